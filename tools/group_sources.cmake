@@ -80,8 +80,10 @@ function(keep_games list pattern)
   if(GAMES)
     set(kept)
     foreach(file IN LISTS ${list})
-      if(NOT file MATCHES "${pattern}" OR CMAKE_MATCH_1 IN_LIST GAMES OR CMAKE_MATCH_1 STREQUAL framework
-         OR NOT IS_DIRECTORY ${CMAKE_SOURCE_DIR}/src/minigames/${CMAKE_MATCH_1})
+      string(REGEX MATCH "${pattern}" found ${file})
+      set(game "${CMAKE_MATCH_1}")
+      if(NOT found OR game IN_LIST GAMES OR game STREQUAL framework
+         OR NOT IS_DIRECTORY ${CMAKE_SOURCE_DIR}/src/minigames/${game})
         list(APPEND kept ${file})
       endif()
     endforeach()

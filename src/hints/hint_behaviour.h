@@ -23,6 +23,8 @@ public:
     virtual bool Behaviour() = 0;                             // points; true if the hint is spent with that
     virtual bool LiesOverInterface() const { return false; }  // what there is to point at
 
+    virtual bool IsForExpeditions() const { return false; }
+
     static inline Event<> OnCloseNotes;  // those that would lie over what is pointed at
 
 protected:

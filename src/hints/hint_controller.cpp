@@ -58,6 +58,12 @@ bool HintController::ShowHint() {
     return handler != _hints.end() && (*handler)->Behaviour();
 }
 
+bool HintController::ShowExpeditionHint() {
+    const auto handler =
+        std::find_if(_hints.begin(), _hints.end(), [](const auto& one) { return one->IsForExpeditions(); });
+    return handler != _hints.end() && (*handler)->Behaviour();
+}
+
 bool HintController::PointAt(IHintable& hintable) {
     bool isResetHint = false;
     for (SceneObject* target : hintable.GetHintTarget(isResetHint)) ShowAnimation(target);
@@ -116,11 +122,13 @@ void HintController::StartAnimation() {
         const Vec2 place(pointers[i]->Object().Position());
         pointers[i]->Object().SetActive(true);
         if (!waits(i + 1)) {
+            LogTarget(pointers[i]->TargetName, "");
             OnClickShowed(place);
             continue;
         }
         ++i;
         pointers[i]->Object().SetActive(true);
+        LogTarget(pointers[i - 1]->TargetName, pointers[i]->TargetName);
         OnUseShowed(place, Vec2(pointers[i]->Object().Position()));
     }
     for (const auto& pointer : pointers)  // what was hidden meanwhile would keep its own for good

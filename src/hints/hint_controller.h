@@ -32,6 +32,7 @@ public:
     void Init() override;
     void Load() override;
     bool ShowHint() override;
+    bool ShowExpeditionHint();  // whatever the situation is
 
     // None of both functions ends it.
     void SetCustomHint(const std::string& sceneName, std::function<std::vector<SceneObject*>()> getHintTargetFunc,
@@ -51,7 +52,8 @@ public:
 
     // What it points at, for a player who can't see: places of the world.
     static inline Event<Vec2> OnGoToLocation, OnClickShowed;
-    static inline Event<Vec2, Vec2> OnUseShowed;  // the item and what wants it
+    static inline Event<Vec2, Vec2> OnUseShowed;                            // the item and what wants it
+    static inline Event<const std::string&, const std::string&> LogTarget;  // their names; the second may be none
 
 private:
     void RemoveEndedHint(HintAnimationController& pointer);

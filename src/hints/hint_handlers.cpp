@@ -111,6 +111,7 @@ class ExpeditionHandler final : public HintBehaviour {
     bool Condition() const override {
         return !PlayerInfo::Instance->IsStoryMode && PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
     }
+    bool IsForExpeditions() const override { return true; }
     bool Behaviour() override {
         CloseNotes();
         if (!LocationController::Current) return false;

@@ -17,8 +17,8 @@ namespace HintSystem {
 
 namespace {
 
-// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing. Last comes what
-// happens by itself when the player returns, as after a game that was won since.
+// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing, or only gates that
+// lead nowhere. Last comes what happens by itself when the player returns, as after a game that was won since.
 std::optional<int> Rank(const std::string& location) {
     static constexpr std::array Kinds = {"gho_", "gmg_", "mho_", "mmg_", "intr_", "clk_", "note_", "get_", "use_"};
     constexpr int FirstWithoutScene = 2;  // those before it lead to scenes of their own
@@ -34,7 +34,10 @@ std::optional<int> Rank(const std::string& location) {
                 return event.starts_with(Kinds[kind]) && (kind >= FirstWithoutScene || leadsSomewhere(event));
             }))
             return kind;
-    return events.empty() ? std::nullopt : std::optional(static_cast<int>(Kinds.size()));
+    const bool areAllGates = std::all_of(events.begin(), events.end(), [](const std::string& event) {
+        return event.starts_with(Kinds[0]) || event.starts_with(Kinds[1]);
+    });
+    return areAllGates ? std::nullopt : std::optional(static_cast<int>(Kinds.size()));
 }
 
 // The next thing to do here, or else the place where there is one.

@@ -3,7 +3,6 @@
 #include "core/editions.h"
 #include "core/localization.h"
 #include "core/scene_transition.h"
-#include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/objects/scene_object.h"
@@ -20,7 +19,6 @@
 namespace {
 
 constexpr float AwardSpeed = 600, StandSeconds = 2;
-const std::string Tutorial = "AchievementsTutorial";
 
 // In a game or a search a message lies over the board, the win or the next stage.
 bool MayInterrupt() {
@@ -63,14 +61,13 @@ void AchievementsViewSlot::Write(const AchievementDataSlot& data) {
 }
 
 Routine AchievementsViewSlot::Display() {
-    const bool isAward = _mode == BONUSROOMMODE::ACHIEVEMENTS;
-    _mustShowTutorial = isAward && InterfaceController::Tutorials() &&
-                        InterfaceController::Tutorials()->IsAwardTutorialDue() && Settings::IsOn(BOOLOPTIONS::TUTORIAL);
+    TutorialCanvas* tutorials = InterfaceController::Tutorials();
+    if (_mode == BONUSROOMMODE::ACHIEVEMENTS && tutorials) _tutorial = tutorials->CheckForTutorial("Achievement");
     SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
     SetOpen(true);
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
-        if (_mustShowTutorial && !_waitingForTutorial) AskForTutorial();
+        if (!_tutorial.empty()) AskForTutorial();
         if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
@@ -95,20 +92,21 @@ void AchievementsViewSlot::SetOpen(bool isOpen) {
 void AchievementsViewSlot::AskForTutorial() {
     _waitingForTutorial = true;
     ShowTutorialHandler::OnDone.Add(this, &AchievementsViewSlot::OnTutorialDone);
-    InterfaceController::ShowTutorialRequest(Tutorial);
+    InterfaceController::AddRequest(std::exchange(_tutorial, {}));
 }
 
 void AchievementsViewSlot::OnTutorialDone(const std::string& name) {
-    if (!name.starts_with(Tutorial)) return;
+    if (!name.starts_with("AchievementsTutorial")) return;
     ShowTutorialHandler::OnDone.Remove(this, &AchievementsViewSlot::OnTutorialDone);
-    _waitingForTutorial = _mustShowTutorial = false;
+    _waitingForTutorial = false;
 }
 
 void AchievementsViewSlot::HideImmediately() {
     ShowTutorialHandler::OnDone.Remove(this, &AchievementsViewSlot::OnTutorialDone);
     const Vec3 place = Object().LocalPosition();
     Object().SetLocalPosition({_startXposition, place.y, place.z});
-    _isShown = _isPause = _waitingForTutorial = _mustShowTutorial = false;
+    _isShown = _isPause = _waitingForTutorial = false;
+    _tutorial.clear();
     _mode = BONUSROOMMODE::DEFAULT;
     Object().SetActive(false);
 }

@@ -5,6 +5,7 @@
 #include "engine/objects/component.h"
 #include "interface/achievement_data.h"
 #include "interface/bonus_room_door.h"
+#include "interface/ui_request.h"
 
 #include <deque>
 #include <memory>
@@ -39,7 +40,8 @@ private:
     Ref<Text> _name, _description;
 
     bool _isShown = false, _isPause = false;
-    bool _waitingForTutorial = false, _mustShowTutorial = false;
+    bool _waitingForTutorial = false;
+    UIRequests _tutorial;                          // that explains awards; it comes when one can be seen
     BONUSROOMMODE _mode = BONUSROOMMODE::DEFAULT;  // where it leads
     float _startXposition = 0, _width = 0;
 };

@@ -12,6 +12,8 @@
 void ButtonsViewController::Init(float mobileOffset) {
     for (SceneObject* child : Object().Children())
         if (child->Get<Button>()) _buttons.push_back(child);
+    for (const auto& button : _otherButtons)
+        if (button) _buttons.push_back(button);
     Object().SetPosition(Object().Position() + Vec3(0, mobileOffset));
     for (const auto& button : _buttons) _startState.push_back(button->IsActive());
 }

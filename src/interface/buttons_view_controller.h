@@ -6,7 +6,7 @@
 
 // The row of buttons: "hint", "skip", "map", "task" and their like.
 class ButtonsViewController final : public UIController {
-    BOOST_DESCRIBE_CLASS(ButtonsViewController, (UIController), (), (), ())
+    BOOST_DESCRIBE_CLASS(ButtonsViewController, (UIController), (), (), (_otherButtons))
 
 public:
     const List<Ref<SceneObject>>& Buttons() const { return _buttons; }
@@ -20,6 +20,8 @@ protected:
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:
+    List<Ref<SceneObject>> _otherButtons;  // that don't lie directly in the row
+
     List<Ref<SceneObject>> _buttons;
     List<bool> _startState;
 };

@@ -319,4 +319,9 @@ void InterfaceController::OnTaskButton() {
     Analytics::Report("ClickTask");
 }
 
+void InterfaceController::OnStrategyGuideButton() {
+    if (_strategyGuideController) _strategyGuideController->SetActive(true);
+    Analytics::Report("OpenStrategyGuide");
+}
+
 REGISTER_COMPONENT(InterfaceController);

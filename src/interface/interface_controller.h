@@ -27,10 +27,10 @@ struct PointerEvent;
 // nothing is shown.
 class InterfaceController final : public StaticInstance<InterfaceController>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(InterfaceController, (StaticInstance<InterfaceController>),
-                         (OnMenuButton, OnHintButton, OnTaskButton), (),
+                         (OnMenuButton, OnHintButton, OnTaskButton, OnStrategyGuideButton), (),
                          (_interfaceCanvases, _panels, _bbtController, _notesBackScreen, _popupWindow, _messageWindow,
                           _buttonsView, _settingsButton, _gameTask, _achievementController, _secretRoomSlotController,
-                          _skipHintChargingWindow, _tutorials, _mobileOffset, _buttonBack))
+                          _skipHintChargingWindow, _tutorials, _mobileOffset, _buttonBack, _strategyGuideController))
 
 public:
     using Callback = std::function<void()>;
@@ -126,6 +126,7 @@ public:
     void OnMenuButton();
     void OnHintButton();
     void OnTaskButton();
+    void OnStrategyGuideButton();
 
     // ---- as one of the game's systems
 
@@ -167,6 +168,7 @@ private:
     Ref<TutorialCanvas> _tutorials;
     float _mobileOffset = 15;  // by which everything lies higher
     Ref<Button> _buttonBack;   // out of an expedition
+    Ref<SceneObject> _strategyGuideController;
 
     RequestQueue _queue{*this};
     ShowHidePanelHandler* _panelHandler = nullptr;

@@ -83,4 +83,11 @@ private:
     List<Asset<InventoryObjectData>> _items;
 };
 
+// For sorting: what opens as a close-up, or is collected, comes before what is one picture.
+struct InventoryItemPriorityComparator {
+    static int Compare(const InventoryObjectData& first, const InventoryObjectData& second) {
+        return (first.Type() == INVENTORYITEMTYPE::SIMPLE) - (second.Type() == INVENTORYITEMTYPE::SIMPLE);
+    }
+};
+
 }  // namespace InventorySaveSystem

@@ -4,6 +4,7 @@
 #include "core/player_info.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
 #include "engine/content/strings.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
@@ -60,6 +61,17 @@ void MGPanelController::SetMgInfo(const std::string& infoKey) {
 
 void MGPanelController::SetLocalizedMgInfo(const std::string& localizedText) {
     if (_mgInfo) _mgInfo->SetText(localizedText);
+}
+
+void MGPanelController::ChangeMgInfo(const std::string& newMgInfo) {
+    constexpr float FadeSeconds = 0.3f;
+    if (!_mgInfo) return;
+    Tween::KillAllOf(_mgInfo);
+    Tween::Fade(_mgInfo, 0, FadeSeconds).OnComplete([self = Ref<MGPanelController>(this), newMgInfo] {
+        if (!self) return;
+        self->SetMgInfo(newMgInfo);
+        Tween::Fade(self->_mgInfo, 1, FadeSeconds);
+    });
 }
 
 // ---- coming and going

@@ -25,6 +25,7 @@ public:
     void SetSkipReset(std::function<void()> skip, std::function<void()> reset);
     void SetMgInfo(const std::string& infoKey);  // of the table "Mg_info"
     void SetLocalizedMgInfo(const std::string& localizedText);
+    void ChangeMgInfo(const std::string& newMgInfo);  // fades from one to the other
 
     void PerformSkip();  // or says why not
 

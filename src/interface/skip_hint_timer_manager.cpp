@@ -4,6 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
+#include "engine/ui/button.h"
 #include "interface/hint_button.h"
 #include "interface/interface_controller.h"
 #include "interface/skip_hint_window_controller.h"
@@ -27,10 +28,12 @@ constexpr float SavedStep = 5;  // percent
 void SkipHintTimerManager::InitAndSubscribe() {
     s_hint.percent = s_hint.saved = SaverAdapter::CommonPlayerGetFloat(s_hint.key, 100);
     s_skip.percent = s_skip.saved = SaverAdapter::CommonPlayerGetFloat(s_skip.key, 0);
+    s_hint.isGettingReady = s_skip.isGettingReady = false;
 }
 
 void SkipHintTimerManager::Set(Charge& charge, float percent) {
     charge.percent = charge.saved = percent;
+    charge.isGettingReady = false;
     SaverAdapter::CommonPlayerSetFloat(charge.key, percent);
     SaverAdapter::Save();
 }
@@ -53,7 +56,24 @@ void SkipHintTimerManager::PlayPressedButtonClip(bool isSkip) {
         panel->StartCharging();
 }
 
-void SkipHintTimerManager::RenewSkipPercent() { Set(s_skip, 0); }
+void SkipHintTimerManager::Complete(Charge& charge) {
+    Set(charge, 100);
+    if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Hide();
+}
+
+void SkipHintTimerManager::InstantHintLoad() {
+    if (!HintButton::Current || !HintButton::Current->Object().IsActiveInHierarchy()) return;
+    Complete(s_hint);
+    Show(s_hint);
+}
+
+void SkipHintTimerManager::InstantSkipLoad() {
+    const MGPanelController* panel =
+        InterfaceController::Instance ? InterfaceController::Instance->Panels().Mg.Get() : nullptr;
+    if (!panel || !panel->MgBtnSkip() || !panel->MgBtnSkip()->Object().IsActiveInHierarchy()) return;
+    Complete(s_skip);
+    Show(s_skip);
+}
 
 // ---- filling
 
@@ -62,7 +82,7 @@ Routine SkipHintTimerManager::Fill(Charge& charge) {
     while (!Show(charge)) {
         co_await NextFrame();
         const float brim = Brim(charge);
-        if (charge.percent >= brim) continue;
+        if (charge.isGettingReady || charge.percent >= brim) continue;
         charge.percent = std::min(brim, charge.percent + 100 * Clock::Get().Delta() / Seconds(charge));
         if (charge.percent > charge.saved + SavedStep) Set(charge, charge.percent);
     }
@@ -82,7 +102,7 @@ bool SkipHintTimerManager::Show(Charge& charge) {
     const auto plays = [&](const char* name) { return playing && playing->Name() == name; };
     if (plays(DISCHARGE_ANIM_NAME) && !playing->IsComplete()) return false;
 
-    if (const float brim = Brim(charge); charge.percent < brim) {
+    if (const float brim = Brim(charge); charge.percent < brim && !charge.isGettingReady) {
         const auto filling = plays(CHARGE_ANIM_NAME) ? playing : figure->Play(CHARGE_ANIM_NAME, false);
         if (filling) filling->SetTime(ChargeLength * charge.percent / brim);
         HandleAdditionalChargeAnimation(isSkip, true);
@@ -91,13 +111,13 @@ bool SkipHintTimerManager::Show(Charge& charge) {
     HandleAdditionalChargeAnimation(isSkip, false);
     if (charge.percent < 100) {
         if (!plays(CHARGE_CHANGE_ANIM_NAME)) {
+            charge.isGettingReady = true;
             AudioSystem::PlayEffectSound(CommonSounds::hint_open);
             if (figure->Play(CHARGE_CHANGE_ANIM_NAME, false)) return false;
         } else if (!playing->IsComplete()) {
             return false;
         }
-        Set(charge, 100);
-        if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Hide();
+        Complete(charge);
     }
     if (!plays(STATIC_ANIM_NAME)) figure->Play(STATIC_ANIM_NAME, true);
     return true;

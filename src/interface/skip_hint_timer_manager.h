@@ -16,7 +16,10 @@ public:
     static bool IsSkipLoaded() { return s_skip.percent == 100; }
 
     static void PlayPressedButtonClip(bool isSkip);  // it has been used
-    static void RenewSkipPercent();                  // empties it
+    static void RenewHintPercent() { Set(s_hint, 0); }
+    static void RenewSkipPercent() { Set(s_skip, 0); }
+    static void InstantHintLoad();  // where the button can be seen
+    static void InstantSkipLoad();
     static bool IsSkipPressedAnimationPlaying();
     static void HandleAdditionalChargeAnimation(bool isForSkip, bool state);  // what is seen only while it fills
 
@@ -29,14 +32,16 @@ private:
         const char* key;
         INTOPTIONS seconds;
         float percent, saved;
+        bool isGettingReady;  // full in a moment: how long it takes no longer matters
     };
     static Routine Fill(Charge& charge);
     static bool Show(Charge& charge);            // on its button; true once that shows a full one
     static float Brim(const Charge& charge);     // the percentage from which on a button can be seen to get ready
     static float Seconds(const Charge& charge);  // from empty to full
     static void Set(Charge& charge, float percent);
+    static void Complete(Charge& charge);
     static SkeletonAnimator* Figure(const Charge& charge);  // none while it can't be seen
 
-    static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100, 100};
-    static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0, 0};
+    static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100, 100, false};
+    static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0, 0, false};
 };

@@ -17,16 +17,12 @@ namespace {
 const std::string SeenKey = "SeenTutorials", OnlySpecialKey = "IsDefaultTutorialsSkipped",
                   NoneKey = "IsTutorialsSkipped";
 
-const std::string Awards = "AchievementsTutorial", Inventory = "InventoryTutorial";
-
 // What comes with which panel.
 const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = {
     {"ho", {"HOTaskListTutorial", "HOhintTutorial"}},
     {"mg", {"MGinfoTutorial", "MGSkipResetTutorial"}},
+    {"Achievement", {"AchievementsTutorial"}},
 };
-
-// Whoever has been shown the compass in a place needn't be told of it again in a search.
-const std::string CompassInSearches = "HOhintTutorial", Compass = "HintTutorial";
 
 }  // namespace
 
@@ -75,9 +71,7 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
     for (const auto& [occasion, tutorials] : Occasions) {
         if (!name.starts_with(occasion)) continue;
         for (const std::string& tutorial : tutorials)
-            if (const auto* pattern = FindTutorial(tutorial);
-                pattern && !IsTutorialRead(pattern->Object()) &&
-                !(tutorial == CompassInSearches && IsTutorialRead(Compass)))
+            if (const auto* pattern = FindTutorial(tutorial); pattern && !IsTutorialRead(pattern->Object()))
                 requests.push_back(std::make_shared<UIRequestGO>("ShowTutorial", pattern->Object()));
     }
     return requests;
@@ -110,10 +104,6 @@ bool TutorialCanvas::IsTutorialRead(const SceneObject& tutorial) {
         _isTutorialsSkipped || _isTutorialDisabled || (_isDefaultTutorialsSkipped && !controller->IsSpecial);
     if (isUnwanted) MarkAsRead(tutorial);
     return isUnwanted || (_seenTutorials & BitOf(tutorial));
-}
-
-bool TutorialCanvas::IsAwardTutorialDue() {
-    return PlayerInfo::IsStory() && IsTutorialRead(Inventory) && !IsTutorialRead(Awards);
 }
 
 void TutorialCanvas::MarkAsRead(const SceneObject& tutorial) {

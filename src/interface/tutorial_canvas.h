@@ -38,7 +38,6 @@ public:
     // is on the screen goes by its own name, which begins like its pattern's.
     bool IsTutorialRead(const std::string& tutorialName);
     bool IsTutorialRead(const SceneObject& tutorial);
-    bool IsAwardTutorialDue();  // not before the player knows where things are kept
     void MarkAsRead(const SceneObject& tutorial);
     void SkipAll();
     void OnlySpecial();

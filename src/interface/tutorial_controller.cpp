@@ -152,7 +152,7 @@ const SceneObject* MaskClickHandler::Follow() {
     Object().SetPosition(MiddleOf(*_pointTo));
     const auto* targetRect = _pointTo->Get<UiRect>();
     auto* own = Object().Get<UiRect>();
-    if (own && targetRect)
+    if (_coversTarget && own && targetRect)
         own->SetSize((targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin}) / Object().Scale().x);
     return _pointTo.Get();
 }

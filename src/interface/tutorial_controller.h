@@ -10,7 +10,7 @@ class UiRect;
 
 // Lies over what a tutorial points at: a press there ends the tutorial and reaches the thing itself.
 class MaskClickHandler final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MaskClickHandler, (Component), (), (), (_doNotCalculatePosition))
+    BOOST_DESCRIBE_CLASS(MaskClickHandler, (Component), (), (), (_doNotCalculatePosition, _coversTarget))
 
 public:
     void Init(SceneObject* pointTo, std::function<void()> acceptAction);
@@ -20,6 +20,7 @@ public:
 
 private:
     bool _doNotCalculatePosition = false;
+    bool _coversTarget = false;  // is a little larger than that; else as large as it was authored
     Ref<SceneObject> _pointTo;
     std::function<void()> _acceptAction;
 };

@@ -71,13 +71,17 @@ SceneObject* IconController::Slot() const { return _startParent ? _startParent.G
 
 void IconController::HighlightItem(bool state, SceneObject& requester) {
     if (!_optionalHighlighter) return Report::Warning("the icon " + Object().Name() + " has no highlight");
+    Highlight(state, requester);
+}
+
+void IconController::Highlight(bool state, SceneObject& requester) {
     auto& requests = _highlightRequests;
     const auto own = std::find(requests.begin(), requests.end(), &requester);
     if (state)
         requests.emplace_back(requester);
     else if (own != requests.end())
         requests.erase(own);
-    _optionalHighlighter->SetActive(!requests.empty());
+    if (_optionalHighlighter) _optionalHighlighter->SetActive(!requests.empty());
 }
 
 // ---- carried
@@ -104,11 +108,11 @@ void IconController::StartDragging() {
 // Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.
 void IconController::OnPointerUp(const PointerEvent& event) {
     IconControllerBase::OnPointerUp(event);
-    if (_isDragging) HighlightItem(true, Object());
+    if (_isDragging) Highlight(true, Object());
 }
 
 void IconController::UpdateObjectPosition() {
-    HighlightItem(false, Object());
+    Highlight(false, Object());
     Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
 }
 
@@ -126,34 +130,28 @@ void IconController::OnTriggerExit(const Contact& contact) {
 
 // ---- put down
 
-// Whatever wants it comes first, then the close-up that wants it, and only then what refuses it. Not while the game
-// stands still: then the same press has opened the map or the options, and what the item would set going there could
-// never end.
+// What it touched first answers first: it wants the item, leads to where it is wanted, or refuses it. Not while the
+// game stands still: then the same press has opened the map or the options, and what the item would set going there
+// could never end.
 void IconController::CheckStopDrag() {
     if (TimeManager::Pause()) return DropToInventory();
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
-    const std::vector<Ref<SceneObject>> targets = _intersections;
-    const auto any = [&](bool (IconController::*react)(SceneObject&)) {
-        return std::any_of(targets.begin(), targets.end(),
-                           [&](const Ref<SceneObject>& target) { return target && (this->*react)(*target); });
-    };
-    if (any(&IconController::UseOn)) return;
-    if (!DialogueEvents::IsDialogueActive() && (any(&IconController::OpenCloseUpFor) || OpenItemFor()))
-        return DropToInventory();
-    if (any(&IconController::ReactWrongly)) return;
-
-    OnClickEvent* clicked = nullptr;
-    for (const Ref<SceneObject>& target : targets) {
-        const auto* drop = target ? target->Get<OnDropEvent>() : nullptr;
+    Ref<OnClickEvent> clicked;
+    for (const Ref<SceneObject>& target : std::vector(_intersections)) {
+        if (!target) continue;
+        if (OpenCloseUpFor(*target)) return DropToInventory();
+        if (UseOn(*target) || ReactWrongly(*target)) return;
+        const auto* drop = target->Get<OnDropEvent>();
         if (auto* click = drop && IsReachable(*drop) ? target->Get<OnClickEvent>() : nullptr) clicked = click;
     }
     DropToInventory();
-    TellThatItIsOfNoUse(clicked);
+    if (!OpenItemFor()) TellThatItIsOfNoUse(clicked.Get());
 }
 
 bool IconController::OpenCloseUpFor(SceneObject& target) {
     auto* gate = target.Get<GateToZzController>();
-    ZZController* zone = gate && target.IsActiveInHierarchy() ? gate->ZoomZone() : nullptr;
+    const bool canOpen = gate && target.IsActiveInHierarchy() && !DialogueEvents::IsDialogueActive();
+    ZZController* zone = canOpen ? gate->ZoomZone() : nullptr;
     const bool isWithinReach = zone && (!PlayerInfo::Instance->ActiveZone() || IsGateToInactiveNestedZZ(*zone));
     if (!isWithinReach || !Awaits(zone->ActionsInZone())) return false;
     gate->Open();
@@ -162,6 +160,7 @@ bool IconController::OpenCloseUpFor(SceneObject& target) {
 
 // Another item in the bar may be what it belongs to.
 bool IconController::OpenItemFor() {
+    if (DialogueEvents::IsDialogueActive()) return false;
     const Vec2 here = DragDropHelpMethods::GetPointerPosition();
     for (auto* other : World::Get().FindAll<ComplexIconController>()) {
         const InvZoneController* zone = other->InvZone();
@@ -260,7 +259,7 @@ void IconController::Delete(OnDropEvent& drop) {
 
 void IconController::DropToInventory() {
     _drag.Stop();
-    HighlightItem(false, Object());
+    Highlight(false, Object());
     StartRoutine(FlyBack());
 }
 

@@ -35,6 +35,7 @@ protected:
     void SetUse(const std::string& dropBbt, int numberOfUses);
 
 private:
+    void Highlight(bool state, SceneObject& requester);
     void StartDragging();
     void UpdateObjectPosition();
     void CheckStopDrag();

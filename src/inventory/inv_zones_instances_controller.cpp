@@ -41,15 +41,16 @@ void SaveInvZoneEventList(const InvZoneController& zone) {
 
 // ---- coming and going
 
-void InvZonesInstancesController::CreateNewInvZone(ComplexIconController& icon) {
-    StartRoutine(CreateWhenRead(Ref<ComplexIconController>(icon)));
+void InvZonesInstancesController::CreateNewInvZone(ComplexIconController& icon, std::function<void()> onComplete) {
+    StartRoutine(CreateWhenRead(Ref<ComplexIconController>(icon), std::move(onComplete)));
 }
 
 // It is large, and the player doesn't wait for it: the icon doesn't open yet. Meanwhile the item may have gone.
-Routine InvZonesInstancesController::CreateWhenRead(Ref<ComplexIconController> icon) {
+Routine InvZonesInstancesController::CreateWhenRead(Ref<ComplexIconController> icon, std::function<void()> onComplete) {
     const std::string name = icon->Object().Name();
     co_await Prefabs::Get().Prepare("inv_zones/" + name);
     if (icon && Inventory::Instance->FindObjectInInventory(name) == &icon->Object()) Create(*icon);
+    if (onComplete) onComplete();
 }
 
 void InvZonesInstancesController::Create(ComplexIconController& icon) {
@@ -114,6 +115,14 @@ Objects InvZonesInstancesController::GetAllActiveObjects() const {
         Append(all, zone->ExtraZoneEvents());
         Append(all, ActionsOf(*zone));
     }
+    return all;
+}
+
+Objects InvZonesInstancesController::GetAllMmgs() const {
+    Objects all;
+    for (const auto& zone : _invZones)
+        for (const auto& event : zone->ExtraZoneEvents())
+            if (event && event->Tag() == "mmg") all.push_back(event);
     return all;
 }
 

@@ -18,13 +18,14 @@ public:
     static inline Ref<InvZonesInstancesController> Instance;
 
     const List<Ref<InvZoneController>>& InvZones() const { return _invZones; }
-    void CreateNewInvZone(ComplexIconController& icon);
+    void CreateNewInvZone(ComplexIconController& icon, std::function<void()> onComplete = {});
     void DeleteInvZone(const std::string& itemName);  // an open one closes first
     void DeleteAllZones();                            // at once
 
     void CheckItemToUseAndUpdatePlus(const std::string& invItemName);  // it can be used from now on
     List<Ref<IHintable>> GetIHintables() const override;
     Objects GetAllActiveObjects() const override;
+    Objects GetAllMmgs() const;  // the mini-games in them
 
     void Initialize() override;
     void Load() override;
@@ -32,7 +33,7 @@ public:
     void LoadAreaSpecific(std::function<void()> onComplete) override;
 
 private:
-    Routine CreateWhenRead(Ref<ComplexIconController> icon);
+    Routine CreateWhenRead(Ref<ComplexIconController> icon, std::function<void()> onComplete);
     void Create(ComplexIconController& icon);
     void DestroyClosedZones();
     void OnPlusSettingsChanged();

@@ -108,16 +108,29 @@ SceneObject& Inventory::CreateIcon(const Asset<InventoryObjectData>& itemData) {
     return icon;
 }
 
-SceneObject* Inventory::AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool isScrollNeeded) {
-    SceneObject* icon = AddItemToInventory(itemData, false, true, isScrollNeeded);
+SceneObject* Inventory::AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool toAddOnlyPartIfMulti,
+                                        bool isLoadingMode, bool isScrollNeeded) {
+    SceneObject* icon = AddItemToInventory(itemData, isLoadingMode, true, isScrollNeeded);
     icon->Need<IconControllerBase>().Slot()->SetLocalScale({1, 1, 1});
-    if (auto* multi = icon->Get<MultiIconController>())
-        for (int part = multi->Counter(); part < multi->PartCount(); ++part) {
-            icon->Children().front()->Children()[part]->SetActive(true);
-            SaveMultiItemState(icon->Name(), part);
-            multi->IncrementCounter();
-        }
+    auto* multi = icon->Get<MultiIconController>();
+    while (multi && multi->Counter() < multi->PartCount()) {
+        const int part = multi->Counter();
+        icon->Children().front()->Children()[part]->SetActive(true);
+        SaveMultiItemState(icon->Name(), part);
+        multi->IncrementCounter();
+        if (toAddOnlyPartIfMulti) break;
+    }
     return icon;
+}
+
+void Inventory::AddItemFromCheckpoint(const Asset<InventoryObjectData>& invData, std::function<void()> onComplete) {
+    const SceneObject* icon = AddAndScaleItem(invData, true, true, true);
+    SaveOrder();
+    auto* complex = icon->Get<ComplexIconController>();
+    if (complex && !complex->InvZone() && Zones())
+        Zones()->CreateNewInvZone(*complex, std::move(onComplete));
+    else if (onComplete)
+        onComplete();
 }
 
 void Inventory::SetPlusActive(const SceneObject& icon) {
@@ -149,6 +162,10 @@ void Inventory::DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop
     }
 }
 
+void Inventory::EmptyInventory() {
+    while (!_inventoryList.empty()) DeleteItemFromInventory(*_inventoryList.back());
+}
+
 // The others close up as it gets narrow.
 Routine Inventory::RemoveSlot(Ref<SceneObject> slot, Ref<SceneObject> icon) {
     LockInventory(true);
@@ -176,7 +193,7 @@ void Inventory::ReplaceInvItem(const Asset<InventoryObjectData>& invObjectToRepl
     const int position =
         newSiblingIndex < 0 ? former->Need<IconControllerBase>().Slot()->SiblingIndex() : newSiblingIndex;
     if (Zones()) Zones()->DeleteInvZone(formerName);
-    SceneObject* icon = AddAndScaleItem(invObjectReplacer, false);
+    SceneObject* icon = AddAndScaleItem(invObjectReplacer, false, false, false);
     std::erase(_inventoryList, icon);
     std::replace(_inventoryList.begin(), _inventoryList.end(), former, Ref<SceneObject>(icon));
     DestroySlot(*former);
@@ -249,6 +266,10 @@ SceneObject* Inventory::RightButton() const { return _rightButton ? &_rightButto
 void Inventory::ScrollController(int direction) {
     _leftItemIndex -= direction;
     Scrollperformer(direction, 1);
+}
+
+void Inventory::ScrollToStart() {
+    if (const int way = std::exchange(_leftItemIndex, 0)) Scrollperformer(1, way);
 }
 
 void Inventory::ScrollForHint(const SceneObject& obj, const std::function<void()>& callBack) {

@@ -35,11 +35,14 @@ public:
     // Changes. Who adds an item shows its slot, which is too small to be seen before.
     SceneObject* AddItemToInventory(const Asset<InventoryObjectData>& itemData, bool isLoadingMode, bool updatePlus,
                                     bool isScrollNeeded);
-    SceneObject* AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool isScrollNeeded);  // whole, and shown
+    SceneObject* AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool toAddOnlyPartIfMulti,
+                                 bool isLoadingMode, bool isScrollNeeded);  // and shown
+    void AddItemFromCheckpoint(const Asset<InventoryObjectData>& invData, std::function<void()> onComplete);
     void DeleteItemFromInventory(const Asset<InventoryObjectData>& itemData);
     void DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop = nullptr);  // for good if the drop succeeds
     void ReplaceInvItem(const Asset<InventoryObjectData>& invObjectToReplace,
                         const Asset<InventoryObjectData>& invObjectReplacer, int newSiblingIndex = -1);
+    void EmptyInventory();
     void SetPlusActive(const SceneObject& icon);  // it can be used now: items that want it show a mark
     static inline Event<const std::string&> OnAddToInventory;
 
@@ -63,6 +66,7 @@ public:
     SceneObject* LeftButton() const;
     SceneObject* RightButton() const;
     void ScrollController(int direction);  // 1 shows the former icon, -1 the next
+    void ScrollToStart();
     void ScrollForHint(const SceneObject& obj, const std::function<void()>& callBack = {});  // brings it into view
 
     void Initialize() override;

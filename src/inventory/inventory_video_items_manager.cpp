@@ -2,6 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "engine/video/video_player.h"
 #include "inventory/inventory.h"
 
@@ -22,7 +23,8 @@ Routine InventoryVideoItemsManager::PlayVideo(std::string clip, std::string item
     const Loading<VideoClip> loading = Assets::Get().LoadInBackground<VideoClip>(clip);
     while (!loading.IsDone()) co_await NextFrame();
     SceneObject* icon = Inventory::Instance->FindObjectInInventory(item);
-    if (!icon) co_return;  // used meanwhile
+    if (!icon) co_return;                                                // used meanwhile
+    if (auto* picture = icon->Get<Image>()) picture->SetEnabled(false);  // the film takes its place, and its presses
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
     film.Need<VideoPlayer>().SetClip(loading.Result());
     film.SetActive(true);

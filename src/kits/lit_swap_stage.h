@@ -13,13 +13,15 @@ class LitSwapStage : public SwapStage<T, Piece, Base> {
 protected:
     virtual const Asset<AudioClip>& PickSound() const = 0;
     virtual const Asset<AudioClip>& SwapSound() const = 0;
+    virtual bool SoundsLetGo() const { return true; }  // letting go sounds as picking does
 
     void ShowState(const T& state) override {
         Swapping::ShowState(state);
         for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i) Light(i, false, false);
     }
     Routine ShowPicked(int piece, bool isPicked) override {
-        if (isPicked || this->Picked() == -1) PlayIfSet(PickSound());  // once, when another one is picked instead
+        // Once, when another one is picked instead.
+        if (isPicked || (this->Picked() == -1 && SoundsLetGo())) PlayIfSet(PickSound());
         Light(piece, isPicked, true);
         co_return;
     }
@@ -27,6 +29,11 @@ protected:
         PlayIfSet(SwapSound());
         Light(first, false, true);
         co_await Swapping::Exchange(first, second);
+    }
+
+    virtual void Light(int piece, bool isOn, bool useAnim) {
+        if (auto* light = ObjectOf(*this->Pieces()[piece]).template Get<MG::SelectionController>())
+            light->SetSelected(isOn, useAnim);
     }
 
     // Another way to travel, for pieces of size 1: they swell on it.
@@ -37,10 +44,5 @@ protected:
             Sequence().Append(Tween::Scale(piece, 1.1f, half)).Append(Tween::Scale(piece, 1, half));
         }
         return Swapping::Travel(moves);
-    }
-
-private:
-    void Light(int piece, bool isOn, bool useAnim) {
-        ObjectOf(*this->Pieces()[piece]).template Need<MG::SelectionController>().SetSelected(isOn, useAnim);
     }
 };

@@ -5,9 +5,10 @@
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
 
-// All of it fades, whatever layers its picture has.
+// All of it fades, whatever layers its picture has, if it has a group for that.
 void PictureTile::SetVisible(bool isVisible, bool useAnim) {
-    Tween::Fade(Object().Get<CanvasGroup>(), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
+    auto* all = Object().Get<CanvasGroup>();
+    Tween::Fade(all ? Ref<Tintable>(all) : Ref<Tintable>(_image.Get()), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
     SetInteractive(isVisible);
 }
 

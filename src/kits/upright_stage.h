@@ -45,7 +45,7 @@ public:
         this->_state = state;
         for (int i = 0; i < PieceCount(); ++i) {
             UprightInfo& info = this->_state.PuzzlePieceInfo[i];
-            info.RotationBlockState = IsLocked(info);  // it may have been saved while it turned
+            info.RotationBlockState &= IsLocked(info);  // it may have been saved while it turned
             _puzzlePieces[i]->SetAngle(info.CurrentAngle);
             _puzzlePieces[i]->ShowLocked(info.RotationBlockState);
         }
@@ -69,8 +69,8 @@ public:
     }
 
 protected:
-    virtual int RotationAngle() const = 0;  // of one press
-    virtual bool LocksUprightPieces() const = 0;
+    virtual int RotationAngle() const = 0;              // of one press
+    virtual bool LocksUprightPieces() const = 0;        // those that have been turned so, not those that begin so
     virtual float PauseAfterSkip() const { return 0; }  // to look at it
     virtual void OnPressed() {}                         // a piece that can turn
     virtual void OnRotationStart() {}                   // by a press or by the skip

@@ -1,4 +1,5 @@
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas.h"
 #include "hints/hint_behaviour.h"
 #include "hints/hint_controller.h"
 #include "story/dialogue_manager.h"
@@ -40,7 +41,9 @@ class PhoneHandler final : public HintBehaviour {
     bool Condition() const override { return VeskPhoneManager::Instance && VeskPhoneManager::Instance->IsActive(); }
     bool Behaviour() override {
         const std::vector<SceneObject*> objects = VeskPhoneManager::Instance->GetHintObject();
-        PointInPairs({objects.begin(), objects.end()}, Hints().OverInterface(), Hints().OverInterface());
+        const auto* own = objects.empty() ? nullptr : objects.front()->GetInParents<Canvas>();
+        const int layer = own ? own->SortingOrder() + 2 : HintController::ChosenLayer;
+        PointInPairs({objects.begin(), objects.end()}, layer, layer);
         return !objects.empty();  // a hint without an answer costs nothing
     }
 };

@@ -1,6 +1,10 @@
 #include "core/task_queue.h"
+#include "core/set_background_executor.h"
 
 #include "engine/base/report.h"
+#include "engine/engine.h"
+#include "engine/objects/world.h"
+#include "engine/ui/image.h"
 #include "tests/engine/trace.h"
 
 #include <gtest/gtest.h>
@@ -73,6 +77,15 @@ TEST_F(TaskQueueTest, ForcedToItsEndItShowsWhatTheRestLeavesBehind) {
     EXPECT_FALSE(queue.IsActive());
     queue.Load(TaskList{&two});
     EXPECT_EQ(TakeTrace(), "load2; ");
+}
+
+TEST_F(TaskQueueTest, TheBackgroundChangesAtOnce) {
+    Engine engine;
+    auto& image = World::Get().Create("background").AddComponent<Image>();
+    SetBackgroundExecutor::Data evening;
+    evening.Sprite = std::make_shared<Sprite>();
+    const ExampleController example(image, evening);
+    EXPECT_EQ(image.GetSprite(), evening.Sprite);
 }
 
 TEST_F(TaskQueueTest, ATaskWithoutAnExecutorIsAnError) {

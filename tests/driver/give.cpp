@@ -4,6 +4,6 @@
 #include "inventory/inventory.h"
 
 void Give(Play& game, const std::string& item) {
-    Inventory::Instance->AddAndScaleItem(Assets::Get().Load<InventoryObjectData>("items/" + item), true);
+    Inventory::Instance->AddAndScaleItem(Assets::Get().Load<InventoryObjectData>("items/" + item), false, false, true);
     game.Wait(0.5f);
 }

@@ -1,12 +1,20 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
+#include "engine/ui/image.h"
+#include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "scenes/zz_controller.h"
 #include "tests/hidden_objects/hidden_place.h"
 
 namespace {
 
-// A cup belongs into the cupboard, a hat onto its hook. Each way of showing the tasks is tried.
+constexpr auto Chest =
+    R"({ "name": "chest", "at": [0, 300], "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
+       { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+           { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/win" ] } ] })";
+
+// A cup belongs into the cupboard, a hat onto its hook. Each way of showing the tasks is tried. There is a chest, too.
 class HODropStageTest : public HiddenPlace, public testing::WithParamInterface<const char*> {
 protected:
     HODropStageTest() { Begin(); }
@@ -38,7 +46,8 @@ protected:
         }
         AddAll("[" + places + R"(
             { "name": "carrier", "components": [ { "type": "DraggableObjectsController" } ] },
-            { "name": "win", "tag": "Action", "active": false },
+            { "name": "win", "tag": "Action", "active": false },)" +
+               std::string(Chest) + R"(,
             { "name": "scene", "components": [ { "type": "HOController", "WinType": "WithoutDialogWindow",
               "WinObject": "/win", "HOStages": [ { "type": "HOStageDragDrop", "StageName": "one",
                 "_panelMode": ")" +
@@ -77,17 +86,56 @@ TEST_P(HODropStageTest, ThingsAreBroughtToTheirPlaces) {
     EXPECT_TRUE(Find("win").IsActive());
 }
 
-// As long as a padlock hangs on a task, its thing stays where it is.
-TEST_P(HODropStageTest, APadlockHoldsWhatItHangsOn) {
-    if (GetParam() == std::string("BigTextCounter")) return;  // which shows none
-    Find("cup_place").SetActive(false);
-    HOManager::UpdateLockedTaskIndication();
-    EXPECT_FALSE(Get<Collider2D>("cup").IsEnabled());
-    EXPECT_TRUE(Get<Collider2D>("hat").IsEnabled());
-    Find("cup_place").SetActive(true);
-    HOManager::UpdateLockedTaskIndication();
-    EXPECT_TRUE(Get<Collider2D>("cup").IsEnabled());
+// Its place may lie outside: the padlock says that only the place is elsewhere.
+TEST_P(HODropStageTest, AThingIsCarriedOutOfACloseUp) {
+    Find("cup").SetParent(&Find("inside"));
+    const auto hint = [] { return HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint; };
+    Drag("hat", "hat_place");
+    Wait(1);
+    EXPECT_EQ(hint(), SceneObjects{Find("chest")});
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    EXPECT_EQ(hint(), (SceneObjects{Find("cup"), Find("cup_place")}));
+    Drag("cup", "cup_place");
+    Wait(1);
+    EXPECT_TRUE(Find("win").IsActive());
 }
 
 INSTANTIATE_TEST_SUITE_P(Panels, HODropStageTest, testing::Values("TaskPanel", "ItemPanel", "BigTextCounter"),
                          [](const auto& panel) { return std::string(panel.param); });
+
+namespace {
+
+// What is found goes to the panel, and from there to its place.
+class HOFindAndDropTest : public HiddenPlace {
+protected:
+    HOFindAndDropTest() {
+        AddAll(R"([ { "name": "cup", "prefab": "hidden_objects/thing" }, { "name": "light" }, { "name": "there" },
+            { "name": "place", "components": [ { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true } ] },
+            { "name": "picture", "prefab": "hidden_objects/small_picture" },
+            { "name": "win", "tag": "Action", "active": false },)" +
+               std::string(Chest) + R"(,
+            { "name": "scene", "components": [ { "type": "HOController", "WinObject": "/win", "HOStages": [
+              { "type": "HOStageFindAndDropFromItemPanel", "StageName": "one", "TaskList": [ { "TaskName": "cup",
+                "FindGameObjects": "/cup", "LightAfterFindGameObject": "/light", "TaskZoneGameObjects": "/place",
+                "ItemPanelGameObjects": "/picture", "CompletedGameObjects": "/there" } ] } ] } ] } ])");
+        WakeWithPanels();
+    }
+    static bool CanBeDragged() { return Get<Image>("picture").IsRaycastTarget(); }
+};
+
+}  // namespace
+
+TEST_F(HOFindAndDropTest, APadlockHoldsThePictureUntilItsPlaceIsThere) {
+    EXPECT_FALSE(CanBeDragged()) << "it was not found yet";
+    Find("place").SetActive(false);
+    Get<OnHOSpriteFoundClickEvent>("cup").TaskFound();
+    Wait(1.5f);
+    EXPECT_FALSE(CanBeDragged());
+    Find("place").SetActive(true);
+    HOManager::UpdateLockedTaskIndication();
+    EXPECT_TRUE(CanBeDragged());
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    EXPECT_TRUE(CanBeDragged()) << "an open close-up keeps nothing back";
+}

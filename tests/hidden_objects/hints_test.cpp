@@ -1,3 +1,4 @@
+#include "engine/physics/collider.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "scenes/zz_controller.h"
 #include "tests/hidden_objects/hidden_place.h"
@@ -61,4 +62,55 @@ TEST_F(HintsTest, TheListShowsWhatCannotBeReached) {
     Wait(1);
     EXPECT_FALSE(IsLocked("shell"));
     EXPECT_TRUE(IsLocked("coin"));
+}
+
+namespace {
+
+// A picture of two halves that can be gone into. What lies on the left is held by a lid on the right.
+class ZoomHintsTest : public HiddenPlace {
+protected:
+    void Begin(bool isDisabling) {
+        AddAll(
+            R"([ { "name": "picture", "components": [ { "type": "HOPagesZoomPage", "Width": 1366, "Height": 768, "ChildPages": [ [ "left", "right" ] ] } ],
+              "children": [
+                { "name": "ring", "at": [-300, 0], "prefab": "hidden_objects/thing" }, { "name": "pearl", "at": [300, 0], "prefab": "hidden_objects/thing" },
+                { "name": "lidClickZone", "at": [350, 0], "prefab": "hidden_objects/thing" },
+                { "name": "left", "at": [-300, 0], "components": [ { "type": "HOPagesZoomPage", "Width": 600, "Height": 340, "GameObjects": [ "/picture/ring" ], "Button": "into_left" } ],
+                  "children": [ { "name": "into_left", "at": [0, 100] } ] },
+                { "name": "right", "at": [300, 0], "components": [ { "type": "HOPagesZoomPage", "Width": 600, "Height": 340,
+                    "GameObjects": [ "/picture/pearl", "/picture/lidClickZone" ], "Button": "into_right" } ],
+                  "children": [ { "name": "into_right", "at": [0, 100] } ] } ] },
+            { "name": "out", "components": [ { "type": "Button" } ] }, { "name": "win", "tag": "Action", "active": false },
+            { "name": "view", "components": [ { "type": "HOPagesZoom", "_zoomableObject": "/picture", "_mainPage": "/picture", "_returnButton": "/out",
+                "_isDisableGameObjectsOnInactivePages": )" +
+            std::string(isDisabling ? "true" : "false") + R"( } ] },
+            { "name": "scene", "components": [ { "type": "HOController", "WinObject": "/win", "HOStages": [
+                { "type": "HOStageWithTaskPanel", "StageName": "one", "PageComponent": "/view", "TaskList": [
+                    { "TaskName": "ring", "ListTaskGameObjects": [ "/picture/ring" ] }, { "TaskName": "pearl", "ListTaskGameObjects": [ "/picture/pearl" ] } ],
+                  "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/picture/ring" ] } ] } ] } ] } ])");
+        WakeWithPanels();
+    }
+    void GoInto(const char* page) {
+        Find(page).Get<IPointerDown>()->OnPointerDown({});
+        Wait(1.2f);
+    }
+    static std::string Hint() { return HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint.at(0)->Name(); }
+};
+
+}  // namespace
+
+TEST_F(ZoomHintsTest, LeadOutOfAPartWhereEverythingIsHeld) {
+    Begin(true);
+    EXPECT_EQ(Hint(), "into_right") << "nothing can be done on the left";
+    GoInto("into_left");
+    EXPECT_EQ(Hint(), "out");
+}
+
+TEST_F(ZoomHintsTest, PointAtWhatCanBeSeenFromAfar) {
+    Begin(false);
+    EXPECT_TRUE(Get<Collider2D>("pearl").IsEnabled());
+    const std::string hint = Hint();
+    EXPECT_TRUE(hint == "pearl" || hint == "lidClickZone") << hint;
+    GoInto("into_left");
+    EXPECT_EQ(Hint(), "out") << "the rest lies beyond the edge of the screen";
 }

@@ -1,3 +1,4 @@
+#include "core/components/small_components.h"
 #include "engine/base/report.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
@@ -119,13 +120,13 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     slots[0].TaskList = Tasks({2, 1});
     slots[0].SlotGameObject = Find("slot");
     Words().LoadCustomPanel("", Find("own"), slots, "");
-    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 15})) << "within its frame";
-    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -15}));
+    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 20}));
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -20}));
     EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
     Get<UiRect>("slot").SetSize({100, 160});
     Wait(0.1f);
-    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -35})) << "they follow it";
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -40})) << "they follow it";
     Words().ClearTaskPanel();
     EXPECT_EQ(Find("own").Parent(), &home);
     EXPECT_FALSE(Find("own").IsActive()) << "nobody wants to see it in the middle of the scene";
@@ -181,4 +182,17 @@ TEST_F(HOPanelsTest, TheSmallPanelGivesThePicturesBack) {
     EXPECT_EQ(Find("picture1").Parent(), &home);
     EXPECT_FALSE(Find("picture1").FindChild("1Counter"));
     EXPECT_EQ(Find("picture3").LocalScale(), (Vec3{1, 1, 1}));
+}
+
+// Whatever the stage before wanted.
+TEST_F(HOPanelsTest, TheSmallPanelHasItsPaperUnlessItIsUnwanted) {
+    auto& small = *HOManager::Instance->MiniTaskPanel;
+    SceneObject& place =
+        Add(R"({ "name": "place", "components": [ { "type": "UiRect", "_sizeDelta": [100, 328] } ] })");
+    const auto font = std::make_shared<FontSettings>();
+    for (const bool hasPaper : {true, false, true}) {
+        small.Show({.ShowPanelBackground = hasPaper, .PanelPositionRoot = place, .FontSettings = font});
+        EXPECT_EQ(Get<Image>("back").GetColor().a, hasPaper);
+        small.Hide();
+    }
 }

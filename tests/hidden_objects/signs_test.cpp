@@ -80,6 +80,10 @@ TEST(Signs, TheRaceGoesOnWhereItWasLeft) {
     const auto task = [&] { return game.Get<Text>("timeLabelText").GetText(); };
     const std::string left = task();
     EXPECT_TRUE(left.ends_with(" x2")) << left;
+    game.Press("last/frog").Wait(1);
+    EXPECT_TRUE(game.IsShown("last/frog"));
+    EXPECT_EQ(task(), left);
+    EXPECT_FALSE(SaverAdapter::GetBool("ho_signs_missclicked")) << "it will be asked for, so it is no miss";
     game.Restart().Wait(2);
     EXPECT_EQ(task(), left);
     EXPECT_FALSE(game.IsShown("decoys/owl")) << "nothing of the duel comes back";

@@ -9,6 +9,8 @@
 #include "tests/engine/author.h"
 #include "tests/hidden_objects/hidden_place.h"
 
+#include <set>
+
 namespace {
 
 class HOStagesTest : public HiddenPlace {
@@ -137,6 +139,18 @@ TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
     EXPECT_EQ(Get<SpriteRenderer>("lamp_2").GetColor().a, 1);
 }
 
+TEST_F(HOStagesTest, UnderCoversTheFirstWholePairIsHinted) {
+    AddAll(R"([ { "name": "covered" }, { "name": "shell_3", "prefab": "hidden_objects/thing" },
+        { "name": "shell_4", "prefab": "hidden_objects/thing" }, { "name": "shell_5", "prefab": "hidden_objects/thing" } ])");
+    Begin(R"("type": "HOStagePairSearchWithCover", "PairTaskList": [
+        { "Name": "half", "Object1": "/shell_1", "Object2": "/covered" },
+        { "Name": "whole", "Object1": "/shell_2", "Object2": "/shell_3" },
+        { "Name": "later", "Object1": "/shell_4", "Object2": "/shell_5" } ])");
+    std::set<std::string> first;
+    for (int i = 0; i < 20; ++i) first.insert(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name());
+    EXPECT_EQ(first, (std::set<std::string>{"shell_2"}));
+}
+
 TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {
     Begin(R"("type": "HOStageSlotsInPanel", "_isSubstage1Enabled": false, "_isSubstage2Enabled": false, "TaskList": [
         { "TaskName": "figure", "ItemInPanelGameObjects": "/shell_1", "DropZoneForItemInPanelGameObjects": "/shell_2" } ])");
@@ -145,4 +159,44 @@ TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {
     FindThing("shell_2");
     Wait(2);
     EXPECT_TRUE(IsWon());
+}
+
+// Whatever waits for its column to be woken, or was done before.
+TEST_F(HOStagesTest, ColumnsShowLocksAndWhatWasDone) {
+    const auto begin = [&] {
+        AddAll(R"([ { "name": "veil" }, { "name": "shell_3", "prefab": "hidden_objects/thing" },
+            { "name": "lidClickZone", "prefab": "hidden_objects/thing" },
+            { "name": "panel", "children": [ { "name": "slot", "components": [ { "type": "UiRect", "_sizeDelta": [100, 80] } ] } ] } ])");
+        Begin(
+            R"("type": "HOStageSlotsInPanel", "_isSubstage1Enabled": false, "_isSubstage3Enabled": false, "_customPanelObject": "/panel",
+            "TaskList": [ { "TaskName": "column", "PanelSlot2": "/panel/slot", "SubtaskList": [
+                { "TaskName": "one", "ListTaskGameObjects": [ "/shell_1" ], "_completeEffectsList": { "_effectsList": [
+                    { "type": "AdditionalHideEffectExecuteSteps", "_actionSteps": [ { "REMOVEFROMLOCATION": "/veil" } ] } ] } },
+                { "TaskName": "two", "ListTaskGameObjects": [ "/shell_2", "/shell_3" ] } ] } ],
+            "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/shell_3" ] } ])");
+    };
+    begin();
+    EXPECT_TRUE(IsLocked("two")) << "one of its things is held";
+    EXPECT_FALSE(IsLocked("one"));
+    FindThing("shell_1");
+    Wait(1);
+    EXPECT_FALSE(Find("veil").IsActive());
+    Enter("rm_yard");
+    Enter("rm_hall");
+    begin();
+    EXPECT_FALSE(Find("veil").IsActive());
+}
+
+TEST_F(HOStagesTest, OfSeveralAlikeTheHintTakesAFreeOne) {
+    AddAll(
+        R"([ { "name": "place_1", "prefab": "hidden_objects/thing" }, { "name": "place_2", "prefab": "hidden_objects/thing" },
+                { "name": "lidClickZone", "prefab": "hidden_objects/thing" } ])");
+    Begin(R"("type": "HOStageSlotsInPanel", "_substage1Type": "IdenticalItems", "_isSubstage2Enabled": false,
+        "_isSubstage3Enabled": false, "TaskList": [
+            { "TaskName": "a", "ItemInSceneGameObjects": "/shell_1", "DropZoneForItemInSceneGameObjects": "/place_1" },
+            { "TaskName": "b", "ItemInSceneGameObjects": "/shell_2", "DropZoneForItemInSceneGameObjects": "/place_2" } ],
+        "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/shell_1" ] } ])");
+    std::set<std::string> first;
+    for (int i = 0; i < 30; ++i) first.insert(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name());
+    EXPECT_EQ(first, (std::set<std::string>{"lidClickZone", "shell_2"}));
 }

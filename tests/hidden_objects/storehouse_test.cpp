@@ -48,7 +48,7 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
     EXPECT_EQ(game.CountFound(), 2);
     EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/16");
-    EXPECT_FALSE(game.IsShown("hoTaskPanel/title")) << "it has none";
+    EXPECT_EQ(game.Get<Text>("hoTaskPanel/title/text").GetText(), "To find");
     game.Press("pineapple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x3");

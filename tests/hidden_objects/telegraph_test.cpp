@@ -1,5 +1,4 @@
 #include "core/player_info.h"
-#include "core/saving/saver_adapter.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -45,14 +44,17 @@ TEST(Telegraph, ThreeCaptainsAreServedSideBySide) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_telegraph", "win_ho_telegraph"));
 }
 
-TEST(Telegraph, WhatIsOrderedLaterShakesItsLock) {
+TEST(Telegraph, ALaterOrderIsFoldedUntilTheFirstOneIsServed) {
     HiddenScene game("ho_telegraph");
-    const SceneObject& lock = game.Find("bramble_2_parrotLabelText/padlock");
-    game.Press(Vec2(game.Find("things/parrot").Position())).Frames(5);
-    EXPECT_NE(lock.LocalScale().x, 1);
-    EXPECT_FALSE(SaverAdapter::GetBool("ho_telegraph_missclicked")) << "it was found, if too early";
-    game.Wait(1);
-    EXPECT_EQ(lock.LocalScale().x, 1);
+    const auto isFolded = [&](const std::string& captain) {
+        return game.Get<Image>("orders/" + captain + "_folded").GetColor().a > 0;
+    };
+    EXPECT_TRUE(isFolded("finch"));
+    for (const char* thing : {"tarp", "bucket", "hourglass_done"}) game.Press(std::string("things/") + thing).Wait(1);
+    EXPECT_FALSE(isFolded("finch"));
+    EXPECT_TRUE(isFolded("oake"));
+    game.Restart().Wait(1);
+    EXPECT_FALSE(isFolded("finch"));
 }
 
 TEST(Telegraph, CanBeWonInAnyOrder) {

@@ -45,6 +45,21 @@ TEST(HintCharge, IsBackAfterTheTimeOfTheGameMode) {
     EXPECT_NEAR(Clock::Get().Now() - start, FullAfter, AFewFrames);
 }
 
+// A longer time, set in its last moment, doesn't throw it back.
+TEST(HintCharge, IsFullInAMomentWhateverTheTimeIsThen) {
+    Play game("rm_quay");
+    SetRechargeTime();
+    game.Press("into_crate").Settle().Press("buttons/hint").Wait(FullAfter - 0.5f);
+    ASSERT_FALSE(SkipHintTimerManager::IsHintLoaded());
+    Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 3 * FullAfter;
+    Settings::Instance->GameModeSettingsChanged();
+    EXPECT_LT(SecondsUntil(game, &SkipHintTimerManager::IsHintLoaded), 1);
+    SkipHintTimerManager::PlayPressedButtonClip(false);
+    game.Wait(0.1f);
+    SkipHintTimerManager::InstantHintLoad();
+    EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded());
+}
+
 TEST(HintCharge, LosesLittleByANewStart) {
     Play game("rm_quay");
     SetRechargeTime();

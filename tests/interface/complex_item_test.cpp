@@ -100,7 +100,7 @@ TEST(ComplexItem, TakesThePlaceOfAnotherCloseUp) {
 TEST(ComplexItem, LeavesNoCloseUpBehindWhenItGoesAtOnce) {
     Play game("rm_workshop");
     const auto item = Assets::Get().Load<InventoryObjectData>("items/inv_musicbox");
-    Inventory::Instance->AddAndScaleItem(item, true);
+    Inventory::Instance->AddAndScaleItem(item, false, false, true);
     Inventory::Instance->DeleteItemFromInventory(item);
     game.Wait(1);
     EXPECT_TRUE(InvZonesInstancesController::Instance->InvZones().empty());

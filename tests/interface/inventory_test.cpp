@@ -10,6 +10,7 @@
 #include "interface/interface_controller.h"
 #include "inventory/inventory_item_highlighter.h"
 #include "inventory/inventory_loader.h"
+#include "inventory/special_complex_item.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 
@@ -161,6 +162,25 @@ TEST(InventoryBar, WrongTriesAreAnswered) {
     }
 }
 
+// Of two that lie there, the one that was touched first answers.
+TEST(InventoryBar, WhatIsTouchedFirstAnswersFirst) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_lens");
+    Lay(PlaceToUse("lamp", "inv_lens", {-200, 100}) + R"(, { "name": "guard", "at": [-150, 100], "components": [
+        { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true },
+        { "type": "OnWrongDropEvent", "_wrongInvObj": "items/inv_lens", "_actionSteps": [ { "SHOWBBT": "no_use_oil" } ] } ] })");
+    const auto carry = [&](const std::vector<Vec2>& way) {
+        game.Frames(2).Point(*game.PlaceToPress(*Carried("inv_lens"))).Hold().Frames(6);
+        for (const Vec2 place : way) game.Point(place).Frames(3);
+        game.Release().Wait(2).Settle();
+    };
+    carry({{0, 100}, {-80, 100}, {-175, 100}});
+    ASSERT_TRUE(Carried("inv_lens")) << "it came from the guard's side";
+    game.HearOut();
+    carry({{-350, 100}, {-270, 100}, {-175, 100}});
+    EXPECT_FALSE(Carried("inv_lens"));
+}
+
 // What counts is where it is in the frame of its release.
 TEST(InventoryBar, AFlickIsADrop) {
     Play game("rm_lighthouse");
@@ -191,6 +211,31 @@ TEST(InventoryBar, ClosesUpWhereSomethingIsTakenOut) {
     EXPECT_LT(Carried("inv_eyepiece")->Position().x, Carried("inv_seahorse")->Position().x);
     Inventory::Instance->ReplaceInvItem(Item("inv_oil"), Item("inv_can"));
     EXPECT_EQ(Bar().size(), 6u) << "what is there already stays where it is";
+}
+
+TEST(InventoryBar, AnItemMayBeASpecialOneForAWhile) {
+    Play game("rm_lighthouse");
+    Lay(R"({ "name": "special", "components": [ { "type": "SpecialComplexItemActivator" },
+        { "type": "SpecialComplexItemController", "_specialComplexInv": "items/inv_musicbox", "_originalInv": "items/inv_winder",
+          "_highlightPrefab": "prefab:interface/item_part" } ] })");
+    for (const char* item : {"inv_chandlerykey", "inv_crank", "inv_oil", "inv_workshopkey", "inv_lens", "inv_seahorse",
+                             "inv_can", "inv_winder"})
+        Give(game, item);
+    const auto isFirst = [&](const char* item) {
+        game.Wait(2);
+        return Carried(item)->Parent()->SiblingIndex() == 0 && game.PlaceToPress(*Carried(item));
+    };
+    EXPECT_TRUE(isFirst("inv_winder"));
+    game.Find("special").Get<SpecialComplexItemActivator>()->Activate();
+    EXPECT_TRUE(isFirst("inv_musicbox"));
+    EXPECT_TRUE(game.IsShown("inv_musicbox/part"));
+    EXPECT_FALSE(Carried("inv_winder"));
+    EXPECT_EQ(Bar().back(), "inv_musicbox") << "for the list it is where it was";
+    game.Find("special").Get<SpecialComplexItemActivator>()->Deactivate();
+    EXPECT_TRUE(isFirst("inv_winder"));
+    Inventory::Instance->EmptyInventory();
+    game.Wait(1).Restart();
+    EXPECT_TRUE(Bar().empty());
 }
 
 TEST(InventoryBar, EachCharacterHasTheirOwn) {

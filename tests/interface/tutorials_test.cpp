@@ -48,22 +48,17 @@ TEST(Tutorials, ShowOncePerProfile) {
     ExpectNone(game, 1);
 }
 
-TEST(Tutorials, TellOfWhatIsCarriedBeforeTheyTellOfAwards) {
+TEST(Tutorials, TellOfAwardsWhenOneIsSeen) {
     Play game("rm_lighthouse", Play::Player::New);
-    game.HearOut();
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    game.Until("somebody speaks", [&] { return game.IsShown("bubble"); });
     ExpectNone(game, 3);
-    InterfaceController::ShowTutorialRequest("InventoryTutorial");
-    game.Wait(2).Press("accept").Wait(1);
-    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::ONEMGNOSKIP);
-    game.Wait(3);
-    EXPECT_TRUE(IsOnScreen("AchievementsTutorial"));
+    game.HearOut().Until("it is explained", [] { return IsOnScreen("AchievementsTutorial"); });
+    EXPECT_TRUE(game.IsShown("find_messages/message_1"));
 }
 
 TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {
     Play game("rm_workshop", Play::Player::New);
-    InterfaceController::Tutorials()->MarkAsRead(
-        InterfaceController::Tutorials()->FindTutorial("InventoryTutorial")->Object());
     game.HearOut();
     SceneTransition::SwitchToScene("mg_codewheels");
     game.ComeTo("mg_codewheels").Wait(2);

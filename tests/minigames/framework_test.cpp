@@ -477,7 +477,7 @@ TEST_F(SmokingCandle, OnlyTheNamedPiecesFade) {
     EXPECT_LT(flame.Get<IFader>()->Opacity(), 0.7f);
     EXPECT_EQ(Light(0).Object().Get<CanvasGroup>()->Alpha(), 1);
     Wait(1);
-    EXPECT_EQ(flame.Get<IFader>()->Opacity(), 1);
+    EXPECT_FALSE(flame.Get<IFader>()) << "it is there as before";
 }
 
 TEST_F(StageShells, ABoardIsDeafBeforeItsBeginAndAfterItsEnd) {

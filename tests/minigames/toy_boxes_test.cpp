@@ -14,13 +14,17 @@ TEST(ToyBoxes, GetTheirColoursBackOneAfterAnother) {
         EXPECT_TRUE(BaseDragNDrop::IsDragging());
         game.Press(patchAt(box)).Wait(0.3f);
     }
-    EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "the last one has found its own box free";
+    EXPECT_TRUE(BaseDragNDrop::IsDragging()) << "even the last one, whose own box is free";
+    game.Press(patchAt(1)).Wait(0.3f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
     game.Screenshot("toy_boxes_2_half").Restart();
 
     const std::string half = game.Saved();
     game.Drag("patch_3", "box_4/hole").Wait(0.3f);
     EXPECT_EQ(game.Saved(), half) << "a box that has its colours takes no other patch";
     game.Drag("patch_3", "box_6/hole").Wait(0.3f);
-    game.Press(patchAt(8)).Settle();
+    game.Press(patchAt(8)).Wait(0.3f);
+    EXPECT_FALSE(game.IsWon()) << "one is still in the hand";
+    game.Press(patchAt(3)).Settle();
     EXPECT_TRUE(game.IsWon());
 }

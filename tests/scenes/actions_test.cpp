@@ -66,6 +66,17 @@ TEST_F(ActionsTest, ChoosesTheFirstBranchThatHolds) {
     }
 }
 
+TEST_F(ActionsTest, IsToldOfOnceForEachPress) {
+    const StepList steps = Steps(R"([{ "SAVEACTION": "done" }])");
+    SceneObject& bell = Add(R"({ "name": "clk_bell" })");
+    Wake();
+    std::string told;
+    const auto begun = PlayerInfo::Instance->OnEventChanged.Listen([&](const std::string& e) { told += e + " "; });
+    const auto saved = PlayerInfo::Instance->OnEventSaved.Listen([&](const std::string& e) { told += e + "! "; });
+    Executor::Execute(steps, bell, {});
+    EXPECT_EQ(told, "clk_bell done! ");
+}
+
 TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");

@@ -3,7 +3,9 @@
 #include "core/components/graphics_container.h"
 #include "core/components/nested_order_in_layer.h"
 #include "core/settings.h"
+#include "engine/base/clock.h"
 #include "engine/base/files.h"
+#include "engine/drawing/painter.h"
 #include "engine/drawing/sorting_group.h"
 #include "engine/drawing/texture.h"
 #include "engine/input/input.h"
@@ -158,6 +160,35 @@ TEST_F(EffectsTest, PicturesAreTouchedWhereTheirOutlinesSay) {
     EXPECT_FALSE(shape.TakesHit({10, 20}));
     EXPECT_FALSE(shape.TakesHit({90, -45}));
     std::filesystem::remove_all(folder);
+}
+
+TEST_F(EffectsTest, ARoadRunsPastAndNarrowsInTheDistance) {
+    struct Sketch final : Painter {
+        void Triangles(const Texture*, std::span<const Vertex> drawn, std::span<const int>, Blend) override {
+            vertices.assign(drawn.begin(), drawn.end());
+        }
+        const Affine& ToPixels() const override { return pixels; }
+        void PushClip(const Box&) override {}
+        void PopClip() override {}
+        Affine pixels;
+        std::vector<Vertex> vertices;
+    } sketch;
+    Add(R"({ "name": "road", "components": [ { "type": "UiRect", "_sizeDelta": [100, 200] }, { "type": "Image" },
+             { "type": "MovingRoadShaderController", "_mode": "Vertical", "_speed": 50, "_powBase": 20 } ] })");
+    Wake();
+    Get<Image>("road").SetSprite(Sprite::Make(std::make_shared<Texture>(100, 200)));
+    Wait(1);
+    Get<Image>("road").Draw(sketch);
+    const double way = Clock::Get().Now() * 50 / 200;
+    float farthest = 0, nearest = 0;
+    for (const Vertex& vertex : sketch.vertices) {
+        if (vertex.position.y > 99.9f) farthest = std::max(farthest, vertex.position.x);
+        if (vertex.position.y > -99.9f) continue;
+        nearest = std::max(nearest, vertex.position.x);
+        EXPECT_NEAR(vertex.uv.y, 1 - (way - std::floor(way)), 0.01f) << "what was above has come down";
+    }
+    EXPECT_NEAR(nearest, 50, 0.01f);
+    EXPECT_NEAR(farthest, 10, 0.01f);
 }
 
 TEST_F(EffectsTest, TextsBendAndLean) {

@@ -7,10 +7,38 @@
 from painted import *
 
 SKIN = '#e8b98c'
+SKINS = {'baker': '#d9a273', 'lady': '#b98058', 'sailor': '#9a6443', 'girl': '#efc39b'}
 
 
-def _face(hair, beard):
-    s = circ(-7.5, -129, 2, INK) + circ(7.5, -129, 2, INK) + path('M0 -127Q3 -121 -1 -120', stroke=tone(SKIN, -0.35), stroke_width=1.6, stroke_linecap='round')
+def _round(x, y, r, c, w=1.5):
+    return path(f'M{x - r} {y}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0', stroke=c, stroke_width=w)
+
+
+def _own(who, hair):
+    """What else there is in somebody's face."""
+    if who == 'captain':
+        return path('M-13 -134Q-8 -141 -3 -134M13 -134Q8 -141 3 -134', stroke=hair, stroke_width=4, stroke_linecap='round')
+    if who == 'baker':
+        return path('M0 -118Q-5 -122 -12 -116Q-16 -113 -17 -117Q-14 -108 -4 -113L0 -115L4 -113Q14 -108 17 -117Q16 -113 12 -116Q5 -122 0 -118Z', tone(hair, 0.1))
+    if who == 'lady':
+        s = path('M-10 -131L-13 -133M-9 -132L-10.5 -135M10 -131L13 -133M9 -132L10.5 -135', stroke=INK, stroke_width=1.3, stroke_linecap='round')
+        return s + path('M-5 -114Q-2 -117 0 -115.500Q2 -117 5 -114Q0 -109 -5 -114Z', RUST) + circ(11, -117, 1.1, INK) + circ(-21, -119, 2.6, LAMP) + circ(21, -119, 2.6, LAMP)
+    if who == 'lamplighter':
+        s = ''.join(path(f'M{x * 21} -133Q{x * 23} -112 {x * 10} -108Q{x * 14} -118 {x * 15} -131Z', lin(tone(hair, 0.2), tone(hair, -0.1))) for x in (-1, 1))
+        return s + _round(7.5, -129, 5.6, BRASS) + line([(13, -128), (17, -112), (12, -100)], BRASS, 0.9, False)
+    if who == 'girl':
+        s = ''.join(circ(x, y, 0.9, RUST, opacity=0.75) for x, y in ((-13, -123), (-10, -125), (-9, -121.500), (13, -123), (10, -125), (9, -121.500), (-3, -123), (3, -123)))
+        return s + path('M-6 -115H6Q4 -107 0 -107Q-4 -107 -6 -115Z', tone(RUST, -0.4)) + rect(-3, -115, 2.6, 2.6, PAPER) + rect(0.4, -115, 2.6, 2.6, PAPER)
+    if who == 'sailor':
+        return path('M-18 -119Q-14 -106 0 -106.500Q14 -106 18 -119Q9 -112 0 -117Q-9 -112 -18 -119Z', INK, opacity=0.22) + _round(-21, -119, 2.6, LAMP) + path('M-5 -114Q1 -110 8 -116', stroke=tone(RUST, -0.4), stroke_width=2, stroke_linecap='round')
+    if who == 'widow':
+        s = _round(-7.5, -129, 5.8, UMBER) + _round(7.5, -129, 5.8, UMBER) + path('M-1.700 -130H1.700M-13 -130L-20 -132M13 -130L20 -132', stroke=UMBER, stroke_width=1.4)
+        return s + path('M-15 -117Q-11 -115 -10 -111M15 -117Q11 -115 10 -111', stroke=tone(SKIN, -0.3), stroke_width=1.1)
+    return ''
+
+
+def _face(hair, beard, skin=SKIN):
+    s = circ(-7.5, -129, 2, INK) + circ(7.5, -129, 2, INK) + path('M0 -127Q3 -121 -1 -120', stroke=tone(skin, -0.35), stroke_width=1.6, stroke_linecap='round')
     s += circ(-12, -121, 4, RUST, opacity=0.3) + circ(12, -121, 4, RUST, opacity=0.3)
     s += path('M-11 -134Q-7 -137 -4 -134M11 -134Q7 -137 4 -134', stroke=tone(hair, -0.2), stroke_width=2, stroke_linecap='round')
     if beard:
@@ -67,10 +95,11 @@ def hat(who, back=False):
 def person(who, back=False, bare=False):
     """Stands at 0, 0."""
     worn, _, coat, hair, beard, hem = FOLK[who]
+    skin = SKINS.get(who, SKIN)
     k = lin(tone(coat, 0.32), coat, tone(coat, -0.42), a=12)
     s = cast(3, 0, 44, 9, 0.7) + rect(-16, -10, 13, 10, INK, 4) + rect(3, -10, 13, 10, INK, 4)
     for x in (-1, 1):
-        s += path(f'M{x * 22} -98Q{x * 38} -84 {x * 37} -52', stroke=tone(coat, 0.1 if x < 0 else -0.35), stroke_width=13, stroke_linecap='round') + circ(x * 37, -44, 6.5, tone(SKIN, 0 if x < 0 else -0.15))
+        s += path(f'M{x * 22} -98Q{x * 38} -84 {x * 37} -52', stroke=tone(coat, 0.1 if x < 0 else -0.35), stroke_width=13, stroke_linecap='round') + circ(x * 37, -44, 6.5, tone(skin, 0 if x < 0 else -0.15))
     s += path(f'M-13 -107Q-27 -104 -27 -90L{-hem} -9Q0 0 {hem} -9L27 -90Q27 -104 13 -107Z', k)
     if back:
         s += path(f'M0 -104V-8M-25 -60Q0 -54 25 -60', stroke=tone(coat, -0.5), stroke_width=2, opacity=0.7) + circ(-9, -56, 2.4, BRASS) + circ(9, -56, 2.4, BRASS)
@@ -79,9 +108,11 @@ def person(who, back=False, bare=False):
     else:
         s += path('M0 -104V-8', stroke=tone(coat, -0.5), stroke_width=2, opacity=0.7) + ''.join(circ(6, y, 2.6, BRASS) for y in (-90, -74, -58, -42))
         s += path('M-12 -107L0 -88L12 -107L17 -100L2 -80H-2L-17 -100Z', tone(coat, 0.28))
-    s += rect(-7, -114, 14, 12, tone(SKIN, -0.2), 4)
-    s += circ(0, -128, 21, hair if back else rad((0, tone(SKIN, 0.45)), (0.6, SKIN), (1, tone(SKIN, -0.3)), c=(0.36, 0.32), r=0.8))
-    s += '' if back else circ(-21, -126, 4, SKIN) + circ(21, -126, 4, tone(SKIN, -0.15)) + _face(hair, beard)
+    if who in ('lady', 'widow') and not back:
+        s += ''.join(path(f'M{x * 14} -136Q{x * 30} -130 {x * 27} -108Q{x * 25} -98 {x * 16} -100Q{x * 12} -104 {x * 14} -112Z', lin(tone(hair, 0.15), tone(hair, -0.2))) for x in (-1, 1))
+    s += rect(-7, -114, 14, 12, tone(skin, -0.2), 4)
+    s += circ(0, -128, 21, hair if back else rad((0, tone(skin, 0.45)), (0.6, skin), (1, tone(skin, -0.3)), c=(0.36, 0.32), r=0.8))
+    s += '' if back else circ(-21, -126, 4, skin) + circ(21, -126, 4, tone(skin, -0.15)) + _face(hair, beard, skin) + _own(who, hair)
     if back and worn in ('wide', 'bow', 'none'):
         s += path('M-21 -130Q-24 -100 -10 -98H10Q24 -100 21 -130Z', lin(tone(hair, 0.2), tone(hair, -0.2)))
     return s + (_hats(coat, hair, back)['none'] if bare else hat(who, back))

@@ -192,7 +192,7 @@ def statues():
     for x, make, up in zip((300, 520, 826, 1066), on, (-70, 0, -70, -62)):
         s += at(plinth(92, 110), x, 500) + at(make(), x, 386 + up)
     s += among(
-        ('tulip', 300, 236, 84, 0, STONE, 0.88), ('amphora', 700, 440, 110, 0, STONE, 0.85),
+        ('tulip', 300, 236, 84, 0, STONE, 0.88), ('potted-plant', 700, 440, 110, 0, STONE, 0.85),
         ('moai', 616, 450, 100, 0, STONE, 0.8), ('spiral-shell', 412, 114, 66, 0, BRASS, 0.8),
         ('spiral-shell', 700, 176, 60, 0, BRASS, 0.8, True)
     )

@@ -23,7 +23,7 @@ NEAR = [TIDE, BRASS, PLUM, HONEY, HONEY, BRASS, PLUM, TIDE]
 ABOUT = [
     ('teapot, of porcelain', 246, 208, 84, 0, TIDE, 0.6), ('teacup-without-handle', 342, 216, 63, 0, TIDE, 0.6),
     ('sake', 1030, 210, 81, 0, PLUM, 0.6), ('red-paper-lantern', 1124, 210, 81, 0, PLUM, 0.6),
-    ('amphora', 276, 520, 94, 0, HONEY, 0.6), ('funeral-urn', 366, 524, 84, 0, HONEY, 0.6),
+    ('jar', 276, 520, 94, 0, HONEY, 0.6), ('funeral-urn', 366, 524, 84, 0, HONEY, 0.6),
     ('light-bulb', 1010, 526, 84, 180, BRASS, 0.6), ('mate', 1094, 528, 78, 0, BRASS, 0.6),
     ('lady-beetle', 558, 560, 78, 20, RUST, 0.4), ('tomato', 648, 556, 76, 0, RUST, 0.4), ('boxing-glove', 606, 534, 78, 0, RUST, 0.4),
     ('ice-cream', 740, 554, 88, 70, HONEY, 0.6), ('croissant', 822, 560, 78, 0, HONEY, 0.6), ('hot-pepper', 780, 534, 76, 20, HONEY, 0.7),
@@ -99,35 +99,35 @@ def before():
     return neighbours(BEFORE, -46, 56, 0.5) + company(ABOUT_BEFORE)
 
 
+GLASS_W, GLASS_H = 592, 290
+GLASS = f'M{-GLASS_W / 2 + 34} {-GLASS_H / 2}H{GLASS_W / 2 - 34}a34 34 0 0 1 34 34V{GLASS_H / 2 - 34}a34 34 0 0 1 -34 34H{-GLASS_W / 2 + 34}a34 34 0 0 1 -34 -34V{-GLASS_H / 2 + 34}a34 34 0 0 1 34 -34Z'
+
+
+def reflection(**look_):
+    k = 0.476
+    return g(room(True), transform=f'scale({-k} {k}) translate(-683 -424)', **look_)
+
+
 def mirror():
     """Gilded, with the room in it."""
-    k, w, h = 0.42, 560, 236
-    old = filt('<feColorMatrix values="0.5 0.3 0.08 0 0.02  0.17 0.62 0.1 0 0.04  0.16 0.32 0.42 0 0.06  0 0 0 1 0"/>')  # its silver has gone dull
-    seen = g(room(True), transform=f'scale({-k} {k}) translate(-683 -440)', filter=old)
-    s = rect(-w / 2 - 26, -h / 2 - 18, w + 52, h + 56, '#04121a', 54, opacity=0.4) + rect(-w / 2 - 26, -h / 2 - 26, w + 52, h + 52, metal(BRASS, 40), 54)
-    s += ''.join(circ(x, y * (h / 2 + 13), 5, ball(LAMP if i % 2 else BRASS)) for i, x in enumerate(range(-250, 251, 50)) for y in (-1, 1))
-    shape = f'M{-w / 2 + 34} {-h / 2}H{w / 2 - 34}a34 34 0 0 1 34 34V{h / 2 - 34}a34 34 0 0 1 -34 34H{-w / 2 + 34}a34 34 0 0 1 -34 -34V{-h / 2 + 34}a34 34 0 0 1 34 -34Z'
-    s += clip(seen + rect(-w / 2, -h / 2, w, h, lin((0, FOAM, 0.16), (0.5, TIDE, 0.08), (1, NIGHT, 0.25), a=60)), shape)
-    return (
-        s + path(shape, stroke=tone(BRASS, -0.6), stroke_width=4)
-        + path(
-            f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}', stroke=FOAM, stroke_width=7,
-            stroke_linecap='round', opacity=0.35
-        )
-    )
+    w, h = GLASS_W, GLASS_H
+    old = filt('<feColorMatrix values="0.7 0.34 0.08 0 0.05  0.17 0.84 0.1 0 0.07  0.16 0.34 0.6 0 0.09  0 0 0 1 0"/>')  # its silver has gone dull
+    s = rect(-w / 2 - 16, -h / 2 - 8, w + 32, h + 36, '#04121a', 46, opacity=0.4)
+    s += rect(-w / 2 - 16, -h / 2 - 16, w + 32, h + 32, metal(BRASS, 40), 46)
+    for i, x in enumerate(range(-250, 251, 50)):
+        s += ''.join(circ(x, y * (h / 2 + 8), 4, ball(LAMP if i % 2 else BRASS)) for y in (-1, 1))
+    shine = rect(-w / 2, -h / 2, w, h, lin((0, FOAM, 0.12), (0.5, TIDE, 0.04), (1, NIGHT, 0.12), a=60))
+    s += clip(reflection(filter=old) + shine, GLASS) + path(GLASS, stroke=tone(BRASS, -0.6), stroke_width=4)
+    glint = f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}'
+    return s + path(glint, stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.35)
 
 
 save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
 save('mirror_search/front', 1366, 768, before())
 
 # The end: the silver is bright again.
-k_, w_, h_ = 0.42, 560, 236
-shape_ = f'M{-w_ / 2 + 34} {-h_ / 2}H{w_ / 2 - 34}a34 34 0 0 1 34 34V{h_ / 2 - 34}a34 34 0 0 1 -34 34H{-w_ / 2 + 34}a34 34 0 0 1 -34 -34V{-h_ / 2 + 34}a34 34 0 0 1 34 -34Z'
-save_piece(
-    'mirror_search/ending', 600, 270,
-    clip(g(room(True), transform=f'scale({-k_} {k_}) translate(-683 -440)') + glow(0, 0, 300, LAMP, 0.4), shape_)
-    + path(shape_, stroke=LAMP, stroke_width=4)
-)
+bright = clip(reflection() + glow(0, 0, 300, LAMP, 0.4), GLASS)
+save_piece('mirror_search/ending', 620, 310, bright + path(GLASS, stroke=LAMP, stroke_width=4))
 
 # And then all whom it didn't know are in it.
 guests = ''.join(

@@ -147,7 +147,7 @@ save('prizes_search/background', 1366, 768, room())
 save('prizes_search/front', 1366, 768, front)
 
 for name, c in {'gold': GOLD, 'red': RED, 'brown': BROWN, 'blue': BLUE, 'green': GREEN, 'plum': PLUM}.items():
-    save_piece(f'prizes_search/{name}_mouse', 76, 76, lurking('mouse-face', 54, 0, c, 0.6))
+    save_piece(f'prizes_search/{name}_mouse', 76, 76, lurking('mouse-face', 54, 0, c, 0.78))
 supper = cast(0, 34, 90, 10, 0.6) + drawing('cheese-wedge', 96)
 supper += ''.join(
     move(drawing('mouse', 56, flip=flip), x, y)

@@ -70,7 +70,7 @@ ROOM = [
     ('maple-leaf', 312, 214, 58, 14, DARK, 0.75), ('hibiscus', 304, 296, 54, 0, DARK, 0.8), ('fallen-leaf', 318, 374, 58, 30, DARK, 0.75),
     ('fallen-leaf', 1054, 216, 58, -30, DARK, 0.75), ('lotus', 1050, 296, 56, 0, DARK, 0.8), ('maple-leaf', 1046, 374, 58, -16, DARK, 0.75),
     # on the left table, and below it
-    ('amphora', 104, 402, 86, 0, BROWN, 0.7), ('basket', 142, 412, 68, 0, BROWN, 0.6), ('croissant', 234, 386, 58, -60, BROWN, 0.7), ('bread', 256, 418, 62, 0, BROWN, 0.6),
+    ('pot-of-food', 104, 402, 86, 0, BROWN, 0.7), ('basket', 142, 412, 68, 0, BROWN, 0.6), ('croissant', 234, 386, 58, -60, BROWN, 0.7), ('bread', 256, 418, 62, 0, BROWN, 0.6),
     ('cactus', 126, 512, 84, 0, GREY, 0.85), ('funeral-urn, of stone', 240, 514, 80, 0, GREY, 0.85), ('cactus', 290, 540, 78, 0, GREY, 0.85), ('onion', 86, 554, 62, 0, GREY, 0.75), ('garlic', 150, 546, 60, 0, GREY, 0.75),
     # on the right one, and below it
     ('sunflower', 1132, 398, 86, -14, AMBER, 0.3), ('sunflower', 1240, 400, 84, 16, AMBER, 0.3), ('sunflower', 1186, 372, 86, 0, AMBER, 0.3),

@@ -140,15 +140,21 @@ def growth(season):
     return s + ''.join(move(flower(bits, 7), R.choice((-1, 1)) * R.uniform(24, 64), R.uniform(-22, 8)) for _ in range(5))
 
 
+def before_strays():
+    """What the wind has blown behind a bush can only be seen in part."""
+    where = {
+        'spring': (300, 540, LEAF), 'summer': (556, 642, '#b7a53c'), 'autumn': (900, 642, '#a2642b'),
+        'winter': (1228, 643, '#8fa8a8'),
+    }  # fmt: skip
+    return ''.join(bush(x, y, 19, c, season) for season, (x, y, c) in where.items())
+
+
 save('seasons_search/background', 1366, 768, garden())
 R.seed('growth')
-save(
-    'seasons_search/front', 1366, 768,
-    ''.join(
-        move(growth(list(YEAR)[n // 3]), 683 + x, 384 + y + 52)
-        for n, (x, y) in enumerate(places('ho_seasons', 'cell_*'))
-    )
+front = ''.join(
+    move(growth(list(YEAR)[n // 3]), 683 + x, 384 + y + 52) for n, (x, y) in enumerate(places('ho_seasons', 'cell_*'))
 )
+save('seasons_search/front', 1366, 768, front + before_strays())
 save_piece('seasons_search/right', 170, 170, glow(0, 0, 80, LAMP, 0.9))
 save_piece('seasons_search/picked', 140, 140, chosen(116, 116, 26))
 bloom = ''.join(move(flower(vary((RUST, PAPER, AMBER, PLUM)[i % 4], 0.15), R.uniform(13, 19)), -660 + i * 33, R.uniform(-22, 22)) for i in range(41))

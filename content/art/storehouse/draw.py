@@ -255,6 +255,18 @@ def hung(what, x, length, turn=0, c=SLATE, like=0.6):
     return path(f'M{x} 116V{130}', stroke=tone(HONEY, -0.1), stroke_width=2.4) + move(it, x, 126, 1, R.uniform(-4, 4))
 
 
+def catch():
+    """What the net on the floor is full of: it covers nothing."""
+    slate = mix(SLATE, HONEY, 0.3)
+    fish = company([
+        ('fish, slim', 222, 618, 62, 24, slate, 0.6), ('fish, slim', 284, 616, 58, -160, slate, 0.5),
+        ('fish, slim', 250, 636, 66, -8, mix(SLATE, TIDE, 0.4), 0.6), ('fish, slim', 306, 640, 48, 196, slate, 0.6),
+    ])  # fmt: skip
+    cords = [[(x, 596 + abs(x - 255) * 0.12), (x + 34, 654)] for x in range(196, 316, 17)]
+    cords += [[(x + 34, 600 + abs(x - 221) * 0.12), (x, 654)] for x in range(184, 300, 17)]
+    return fish + threads(cords, tone(HONEY, 0.1), 1.6, opacity=0.75)
+
+
 R.seed('company')
 front(
     'company',
@@ -269,6 +281,7 @@ front(
     company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket, of wood', 760, 512, 66, 0, WALNUT, 0.5)]),
     glass_float(752, 604, 30) + glass_float(806, 556, 25) + glass_float(1030, 600, 22, TIDE) + glass_float(972, 604, 20, TIDE),
     company([('chains', 376, 580, 90, 0, SLATE, 0.6), ('hook', 464, 570, 76, 0, SLATE, 0.6)]),
+    catch(),
 )  # fmt: skip
 R.seed('storehouse')
 front(

@@ -62,6 +62,17 @@ for who in FLAGS:
     save_piece(f'telegraph_search/flag_{who}', 50, 46, flag(who))
 
 
+def folded():
+    """An order that is read when its turn comes."""
+    sheet = lin(tone(PAPER, 0.2), tone(PAPER, -0.12), a=30)
+    s = cast(3, 4, 52, 34, 0.3) + rect(-53, -35, 106, 70, sheet, 4, stroke=tone(HONEY, -0.35), stroke_width=1.6)
+    s += path('M-53 -33L0 6L53 -33', stroke=tone(HONEY, -0.3), stroke_width=2) + path('M-53 -34L0 5L53 -34Z', tone(PAPER, 0.3), opacity=0.7)
+    return s + circ(0, 6, 10, ball(RUST)) + ''.join(rect(x, 20, w, 3, UMBER, 1.5) for x, w in ((-34, 4), (-26, 12), (-10, 4), (-2, 4), (6, 12), (22, 4), (30, 4)))
+
+
+save_piece('telegraph_search/folded', 108, 74, folded())
+
+
 # ---------- what hides some of it
 def cloche():
     s = path('M-62 30Q-62 -44 0 -46Q62 -44 62 30Z', lin(tone(MIST, 0.5), MIST, tone(SLATE, -0.1), a=30))
@@ -175,13 +186,13 @@ def stock():
     """Whatever nobody has ordered, but looks as if."""
     s = company([
         ('microscope', 86, 214, 88, 0, BRASS, 0.6), ('abacus', 226, 210, 84, 0, HONEY, 0.6), ('trophy', 266, 228, 62, 0, BRASS, 0.6),
-        ('tomato', 86, 380, 58, 0, RUST, 0.5), ('pot-of-food', 176, 362, 76, 0, RUST, 0.7), ('funeral-urn', 204, 366, 84, 0, WALNUT, 0.6), ('amphora', 264, 360, 92, 0, WALNUT, 0.6),
+        ('tomato', 86, 380, 58, 0, RUST, 0.5), ('pot-of-food', 176, 362, 76, 0, RUST, 0.7), ('funeral-urn', 204, 366, 84, 0, WALNUT, 0.6), ('jar', 264, 360, 92, 0, WALNUT, 0.6),
         ('sun', 1104, 204, 70, 0, BRASS, 0.6), ('stopwatch', 1206, 220, 76, 0, BRASS, 0.6), ('hibiscus', 1300, 192, 56, 0, RUST, 0.3), ('tulip', 1302, 170, 54, 20, RUST, 0.45), ('maracas', 1300, 224, 66, 0, RUST, 0.3), ('tropical-fish', 1222, 176, 58, 0, RUST, 0.35), ('rose', 1230, 182, 62, -16, RUST, 0.3),
         ('wrapped-gift', 1102, 364, 80, 0, PLUM, 0.7), ('package', 1146, 376, 60, 0, PLUM, 0.7), ('lotion-bottle', 1206, 362, 86, 0, AMBER, 0.6), ('sake', 1288, 364, 82, 0, AMBER, 0.7),
         ('poultry-leg', 604, 606, 76, 30, WALNUT, 0.6), ('meat-on-bone', 742, 616, 80, 0, WALNUT, 0.6), ('baguette-bread', 792, 590, 76, 0, WALNUT, 0.6), ('pear', 564, 584, 56, 0, WALNUT, 0.7),
         ('scarf', 316, 560, 70, 20, TIDE, 0.7), ('gloves', 436, 566, 66, 0, TIDE, 0.7), ('oil-drum', 1170, 530, 84, 0, TIDE, 0.6), ('ring-buoy', 1030, 540, 70, 0, RUST, 0.3),
         ('backpack', 244, 566, 92, 0, MOSS, 0.7), ('luggage', 140, 566, 92, 0, WALNUT, 0.6), ('oil-drum', 1290, 540, 84, 0, MOSS, 0.6),
-        ('basket', 156, 80, 54, 0, WALNUT, 0.5), ('package', 218, 82, 50, 0, WALNUT, 0.5), ('amphora', 274, 76, 60, 0, WALNUT, 0.6), ('funeral-urn', 1110, 78, 56, 0, WALNUT, 0.6), ('closed-book', 1168, 84, 46, 80, WALNUT, 0.6), ('package', 1226, 80, 54, 0, WALNUT, 0.5),
+        ('basket', 156, 80, 54, 0, WALNUT, 0.5), ('package', 218, 82, 50, 0, WALNUT, 0.5), ('potted-plant', 274, 76, 60, 0, WALNUT, 0.6), ('funeral-urn', 1110, 78, 56, 0, WALNUT, 0.6), ('closed-book', 1168, 84, 46, 80, WALNUT, 0.6), ('package', 1226, 80, 54, 0, WALNUT, 0.5),
         ('hot-pepper', 74, 328, 56, -60, RUST, 0.6), ('hot-pepper', 146, 334, 54, 40, RUST, 0.6), ('strawberry', 176, 318, 46, 20, RUST, 0.6),
         ('pancakes', 694, 556, 60, 0, WALNUT, 0.5), ('chestnut', 734, 572, 48, 0, WALNUT, 0.5), ('potato', 830, 616, 56, 0, WALNUT, 0.6), ('bone', 570, 628, 58, 30, WALNUT, 0.6),
         ('handbag', 1216, 372, 70, 0, PLUM, 0.8), ('saxophone', 158, 206, 78, 0, BRASS, 0.6), ('hiking-boot', 196, 614, 70, 0, WALNUT, 0.6), ('handbag', 284, 606, 62, 0, WALNUT, 0.6), ('sandwich', 640, 572, 52, 0, WALNUT, 0.5), ('wine-glass', 148, 366, 66, 0, RUST, 0.5),

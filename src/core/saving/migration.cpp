@@ -8,9 +8,9 @@
 
 namespace {
 
-bool Run(IMigration& migration, SaveFileController& saveFile, const std::string& kind) {
+bool Run(IMigration& migration, SaveFileController& saveFile, const std::string& kind, const char* begun = "") {
     const std::string name = "Migration by " + kind + " " + migration.ID();
-    Report::Note(name);
+    Report::Note(name + begun);
     const bool isDone = migration.Migrate(saveFile);
     if (isDone)
         Report::Note(name + " complete");
@@ -57,5 +57,5 @@ bool MigrationController::MigrateEdition(SaveFileController& saveFile) const {
         return static_cast<int>(candidate->FromEdition()) == from &&
                candidate->ToEdition() == EditionManager::CurrentEdition();
     });
-    return migration == _editions.end() || Run(**migration, saveFile, "edition");
+    return migration == _editions.end() || Run(**migration, saveFile, "edition", " started");
 }

@@ -20,7 +20,8 @@ public:
     // What it says. Markup: <b> <i> <size=26> <color=#RRGGBBAA> <br>.
     const std::string& GetText() const;
     void SetText(const std::string& text);
-    void SetLocalizedText(const LocalizedString& text);                   // follows the game's language from now on
+    void SetLocalizedText(const LocalizedString& text);  // follows the game's language from now on
+    bool IsLocalized() const { return !_localized.IsEmpty(); }
     void SetHasMarkup(bool hasMarkup);                                    // else < and > are characters like others
     int CharacterCount() const;                                           // as shown
     void SetVisibleCharacters(int count) { _visibleCharacters = count; }  // from the first one; -1: all

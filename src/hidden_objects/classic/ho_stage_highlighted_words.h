@@ -1,9 +1,7 @@
 #pragma once
 
-#include "engine/animation/skeleton_animator.h"
+#include "hidden_objects/framework/voice_extension.h"
 #include "hidden_objects/framework/words_stage.h"
-
-class AudioClip;
 
 // Somebody tells what to look for: the text is read aloud, and a figure may speak it.
 class HOStageHighlightedWords final : public WordsStage {
@@ -21,13 +19,9 @@ protected:
     std::string Text() const override;
 
 private:
-    void StartVoiceWithLipsync();
-    Routine Speak();
-    void StopVoiceWithLipsync();
-
     bool _isTasksInVoiceovers = true;  // the text's table, else it is that of all tasks
     Ref<SkeletonAnimator> _spineObject;
     std::string _lipsyncAnimationName, _staticAnimationName;  // speaking, and behind it
     Asset<AudioClip> _lipsyncAudioClip;
-    RoutineHandle _speaking;
+    UniversalHOVoiceExtension _voice;
 };

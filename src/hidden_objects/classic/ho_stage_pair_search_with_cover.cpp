@@ -6,8 +6,19 @@
 
 #include <algorithm>
 
+void HOStagePairSearchWithCover::Init(StagedHOController& controller) {
+    HOStagePairSearch::Init(controller);
+    ShowLights(false);
+}
+
+void HOStagePairSearchWithCover::ShowLights(bool areVisible) const {
+    for (const HOPairTask& pair : PairTaskList)
+        for (const auto& light : {pair.Light1, pair.Light2}) HOManager::SetVisibleGameObject(light.Get(), areVisible);
+}
+
 void HOStagePairSearchWithCover::LoadStage() {
     HOStagePairSearch::LoadStage();
+    ShowLights(true);
     StartMechanics();
     UpdateInputs();
 }
@@ -25,6 +36,7 @@ void HOStagePairSearchWithCover::CompletePreviousTasks(bool isWithChangesInPanel
     HOStagePairSearch::CompletePreviousTasks(isWithChangesInPanel);
     if (isWithChangesInPanel) return UpdateInputs();
     if (!IsWin()) return;
+    ShowLights(true);
     StartMechanics();
     for (const auto& mechanic : _additionalMechanics) mechanic->OnStageComplete();
     UpdateInputs();
@@ -44,7 +56,12 @@ void HOStagePairSearchWithCover::UpdateInputs() {
     for (const auto& mechanic : _additionalMechanics) mechanic->UpdateInputs();
 }
 
-// ---- hints lead to a pair of which most can be pressed already
+void HOStagePairSearchWithCover::Vanish(SceneObject& object) {
+    HOStagePairSearch::Vanish(object);
+    object.SetActive(false);
+}
+
+// ---- hints lead to the first pair that can be pressed, or else to one of which most can
 
 Ref<SceneObject> HOStagePairSearchWithCover::HintFor(const Ref<SceneObject>& object) const {
     for (const auto& mechanic : _additionalMechanics)
@@ -64,12 +81,15 @@ HOHint HOStagePairSearchWithCover::GetHintInfo() {
     for (const HOPairTask& pair : PairTaskList)
         if (pair.Has(Picked())) return HOHint::At({HintFor(pair.Object1 == Picked() ? pair.Object2 : pair.Object1)});
 
-    std::vector<const HOPairTask*> best;
-    for (int open = 2; open >= 0 && best.empty(); --open)
+    for (const int open : {2, 1, 0}) {
+        std::vector<const HOPairTask*> best;
         for (const HOPairTask& pair : PairTaskList)
             if (!IsDone(pair) && CountOpen(pair) == open) best.push_back(&pair);
-    const HOPairTask* pair = HOManager::GetOneHintVariant(best, true);
-    return pair ? HOHint::At({HintFor(pair->Object1), HintFor(pair->Object2)}) : HOHint();
+        if (best.empty()) continue;
+        const HOPairTask& pair = *HOManager::GetOneHintVariant(best, open < 2);
+        return HOHint::At({HintFor(pair.Object1), HintFor(pair.Object2)});
+    }
+    return {};
 }
 
 REGISTER_RECORD(HOStagePairSearchWithCover);

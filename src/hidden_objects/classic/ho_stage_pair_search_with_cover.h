@@ -9,13 +9,20 @@ class HOStagePairSearchWithCover final : public HOStagePairSearch {
     BOOST_DESCRIBE_CLASS(HOStagePairSearchWithCover, (HOStagePairSearch), (), (), (_additionalMechanics))
 
 public:
+    void Init(StagedHOController& controller) override;
     void LoadStage() override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
     void WinStage(Callback functionEnd) override;
     void UpdateInputs() override;
     HOHint GetHintInfo() override;
 
+protected:
+    std::vector<std::string> AvailableTasks() const override { return PairStage::AvailableTasks(); }  // named or not
+    void SetTaskLocked(const std::string&, bool) override {}
+    void Vanish(SceneObject& object) override;
+
 private:
+    void ShowLights(bool areVisible) const;
     void StartMechanics();
     void LetGoOfPicked();
     Ref<SceneObject> HintFor(const Ref<SceneObject>& object) const;  // or the door before it

@@ -14,7 +14,7 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel::MakeColumns() const {
         Column& column = columns.emplace_back();
         for (const HOTask& subtask : task.SubtaskList)
             if (_isSubstage2Enabled) column.Subtasks.push_back(subtask.ListTaskGameObjects);
-        column.FindSlot = task.PanelSlot2;
+        if (_isSubstage2Enabled) column.FindSlot = task.PanelSlot2;
         if (!_isSubstage3Enabled) continue;
         column.ItemSlot = task.PanelSlot3;
         column.Item = task.ItemInPanelGameObjects;
@@ -84,8 +84,10 @@ Routine HOStageSlotsInPanel::Wake(int column, Callback functionEnd) {
 }
 
 void HOStageSlotsInPanel::CompletePreviousTasks(bool isWithChangesInPanel) {
-    for (const HOTaskSlotsInPanel& task : TaskList) {
-        if (!_isSubstage1Enabled) break;
+    for (HOTaskSlotsInPanel& task : TaskList) {
+        for (HOTask& subtask : task.SubtaskList)
+            if (_isSubstage2Enabled && IsSubtaskDone(subtask.ListTaskGameObjects)) subtask.LoadCompleteEffects();
+        if (!_isSubstage1Enabled) continue;
         if (IsFound(task.ItemInSceneGameObjects))
             HOManager::SetVisibleGameObject(task.ItemInSceneGameObjects.Get(), false);
         if (!IsFound(task.DropZoneForItemInSceneGameObjects)) continue;
@@ -133,17 +135,33 @@ Routine HOStageSlotsInPanel::ShowSubtaskDone(int column, int subtask) {
     while (!*isOver) co_await NextFrame();
 }
 
+// Whether its column is awake or not.
+void HOStageSlotsInPanel::UpdateLockedTaskIndication() {
+    std::vector<HOToDo> left;
+    for (const HOTaskSlotsInPanel& task : TaskList)
+        for (const HOTask& subtask : task.SubtaskList)
+            for (const auto& thing : subtask.ListTaskGameObjects)
+                if (_isSubstage2Enabled && !IsFound(thing)) left.push_back({subtask.TaskName, {thing}, {thing}});
+    ShowLocks(left);
+}
+
 // ---- hints
+
+Ref<SceneObject> HOStageSlotsInPanel::ItemFor(const HOTaskSlotsInPanel& task) const {
+    if (_substage1Type == Substage1Type::DifferentItems) return task.ItemInSceneGameObjects;
+    for (const HOTaskSlotsInPanel& giver : TaskList) {
+        const Ref<SceneObject>& item = giver.ItemInSceneGameObjects;
+        if (!IsFound(item) && !HOManager::IsGameObjectLockedByMarks(*item, MarkList, *this)) return item;
+    }
+    return nullptr;
+}
 
 std::vector<HOToDo> HOStageSlotsInPanel::WhatIsLeft() const {
     std::vector<HOToDo> left;
     for (int i = 0; _isSubstage1Enabled && i < static_cast<int>(TaskList.size()); ++i) {
         if (IsAwake(i)) continue;
-        auto item = std::find_if(TaskList.begin(), TaskList.end(), [&](const HOTaskSlotsInPanel& task) {
-            return _substage1Type == Substage1Type::IdenticalItems && !IsFound(task.ItemInSceneGameObjects);
-        });
-        const HOTaskSlotsInPanel& giver = item == TaskList.end() ? TaskList[i] : *item;
-        const SceneObjects both{giver.ItemInSceneGameObjects, TaskList[i].DropZoneForItemInSceneGameObjects};
+        SceneObjects both{ItemFor(TaskList[i]), TaskList[i].DropZoneForItemInSceneGameObjects};
+        std::erase(both, nullptr);
         left.push_back({TaskList[i].TaskName, both, both});
     }
     const std::vector<HOToDo> others = ColumnsStage::WhatIsLeft();

@@ -34,6 +34,7 @@ public:
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
+    void UpdateLockedTaskIndication() override;
 
 protected:
     std::vector<Column> MakeColumns() const override;
@@ -47,12 +48,14 @@ protected:
     void ShowFound(int column, int subtask, bool isInPanel) override;
     Routine ShowSubtaskDone(int column, int subtask) override;
     std::vector<HOToDo> WhatIsLeft() const override;
+    bool DoesOneLockHoldAll() const override { return true; }
     void SetTaskLocked(const std::string& taskName, bool isLocked) override {
         MarkedStage::SetTaskLocked(taskName, isLocked);
     }
 
 private:
     void Drop(int thing);
+    Ref<SceneObject> ItemFor(const HOTaskSlotsInPanel& task) const;  // that wakes it; none while all are locked
     Routine Wake(int column, Callback functionEnd);
 
     Substage1Type _substage1Type = Substage1Type::DifferentItems;

@@ -15,7 +15,10 @@ void HOStageWithTaskPanel::LoadStage() {
 
 void HOStage13Task::Init(StagedHOController& controller) {
     TaskList.clear();
-    TaskList.push_back(std::move(Task));
+    HOTask& only = TaskList.emplace_back();  // no effects follow the last find
+    only.TaskName = Task.TaskName;
+    only.TaskNameLocalizedString = Task.TaskNameLocalizedString;
+    only.ListTaskGameObjects = Task.ListTaskGameObjects;
     HOStageWithTaskPanel::Init(controller);
 }
 

@@ -27,6 +27,9 @@ class HOStageFindAndDropFromItemPanel final : public DropStageOf<HOTaskFindAndDr
 public:
     void LoadStage() override;
 
+protected:
+    const HOZoneComponent* ZoneForLocks() const override;  // an open close-up keeps nothing back
+
 private:
     ItemPanelSettings _itemPanelCustomParameters;
 };

@@ -73,6 +73,7 @@ void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
             vanish(drop.Find);
             HOManager::SetVisibleGameObject(drop.Light.Get(), true);
         }
+        if (drop.Find && !IsDone(drop)) HOManager::SetVisibleGameObject(drop.Zone.Get(), true);
         if (!drop.Zone || !IsDone(drop)) continue;
         vanish(drop.Zone);
         vanish(drop.Item);
@@ -86,15 +87,25 @@ std::vector<HOToDo> DropStage::WhatIsLeft() const {
     std::vector<HOToDo> left;
     for (const Drop& drop : _drops) {
         if (IsDone(drop)) continue;
-        // What lies on the panel is always at hand: then only the other end says whether it can be done now.
-        SceneObjects where{drop.Item, drop.Zone};
-        std::erase_if(where, [&](const auto& object) { return object == drop.Picture; });
-        if (IsFound(drop))
-            left.push_back({drop.TaskName, where, {drop.Item, drop.Zone}});
-        else
+        if (!IsFound(drop)) {
             left.push_back({drop.TaskName, {drop.Find}, {drop.Find}});
+            continue;
+        }
+        HOToDo& toDo = left.emplace_back(HOToDo{drop.TaskName, WhereToLook(drop), {drop.Item, drop.Zone}});
+        if (!DoPadlocksHold()) toDo.Place = {drop.Zone};
     }
     return left;
+}
+
+// What lies on the panel is always at hand, and what lies in the open can be seen from a close-up: then the other end
+// says which way to go.
+SceneObjects DropStage::WhereToLook(const Drop& drop) const {
+    SceneObjects both{drop.Item, drop.Zone};
+    std::erase_if(both, [&](const auto& object) { return object == drop.Picture; });
+    if (both.size() < 2 || _hOController->GetTopZoneForGameObject(both)) return both;
+    SceneObjects inside = both;
+    std::erase_if(inside, [this](const auto& object) { return !_hOController->GetTopZoneForGameObject({object}); });
+    return inside.empty() ? both : inside;
 }
 
 // ---- a thing was found, or has reached its place
@@ -152,12 +163,11 @@ std::vector<std::string> DropStage::AvailableTasks() const {
 
 void DropStage::UpdateInputs() {
     const std::vector<std::string> available = AvailableTasks();
-    const bool hasPadlocks = HowTasksAreShown() != Shown::Count;
     for (const Drop& drop : _drops) {
         const bool isOpen = Has(available, drop.TaskName) && !IsDone(drop);
         HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
         HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
-        const bool isHeld = hasPadlocks && !CanBeDoneNow(drop.TaskName);
+        const bool isHeld = DoPadlocksHold() && !CanBeDoneNow(drop.TaskName);
         HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop) && !isHeld);
     }
     MarkedStage::UpdateInputs();

@@ -17,7 +17,7 @@ public:
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
-    void UpdateLockedTaskIndication() override;  // a padlock holds its picture, too
+    void UpdateLockedTaskIndication() override;  // a padlock may hold its picture, too
 
     int GetTotalValueForCounter() const override;  // what must be found first counts twice
     int GetCurrentValueForCounter() const override;
@@ -38,6 +38,7 @@ protected:
     enum class Shown { Names, Pictures, Count };
     virtual Shown HowTasksAreShown() const { return Shown::Pictures; }
     virtual float PauseAfterDrop() const { return 0; }
+    virtual bool DoPadlocksHold() const { return true; }  // else they are only pictures, and ask for the place alone
 
     void LoadPanel(const ItemPanelSettings& settings = {});  // which has been shown
     void LoadSmallPanel(int cells);                          // shows and fills it
@@ -48,6 +49,7 @@ protected:
 private:
     bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()) || IsDone(drop); }
     bool IsDone(const Drop& drop) const { return !drop.Zone || IsEventDone(drop.Zone->Name()); }
+    SceneObjects WhereToLook(const Drop& drop) const;
     Routine FlyToPanel(const Drop& drop, Callback functionEnd);
     Routine SettleDown(const Drop& drop, Callback functionEnd);
     void CompleteInPanel(const Drop& drop, bool isWithAnimation);

@@ -132,8 +132,9 @@ void FindStage::HasDisappeared(HOTask& task, bool isTaskComplete, const Callback
 
 // ---- the panel, and what can be pressed
 
-SceneObject* FindStage::FindPictureOf(const HOTask& task) {
+SceneObject* FindStage::FindPictureOf(const HOTask& task, Search search) {
     SceneObject* picture = HOManager::FindInSceneOf(_hOController->Object(), task.TaskName + "ItemPanelObject");
+    if (picture && search == Search::ActiveOnly && !picture->IsActiveInHierarchy()) picture = nullptr;
     if (!picture && !Has(_tasksWithoutPicture, task.TaskName)) {
         Report::Error("the task '" + task.TaskName + "' has no picture for the panel");
         _tasksWithoutPicture.push_back(task.TaskName);

@@ -43,7 +43,8 @@ protected:
     // Its panel.
     virtual void CompleteInPanel(const HOTask& task, bool isWithAnimation);
     virtual bool DoesPanelChangeAtOnce() const { return false; }  // else when the found thing has gone
-    SceneObject* FindPictureOf(const HOTask& task);               // the object called as it and "ItemPanelObject"
+    SceneObject* FindPictureOf(const HOTask& task, Search search = Search::WithInactive);  // called as it and
+                                                                                           // "ItemPanelObject"
 
     virtual void PlayFoundSound() const;
 

@@ -22,8 +22,12 @@ HOZoneComponent* HOControllerBase::GetTopZoneForGameObject(const SceneObjects& g
     return nullptr;
 }
 
+HOZoneComponent* HOControllerBase::GetOpenNote() {
+    return HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->Object().Get<HOZoneComponent>() : nullptr;
+}
+
 HOZoneComponent* HOControllerBase::GetZoneInView() const {
-    if (HOManager::CurrentOpenedNote) return HOManager::CurrentOpenedNote->Object().Get<HOZoneComponent>();
+    if (HOManager::CurrentOpenedNote) return GetOpenNote();
     if (!IsWholeScene() || !PlayerInfo::Instance) return nullptr;
     const auto* closeUp = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
     return closeUp && closeUp->Gate() ? closeUp->Gate()->Get<HOZoneComponent>() : nullptr;

@@ -31,12 +31,12 @@ public:
     virtual void UpdateInputs() = 0;
     virtual void UpdateLockedTaskIndication() = 0;
     virtual HOHint GetHintInfo() = 0;
-    virtual bool PressLocked(Vec2 /*place*/) { return false; }  // there lies what must wait for its turn; it says so
 
     // The close-ups and notes that its things lie in.
     const List<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
     HOZoneComponent* GetTopZoneForGameObject(const SceneObjects& gameObjects) const;  // the outermost that holds all
     HOZoneComponent* GetZoneInView() const;                                           // which the player looks into
+    static HOZoneComponent* GetOpenNote();
     void CloseZones(bool isNoteClosed, bool isCloseUpClosed, std::function<void()> then);  // once the note is gone
 
     // Kept by what flies or fades away after a find. Scenes whose stages don't wait for that by themselves ask

@@ -8,14 +8,6 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "interface/window_fade.h"
 
-#include <algorithm>
-
-namespace {
-
-constexpr float HighestIcon = 165;  // what lies between title and button
-
-}  // namespace
-
 void HODialogWinController::Init() { Object().SetActive(false); }
 
 void HODialogWinController::ShowWindow(std::function<void()> onComplete) {
@@ -39,8 +31,9 @@ void HODialogWinController::ShowWinItem() {
     } else {
         WinItemIconImage->SetSprite(CurrentHOController->WinItemIcon);
         WinItemIconImage->SetNativeSize();
-        if (auto* rect = WinItemIconImage->Object().Get<UiRect>())
-            rect->SetSize(rect->Size() * std::min(1.0f, HighestIcon / rect->Size().y));
+        auto* rect = WinItemIconImage->Object().Get<UiRect>();
+        if (rect && _highestIcon > 0 && rect->Size().y > _highestIcon)
+            rect->SetSize(rect->Size() * (_highestIcon / rect->Size().y));
     }
 }
 

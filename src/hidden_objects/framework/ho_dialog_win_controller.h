@@ -10,7 +10,8 @@ class SceneObject;
 
 // Shows what has been won with a hidden-object scene, and waits for the player's OK.
 class HODialogWinController final : public UIController {
-    BOOST_DESCRIBE_CLASS(HODialogWinController, (UIController), (PressOkButton), (), (WinItemIconImage, _buttons))
+    BOOST_DESCRIBE_CLASS(HODialogWinController, (UIController), (PressOkButton), (),
+                         (WinItemIconImage, _buttons, _highestIcon))
 
 public:
     Ref<HOControllerBase> CurrentHOController;  // whose win it is
@@ -29,6 +30,7 @@ private:
 
     Ref<Image> WinItemIconImage;
     List<Ref<Button>> _buttons;
+    float _highestIcon = 0;  // a higher one is made smaller; 0: none is
     Ref<SceneObject> _winItemInstance;
     bool _isInTransition = false;
 };

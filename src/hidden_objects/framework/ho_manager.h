@@ -66,8 +66,18 @@ public:
     static void SetInputGameObject(SceneObject* obj, bool isInput);
     static void SetInputImage(SceneObject* obj, bool isInput);  // of its pictures only
     static void SetVisibleGameObject(SceneObject* obj, bool isVisible);
+    static void SetVisibleGameObjectWithoutChild(SceneObject& obj, bool isVisible);
     static void SetVisibleGameObjectByName(const std::string& name, bool isVisible);
-    static SceneObject* FindObjectsByName(const std::string& name);                            // inactive ones, too
+    static void SetInputGameObjectByName(const std::string& name, bool isInput);    // of active ones
+    static void SetActiveGameObjectByName(const std::string& name, bool isActive);  // likewise
+    static void ConvertSpriteRendererToImage(SceneObject& obj);                     // and all that is active below it
+
+    static SceneObject* FindObjectsByName(const std::string& name);  // inactive ones, too
+    static SceneObject* FindGameObjectOnSceneByName(const std::string& name, SceneObject* rootForFind = nullptr);
+    static SceneObject& FindGameObjectOnSceneByNameOrCreateIfNotFound(const std::string& objectName,
+                                                                      const SceneObject* pattern, SceneObject* parent,
+                                                                      const Vec3& localPosition,
+                                                                      SceneObject* rootForFind = nullptr);
     static SceneObject* FindInSceneOf(const SceneObject& neighbour, const std::string& name);  // likewise
 
     // ---- tasks and marks

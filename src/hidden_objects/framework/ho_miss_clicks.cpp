@@ -42,15 +42,17 @@ Hit s_lastHit;
 
 // A finger is wider than many a thing: what lies just beside its middle is meant, too.
 SceneObject* FindUnderFinger(Vec2 middle) {
+    SceneObject* other = nullptr;  // that takes no press, but isn't beside it either
     for (const float radius : {15.0f, 30.0f})
         for (int i = 0; i < 12; ++i) {
             const float angle = static_cast<float>(i) * Pi / 6;
             SceneObject* hit = Pointer::Get().HitAt(middle + Vec2{std::cos(angle), std::sin(angle)} * radius);
             if (!hit) continue;
-            if (hit->Get<OnHOSpriteFoundClickEvent>() || hit->Get<UniversalHOStageClassicEventClickObject>())
-                return hit;
+            const auto* thing = hit->Get<OnHOSpriteFoundClickEvent>();
+            if (hit->Get<UniversalHOStageClassicEventClickObject>() || (thing && thing->IsClickAvailable())) return hit;
+            if (thing) other = hit;
         }
-    return nullptr;
+    return other;
 }
 
 bool IsBubbleShown() { return InterfaceController::Bbt() && InterfaceController::Bbt()->IsShown(); }
@@ -107,8 +109,7 @@ void HOMissClickManager::OnPressBeside(const PointerEvent& event) {
         Pointer::Send(*meant, &IPointerDown::OnPointerDown, event);
         return;
     }
-    HOControllerBase* scene = HOManager::CurrentHO();
-    if (!IsBubbleShown() && !(scene && scene->PressLocked(event.position))) OnHOMissClick();
+    if (!IsBubbleShown()) OnHOMissClick();
 }
 
 REGISTER_COMPONENT(HOMissClickArea);

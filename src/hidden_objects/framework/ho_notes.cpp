@@ -1,9 +1,11 @@
 #include "hidden_objects/framework/ho_notes.h"
 
 #include "core/player_info.h"
+#include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
@@ -96,12 +98,19 @@ void HOBigNoteController::OpenNote(HOSmallNoteController& smallNote, bool isWith
 
 void HOBigNoteController::Appear() {
     Root().SetActive(true);
+    CheckLocalization();
     CameUp();
     Transit(true, [this] {
         ExecuteStepsAfterFirstReading();
         HOManager::UpdateInputs();
         HOManager::UpdateLockedTaskIndication();
     });
+}
+
+void HOBigNoteController::CheckLocalization() const {
+    for (const SceneObject* part : Object().Children())
+        if (const auto* text = part->Get<Text>(); text && !text->IsLocalized())
+            Report::Warning(part->Path() + " says what no table of texts has");
 }
 
 void HOBigNoteController::PerformStandardTransition(bool toShow, Callback onComplete) {

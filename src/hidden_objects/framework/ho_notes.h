@@ -58,6 +58,7 @@ private:
     bool MoveInTurn() const;  // the small note and the sheet, since one has a way of its own
     bool IsMoving() const;
     void Appear();
+    void CheckLocalization() const;
     void ExecuteStepsAfterFirstReading();
     void HasClosed(const Callback& functionEnd);
     void CatchPressesBeside();

@@ -28,6 +28,7 @@ class OnHOSpriteFoundClickEvent final : public HOTarget, public IPointerDown {
 
 public:
     bool IsClickAvailable() const { return _isClickAvailable; }
+    void SetClickAvailable(bool isAvailable) { _isClickAvailable = isAvailable; }  // else presses do nothing
 
     void OnPointerDown(const PointerEvent& event) override;
     void TaskFound();

@@ -21,7 +21,7 @@ void ItemPanelController::LoadItemPanelWithoutCopy(const ItemPanelSettings& sett
                                                    const std::string& titleTextKey, const TaskIndicators& indicators) {
     ClearItemPanel();
     _isShown = true;
-    WriteTitle(_titleTextComponent, titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey, "ItemList");
     _cells.Indicators = indicators;
     const ItemPanelSettings usual;
     const TaskCells::Patterns patterns{
@@ -88,6 +88,11 @@ void ItemPanelController::SetTaskCount(const std::string& taskName, int count) {
 
 void ItemPanelController::SetLock(const std::string& taskName, bool isLock) {
     if (ItemPanelObject* item = Find(taskName)) _cells.SetLock(*item, isLock);
+}
+
+bool ItemPanelController::IsTaskLock(const std::string& taskName) const {
+    const ItemPanelObject* item = FindTask(_cells.Items, taskName);
+    return item && item->IsLock;
 }
 
 Vec3 ItemPanelController::GetTaskPositionInPanel(const std::string& taskName) const {

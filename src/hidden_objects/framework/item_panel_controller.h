@@ -37,6 +37,7 @@ public:
     void UpdateCells(bool isWithAnimation);
     void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
+    bool IsTaskLock(const std::string& taskName) const;
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
 
     void ArrowClick(const std::string& side);  // "left" or "right"

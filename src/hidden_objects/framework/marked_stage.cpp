@@ -12,9 +12,7 @@ bool MarkedStage::Has(const std::vector<std::string>& names, const std::string& 
     return std::find(names.begin(), names.end(), name) != names.end();
 }
 
-// What lies on another page may be seen from afar, but not pressed.
 void MarkedStage::SetInput(SceneObject* object, bool isInput) const {
-    isInput = isInput && !IsOnAnotherPage({object});
     HOManager::SetInputGameObject(object, isInput);
     if (!_hOController->IsWholeScene()) HOManager::SetInputImage(object, isInput);
 }
@@ -86,31 +84,35 @@ bool MarkedStage::IsLocked(const HOToDo& toDo) const {
     });
 }
 
-void MarkedStage::UpdateLockedTaskIndication() {
-    const HOZoneComponent* zone = _hOController->GetZoneInView();
-    const std::vector<HOToDo> left = WhatIsLeft();
+const HOZoneComponent* MarkedStage::ZoneForLocks() const { return _hOController->GetZoneInView(); }
+bool MarkedStage::DoesOneLockHoldAll() const { return !_hOController->IsWholeScene(); }
+
+void MarkedStage::UpdateLockedTaskIndication() { ShowLocks(WhatIsLeft()); }
+
+void MarkedStage::ShowLocks(const std::vector<HOToDo>& left) {
     for (auto task = left.begin(); task != left.end();) {
         const auto next =
             std::find_if(task, left.end(), [&](const HOToDo& toDo) { return toDo.TaskName != task->TaskName; });
-        SetTaskLocked(task->TaskName, !CanBeDoneNow({task, next}, zone));
+        SetTaskLocked(task->TaskName, !CanBeDoneNow(std::span<const HOToDo>(task, next)));
         task = next;
     }
 }
 
-// In small scenes one locked thing locks the whole task.
-bool MarkedStage::CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const {
+bool MarkedStage::CanBeDoneNow(std::span<const HOToDo> task) const {
+    const HOZoneComponent* zone = ZoneForLocks();
     const auto isLocked = [this](const HOToDo& toDo) { return IsLocked(toDo); };
     const auto isHere = [&](const HOToDo& toDo) {
-        return !IsLocked(toDo) && AreAllActive(toDo.Where) && (!zone || zone->IsGameObjectsInThisZone(toDo.Where));
+        const SceneObjects& place = toDo.Place.empty() ? toDo.Where : toDo.Place;
+        return !IsLocked(toDo) && AreAllActive(place) && (!zone || zone->IsGameObjectsInThisZone(place));
     };
     return std::any_of(task.begin(), task.end(), isHere) &&
-           (_hOController->IsWholeScene() || std::none_of(task.begin(), task.end(), isLocked));
+           (!DoesOneLockHoldAll() || std::none_of(task.begin(), task.end(), isLocked));
 }
 
 bool MarkedStage::CanBeDoneNow(const std::string& taskName) const {
     std::vector<HOToDo> task = WhatIsLeft();
     std::erase_if(task, [&](const HOToDo& toDo) { return toDo.TaskName != taskName; });
-    return CanBeDoneNow(task, _hOController->GetZoneInView());
+    return CanBeDoneNow(std::span<const HOToDo>(task));
 }
 
 void MarkedStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
@@ -123,34 +125,37 @@ void MarkedStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
 
 // ---- hints
 
-HOHint MarkedStage::GetHintInfo() {
-    std::vector<HOToDo> open = WhatIsLeft();
-    std::erase_if(open, [available = AvailableTasks()](const HOToDo& toDo) { return !Has(available, toDo.TaskName); });
-
+std::vector<HOHintAction> MarkedStage::WhatCanBeDone() const {
     std::vector<HOHintAction> actions;
-    for (const HOToDo& toDo : open)
-        if (!IsLocked(toDo) && !IsOnAnotherPage(toDo.Where)) actions.push_back({toDo.Where, toDo.Objects});
+    const std::vector<std::string> available = AvailableTasks();
+    for (const HOToDo& toDo : WhatIsLeft())
+        if (Has(available, toDo.TaskName) && !IsLocked(toDo)) actions.push_back({toDo.Where, toDo.Objects});
     for (const HOMark& mark : MarkList)
         if (!IsEventDone(mark.MarkName) && !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
             actions.push_back({mark.GetHintGameobjects(), mark.GetHintGameobjects()});
+    return actions;
+}
 
-    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, *_hOController);
-    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(open));
+HOHint MarkedStage::GetHintInfo() {
+    const std::vector<HOHintAction> actions = WhatCanBeDone();
+    std::vector<HOHintAction> inView = actions;
+    if (PageComponent)
+        std::erase_if(inView, [this](const HOHintAction& action) {
+            return PageComponent->Hides(action.ObjectsForCheckIsAvailable);
+        });
+    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(inView, *_hOController);
+    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(actions));
     return HOHint::At(HOManager::GetOneHintVariant(groups, IsHintRandom()));
 }
 
-bool MarkedStage::IsOnAnotherPage(const SceneObjects& things) const {
-    return PageComponent && PageComponent->IsAnyPageHasAnyOfObject(things) &&
-           !PageComponent->IsCurrentPageHasAnyOfObject(things);
-}
-
-SceneObjects MarkedStage::PlacesOf(const std::vector<HOToDo>& rest) const {
+SceneObjects MarkedStage::PlacesOf(const std::vector<HOHintAction>& actions) const {
     SceneObjects places;
-    for (const HOToDo& toDo : rest) {
-        if (const HOZoneComponent* zone = _hOController->GetTopZoneForGameObject(toDo.Where))
+    for (const HOHintAction& action : actions) {
+        const SceneObjects& things = action.ObjectsForCheckIsAvailable;
+        if (const HOZoneComponent* zone = _hOController->GetTopZoneForGameObject(things))
             places.emplace_back(zone->Object());
         else
-            places.insert(places.end(), toDo.Where.begin(), toDo.Where.end());
+            places.insert(places.end(), things.begin(), things.end());
     }
     return places;
 }

@@ -13,8 +13,9 @@ class HOZoneComponent;
 // Something that a task still asks for: a thing to be found, or to be brought to its place.
 struct HOToDo {
     std::string TaskName;
-    SceneObjects Where;    // where these lie says whether it can be done now, and which way a hint leads
+    SceneObjects Where;    // where these lie says which way a hint leads
     SceneObjects Objects;  // what takes part in it: a mark can lock each, and a hint points at all
+    SceneObjects Place{};  // what must be in view, or it has a padlock; none: all of them
 };
 
 // A stage whose tasks stand on a panel. Marks may lock some of them until something else has been done. Which tasks
@@ -43,19 +44,22 @@ protected:
     virtual std::vector<std::string> AvailableTasks() const { return _panel->GetAvailableTaskList(); }
     virtual void SetTaskLocked(const std::string& taskName, bool isLocked);
     virtual bool IsHintRandom() const { return true; }
+    virtual const HOZoneComponent* ZoneForLocks() const;  // what lies outside it has a padlock
+    virtual bool DoesOneLockHoldAll() const;              // of a task's things
+    void ShowLocks(const std::vector<HOToDo>& left);
     bool CanBeDoneNow(const std::string& taskName) const;  // else it is shown with a padlock
 
     std::vector<std::string> IdsWithMarks(const SceneObjects& things) const;  // in the order in which they are saved
     static void WarnOfUnknown(const SceneObject* thing);                      // that was said to be found
 
-    void SetInput(SceneObject* object, bool isInput) const;        // of a thing to be pressed
-    SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;  // or the close-ups and notes that hold them
+    void SetInput(SceneObject* object, bool isInput) const;                 // of a thing to be pressed
+    std::vector<HOHintAction> WhatCanBeDone() const;                        // free things, and open marks
+    SceneObjects PlacesOf(const std::vector<HOHintAction>& actions) const;  // or the close-ups and notes around them
     static bool Has(const std::vector<std::string>& names, const std::string& name);
 
     StagePanel _panel;
 
 private:
     bool IsLocked(const HOToDo& toDo) const;
-    bool IsOnAnotherPage(const SceneObjects& things) const;
-    bool CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const;
+    bool CanBeDoneNow(std::span<const HOToDo> task) const;
 };

@@ -33,9 +33,6 @@ void MiniTaskPanelController::Init() {
 void MiniTaskPanelController::SetNewFontValues(const FontSettings* data) {
     _wordColors = data ? TaskColors{data->_activeColor, data->_lockColor, data->_completeColor}
                        : TaskColors{_activeColor, _lockColor, _completeColor};
-    if (!data)
-        for (const auto& back : _panelsBacks)
-            if (back) back->SetColor({1, 1, 1, 1});
     if (!_labelBig) return;
     _labelBig->SetColor(data ? data->_defaultColor : _defaultColor);
     _labelBig->SetFont(data ? data->_font : _defaultFont);
@@ -48,9 +45,8 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
     _fade.Kill();
     _isShown = true;
     SetNewFontValues(panelSettings.FontSettings.get());
-    if (!panelSettings.ShowPanelBackground)
-        for (const auto& back : _panelsBacks)
-            if (back) back->SetColor({1, 1, 1, 0});
+    for (const auto& back : _panelsBacks)
+        if (back) back->SetColor({1, 1, 1, panelSettings.ShowPanelBackground ? 1.0f : 0.0f});
 
     SceneObject* place = panelSettings.PanelPositionRoot.Get();
     const auto* scene = HOManager::CurrentHO();
@@ -141,7 +137,7 @@ void MiniTaskPanelController::LoadItemPanel(const std::vector<HOTask>& taskList,
     for (const HOTask& task : taskList) {
         const SceneObject* picture =
             HOManager::FindInSceneOf(HOManager::CurrentHO()->Object(), task.TaskName + "ItemPanelObject");
-        if (!picture) continue;
+        if (!picture || !picture->IsActiveInHierarchy()) continue;
         SceneObject& copy = Instantiate(*picture, &_labelsRoot->Object());
         HOManager::SetVisibleGameObject(&copy, true);
         elements.push_back({task.TaskName, static_cast<int>(task.ListTaskGameObjects.size()), copy});
@@ -153,7 +149,8 @@ void MiniTaskPanelController::LoadItemPanelWithoutCopy(const std::vector<ItemPan
                                                        SceneObject* parentForDetach, const TaskIndicators& indicators) {
     Begin(indicators, _taskAndItemRoot.Get());
     _cells.Home = parentForDetach;
-    const TaskCells::Patterns patterns{_lockSpritePrefab, _counterPrefab};
+    const TaskCells::Patterns patterns{_lockSpritePrefab, _counterPrefab, _lockSpritePrefab->LocalPosition(),
+                                       _counterPrefab->LocalPosition()};
     for (const ItemPanelElementInfo& info : taskList) _cells.Add(info, _labelsRoot->Object(), patterns);
     UpdateCells(false);
 }

@@ -99,8 +99,6 @@ void StagePanel::ShowText(const std::string& text) {
         Words().ShowBigText(text, _titleKey);
 }
 
-void StagePanel::ShakeLock(const std::string& taskName) const { Words().ShakeLock(taskName); }
-
 void StagePanel::ShowCounts(const std::string& stageName, int done, int total) {
     const std::string key = "tsk_" + _scene->HOName() + "_" + stageName;
     std::string text = LocalizationController::GetLocalizedString("level_ho_tasks", key);

@@ -32,8 +32,6 @@ public:
     void ShowCounts(const std::string& stageName, int done, int total);  // in the stage's text
     void SetCellsInView(int count);                                      // of pictures, in small scenes
 
-    void ShakeLock(const std::string& taskName) const;  // of a name at the edge of the screen
-
     IHOTaskPanel* operator->() const { return _panel; }
 
 private:

@@ -37,7 +37,7 @@ class TaskCells {
 public:
     struct Patterns {
         Ref<SceneObject> lock, counter;
-        Vec2 lockOffset{32, 32}, counterOffset{-25, 30};
+        Vec2 lockOffset, counterOffset;
     };
     using PlaceOfCell = std::function<Vec3(int id)>;
 

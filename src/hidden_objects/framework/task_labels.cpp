@@ -92,10 +92,10 @@ void TaskPanelObject::PlacePadlock() {
     Padlock->SetLocalPosition(_wraps ? Vec3{0, name.max.y + PadlockAbove} : Vec3{name.min.x - PadlockGap, 0});
 }
 
-void WriteTitle(const Ref<Text>& title, const std::string& key) {
+void WriteTitle(const Ref<Text>& title, const std::string& key, const std::string& usualKey) {
     if (!title) return;
-    title->Object().Parent()->SetActive(!key.empty());
-    if (!key.empty()) title->SetText(LocalizationController::GetLocalizedString("level_ho_tasks", key));
+    title->SetText(key.empty() ? LocalizationController::GetLocalizedString("Interface", usualKey)
+                               : LocalizationController::GetLocalizedString("level_ho_tasks", key));
 }
 
 namespace {

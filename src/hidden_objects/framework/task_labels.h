@@ -33,8 +33,8 @@ private:
 // All as large as the longest name can be, so that a list is written in one hand.
 void WriteAlike(std::vector<TaskPanelObject>& labels);
 
-// What a stage is called, on a plate that is there only for those that have a title.
-void WriteTitle(const Ref<Text>& title, const std::string& key);
+// What a stage is called, or else what any panel of that kind is.
+void WriteTitle(const Ref<Text>& title, const std::string& key, const std::string& usualKey);
 
 // Colours the words between <type=active>, <type=lock> or <type=complete> and </type>; what is left to find is also
 // bold.

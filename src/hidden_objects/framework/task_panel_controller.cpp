@@ -1,7 +1,5 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 
-#include "core/sound/audio_system.h"
-#include "engine/animation/tween.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -15,14 +13,9 @@ namespace {
 // How many labels stand in each row, by the number of tasks.
 const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
-constexpr std::size_t MostInColumn = 9;  // where the panel is high
+constexpr std::size_t MostInColumn = 12;  // where the panel is high
 constexpr float LargestType = 30;
 constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
-constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
-constexpr float BetweenNames = 12;    // that share a line; half of it keeps a name off the frame
-
-// Small enough for most words, so that they are alike.
-float TypeIn(float width) { return std::min(23.0f, width / 5); }
 
 }  // namespace
 
@@ -38,7 +31,7 @@ void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::ve
     ClearTaskPanel();
     _isShown = true;
     _indicators = indicators;
-    WriteTitle(_titleTextComponent, titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey, "TaskList");
     for (const HOTask& task : taskList) {
         auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, _labelsRoot->Object(), _activeColor);
         label.UpdateText(_indicators, Colors());
@@ -95,7 +88,7 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
                                           const std::string& titleTextKey) {
     ClearTaskPanel();
     _isShown = true;
-    WriteTitle(_titleTextComponent, titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey, "TaskList");
     _customPanelObject = customPanelObject;
     _defaultParentForCustomPanel = customPanelObject.Parent();
     customPanelObject.SetParent(&_labelsRoot->Object(), Keep::LocalPlace);
@@ -117,35 +110,26 @@ void TaskPanelController::PlaceInSlots() {
     std::span<TaskPanelObject> labels = _taskPanelObjects;
     for (Slot& slot : _slots) {
         slot.placedIn = slot.Size();
-        PlaceInSlot(slot.placedIn - FrameOfSlot, labels.first(slot.count));
+        PlaceInSlot(slot.placedIn, labels.first(slot.count));
         labels = labels.subspan(slot.count);
     }
     WriteAlike(_taskPanelObjects);
 }
 
-// In a low slot two names share a line, each as much of it as it is long.
+// One below the other.
 void TaskPanelController::PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels) {
-    const std::size_t inLine = labels.size() > 2 && room.x > 2 * room.y ? 2 : 1;
-    const float height = room.y / ((labels.size() + inLine - 1) / inLine);
-    const float wide = inLine > 1 ? room.x - BetweenNames : room.x;
-    for (float y = room.y / 2 - height / 2; !labels.empty(); y -= height) {
-        const std::span<TaskPanelObject> line = labels.first(std::min(inLine, labels.size()));
-        labels = labels.subspan(line.size());
-        float length = 0;
-        for (const TaskPanelObject& label : line) length += label.TextComponent->PreferredSize().x;
-        float x = -wide / 2;
-        for (TaskPanelObject& label : line) {
-            const float width = wide * label.TextComponent->PreferredSize().x / length;
-            label.FitInto({width - BetweenNames, height}, {x + width / 2, y}, TypeIn(room.x));
-            x += width;
-        }
+    const float height = room.y / labels.size();
+    float y = room.y / 2 - height / 2;
+    for (TaskPanelObject& label : labels) {
+        label.FitInto({room.x, height}, {0, y}, LargestType);
+        y -= height;
     }
 }
 
 void TaskPanelController::ShowBigText(const std::string& text, const std::string& titleTextKey) {
     ClearTaskPanel();
     _isShown = true;
-    WriteTitle(_titleTextComponent, titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey, "TaskList");
     if (!_labelBig) return;
     _labelBig->SetEnabled(true);
     _labelBig->SetText(PaintWords(text, {_wordsActiveColor, _wordsLockColor, _wordsCompleteColor}));
@@ -216,17 +200,6 @@ void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
     if (!task || task->IsLock == isLock) return;
     task->SetLock(isLock, _indicators, Colors());
     WriteAlike(_taskPanelObjects);
-}
-
-void TaskPanelController::ShakeLock(const std::string& taskName) {
-    const TaskPanelObject* label = Find(taskName);
-    if (!label || !label->Padlock) return;
-    AudioSystem::PlayEffectSound(CommonSounds::inventory_lock_close);
-    Tween::KillAllOf(label->Padlock);
-    label->Padlock->SetLocalScale({1, 1, 1});
-    label->Padlock->SetLocalAngle(0);
-    Tween::PunchScale(label->Padlock, {0.8f, 0.8f, 0}, 0.7f);
-    Tween::PunchAngle(label->Padlock, 30, 0.7f);
 }
 
 Vec3 TaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {

@@ -24,7 +24,7 @@ class TaskPanelController final : public Component, public IHOTaskPanel {
 public:
     void Init();
 
-    // Each takes the place of what was shown before. Without a title key there is none.
+    // Each takes the place of what was shown before.
     void LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList, const std::string& titleTextKey,
                        const TaskIndicators& indicators);
     void LoadCustomPanel(const std::string& hoName, SceneObject& customPanelObject,
@@ -39,7 +39,6 @@ public:
     void SetTaskCount(const std::string& taskName, int count) override;
     void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
-    void ShakeLock(const std::string& taskName);
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
 
 protected:

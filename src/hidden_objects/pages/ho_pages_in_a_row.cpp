@@ -102,6 +102,14 @@ Routine HOPagesBook::Turn(int from, int to, float seconds) {
     co_await Seconds(seconds);
 }
 
+// It may have been shut while they were faint.
+void HOPagesBook::ShowOnly(int page) {
+    for (const HOPage& one : Pages)
+        for (const auto& part : one.PageGameObjects)
+            if (auto* group = part ? part->Get<CanvasGroup>() : nullptr) group->SetAlpha(1);
+    HOPagesInARow::ShowOnly(page);
+}
+
 void HOPagesBook::HasTurned(bool isForwards) {
     Executor::Execute(isForwards ? SwapRightActionList : SwapLeftActionList, Object());
 }

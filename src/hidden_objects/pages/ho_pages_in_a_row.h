@@ -59,6 +59,7 @@ protected:
     int Count() const override { return static_cast<int>(Pages.size()); }
     const HOPage& PageAt(int index) const override { return Pages[index]; }
     Routine Turn(int from, int to, float seconds) override;
+    void ShowOnly(int page) override;
     void HasTurned(bool isForwards) override;
 };
 

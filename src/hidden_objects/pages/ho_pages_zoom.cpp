@@ -4,6 +4,7 @@
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "scenes/panel_back_button.h"
@@ -108,7 +109,7 @@ HOPagesBase::HintGroups HOPagesZoom::GetHintPositionsForObjects(const SceneObjec
     for (HOPagesZoomPage* child : Shown().Children())
         if (child->HoldsBelow(findObjects)) groups.push_back({child->Button});
     if (!groups.empty() || _way.empty() || !_returnButton) return groups;
-    if (_mainPage->HoldsBelow(findObjects) && !Shown().Holds(findObjects)) return {{_returnButton->Object()}};
+    if (_mainPage->HoldsBelow(findObjects)) return {{_returnButton->Object()}};
     return {};
 }
 
@@ -118,6 +119,20 @@ bool HOPagesZoom::IsAnyPageHasAnyOfObject(const SceneObjects& things) const {
 
 bool HOPagesZoom::IsCurrentPageHasAnyOfObject(const SceneObjects& things) const {
     return _mainPage && Shown().Holds(things);
+}
+
+bool HOPagesZoom::Hides(const SceneObjects& things) const {
+    if (!_mainPage) return false;
+    const Affine picture = _mainPage->Object().ToWorld();
+    const Vec2 middle = picture.InversePoint(Shown().Object().Position());
+    SceneObjects waysIn;
+    for (const HOPagesZoomPage* child : Shown().Children()) waysIn.push_back(child->Button);
+    return std::any_of(things.begin(), things.end(), [&](const auto& thing) {
+        if (!thing) return false;
+        const Vec2 place = picture.InversePoint(thing->Position()) - middle;
+        const bool isOutside = std::abs(place.x) > Shown().Width / 2 || std::abs(place.y) > Shown().Height / 2;
+        return isOutside || IsAnyWithin({Pointer::Get().HitAt(thing->Position())}, waysIn);
+    });
 }
 
 REGISTER_COMPONENT(HOPagesZoomPage);

@@ -35,6 +35,7 @@ public:
     HintGroups GetHintPositionsForObjects(const SceneObjects& findObjects) override;
     bool IsAnyPageHasAnyOfObject(const SceneObjects& things) const override;
     bool IsCurrentPageHasAnyOfObject(const SceneObjects& things) const override;
+    bool Hides(const SceneObjects& things) const override;  // out of the picture, or under a way into a part
 
 protected:
     void Prepare() override;

@@ -3,7 +3,6 @@
 #include "core/localization.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_zone_component.h"
@@ -120,19 +119,6 @@ void EventTasks::OnFullyComplete(UniversalHOStageClassicTask& task) {
     if (!IsPlayed() || !task.IsFullyCompleted()) return;
     task._betweenEffects.Release();
     task._completeEffectsList.Show(_owner->EffectsHost(), {}, true, [owner = _owner] { owner->CheckWin(); });
-}
-
-const UniversalHOStageClassicTask* EventTasks::LockedAt(Vec2 place) const {
-    const auto liesThere = [&](const AUniversalHOLockedObject* part) {
-        const auto* picture = part->Object().Get<Image>();
-        return part->IsLocked() && !part->IsHidden() && picture && picture->Contains(place);
-    };
-    for (const auto& task : _tasks)
-        for (const auto& event : task->RequiredEvents()) {
-            const auto parts = event->GetUniversalHOLockedObjectsForChecking();
-            if (!event->IsCompleted() && std::ranges::any_of(parts, liesThere)) return task.Get();
-        }
-    return nullptr;
 }
 
 bool EventTasks::AreAllCompleted() const {

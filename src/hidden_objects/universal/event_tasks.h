@@ -95,7 +95,6 @@ public:
     const Tasks& All() const { return _tasks; }
     const Events& AllEvents() const { return _allEvents; }
 
-    const UniversalHOStageClassicTask* LockedAt(Vec2 place) const;  // whose thing lies there, and can't be taken yet
     bool AreAllCompleted() const;
     bool AreAllFullyCompleted() const;
 

@@ -17,6 +17,7 @@ public:
 
 protected:
     Shown HowTasksAreShown() const override;
+    bool DoPadlocksHold() const override { return false; }
 
 private:
     PanelMode _panelMode = PanelMode::MiniTaskPanel;

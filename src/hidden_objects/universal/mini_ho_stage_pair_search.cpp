@@ -37,7 +37,7 @@ HOHint MiniHOStagePairSearch::GetHintInfo() {
     } else {
         for (const HOToDo& toDo : WhatIsLeft()) addActive(toDo.Objects);
     }
-    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(WhatIsLeft()));
+    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(WhatCanBeDone()));
     return HOHint::At(HOManager::GetOneHintVariant(groups, true));
 }
 

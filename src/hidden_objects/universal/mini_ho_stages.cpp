@@ -19,6 +19,7 @@ void MiniHOStageWithTaskPanel::LoadStage() {
     if (PanelType == HOPANELTYPE::MINIITEMPANEL) {
         _panel.Show(StagePanel::Kind::Pictures);
         _panel.SetCellsInView(MiniItemPanelCellsCount);
+        for (const HOTask& task : TaskList) FindPictureOf(task, Search::ActiveOnly);
         _panel.LoadCopiesOfPictures(TaskList);
     } else {
         _panel.Show(StagePanel::Kind::Words);

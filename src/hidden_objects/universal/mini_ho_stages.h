@@ -20,9 +20,13 @@ public:
 
 // The tasks are words of a text in the small panel.
 class MiniHOStageHighlightedWords final : public WordsStage {
-    BOOST_DESCRIBE_CLASS(MiniHOStageHighlightedWords, (WordsStage), (), (), (_taskPanelSettings))
+    BOOST_DESCRIBE_CLASS(MiniHOStageHighlightedWords, (WordsStage), (PanelType, MiniItemPanelCellsCount), (),
+                         (_taskPanelSettings))
 
 public:
+    HOPANELTYPE PanelType = HOPANELTYPE::MINITASKPANEL;  // either shows the text
+    int MiniItemPanelCellsCount = 3;
+
     void LoadStage() override;
 
 protected:

@@ -60,12 +60,6 @@ void Substage::PanelUpdate(const StagePanel& panel) const {
     _eventTasks.UpdateLocks(panel, Name());
 }
 
-bool Substage::PressLocked(const StagePanel& panel, Vec2 place) const {
-    const UniversalHOStageClassicTask* task = _eventTasks.LockedAt(place);
-    if (task && _panelMode == PanelModeEnum::TaskSlot) panel.ShakeLock(Name() + task->TaskName());
-    return task;
-}
-
 void Substage::HideWhatIsElsewhere(const HOPagesBase* pages) const {
     _eventTasks.HideWhatIsElsewhere(_stageSlots->Controller(), pages);
 }
@@ -189,13 +183,6 @@ void UniversalHOStageSlots::UpdateLockedTaskIndication() {
         if (const Substage* substage = line->GetCurrentSubstage()) substage->HideWhatIsElsewhere(_pageComponent.Get());
     for (const auto& line : _substagesLines)
         for (const auto& substage : line->Substages()) substage->PanelUpdate(_panel);
-}
-
-bool UniversalHOStageSlots::PressLocked(Vec2 place) {
-    for (const auto& line : _substagesLines)
-        for (const auto& substage : line->Substages())
-            if (substage->PressLocked(_panel, place)) return true;
-    return false;
 }
 
 UniversalHOHintAction UniversalHOStageSlots::GetHintAction() {

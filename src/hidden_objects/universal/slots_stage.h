@@ -34,7 +34,6 @@ public:
     void AddToPanel(std::vector<LabelsInCustomPanelInfo>& slots) const;
     void PanelUpdate(const StagePanel& panel) const;
     void HideWhatIsElsewhere(const HOPagesBase* pages) const;
-    bool PressLocked(const StagePanel& panel, Vec2 place) const;
     const EventTasks::Events& GetAllEvents() const { return _eventTasks.AllEvents(); }
 
 private:
@@ -109,7 +108,6 @@ public:
     bool IsWin() const override;
     void UpdateLockedTaskIndication() override;
     UniversalHOHintAction GetHintAction() override;
-    bool PressLocked(Vec2 place) override;
     int GetTotalValueForCounter() const override { return 1; }
     int GetCurrentValueForCounter() const override { return IsWin(); }
 

@@ -44,7 +44,6 @@ public:
     void UpdateInputs() override;
     void UpdateLockedTaskIndication() override;
     HOHint GetHintInfo() override;
-    bool PressLocked(Vec2 place) override { return GetCurrentStage() && GetCurrentStage()->PressLocked(place); }
 
     void PreWin() override;
     void Win() override;

@@ -35,7 +35,6 @@ public:
     virtual void UpdateInputs() {}  // the panel shows other tasks
     virtual void UpdateLockedTaskIndication() {}
     virtual UniversalHOHintAction GetHintAction() = 0;
-    virtual bool PressLocked(Vec2 /*place*/) { return false; }
 
     virtual int GetTotalValueForCounter() const = 0;
     virtual int GetCurrentValueForCounter() const = 0;

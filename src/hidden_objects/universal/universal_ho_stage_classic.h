@@ -2,8 +2,8 @@
 
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "hidden_objects/framework/stage_panel.h"
+#include "hidden_objects/framework/voice_extension.h"
 #include "hidden_objects/universal/event_tasks.h"
-#include "hidden_objects/universal/voice_extension.h"
 
 // Tasks of any kind, shown as names, as pictures or as words of a text, which somebody may speak.
 class UniversalHOStageClassic final : public AUniversalHOStage<EventTasksState>, private IEventTasksOwner {

@@ -1,6 +1,7 @@
 #include "kits/stages/fading.h"
 
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
@@ -28,7 +29,16 @@ private:
     float _alpha = 1;
 };
 
-Routine EndOf(Tween tween) { co_await tween; }
+// Whoever is seen whole again needs it no more.
+void Remove(const List<Ref<Tintable>>& faders) {
+    for (const auto& fader : faders)
+        if (auto* ours = dynamic_cast<PieceFader*>(fader.Get())) World::Get().DestroyNow(*ours);
+}
+
+Routine EndOf(Tween tween, List<Ref<Tintable>> removed) {
+    co_await tween;
+    Remove(removed);
+}
 
 }  // namespace
 
@@ -46,7 +56,7 @@ Routine Fading::To(float alpha, float seconds, const Pieces& pieces) {
         if (std::ranges::find(_faded, &fader) == _faded.end()) _faded.push_back(&fader);
         _tweens.push_back(Tween::Fade(&fader, alpha, seconds));
     }
-    return EndOf(_tweens.empty() ? Tween() : _tweens.back());
+    return EndOf(_tweens.empty() ? Tween() : _tweens.back(), alpha == 1 ? _faded : List<Ref<Tintable>>());
 }
 
 void Fading::BreakOff() {
@@ -54,7 +64,7 @@ void Fading::BreakOff() {
     _tweens.clear();
     for (const auto& faded : _faded)
         if (faded) faded->SetColor(faded->GetColor().WithAlpha(1));
-    _faded.clear();
+    Remove(std::exchange(_faded, {}));
 }
 
 REGISTER_COMPONENT(PieceFader);

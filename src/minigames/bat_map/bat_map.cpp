@@ -11,6 +11,7 @@ void MmgNewassignment::Init() {
         _positions.push_back(tile.Sprite->LocalPosition());
         _pieces[tile.RightPosition] = tile.Sprite;
     }
+    for (const auto& pin : _swapObjects) _angles.push_back(pin->Object().LocalAngle());
     Hear(_swapObjects, [this](int pin) { OnSwapObjectClick(pin); });
 }
 
@@ -20,7 +21,7 @@ Place MmgNewassignment::Spot(int cell, const SceneObject&) const {
 
 void MmgNewassignment::Lay(int piece, int cell) {
     _pieces[piece]->SetParent(_tileParentObject.Get());
-    for (const auto& pin : _swapObjects) pin->Object().SetLocalAngle(0);
+    for (std::size_t i = 0; i < _angles.size(); ++i) _swapObjects[i]->Object().SetLocalAngle(_angles[i]);
     Cycling::Lay(piece, cell);
 }
 

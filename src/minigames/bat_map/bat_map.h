@@ -70,6 +70,7 @@ private:
 
     List<Ref<SceneObject>> _pieces;  // by the cells where they belong
     List<Vec3> _positions;           // of the cells
+    List<float> _angles;             // of the pins at rest
     int _turned = 0;                 // the pin pressed last
 };
 

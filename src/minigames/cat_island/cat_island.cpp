@@ -32,7 +32,8 @@ bool MmgStashStage::IsValid(const State& state) const {
     std::vector<int> tiles;
     for (const Slot& slot : state.Slots) tiles.push_back(slot.ItemIndex);
     const auto isAngle = [](const Slot& slot) { return slot.Rotation >= 0 && slot.Rotation < 360; };
-    return tiles.size() == _items.size() && IsArrangement(tiles) && std::ranges::all_of(state.Slots, isAngle);
+    return tiles.size() == _slots.size() && IsArrangement(tiles, static_cast<int>(_items.size())) &&
+           std::ranges::all_of(state.Slots, isAngle);
 }
 
 State MmgStashStage::GetSolvedState() const {
@@ -49,6 +50,7 @@ int MmgStashStage::PlaceIn(const State& state, int piece) const {
 void MmgStashStage::Put(int piece, int place) { _state.Slots[place] = {piece, _rotations[piece]}; }
 
 bool MmgStashStage::IsRight(int piece) const {
+    if (IsSpare(piece)) return true;
     const MmgStashSlot& slot = *_slots[PlaceOf(piece)];
     return slot.TargetItem() == _items[piece].Get() && slot.IsRightAt(_rotations[piece]);
 }
@@ -60,6 +62,7 @@ void MmgStashStage::ShowState(const State& state) {
 }
 
 void MmgStashStage::Lay(int piece, int place) {
+    if (IsSpare(piece)) return;
     _items[piece]->Object().SetLocalAngle(_rotations[piece]);
     Swapping::Lay(piece, place);
 }

@@ -3,6 +3,8 @@
 #include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
+#include <cmath>
+
 class Button;
 
 namespace MG::Stash {
@@ -14,7 +16,7 @@ class MmgStashSlot final : public Component {
 
 public:
     PointerEventsHandler* TargetItem() const { return _targetItem.Get(); }
-    float TargetRotation() const { return _targetRotation; }
+    float TargetRotation() const { return std::fmod(std::fmod(_targetRotation, 360.f) + 360, 360.f); }
     bool IsRightAt(float angle) const;  // whole turns don't count
 
     Button& RotateBtn() const { return *_rotateBtn; }
@@ -39,7 +41,7 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
-// Tiles of a picture trade places, and are turned where they lie.
+// Tiles of a picture trade places, and are turned where they lie. Those beyond the number of slots stay where they are.
 class MmgStashStage final : public LitSwapStage<State> {
     using Swapping = LitSwapStage<State>;
     BOOST_DESCRIBE_CLASS(MmgStashStage, (Swapping), (), (), (_items, _slots, _itemClickSfx, _swapSfx))
@@ -62,6 +64,8 @@ protected:
     int PlaceIn(const State& state, int piece) const override;
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override;
+    bool IsFixed(int piece) const override { return IsSpare(piece); }
+    bool SoundsLetGo() const override { return false; }
     float TravelTime() const override { return TILES_SWAP_DURATION; }
     Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
@@ -72,6 +76,7 @@ protected:
 
 private:
     Routine Turn(int slot);
+    bool IsSpare(int piece) const { return PlaceOf(piece) == static_cast<int>(_slots.size()); }
 
     List<Ref<PointerEventsHandler>> _items;
     List<Ref<MmgStashSlot>> _slots;

@@ -12,15 +12,23 @@ namespace MG::Wires {
 
 // ---- slots
 
-float SlotController::NextAngle() const { return std::fmod(std::nearbyint(Object().LocalAngle()) + _angle, 360.0f); }
+static float WithinOneTurn(float angle) {
+    const float rest = std::fmod(std::fmod(angle, 360.0f) + 360, 360.0f);
+    return rest > 359.99f ? 0 : rest;
+}
+
+float SlotController::WinPosition() const { return WithinOneTurn(_winPosition); }
+
+float SlotController::NextAngle() const { return WithinOneTurn(Object().LocalAngle() + _angle); }
 
 Tween SlotController::TurnTo(float angle) { return Tween::TurnLocal(Object(), angle, TurnTime).TiedTo(Object()); }
 
 void SlotController::PlayTurn() const { PlayIfSet(_rotateSound); }
 
 void SlotController::ShowCurrent(float seconds) {
-    for (std::size_t i = 0; i < _add.size(); ++i)
-        Tween::Fade(_add[i], _currentElement->Connectors()[i].IsConnected ? 1 : 0, seconds);
+    if (_add) Tween::Fade(_add, _currentElement->IsLive() ? 1 : 0, seconds);
+    for (std::size_t i = 0; i < _contactLights.size(); ++i)
+        Tween::Fade(_contactLights[i], _currentElement->Connectors()[i].IsConnected ? 1 : 0, seconds);
 }
 
 // ---- the state
@@ -35,8 +43,7 @@ void MgWiresController::Init() {
 }
 
 bool MgWiresController::IsValid(const State& state) const {
-    return std::ranges::all_of(state.SlotAngles,
-                               [](float angle) { return angle >= 0 && angle < 360 && std::fmod(angle, 90.0f) == 0; });
+    return std::ranges::all_of(state.SlotAngles, [](float angle) { return angle >= 0 && angle < 360; });
 }
 
 State MgWiresController::GetSolvedState() const {

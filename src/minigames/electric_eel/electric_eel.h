@@ -13,25 +13,26 @@ namespace MG::Wires {
 using MG::Distractingmachine::ConductorBehaviour;
 using MG::Distractingmachine::ElementData;
 
-// Turns what it holds. Each contact of that has its own light.
+// Turns what it holds, which shines with current.
 class SlotController final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(SlotController, (PointerEventsHandler), (), (),
-                         (_currentElement, _add, _angle, _winPosition, _rotateSound))
+                         (_currentElement, _add, _contactLights, _angle, _winPosition, _rotateSound))
 
 public:
     static constexpr float TurnTime = 0.3f;
 
     void Init() { _currentElement->Init(); }
     ElementData& CurrentElement() const { return *_currentElement; }
-    float WinPosition() const { return _winPosition; }
-    float NextAngle() const;  // 0 to 359
+    float WinPosition() const;  // as all angles here: 0 or more, and less than 360
+    float NextAngle() const;
     Tween TurnTo(float angle);
     void PlayTurn() const;
     void ShowCurrent(float seconds);
 
 private:
     Ref<ElementData> _currentElement;
-    List<Ref<Image>> _add;
+    Ref<Image> _add;
+    List<Ref<Image>> _contactLights;  // instead, for a piece that holds two wires: of each contact
     float _angle = 90, _winPosition = 0;
     Asset<AudioClip> _rotateSound;
 };

@@ -80,9 +80,15 @@ void MgManager::ShowPanel() {
     InterfaceController::ShowPanelRequest("mgPanel");
 }
 
+// A small game does if the awards' list names it.
+bool MgManager::CountsForAwards() const {
+    const auto& awards = AchievementsController::Instance;
+    return _isBigMg || (awards && awards->MgHoNamesContainer().Contains(Helpers::ToLower(_mgName)));
+}
+
 // It counts as finished with help.
 void MgManager::SkipFromPanel() {
-    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(_mgName, true);
+    if (CountsForAwards()) AchievementsController::CheckHintSkipAchievement(_mgName, true);
     SkipMg();
 }
 
@@ -128,10 +134,11 @@ void MgManager::EndGame() {
 }
 
 void MgManager::CheckMgAchievementsOnWin() {
-    if (!_isBigMg) return;
-    _runningTimerCoroutine.Stop();
-    AchievementsController::CheckTimeAchievement(_mgName, _timer);
-    AchievementsController::CheckHintSkipAchievement(_mgName, false);
+    if (_isBigMg) {
+        _runningTimerCoroutine.Stop();
+        AchievementsController::CheckTimeAchievement(_mgName, _timer);
+    }
+    if (CountsForAwards()) AchievementsController::CheckHintSkipAchievement(_mgName, false);
 }
 
 void MgManager::OnDestroyed() {

@@ -55,6 +55,7 @@ private:
     ZoneControllerBase* ParentZone() const;
     bool CheckIfPanelShouldBeShown() const;
     void ShowPanel();
+    bool CountsForAwards() const;
     void SkipFromPanel();
 
     Routine OneMinuteTimer();

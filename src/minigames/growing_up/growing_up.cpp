@@ -18,10 +18,17 @@ void MgBridgecrossingStage::Init() {
     Hear(_stones, [this](int stone) { OnStoneClick(stone); });
 }
 
+// Nor is it one that a single stone solves, unless there are too few of them for that.
 State MgBridgecrossingStage::GetDefaultState() {
-    std::vector<int> places = InOrder(_stones.size());
-    const auto isTooEasy = [&](int stone) { return places[stone] == stone || IsSolvedBy(stone, places); };
-    while (std::ranges::any_of(InOrder(_stones.size()), isTooEasy)) Random::Get().Shuffle(places);
+    constexpr int Tries = 500;
+    const std::vector<int> stones = InOrder(_stones.size());
+    std::vector<int> places = stones;
+    if (stones.size() < 2) return {.StonesPositions = places};
+    const auto isAtHome = [&](int stone) { return places[stone] == stone; };
+    const auto isEnough = [&](int stone) { return IsSolvedBy(stone, places); };
+    for (int tries = 0;
+         std::ranges::any_of(stones, isAtHome) || (tries < Tries && std::ranges::any_of(stones, isEnough)); ++tries)
+        Random::Get().Shuffle(places);
     return {.StonesPositions = places};
 }
 

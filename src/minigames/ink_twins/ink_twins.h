@@ -58,6 +58,7 @@ protected:
     int PlaceIn(const State&, int piece) const override { return _places[piece]; }
     void Put(int piece, int place) override;
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
+    bool SoundsLetGo() const override { return false; }
     const Asset<AudioClip>& PickSound() const override { return _tileFirstClickSfx; }
     const Asset<AudioClip>& SwapSound() const override { return _tileSecondClickSfx; }
 

@@ -22,6 +22,7 @@ void MgDistractingmachineController::Init() {
 
 void MgDistractingmachineController::ShowState(const State& state) {
     Swapping::ShowState(state);
+    if (Picked() != -1) Light(Picked(), true, false);
     Darken(0);
 }
 
@@ -32,15 +33,23 @@ bool MgDistractingmachineController::CheckWin() {
 
 // ---- play
 
+// The second one shines for a moment, too.
+Routine MgDistractingmachineController::Exchange(int first, int second) {
+    constexpr float AMoment = 0.3f;
+    PlayIfSet(_selectSound);
+    Light(second, true, true);
+    co_await Seconds(AMoment);
+    Light(second, false, true);
+    Light(first, false, true);
+    co_await Seconds(AMoment);
+    co_await Swapping::Exchange(first, second);
+}
+
 void MgDistractingmachineController::OnButtonPressed() {
     if (IsActiveStage()) Play(Test());
 }
 
 Routine MgDistractingmachineController::Test() {
-    if (const int picked = Picked(); picked != -1) {
-        LetGo();
-        co_await ShowPicked(picked, false);
-    }
     PlayIfSet(_testSound);
     SpreadCurrent(*_startConductor);
     Show(true, TargetController::TWEEN_TIME);

@@ -26,7 +26,8 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (MapState))
 
-// Elements trade places; a button sends current through them, and shows how far it gets.
+// Elements trade places; a button sends current through them, and shows how far it gets. What is picked is the slot: it
+// stays so while the button is tried, and after a reset.
 class MgDistractingmachineController final : public LitSwapStage<State> {
     using Swapping = LitSwapStage<State>;
     BOOST_DESCRIBE_CLASS(MgDistractingmachineController, (Swapping), (OnButtonPressed), (),
@@ -48,10 +49,15 @@ protected:
     int PlaceIn(const State& state, int element) const override { return IndexOf(state.MapState, element); }
     void Put(int element, int slot) override { _state.MapState[slot] = element; }
     bool IsRight(int /*element*/) const override { return false; }  // only the whole wire is
+    int Picked() const override { return _pickedSlot == -1 ? -1 : PieceOn(_pickedSlot); }
+    void Pick(int element) override { _pickedSlot = element == -1 ? -1 : PlaceOf(element); }
     const Asset<AudioClip>& PickSound() const override { return _selectSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
     float TravelTime() const override { return 0.3f; }
+    float FadeTime() const override { return 0.3f; }
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }  // the board fades
     void ShowState(const State& state) override;
+    Routine Exchange(int first, int second) override;
 
 private:
     Routine Test();
@@ -63,6 +69,8 @@ private:
     List<Ref<PointerEventsHandler>> _elements;  // each an ElementData, too
     List<Ref<Image>> _sparks;                   // on each of them
     Asset<AudioClip> _selectSound, _swapSound, _testSound, _failSound;
+
+    int _pickedSlot = -1;
 };
 
 }  // namespace MG::Distractingmachine

@@ -69,8 +69,7 @@ void MgVideoStage::OnPress(MgVideoPiece& piece) {
 
 // Column or row is chosen once, by the way that the hand takes first.
 void MgVideoStage::Begin(int piece, Vec2 way) {
-    constexpr float MinMoveDelta = 14;
-    if (way.Length() < MinMoveDelta || std::abs(way.x) == std::abs(way.y)) return;
+    if (way.Length() < _minMoveDelta || std::abs(way.x) == std::abs(way.y)) return;
     const bool isColumn = std::abs(way.x) > std::abs(way.y);
     _carried = isColumn ? Carried::Column : Carried::Row;
     const int columns = static_cast<int>(_startColumns.size());
@@ -121,16 +120,16 @@ void MgVideoStage::Move(int piece, int place) {
     places[line] = place;
     for (int i = 0; i < static_cast<int>(_pieces.size()); ++i)
         if ((isColumn ? i % columns : i / columns) != line)
-            Tween::MoveLocal(_pieces[i]->Object(), PlaceOf(i, _state), 0.25f).TiedTo(Object());
+            Tween::MoveLocal(_pieces[i]->Object(), PlaceOf(i, _state), _pieceMovementSpeed).TiedTo(Object());
 }
 
 Routine MgVideoStage::LetGo(int) {
-    if (_carried != Carried::None) PlayIfSet(_deselectSound);
+    PlayIfSet(_deselectSound);
     _carried = Carried::None;
     for (const auto& selection : {_columnSelection, _rowSelection}) selection->SetActive(false);
     RaiseStateUpdateEvent();
     for (int i = 0; i < static_cast<int>(_pieces.size()); ++i)
-        Tween::MoveLocal(_pieces[i]->Object(), PlaceOf(i, _state), 0.2f).TiedTo(Object());
+        Tween::MoveLocal(_pieces[i]->Object(), PlaceOf(i, _state), 0.5f).TiedTo(Object());
     co_return;  // quick hands take the next one meanwhile
 }
 

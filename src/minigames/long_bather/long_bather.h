@@ -24,7 +24,7 @@ BOOST_DESCRIBE_STRUCT(MgVideoState, (), (Columns, Rows))
 class MgVideoStage final : public HoldStage<MgVideoState> {
     BOOST_DESCRIBE_CLASS(MgVideoStage, (HoldStage<MgVideoState>), (), (),
                          (_setPiecePrefab, _pieceSize, _startColumns, _startRows, _columnSelection, _rowSelection,
-                          _selectSound, _deselectSound, _swapSounds))
+                          _minMoveDelta, _pieceMovementSpeed, _selectSound, _deselectSound, _swapSounds))
 
 public:
     using State = MgVideoState;
@@ -54,6 +54,8 @@ private:
     Vec2 _pieceSize;
     List<int> _startColumns, _startRows;
     Ref<SceneObject> _columnSelection, _rowSelection;
+    float _minMoveDelta = 14;          // so far the hand goes before it is clear which of the two it means
+    float _pieceMovementSpeed = 0.5f;  // the seconds in which one that is passed makes way
     Asset<AudioClip> _selectSound, _deselectSound;
     List<Asset<AudioClip>> _swapSounds;
 

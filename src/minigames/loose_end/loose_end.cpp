@@ -14,21 +14,21 @@ void MmgDebunkerspastStage::Init() {
     Hear(_arrows, [this](int arrow) { OnArrowClick(arrow); });
 }
 
-// A few pushes that take most tiles away from home.
 State MmgDebunkerspastStage::GetDefaultState() {
-    constexpr int Shifts = 4;
-    const std::vector<int> solved = GetSolvedState().TileIndexes;
-    while (true) {
-        std::vector<int> tiles = solved;
+    constexpr int Shifts = 7;
+    const State solved = GetSolvedState();
+    State state;
+    do {
+        state = solved;
+        std::vector<int>& tiles = state.TileIndexes;
         for (int i = 0; i < Shifts; ++i) {
             const ARROWTYPE type = Random::Get().Range(0, 2) ? ARROWTYPE::COLUMN : ARROWTYPE::ROW;
             const int line = Random::Get().Range(0, type == ARROWTYPE::ROW ? _numberOfRows : _numberOfColumns);
             const std::vector<int> cells = GetSlotIndexes(type, line, Random::Get().Range(0, 2) ? 1 : -1);
             for (const int cell : cells) std::swap(tiles[cells[0]], tiles[cell]);
         }
-        const auto atHome = std::ranges::count_if(solved, [&](int tile) { return tiles[tile] == tile; });
-        if (atHome * 3 <= std::ssize(solved)) return {.TileIndexes = tiles};
-    }
+    } while (state.TileIndexes == solved.TileIndexes);
+    return state;
 }
 
 std::vector<int> MmgDebunkerspastStage::GetSlotIndexes(ARROWTYPE type, int line, int direction) const {

@@ -32,6 +32,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.Position = _defaultState}; }
     bool IsValid(const State& state) const override { return IsArrangement(state.Position); }
+    Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
 
 protected:
     State GetSolvedState() const override { return {.Position = InOrder(_items.size())}; }

@@ -95,17 +95,14 @@ void MgAliveanddeadStage::HandleRaycasts() {
 
 // ---- play
 
-// Who presses again in the middle of a turn gets another one.
 void MgAliveanddeadStage::RotateCenter(int direction) {
-    if (!IsUnderWay() || StageShell::IsBusy()) return;
+    if (IsActiveStage()) Play(Turn(direction));
+}
+
+Routine MgAliveanddeadStage::Turn(int direction) {
     _state.CenterAngle = (_state.CenterAngle + direction * _angleStep + 360) % 360;
     RaiseStateUpdateEvent();
     PlayIfSet(_rotateAudio);
-    _turning.Stop();
-    _turning = StartRoutine(Turn());
-}
-
-Routine MgAliveanddeadStage::Turn() {
     co_await Tween::TurnLocal(*_centerObject, static_cast<float>(_state.CenterAngle), MOVE_DURATION).TiedTo(Object());
     HandleRaycasts();
 }
@@ -152,9 +149,10 @@ Routine MgAliveanddeadStage::Skip(bool) {
         for (const auto& tile : layer.Tiles) {
             if (IsLocked(tile->LayerIndex(), tile->TileIndex())) continue;
             _state.CenterAngle = tile->CenterWinAngle();
-            co_await Tween::TurnLocal(*_centerObject, static_cast<float>(_state.CenterAngle), 0.15f).TiedTo(Object());
+            co_await Tween::TurnLocal(*_centerObject, static_cast<float>(_state.CenterAngle), MOVE_DURATION)
+                .TiedTo(Object());
             PlayIfSet(_moveAudio);
-            co_await SendTo(tile->Object(), PlaceInside(*tile), 0.15f);
+            co_await SendTo(tile->Object(), PlaceInside(*tile), MOVE_DURATION);
             co_await Lock(*tile);
         }
     CompleteIfWon();

@@ -55,7 +55,6 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     Routine Skip(bool) override;
-    bool IsBusy() const override { return StageShell::IsBusy() || _turning.IsRunning(); }
 
     void RotateCenter(int direction);
     void OnTileClick(MgAliveanddeadTile& tile);
@@ -74,7 +73,7 @@ private:
     Place PlaceInside(const Tile& tile) const;
     void HandleRaycasts();
 
-    Routine Turn();
+    Routine Turn(int direction);
     Routine Slide(Tile& tile);
     Routine Lock(Tile& tile);
     Routine GoBack();
@@ -85,7 +84,6 @@ private:
     Asset<AudioClip> _moveAudio, _moveBackAudio, _rotateAudio;
 
     List<List<Place>> _initialTilePlaces;
-    RoutineHandle _turning;
 };
 
 }  // namespace MG::Aliveanddead

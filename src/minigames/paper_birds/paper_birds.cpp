@@ -1,13 +1,23 @@
 #include "minigames/paper_birds/paper_birds.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "kits/flight.h"
 
 #include <algorithm>
 
 namespace MG::Secretorder {
 
-void MgSecretorderItem::Light(bool isPicked) { _additionalImage->SetActive(isPicked); }
+void MgSecretorderItem::SetCurrent(bool isCurrent, float seconds) {
+    _isCurrent = isCurrent;
+    Tween::Fade(_additionalImage, isCurrent ? 1 : 0, seconds);
+}
+
+void MgSecretorderItem::OnPointerEnter(const PointerEvent&) { Tween::Fade(_additionalImage, 1, LightTime); }
+
+void MgSecretorderItem::OnPointerExit(const PointerEvent&) {
+    if (!_isCurrent) Tween::Fade(_additionalImage, 0, LightTime);
+}
 
 const Relation* MgSecretorderStage::GetRelation(int id1, int id2) const {
     const auto relation = std::ranges::find_if(_relations, [&](const Relation& relation) {
@@ -18,20 +28,23 @@ const Relation* MgSecretorderStage::GetRelation(int id1, int id2) const {
 
 void MgSecretorderStage::ShowState(const State& state) {
     Swapping::ShowState(state);
-    for (int i = 0; i < static_cast<int>(_items.size()); ++i) Light(i, false);
+    for (const auto& item : _items) {
+        item->SetCurrent(false, 0);
+        item->LightAsPartner(false);
+    }
 }
 
 // ---- play
 
 void MgSecretorderStage::Light(int piece, bool isPicked) {
-    _items[piece]->Light(isPicked);
+    _items[piece]->SetCurrent(isPicked);
     for (int i = 0; i < static_cast<int>(_items.size()); ++i)
         _items[i]->LightAsPartner(isPicked && i != piece && MayExchange(piece, i));
 }
 
-// A pick that moves on goes out on the former one before it lights the next.
+// A pick that moves on goes out on the former one before it lights the next, and sounds once.
 Routine MgSecretorderStage::ShowPicked(int piece, bool isPicked) {
-    if (isPicked) _clickSound.PlayRandomClip();
+    if (isPicked || Picked() == -1) _clickSound.PlayRandomClip();
     Light(piece, isPicked);
     co_return;
 }

@@ -2,8 +2,9 @@
 
 #include "core/sound/sound_list.h"
 #include "engine/base/list.h"
-#include "kits/selection_controller.h"
 #include "kits/swap_stage.h"
+
+class Image;
 
 namespace MG::Secretorder {
 
@@ -11,12 +12,21 @@ class MgSecretorderItem final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgSecretorderItem, (PointerEventsHandler), (), (), (_additionalImage, _partnerLight))
 
 public:
-    void Light(bool isPicked);
-    void LightAsPartner(bool isPartner) { _partnerLight->SetActive(isPartner); }
+    void SetCurrent(bool isCurrent, float seconds = LightTime);
+    void LightAsPartner(bool isPartner) const {
+        if (_partnerLight) _partnerLight->SetActive(isPartner);
+    }
+
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
 
 private:
-    Ref<SceneObject> _additionalImage;  // shown while it is picked
-    Ref<SceneObject> _partnerLight;     // or while it could trade places with the picked one
+    static constexpr float LightTime = 0.2f;
+
+    Ref<Image> _additionalImage;     // shown while the pointer is over it, and while it is picked
+    Ref<SceneObject> _partnerLight;  // may show that it could trade places with the picked one
+
+    bool _isCurrent = false;
 };
 
 // Two positions between which one can fly, in both directions.

@@ -27,6 +27,10 @@ protected:
     void Put(int piece, int place) override { _state.Slots[place].ItemIndex = piece; }
     bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->TargetItem() == _items[piece].Get(); }
     bool IsFixed(int piece) const override { return IsRight(piece); }
+    void Click(int piece) override {  // one that is fixed isn't even touched
+        if (!IsFixed(piece)) Press(piece);
+    }
+    bool SoundsLetGo() const override { return false; }
     void ShowRight(int piece, bool isRight) override { _rightLights[piece]->SetActive(isRight); }
     Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }

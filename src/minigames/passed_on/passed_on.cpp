@@ -4,14 +4,11 @@
 
 #include <algorithm>
 
-bool ClubWirePiece::ShowSparks(bool left, bool right) {
-    bool isNew = false;
-    for (const auto& [spark, isShown] : {std::pair(_leftSparkEffect, left), std::pair(_rightSparkEffect, right)}) {
-        if (!spark || spark->IsActive() == isShown) continue;
-        spark->SetActive(isShown);
-        isNew |= isShown;
-    }
-    return isNew;
+void ClubWirePiece::SetSpark(Side side) const {
+    const auto& spark = side == Side::Left ? _leftSparkEffect : _rightSparkEffect;
+    if (!spark) return;
+    spark->SetActive(false);
+    spark->SetActive(true);
 }
 
 // ---- the state
@@ -49,30 +46,47 @@ void MgClubSecretsManager::Put(int piece, int place) {
     _state.setPieces[place] = piece;
 }
 
-void MgClubSecretsManager::ShowState(const State& state) {
-    Swapping::ShowState(state);
-    ShowSparks();
+void MgClubSecretsManager::Lay(int piece, int place) {
+    SceneObject& ribbon = _clubWirePieces[piece]->Object();
+    Tween::KillAllOf(ribbon);
+    ribbon.SetLocalScale({1, 1, 1});
+    Swapping::Lay(piece, place);
 }
 
 // ---- play
 
-bool MgClubSecretsManager::ShowSparks() {
-    std::vector<ClubWirePiece*> row(_clubWirePieces.size());
-    for (int i = 0; i < static_cast<int>(row.size()); ++i) row[PlaceOf(i)] = _clubWirePieces[i].Get();
-    int joined = 0;
-    while (joined < static_cast<int>(row.size()) && _clubWirePoints[joined]->CorrectClubWirePiece() == row[joined])
-        ++joined;
-    bool isNew = false;
-    for (int i = 0; i < static_cast<int>(row.size()); ++i)
-        isNew |= row[i]->ShowSparks(i > 0 && i < joined, i + 1 < joined);
-    return isNew;
+// Nothing else waits for the way of the two.
+Routine MgClubSecretsManager::Exchange(int first, int second) {
+    constexpr float UntilJudged = 1;
+    const int points[]{PlaceOf(first), PlaceOf(second)};
+    Shake(second);
+    co_await Swapping::Exchange(first, second);
+    for (const int point : points) CheckSpark(point);
+    co_await Seconds(UntilJudged - TravelTime());
 }
 
-// The last sparks are seen before all is over.
-Routine MgClubSecretsManager::Exchange(int first, int second) {
-    co_await Swapping::Exchange(first, second);
-    if (ShowSparks()) PlayIfSet(_matchAudio);
-    if (CheckWin()) co_await Seconds(0.5f);
+Routine MgClubSecretsManager::ShowPicked(int piece, bool isPicked) {
+    if (isPicked) Shake(piece);
+    return Swapping::ShowPicked(piece, isPicked);
+}
+
+void MgClubSecretsManager::Shake(int piece) const {
+    Tween::PunchScale(_clubWirePieces[piece]->Object(), {0.2f, 0.2f, 0}, 0.2f, {.vibrato = 2}).TiedTo(Object());
+}
+
+void MgClubSecretsManager::CheckSpark(int point) const {
+    const auto pieceOn = [this](int place) { return _clubWirePieces[PieceOn(place)].Get(); };
+    for (int i = point; i >= 0; --i)
+        if (pieceOn(i) != _clubWirePoints[i]->CorrectClubWirePiece()) return;
+    if (point > 0) {
+        pieceOn(point)->SetSpark(ClubWirePiece::Side::Left);
+        PlayIfSet(_matchAudio);
+    }
+    const int next = point + 1;
+    if (next == static_cast<int>(_clubWirePoints.size())) return;
+    if (pieceOn(next) != _clubWirePoints[next]->CorrectClubWirePiece()) return;
+    pieceOn(point)->SetSpark(ClubWirePiece::Side::Right);
+    PlayIfSet(_matchAudio);
 }
 
 REGISTER_COMPONENT(ClubWirePiece);

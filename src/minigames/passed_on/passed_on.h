@@ -5,12 +5,13 @@
 
 #include <map>
 
-// A ribbon. Its ends shine where they meet those of its neighbours.
+// A ribbon. Sparks burst where its ends come to meet those of its neighbours.
 class ClubWirePiece final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(ClubWirePiece, (PointerEventsHandler), (), (), (_leftSparkEffect, _rightSparkEffect))
 
 public:
-    bool ShowSparks(bool left, bool right);  // whether one of them is new
+    enum class Side { Left, Right };
+    void SetSpark(Side side) const;  // it begins anew, and ends by itself
 
 private:
     Ref<SceneObject> _leftSparkEffect, _rightSparkEffect;  // may be empty
@@ -32,7 +33,8 @@ struct MgClubSecretsController : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgClubSecretsController, (), (setPieces))
 
-// Pieces in a row trade places. From its beginning on, ends that rightly meet begin to shine.
+// Pieces in a row trade places, several pairs at a time if the player is quick. Sparks tell where one comes to lie
+// right, as long as all from the row's beginning do.
 class MgClubSecretsManager final : public LitSwapStage<MgClubSecretsController, ClubWirePiece> {
     using Swapping = LitSwapStage<MgClubSecretsController, ClubWirePiece>;
     BOOST_DESCRIBE_CLASS(MgClubSecretsManager, (Swapping), (), (),
@@ -48,6 +50,7 @@ public:
 protected:
     bool HasGrowingLists() const override { return true; }
     bool LocksInput() const override { return false; }
+    bool IsBusy() const override { return false; }
     State GetSolvedState() const override;
     const List<Ref<ClubWirePiece>>& Pieces() const override { return _clubWirePieces; }
     Place Spot(int place, const SceneObject& piece) const override {
@@ -61,11 +64,13 @@ protected:
     const Asset<AudioClip>& PickSound() const override { return _selectAudio; }
     const Asset<AudioClip>& SwapSound() const override { return _replaceAudio; }
 
-    void ShowState(const State& state) override;
+    void Lay(int piece, int place) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
 
 private:
-    bool ShowSparks();
+    void Shake(int piece) const;
+    void CheckSpark(int point) const;
 
     List<Ref<ClubDropPoint>> _clubWirePoints;  // from left to right
     List<Ref<ClubWirePiece>> _clubWirePieces;

@@ -49,7 +49,7 @@ Vec3 MmgTeamsthingsStage::SizeOn(int slot) const {
 
 void MmgTeamsthingsStage::Lay(int object, int slot) {
     Cycling::Lay(object, slot);
-    _figures[object]->SetLocalScale(SizeOn(slot));
+    if (!_figures.empty()) _figures[object]->SetLocalScale(SizeOn(slot));
 }
 
 void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
@@ -59,7 +59,8 @@ void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
 
 Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {
     _moveSounds.Play(_moveAudios);
-    for (const auto& [object, slot] : moves) Tween::Scale(_figures[object], SizeOn(slot), 0.25f).TiedTo(Object());
+    if (!_figures.empty())
+        for (const auto& [object, slot] : moves) Tween::Scale(_figures[object], SizeOn(slot), 0.25f).TiedTo(Object());
     return Cycling::Travel(moves);
 }
 

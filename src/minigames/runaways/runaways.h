@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
+#include "kits/objects_of.h"
 #include "kits/sounds.h"
 
 namespace MG::Teamsthings {
@@ -12,7 +13,8 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
 // Objects stand on a ring round a free place. One of them slides into whatever place is free beside it, until they
-// stand in order and the centre is free again. They look the way they run: to the right behind, to the left in front.
+// stand in order and the centre is free again. Where the author names their figures, these look the way they run, to
+// the right behind and to the left in front, and those far behind are smaller.
 class MmgTeamsthingsStage final : public CycleStage<State> {
     using Cycling = CycleStage<State>;
     BOOST_DESCRIBE_CLASS(MmgTeamsthingsStage, (Cycling), (), (),
@@ -23,8 +25,11 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
 
+    Routine Skip(bool /*isChained*/) override { return ShowSolved(true, 1.5f); }
+
 protected:
     State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_objectsToMove); }
     const List<Ref<PointerEventsHandler>>& Pieces() const override { return _objectsToMove; }
     Place Spot(int slot, const SceneObject& object) const override;
     void Lay(int object, int slot) override;
@@ -42,7 +47,7 @@ private:
     List<Ref<PointerEventsHandler>> _objectsToMove;  // each stands where it begins, in the order of the ring
     List<Ref<PointerEventsHandler>> _winState;       // who belongs on each place of the ring
     Ref<SceneObject> _centerPosition;
-    List<Ref<SceneObject>> _figures;  // what turns round, of each object
+    List<Ref<SceneObject>> _figures;  // what turns round, of each object; may be left out
     List<Asset<AudioClip>> _moveAudios;
     Asset<AudioClip> _highlightAudio;
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
+#include "kits/objects_of.h"
 #include "scenes/actions/action_step.h"
 
 class AudioClip;
@@ -59,6 +60,7 @@ protected:
     int PlaceOf(int tile) const override;
     void Put(int tile, int slot) override;
     bool IsRight(int) const override { return false; }
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_tiles); }
     void ShowState(const State& state) override;
 
 private:

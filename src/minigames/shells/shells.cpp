@@ -9,6 +9,16 @@ namespace MG::Curiosities {
 
 // ---- pieces and groups
 
+void Piece::OnPointerEnter(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerEnter(event);
+    ShowRing(true);
+}
+
+void Piece::OnPointerExit(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerExit(event);
+    ShowRing(false);
+}
+
 void Piece::ShowRight(bool isRight) {
     _size = isRight ? _sizeWhenRight : 1;
     _growing.Kill();
@@ -26,7 +36,7 @@ void Piece::ScaleEffect() {
 void TypeCompleteObserver::CheckSlots(bool isQuiet) {
     const bool isSolved = std::ranges::all_of(_setSlots, [](const auto& slot) { return slot->IsSolved(); });
     if (isSolved && !_highLightObject->IsActive() && !isQuiet) PlayIfSet(_sound);
-    _highLightObject->SetActive(isSolved);
+    if (isSolved || !_blockDisable) _highLightObject->SetActive(isSolved);
 }
 
 // ---- the state
@@ -86,23 +96,23 @@ void MmgCuriositiesStage::CheckGroups(bool isQuiet) {
 
 // ---- play
 
-// Those that would trade with it shine.
-void MmgCuriositiesStage::Light(int piece, bool isPicked) {
-    _setPieces[piece]->ShowChosen(isPicked);
-    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
-        _setPieces[i]->ShowRing(isPicked && i != piece && MayExchange(piece, i));
+void MmgCuriositiesStage::Click(int piece) {
+    if (piece != Picked() || _dropsPick)
+        Swapping::Click(piece);
+    else if (IsActiveStage())
+        _setPieces[piece]->ScaleEffect();
 }
 
 Routine MmgCuriositiesStage::ShowPicked(int piece, bool isPicked) {
     PlayIfSet(_selectPiece);
-    Light(piece, isPicked);
+    _setPieces[piece]->ShowChosen(isPicked);
     if (isPicked) _setPieces[piece]->ScaleEffect();
     co_return;
 }
 
 Routine MmgCuriositiesStage::Exchange(int first, int second) {
     PlayIfSet(_swapPiece);
-    Light(first, false);
+    _setPieces[first]->ShowChosen(false);
     co_await Swapping::Exchange(first, second);
     HoldPieces();
     CheckGroups(false);

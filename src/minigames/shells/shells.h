@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/pictures.h"
 #include "kits/swap_stage.h"
 
 class AudioClip;
@@ -16,15 +17,18 @@ public:
     int YIndex() const { return _yIndex; }
     bool IsKin(const Piece& other) const { return _xIndex == other._xIndex || _yIndex == other._yIndex; }
 
-    void ShowRing(bool isShown) { _highlightRing->SetActive(isShown); }
-    void ShowChosen(bool isChosen) { _chosen->SetActive(isChosen); }
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
+
+    void ShowRing(bool isShown) const { ShowIfSet(_highlightRing, {}, isShown); }
+    void ShowChosen(bool isChosen) const { ShowIfSet(_chosen, {}, isChosen); }
     void ShowRight(bool isRight);
     void ScaleEffect();
 
 private:
-    Ref<SceneObject> _highlightRing;  // shown while it may trade with the chosen one
-    Ref<SceneObject> _chosen;
-    float _sizeWhenRight = 1;  // it may fill its place
+    Ref<SceneObject> _highlightRing;  // shown while the pointer is over it
+    Ref<SceneObject> _chosen;         // may mark the chosen one
+    float _sizeWhenRight = 1;         // it may fill its place
     int _xIndex = 0, _yIndex = 0;
 
     float _size = 1;
@@ -47,7 +51,8 @@ private:
 
 // Shows something while every slot of its group is solved.
 class TypeCompleteObserver final : public Component {
-    BOOST_DESCRIBE_CLASS(TypeCompleteObserver, (Component), (), (), (_setSlots, _highLightObject, _sound))
+    BOOST_DESCRIBE_CLASS(TypeCompleteObserver, (Component), (), (),
+                         (_setSlots, _highLightObject, _blockDisable, _sound))
 
 public:
     void CheckSlots(bool isQuiet);
@@ -55,6 +60,7 @@ public:
 private:
     List<Ref<Slot>> _setSlots;
     Ref<SceneObject> _highLightObject;
+    bool _blockDisable = false;  // what was shown once stays
     Asset<AudioClip> _sound;
 };
 
@@ -63,12 +69,12 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (piecePlacement))
 
-// Every slot and every piece has two marks, X and Y, which have to agree. Only pieces that share one of them trade
-// places.
+// Every slot and every piece has two marks, X and Y, which have to agree. If types matter, only pieces that share one
+// of them trade places.
 class MmgCuriositiesStage final : public SwapStage<State, Piece> {
     using Swapping = SwapStage<State, Piece>;
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (Swapping), (), (),
-                         (_setSlots, _setPieces, _observers, _selectPiece, _swapPiece))
+                         (_setSlots, _setPieces, _observers, _typeSensitive, _dropsPick, _selectPiece, _swapPiece))
 
 public:
     void Init() override;
@@ -85,7 +91,10 @@ protected:
     int PlaceIn(const State& state, int piece) const override;
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override { return _setSlots[PlaceOf(piece)]->Suits(*_setPieces[piece]); }
-    bool MayExchange(int first, int second) const override { return _setPieces[first]->IsKin(*_setPieces[second]); }
+    bool MayExchange(int first, int second) const override {
+        return !_typeSensitive || _setPieces[first]->IsKin(*_setPieces[second]);
+    }
+    void Click(int piece) override;
     void ShowRight(int piece, bool isRight) override { _setPieces[piece]->ShowRight(isRight); }
     float TravelTime() const override { return 1; }
 
@@ -94,13 +103,14 @@ protected:
     Routine Exchange(int first, int second) override;
 
 private:
-    void Light(int piece, bool isPicked);
     void HoldPieces();
     void CheckGroups(bool isQuiet);
 
     List<Ref<Slot>> _setSlots;
     List<Ref<Piece>> _setPieces;
     List<Ref<TypeCompleteObserver>> _observers;
+    bool _typeSensitive = true;
+    bool _dropsPick = false;  // a second press lets go of the chosen one
     Asset<AudioClip> _selectPiece, _swapPiece;
 
     List<int> _start;  // the piece on each slot

@@ -139,6 +139,18 @@ Routine MmgLongtimefriendshipStage::Travel(const std::vector<Move>& moves) {
     co_await Settle(std::move(pieces));
 }
 
+// On a reset. The cells rise meanwhile, and feel the weight anew as play begins.
+Routine MmgLongtimefriendshipStage::GoHome(std::vector<int> cells) {
+    std::vector<Move> moves;
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i) {
+        moves.push_back({i, cells[i]});
+        _items[i]->PutLightsOut(LitByFit::CORRECT_WRONG_ANIMATION_TIME);
+        _cells[i]->PutLightsOut(LitByFit::CORRECT_WRONG_ANIMATION_TIME);
+        _cells[i]->Sink(0, true);
+    }
+    co_await FadeOver(std::move(moves), MmgLongtimefriendshipCell::ANIMATION_TIME / 2);
+}
+
 Routine MmgLongtimefriendshipStage::Skip(bool /*isChained*/) {
     if (Picked() != -1) _items[Picked()]->SetSelectionLight(false);
     LetGo();

@@ -92,11 +92,13 @@ protected:
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
     Routine Travel(const std::vector<Move>& moves) override;
+    std::optional<Routine> JourneyTo(const State& state) override { return GoHome(state.LongtimefriendshipState); }
     void Complete() override { StartRoutine(Win()); }
 
 private:
     void OnClickItem(MmgLongtimefriendshipItem& item) { Press(IndexOf(_items, &item)); }
     Routine Settle(std::vector<int> pieces);
+    Routine GoHome(std::vector<int> cells);
     void ShowFit(int piece, float seconds);
     Routine Win();
 

@@ -1,10 +1,15 @@
 #include "minigames/three_tides/three_tides.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 
 #include <algorithm>
 
 namespace MG::MgCollectphotos {
+
+void SlotElement::SetWinStatus(bool isRight, float seconds) const {
+    if (_winAdd) Tween::Fade(_winAdd, isRight ? 1 : 0, seconds);
+}
 
 void MgCollectphotos::Init() {
     for (const auto& photo : _slots)
@@ -43,6 +48,37 @@ void MgCollectphotos::Put(int piece, int place) {
     std::vector<int> all = Joined(_state);
     all[place] = piece;
     _state = Divided(all);
+}
+
+void MgCollectphotos::ShowState(const State& state) {
+    _lightTime = 0;
+    Swapping::ShowState(state);
+    _lightTime = SlotElement::LightTime;
+}
+
+// ---- play
+
+Routine MgCollectphotos::ShowPicked(int piece, bool isPicked) {
+    PlayIfSet(_elements[piece]->SelectSound());
+    return Swapping::ShowPicked(piece, isPicked);
+}
+
+// The second one shines for a moment, too, before both set out.
+Routine MgCollectphotos::Exchange(int first, int second) {
+    PlayIfSet(_elements[second]->SelectSound());
+    Light(second, true, true);
+    co_await Seconds(SlotElement::LightTime);
+    Light(second, false, true);
+    co_await Swapping::Exchange(first, second);
+}
+
+Routine MgCollectphotos::Skip(bool /*isChained*/) {
+    if (Picked() != -1) Light(Picked(), false, true);
+    LetGo();
+    for (int place = 0; place < static_cast<int>(_expected.size()); ++place)
+        if (const int there = PieceOn(place); there != _expected[place])
+            co_await Swapping::Exchange(there, _expected[place]);
+    CompleteIfWon();
 }
 
 }  // namespace MG::MgCollectphotos

@@ -3,16 +3,22 @@
 #include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
+class Image;
+
 namespace MG::MgCollectphotos {
 
 class SlotElement final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_winAdd))
+    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_winAdd, _selectSound))
 
 public:
-    void SetWinStatus(bool isRight) { _winAdd->SetActive(isRight); }
+    static constexpr float LightTime = 0.3f;
+
+    const Asset<AudioClip>& SelectSound() const { return _selectSound; }
+    void SetWinStatus(bool isRight, float seconds) const;
 
 private:
-    Ref<SceneObject> _winAdd;  // shown while it is in its own cell
+    Ref<Image> _winAdd;  // shown while it is in its own cell
+    Asset<AudioClip> _selectSound;
 };
 
 struct SlotInfo {
@@ -40,12 +46,13 @@ BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 // Fragments of several photographs trade places, also between them. What has come to its own cell stays there.
 class MgCollectphotos final : public LitSwapStage<State, SlotElement> {
     using Swapping = LitSwapStage<State, SlotElement>;
-    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_slots, _selectSound, _swapSound))
+    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_slots, _swapSound))
 
 public:
     void Init() override;
     State GetDefaultState() override { return Divided(InOrder(_elements.size())); }
     bool IsValid(const State& state) const override;
+    Routine Skip(bool isChained) override;  // cell after cell
 
 protected:
     State GetSolvedState() const override { return Divided(_expected); }
@@ -54,9 +61,14 @@ protected:
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override { return _expected[PlaceOf(piece)] == piece; }
     bool IsFixed(int piece) const override { return IsRight(piece); }
-    void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight); }
+    void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight, _lightTime); }
     float TravelTime() const override { return 0.4f; }
-    const Asset<AudioClip>& PickSound() const override { return _selectSound; }
+    float FadeTime() const override { return 0.3f; }
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }  // the board fades
+    void ShowState(const State& state) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+    const Asset<AudioClip>& PickSound() const override { return _silence; }  // each fragment has its own
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
@@ -64,10 +76,12 @@ private:
     static std::vector<int> Joined(const State& state);
 
     List<Ref<SlotController>> _slots;
-    Asset<AudioClip> _selectSound, _swapSound;
+    Asset<AudioClip> _swapSound;
 
     List<Ref<SlotElement>> _elements;
     List<int> _expected;
+    float _lightTime = SlotElement::LightTime;
+    Asset<AudioClip> _silence;
 };
 
 }  // namespace MG::MgCollectphotos

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
+#include "kits/objects_of.h"
 
 class Collider2D;
 class Image;
@@ -108,6 +109,7 @@ public:
 
 protected:
     float FadeTime() const override { return 0.3f; }
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_elements); }
     void Follow(int carrier, Vec2 pointer) override { _carriers[carrier]->Follow(pointer); }
     bool IsOnlyPointedAt(int) const override { return true; }
     Routine LetGo(int carrier) override;

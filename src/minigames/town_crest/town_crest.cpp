@@ -11,6 +11,7 @@ void MgCrestStage::Init() {
         for (const auto& piece : _puzzleTypes[type].WinOrder) {
             _pieces.push_back(piece);
             _types.push_back(type);
+            _parents.push_back(piece->Object().Parent());
         }
     Swapping::Init();
 }
@@ -44,6 +45,16 @@ int MgCrestStage::PlaceIn(const State& state, int piece) const {
 void MgCrestStage::Put(int piece, int place) {
     const int type = _types[piece], first = FirstOf(type);
     _state.Puzzles[type][piece - first] = place - first;
+}
+
+void MgCrestStage::Lay(int piece, int place) {
+    _pieces[piece]->Object().SetParent(_parents[place].Get());
+    Swapping::Lay(piece, place);
+}
+
+Routine MgCrestStage::Travel(const std::vector<Move>& moves) {
+    for (const Move& move : moves) _pieces[move.piece]->Object().SetParent(_parents[move.place].Get());
+    return Swapping::Travel(moves);
 }
 
 std::optional<Routine> MgCrestStage::JourneyTo(const State& state) {

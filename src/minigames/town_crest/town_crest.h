@@ -33,6 +33,8 @@ protected:
     void Put(int piece, int place) override;
     bool MayExchange(int first, int second) const override { return _types[first] == _types[second]; }
     bool MovesPick() const override { return true; }
+    void Lay(int piece, int place) override;
+    Routine Travel(const std::vector<Move>& moves) override;
     std::optional<Routine> JourneyTo(const State& state) override;
     const Asset<AudioClip>& PickSound() const override { return _clickObjectAudio; }
     const Asset<AudioClip>& SwapSound() const override { return _swapObjectsAudio; }
@@ -45,6 +47,7 @@ private:
 
     List<Ref<PointerEventsHandler>> _pieces;  // group by group
     List<int> _types;
+    List<Ref<SceneObject>> _parents;  // of the places; whoever lies there gets it
 };
 
 }  // namespace MG::Crest

@@ -15,6 +15,10 @@ void MmgRestorePaintingsContainer::Greet() {
     if (_patch) Tween::JumpLocal(_patch->Object(), _patch->Object().LocalPosition(), 26, 2, 0.7f);
 }
 
+void MmgRestorePaintingSwapItem::SetTouchable(bool isTouchable) const {
+    (_image ? *_image : Object().Need<Image>()).SetRaycastTarget(isTouchable);
+}
+
 // ---- the state
 
 void MmgRestorePaintingsStage::Init() {
@@ -51,7 +55,9 @@ bool MmgRestorePaintingsStage::IsRight(int piece) const {
     return _state.SwapItemInfos[piece].CurrentIndex == _state.SwapItemInfos[piece].CorrectIndex;
 }
 
+// Whoever is in the hand lies nowhere, though the state has a place for it.
 bool MmgRestorePaintingsStage::CheckWin() {
+    if (_carried && BaseDragNDrop::IsDragging(*_carried)) return false;
     for (int i = 0; i < static_cast<int>(_items.size()); ++i)
         if (!IsRight(i)) return false;
     return true;
@@ -59,15 +65,20 @@ bool MmgRestorePaintingsStage::CheckWin() {
 
 // ---- play
 
+void MmgRestorePaintingsStage::OnTaken(MmgRestorePaintingSwapItem& piece) {
+    _carried = piece;
+    PlayIfSet(_startDragSound);
+}
+
 void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot) {
     const bool isRight = IsRight(IndexOf(_items, &piece));
     PutOn(piece.Object(), _containers[slot]->SwapItemBase());
-    piece.Object().Need<Image>().SetRaycastTarget(!isRight);
+    piece.SetTouchable(!isRight);
     _containers[slot]->SetImageSprite(isRight);
 }
 
 Routine MmgRestorePaintingsStage::Settle(MmgRestorePaintingSwapItem& piece, int slot) {
-    if (!CheckWin()) PlayIfSet(_endDragSound);
+    PlayIfSet(_endDragSound);
     Show(piece, slot);
     if (IsRight(IndexOf(_items, &piece))) _containers[slot]->Greet();
     co_return;

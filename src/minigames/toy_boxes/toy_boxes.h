@@ -25,7 +25,13 @@ private:
 };
 
 class MmgRestorePaintingSwapItem final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MmgRestorePaintingSwapItem, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MmgRestorePaintingSwapItem, (SlotPiece), (), (), (_image))
+
+public:
+    void SetTouchable(bool isTouchable) const;
+
+private:
+    Ref<Image> _image;  // its own unless another one is named
 };
 
 struct MmgRestorePaintingsState : IMgStageState {
@@ -70,7 +76,9 @@ protected:
     bool MayDriveOut(int piece, int) const override { return !IsRight(piece); }
     void Show(MmgRestorePaintingSwapItem& piece, int slot) override;
     Routine Settle(MmgRestorePaintingSwapItem& piece, int slot) override;
-    void OnTaken(MmgRestorePaintingSwapItem&) override { PlayIfSet(_startDragSound); }
+    bool IsCarriedOn(int) const override { return true; }  // even where it has come to lie right by that
+    void OnTaken(MmgRestorePaintingSwapItem& piece) override;
+    void OnDropped(MmgRestorePaintingSwapItem&) override { _carried = nullptr; }
 
 private:
     bool IsRight(int piece) const;
@@ -80,5 +88,6 @@ private:
 
     List<Ref<MmgRestorePaintingSwapItem>> _items;
     List<Ref<MmgRestorePaintingsContainer>> _containers;
+    Ref<MmgRestorePaintingSwapItem> _carried;
 };
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsStage::SwapContainer, (), (SwapItem, Container, CorrectIndex))

@@ -2,6 +2,7 @@
 
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/presses.h"
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
@@ -13,6 +14,8 @@ Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
 // ---- the state
 
 void MgDeductionStage::Init() {
+    for (std::size_t i = 0; i < _arrows.size(); ++i)
+        if (const auto* circle = _circles[i]->Object().Get<UiRect>()) _arrows[i]->SetGap(circle->Size().x / 2);
     Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); }));
     Keep(_hears,
          TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { _over = circle, Lead(); }));
@@ -42,21 +45,12 @@ void MgDeductionStage::Lay(int arrow) {
 void MgDeductionStage::OnCircleClick(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
-    const bool goesOn = _state.CurrentIndex > 0;  // then the next arrow begins where the last one ended
-    if (_from == -1)
-        TakeUp(goesOn ? _state.CurrentIndex : circle);
-    else if (_from == circle && !goesOn)
-        Drop();
-    if (_from == -1 || _from == circle) return;
-    if (_from == _state.CurrentIndex && circle == _from + 1) {
-        BeginAt(-1);
-        Lay(_state.CurrentIndex++);
-        RaiseStateUpdateEvent();
-        if (!CheckWin()) TakeUp(circle);
-        CompleteIfWon();
-    } else {
-        Drop();
-    }
+    if (_from == -1) return TakeUp(circle);
+    if (_from != _state.CurrentIndex || circle != _from + 1) return Drop();
+    BeginAt(-1);
+    Lay(_state.CurrentIndex++);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
 }
 
 void MgDeductionStage::TakeUp(int circle) {
@@ -68,8 +62,8 @@ void MgDeductionStage::TakeUp(int circle) {
 
 void MgDeductionStage::BeginAt(int circle) {
     for (const int changed : {_from, circle})
-        if (changed != -1)
-            _circles[changed]->Object().Need<MG::SelectionController>().SetSelected(changed == circle, true);
+        if (auto* light = changed == -1 ? nullptr : _circles[changed]->Object().Get<MG::SelectionController>())
+            light->SetSelected(changed == circle, true);
     _from = circle;
 }
 

@@ -29,8 +29,7 @@ struct MgDeductionState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgDeductionState, (), (CurrentIndex))
 
 // Circles are linked by arrows, each to the one that follows from it. One press begins an arrow, which then
-// runs to the pointer, another one ends it; it stays if it is the next of the chain, and the following one begins
-// there.
+// runs to the pointer, another one ends it; it stays if it is the next of the chain.
 class MgDeductionStage : public StageShell<MgDeductionState> {
     BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>), (), (),
                          (_circles, _arrows, _onCircleClickSound, _onArrowRemoveSound))

@@ -34,106 +34,96 @@ bool MgReleaseFirstStage::IsValid(const State& state) const {
     return state.AxeY >= -1 && state.AxeY <= Last();
 }
 
-// Each row goes to the end at which everybody can pass.
-MgReleaseState MgReleaseFirstStage::GetSolvedState() const {
-    State state = _state;
-    for (int row = 0; row <= Last(); ++row)
-        for (const int way : {-1, 1}) {
-            const int slid = _state.Rows[row] + way * FreeCells(row, way);
-            const bool isOpen = std::ranges::none_of(_axeColumns, [&](int column) {
-                const int cell = column - slid;
-                return cell >= 0 && cell < static_cast<int>(_layout[row].size()) && _layout[row][cell] == '#';
-            });
-            if (isOpen) state.Rows[row] = slid;
-        }
-    state.AxeY = Last();
-    return state;
+Vec3 MgReleaseFirstStage::PlaceOfAxe(int axe, int level) const {
+    return _axeStarts[axe] + Vec3{0, -_scaler * static_cast<float>(level + 1)};
 }
 
-Vec3 MgReleaseFirstStage::PlaceOfAxe(int axe, int level) const {
-    const int under = level == Last() ? 1 : 0;  // in the water at last
-    return _axeStarts[axe] + Vec3{0, -_scaler * static_cast<float>(level + 1 + under)};
+Vec3 MgReleaseFirstStage::PlaceOfRow(int row, const State& state) const {
+    return _rowStarts[row] + Vec3{_scaler * static_cast<float>(state.Rows[row]), 0};
 }
 
 void MgReleaseFirstStage::UpdateState(const State& state) {
-    _wishes.Clear();
+    _falling = 0;
     _levels.assign(_setAxes.size(), state.AxeY);
-    for (std::size_t i = 0; i < _setAxes.size(); ++i) {
+    for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i) {
         Tween::KillAllOf(*_setAxes[i]);
-        _setAxes[i]->SetLocalPosition(PlaceOfAxe(static_cast<int>(i), state.AxeY));
+        _setAxes[i]->SetLocalPosition(PlaceOfAxe(i, state.AxeY == Last() ? Last() + 1 : state.AxeY));
     }
-    for (std::size_t i = 0; i < _setRows.size(); ++i) {
+    for (int i = 0; i <= Last(); ++i) {
         Tween::KillAllOf(*_setRows[i]);
-        _setRows[i]->SetLocalPosition(_rowStarts[i] + Vec3{_scaler * static_cast<float>(state.Rows[i]), 0});
+        _setRows[i]->SetLocalPosition(PlaceOfRow(i, state));
     }
-    SetButtons(0);
 }
 
 // ---- play
 
+// Rows that somebody has passed are locked.
 void MgReleaseFirstStage::MoveRow(int row, int way) {
-    if (!IsUnderWay()) return;
-    _wishes.Add([this, row, way] { return Slide(row, way); });
-    if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
+    if (!IsUnderWay() || row <= std::ranges::max(_levels)) return;
+    if (const int cells = way * FreeCells(row, way); cells != 0) Play(Slide(row, cells));
 }
 
 int MgReleaseFirstStage::LevelOf(int axe) const {
-    int level = _state.AxeY;
+    int level = _levels[axe];
     while (level < Last() && !IsBusyCell(_axeColumns[axe], level + 1)) ++level;
     return level;
 }
 
-Routine MgReleaseFirstStage::Slide(int row, int way) {
-    const int cells = row > _state.AxeY ? way * FreeCells(row, way) : 0;
-    if (cells == 0) co_return;
-    PlayIfSet(_slide);
+// Other rows can be slid while they fall.
+Routine MgReleaseFirstStage::Slide(int row, int cells) {
+    PlayIfSet(cells < 0 ? _leftButton : _rightButton);
     _state.Rows[row] += cells;
-    co_await Tween::MoveLocalX(_setRows[row], _rowStarts[row].x + _scaler * static_cast<float>(_state.Rows[row]), 0.4f)
-        .TiedTo(Object());
-    Tween longest;
-    int most = 0;
-    for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe) {
-        _levels[axe] = LevelOf(axe);
-        const int fall = _levels[axe] - _state.AxeY;
-        if (fall == 0) continue;
-        const float seconds = 0.25f + 0.1f * static_cast<float>(fall);
-        const Tween drop = Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _levels[axe]), seconds)
-                               .Ease(Ease::BounceOut)
-                               .TiedTo(Object());
-        if (fall > most) most = fall, longest = drop;
+    co_await Tween::MoveLocal(_setRows[row], PlaceOfRow(row, _state), 1).TiedTo(Object());
+    const int before = _falling;
+    for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe)
+        if (LevelOf(axe) != _levels[axe]) PlayOpen(Fall(axe));
+    if (_falling > before) PlayIfSet(_axeFall);
+    if (_falling == 0) RaiseStateUpdateEvent();
+}
+
+Routine MgReleaseFirstStage::Fall(int axe) {
+    ++_falling;
+    _levels[axe] = LevelOf(axe);
+    co_await Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _levels[axe]), 1).Ease(Ease::BounceOut).TiedTo(Object());
+    --_falling;
+    CheckAxes();
+}
+
+void MgReleaseFirstStage::CheckAxes() {
+    if (std::ranges::count(_levels, _levels.front()) < static_cast<int>(_levels.size())) {
+        PlayIfSet(_apart);
+        return OnStageFailed();
     }
-    if (most > 0) PlayIfSet(_axeFall);
-    const bool areLevel = std::ranges::count(_levels, _levels.front()) == static_cast<int>(_levels.size());
-    if (!areLevel) co_return co_await ClimbUp(row, cells, longest);
+    if (_falling > 0) return;
     _state.AxeY = _levels.front();
     RaiseStateUpdateEvent();
-    SetButtons(0.2f);
-    co_await longest;
-    if (CheckWin()) PlayIfSet(_splash);
 }
 
-// Somebody has fallen deeper than the others: this one move doesn't count, nor what was to follow it.
-Routine MgReleaseFirstStage::ClimbUp(int row, int cells, Tween fall) {
-    _state.Rows[row] -= cells;
-    _wishes.Clear();
-    co_await fall;
-    co_await Seconds(0.8f);  // so that it is seen who stands where
-    PlayIfSet(_apart);
-    constexpr float Climb = 0.5f;
-    for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe)
-        Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _state.AxeY), Climb).TiedTo(Object());
-    co_await Seconds(Climb);
-    PlayIfSet(_slide);
-    co_await Tween::MoveLocalX(_setRows[row], _rowStarts[row].x + _scaler * static_cast<float>(_state.Rows[row]), 0.4f)
-        .TiedTo(Object());
+Routine MgReleaseFirstStage::Farewell() {
+    constexpr float Time = 1;
+    for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i)
+        Tween::MoveLocal(_setAxes[i], PlaceOfAxe(i, Last() + 1), Time).TiedTo(Object());
+    co_await Seconds(Time);
+    PlayIfSet(_splash);
 }
 
-// Only where a row can still go.
-void MgReleaseFirstStage::SetButtons(float seconds) {
-    for (int row = 0; row <= Last(); ++row) {
-        _leftButtons[row]->SetVisible(row > _state.AxeY && FreeCells(row, -1) > 0, seconds);
-        _rightButtons[row]->SetVisible(row > _state.AxeY && FreeCells(row, 1) > 0, seconds);
-    }
+// ---- reset and skip
+
+Routine MgReleaseFirstStage::Travel(State state) {
+    constexpr float Time = 1;
+    for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i)
+        Tween::MoveLocal(_setAxes[i], PlaceOfAxe(i, state.AxeY), Time).TiedTo(Object());
+    for (int i = 0; i <= Last(); ++i) Tween::MoveLocal(_setRows[i], PlaceOfRow(i, state), Time).TiedTo(Object());
+    co_await Seconds(Time);
+}
+
+// They fall through whatever is in their way.
+Routine MgReleaseFirstStage::Skip(bool /*isChained*/) {
+    _state.AxeY = Last();
+    RaiseStateUpdateEvent();
+    co_await Travel(_state);
+    PlayIfSet(_axeFall);
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MgReleaseFirstStage);

@@ -6,7 +6,6 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
-#include "kits/wishes.h"
 
 struct MgReleaseState : IMgStageState {
     List<int> Rows;  // how far each is slid to the right
@@ -14,11 +13,12 @@ struct MgReleaseState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgReleaseState, (), (Rows, AxeY))
 
-// Rows slide to one end or the other. Whoever stands above them falls through the gaps, and all have to fall alike.
+// Rows slide to one end or the other. Whoever stands above them falls through the gaps, and all have to fall alike, or
+// everything begins anew.
 class MgReleaseFirstStage final : public StageShell<MgReleaseState> {
     BOOST_DESCRIBE_CLASS(MgReleaseFirstStage, (StageShell<MgReleaseState>), (), (),
-                         (_layout, _scaler, _setRows, _setAxes, _axeColumns, _leftButtons, _rightButtons, _slide,
-                          _axeFall, _apart, _splash))
+                         (_layout, _scaler, _setRows, _setAxes, _axeColumns, _leftButtons, _rightButtons, _leftButton,
+                          _rightButton, _axeFall, _apart, _splash))
 
 public:
     using State = MgReleaseState;
@@ -27,12 +27,12 @@ public:
     State GetDefaultState() override { return {.Rows = std::vector<int>(_setRows.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return _state.AxeY == Last(); }
+    Routine Skip(bool isChained) override;
 
 protected:
-    bool LocksInput() const override { return false; }
-    State GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const State& state) override { return Travel(state); }
+    Routine Farewell() override;  // into the water
 
 private:
     int Last() const { return static_cast<int>(_setRows.size()) - 1; }
@@ -40,20 +40,22 @@ private:
     int FreeCells(int row, int way) const;
     int LevelOf(int axe) const;  // to which it falls
     Vec3 PlaceOfAxe(int axe, int level) const;
+    Vec3 PlaceOfRow(int row, const State& state) const;
     void MoveRow(int row, int way);
-    Routine Slide(int row, int way);
-    Routine ClimbUp(int row, int cells, Tween fall);
-    void SetButtons(float seconds);
+    Routine Slide(int row, int cells);
+    Routine Fall(int axe);
+    void CheckAxes();
+    Routine Travel(State state);
 
     List<std::string> _layout;  // row by row, '#' is a block
     float _scaler = 60;         // from cell to cell
     List<Ref<SceneObject>> _setRows, _setAxes;
     List<int> _axeColumns;
     List<Ref<DirectionButton>> _leftButtons, _rightButtons;
-    Asset<AudioClip> _slide, _axeFall, _apart, _splash;
+    Asset<AudioClip> _leftButton, _rightButton, _axeFall, _apart, _splash;
 
     List<Subscription> _presses;
     List<Vec3> _axeStarts, _rowStarts;
-    Wishes _wishes;
-    List<int> _levels;  // of each diver, after the last fall
+    List<int> _levels;  // of each diver; he may still be falling there
+    int _falling = 0;   // so many of them
 };

@@ -38,6 +38,7 @@ public:
     bool IsValid(const State& state) const override;
 
 protected:
+    float SkipFadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {.Positions = _winPositions}; }
     const List<Ref<MmgMainCharactersFigure>>& Pieces() const override { return _figures; }
     Place Spot(int place, const SceneObject&) const override { return {_points[place]}; }

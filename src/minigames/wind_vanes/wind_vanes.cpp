@@ -22,6 +22,7 @@ void ElementController::SetSelected(bool isSelected) {
 }
 
 void ElementController::Feel(bool isItsWind) {
+    if (!_breeze) return;
     if (isItsWind) return _breeze->Play();
     _breeze->Stop();
     _breeze->Object().SetLocalAngle(0);

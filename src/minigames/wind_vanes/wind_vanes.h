@@ -25,7 +25,7 @@ public:
     void SetState(int angle);
     Tween Rotate(int rotateTo);  // the shorter way
     void SetSelected(bool isSelected);
-    void Feel(bool isItsWind);  // it sways in that
+    void Feel(bool isItsWind);  // it may sway in that
 
     void Init() { _startAngle = State(); }
     void OnPointerClick(const PointerEvent&) override { OnSelect(*this); }

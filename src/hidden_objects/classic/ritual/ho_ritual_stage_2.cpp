@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "hidden_objects/classic/ritual/ho_controller_custom_ritual.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_click_events.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -39,6 +40,19 @@ void HoRitualStage2Controller::ShowCurrentTask() {
     _panel.LoadNames(only);
     UpdateInputs();
     UpdateLockedTaskIndication();
+}
+
+// Things of the other tasks take their presses, and do nothing.
+void HoRitualStage2Controller::UpdateInputs() {
+    HOStageWithTaskPanel::UpdateInputs();
+    const HOTask* current = CurrentTask();
+    for (const HOTask& task : TaskList)
+        for (const auto& thing : task.ListTaskGameObjects) {
+            auto* event = IsFound(thing) ? nullptr : thing->Get<OnHOSpriteFoundClickEvent>();
+            if (!event) continue;
+            event->SetClickAvailable(&task == current);
+            if (!HOManager::IsGameObjectLockedByMarks(*thing, MarkList, *this)) SetInput(thing.Get(), true);
+        }
 }
 
 void HoRitualStage2Controller::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {

@@ -17,6 +17,7 @@ public:
     void Init(StagedHOController& controller) override;
     void LoadStage() override;
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
+    void UpdateInputs() override;
     void WinStage(Callback functionEnd) override;
     void OnHOClose() override;
 

@@ -1,8 +1,15 @@
-#include "hidden_objects/universal/voice_extension.h"
+#include "hidden_objects/framework/voice_extension.h"
 
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/base/report.h"
+
+UniversalHOVoiceExtension::UniversalHOVoiceExtension(Ref<SkeletonAnimator> figure, std::string lipsync,
+                                                     std::string rest, Asset<AudioClip> voice)
+    : _skeletonObject(std::move(figure)),
+      _lipsyncAnimationName(std::move(lipsync)),
+      _staticAnimationName(std::move(rest)),
+      _lipsyncAudioClip(std::move(voice)) {}
 
 void UniversalHOVoiceExtension::StartVoiceWithLipsync(Component& host) {
     if (_lipsyncAudioClip) AudioSystem::PlayVoice(_lipsyncAudioClip, true);

@@ -11,6 +11,10 @@ class UniversalHOVoiceExtension {
                          (_skeletonObject, _lipsyncAnimationName, _staticAnimationName, _lipsyncAudioClip))
 
 public:
+    UniversalHOVoiceExtension() = default;
+    UniversalHOVoiceExtension(Ref<SkeletonAnimator> figure, std::string lipsync, std::string rest,
+                              Asset<AudioClip> voice);
+
     void StartVoiceWithLipsync(Component& host);  // the line ends with it, with the figure, or when that has spoken
     void StopVoiceWithLipsync();
 
