@@ -21,6 +21,7 @@ constexpr float OwnReach = 50;           // in the world: so near the first clic
 // The present drag. Each loop knows its own number and ends when a newer one has begun.
 int s_newest = 0;
 bool s_isUnheld = false;
+bool s_isPointerShown = false;
 bool s_isGliding = false;
 Vec2 s_glidePosition;  // on the screen
 
@@ -70,7 +71,7 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 
 Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
     const int own = ++s_newest;
-    s_isUnheld = false;
+    s_isUnheld = s_isPointerShown = false;
     const Vec2 pressed = Input::Get().ScreenPosition();
     InputLock::Token lock;
     bool isReleased = false;                   // what is only held may be let go by then
@@ -89,7 +90,7 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     std::optional<HiddenPointer> hidden;  // by what is held; what waits for the next click has to be aimed with it
     for (; own == s_newest; co_await NextFrame()) {
         const Input& input = Input::Get();
-        if (dragType != DRAGTYPE::REALDRAG)
+        if (dragType != DRAGTYPE::REALDRAG || s_isPointerShown)
             hidden.reset();
         else if (!hidden)
             hidden.emplace();
@@ -110,6 +111,8 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     lock.Release();
     if (onCheckStop) onCheckStop(dragType);
 }
+
+void DragDropHelpMethods::ShowPointer() { s_isPointerShown = true; }
 
 bool DragDropHelpMethods::IsUnheld() { return s_isUnheld; }
 

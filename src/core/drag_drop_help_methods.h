@@ -22,6 +22,8 @@ public:
     // DEFAULT finds out from how the press goes on which of the two it is.
     static Routine DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType = DRAGTYPE::DEFAULT);
 
+    static void ShowPointer();  // in the present drag: it is a hand that holds something, and else is hidden
+
     static bool IsUnheld();  // something is carried, but nobody presses: it waits for the next click
 
     static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there

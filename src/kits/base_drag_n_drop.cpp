@@ -8,22 +8,18 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
-constexpr float GlidingSeconds = 0.12f;
-
-}  // namespace
-
 // ---- carrying
 
 // A piece that is destroyed or switched off ends its routine, and with it its drag.
 bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()> checkBehavior) {
     if (IsDragging()) return false;
     s_zPosition = zPosition;
+    s_wasUnheld = false;
     s_piece = piece;
     s_checkBehavior = std::move(checkBehavior);
     s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
     s_wayLeft = 1;
+    s_glidingSeconds = GlidingSeconds;
     s_aside = {};
     s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
@@ -54,7 +50,10 @@ bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj) {
     return Start(obj, 0, [&obj] { obj.CheckBehavior(); });
 }
 
-void BaseDragNDrop::HoldAside(Vec2 way) { s_aside = way; }
+void BaseDragNDrop::HoldAside(Vec2 way, float seconds) {
+    s_aside = way;
+    s_glidingSeconds = seconds;
+}
 
 Vec3 BaseDragNDrop::GetMousePos() {
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
@@ -65,7 +64,8 @@ Vec3 BaseDragNDrop::GetMousePos() {
 // it is sent by a tap it goes exactly.
 void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE type) {
     if (!s_piece) return;
-    s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / GlidingSeconds);
+    s_wasUnheld |= DragDropHelpMethods::IsUnheld();
+    s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / s_glidingSeconds);
     const Vec3 pointer = GetMousePos();
     const Vec2 way = Lerp(type == DRAGTYPE::REALDRAG ? s_aside : Vec2(), s_way, s_wayLeft);
     s_piece->Object().SetPosition({pointer.x + way.x, pointer.y + way.y, pointer.z});

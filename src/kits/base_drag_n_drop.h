@@ -44,16 +44,20 @@ public:
 
 // Carries the one piece that is being dragged.
 class BaseDragNDrop {
+    static constexpr float GlidingSeconds = 0.12f;
+
 public:
     // False if another piece is being dragged; then nothing has happened.
     static bool StartDrag(DragObjectBase& obj, int zPosition = 0);
     static bool StartDrag(NotUIDragObjectBase& obj);
-    static void HoldAside(Vec2 way);              // so far from the finger, which would cover what lies below
+    // So far from the pointer, or a finger would cover what lies below. It glides there.
+    static void HoldAside(Vec2 way, float seconds = GlidingSeconds);
     static void ForceDrop();                      // now, with all that a drop means
     static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is
 
     static bool IsDragging() { return s_coroutine.IsRunning(); }
     static bool IsDragging(const Component& piece) { return IsDragging() && s_piece == &piece; }
+    static bool WasUnheld() { return s_wasUnheld; }  // it has waited for a click, and wasn't dragged all the time
     static Vec3 GetMousePos();
 
 private:
@@ -66,7 +70,8 @@ private:
     static inline std::function<void()> s_checkBehavior;
     static inline RoutineHandle s_coroutine, s_fidgeting;
     static inline int s_zPosition = 0;
+    static inline bool s_wasUnheld = false;
     static inline Vec2 s_way;  // from the pointer to where the piece was taken up
-    static inline float s_wayLeft = 0;
+    static inline float s_wayLeft = 0, s_glidingSeconds = 0;
     static inline Vec2 s_aside;
 };

@@ -1,7 +1,10 @@
 #pragma once
 
+#include "core/hidden_pointer.h"
 #include "engine/base/list.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
@@ -21,8 +24,8 @@ private:
     int _turns = 0;
 };
 
-// Pieces are dragged about and stay wherever they are let go; a tap does something else. Where they count, and what
-// else has to be right with them, is up to the game.
+// Pieces are dragged about and stay wherever they are let go; a tap does something else. Who can't hold a piece taps it
+// and then the place where it is to lie. Where it counts, and what else has to be right with it, is up to the game.
 template <class T, class Piece>
 class LooseStage : public StageShell<T> {
     BOOST_DESCRIBE_CLASS(LooseStage, (StageShell<T>), (), (), ())
@@ -37,8 +40,13 @@ public:
         listen(&PointerEventsHandler::OnMouseDrag, &LooseStage::Carry);
         listen(&PointerEventsHandler::OnEndMouseDrag, &LooseStage::LetGo);
     }
-    void UpdateState(const T&) override { _held = -1; }
+    void UpdateState(const T&) override {
+        _held = _tapped = -1;
+        _hidden.reset();
+    }
     void PutBack() override {  // the others stay where they were left, saved or not
+        _tapped = -1;
+        _hidden.reset();
         if (_held != -1) Pieces()[std::exchange(_held, -1)]->Object().SetLocalPosition(_takenFrom);
     }
 
@@ -48,37 +56,59 @@ protected:
 
     virtual void Tap(int piece) = 0;
     virtual void OnTaken(int /*piece*/) {}
-    virtual bool MayFollowTo(Vec2 /*pointer*/) const { return true; }  // or it stays behind until it is taken anew
+    virtual bool MayFollowTo(int /*piece*/, Vec2 /*pointer*/) const { return true; }
+    virtual void OnLeftBehind(int /*piece*/) {}  // at such a place, until it is taken anew
     virtual void Drop(int piece) = 0;
-    bool IsHeld(int piece) const { return _held == piece; }
+
+    void OnUpdate() override {
+        if (_tapped == -1 || !Input::Get().WasPressed() || InputLock::Get().IsHeld() || !MayTouch(_tapped)) return;
+        const Vec2 place = Input::Get().Position();
+        const SceneObject* hit = Pointer::Get().HitAt(place);
+        const bool isFree = !hit || !(hit->GetInParents<IPointerDown>() || hit->GetInParents<IPointerClick>());
+        if (isFree && MayFollowTo(_tapped, place)) this->StartRoutine(LayAt(std::exchange(_tapped, -1), place));
+    }
 
 private:
     bool MayTouch(int piece) const { return this->IsActiveStage() && !IsPlaced(piece); }
 
     void Click(int piece) {
-        if (MayTouch(piece)) Tap(piece);
+        if (!MayTouch(piece)) return;
+        _tapped = piece;
+        Tap(piece);
     }
     void Take(int piece) {
         if (!MayTouch(piece)) return;
         _held = piece;
+        _tapped = -1;
         _takenFrom = Pieces()[piece]->Object().LocalPosition();
         _isFollowing = true;
+        _hidden.emplace();
         Pieces()[piece]->Object().SetAsLastSibling();
         OnTaken(piece);
     }
     void Carry(int piece) {
         if (_held != piece || !_isFollowing) return;
         Pieces()[piece]->Object().SetPosition(Input::Get().Position());
-        _isFollowing = MayFollowTo(Input::Get().Position());
+        _isFollowing = MayFollowTo(piece, Input::Get().Position());
+        if (!_isFollowing) OnLeftBehind(piece);
     }
     void LetGo(int piece) {
         if (_held != piece) return;
         _held = -1;
+        _hidden.reset();
+        Drop(piece);
+    }
+
+    Routine LayAt(int piece, Vec2 place) {
+        const InputLock::Token lock = InputLock::Get().Take(this);
+        Pieces()[piece]->Object().SetAsLastSibling();
+        co_await Tween::Move(Pieces()[piece]->Object(), place, 0.25f).TiedTo(this->Object());
         Drop(piece);
     }
 
     List<Subscription> _hears;
-    int _held = -1;
+    int _held = -1, _tapped = -1;
     Vec3 _takenFrom;
     bool _isFollowing = false;
+    std::optional<HiddenPointer> _hidden;  // while one is held
 };

@@ -9,9 +9,9 @@ void pages::Show(const Pages& pages, int current) {
     }
 }
 
-void pages::ShowButtons(PointerEventsHandler& back, PointerEventsHandler& on, int current, std::size_t count) {
-    back.Object().SetActive(current > 0);
-    on.Object().SetActive(current + 1 < static_cast<int>(count));
+void pages::ShowButtons(Button& back, Button& on, int current, std::size_t count) {
+    back.SetInteractable(current > 0);
+    on.SetInteractable(current + 1 < static_cast<int>(count));
 }
 
 Routine pages::Turn(Ref<CanvasGroup> former, Ref<CanvasGroup> next, float seconds) {

@@ -4,6 +4,8 @@
 #include "engine/physics/collider.h"
 #include "engine/ui/ui_rect.h"
 
+#include <limits>
+
 // ---- a piece
 
 void SlotPiece::SetStage(ISlotStage& stage) {
@@ -21,6 +23,11 @@ void SlotPiece::Lay() {
     if (_layer && Object().Parent() != _layer.Get()) Object().SetParent(_layer.Get());
 }
 
+void SlotPiece::RestIn(SceneObject& layer) {
+    _layer = layer;
+    Lay();
+}
+
 // ---- slots
 
 namespace {
@@ -29,6 +36,17 @@ Box BoxOf(const SceneObject& slot) {
     if (const auto* collider = slot.Get<Collider2D>()) return collider->Bounds();
     if (const auto* rect = slot.Get<UiRect>()) return rect->WorldBox();
     return Box::Around(slot.Position(), {});
+}
+
+int NearestTo(Vec2 place, const slots::Objects& slots, float reach, const slots::Takes& takes) {
+    int nearest = -1;
+    for (int i = 0; i < static_cast<int>(slots.size()); ++i) {
+        const float distance = (Vec2(slots[i]->Position()) - place).Length();
+        if (distance > reach || !takes(i)) continue;
+        if (nearest != -1 && distance >= (Vec2(slots[nearest]->Position()) - place).Length()) continue;
+        nearest = i;
+    }
+    return nearest;
 }
 
 }  // namespace
@@ -43,15 +61,16 @@ int slots::FirstTouched(const Objects& slots, const SlotPiece& piece, const Take
 }
 
 int slots::Nearest(const Objects& slots, const SlotPiece& piece, float reach, const Takes& takes) {
-    const Vec2 place = piece.Object().Position();
-    int nearest = -1;
-    for (int i = 0; i < static_cast<int>(slots.size()); ++i) {
-        const float distance = (slots[i]->Position() - place).Length();
-        if (distance > reach || !takes(i)) continue;
-        if (nearest != -1 && distance >= (slots[nearest]->Position() - place).Length()) continue;
-        nearest = i;
-    }
-    return nearest;
+    return NearestTo(piece.Object().Position(), slots, reach, takes);
+}
+
+int slots::NearestTouched(const Objects& slots, const SlotPiece& piece, const Takes& takes) {
+    const auto* shape = piece.Object().Get<Collider2D>();
+    if (!shape) return -1;
+    return NearestTo(DragDropHelpMethods::GetPointerPosition(), slots, std::numeric_limits<float>::max(), [&](int i) {
+        const auto* slot = slots[i]->Get<Collider2D>();
+        return slot && slot->Touches(*shape) && takes(i);
+    });
 }
 
 // Whatever lies on a slot, the carried piece above all, is looked through.

@@ -22,8 +22,10 @@ public:
     void SetStage(ISlotStage& stage);
     bool HasStage() const { return _stage; }
     const Place& Home() const { return _home; }
-    void Lift();  // above the others, into its drag layer if it has one
-    void Lay();   // back to where it belongs at rest
+    void Lift();                      // above the others, into its drag layer if it has one
+    void Lay();                       // back to where it belongs at rest
+    void RestIn(SceneObject& layer);  // there from now on
+    void SetDragLayer(const Ref<SceneObject>& layer) { _dragLayer = layer; }
 
     void OnPointerDown(const PointerEvent&) override {
         if (_stage) _stage->Take(*this);
@@ -45,6 +47,7 @@ using Objects = std::vector<SceneObject*>;
 
 int FirstTouched(const Objects& slots, const SlotPiece& piece, const Takes& takes);  // they need a DropZoneBase
 int Nearest(const Objects& slots, const SlotPiece& piece, float reach, const Takes& takes);
+int NearestTouched(const Objects& slots, const SlotPiece& piece, const Takes& takes);  // to the pointer; by colliders
 int UnderPointer(const Objects& slots, const Takes& takes);
 int Around(const Objects& slots, const SlotPiece& piece, const Takes& takes);  // whose box holds its place
 

@@ -41,7 +41,12 @@ public:
         OnDropped(static_cast<Piece&>(dropped));
         const std::vector<int> before = AllSlots();
 
-        const int found = FindSlot(piece), slot = found == -1 ? SlotOnMiss(piece) : found;
+        const int found = FindSlot(piece);
+        if (found == -1 && StaysInHand(piece)) {
+            this->StartRoutine(CarryOn(dropped));
+            return;
+        }
+        const int slot = found == -1 ? SlotOnMiss(piece) : found;
         const int other = slot == -1 || slot == before[piece] ? -1 : IndexOf(before, slot);
         if (other != -1) Put(other, before[piece]);
         if (slot != before[piece]) Put(piece, slot);
@@ -83,6 +88,9 @@ protected:
     int Nearest(int piece, float reach) const {
         return slots::Nearest(SlotObjects(), *Pieces()[piece], reach, [&](int slot) { return Takes(slot, piece); });
     }
+    int NearestTouched(int piece) const {
+        return slots::NearestTouched(SlotObjects(), *Pieces()[piece], [&](int slot) { return Takes(slot, piece); });
+    }
     int UnderPointer(int piece) const {
         return slots::UnderPointer(SlotObjects(), [&](int slot) { return Takes(slot, piece); });
     }
@@ -93,6 +101,7 @@ protected:
     virtual bool MayDriveOut(int /*piece*/, int /*slot*/) const { return false; }  // the one on the slot
     virtual bool IsCarriedOn(int driven) const { return MayTake(driven); }  // else it goes where the other one was
     virtual int SlotOnMiss(int piece) const { return SlotOf(piece); }       // where it goes without a slot
+    virtual bool StaysInHand(int /*piece*/) const { return false; }         // instead, until it comes to one
 
     virtual void HasMoved() {}  // other pieces may follow from that
 
@@ -160,6 +169,15 @@ private:
         const RoutineHandle first = this->StartRoutine(Settle(*Pieces()[other], SlotOf(other)));
         co_await Settle(*Pieces()[piece], SlotOf(piece));
         co_await first;
+    }
+
+    Routine CarryOn(SlotPiece& piece) {
+        const Ref<SlotPiece> carried = piece;
+        const InputLock::Token lock = InputLock::Get().Take(this);
+        co_await NextFrame();
+        if (!carried || !this->IsActiveStage()) co_return;
+        carried->Lift();
+        BaseDragNDrop::StartDrag(*carried);
     }
 
     // The former drag has to be over before the player carries on who was driven out. Meanwhile the other one settles.

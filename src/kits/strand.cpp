@@ -36,23 +36,43 @@ void Strand::Stretch(Vec2 from, Vec2 to) {
         to = parent->ToWorld().InversePoint(to);
     }
     const Vec2 way = to - from;
-    UiRect& rect = *Object().Get<UiRect>();
+    UiRect& rect = Object().Need<UiRect>();
     rect.SetWidth(way.Length());
     Object().SetLocalPosition(Vec3(from + way * rect.Pivot().x, Object().LocalPosition().z));
-    if (way != Vec2()) Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
+    Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
 }
 
-// An arc of a parabola comes close to how a rope hangs.
-void Wire::Stretch(Vec2 from, Vec2 to) {
-    constexpr int Pieces = 24;
-    const Vec2 way = to - from;
-    const float spare = _length * _length - way.x * way.x - way.y * way.y;
-    const float depth = spare > 0 ? std::sqrt(spare * 3 / 16) : 0;
-    std::vector<Vec2> points;
-    for (int i = 0; i <= Pieces; ++i) {
-        const float share = static_cast<float>(i) / Pieces;
-        points.push_back(from + way * share - Vec2(0, 4 * depth * share * (1 - share)));
+// ---- wires
+
+Vec2 Wire::CalculateMiddlePoint(Vec2 from, Vec2 to) const {
+    const auto [left, right] = std::minmax(from.x, to.x);
+    const float x = (from.x + to.x) / 2 + (from.y - to.y) / 10;
+    const float bend = std::max(0.f, 1 - (to - from).Length() / _maxDistance) * _maxBend;
+    return {std::clamp(x, left, right), std::min(from.y, to.y) - bend};
+}
+
+void Wire::UpdateLine(bool toUpdate) {
+    _isFollowing = toUpdate;
+    Draw();
+}
+
+void Wire::OnLateUpdate() {
+    if (_isFollowing || _drawnAt != Object().ToWorld()) Draw();
+}
+
+// It is measured as its ends lie, so that it keeps its shape while a close-up grows.
+void Wire::Draw() {
+    if (!_point0 || !_point2) return;
+    const Affine& world = _drawnAt = Object().ToWorld();
+    const Vec2 from = world.InversePoint(_point0->Position()), to = world.InversePoint(_point2->Position());
+    const Vec2 middle = CalculateMiddlePoint(from, to);
+    if (_point1) _point1->SetPosition(world.Point(middle));
+    std::vector<Vec2> points{world.Point(from)};
+    for (int i = 2; i < _numPoints; ++i) {
+        const float t = static_cast<float>(i) / static_cast<float>(_numPoints);
+        points.push_back(world.Point(Lerp(Lerp(from, middle, t), Lerp(middle, to, t), t)));
     }
+    points.push_back(world.Point(to));
     Object().Need<LineRenderer>().SetPoints(std::move(points));
 }
 

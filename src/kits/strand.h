@@ -30,13 +30,29 @@ private:
     float _gap = 0;               // between its ends and the middles of two objects
 };
 
-// A strand of some length, which hangs through where that is more than needed. The LineRenderer beside it draws it.
-class Wire final : public Strand {
-    BOOST_DESCRIBE_CLASS(Wire, (Strand), (), (), (_length))
+// A wire or a rope that hangs between two things: the closer they are, the deeper. The LineRenderer beside it draws it.
+class Wire : public Component {
+    BOOST_DESCRIBE_CLASS(Wire, (Component), (), (), (_point0, _point1, _point2, _maxDistance, _maxBend, _numPoints))
 
 public:
-    void Stretch(Vec2 from, Vec2 to) override;
+    Vec2 CalculateMiddlePoint(Vec2 from, Vec2 to) const;  // towards which it bends
+
+    // Whoever knows when its ends move lets it rest in between.
+    void UpdateLine(bool toUpdate);
+
+protected:
+    void OnEnabled() override { Draw(); }
+    void OnLateUpdate() override;
 
 private:
-    float _length = 0;
+    void Draw();
+
+    Ref<SceneObject> _point0, _point2;  // its ends
+    Ref<SceneObject> _point1;           // may be left out; it is kept where the wire bends to
+    float _maxDistance = 500;           // so far apart its ends pull it straight
+    float _maxBend = 100;               // when they lie together
+    int _numPoints = 15;
+
+    bool _isFollowing = true;
+    Affine _drawnAt;  // where it lay itself
 };

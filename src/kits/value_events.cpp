@@ -95,6 +95,7 @@ void MgDifferenberdhouses::PutBack() {
 
 Routine MgDifferenberdhouses::LoadRoutine() {
     for (std::size_t i = 0; i < _events.size(); ++i) co_await SetValue(i, _state.Events[i], true);
+    for (IEventBase* event : _events) event->OnAllLoaded();
     CompleteIfWon();
 }
 

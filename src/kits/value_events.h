@@ -15,6 +15,7 @@ public:
     virtual void Init() = 0;
     virtual float GetValue() const = 0;
     virtual void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) = 0;
+    virtual void OnAllLoaded() {}  // each has its value
 
 protected:
     ~IEventBase() = default;

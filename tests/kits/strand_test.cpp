@@ -40,22 +40,23 @@ TEST_F(StrandTest, ReachesFromOneThingToAnotherOrToThePointer) {
     ExpectLies("strand", {150, 100}, 100 * std::sqrt(2.0f), 45);
 }
 
-TEST_F(StrandTest, AWireHangsThroughUntilItIsTaut) {
-    Lay(R"([ { "name": "a" }, { "name": "b", "at": [300, 0] },
+TEST_F(StrandTest, AWireHangsThroughTheDeeperTheCloserItsEndsAre) {
+    Lay(R"([ { "name": "a" }, { "name": "b", "at": [250, 0] }, { "name": "bell" },
              { "name": "wire", "components": [ { "type": "LineRenderer" },
-               { "type": "Wire", "_from": "/a", "_to": "/b", "_length": 400 } ] } ])");
-    const auto& line = The<LineRenderer>("wire");
-    const auto lowest = [&] {
-        float y = 0;
-        for (const Vec2 point : line.Points()) y = std::min(y, point.y);
-        return y;
-    };
-    float length = 0;
-    for (std::size_t i = 1; i < line.Points().size(); ++i) length += (line.Points()[i] - line.Points()[i - 1]).Length();
-    EXPECT_NEAR(length, 400, 10);
-    EXPECT_LT(lowest(), -100);
-    World::Get().Find("b")->SetPosition({500, 0});
+               { "type": "Wire", "_point0": "/a", "_point1": "/bell", "_point2": "/b" } ] } ])");
+    const auto& points = The<LineRenderer>("wire").Points();
+    const auto lowest = [&] { return std::ranges::min(points, {}, &Vec2::y).y; };
+    EXPECT_EQ(points.size(), 15U);
+    EXPECT_EQ(points.front(), Vec2(0, 0));
+    EXPECT_EQ(points.back(), Vec2(250, 0));
+    EXPECT_EQ(PlaceOf("bell"), Vec2(125, -50));
+    EXPECT_NEAR(lowest(), -25, 0.5f);
+
+    World::Get().Find("b")->SetPosition({600, 0});
     Frames(1);
     EXPECT_EQ(lowest(), 0);
-    EXPECT_EQ(line.Points().back(), Vec2(500, 0));
+
+    World::Get().Find("b")->SetPosition({100, -30});  // it leans to its lower end
+    Frames(1);
+    EXPECT_EQ(PlaceOf("bell").x, 53);
 }

@@ -5,11 +5,19 @@
 namespace {
 
 constexpr int Turned[] = {3, 2, 1, 1, 2, 3, 0, 2, 3};  // to the right; so many times is one less than four
+constexpr Vec2 Beside{0, -250};
 
+std::string Piece(int number) { return "piece_" + std::to_string(number); }
+
+MiniGame& TurnUpright(MiniGame& game, int piece) {
+    for (int turns = Turned[piece - 1]; turns % 4 != 0; ++turns) game.Press("turn").Settle();
+    return game;
+}
+
+// Dragged there, turned, and laid down by a press beside it.
 void LayIn(MiniGame& game, int piece) {
-    const std::string name = "piece_" + std::to_string(piece);
-    for (int turns = Turned[piece - 1]; turns % 4 != 0; ++turns) game.Press(name).Press("turn");
-    game.Drag(name, "place_" + std::to_string(piece)).Settle();
+    game.Drag(Piece(piece), "place_" + std::to_string(piece)).Settle();
+    TurnUpright(game, piece).Press(Beside).Settle();
 }
 
 }  // namespace
@@ -17,19 +25,27 @@ void LayIn(MiniGame& game, int piece) {
 TEST(Acrobats, HangTogetherOnceNoTeaIsSpilled) {
     MiniGame game("mg_acrobats");
     game.Press("turn").Press("piece_9").Wait(0.3f).Screenshot("acrobats_1_start");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("piece_1"))) << "one at a time";
+    const std::string start = game.Saved();
+    game.Press(Vec2(game.Find("piece_9").Position())).Settle();
     game.Drag(game.Find("piece_8").Position(), {560, -330}).Settle();
-    EXPECT_EQ(Vec2(game.Find("piece_8").Position()), Vec2(560, -180)) << "it would lie below the panel";
-    for (const int piece : {1, 7, 5}) LayIn(game, piece);
+    EXPECT_EQ(game.Find("piece_8").Position().y, -180) << "it would lie below the panel";
+
+    game.Drag("piece_7", "place_7").Settle();
     const std::string before = game.Saved();
-    game.Press("piece_3").Press("turn").Drag("piece_2", "place_2").Settle();
-    EXPECT_NE(game.Saved(), before) << "where it lies is kept";
-    game.Screenshot("acrobats_2_upside_down").Restart();
-    EXPECT_EQ(game.Find("piece_3").Angle(), 360 - 90 * (Turned[2] + 1)) << "so is how another one was turned";
-    game.Press("piece_3");
-    for (int i = 0; i < 3; ++i) game.Press("turn");
-    game.Press("piece_2").Press("turn").Press("turn").Wait(0.4f).Settle();
-    EXPECT_FALSE(game.PlaceToPress(game.Find("piece_2"))) << "it only had to be turned";
-    for (const int piece : {3, 4, 6, 8, 9}) LayIn(game, piece);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("turn"))) << "it lies right, but is still in the hand";
+    game.Press(Beside).Settle();
+    EXPECT_NE(game.Saved(), before);
+
+    // Who can't hold a piece taps it, and then its place.
+    game.Press("piece_1");
+    TurnUpright(game, 1).Press(Vec2(game.Find("place_1").Position())).Settle().Wait(0.4f);
+    EXPECT_EQ(Vec2(game.Find("piece_1").Position()), Vec2(game.Find("place_1").Position()));
+    EXPECT_EQ(game.Find("piece_1").Parent()->Name(), "together");
+
+    game.Drag("piece_2", "place_2").Settle().Press(Beside).Settle().Screenshot("acrobats_2_upside_down").Restart();
+    EXPECT_EQ(game.Find("piece_2").Angle(), 180) << "where it lies is kept, and how";
+    for (const int piece : {2, 3, 4, 5, 6, 8, 9}) LayIn(game, piece);
     game.Wait(0.8f).Screenshot("acrobats_3_together").Wait(3);
     EXPECT_TRUE(game.IsWon());
 }

@@ -25,7 +25,7 @@ TEST(GlassBalls, HoldWhatHasAPartInCommon) {
     GlassBalls game;
     game.Screenshot("glass_balls_1_start").Screenshot("glass_balls_1_start_phone", 1707, 768);
     game.Fill(1, {"violin", "kite", "plane"});
-    EXPECT_EQ(game.Title(1), "violin, kite, plane");
+    EXPECT_EQ(game.Title(1), "violin+kite+plane");
     EXPECT_TRUE(game.IsShown("ball_1/wrong"));
 
     game.Lay("yoyo", 1, 3);

@@ -1,17 +1,17 @@
-#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
     MiniGame game("mg_greasepaint");
-    const auto isOn = [&](const std::string& look) { return game.Get<CanvasGroup>("head/" + look).Alpha() > 0.5f; };
+    const auto isOn = [&](const std::string& look) { return game.Get<Image>("head/" + look).GetColor().a > 0.5f; };
     game.Screenshot("greasepaint_1_start").Press("drawer_paints").Settle().Screenshot("greasepaint_2_drawer");
-    game.Drag("place_brows/brows", "forehead").Settle();
+    game.Drag(game.Find("place_brows/brows").Position(), game.Find("forehead").Position()).Settle();
     EXPECT_FALSE(isOn("brows")) << "not on a bare skin";
     game.Drag("place_nose/nose", "nose_zone").Settle();
     EXPECT_TRUE(isOn("nose"));
-    game.Drag("place_powder/powder", "skin").Wait(1.1f).Screenshot("greasepaint_3_sneeze").Settle();
+    game.Drag("place_powder/powder", "skin").Wait(0.35f).Screenshot("greasepaint_3_sneeze").Settle();
     EXPECT_FALSE(isOn("nose"));
     EXPECT_TRUE(isOn("powder"));
 

@@ -12,12 +12,10 @@ TEST(HornToEar, PassesTheWordOnToAllWheelsAndGuests) {
     const auto turn = [&](const char* wheel, int times) {
         for (int i = 0; i < times; ++i) game.Press(wheel).Settle();
     };
+    game.Drag("parrot_1", "perch_1").Settle();
+    EXPECT_NE(game.Find("parrot_1").Position(), perch) << "somebody sits there";
     turn("wheel_1", 4);
-    EXPECT_EQ(game.Find("rabbit").Position(), perch) << "it hops, and sits there again";
-    game.Drag("parrot_1", "rabbit").Settle();
-    EXPECT_EQ(game.Find("parrot_1").Position(), perch);
-    EXPECT_EQ(game.Find("rabbit").Position(), home) << "they trade places";
-    game.Drag(Vec2(perch), Vec2(home)).Settle();
+    EXPECT_EQ(game.Find("rabbit").Position(), home) << "nobody stays beside a wheel that turns";
 
     turn("wheel_1", 2);
     turn("wheel_3", 3);

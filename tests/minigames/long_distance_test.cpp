@@ -1,3 +1,4 @@
+#include "kits/base_drag_n_drop.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -9,16 +10,17 @@ TEST(LongDistance, ConnectsEachWithWhatItWillBe) {
     game.Drag(home, home + Vec3(20, -170, 0)).Settle();
     EXPECT_EQ(game.Find("plug_1").Position(), home) << "beside all sockets";
 
-    // Whoever is driven out goes where the other one came from.
+    // Whoever is driven out is in the hand at once, and goes where the first one came from if it finds no other place.
     const Vec3 from = game.Find("plug_1").Position(), to = game.Find("plug_6").Position();
-    game.Drag("plug_1", "plug_6").Wait(0.2f).Screenshot("long_distance_2_trade").Settle();
+    const Vec2 beside{0, -200};
+    game.Drag("plug_1", "plug_6").Wait(1.5f).Screenshot("long_distance_2_trade");
     EXPECT_EQ(game.Find("plug_1").Position(), to);
-    EXPECT_EQ(game.Find("plug_6").Position(), from);
-    EXPECT_TRUE(game.IsShown("plug_1/heard"));
-    game.Drag("plug_6", "plug_5").Settle();
+    EXPECT_TRUE(game.IsShown("plug_1/heard") && BaseDragNDrop::IsDragging());
+    game.Press("plug_5").Wait(1.5f).Press(beside).Settle();
+    EXPECT_EQ(game.Find("plug_5").Position(), from);
     EXPECT_TRUE(game.IsShown("plug_5/heard"));
     EXPECT_FALSE(game.IsWon());
-    game.Restart().Drag("plug_2", "plug_3").Settle().Drag("plug_3", "plug_4").Wait(1);
+    game.Restart().Drag("plug_2", "plug_3").Wait(1.5f).Press("plug_4").Wait(1.5f).Press(beside).Wait(1);
     game.Screenshot("long_distance_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }

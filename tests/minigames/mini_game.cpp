@@ -125,6 +125,15 @@ public:
         return false;
     }
 
+    // What is opened may be the only place for a thing.
+    bool DragsAfterPresses() {
+        const std::vector<Ref<SceneObject>> things = _things;
+        return std::ranges::any_of(things, [this](const Ref<SceneObject>& thing) {
+            Press(thing);
+            return IsMade() || Drags();
+        });
+    }
+
     // A large thing may answer elsewhere than in its middle.
     bool PressesAllOver() {
         for (const auto& thing : _things)
@@ -184,7 +193,8 @@ private:
 
 MiniGame& MiniGame::MakeAnyMove() {
     AnyMove move(*this);
-    if (!move.Presses() && !move.Drags() && !move.PressesInPairs() && !move.PressesAllOver() && !move.Patience())
+    if (!move.Presses() && !move.Drags() && !move.PressesInPairs() && !move.DragsAfterPresses() &&
+        !move.PressesAllOver() && !move.Patience())
         ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }

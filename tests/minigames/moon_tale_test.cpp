@@ -3,7 +3,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "tests/kits/kit_test.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -79,4 +79,46 @@ TEST_F(FreeTale, KeepsPiecesWhereTheyWereLeft) {
     EXPECT_EQ(The<CanvasGroup>("light").Alpha(), 1);
     EXPECT_EQ(The<Image>("one").GetColor().a, 0);
     EXPECT_TRUE(stage.CheckWin());
+}
+
+namespace {
+
+// Two pictures for two holes.
+std::string TwoPictures(const std::string& rules, const std::string& each) {
+    const auto piece = [&](const std::string& number, int x) {
+        return R"({ "name": "piece_)" + number + R"(", "at": [)" + std::to_string(x) +
+               R"(, -200], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true },
+               { "type": "MG::Paulsstory::MgPaulsstoryPuzzle", "_targetCollider": "/game/stage/hole_)" +
+               number + "\"" + each + " } ] }";
+    };
+    const std::string hole =
+        R"("components": [ { "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true } ] })";
+    return R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Paulsstory::MgPaulsstoryStage", "_puzzlesGroup": "loose", "_puzzlesInPlaceGroup": "laid",
+          "_puzzlesData": [ { "Puzzle": "loose/piece_1" }, { "Puzzle": "loose/piece_2" } ])" +
+           rules + R"( } ], "children": [ { "name": "hole_1", "at": [-200, 100], )" + hole +
+           R"(, { "name": "hole_2", "at": [200, 100], )" + hole +
+           R"(, { "name": "laid", "components": [ { "type": "CanvasGroup" } ] }, { "name": "loose", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
+           piece("1", -200) + ", " + piece("2", 200) + " ] } ] } ]";
+}
+
+}  // namespace
+
+TEST(Pictures, MayComeOneAfterTheOther) {
+    SmallGame game(TwoPictures(R"(, "_isInChain": true, "_isDisableNotCurrent": true)", ""));
+    EXPECT_FALSE(game.IsShown("piece_2"));
+    game.Drag("piece_1", "hole_1").Settle().Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("piece_2"));
+    game.Drag("piece_2", "hole_2").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Pictures, MayStayWhereTheyWereLetGo) {
+    SmallGame game(TwoPictures("", R"(, "_isPuzzlesReturns": false)"));
+    const Vec2 place{0, -50};
+    game.Drag(game.Find("piece_1").Position(), place).Settle().Drag("piece_2", "hole_2").Settle().Wait(0.5f);
+    game.CloseAndReopen();
+    EXPECT_LT((Vec2(game.Find("piece_1").Position()) - place).Length(), 5);
+    game.Drag("piece_1", "hole_1").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -41,6 +41,7 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     // By a hand so quick that it leaps over the rocks.
     const auto row = [&](int boat, Vec2 to) {
         SceneObject& object = game.Find("boat_" + std::to_string(boat));
+        if ((Vec2(object.Position()) - to).Length() < 1) return;  // a mere press would pick it up
         const Vec2 from = *game.PlaceToPress(object), there = to + from - object.Position();
         game.Point(from).Hold().Frames(2).Point(from + Vec2(0, 9)).Point(there).Frames(4).Release().Wait(0.6f).Settle();
     };

@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/canvas_group.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -15,5 +16,37 @@ TEST(Prompter, WantsWhatRhymes) {
     game.Press("page_on").Settle().Drag("words/night", "page_3/gap_2").Settle();
     EXPECT_FALSE(game.IsWon());
     game.Drag("words/all", "page_3/gap_4").Wait(0.8f).Screenshot("prompter_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Where words are only pressed, and steps turn the pages.
+TEST(Notes, AreFilledByPressesAndWonOnTheLastPage) {
+    const std::string word =
+        R"("components": [ { "type": "UiRect", "_sizeDelta": [100, 60] }, { "type": "Image" }, { "type": "MiniGames::mg_doctornotes::Scripts::)";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotesStage", "_isClickStage": true, "_puzzlesGroups": [ { "_piece": "moon", "_slot": "gap" }, { "_piece": "sun" } ],
+          "_pages": ["page_1", "page_2"], "_leftButton": "behind", "_rightButton": "forth",
+          "_pagesAnimation": [ { "ForwardSteps": [ { "WAITFORSECONDS": 0.3 }, { "PUTONLOCATION": "page_2" } ] }, {} ] } ], "children": [
+        { "name": "page_1", "components": [ { "type": "CanvasGroup" } ] }, { "name": "page_2", "components": [ { "type": "CanvasGroup" } ] },
+        { "name": "behind", "at": [-400, -200], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "Button" } ] },
+        { "name": "forth", "at": [400, -200], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "Button" } ] },
+        { "name": "gap", "at": [0, 100], )" +
+        word +
+        R"(MgDoctorNotesSlot", "_text": "text" } ], "children": [ { "name": "text", "components": [ { "type": "CanvasGroup" } ] } ] },
+        { "name": "moon", "at": [-200, -100], )" +
+        word + R"(MgDoctorNotesPiece" } ] },
+        { "name": "sun", "at": [200, -100], )" +
+        word + R"(MgDoctorNotesPiece" } ] }
+    ] } ])");
+    const auto isFilled = [&] { return game.Get<CanvasGroup>("gap/text").Alpha() > 0; };
+    game.Press("forth").Settle();
+    EXPECT_FALSE(game.IsShown("page_2")) << "a word is missing";
+    game.Press("sun").Press("gap").Settle().Wait(0.5f);
+    EXPECT_FALSE(isFilled());
+    game.Press("moon").Press("gap").Settle();
+    EXPECT_TRUE(isFilled());
+    EXPECT_FALSE(game.IsWon());
+    game.Press("forth").Settle().Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,3 +1,4 @@
+#include "engine/ui/button.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -5,11 +6,11 @@
 TEST(Reviews, AreMeantAsTheyAreWritten) {
     MiniGame game("mg_reviews");
     const auto stick = [&](const std::string& photo) {
-        game.Drag("place_" + photo + "/" + photo, "gap_" + photo).Settle();
-        EXPECT_FALSE(game.IsShown("place_" + photo + "/" + photo)) << photo;
+        game.Drag("photos/" + photo, "gap_" + photo).Settle();
+        EXPECT_FALSE(game.IsShown("photos/" + photo)) << photo;
     };
     game.Screenshot("reviews_1_start").Drag("slider/way/handle", "down").Settle();
-    EXPECT_FALSE(game.IsShown("stage/down")) << "there are no more";
+    EXPECT_FALSE(game.Get<Button>("stage/down").IsInteractable()) << "there are no more";
     game.Screenshot("reviews_1_last")
         .Drag("slider/way/handle", "up")
         .Settle()
@@ -17,16 +18,16 @@ TEST(Reviews, AreMeantAsTheyAreWritten) {
         .Settle()
         .Press("down")
         .Settle();
-    game.Drag("place_tears/tears", "gap_dark").Settle();
-    EXPECT_TRUE(game.IsShown("place_tears/tears"));
+    game.Drag("photos/tears", "gap_dark").Settle();
+    EXPECT_TRUE(game.IsShown("photos/tears"));
     stick("tears");
     stick("dark");
-    game.Screenshot("reviews_2_truth").Press("page_on").Settle().Restart();
+    game.Screenshot("reviews_2_truth").Press("page_on").Settle().Restart().Press("up").Settle();
     stick("air");
     EXPECT_FALSE(game.IsWon());
     stick("show");
     game.Press("page_on").Settle();
     stick("seat");
-    game.Drag("place_house/house", "gap_house").Wait(1).Screenshot("reviews_3_won").Settle();
+    game.Drag("photos/house", "gap_house").Wait(1).Screenshot("reviews_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,5 +1,5 @@
 #include "engine/ui/canvas_group.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -31,5 +31,75 @@ TEST(SideEffects, EachRemedyBringsTheNextUntilAPillHolds) {
         game.Drag(from, to).Settle();
     }
     game.Screenshot("side_effects_4_won");
+    EXPECT_TRUE(game.IsWon());
+}
+
+namespace {
+
+// Something to press, a bottle to be put on a shelf, and something else to press. Each lights its lamp.
+class ThreeTriggers : public SmallGame {
+public:
+    explicit ThreeTriggers(const std::string& rules)
+        : SmallGame(
+              R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+            { "type": "MgAntidotepreparationPotionStage", "_rightOrder": ["button", "shelf", "bell"], "_winEvent": "prize", )" +
+              rules + R"( } ], "children": [
+            { "name": "button", "at": [-400, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+                { "type": "ClickZone", "_actionSteps": [ { "PUTONLOCATION": "/game/stage/lamp_1" } ] } ] },
+            { "name": "shelf", "at": [0, 0], "components": [ { "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true },
+                { "type": "DropZone", "_objectToWaitingFor": "../bottle", "_actionSteps": [ { "PUTONLOCATION": "/game/stage/lamp_2" } ] } ] },
+            { "name": "bell", "at": [400, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+                { "type": "ClickZone", "_actionSteps": [ { "PUTONLOCATION": "/game/stage/lamp_3" } ] } ] },
+            { "name": "bottle", "at": [0, 200], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" },
+                { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "DragObject" } ] },
+            { "name": "lamp_1", "active": false }, { "name": "lamp_2", "active": false }, { "name": "lamp_3", "active": false },
+            { "name": "prize", "active": false }
+        ] } ])") {}
+
+    ThreeTriggers& Do(int trigger) {
+        if (trigger == 2)
+            Drag("bottle", "shelf");
+        else
+            Press(trigger == 1 ? "button" : "bell");
+        Settle().Wait(1.5f);
+        return *this;
+    }
+    std::string Lamps() const {
+        std::string lit;
+        for (const char* lamp : {"1", "2", "3"})
+            if (IsShown(std::string("lamp_") + lamp)) lit += lamp;
+        return lit;
+    }
+};
+
+}  // namespace
+
+TEST(PotionStage, ResetsAtOnceWhereTheOrderIsStrict) {
+    ThreeTriggers game(R"("_resetOnWrongAction": true)");
+    EXPECT_EQ(game.Do(1).Lamps(), "1");
+    EXPECT_EQ(game.Do(3).Lamps(), "") << "the second one is missing";
+    EXPECT_FALSE(game.IsShown("prize"));
+    game.Do(1).Do(2).CloseAndReopen();
+    EXPECT_EQ(game.Lamps(), "12");
+    game.Do(3);
+    EXPECT_TRUE(game.IsShown("prize") && game.IsWon());
+}
+
+TEST(PotionStage, ElseAsksOnlyAtTheLastOne) {
+    ThreeTriggers game(R"("_loseSteps": [ { "WAITFORSECONDS": 0.2 } ])");
+    EXPECT_EQ(game.Do(2).Lamps(), "2");
+    EXPECT_EQ(game.Do(3).Lamps(), "") << "the first one is missing";
+    game.Do(2).Do(1);
+    EXPECT_FALSE(game.IsWon());
+    game.Do(3);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PotionStage, MayAskAtOthers) {
+    ThreeTriggers game(R"("_eventsAfterShouldCheck": ["shelf"])");
+    EXPECT_EQ(game.Do(2).Lamps(), "") << "it needs the first one";
+    EXPECT_EQ(game.Do(1).Lamps(), "1");
+    game.Skip().Wait(1);
+    EXPECT_EQ(game.Lamps(), "123") << "a skip does the rest";
     EXPECT_TRUE(game.IsWon());
 }

@@ -5,12 +5,14 @@
 TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     MiniGame game("mg_silkworms");
     game.Screenshot("silkworms_1_start_phone", 1707, 768).Screenshot("silkworms_1_start");
+    // The pointer is down and to the right of the twig, so that nobody's thumb hides what is below.
+    const auto beside = [](Vec2 cells) { return Vec2{0.75f * cells.x, -0.75f * cells.y} * 80; };
     const auto lay = [&](char twig, int column, int row) {
         const Vec2 size = twig == 'a' ? Vec2{2, 2} : twig == 'b' ? Vec2{3, 1} : Vec2{2, 3};
         const Vec2 corner = game.Find("tray").Position();
         const Vec2 place{corner.x + (static_cast<float>(column) + size.x / 2) * 80,
                          corner.y - (static_cast<float>(row) + size.y / 2) * 80};
-        game.Drag(game.Find(std::string("twig_") + twig).Position(), place).Settle();
+        game.Drag(game.Find(std::string("twig_") + twig).Position(), place + beside(size)).Settle();
     };
     const std::string start = game.Saved();
 
@@ -19,17 +21,17 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     input.BeginTouch(input.ToScreen(twig));
     game.Frames(3);
     input.MoveTouch(input.ToScreen(finger));
-    game.Wait(0.3f).Screenshot("silkworms_1_touched");
-    EXPECT_EQ(Vec2(game.Find("twig_b").Position()), Vec2(finger.x, finger.y + 100)) << "a thumb hides what is below";
-    const float beside = game.Find("tray").Position().x + 440;
-    input.MoveTouch(input.ToScreen({beside, game.Find("tray").Position().y - 360 - 100}));
+    game.Wait(0.4f).Screenshot("silkworms_1_touched");
+    EXPECT_EQ(Vec2(game.Find("twig_b").Position()), finger - beside({3, 1}));
+    input.MoveTouch(input.ToScreen(Vec2(game.Find("tray").Position()) + Vec2{440, -360} + beside({3, 1})));
     game.Frames(2);
     input.EndTouch();
     game.Frames(2).Settle();
     EXPECT_NE(game.Saved(), start) << "it counts where the twig is seen";
     game.Reset();
 
-    game.Drag(game.Find("twig_c").Position(), game.Find("tray").Position() + Vec3{160, -120, 0}).Wait(0.25f);
+    game.Drag(game.Find("twig_c").Position(), Vec2(game.Find("tray").Position()) + Vec2{160, -120} + beside({2, 3}))
+        .Wait(0.25f);
     game.Screenshot("silkworms_1_refused").Settle();
     lay('b', 2, 0);
     EXPECT_EQ(game.Saved(), start) << "a leaf would have been left over";
@@ -48,7 +50,7 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     for (const auto& [twig, column, row] : way) lay(twig, column, row);
     game.Screenshot("silkworms_2_nearly").Restart();
     EXPECT_FALSE(game.IsWon());
-    game.Drag(game.Find("twig_a").Position(), {2, 102}).Wait(1.5f);
+    game.Drag(game.Find("twig_a").Position(), Vec2{2, 102} + beside({2, 2})).Wait(1.5f);
     game.Screenshot("silkworms_3_moths").Settle();
     EXPECT_TRUE(game.IsWon());
 }

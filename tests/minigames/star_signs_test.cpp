@@ -10,6 +10,11 @@ void Join(Play& game, const std::vector<std::pair<int, int>>& stars) {
         game.Press("star_" + std::to_string(a)).Press("star_" + std::to_string(b)).Settle();
 }
 
+long CountLines(Play& game) {
+    return std::ranges::count_if(game.Find("lines").Children(),
+                                 [](const SceneObject* line) { return line->IsActive(); });
+}
+
 const std::vector<std::pair<int, int>> Kite = {{1, 2}, {1, 3}, {2, 4}, {3, 4}, {4, 5}};
 
 }  // namespace
@@ -23,7 +28,9 @@ TEST(StarSigns, AreFoundInTheSkyAndDrawn) {
     Join(game, {{4, 3}, {5, 4}});
     EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1) << "whichever star comes first";
     game.Press("arrow_up").Settle().Press("arrow_right").Settle();
-    EXPECT_FALSE(game.IsShown("arrow_right")) << "there the sky ends";
+    const Vec3 sky = game.Find("sky").Position();
+    game.Press(Vec2(game.Find("arrow_right").Position())).Settle();
+    EXPECT_EQ(game.Find("sky").Position(), sky) << "there it ends";
     Join(game, {{6, 7}, {7, 9}, {9, 8}, {8, 6}, {9, 10}, {10, 11}, {11, 9}});
     game.Press("arrow_right").Settle();
     Join(game, {{12, 13}, {13, 14}, {14, 15}, {15, 16}, {16, 12}, {16, 17}});
@@ -38,9 +45,9 @@ TEST(StarSigns, BeginAnewWhenTheLightIsUsedUp) {
     game.Press("arrow_up").Settle();
     Join(game, {{1, 4}, {4, 1}, {2, 3}});  // one is taken back
     Join(game, {Kite[0], Kite[1], Kite[2]});
-    EXPECT_TRUE(game.IsShown("line_4"));
+    EXPECT_EQ(CountLines(game), 4);
     Join(game, {Kite[3]});
-    EXPECT_FALSE(game.IsShown("line_1"));
+    EXPECT_EQ(CountLines(game), 0);
     Join(game, Kite);
     EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1);
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -22,5 +22,21 @@ TEST(TwoPlayers, AreOneBeastOnceTheirLabelIsRead) {
             game.Drag("pieces/" + end, "halves/" + end).Wait(1);
     }
     game.Screenshot("two_players_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Conditions, AreNotMetByStepsThatAResetHasBrokenOff) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["button"] } ], "children": [
+        { "name": "button", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+            { "type": "MG::Studylegends::Button", "_steps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "/game/stage/lamp" } ],
+              "_resetSteps": [ { "REMOVEFROMLOCATION": "/game/stage/lamp" } ] } ] },
+        { "name": "lamp", "active": false }
+    ] } ])");
+    game.Press("button").Wait(0.5f);
+    game.Reset().Wait(2);
+    EXPECT_FALSE(game.IsShown("lamp") || game.IsWon());
+    game.Press("button").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsWon());
 }

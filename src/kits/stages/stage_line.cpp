@@ -200,6 +200,21 @@ void StageLine::Skip() {
     WhenAtRest([this] { SkipCurrent(false); });
 }
 
+// What the present stage does at its end is all that is seen of it.
+void StageLine::SkipAll(const std::function<void()>& showWin) {
+    if (!MayBreakIn()) return;
+    Current().Interrupt();
+    Lock();
+    WhenAtRest([this, showWin] {
+        AMgStageControllerBase& present = Current();
+        _state.CurrentStageIndex = Last();
+        Listen();
+        showWin();
+        _listening.clear();
+        present.EndStage(Then(&StageLine::TellEnd));
+    });
+}
+
 void StageLine::SkipCurrent(bool isChained) { _host.StartRoutine(PlaySkip(isChained)); }
 
 // Tweens and steps may solve the stage some time after its skip. If nothing does, it counts as won all the same.

@@ -48,9 +48,10 @@ public:
 
     void CheckWin();
     void GoToNextStage();
-    void Skip();                                  // the present stage, and those after it that are skippable in a chain
-    void Reset();                                 // the present stage
-    void WhenAtRest(std::function<void()> next);  // after the player's move, unless that ends the stage
+    void Skip();  // the present stage, and those after it that are skippable in a chain
+    void SkipAll(const std::function<void()>& showWin);  // at once; that gives the last stage its state
+    void Reset();                                        // the present stage
+    void WhenAtRest(std::function<void()> next);         // after the player's move, unless that ends the stage
 
     void BreakOff();
 

@@ -7,13 +7,25 @@
 #include "engine/ui/ui_rect.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace MG::Organizationformermember {
 
 // ---- a piece
 
 void MmgOrganizationformermemberPuzzle::SetPicked(bool isPicked) {
-    if (_focusImage) Tween::Fade(_focusImage, isPicked ? 1 : 0, 0.2f);
+    if (_focusImage && isPicked) Tween::Fade(_focusImage, 0, 0.2f);
+    if (_pickedImage) Tween::Fade(_pickedImage, isPicked ? 1 : 0, 0.2f);
+}
+
+void MmgOrganizationformermemberPuzzle::OnPointerEnter(const PointerEvent& event) {
+    LoosePiece::OnPointerEnter(event);
+    if (_focusImage) Tween::Fade(_focusImage, 1, 0.2f);
+}
+
+void MmgOrganizationformermemberPuzzle::OnPointerExit(const PointerEvent& event) {
+    LoosePiece::OnPointerExit(event);
+    if (_focusImage) Tween::Fade(_focusImage, 0, 0.2f);
 }
 
 void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
@@ -37,16 +49,13 @@ State MmgOrganizationformermemberStage::GetDefaultState() {
 }
 
 bool MmgOrganizationformermemberStage::IsValid(const State& state) const {
-    return std::ranges::all_of(state.Positions, [this](const Position& p) {
-        const bool isInReach =
-            !_avalibleRect || _avalibleRect->Contains(_puzzlesGroup->ToWorld().Point(Vec2{p.x, p.y}));
-        return isInReach && p.angle >= 0 && p.angle < 4;
+    return std::ranges::all_of(state.Positions, [](const Position& place) {
+        return std::isfinite(place.x) && std::isfinite(place.y) && place.angle >= 0 && place.angle < 4;
     });
 }
 
 void MmgOrganizationformermemberStage::UpdateState(const State& state) {
     Base::UpdateState(state);
-    Pick(-1);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
         const bool isPlaced = state.Slots[i];
         const Position& place = state.Positions[i];
@@ -57,8 +66,8 @@ void MmgOrganizationformermemberStage::UpdateState(const State& state) {
         else
             puzzle.SetLocalPosition(Vec2{place.x, place.y});
         _puzzles[i]->SetTurns(isPlaced ? 0 : place.angle);
-        _puzzles[i]->SetClickable(!isPlaced);
     }
+    Pick(-1);
 }
 
 bool MmgOrganizationformermemberStage::CheckWin() { return std::ranges::count(_state.Slots, false) == 0; }
@@ -66,55 +75,81 @@ bool MmgOrganizationformermemberStage::CheckWin() { return std::ranges::count(_s
 // ---- play
 
 void MmgOrganizationformermemberStage::Tap(int piece) {
-    Pick(piece);
     _puzzles[piece]->Object().SetAsLastSibling();
-    _startDragSfx.PlayRandomClip();
+    OnTaken(piece);
+    _isOnlyTapped = true;
 }
 
+void MmgOrganizationformermemberStage::OnTaken(int piece) {
+    _isOnlyTapped = false;
+    _startDragSfx.PlayRandomClip();
+    Pick(piece);
+}
+
+// Meanwhile no other one can be touched.
 void MmgOrganizationformermemberStage::Pick(int piece) {
     _current = piece;
-    for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) _puzzles[i]->SetPicked(i == piece);
+    for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) {
+        _puzzles[i]->SetPicked(i == piece);
+        _puzzles[i]->SetClickable(piece == -1 && !IsPlaced(i));
+    }
+}
+
+// Saved with the next piece that is laid down.
+void MmgOrganizationformermemberStage::OnRotateBtnClick() {
+    if (IsActiveStage() && _current != -1) Play(Turn(_current));
+}
+
+Routine MmgOrganizationformermemberStage::Turn(int piece) {
+    _rotateSfx.PlayRandomClip();
+    co_await _puzzles[piece]->TurnTo(_puzzles[piece]->Turns() + 1, 0.25f).TiedTo(Object());
+    _state.Positions[piece].angle = _puzzles[piece]->Turns();
+}
+
+// A piece that was brought there is laid down where it is. One that was only tapped goes to where the press is, for
+// those who can't hold it, unless it only had to be turned.
+void MmgOrganizationformermemberStage::OnBackgroundClick() {
+    if (!IsActiveStage() || _current == -1) return;
+    const Vec2 place = Input::Get().Position();
+    if (_isOnlyTapped && !IsRight(_current) && !_puzzles[_current]->TakesHit(place))
+        StartRoutine(BringTo(_current, place));
+    else
+        EndDrag(_current, false);
+}
+
+Routine MmgOrganizationformermemberStage::BringTo(int piece, Vec2 place) {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Tween::Move(_puzzles[piece]->Object(), place, 0.25f).TiedTo(Object());
+    EndDrag(piece, !MayFollowTo(piece, place));
+}
+
+bool MmgOrganizationformermemberStage::MayFollowTo(int, Vec2 pointer) const {
+    return !_avalibleRect || _avalibleRect->Contains(pointer);
+}
+
+void MmgOrganizationformermemberStage::EndDrag(int piece, bool isForced) {
+    Pick(-1);
+    if (isForced && _rectToReturn) return Play(Return(piece));
+    if (!isForced && IsRight(piece)) return Place(piece);
+    _uncorrectSfx.PlayRandomClip();
+    Keep(piece);
 }
 
 bool MmgOrganizationformermemberStage::IsRight(int piece) const {
     return _puzzles[piece]->Turns() == 0 && _targets[piece]->Bounds().Contains(_puzzles[piece]->Object().Position());
 }
 
-void MmgOrganizationformermemberStage::Drop(int piece) {
-    if (_avalibleRect && _rectToReturn && !_avalibleRect->Contains(Input::Get().Position())) return Play(Return(piece));
-    if (IsRight(piece)) return Place(piece);
+Routine MmgOrganizationformermemberStage::Return(int piece) {
+    SceneObject& puzzle = _puzzles[piece]->Object();
     _uncorrectSfx.PlayRandomClip();
+    co_await Tween::Move(puzzle, _rectToReturn->ClosestPoint(puzzle.Position()), 0.2f).TiedTo(Object());
+    Keep(piece);
+}
+
+void MmgOrganizationformermemberStage::Keep(int piece) {
     const Vec2 place = _puzzles[piece]->Object().LocalPosition();
     _state.Positions[piece] = {place.x, place.y, _puzzles[piece]->Turns()};
     RaiseStateUpdateEvent();
-}
-
-Routine MmgOrganizationformermemberStage::Return(int piece) {
-    SceneObject& puzzle = _puzzles[piece]->Object();
-    const Box area = _rectToReturn->WorldBox();
-    const Vec2 place = puzzle.Position();
-    _uncorrectSfx.PlayRandomClip();
-    co_await Tween::Move(
-        puzzle, Vec2{std::clamp(place.x, area.min.x, area.max.x), std::clamp(place.y, area.min.y, area.max.y)}, 0.2f)
-        .TiedTo(Object());
-    const Vec2 end = puzzle.LocalPosition();
-    _state.Positions[piece] = {end.x, end.y, _puzzles[piece]->Turns()};
-    RaiseStateUpdateEvent();
-}
-
-// As often and as fast as the player likes. It is saved with the next piece that is let go.
-void MmgOrganizationformermemberStage::OnRotateBtnClick() {
-    if (!IsActiveStage() || _current == -1) return;
-    _rotateSfx.PlayRandomClip();
-    _puzzles[_current]->TurnTo(_puzzles[_current]->Turns() + 1, 0.25f).TiedTo(Object());
-    _state.Positions[_current].angle = _puzzles[_current]->Turns();
-    StartRoutine(JudgeTurned(_current));
-}
-
-// It may have been waiting in its place for just that.
-Routine MmgOrganizationformermemberStage::JudgeTurned(int piece) {
-    co_await Seconds(0.25f);
-    if (IsActiveStage() && !IsPlaced(piece) && !IsHeld(piece) && IsRight(piece)) Place(piece);
 }
 
 void MmgOrganizationformermemberStage::Place(int piece) {
@@ -126,7 +161,6 @@ void MmgOrganizationformermemberStage::Place(int piece) {
 }
 
 Routine MmgOrganizationformermemberStage::SetCorrectPuzzle(int piece) {
-    Pick(-1);
     _correctDropSfx.PlayRandomClip();
     _puzzles[piece]->SetClickable(false);
     _state.Slots[piece] = true;
@@ -138,6 +172,7 @@ Routine MmgOrganizationformermemberStage::SetCorrectPuzzle(int piece) {
 }
 
 Routine MmgOrganizationformermemberStage::Skip(bool) {
+    Pick(-1);
     for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i)
         if (!IsPlaced(i)) StartRoutine(SetCorrectPuzzle(i));
     co_await Seconds(0.5f);

@@ -12,14 +12,17 @@ class UiRect;
 namespace MG::Organizationformermember {
 
 class MmgOrganizationformermemberPuzzle final : public LoosePiece {
-    BOOST_DESCRIBE_CLASS(MmgOrganizationformermemberPuzzle, (LoosePiece), (), (), (_focusImage))
+    BOOST_DESCRIBE_CLASS(MmgOrganizationformermemberPuzzle, (LoosePiece), (), (), (_focusImage, _pickedImage))
 
 public:
     void SetPicked(bool isPicked);
     void SetClickable(bool isClickable);
 
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
+
 private:
-    Ref<Image> _focusImage;  // round the one that is picked; may be missing
+    Ref<Image> _focusImage, _pickedImage;  // under the pointer, and while it is picked; each may be missing
 };
 
 struct Position {
@@ -34,7 +37,8 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions, Slots))
 
-// Pieces lie scattered and turned. A button turns the one that is picked. Upright in its place it stays there.
+// Pieces lie scattered and turned. One at a time is picked and brought to its place, and a button turns it. It counts
+// once a press beside it lays it down.
 class MmgOrganizationformermemberStage final : public LooseStage<State, MmgOrganizationformermemberPuzzle> {
     using Base = LooseStage<State, MmgOrganizationformermemberPuzzle>;
     BOOST_DESCRIBE_CLASS(MmgOrganizationformermemberStage, (Base), (), (),
@@ -54,16 +58,23 @@ protected:
     const List<Ref<MmgOrganizationformermemberPuzzle>>& Pieces() const override { return _puzzles; }
     bool IsPlaced(int piece) const override { return _state.Slots[piece]; }
     void Tap(int piece) override;
-    void OnTaken(int piece) override { Tap(piece); }
-    void Drop(int piece) override;
+    void OnTaken(int piece) override;
+    bool MayFollowTo(int piece, Vec2 pointer) const override;
+    void OnLeftBehind(int piece) override { EndDrag(piece, true); }
+    void Drop(int piece) override {  // what was dragged there stays picked
+        if (_isOnlyTapped) EndDrag(piece, false);
+    }
 
 private:
     void Pick(int piece);  // -1: none
     void OnRotateBtnClick();
-    void OnBackgroundClick() { Pick(-1); }
+    void OnBackgroundClick();
+    Routine Turn(int piece);
+    Routine BringTo(int piece, Vec2 place);
+    void EndDrag(int piece, bool isForced);
     bool IsRight(int piece) const;
-    Routine JudgeTurned(int piece);
     Routine Return(int piece);
+    void Keep(int piece);  // where it lies
     void Place(int piece);
     Routine SetCorrectPuzzle(int piece);
 
@@ -77,6 +88,7 @@ private:
     SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
 
     int _current = -1;
+    bool _isOnlyTapped = false;  // and lies where it was
     List<Position> _puzzlesDefaultPosition;
 };
 

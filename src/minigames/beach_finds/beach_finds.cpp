@@ -7,6 +7,11 @@
 
 #include <algorithm>
 
+void DragObjectEvidence::ShowLights(bool isPlaced, bool isCorrect) const {
+    for (const auto& light : _correctLights) light->SetActive(isPlaced && isCorrect);
+    for (const auto& light : _wrongLights) light->SetActive(isPlaced && !isCorrect);
+}
+
 void DropZoneEvidence::ShowLights(bool isTaken, bool isCorrect) {
     if (_currectLight) _currectLight->SetActive(isTaken && isCorrect);
     if (_wrongLight) _wrongLight->SetActive(isTaken && !isCorrect);
@@ -31,6 +36,7 @@ void MmgEvidenceStage::UpdateState(const State& state) {
 }
 
 void MmgEvidenceStage::LoadInLastState() {
+    if (_progressBarObject) _progressBarObject->SetActive(true);
     _state = GetSolvedState();
     UpdateState(_state);
 }
@@ -39,18 +45,22 @@ void MmgEvidenceStage::LoadInLastState() {
 
 void MmgEvidenceStage::OnTaken(DragObjectEvidence& piece) {
     piece.PlayStart();
+    piece.ShowLights(false, false);
     piece.Lay();
     piece.Object().SetAsLastSibling();
     if (const int slot = SlotOf(IndexOf(dragObjectEvidences, &piece)); slot != -1)
         dropZoneEvidences[slot]->ShowLights(false, false);
 }
 
-// On a zone it becomes a part of that.
 void MmgEvidenceStage::Show(DragObjectEvidence& piece, int slot) {
     const bool isCorrect = IsCorrect(IndexOf(dragObjectEvidences, &piece));
-    if (slot != -1) piece.Object().SetParent(&dropZoneEvidences[slot]->Object());
+    if (slot != -1) {
+        SceneObject& zone = dropZoneEvidences[slot]->Object();
+        piece.Object().SetParent(_dragObjectDropType == ObjectDropType::AttachToDropZone ? &zone : zone.Parent());
+    }
     Base::Show(piece, slot);
-    piece.Object().Need<Image>().SetRaycastTarget(!isCorrect);
+    piece.ShowLights(slot != -1, isCorrect);
+    piece.Object().Need<Image>().SetRaycastTarget(MayTake(IndexOf(dragObjectEvidences, &piece)));
     if (slot != -1) dropZoneEvidences[slot]->ShowLights(true, isCorrect);
 }
 

@@ -7,13 +7,15 @@
 
 class DragObjectEvidence final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(DragObjectEvidence, (SlotPiece), (), (),
-                         (_startDragSound, _correctDropSounds, _wrongDropSounds))
+                         (_correctLights, _wrongLights, _startDragSound, _correctDropSounds, _wrongDropSounds))
 
 public:
     void PlayStart() const { _startDragSound.PlayRandomClip(); }
     void PlayDrop(bool isCorrect) const { (isCorrect ? _correctDropSounds : _wrongDropSounds).PlayRandomClip(); }
+    void ShowLights(bool isPlaced, bool isCorrect) const;
 
 private:
+    List<Ref<SceneObject>> _correctLights, _wrongLights;
     SoundList _startDragSound, _correctDropSounds, _wrongDropSounds;
 };
 
@@ -36,17 +38,21 @@ BOOST_DESCRIBE_STRUCT(MmgEvidenceState, (), (EvidenceState))
 // Finds are laid on the cushions whose labels speak of them.
 class MmgEvidenceStage final : public SlotStage<MmgEvidenceState, DragObjectEvidence, DropZoneEvidence> {
     using Base = SlotStage<MmgEvidenceState, DragObjectEvidence, DropZoneEvidence>;
-    BOOST_DESCRIBE_CLASS(MmgEvidenceStage, (Base), (), (),
-                         (dragObjectEvidences, dropZoneEvidences, _wrongDropSteps, startState, winState))
+    BOOST_DESCRIBE_CLASS(MmgEvidenceStage, (Base), (StartCheckWin), (),
+                         (_canvasGroupZone, dragObjectEvidences, dropZoneEvidences, _wrongDropSteps,
+                          _dragObjectDropType, _isBlockInCorrectPosition, startState, winState, _progressBarObject))
 
 public:
     using State = MmgEvidenceState;
+    enum class ObjectDropType { AttachToParentOfDropZone, AttachToDropZone };
+    BOOST_DESCRIBE_NESTED_ENUM(ObjectDropType, AttachToParentOfDropZone, AttachToDropZone)
 
     State GetDefaultState() override { return {{}, startState}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.EvidenceState == winState; }
     void LoadInLastState();  // solved, without a word to anybody
+    void StartCheckWin() { CompleteIfWon(); }
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
@@ -55,8 +61,8 @@ protected:
     int SlotOf(int piece) const override { return IndexOf(_state.EvidenceState, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.EvidenceState, piece, slot); }
     int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
-    bool MayTake(int piece) const override { return !IsCorrect(piece); }
-    bool MayDriveOut(int piece, int) const override { return !IsCorrect(piece); }
+    bool MayTake(int piece) const override { return !_isBlockInCorrectPosition || !IsCorrect(piece); }
+    bool MayDriveOut(int piece, int) const override { return MayTake(piece); }
     void OnTaken(DragObjectEvidence& piece) override;
     void Show(DragObjectEvidence& piece, int slot) override;
     Routine Settle(DragObjectEvidence& piece, int slot) override;
@@ -67,7 +73,12 @@ private:
     List<Ref<DragObjectEvidence>> dragObjectEvidences;
     List<Ref<DropZoneEvidence>> dropZoneEvidences;
     StepList _wrongDropSteps;
-    List<int> startState, winState;
+    ObjectDropType _dragObjectDropType =
+        ObjectDropType::AttachToParentOfDropZone;  // whose child a placed piece becomes
+    bool _isBlockInCorrectPosition = true;
+    List<int> startState{-1, -1, -1}, winState{0, 1, 2};
+    Ref<SceneObject> _progressBarObject;  // shown with a stage that was solved before; may be missing
+    Ref<CanvasGroup> _canvasGroupZone;    // for the clips of an author
 };
 
 // What has been sorted already stays in sight.

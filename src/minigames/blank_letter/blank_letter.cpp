@@ -28,6 +28,12 @@ void DragObjectPuzzleMG::ResetPosition(const Place& start) {
 
 void DragObjectPuzzleMG::SetClickable(bool isClickable) { Object().Need<Image>().SetRaycastTarget(isClickable); }
 
+bool DragObjectPuzzleMG::MayFollowTo(Vec2 pointer) const {
+    if (!_topLeftCorner || !_bottomRightCorner) return true;
+    const Vec2 left = _topLeftCorner->Position(), right = _bottomRightCorner->Position();
+    return pointer.x > left.x && pointer.x < right.x && pointer.y > right.y && pointer.y < left.y;
+}
+
 void HeldToLight::OnUpdate() {
     constexpr float Edge = 70;  // so far inside it shines through wholly
     const Box light = _light->WorldBox();
@@ -46,18 +52,18 @@ void MmgSnatchyNotesStage::Init() {
 
 int MmgSnatchyNotesStage::SlotFor(int piece) const {
     const auto waits = [&](const auto& slot) { return slot->ObjectToWaitingFor() == PuzzlePieces[piece].Get(); };
-    return static_cast<int>(std::ranges::find_if(PuzzleSlots, waits) - PuzzleSlots.begin());
+    const auto slot = std::ranges::find_if(PuzzleSlots, waits);
+    return slot == PuzzleSlots.end() ? -1 : static_cast<int>(slot - PuzzleSlots.begin());
 }
 
 void MmgSnatchyNotesStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     for (int i = 0; i < static_cast<int>(PuzzlePieces.size()); ++i) {
-        const int slot = SlotFor(i);
-        PuzzlePieces[i]->SetClickable(!state.completionPuzzleSLots[slot]);
+        PuzzlePieces[i]->SetClickable(!IsPlaced(i));
         PuzzlePieces[i]->ResetPosition(_startCoordinates[i]);
-        if (!state.completionPuzzleSLots[slot]) continue;
+        if (!IsPlaced(i)) continue;
         PuzzlePieces[i]->SetTurns(0);
-        PutOn(PuzzlePieces[i]->Object(), PuzzleSlots[slot]->Object());
+        PutOn(PuzzlePieces[i]->Object(), PuzzleSlots[SlotFor(i)]->Object());
     }
 }
 
@@ -71,18 +77,12 @@ void MmgSnatchyNotesStage::BeginStage(Callback onComplete) {
     Base::BeginStage(std::move(onComplete));
 }
 
-bool MmgSnatchyNotesStage::MayFollowTo(Vec2 pointer) const {
-    if (!_topLeftCorner || !_bottomRightCorner) return true;
-    const Vec2 left = _topLeftCorner->Position(), right = _bottomRightCorner->Position();
-    return pointer.x > left.x && pointer.x < right.x && pointer.y > right.y && pointer.y < left.y;
-}
-
 void MmgSnatchyNotesStage::Drop(int piece) {
     PuzzlePieces[piece]->PlayClick();
     const int slot = SlotFor(piece);
-    const Vec2 place = PuzzlePieces[piece]->Object().Position();
-    if (PuzzlePieces[piece]->Turns() == 0 && PuzzleSlots[slot]->Object().Get<Collider2D>()->Bounds().Contains(place))
-        Play(Join(slot));
+    const auto* shape = PuzzlePieces[piece]->Object().Get<Collider2D>();
+    if (slot == -1 || !shape || PuzzlePieces[piece]->Turns() != 0) return;
+    if (PuzzleSlots[slot]->Object().Need<Collider2D>().Touches(*shape)) Play(Join(slot));
 }
 
 Routine MmgSnatchyNotesStage::Join(int slot) {
@@ -92,6 +92,12 @@ Routine MmgSnatchyNotesStage::Join(int slot) {
     _state.completionPuzzleSLots[slot] = true;
     RaiseStateUpdateEvent();
     co_return;
+}
+
+Routine MmgSnatchyNotesStage::Skip(bool) {
+    ChangeTo(GetSolvedState());
+    co_await Seconds(0.5f);
+    CompleteIfWon();
 }
 
 Routine MmgSnatchyNotesStage::Farewell() {

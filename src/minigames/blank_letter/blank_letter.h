@@ -11,7 +11,8 @@ class UiRect;
 namespace MG::SnatchyNote {
 
 class DragObjectPuzzleMG final : public LoosePiece, public IPointerDown, public IPointerUp {
-    BOOST_DESCRIBE_CLASS(DragObjectPuzzleMG, (LoosePiece), (), (), (clickSounds, startRotation, _focusImage))
+    BOOST_DESCRIBE_CLASS(DragObjectPuzzleMG, (LoosePiece), (), (),
+                         (clickSounds, startRotation, _focusImage, _topLeftCorner, _bottomRightCorner))
 
 public:
     void OnPointerDown(const PointerEvent&) override;
@@ -20,11 +21,13 @@ public:
     void ResetPosition(const Place& start);
     void Rotate() { TurnTo(Turns() - 1, 0.15f); }  // to the left
     void SetClickable(bool isClickable);
+    bool MayFollowTo(Vec2 pointer) const;
 
 private:
     SoundList clickSounds;
-    float startRotation = 0;       // to the left, in quarters of a turn
-    Ref<SceneObject> _focusImage;  // while it is pressed; may be missing
+    float startRotation = 0;                              // to the left, in quarters of a turn
+    Ref<SceneObject> _focusImage;                         // while it is pressed; may be missing
+    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // beyond which it stays behind; may be missing
 };
 
 class DropZonePuzzleMG final : public DropZoneBase {
@@ -45,8 +48,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (completionPuzzleSLots))
 // The scraps of a note. A tap turns one; let go upright over its own place it stays there. Loose ones aren't saved.
 class MmgSnatchyNotesStage final : public LooseStage<State, DragObjectPuzzleMG> {
     using Base = LooseStage<State, DragObjectPuzzleMG>;
-    BOOST_DESCRIBE_CLASS(MmgSnatchyNotesStage, (Base), (), (),
-                         (PuzzlePieces, PuzzleSlots, _topLeftCorner, _bottomRightCorner))
+    BOOST_DESCRIBE_CLASS(MmgSnatchyNotesStage, (Base), (), (), (PuzzlePieces, PuzzleSlots))
 
 public:
     void Init() override;
@@ -54,25 +56,28 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
+    Routine Skip(bool isChained) override;
 
 protected:
     State GetSolvedState() const override {
         return {.completionPuzzleSLots = std::vector<bool>(PuzzleSlots.size(), true)};
     }
     const List<Ref<DragObjectPuzzleMG>>& Pieces() const override { return PuzzlePieces; }
-    bool IsPlaced(int piece) const override { return _state.completionPuzzleSLots[SlotFor(piece)]; }
+    bool IsPlaced(int piece) const override {
+        const int slot = SlotFor(piece);
+        return slot != -1 && _state.completionPuzzleSLots[slot];
+    }
     void Tap(int piece) override { PuzzlePieces[piece]->Rotate(); }
     void Drop(int piece) override;
-    bool MayFollowTo(Vec2 pointer) const override;
+    bool MayFollowTo(int piece, Vec2 pointer) const override { return PuzzlePieces[piece]->MayFollowTo(pointer); }
     Routine Farewell() override;
 
 private:
-    int SlotFor(int piece) const;
+    int SlotFor(int piece) const;  // -1: it belongs nowhere
     Routine Join(int slot);
 
     List<Ref<DragObjectPuzzleMG>> PuzzlePieces;
     List<Ref<DropZonePuzzleMG>> PuzzleSlots;
-    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // of the area for scraps; may be missing
 
     List<Place> _startCoordinates;
 };

@@ -126,6 +126,11 @@ Routine MgLightPowerStage::Skip(bool) {
     CompleteIfWon();
 }
 
+Routine MgLightPowerStage::Farewell() {
+    co_await RunSteps(_winSteps);
+    co_await Base::Farewell();
+}
+
 REGISTER_COMPONENT(MgLightPowerCell);
 REGISTER_COMPONENT(MgLightPowerLine);
 REGISTER_COMPONENT(MgLightPowerStage);

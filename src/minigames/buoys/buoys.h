@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
+#include "kits/fading_stage.h"
 #include "kits/strand.h"
 
 // A buoy that wants a number of lines. It shows how many it has, and whether they are right or too many.
@@ -49,9 +50,10 @@ struct MgLightPowerState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgLightPowerState, (), (Connections, Cells))
 
 // Lines are laid between cells until each cell has as many as it wants. Which ones doesn't matter.
-class MgLightPowerStage final : public ExchangeStage<MgLightPowerState> {
-    BOOST_DESCRIBE_CLASS(MgLightPowerStage, (ExchangeStage<MgLightPowerState>), (), (),
-                         (_cells, _lines, _winConnections, _clickSfx, _setLineSfx, _removeLineSfx))
+class MgLightPowerStage final : public FadingStage<ExchangeStage<MgLightPowerState>> {
+    using Base = FadingStage<ExchangeStage<MgLightPowerState>>;
+    BOOST_DESCRIBE_CLASS(MgLightPowerStage, (Base), (), (),
+                         (_cells, _lines, _winConnections, _winSteps, _clickSfx, _setLineSfx, _removeLineSfx))
 
 public:
     using State = MgLightPowerState;
@@ -67,6 +69,7 @@ protected:
     void ShowState(const State& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
+    Routine Farewell() override;
 
 private:
     void OnCellClick(int cell);
@@ -79,6 +82,7 @@ private:
     List<Ref<MgLightPowerCell>> _cells;
     List<Ref<MgLightPowerLine>> _lines;
     List<Vec2> _winConnections;  // cells by their index
+    StepList _winSteps;
     Asset<AudioClip> _clickSfx, _setLineSfx, _removeLineSfx;
 
     List<Subscription> _presses;

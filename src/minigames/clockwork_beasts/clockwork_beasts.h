@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/fading_stage.h"
 #include "kits/slot_stage.h"
 #include "kits/stages/asks_for_win.h"
 
@@ -28,9 +29,9 @@ BOOST_DESCRIBE_STRUCT(MmgEvilPrincessState, (), (Selected))
 
 // Each beast gets a tool. The lever tries them one after another, up to the first that is wrong.
 class MmgEvilPrincessStage final
-    : public SlotStage<MmgEvilPrincessState, MmgEvilPrincessDraggableObject, MmgEvilPrincessDropZone>,
+    : public FadingStage<SlotStage<MmgEvilPrincessState, MmgEvilPrincessDraggableObject, MmgEvilPrincessDropZone>>,
       public IMgAsksForWin {
-    using Base = SlotStage<MmgEvilPrincessState, MmgEvilPrincessDraggableObject, MmgEvilPrincessDropZone>;
+    using Base = FadingStage<SlotStage<MmgEvilPrincessState, MmgEvilPrincessDraggableObject, MmgEvilPrincessDropZone>>;
     BOOST_DESCRIBE_CLASS(MmgEvilPrincessStage, (Base), (), (),
                          (_draggableObjects, _dropZones, _weapons, _enemies, _winSelection, _leverBtn,
                           _onLeverClickSteps, _onLeverClickEndSteps))

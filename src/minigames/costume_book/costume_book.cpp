@@ -7,10 +7,17 @@
 
 namespace MiniGames::mmg_proof::Scripts {
 
+void MmgProofPhoneButton::OnPointerClick(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerClick(event);
+    if (!_add) return;
+    _add->SetActive(true);
+    Tween::After(_add, 0.2f, [add = _add] { add->SetActive(false); }).Unscaled();
+}
+
 // ---- the state
 
 void MmgProofStage::Init() {
-    std::vector<Ref<PointerEventsHandler>> buttons;
+    std::vector<Ref<MmgProofPhoneButton>> buttons;
     for (const PuzzleGroup& group : _puzzleGroups) {
         buttons.push_back(group._button);
         _pieces.push_back(group._piece);
@@ -48,7 +55,6 @@ void MmgProofStage::Show(MmgProofPiece& piece, int slot) {
     piece.Object().SetLocalScale({1, 1, 1});
     piece.Object().SetActive(slot == -1);
     _slots[index]->SetItemState(slot != -1);
-    _puzzleGroups[index]._button->Object().SetActive(slot == -1);  // only what is missing has a ribbon
 }
 
 // ---- play
@@ -63,6 +69,7 @@ Routine MmgProofStage::ChangePage(int page) {
 }
 
 void MmgProofStage::OnTaken(MmgProofPiece& piece) {
+    DragDropHelpMethods::ShowPointer();
     PlayIfSet(_pieceClickSound);
     Tween::Scale(piece.Object(), 0.5f, 0.2f);
 }
@@ -83,4 +90,5 @@ Routine MmgProofStage::Settle(MmgProofPiece& piece, int slot) {
 
 REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofPiece);
 REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofSlot);
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofPhoneButton);
 REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofStage);

@@ -25,8 +25,19 @@ private:
     Ref<SceneObject> _item;
 };
 
+// Opens a page. It flashes when it is pressed.
+class MmgProofPhoneButton final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgProofPhoneButton, (PointerEventsHandler), (), (), (_add))
+
+public:
+    void OnPointerClick(const PointerEvent& event) override;
+
+private:
+    Ref<SceneObject> _add;
+};
+
 struct PuzzleGroup {
-    Ref<PointerEventsHandler> _button;
+    Ref<MmgProofPhoneButton> _button;
     Ref<MmgProofPiece> _piece;
     Ref<MmgProofSlot> _slot;
     Ref<CanvasGroup> _page;
@@ -54,6 +65,7 @@ public:
     void UpdateState(const State& state) override;
 
 protected:
+    float FadeTime() const override { return FADE_TIME; }
     State GetSolvedState() const override { return {}; }
     const List<Ref<MmgProofPiece>>& Pieces() const override { return _pieces; }
     const List<Ref<MmgProofSlot>>& Slots() const override { return _slots; }

@@ -1,15 +1,21 @@
 #include "minigames/dark_attic/dark_attic.h"
 
+#include "engine/content/instantiate.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace MG::Atticrenovation {
 
-void MgAtticrenovationTile::Show(bool isLit, float seconds, float delay) {
-    Tween::Fade(_dark, isLit ? 0 : 1, seconds).Delay(delay);
+namespace {
+constexpr float EachTile = 0.1f;  // for light on its way
+}
+
+void MgAtticrenovationTile::SetLit(bool isLit, float seconds, float delay) {
+    if (_dark) Tween::Fade(_dark, isLit ? 0 : 1, seconds).Delay(delay);
 }
 
 // ---- the state
@@ -21,6 +27,7 @@ void MgAtticrenovationStage::Init() {
         _tiles.emplace_back(things[i]->Get<MgAtticrenovationTile>());
         _cells.push_back(_board->Size().CellAt(i));
     }
+    _lights.resize(_dragables.size());
     Base::Init();
 }
 
@@ -46,53 +53,109 @@ bool MgAtticrenovationStage::IsValid(const State& state) const {
 
 void MgAtticrenovationStage::UpdateState(const State& state) {
     Base::UpdateState(state);
-    ShowLight(GetVisibleTiles(), 0);
-}
-
-std::vector<int> MgAtticrenovationStage::GetVisibleTiles(int exceptLamp) const {
-    std::vector<int> steps(_tiles.size(), -1);
+    for (const auto& tile : _tiles) tile->SetLit(false, 0);
     for (int lamp = 0; lamp < static_cast<int>(_dragables.size()); ++lamp) {
-        const int own = SlotOf(lamp);
-        if (own == -1 || lamp == exceptLamp) continue;
-        for (const Cell way : Grid::FourWays) {
-            Cell cell = _cells[own];
-            for (int far = 0;; ++far, cell = cell + way) {
-                const auto tile = std::ranges::find(_cells, cell);
-                if (tile == _cells.end()) break;
-                int& step = steps[tile - _cells.begin()];
-                step = step == -1 ? far : std::min(step, far);
-            }
-        }
+        TakeLight(lamp, 0);
+        SpreadLight(lamp, 0);
     }
-    return steps;
 }
 
 bool MgAtticrenovationStage::CheckWin() {
-    const std::vector<int> steps = GetVisibleTiles();
-    return std::ranges::find(steps, -1) == steps.end();
+    const std::vector<char> lit = GetLitTiles();
+    return std::ranges::find(lit, false) == lit.end();
 }
 
 // ---- play
 
 void MgAtticrenovationStage::OnTaken(MgAtticrenovationDragable& lamp) {
     PlayIfSet(_startDragAudio);
-    ShowLight(GetVisibleTiles(IndexOf(_dragables, &lamp)), 0.2f);
+    TakeLight(IndexOf(_dragables, &lamp), 0.2f);
 }
 
 void MgAtticrenovationStage::OnDropped(MgAtticrenovationDragable&) { PlayIfSet(_dropAudio); }
 
-// The light runs outwards, tile by tile.
 Routine MgAtticrenovationStage::Settle(MgAtticrenovationDragable& lamp, int tile) {
     const Place to = tile == -1 ? lamp.Home() : PlaceOn(_tiles[tile]->Object(), lamp.Object());
     co_await Fly(lamp, tile, (Vec2(to.position) - Vec2(lamp.Object().LocalPosition())).Length() / _speed);
-    const std::vector<int> steps = GetVisibleTiles();
-    ShowLight(steps, 0.15f);
-    co_await Seconds(0.1f * static_cast<float>(std::max(0, std::ranges::max(steps))) + 0.15f);
+    co_await Seconds(SpreadLight(IndexOf(_dragables, &lamp), EachTile));
 }
 
-void MgAtticrenovationStage::ShowLight(const std::vector<int>& steps, float seconds) {
-    for (std::size_t i = 0; i < _tiles.size(); ++i)
-        _tiles[i]->Show(steps[i] != -1, seconds, seconds > 0 ? 0.1f * static_cast<float>(std::max(0, steps[i])) : 0);
+// The lamps go back in the dark, so that everybody sees them find their places.
+Routine MgAtticrenovationStage::Skip(bool /*isChained*/) {
+    co_await Tween::Fade(Board(), 0, FadeTime());
+    UpdateState(GetDefaultState());
+    co_await Tween::Fade(Board(), 1, FadeTime());
+    _state = GetSolvedState();
+    std::vector<RoutineHandle> lamps;
+    for (int lamp = 0; lamp < static_cast<int>(_dragables.size()); ++lamp) lamps.push_back(StartRoutine(Shine(lamp)));
+    for (const RoutineHandle& lamp : lamps) co_await lamp;
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+Routine MgAtticrenovationStage::Shine(int lamp) {
+    co_await Fly(*_dragables[lamp], SlotOf(lamp), 0.4f);
+    co_await Seconds(SpreadLight(lamp, EachTile));
+}
+
+// ---- the light
+
+std::array<std::vector<int>, 4> MgAtticrenovationStage::GetVisibleTiles(int lamp) const {
+    static constexpr std::array<Cell, 4> Ways{{{-1, 0}, {1, 0}, {0, -1}, {0, 1}}};
+    std::array<std::vector<int>, 4> runs;
+    const int own = SlotOf(lamp);
+    for (std::size_t way = 0; own != -1 && way < Ways.size(); ++way) {
+        for (Cell cell = _cells[own];; cell = cell + Ways[way]) {
+            const auto tile = std::ranges::find(_cells, cell);
+            if (tile == _cells.end()) break;
+            runs[way].push_back(static_cast<int>(tile - _cells.begin()));
+        }
+    }
+    return runs;
+}
+
+std::vector<char> MgAtticrenovationStage::GetLitTiles(int exceptLamp) const {
+    std::vector<char> lit(_tiles.size());
+    for (int lamp = 0; lamp < static_cast<int>(_dragables.size()); ++lamp) {
+        if (lamp == exceptLamp) continue;
+        for (const std::vector<int>& run : GetVisibleTiles(lamp))
+            for (const int tile : run) lit[tile] = true;
+    }
+    return lit;
+}
+
+float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
+    static constexpr std::array<std::pair<FillMethod, int>, 4> Wipes{{{FillMethod::Horizontal, 1},
+                                                                      {FillMethod::Horizontal, 0},
+                                                                      {FillMethod::Vertical, 0},
+                                                                      {FillMethod::Vertical, 1}}};
+    const std::array<std::vector<int>, 4> runs = GetVisibleTiles(lamp);
+    float longest = 0;
+    for (std::size_t way = 0; way < runs.size(); ++way) {
+        float time = 0;
+        for (const int tile : runs[way]) {
+            Image& light = Instantiate(*_lightImage, &_tiles[tile]->Object());
+            light.SetFill(Wipes[way].first, Wipes[way].second);
+            light.SetFillAmount(0);
+            Tween::Value(light, &Image::FillAmount, &Image::SetFillAmount, 1, secondsForEach)
+                .Ease(Ease::Linear)
+                .Delay(time);
+            _lights[lamp].emplace_back(light);
+            _tiles[tile]->SetLit(true, secondsForEach, time);
+            time += secondsForEach;
+        }
+        longest = std::max(longest, time);
+    }
+    return longest;
+}
+
+// What no other lamp lights is dark again.
+void MgAtticrenovationStage::TakeLight(int lamp, float seconds) {
+    for (const auto& light : std::exchange(_lights[lamp], {}))
+        Tween::Fade(light, 0, seconds).OnComplete([light] { World::Get().Destroy(light->Object()); });
+    const std::vector<char> lit = GetLitTiles(lamp);
+    for (std::size_t tile = 0; tile < _tiles.size(); ++tile)
+        if (!lit[tile]) _tiles[tile]->SetLit(false, seconds);
 }
 
 }  // namespace MG::Atticrenovation

@@ -1,19 +1,20 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/ui/image.h"
 #include "kits/drawn_board.h"
 #include "kits/slot_stage.h"
 
-class Image;
+#include <array>
 
 namespace MG::Atticrenovation {
 
-// What lies there is hidden by the dark.
+// Where light may fall. A dark cover may hide what lies there until then.
 class MgAtticrenovationTile final : public Component {
     BOOST_DESCRIBE_CLASS(MgAtticrenovationTile, (Component), (), (), (_dark))
 
 public:
-    void Show(bool isLit, float seconds, float delay = 0);
+    void SetLit(bool isLit, float seconds, float delay = 0);
 
 private:
     Ref<Image> _dark;
@@ -43,7 +44,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 class MgAtticrenovationStage final : public SlotStage<State, MgAtticrenovationDragable, MgAtticrenovationTile> {
     using Base = SlotStage<State, MgAtticrenovationDragable, MgAtticrenovationTile>;
     BOOST_DESCRIBE_CLASS(MgAtticrenovationStage, (Base), (), (),
-                         (_winPositions, _speed, _minDistanceToDrop, _board, _dragables, _startDragAudio, _dropAudio))
+                         (_winPositions, _speed, _minDistanceToDrop, _board, _dragables, _lightImage, _startDragAudio,
+                          _dropAudio))
 
 public:
     void Init() override;
@@ -51,8 +53,10 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    Routine Skip(bool isChained) override;
 
 protected:
+    float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {.Positions = _winPositions}; }
     const List<Ref<MgAtticrenovationDragable>>& Pieces() const override { return _dragables; }
     const List<Ref<MgAtticrenovationTile>>& Slots() const override { return _tiles; }
@@ -66,19 +70,25 @@ protected:
     Routine Settle(MgAtticrenovationDragable& lamp, int tile) override;
 
 private:
-    // How far each tile is from the nearest lamp that lights it, -1: dark.
-    std::vector<int> GetVisibleTiles(int exceptLamp = -1) const;
-    void ShowLight(const std::vector<int>& steps, float seconds);
+    // Those that a lamp lights: to the left, right, up and down, each from its own one on.
+    std::array<std::vector<int>, 4> GetVisibleTiles(int lamp) const;
+    std::vector<char> GetLitTiles(int exceptLamp = -1) const;
+
+    Routine Shine(int lamp);                            // from where it is now on the way to its tile
+    float SpreadLight(int lamp, float secondsForEach);  // tile by tile; how long that takes
+    void TakeLight(int lamp, float seconds);
 
     List<Position> _winPositions;
     float _speed = 1000;  // units in a second
     float _minDistanceToDrop = 60;
     Ref<MgAtticrenovationBoard> _board;
     List<Ref<MgAtticrenovationDragable>> _dragables;
+    Ref<Image> _lightImage;  // copied to each tile for each way from which light falls on it
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
     List<Ref<MgAtticrenovationTile>> _tiles;
-    List<Cell> _cells;  // where they lie
+    List<Cell> _cells;               // where they lie
+    List<List<Ref<Image>>> _lights;  // of each lamp
 };
 
 }  // namespace MG::Atticrenovation

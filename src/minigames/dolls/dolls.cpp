@@ -1,7 +1,6 @@
 #include "minigames/dolls/dolls.h"
 
 #include "engine/reflection/register.h"
-#include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -56,9 +55,21 @@ void MgStoryOfSorrowStage::UpdateState(const State& state) {
     Base::UpdateState(state);
 }
 
+void MgStoryOfSorrowStage::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
+    Base::BeginStage(std::move(onComplete));
+}
+
+// Its end tasks show something else.
+Routine MgStoryOfSorrowStage::Farewell() {
+    Board()->SetAlpha(0);
+    co_return;
+}
+
 // ---- play
 
 void MgStoryOfSorrowStage::OnTaken(MgStoryOfSorrowItem& piece) {
+    DragDropHelpMethods::ShowPointer();
     PlayIfSet(_firstClick);
     if (const int slot = SlotOf(IndexOf(_items, &piece)); slot != -1) _slots[slot]->SetState(false, false);
 }
@@ -85,7 +96,7 @@ Routine MgStoryOfSorrowStage::Settle(MgStoryOfSorrowItem& piece, int slot) {
 void MgStoryOfSorrowStage::Judge() {
     CompleteIfWon();
     if (!IsLost()) return;
-    InterfaceController::ShowBbtRequest("lost", "games/dolls");
+    Executor::Execute(_loseSteps);
     OnStageFailed();
 }
 

@@ -32,8 +32,8 @@ BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState, (), (ItemInfos))
 // Dolls climb a stair. Who stands right stays there; when all stand and one is wrong, they begin anew.
 class MgStoryOfSorrowStage final : public SlotStage<MgStoryOfSorrowState, MgStoryOfSorrowItem, MgStoryOfSorrowSlot> {
     using Base = SlotStage<MgStoryOfSorrowState, MgStoryOfSorrowItem, MgStoryOfSorrowSlot>;
-    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowStage, (Base), (), (),
-                         (_groups, _slots, _firstClick, _secondClick, _wrongPlacement, _baseZone))
+    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowStage, (Base), (PlayEndStageAnimation), (),
+                         (_groups, _slots, _firstClick, _secondClick, _wrongPlacement, _loseSteps, _baseZone))
 
 public:
     using State = MgStoryOfSorrowState;
@@ -50,9 +50,12 @@ public:
     bool IsValid(const State& state) const override;
     bool IsLost() override { return AllStand() && !CheckWin(); }
     bool CheckWin() override;
+    void BeginStage(Callback onComplete) override;
     Routine Skip(bool) override { return FlyToSolved(TWEEN_TIME); }
+    void PlayEndStageAnimation() { OnStageCompleted(); }
 
 protected:
+    Routine Farewell() override;
     State GetSolvedState() const override;
     float FadeTime() const override { return TWEEN_TIME; }
     void Judge() override;
@@ -77,6 +80,7 @@ private:
     List<Ref<MgStoryOfSorrowSlot>> _slots;
     Asset<AudioClip> _firstClick, _secondClick;
     StepList _wrongPlacement;
+    StepList _loseSteps;         // when all stand, but not as they should; may be left out
     Ref<SceneObject> _baseZone;  // where they wait
 
     List<Ref<MgStoryOfSorrowItem>> _items;

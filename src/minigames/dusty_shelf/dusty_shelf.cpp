@@ -15,16 +15,17 @@ void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const Loca
     Tween::Fade(_zoomedImage, 1, 0);
     ShowBack(true);
     _zoomedImage->Object().SetLocalScale({0.2f, 0.2f, 1});
-    Tween::Scale(_zoomedImage->Object(), 1, 0.4f);
+    Tween::Scale(_zoomedImage->Object(), 1, 1);
 }
 
 void AccidentPictureZoomImage::OnPointerDown(const PointerEvent&) {
     _sequence.Kill();
     ShowBack(false);
     _sequence = Sequence();
-    _sequence.Append(Tween::Scale(_zoomedImage->Object(), 0.2f, 0.4f))
-        .Join(Tween::Fade(Ref<Tintable>(*_textField), 0, 0.3f))
-        .Join(Tween::Fade(_zoomedImage, 0, 0.4f))
+    _sequence.Interval(0.2f)
+        .Append(Tween::Scale(_zoomedImage->Object(), 0.2f, 1))
+        .Join(Tween::Fade(Ref<Tintable>(*_textField), 0, 1))
+        .Join(Tween::Fade(_zoomedImage, 0, 1))
         .OnComplete([picture = Ref<SceneObject>(_zoomedImage->Object())] {
             if (picture) picture->SetActive(false);
         });
@@ -51,8 +52,14 @@ void AccidentPicturePiece::Take() {
     PlayIfSet(_takeSound);
 }
 
-void AccidentPicturePiece::FlyTo(const SceneObject& place, float seconds) {
-    _flight = SendTo(Object(), place, seconds);
+Tween AccidentPicturePiece::FlyTo(const SceneObject& place) {
+    _flight.Kill();
+    return _flight = SendTo(Object(), place, 1);
+}
+
+void AccidentPicturePiece::LieOn(const SceneObject& place) {
+    _flight.Kill();
+    PutOn(Object(), place);
 }
 
 void AccidentPicturePiece::Zoom() const {
@@ -77,7 +84,24 @@ bool AccidentPictureSecondStage::CheckWin() {
 void AccidentPictureSecondStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
-        PutOn(_setPieces[i]->Object(), IsPlaced(i) ? *_setPieces[i]->SetSlot() : _setPieces[i]->InitialPoint());
+        _setPieces[i]->LieOn(IsPlaced(i) ? *_setPieces[i]->SetSlot() : _setPieces[i]->InitialPoint());
+}
+
+// Those that have found their places return there.
+void AccidentPictureSecondStage::BeginStage(Callback onComplete) {
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
+        if (!IsPlaced(i)) continue;
+        _setPieces[i]->LieOn(_setPieces[i]->InitialPoint());
+        _setPieces[i]->FlyTo(*_setPieces[i]->SetSlot());
+    }
+    Base::BeginStage(std::move(onComplete));
+}
+
+Routine AccidentPictureSecondStage::FlyAll(State state) {
+    Tween last;
+    for (std::size_t i = 0; i < _setPieces.size(); ++i)
+        last = _setPieces[i]->FlyTo(state.piecesState[i] ? *_setPieces[i]->SetSlot() : _setPieces[i]->InitialPoint());
+    co_await last;
 }
 
 void AccidentPictureSecondStage::Drop(int piece) {
@@ -86,21 +110,21 @@ void AccidentPictureSecondStage::Drop(int piece) {
     if (thing.IsAtSlot()) {
         _state.piecesState[piece] = true;
         RaiseStateUpdateEvent();
-        thing.FlyTo(*thing.SetSlot(), 0.4f);
+        thing.FlyTo(*thing.SetSlot());
         if (CheckWin()) PlayOpen(WaitForLast());
         return;
     }
     if (thing.IsAtRest()) thing.Zoom();
-    thing.FlyTo(thing.InitialPoint(), 0.4f);
+    thing.FlyTo(thing.InitialPoint());
 }
 
-Routine AccidentPictureSecondStage::WaitForLast() { co_await Seconds(0.8f); }
+Routine AccidentPictureSecondStage::WaitForLast() { co_await Seconds(1.5f); }
 
 Routine AccidentPictureSecondStage::Skip(bool) {
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
         if (!_setPieces[i]->SetSlot() || IsPlaced(i)) continue;
         _state.piecesState[i] = true;
-        _setPieces[i]->FlyTo(*_setPieces[i]->SetSlot(), 1);
+        _setPieces[i]->FlyTo(*_setPieces[i]->SetSlot());
     }
     RaiseStateUpdateEvent();
     co_await Seconds(1.5f);

@@ -38,7 +38,8 @@ public:
     bool IsAtSlot() const;
     bool IsAtRest() const;
     void Take();
-    void FlyTo(const SceneObject& place, float seconds);
+    Tween FlyTo(const SceneObject& place);
+    void LieOn(const SceneObject& place);
     void PlayPlace() const { PlayIfSet(_placeSound); }
     void Zoom() const;
 
@@ -70,11 +71,13 @@ public:
     State GetDefaultState() override { return {.piecesState = std::vector<bool>(_setPieces.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
     void PutBack() override { UpdateState(_state); }
     bool CheckWin() override;
     Routine Skip(bool) override;
 
 protected:
+    std::optional<Routine> JourneyTo(const State& state) override { return FlyAll(state); }
     bool LocksInput() const override { return false; }
     const List<Ref<AccidentPicturePiece>>& Pieces() const override { return _setPieces; }
     bool IsPlaced(int piece) const override { return _state.piecesState[piece]; }
@@ -83,6 +86,7 @@ protected:
     void Drop(int piece) override;
 
 private:
+    Routine FlyAll(State state);
     Routine WaitForLast();
 
     List<Ref<AccidentPicturePiece>> _setPieces;

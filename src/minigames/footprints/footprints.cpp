@@ -6,9 +6,24 @@
 
 #include <set>
 
+void PuzzlePendryarchive::Init() {
+    PuzzleImage::Init();
+    _holder = Object().Parent();
+}
+
 void PuzzlePendryarchive::ShowOnPaper(bool isThere) {
-    Object().Parent()->SetActive(!isThere);
+    _holder->SetActive(!isThere);
     for (const auto& object : _objectsOnPaper) object->SetActive(isThere);
+}
+
+void PuzzlePendryarchive::LeaveHolder() {
+    if (Object().IsWithin(*_holder)) Object().SetParent(_holder->Parent());
+    _holder->SetActive(false);
+}
+
+void PuzzlePendryarchive::CheckBehavior() {
+    _holder->SetActive(true);
+    PuzzleImage::CheckBehavior();
 }
 
 // ---- the state
@@ -75,12 +90,35 @@ void MmgPendryarchive::Show(PuzzlePendryarchive& piece, int slot) {
     if (slot == -1) Base::Show(piece, slot);
 }
 
+void MmgPendryarchive::OnTaken(PuzzlePendryarchive& piece) {
+    PlayIfSet(_startDragAudio);
+    piece.LeaveHolder();
+}
+
 Routine MmgPendryarchive::Settle(PuzzlePendryarchive& piece, int slot) {
     if (slot == -1) co_return co_await Base::Settle(piece, slot);
     PlayIfSet(_rightDropAudio);
     Show(piece, slot);
     if (LevelOf(slot) == _state.CurrentLevel) co_return;
     co_await Executor::Execute(_paperOf[slot]->ActionSteps(), Object());
+}
+
+// All that is still to be told is told, sheet by sheet.
+Routine MmgPendryarchive::Skip(bool) {
+    StepList steps;
+    for (int level = _state.CurrentLevel; level < static_cast<int>(_papers.size()); ++level) {
+        for (const auto& puzzle : _papers[level]->Puzzles()) puzzle->ShowOnPaper(true);
+        const StepList& own = _papers[level]->ActionSteps();
+        steps.insert(steps.end(), own.begin(), own.end());
+    }
+    _state = {.CurrentLevel = static_cast<int>(_papers.size())};
+    RaiseStateUpdateEvent();
+    co_await Executor::Execute(steps, Object());
+    CompleteIfWon();
+}
+
+void MmgPendryarchive::OnReset() {
+    if (const auto* own = Object().Get<ActionList>()) Executor::Execute(own->ActionSteps(), Object());
 }
 
 REGISTER_COMPONENT(PuzzlePendryarchive);

@@ -9,10 +9,15 @@ class PuzzlePendryarchive final : public PuzzleImage {
     BOOST_DESCRIBE_CLASS(PuzzlePendryarchive, (PuzzleImage), (), (), (_objectsOnPaper))
 
 public:
+    void Init() override;
     void ShowOnPaper(bool isThere);  // or it waits in its holder, the object above it
+    void LeaveHolder();              // in the hand of the player
+    void CheckBehavior() override;
 
 private:
     List<Ref<SceneObject>> _objectsOnPaper;
+
+    Ref<SceneObject> _holder;
 };
 
 // A sheet and who belongs on it. Its steps run when they are all there.
@@ -47,17 +52,18 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.CurrentLevel == static_cast<int>(_papers.size()); }
+    Routine Skip(bool isChained) override;
+    void OnReset() override;  // the steps that lie on the game's own object
 
 protected:
     bool HasGrowingLists() const override { return true; }
-    State GetSolvedState() const override { return {.CurrentLevel = static_cast<int>(_papers.size())}; }
     const List<Ref<PuzzlePendryarchive>>& Pieces() const override { return _pieces; }
     const List<Ref<PaperPendryarchive>>& Slots() const override { return _paperOf; }
     bool IsPlaced(int piece) const override;
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override { return Around(piece); }
     bool IsOpen(int slot, int piece) const override { return slot == piece && LevelOf(piece) == _state.CurrentLevel; }
-    void OnTaken(PuzzlePendryarchive&) override { PlayIfSet(_startDragAudio); }
+    void OnTaken(PuzzlePendryarchive& piece) override;
     void Show(PuzzlePendryarchive& piece, int slot) override;
     Routine Settle(PuzzlePendryarchive& piece, int slot) override;
 

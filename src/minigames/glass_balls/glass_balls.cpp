@@ -54,11 +54,14 @@ const MgDemonicballStage::CorrectDragObjectsSet* MgDemonicballStage::SetIn(const
     return set == _correctDragObjectsSet.end() ? nullptr : &*set;
 }
 
+bool MgDemonicballStage::IsDropZoneHaveCorrectObject(const DropZoneDemonicball& zone) const {
+    return std::any_of(_slots.begin(), _slots.end(),
+                       [&](const Slot& slot) { return IndexOf(slot.DropZones, &zone) != -1 && IsSlotCorrect(slot); });
+}
+
 bool MgDemonicballStage::IsInCorrectSlot(int piece) const {
     const int zone = SlotOf(piece);
-    return zone != -1 && std::any_of(_slots.begin(), _slots.end(), [&](const Slot& slot) {
-               return IndexOf(slot.DropZones, dropZoneDemonicballs[zone].Get()) != -1 && IsSlotCorrect(slot);
-           });
+    return zone != -1 && IsDropZoneHaveCorrectObject(*dropZoneDemonicballs[zone]);
 }
 
 bool MgDemonicballStage::CheckWin() {
@@ -103,8 +106,9 @@ void MgDemonicballStage::UpdateSlots() const {
         for (const auto& object : slot.WrongIndicatorGameObjects) object->SetActive(isFull && !isCorrect);
         std::string names;
         for (const auto* object : GetObjectsListInSlot(slot))
-            names += (names.empty() ? "" : ", ") + object->GetTitleName();
-        if (set) names = LocalizationController::GetLocalizedString(set->Common.table, set->Common.entry);
+            names += (names.empty() ? "" : "+") + object->GetTitleName();
+        if (set && !set->Common.IsEmpty())
+            names = LocalizationController::GetLocalizedString(set->Common.table, set->Common.entry);
         if (slot.TitleWithNamesText) slot.TitleWithNamesText->SetText(names);
     }
     for (int i = 0; i < static_cast<int>(dragObjectDemonicballs.size()); ++i)

@@ -6,12 +6,16 @@
 
 class Text;
 
+enum class DragDropGroup { A, B, C, D, E, F, G, H, I, J };
+BOOST_DESCRIBE_ENUM(DragDropGroup, A, B, C, D, E, F, G, H, I, J)
+
 class DragObjectDemonicball final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(DragObjectDemonicball, (SlotPiece), (), (),
-                         (_defaultViews, _inZoneViews, _titleName, _startDragSound, _correctDropSounds,
+                         (_defaultViews, _inZoneViews, _dragDropGroup, _titleName, _startDragSound, _correctDropSounds,
                           _wrongDropSounds))
 
 public:
+    DragDropGroup Group() const { return _dragDropGroup; }
     void ShowInZone(bool isInZone);
     void SetInput(bool isOpen);
     void PlayStart() const { _startDragSound.PlayRandomClip(); }
@@ -20,12 +24,19 @@ public:
 
 private:
     List<Ref<SceneObject>> _defaultViews, _inZoneViews;
+    DragDropGroup _dragDropGroup = DragDropGroup::A;
     LocalizedString _titleName;
     SoundList _startDragSound, _correctDropSounds, _wrongDropSounds;
 };
 
 class DropZoneDemonicball final : public DropZoneBase {
-    BOOST_DESCRIBE_CLASS(DropZoneDemonicball, (DropZoneBase), (), (), ())
+    BOOST_DESCRIBE_CLASS(DropZoneDemonicball, (DropZoneBase), (), (), (_dragDropGroup))
+
+public:
+    DragDropGroup Group() const { return _dragDropGroup; }
+
+private:
+    DragDropGroup _dragDropGroup = DragDropGroup::A;  // only things of the same one can lie here
 };
 
 struct MgDemonicballState : IMgStageState {
@@ -36,7 +47,7 @@ BOOST_DESCRIBE_STRUCT(MgDemonicballState, (), (DemonicballState))
 // Things are put into glass balls, several in each. A ball is right when all that lies in it belongs together.
 class MgDemonicballStage final : public SlotStage<MgDemonicballState, DragObjectDemonicball, DropZoneDemonicball> {
     using Base = SlotStage<MgDemonicballState, DragObjectDemonicball, DropZoneDemonicball>;
-    BOOST_DESCRIBE_CLASS(MgDemonicballStage, (Base), (), (),
+    BOOST_DESCRIBE_CLASS(MgDemonicballStage, (Base), (UpdateGameField), (),
                          (dragObjectDemonicballs, dropZoneDemonicballs, startState, winState, _slots,
                           _correctDragObjectsSet))
 
@@ -50,13 +61,15 @@ public:
     };
     struct CorrectDragObjectsSet {
         List<Ref<DragObjectDemonicball>> DragObjects;
-        LocalizedString Common;  // what they share
+        LocalizedString Common;  // what they share, to be read instead of their names; may be left out
     };
 
     State GetDefaultState() override { return {{}, startState}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
+    void UpdateGameField() { UpdateState(_state); }
+    bool IsDropZoneHaveCorrectObject(const DropZoneDemonicball& zone) const;
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
@@ -64,6 +77,9 @@ protected:
     const List<Ref<DropZoneDemonicball>>& Slots() const override { return dropZoneDemonicballs; }
     int SlotOf(int piece) const override { return _state.DemonicballState[piece]; }
     void Put(int piece, int slot) override { _state.DemonicballState[piece] = slot; }
+    bool IsOpen(int slot, int piece) const override {
+        return dropZoneDemonicballs[slot]->Group() == dragObjectDemonicballs[piece]->Group();
+    }
     int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
     bool MayTake(int piece) const override { return !IsInCorrectSlot(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsInCorrectSlot(piece); }
@@ -82,7 +98,7 @@ private:
 
     List<Ref<DragObjectDemonicball>> dragObjectDemonicballs;
     List<Ref<DropZoneDemonicball>> dropZoneDemonicballs;
-    List<int> startState, winState;
+    List<int> startState{-1, -1, -1, -1}, winState{0, 1, 2, 3};
     List<Slot> _slots;
     List<CorrectDragObjectsSet> _correctDragObjectsSet;
 

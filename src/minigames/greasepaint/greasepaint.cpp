@@ -1,76 +1,87 @@
 #include "minigames/greasepaint/greasepaint.h"
 
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "kits/presses.h"
 #include "kits/sounds.h"
+#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
 namespace MG::Applymakeup {
 
+namespace {
+constexpr float SlideTime = 0.4f;
+}
+
 // ---- a tool
 
-void DragObjectApplymakeup::Init() {
-    if (_look) _lookPlace = _look->Object().LocalPosition();
-}
-
-void DragObjectApplymakeup::ShowLook(bool isOn) const {
-    if (!_look) return;
-    Tween::KillAllOf(_look->Object());
-    _look->Object().SetLocalPosition(_lookPlace);
-    Tween::Fade(_look, isOn ? 1 : 0, 0);
-}
-
-Tween DragObjectApplymakeup::PutOnLook() const {
-    if (!_look) return {};
-    _look->Object().SetLocalPosition(_lookPlace);
-    return Tween::Fade(_look, 1, 0.4f);
-}
-
-Tween DragObjectApplymakeup::BlowOffLook() const {
-    if (!_look) return {};
-    Tween::MoveLocal(_look->Object(), _lookPlace + Vec3{60, -190, 0}, 0.7f).Ease(Ease::QuadIn);
-    return Tween::Fade(_look, 0, 0.7f);
+bool DragObjectApplymakeup::IsOnItsZone() const {
+    const std::vector<DropZoneBase*> zones = Intersections();
+    return std::ranges::find(zones, _dropZone.Get()) != zones.end();
 }
 
 void DragObjectApplymakeup::SetUsable(bool isUsable) const {
-    for (const auto& image : _backImages) image->SetColor(isUsable ? Color{1, 1, 1, 1} : Color{0.35f, 0.35f, 0.35f, 1});
+    for (auto* shape : Object().GetAllInChildren<Collider2D>(Search::WithInactive)) shape->SetEnabled(isUsable);
+    for (auto* image : Object().GetAllInChildren<Image>(Search::WithInactive)) image->SetRaycastTarget(isUsable);
+    for (const auto& image : _backImages) image->SetColor(isUsable ? Color{1, 1, 1, 1} : Color{0.2f, 0.2f, 0.2f, 1});
+}
+
+void DragObjectApplymakeup::SetDragged(bool isDragged) const {
+    for (const auto& light : _lightsWhileDragging) light->SetColor(light->GetColor().WithAlpha(isDragged ? 1 : 0));
+    for (const auto& hidden : _hidesWhileDragging) hidden->SetColor(hidden->GetColor().WithAlpha(isDragged ? 0 : 1));
 }
 
 void DragObjectApplymakeup::PlayStart() const { PlayIfSet(_startDragSound); }
-void DragObjectApplymakeup::PlayCorrectDrop() const { PlayIfSet(_correctDropSound); }
+void DragObjectApplymakeup::PlayEnd() const { PlayIfSet(_endDragSound); }
 
 // ---- a drawer
 
-void MmgApplymakeupDropDownMenu::Init() {
+void MmgApplymakeupDropDownMenu::OnCreated() {
     for (const auto& object : _movableObjects) _movableObjectsStartLocalPositions.push_back(object->LocalPosition());
 }
 
-Tween MmgApplymakeupDropDownMenu::SetOpened(bool isOpened, float seconds) {
+void MmgApplymakeupDropDownMenu::OnDisabled() {
+    _isOpened = false;
+    Place(0);
+}
+
+void MmgApplymakeupDropDownMenu::OnPointerClick(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerClick(event);
+    if (_isOpened) return Close();
+    if (_currentOpenedDropDownMenu && _isCloseAnotherWhenThisOpens) _currentOpenedDropDownMenu->Close();
+    _currentOpenedDropDownMenu = *this;
+    Open();
+}
+
+void MmgApplymakeupDropDownMenu::SetOpened(bool isOpened) {
     _isOpened = isOpened;
-    _movableObjectsCanvasGroup->SetBlocksRaycasts(isOpened);
-    Tween last;
+    StartRoutine(Slide());
+}
+
+Routine MmgApplymakeupDropDownMenu::Slide() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    Place(SlideTime);
+    co_await Seconds(SlideTime);
+}
+
+void MmgApplymakeupDropDownMenu::Place(float seconds) const {
+    _movableObjectsCanvasGroup->SetBlocksRaycasts(_isOpened);
+    _movableObjectsCanvasGroup->SetInteractable(_isOpened);
     for (std::size_t i = 0; i < _movableObjects.size(); ++i) {
-        const float way = isOpened ? _distance * static_cast<float>(i + 1) : 0;
-        last = Tween::MoveLocal(_movableObjects[i], _movableObjectsStartLocalPositions[i] + Vec3{way, 0, 0}, seconds);
+        const float way = _isOpened ? _distance * static_cast<float>(i + 1) : 0;
+        Tween::MoveLocal(_movableObjects[i], _movableObjectsStartLocalPositions[i] + Vec3{way, 0, 0}, seconds);
     }
-    return last;
 }
 
 // ---- the state
 
 void MmgApplymakeupStage::Init() {
     for (const auto& tool : _dragObjectApplymakeups) {
-        tool->Init();
-        _zones.push_back(tool->DropZone());
+        tool->SetStage(*this);
+        tool->SetDragged(false);
     }
-    for (const auto& menu : _menus) menu->Init();
-    _presses = TellNumbers(_menus, &PointerEventsHandler::OnMouseClick, [this](int menu) {
-        if (IsActiveStage()) Play(Press(menu));
-    });
-    Base::Init();
 }
 
 MmgApplymakeupState MmgApplymakeupStage::GetSolvedState() const {
@@ -81,79 +92,91 @@ MmgApplymakeupState MmgApplymakeupStage::GetSolvedState() const {
 }
 
 void MmgApplymakeupStage::UpdateState(const State& state) {
-    Base::UpdateState(state);
+    PutBack();
     for (std::size_t i = 0; i < _dragObjectApplymakeups.size(); ++i)
-        _dragObjectApplymakeups[i]->ShowLook(state.ApplymakeupState[i]);
-    for (const auto& menu : _menus) menu->SetOpened(false, 0);
-    Tween::Fade(_sneeze, 0, 0);
-    _blownOff.clear();
+        if (state.ApplymakeupState[i]) _dragObjectApplymakeups[i]->CorrectDropSteps().Show();
     ShowUsable();
 }
 
 bool MmgApplymakeupStage::CheckWin() {
-    for (int i = 0; i < static_cast<int>(_dragObjectApplymakeups.size()); ++i)
-        if (_dragObjectApplymakeups[i]->IsRequiredForCompleteStage() && !IsPlaced(i)) return false;
-    return true;
+    return std::ranges::all_of(_dragObjectApplymakeups, [this](const auto& tool) {
+        return !tool->IsRequiredForCompleteStage() || IsDragObjectComplete(*tool);
+    });
 }
 
-bool MmgApplymakeupStage::IsDragObjectBlocked(int tool) const {
-    for (int other = 0; other < static_cast<int>(_dragObjectApplymakeups.size()); ++other)
-        if (!IsPlaced(other) &&
-            IndexOf(_dragObjectApplymakeups[other]->BlockDragObject(), _dragObjectApplymakeups[tool].Get()) != -1)
-            return true;
-    return false;
+bool MmgApplymakeupStage::IsDragObjectComplete(const DragObjectApplymakeup& tool) const {
+    return _state.ApplymakeupState[IndexOf(_dragObjectApplymakeups, &tool)];
+}
+
+bool MmgApplymakeupStage::IsDragObjectBlocked(const DragObjectApplymakeup& tool) const {
+    return std::ranges::any_of(_dragObjectApplymakeups, [&](const auto& other) {
+        return !IsDragObjectComplete(*other) && IndexOf(other->BlockDragObject(), &tool) != -1;
+    });
+}
+
+void MmgApplymakeupStage::SetDragDropEventDone(const DragObjectApplymakeup& tool, bool isDone) {
+    _state.ApplymakeupState[IndexOf(_dragObjectApplymakeups, &tool)] = isDone;
 }
 
 void MmgApplymakeupStage::ShowUsable() const {
-    for (int i = 0; i < static_cast<int>(_dragObjectApplymakeups.size()); ++i)
-        _dragObjectApplymakeups[i]->SetUsable(MayTake(i));
+    for (const auto& tool : _dragObjectApplymakeups)
+        tool->SetUsable(!IsDragObjectComplete(*tool) && !IsDragObjectBlocked(*tool));
 }
 
 // ---- play
 
-Routine MmgApplymakeupStage::Press(int menu) {
-    const bool opens = !_menus[menu]->IsOpened();
-    for (const auto& other : _menus)
-        if (other->IsOpened()) other->SetOpened(false);
-    if (opens) _menus[menu]->SetOpened(true);
-    co_await Seconds(0.4f);
-}
-
-void MmgApplymakeupStage::SetPlaced(int tool, bool isDone) {
-    _state.ApplymakeupState[tool] = isDone;
-    if (!isDone) return;
-    for (const auto& other : _dragObjectApplymakeups[tool]->Undoes()) {
-        const int undone = IndexOf(_dragObjectApplymakeups, other.Get());
-        if (!IsPlaced(undone)) continue;
-        _state.ApplymakeupState[undone] = false;
-        _blownOff.push_back(undone);
-    }
+void MmgApplymakeupStage::Take(SlotPiece& piece) {
+    if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
+    auto& tool = static_cast<DragObjectApplymakeup&>(piece);
+    tool.Lift();
+    tool.SetDragged(true);
+    tool.PlayStart();
 }
 
 // Tools always go back to the table. What they did stays on the face.
-void MmgApplymakeupStage::Show(DragObjectApplymakeup& tool, int) { Base::Show(tool, -1); }
-
-Routine MmgApplymakeupStage::Settle(DragObjectApplymakeup& tool, int zone) {
-    Show(tool, -1);
-    if (zone == -1) {
-        PlayIfSet(_wrongSound);
-        co_await Tween::PunchAngle(_head, 5, 0.4f).TiedTo(Object());
-        co_return;
-    }
-    tool.PlayCorrectDrop();
-    co_await tool.PutOnLook();
-    if (!_blownOff.empty()) co_await Sneeze();
-    ShowUsable();
+void MmgApplymakeupStage::Drop(SlotPiece& piece) {
+    auto& tool = static_cast<DragObjectApplymakeup&>(piece);
+    const bool isRight = tool.IsOnItsZone();
+    PutOnTable(tool);
+    tool.PlayEnd();
+    if (isRight)
+        PlayOpen(Apply(tool));
+    else
+        RunSteps(tool.WrongDropSteps());
 }
 
-Routine MmgApplymakeupStage::Sneeze() {
-    co_await Tween::PunchAngle(_head, -4, 0.5f).TiedTo(Object());
-    PlayIfSet(_sneezeSound);
-    Tween::Fade(_sneeze, 1, 0.08f);
-    for (const int tool : _blownOff) _dragObjectApplymakeups[tool]->BlowOffLook();
-    _blownOff.clear();
-    co_await Tween::PunchAngle(_head, 12, 0.6f).TiedTo(Object());
-    co_await Tween::Fade(_sneeze, 0, 0.3f).TiedTo(Object());
+void MmgApplymakeupStage::PutOnTable(DragObjectApplymakeup& tool) {
+    tool.SetDragged(false);
+    tool.Lay();
+    PutOn(tool.Object(), tool.Home());
+}
+
+void MmgApplymakeupStage::PutBack() {
+    for (const auto& tool : _dragObjectApplymakeups) {
+        if (!BaseDragNDrop::IsDragging(*tool)) continue;
+        BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+        PutOnTable(*tool);
+    }
+}
+
+// What it undoes goes first, one after another.
+Routine MmgApplymakeupStage::Apply(DragObjectApplymakeup& tool) {
+    tool.SetUsable(false);
+    for (const auto& other : tool.Undoes())
+        if (IsDragObjectComplete(*other)) co_await RunSteps(other->ResetSteps());
+    co_await RunSteps(tool.CorrectDropSteps());
+    SetDragDropEventDone(tool, true);
+    for (const auto& other : tool.Undoes()) SetDragDropEventDone(*other, false);
+    ShowUsable();
+    RaiseStateUpdateEvent();
+}
+
+// ---- a reset
+
+void MmgApplymakeupStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible)
+        onComplete = [this, next = std::move(onComplete)] { Executor::Execute(_resetSteps, Object(), next); };
+    Base::SetVisibleForReset(isVisible, std::move(onComplete));
 }
 
 }  // namespace MG::Applymakeup

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "kits/own_place_stage.h"
+#include "kits/base.h"
+#include "kits/slot_piece.h"
 #include "scenes/pointer_events_handler.h"
 
-class AudioClip;
 class CanvasGroup;
 class Image;
 
@@ -15,103 +15,111 @@ class DropZoneApplymakeup final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZoneApplymakeup, (DropZoneBase), (), (), ())
 };
 
-// Something of the make-up table, and what it does to the face.
+// Something of the make-up table. What it does to the face is told by its steps.
 class DragObjectApplymakeup final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(DragObjectApplymakeup, (SlotPiece), (), (),
-                         (_dropZone, _isRequiredForCompleteStage, _look, _resetOnCorectDragObjects, _blockDragObject,
-                          _backImages, _startDragSound, _correctDropSound))
+                         (_dropZone, _isRequiredForCompleteStage, _correctDropSteps, _wrongDropSteps, _resetSteps,
+                          _resetOnCorectDragObjects, _blockDragObject, _lightsWhileDragging, _hidesWhileDragging,
+                          _backImages, _startDragSound, _endDragSound))
 
 public:
-    const Ref<DropZoneApplymakeup>& DropZone() const { return _dropZone; }
-    bool IsRequiredForCompleteStage() const { return _isRequiredForCompleteStage; }
-    const List<Ref<DragObjectApplymakeup>>& Undoes() const { return _resetOnCorectDragObjects; }
-    const List<Ref<DragObjectApplymakeup>>& BlockDragObject() const { return _blockDragObject; }
+    using Tools = List<Ref<DragObjectApplymakeup>>;
 
-    void Init();
-    void ShowLook(bool isOn) const;
-    Tween PutOnLook() const;
-    Tween BlowOffLook() const;
+    bool IsRequiredForCompleteStage() const { return _isRequiredForCompleteStage; }
+    const StepList& CorrectDropSteps() const { return _correctDropSteps; }
+    const StepList& WrongDropSteps() const { return _wrongDropSteps; }
+    const StepList& ResetSteps() const { return _resetSteps; }
+    const Tools& Undoes() const { return _resetOnCorectDragObjects; }
+    const Tools& BlockDragObject() const { return _blockDragObject; }
+
+    bool IsOnItsZone() const;
     void SetUsable(bool isUsable) const;
+    void SetDragged(bool isDragged) const;  // with its lights, but silently
     void PlayStart() const;
-    void PlayCorrectDrop() const;
+    void PlayEnd() const;
 
 private:
     Ref<DropZoneApplymakeup> _dropZone;
     bool _isRequiredForCompleteStage = true;
-    Ref<CanvasGroup> _look;                                      // on the face; may be missing
-    List<Ref<DragObjectApplymakeup>> _resetOnCorectDragObjects;  // what doesn't survive it
-    List<Ref<DragObjectApplymakeup>> _blockDragObject;           // what has to wait for it
-    List<Ref<Image>> _backImages;                                // dark while it is of no use
-    Asset<AudioClip> _startDragSound, _correctDropSound;
-
-    Vec3 _lookPlace;
+    StepList _correctDropSteps, _wrongDropSteps;
+    StepList _resetSteps;             // when another one undoes it
+    Tools _resetOnCorectDragObjects;  // what doesn't survive it
+    Tools _blockDragObject;           // what has to wait for it
+    List<Ref<Image>> _lightsWhileDragging, _hidesWhileDragging;
+    List<Ref<Image>> _backImages;  // dark while it is of no use
+    Asset<AudioClip> _startDragSound, _endDragSound;
 };
 
-// A drawer from which tools slide out, each further than the one before it.
+// A drawer from which things slide out, each further than the one before it.
 class MmgApplymakeupDropDownMenu final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MmgApplymakeupDropDownMenu, (PointerEventsHandler), (), (),
-                         (_movableObjectsCanvasGroup, _movableObjects, _distance))
+    BOOST_DESCRIBE_CLASS(MmgApplymakeupDropDownMenu, (PointerEventsHandler), (Open, Close), (),
+                         (_movableObjectsCanvasGroup, _movableObjects, _distance, _isCloseAnotherWhenThisOpens))
 
 public:
-    void Init();
-    bool IsOpened() const { return _isOpened; }
-    Tween SetOpened(bool isOpened, float seconds = 0.4f);
+    void OnPointerClick(const PointerEvent& event) override;
+    void Open() { SetOpened(true); }
+    void Close() { SetOpened(false); }
+
+protected:
+    void OnCreated() override;
+    void OnDisabled() override;  // it is found closed
 
 private:
+    void SetOpened(bool isOpened);
+    Routine Slide();
+    void Place(float seconds) const;
+
     Ref<CanvasGroup> _movableObjectsCanvasGroup;
     List<Ref<SceneObject>> _movableObjects;
     float _distance = 100;
+    bool _isCloseAnotherWhenThisOpens = true;
 
-    List<Vec3> _movableObjectsStartLocalPositions;
+    std::vector<Vec3> _movableObjectsStartLocalPositions;
     bool _isOpened = false;
+    static inline Ref<MmgApplymakeupDropDownMenu> _currentOpenedDropDownMenu;  // the last one that was opened
 };
 
 struct MmgApplymakeupState : IMgStageState {
-    List<bool> ApplymakeupState;  // what is on the face
+    List<bool> ApplymakeupState;  // which tools have done their work
 };
 BOOST_DESCRIBE_STRUCT(MmgApplymakeupState, (), (ApplymakeupState))
 
-// A face is made up, by somebody whose nose is easily tickled: what was put on too early is sneezed off.
-class MmgApplymakeupStage final
-    : public OwnPlaceStage<MmgApplymakeupState, DragObjectApplymakeup, DropZoneApplymakeup> {
-    using Base = OwnPlaceStage<MmgApplymakeupState, DragObjectApplymakeup, DropZoneApplymakeup>;
-    BOOST_DESCRIBE_CLASS(MmgApplymakeupStage, (Base), (), (),
-                         (_dragObjectApplymakeups, _menus, _head, _sneeze, _sneezeSound, _wrongSound))
+// A face is made up with one tool after another. Some undo what others have done, some have to wait for others.
+class MmgApplymakeupStage final : public StageShell<MmgApplymakeupState>, public ISlotStage {
+    using Base = StageShell<MmgApplymakeupState>;
+    BOOST_DESCRIBE_CLASS(MmgApplymakeupStage, (Base), (SaveState, CheckWinAndComplete), (),
+                         (_dragObjectApplymakeups, _resetSteps))
 
 public:
     using State = MmgApplymakeupState;
 
     void Init() override;
-    State GetDefaultState() override { return {{}, std::vector<bool>(_dragObjectApplymakeups.size())}; }
+    State GetDefaultState() override { return {{}, List<bool>(_dragObjectApplymakeups.size())}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void PutBack() override;
+
+    void Take(SlotPiece& piece) override;
+    void Drop(SlotPiece& piece) override;
+
+    // For steps of the scene.
+    void SaveState() { RaiseStateUpdateEvent(); }
+    void CheckWinAndComplete() { CompleteIfWon(); }
 
 protected:
     State GetSolvedState() const override;
-    const List<Ref<DragObjectApplymakeup>>& Pieces() const override { return _dragObjectApplymakeups; }
-    const List<Ref<DropZoneApplymakeup>>& Slots() const override { return _zones; }
-    bool IsPlaced(int tool) const override { return _state.ApplymakeupState[tool]; }
-    void SetPlaced(int tool, bool isDone) override;
-    bool MayTake(int tool) const override { return !IsPlaced(tool) && !IsDragObjectBlocked(tool); }
-    void OnTaken(DragObjectApplymakeup& tool) override { tool.PlayStart(); }
-    void Show(DragObjectApplymakeup& tool, int zone) override;
-    Routine Settle(DragObjectApplymakeup& tool, int zone) override;
 
 private:
-    bool IsDragObjectBlocked(int tool) const;
+    bool IsDragObjectBlocked(const DragObjectApplymakeup& tool) const;
+    bool IsDragObjectComplete(const DragObjectApplymakeup& tool) const;
+    void SetDragDropEventDone(const DragObjectApplymakeup& tool, bool isDone);
     void ShowUsable() const;
-    Routine Sneeze();
-    Routine Press(int menu);
+    static void PutOnTable(DragObjectApplymakeup& tool);
+    Routine Apply(DragObjectApplymakeup& tool);
 
-    List<Ref<DragObjectApplymakeup>> _dragObjectApplymakeups;
-    List<Ref<MmgApplymakeupDropDownMenu>> _menus;
-    Ref<SceneObject> _head;
-    Ref<Image> _sneeze;
-    Asset<AudioClip> _sneezeSound, _wrongSound;
-
-    List<Ref<DropZoneApplymakeup>> _zones;  // of each tool
-    List<int> _blownOff;                    // by the present one
-    List<Subscription> _presses;
+    DragObjectApplymakeup::Tools _dragObjectApplymakeups;
+    StepList _resetSteps;  // before the board is seen again
 };
 
 }  // namespace MG::Applymakeup

@@ -2,6 +2,7 @@
 
 #include "engine/animation/path.h"
 #include "engine/reflection/register.h"
+#include "kits/edge.h"
 
 #include <algorithm>
 
@@ -20,12 +21,18 @@ bool MgMemoriesStage::IsValid(const State& state) const {
 
 // ---- play
 
+void MgMemoriesStage::OnTaken(MemoryPiece& piece) {
+    piece.PlayClick();
+    if (_avalibleRect) StartRoutine(DropBeyond(_avalibleRect->WorldBox(), piece));
+}
+
 void MgMemoriesStage::Drop(SlotPiece& dropped) {
     auto& piece = static_cast<MemoryPiece&>(dropped);
     piece.Lay();
     piece.PlayDrop();
     const SceneObject& target = _dropArea ? *_dropArea : *_points[0];
-    const bool isMissed = (piece.Object().Position() - target.Position()).Length() >= REACH;
+    const bool isMissed = (piece.Object().Position() - target.Position()).Length() >= REACH ||
+                          (_avalibleRect && !_avalibleRect->Contains(piece.Object().Position()));
     Play(isMissed ? Fly(piece, -1, _timeOfFly) : MovePiecesInSpiral(IndexOf(_memoryPieces, &piece)));
 }
 

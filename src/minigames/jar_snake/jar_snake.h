@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -25,7 +26,7 @@ BOOST_DESCRIBE_STRUCT(MgMemoriesState, (), (PiecesState))
 class MgMemoriesStage final : public SlotStage<MgMemoriesState, MemoryPiece, SceneObject> {
     using Base = SlotStage<MgMemoriesState, MemoryPiece, SceneObject>;
     BOOST_DESCRIBE_CLASS(MgMemoriesStage, (Base), (), (),
-                         (_points, _memoryPieces, _waypoints, _dropArea, _isWithWaypoints, _timeOfFly))
+                         (_points, _memoryPieces, _waypoints, _dropArea, _avalibleRect, _isWithWaypoints, _timeOfFly))
 
 public:
     using State = MgMemoriesState;
@@ -44,7 +45,7 @@ protected:
     int SlotOf(int piece) const override { return _state.PiecesState[piece]; }
     void Put(int piece, int slot) override { _state.PiecesState[piece] = slot; }
     bool MayTake(int piece) const override { return SlotOf(piece) == -1; }
-    void OnTaken(MemoryPiece& piece) override { piece.PlayClick(); }
+    void OnTaken(MemoryPiece& piece) override;
     std::optional<Routine> JourneyTo(const State&) override { return ShakeHome(); }
 
 private:
@@ -60,6 +61,7 @@ private:
     List<Ref<MemoryPiece>> _memoryPieces;
     List<Ref<SceneObject>> _waypoints;  // the first lies between the points 1 and 2
     Ref<SceneObject> _dropArea;         // the centre unless another one is named
+    Ref<UiRect> _avalibleRect;          // who is carried out of it goes home; may be missing
     bool _isWithWaypoints = true;
     float _timeOfFly = 0.4f;
 };

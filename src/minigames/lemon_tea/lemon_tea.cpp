@@ -18,7 +18,10 @@ void MgFixinggeneratorLight::SetCorrect(bool isCorrect, float time) {
 
 void MgFixinggeneratorStage::Init() {
     std::vector<Ref<MgFixinggeneratorDragable>> handles;
-    for (const DragableProperties& handle : _dragables) handles.push_back(handle.Dragable);
+    for (const DragableProperties& handle : _dragables) {
+        handles.push_back(handle.Dragable);
+        _endLine = std::max(_endLine, handle.LineNum);
+    }
     _presses = TellNumbers(handles, &MgFixinggeneratorDragable::OnStartDrag, [this](int handle) {
         if (!IsActiveStage()) return;
         PlayIfSet(_startDragDotAudio);
@@ -51,49 +54,55 @@ void MgFixinggeneratorStage::UpdateState(const State& state) {
 
 MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const {
     Current current;
-    for (const LightColumn& line : _lightColumns) current.lit.emplace_back(line.Column.size());
-    const int last = static_cast<int>(_lightColumns.size()) - 1;
+    current.lit.assign(_lightColumns.size(), std::vector<char>(_rowsCount));
     current.isPassed.resize(_dragables.size());
-    int &line = current.line, &row = current.row;
-    bool& isRight = current.isRight;
-    row = _beginNum;
-    current.lit[line][row] = true;
-
-    const auto followLink = [&] {
-        for (const StaticConnectionProprties& link : _connections) {
-            if (link.isRightSide != isRight || link.LineNums[0] != line || link.Relation[0] != row) continue;
-            line = link.LineNums[1];
-            row = link.Relation[1];
-            current.lit[line][row] = true;
-            return true;
-        }
-        return false;
-    };
-    const auto followHandle = [&] {
-        for (int i = 0; i < static_cast<int>(_dragables.size()); ++i) {
-            const DragableProperties& handle = _dragables[i];
-            if (i == without || handle.isRightSide != isRight || handle.LineNum != line) continue;
-            const int stop = _state.Positions[i], first = stop + handle.Relation[0], second = stop + handle.Relation[1];
-            if (row != first && row != second) continue;
-            row = row == second ? first : second;
-            isRight = !isRight;
-            current.isPassed[i] = true;
-            current.lit[line][row] = true;
-            return true;
-        }
-        return false;
-    };
+    current.ComeTo(0, _beginNum);
     // It may go round in a ring: after so many steps it has been everywhere.
     for (std::size_t pass = 0; pass <= _dragables.size() + _connections.size(); ++pass) {
-        const bool hasLink = followLink(), hasHandle = followHandle();
-        if (line == last && row == _endNum && isRight) {
-            current.isWon = true;
-            return current;
-        }
+        const bool hasLink = FollowLink(current), hasHandle = FollowHandle(current, without);
+        current.isWon = current.line == _endLine && current.row == _endNum && current.isRight;
+        if (current.isWon) return current;
         if (!hasLink && !hasHandle) break;
     }
-    current.lit[last][_endNum] = false;
+    current.lit.at(_endLine).at(_endNum) = false;
     return current;
+}
+
+bool MgFixinggeneratorStage::FollowLink(Current& current) const {
+    for (const StaticConnectionProprties& link : _connections) {
+        const bool isWithinLine = link.LineNums[0] == link.LineNums[1];
+        if (link.isRightSide != current.isRight || link.LineNums[0] != current.line) continue;
+        if (isWithinLine && current.CrossTo(link.Relation[0], link.Relation[1])) return true;
+        if (isWithinLine || link.Relation[0] != current.row) continue;
+        current.ComeTo(link.LineNums[1], link.Relation[1]);
+        return true;
+    }
+    return false;
+}
+
+bool MgFixinggeneratorStage::FollowHandle(Current& current, int without) const {
+    for (int i = 0; i < static_cast<int>(_dragables.size()); ++i) {
+        const DragableProperties& handle = _dragables[i];
+        if (i == without || handle.isRightSide != current.isRight || handle.LineNum != current.line) continue;
+        const int row = _state.Positions[i] + handle.Offset;
+        if (!current.CrossTo(row + handle.Relation[0], row + handle.Relation[1])) continue;
+        current.isPassed[i] = true;
+        return true;
+    }
+    return false;
+}
+
+void MgFixinggeneratorStage::Current::ComeTo(int toLine, int toRow) {
+    line = toLine;
+    row = toRow;
+    lit.at(line).at(row) = true;
+}
+
+bool MgFixinggeneratorStage::Current::CrossTo(int first, int second) {
+    if (row != first && row != second) return false;
+    ComeTo(line, row == second ? first : second);
+    isRight = !isRight;
+    return true;
 }
 
 void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
@@ -105,6 +114,7 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
         const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color{1, 1, 1, 1} : Cold;
         Tween::Tint(_dragables[i].Dragable->Object().Get<Image>(), colour, animate ? 0.4f : 0).TiedTo(Object());
     }
+    if (!_spark) return;
     constexpr float BesideLight = 46;
     const Vec3 last = _lightColumns[current.line].Column[current.row]->Object().LocalPosition();
     _spark->SetActive(!current.isWon);

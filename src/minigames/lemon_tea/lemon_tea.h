@@ -35,7 +35,8 @@ struct LightColumn {
 };
 BOOST_DESCRIBE_STRUCT(LightColumn, (), (Column))
 
-// Leads from a row of one line to a row of the next, on one side of both.
+// Leads from a row of one line to a row of the next, on one side of both; or joins two rows of one line as a handle
+// does, but stays where it is.
 struct StaticConnectionProprties {
     bool isRightSide = false;
     List<int> LineNums{0, 0}, Relation{0, 0};
@@ -49,8 +50,10 @@ struct DragableProperties {
     List<Ref<SceneObject>> Positions;  // its stops, from above
     Ref<MgFixinggeneratorDragable> Dragable;
     int DefaultPosition = 0;
+    int Offset = 0;  // the row of its first stop
 };
-BOOST_DESCRIBE_STRUCT(DragableProperties, (), (isRightSide, Relation, LineNum, Positions, Dragable, DefaultPosition))
+BOOST_DESCRIBE_STRUCT(DragableProperties, (),
+                      (isRightSide, Relation, LineNum, Positions, Dragable, DefaultPosition, Offset))
 
 struct State : IMgStageState {
     List<int> Positions;  // the stop of each handle
@@ -61,8 +64,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 class MgFixinggeneratorStage final : public HoldStage<State> {
     using Base = HoldStage<State>;
     BOOST_DESCRIBE_CLASS(MgFixinggeneratorStage, (Base), (), (),
-                         (_dragables, _connections, _beginNum, _endNum, _skipPosition, _lightColumns, _spark,
-                          _startDragDotAudio, _dropDotAudio))
+                         (_dragables, _connections, _beginNum, _endNum, _rowsCount, _skipPosition, _lightColumns,
+                          _spark, _startDragDotAudio, _dropDotAudio))
 
 public:
     void Init() override;
@@ -84,8 +87,13 @@ private:
         bool isWon = false;
         int line = 0, row = 0;  // where it comes out and finds no way on
         bool isRight = true;
+
+        void ComeTo(int toLine, int toRow);
+        bool CrossTo(int first, int second);  // from one of these rows to the other one, and to the other side
     };
     Current Trace(int without = -1) const;
+    bool FollowLink(Current& current) const;
+    bool FollowHandle(Current& current, int without) const;
     void SetLights(bool animate, int without = -1) const;
     Rail RailOf(int handle) const;
     Routine Travel(std::vector<int> stops);
@@ -93,11 +101,13 @@ private:
     List<DragableProperties> _dragables;
     List<StaticConnectionProprties> _connections;
     int _beginNum = 0, _endNum = 0;  // the rows where it enters the first line and leaves the last one
+    int _rowsCount = 0;              // of every line
     List<int> _skipPosition;
     List<LightColumn> _lightColumns;
-    Ref<SceneObject> _spark;  // waits for a handle there
+    Ref<SceneObject> _spark;  // waits for a handle there; there may be none
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 
+    int _endLine = 0;  // the last one that has a handle
     List<Subscription> _presses;
 };
 

@@ -3,6 +3,17 @@
 #include "engine/reflection/register.h"
 #include "kits/edge.h"
 
+// ---- the wires
+
+void MmgDragWithWires::Init() {
+    Base::Init();
+    UpdateLines(_lines, false);
+}
+
+void MmgDragWithWires::UpdateLines(const List<Ref<MmgDragWithWiresLine>>& lines, bool toUpdate) {
+    for (const auto& line : lines) line->UpdateLine(toUpdate);
+}
+
 // ---- the state
 
 std::vector<int> MmgDragWithWires::SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const {
@@ -14,6 +25,7 @@ std::vector<int> MmgDragWithWires::SocketsOf(const std::vector<Ref<SceneObject>>
 void MmgDragWithWires::Show(MmgDragWithWiresDot& dot, int slot) {
     const int index = IndexOf(_dots, &dot);
     Base::Show(dot, slot);
+    UpdateLines(dot.Lines(), false);
     dot.ShowShadow(true);
     _dotWinObjects[index]->SetActive(_allDropZones[slot] == _winState[index]);
 }
@@ -22,6 +34,7 @@ void MmgDragWithWires::Show(MmgDragWithWiresDot& dot, int slot) {
 
 void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
     PlayIfSet(_startDragDotAudio);
+    UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
     _dotWinObjects[IndexOf(_dots, &dot)]->SetActive(false);
     const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
@@ -50,9 +63,11 @@ Routine MmgDragWithWires::MoveOneByOne(std::vector<int> sockets) {
     for (std::size_t i = 0; i < sockets.size(); ++i) {
         if (sockets[i] == SlotOf(static_cast<int>(i))) continue;
         _dotWinObjects[i]->SetActive(false);
+        UpdateLines(_dots[i]->Lines(), true);
         co_await SendTo(_dots[i]->Object(), *_allDropZones[sockets[i]], 0.4f).TiedTo(Object());
     }
 }
 
+REGISTER_COMPONENT(MmgDragWithWiresLine);
 REGISTER_COMPONENT(MmgDragWithWiresDot);
 REGISTER_COMPONENT(MmgDragWithWires);

@@ -3,15 +3,22 @@
 #include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
+#include "kits/strand.h"
+
+class MmgDragWithWiresLine final : public Wire {
+    BOOST_DESCRIBE_CLASS(MmgDragWithWiresLine, (Wire), (), (), ())
+};
 
 // The plug at the free end of a cable.
 class MmgDragWithWiresDot final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MmgDragWithWiresDot, (SlotPiece), (), (), (_shadow))
+    BOOST_DESCRIBE_CLASS(MmgDragWithWiresDot, (SlotPiece), (), (), (_lines, _shadow))
 
 public:
+    const List<Ref<MmgDragWithWiresLine>>& Lines() const { return _lines; }
     void ShowShadow(bool isResting) { _shadow->SetActive(isResting); }
 
 private:
+    List<Ref<MmgDragWithWiresLine>> _lines;
     Ref<SceneObject> _shadow;
 };
 
@@ -25,18 +32,18 @@ struct MmgDragWithWiresState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgDragWithWiresState, (), (Positions))
 
-// Plugs are carried from socket to socket, their cables follow. Where another one was, the two trade places: carried
-// on, it would hide the one that has just come.
+// Plugs are carried from socket to socket, their cables follow. Whoever sits there is driven out and carried on.
 class MmgDragWithWires final : public SlotStage<MmgDragWithWiresState, MmgDragWithWiresDot, SceneObject> {
     using Base = SlotStage<MmgDragWithWiresState, MmgDragWithWiresDot, SceneObject>;
     BOOST_DESCRIBE_CLASS(MmgDragWithWires, (Base), (), (),
-                         (_dots, _dropZonesForEveryDot, _allDropZones, _dotWinObjects, _distanceToDrop, _isSwapMode,
-                          _defaultState, _winState, _topLeftCorner, _bottomRightCorner, _startDragDotAudio,
+                         (_dots, _dropZonesForEveryDot, _allDropZones, _lines, _dotWinObjects, _distanceToDrop,
+                          _isSwapMode, _defaultState, _winState, _topLeftCorner, _bottomRightCorner, _startDragDotAudio,
                           _dropDotAudio))
 
 public:
     using State = MmgDragWithWiresState;
 
+    void Init() override;
     State GetDefaultState() override { return {{}, SocketsOf(_defaultState)}; }
     bool IsValid(const State& state) const override {
         return IsArrangement(state.Positions, static_cast<int>(_allDropZones.size()));
@@ -53,19 +60,20 @@ protected:
     void Put(int piece, int slot) override { _state.Positions[piece] = slot; }
     int FindSlot(int piece) override;
     bool MayDriveOut(int, int) const override { return _isSwapMode; }
-    bool IsCarriedOn(int) const override { return false; }
     void OnTaken(MmgDragWithWiresDot& dot) override;
     void OnDropped(MmgDragWithWiresDot& dot) override;
     void Show(MmgDragWithWiresDot& dot, int slot) override;
     Routine Settle(MmgDragWithWiresDot& dot, int slot) override;
 
 private:
+    static void UpdateLines(const List<Ref<MmgDragWithWiresLine>>& lines, bool toUpdate);
     std::vector<int> SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const;
     Routine MoveOneByOne(std::vector<int> sockets);
 
     List<Ref<MmgDragWithWiresDot>> _dots;
     List<DropZones> _dropZonesForEveryDot;  // in the order in which they are tried
     List<Ref<SceneObject>> _allDropZones;
+    List<Ref<MmgDragWithWiresLine>> _lines;
     List<Ref<SceneObject>> _dotWinObjects;  // shown while the plug of that number is where it belongs
     int _distanceToDrop = 30;
     bool _isSwapMode = false;

@@ -1,6 +1,8 @@
 #include "minigames/many_feet/many_feet.h"
 
+#include "engine/animation/tintable.h"
 #include "engine/base/clock.h"
+#include "engine/base/random.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -10,7 +12,24 @@
 
 namespace MG::Messagedecoding {
 
+void DropZoneMessagedecoding::ShowPreview(SceneObject* place) const {
+    if (!PreviewObject) return;
+    PreviewObject->SetParent(place ? place : _home.Get());
+    if (place) {
+        PreviewObject->SetLocalPosition({});
+        PreviewObject->SetLocalAngle(0);
+        PreviewObject->SetLocalScale({1, 1, 1});
+    }
+    PreviewObject->SetActive(place);
+}
+
 // ---- the state
+
+void MmgMessagedecodingStage::Init() {
+    Base::Init();
+    for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
+    for (const auto& line : _lines) line->UpdateLine(true);
+}
 
 bool MmgMessagedecodingStage::IsValid(const State& state) const {
     std::vector<int> slots = state.MessagedecodingState;
@@ -19,7 +38,7 @@ bool MmgMessagedecodingStage::IsValid(const State& state) const {
 }
 
 bool MmgMessagedecodingStage::IsViewSlotCorrect(int group) const {
-    return std::ranges::all_of(_viewSlots[group].DropZones, [&](const Ref<DropZoneBase>& slot) {
+    return std::ranges::all_of(_viewSlots[group].DropZones, [&](const auto& slot) {
         const int piece = IndexOf(_state.MessagedecodingState, IndexOf(_dropZoneMessagedecodings, slot.Get()));
         return piece != -1 && _dragObjectMessagedecodings[piece]->Group() == group;
     });
@@ -35,19 +54,25 @@ bool MmgMessagedecodingStage::CheckWin() {
 void MmgMessagedecodingStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     UpdateViewSlots();
-    UpdateTimerText();
+    UpdateTimerText(state.Timer);
 }
 
 void MmgMessagedecodingStage::UpdateViewSlots() const {
     for (int i = 0; i < static_cast<int>(_viewSlots.size()); ++i)
         _viewSlots[i].CompleteMark->SetActive(IsViewSlotCorrect(i));
+    for (int slot = 0; slot < static_cast<int>(_dropZoneMessagedecodings.size()); ++slot) {
+        const int piece = IndexOf(_state.MessagedecodingState, slot);
+        const int group = piece == -1 ? -1 : _dragObjectMessagedecodings[piece]->Group();
+        _dropZoneMessagedecodings[slot]->ShowPreview(group == -1 ? nullptr
+                                                                 : _viewSlots[group].PreviewPositionObject.Get());
+    }
 }
 
 // The colons blink once a second.
-void MmgMessagedecodingStage::UpdateTimerText() const {
+void MmgMessagedecodingStage::UpdateTimerText(float timer) const {
     if (!_isTimerAvailable) return;
-    const int seconds = static_cast<int>(_state.Timer);
-    const char mark = _state.Timer - static_cast<float>(seconds) < 0.5f ? ':' : ' ';
+    const int seconds = static_cast<int>(timer);
+    const char mark = timer - static_cast<float>(seconds) < 0.5f ? ':' : ' ';
     char text[32];
     std::snprintf(text, sizeof text, "%02d%c%02d%c%02d", seconds / 3600, mark, seconds / 60 % 60, mark, seconds % 60);
     _timerText->SetText(text);
@@ -66,30 +91,83 @@ int MmgMessagedecodingStage::SlotOnMiss(int piece) const {
     return _startPositionMode == StartPositionModeEnum::withNullPositions ? OwnIfTouched(piece) : SlotOf(piece);
 }
 
+// Whoever is at home already shakes.
 Routine MmgMessagedecodingStage::Settle(DragObjectMessagedecoding& piece, int slot) {
-    return Fly(piece, slot, FLIGHT_TIME);
+    const Place place = slot == -1 ? piece.Home() : PlaceOn(_dropZoneMessagedecodings[slot]->Object(), piece.Object());
+    const bool isThere = (piece.Object().LocalPosition() - place.position).Length() < 1e-5f;
+    return isThere ? Shake(piece.Object()) : Fly(piece, slot, 0.3f);
+}
+
+Routine MmgMessagedecodingStage::Shake(SceneObject& piece) {
+    const Vec3 place = piece.LocalPosition();
+    const Vec3 way{Random::Get().Range(-5.f, 5.f), Random::Get().Range(-5.f, 5.f), 0};
+    co_await Sequence()
+        .Append(Tween::MoveLocal(piece, place + way, 0.075f))
+        .Append(Tween::MoveLocal(piece, place - way, 0.15f))
+        .Append(Tween::MoveLocal(piece, place, 0.075f))
+        .TiedTo(piece);
+}
+
+Routine MmgMessagedecodingStage::SendAll(State state) {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    RoutineHandle last;
+    for (std::size_t i = 0; i < _dragObjectMessagedecodings.size(); ++i) {
+        _dragObjectMessagedecodings[i]->Lay();
+        last = StartRoutine(Settle(*_dragObjectMessagedecodings[i], state.MessagedecodingState[i]));
+    }
+    co_await last;
+}
+
+// ---- the clock
+
+void MmgMessagedecodingStage::BeginStage(Callback onComplete) {
+    if (_isTimerAvailable && _isBeginWithScrollTimerAnimation && !_state.IsBeginWithScrollTimerAnimationPlayed)
+        StartRoutine(ScrollTimer(std::move(onComplete)));
+    else
+        Base::BeginStage(std::move(onComplete));
+}
+
+Routine MmgMessagedecodingStage::ScrollTimer(Callback onComplete) {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    UpdateTimerText(_scrollTimerAnimationStartValue);
+    co_await Seconds(0.5f);
+    co_await Tween::Range(this, _scrollTimerAnimationStartValue, _state.Timer, _scrollTimerAnimationTime,
+                          [this](float timer) { UpdateTimerText(timer); })
+        .Ease(Ease::Linear)
+        .TiedTo(Object());
+    Base::BeginStage(std::move(onComplete));
 }
 
 Routine MmgMessagedecodingStage::Run() {
     constexpr float SavePause = 5;
     if (!_isTimerAvailable) co_return;
+    if (!std::exchange(_state.IsBeginWithScrollTimerAnimationPlayed, true)) RaiseStateUpdateEvent();
     for (float sinceSaved = 0; _state.Timer > 0; co_await NextFrame()) {
         const float passed = Clock::Get().Delta();
         _state.Timer = std::max(_state.Timer - passed, 0.0f);
-        UpdateTimerText();
+        UpdateTimerText(_state.Timer);
         sinceSaved += passed;
         if (sinceSaved < SavePause) continue;
         sinceSaved = 0;
         RaiseStateUpdateEvent();
     }
-    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    co_await Lose();
+}
+
+Routine MmgMessagedecodingStage::Lose() {
+    PutBack();
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await Executor::Execute(_onLoseActionSteps, Object());
+    if (_blackScreen) co_await Tween::Fade(_blackScreen, 1, 0.5f).TiedTo(Object());
+    _state = GetDefaultState();
+    UpdateState(_state);
+    if (_blackScreen) co_await Tween::Fade(_blackScreen, 0, 0.5f).TiedTo(Object());
     lock.Release();
     OnStageFailed();
 }
 
 REGISTER_COMPONENT(DragObjectMessagedecoding);
+REGISTER_COMPONENT(DropZoneMessagedecoding);
 REGISTER_COMPONENT(MmgMessagedecodingStage);
 
 }  // namespace MG::Messagedecoding

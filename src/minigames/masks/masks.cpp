@@ -54,6 +54,27 @@ bool MgMilvertonsFearsFirstStage::CheckWin() {
 
 // ---- play
 
+// Only the nearest one counts, whoever hangs there.
+int MgMilvertonsFearsFirstStage::FindSlot(int piece) {
+    const Vec2 place = _setPieces[piece]->Object().Position();
+    float best = _setPieces[piece]->MinPlaceDistance();
+    int nearest = -1;
+    for (int i = 0; i < static_cast<int>(_setPoints.size()); ++i) {
+        const float distance = (Vec2(_setPoints[i]->Object().Position()) - place).Length();
+        if (!_setPoints[i]->IsSelectable() || distance >= best) continue;
+        best = distance;
+        nearest = i;
+    }
+    const int other = nearest == -1 ? -1 : IndexOf(_state.PiecePointIndexes, nearest);
+    return other != -1 && other != piece && IsCorrect(other) ? -1 : nearest;
+}
+
+int MgMilvertonsFearsFirstStage::SlotOnMiss(int piece) const {
+    const int first = IndexOf(_setPoints, _setPieces[piece]->CurrentPoint());
+    const bool isFree = first == -1 || IndexOf(_state.PiecePointIndexes, first) == -1;
+    return _setPieces[piece]->BeginsAnewOnMiss() && isFree ? first : SlotOf(piece);
+}
+
 void MgMilvertonsFearsFirstStage::Show(MgMilvertonsFearsPiece& piece, int slot) {
     Base::Show(piece, slot);
     piece.SetCorrect(IsCorrect(IndexOf(_setPieces, &piece)));

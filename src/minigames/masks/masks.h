@@ -6,24 +6,32 @@
 
 // A peg in the wall.
 class MgMilvertonsFearsPoint final : public Component {
-    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsPoint, (Component), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsPoint, (Component), (), (), (_isSelectable))
+
+public:
+    bool IsSelectable() const { return _isSelectable; }
+
+private:
+    bool _isSelectable = true;  // something can be hung there
 };
 
 class MgMilvertonsFearsPiece final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgMilvertonsFearsPiece, (SlotPiece), (), (),
-                         (_addCorrectImage, _currentPoint, _correctPoint, _minPlaceDistance))
+                         (_addCorrectImage, _currentPoint, _correctPoint, _minPlaceDistance, _needResetOnOutDistance))
 
 public:
     const MgMilvertonsFearsPoint* CurrentPoint() const { return _currentPoint.Get(); }
     const MgMilvertonsFearsPoint* CorrectPoint() const { return _correctPoint.Get(); }
     float MinPlaceDistance() const { return _minPlaceDistance; }
+    bool BeginsAnewOnMiss() const { return _needResetOnOutDistance; }
     void SetCorrect(bool isCorrect);
 
 private:
     Ref<SceneObject> _addCorrectImage;          // shown while it hangs right
     Ref<MgMilvertonsFearsPoint> _currentPoint;  // at first; there may be none
     Ref<MgMilvertonsFearsPoint> _correctPoint;  // none: it may hang anywhere
-    float _minPlaceDistance = 0;                // so near to a peg it has to be let go
+    float _minPlaceDistance = 0;                // nearer than that to a peg it has to be let go
+    bool _needResetOnOutDistance = false;  // else it goes back to where it hung at first, not to where it was taken
 };
 
 struct MgMilvertonsFearsState : IMgStageState {
@@ -54,7 +62,8 @@ protected:
     const List<Ref<MgMilvertonsFearsPoint>>& Slots() const override { return _setPoints; }
     int SlotOf(int piece) const override { return _state.PiecePointIndexes[piece]; }
     void Put(int piece, int slot) override { _state.PiecePointIndexes[piece] = slot; }
-    int FindSlot(int piece) override { return Nearest(piece, _setPieces[piece]->MinPlaceDistance()); }
+    int FindSlot(int piece) override;
+    int SlotOnMiss(int piece) const override;
     bool MayTake(int piece) const override { return !IsCorrect(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsCorrect(piece); }
     void Show(MgMilvertonsFearsPiece& piece, int slot) override;

@@ -1,8 +1,10 @@
 #include "minigames/midnight_cake/midnight_cake.h"
 
 #include "engine/base/random.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "kits/presses.h"
 
 #include <algorithm>
@@ -10,6 +12,10 @@
 namespace MG::Traps {
 
 // ---- the evening
+
+void MgTrapsDragable::ShowFocus(bool isShown) const {
+    if (_focusImage) Tween::Fade(_focusImage, isShown ? 1 : 0, 0.2f);
+}
 
 void MgTrapDragDropStage::Init() {
     for (const DragableProperties& trap : _dragables) trap.Dragable->SetStage(*this);
@@ -36,9 +42,29 @@ void MgTrapDragDropStage::UpdateState(const TrapsState& state) {
         trap.Dragable->Lay();
         PutOn(trap.Dragable->Object(), trap.Dragable->Home());
         trap.Dragable->Object().SetActive(!IsUsedUp(i));
-        for (std::size_t zone = 0; zone < trap.Zones.size(); ++zone)
-            Tween::Fade(trap.Zones[zone].Laid, state.Completed[i][zone] ? 1 : 0, 0);
+        ShowShadow(i, !IsUsedUp(i));
+        for (std::size_t zone = 0; zone < trap.Zones.size(); ++zone) {
+            trap.Zones[zone].Zone->Object().SetActive(!state.Completed[i][zone]);
+            if (state.Completed[i][zone]) trap.Zones[zone].OnCorrectDropSteps.Show();
+        }
     }
+}
+
+void MgTrapDragDropStage::ShowShadow(int trap, bool isShown) const {
+    if (_dragables[trap].Shadow) _dragables[trap].Shadow->SetActive(isShown);
+}
+
+void MgTrapDragDropStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (_isNeedAnimateReset)
+        StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
+    else
+        onComplete();
+}
+
+void MgTrapDragDropStage::OnReset() {
+    for (std::size_t trap = 0; trap < _dragables.size(); ++trap)
+        for (std::size_t zone = 0; zone < _dragables[trap].Zones.size(); ++zone)
+            if (_state.Completed[trap][zone]) _dragables[trap].Zones[zone].OnCorrectDropSteps.Undo();
 }
 
 void MgTrapDragDropStage::PutBack() {
@@ -53,14 +79,16 @@ int MgTrapDragDropStage::GetDragableId(const SlotPiece& piece) const {
 void MgTrapDragDropStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
     piece.Lift();
+    static_cast<MgTrapsDragable&>(piece).ShowFocus(false);
+    ShowShadow(GetDragableId(piece), false);
     _dragables[GetDragableId(piece)].OnStartDragAudio.PlayRandomClip();
 }
 
 int MgTrapDragDropStage::GetCorrectDropZoneId(int trap) const {
-    const std::vector<DropZoneBase*> touched = _dragables[trap].Dragable->Intersections();
+    const Box own = _dragables[trap].Dragable->Object().Need<Collider2D>().Bounds();
     const auto& zones = _dragables[trap].Zones;
     for (int i = 0; i < static_cast<int>(zones.size()); ++i)
-        if (!_state.Completed[trap][i] && std::ranges::find(touched, zones[i].Zone.Get()) != touched.end()) return i;
+        if (!_state.Completed[trap][i] && zones[i].Zone->Bounds().Overlaps(own)) return i;
     return -1;
 }
 
@@ -75,16 +103,20 @@ void MgTrapDragDropStage::Drop(SlotPiece& piece) {
 
 Routine MgTrapDragDropStage::Lay(int trap, int zone) {
     const DragableProperties& laid = _dragables[trap];
-    laid.OnLaidAudio.PlayRandomClip();
-    if (IsUsedUp(trap)) laid.Dragable->Object().SetActive(false);
-    co_await Tween::Fade(laid.Zones[zone].Laid, 1, 0.3f).TiedTo(Object());
-    if (!IsUsedUp(trap)) co_await MoveDraggableToStart(trap);
+    const RoutineHandle steps = RunSteps(laid.Zones[zone].OnCorrectDropSteps);
+    laid.Zones[zone].Zone->Object().SetActive(false);
+    if (IsUsedUp(trap))
+        laid.Dragable->Object().SetActive(false);
+    else
+        co_await MoveDraggableToStart(trap);
+    co_await steps;
 }
 
 Routine MgTrapDragDropStage::MoveDraggableToStart(int trap) {
     const MgTrapsDragable& piece = *_dragables[trap].Dragable;
     const float way = (piece.Home().position - piece.Object().LocalPosition()).Length();
     co_await SendTo(piece.Object(), piece.Home(), way / _speed).TiedTo(Object());
+    ShowShadow(trap, true);
 }
 
 // ---- the morning after
@@ -96,17 +128,26 @@ void MgTrapsInterimStage::Init() {
         TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick, [this](int button) { Press(*_buttons[button]); });
 }
 
+InterimState MgTrapsInterimStage::GetDefaultState() {
+    return {{}, List<bool>(_buttons.size(), true), InOrder(_buttons.size()), InOrder(_guests.size())};
+}
+
 void MgTrapsInterimStage::UpdateState(const InterimState& state) {
     _correctButtonPushed = false;
     for (std::size_t i = 0; i < _buttons.size(); ++i) {
-        SceneObject& chair = _buttons[i]->Object();
-        Tween::KillAllOf(chair);
-        chair.SetLocalPosition(_places[state.Places[i]]);
-        chair.SetLocalAngle(0);
+        SceneObject& button = _buttons[i]->Object();
+        button.SetActive(state.ActiveButtons[i]);
+        if (_guests.empty()) {
+            Tween::Tint(button.Get<Image>(), Color{1, 1, 1, state.ActiveButtons[i] ? 1.0f : 0}, 0);
+            continue;
+        }
+        Tween::KillAllOf(button);
+        button.SetLocalPosition(_places[state.Places[i]]);
+        button.SetLocalAngle(0);
         _guests[state.Guests[i]]->SetParent(_seats[i].Get());
         _guests[state.Guests[i]]->SetLocalPosition({});
     }
-    FadeAll(1, 0);
+    if (!_guests.empty()) FadeAll(1, 0);
 }
 
 Tween MgTrapsInterimStage::FadeAll(float alpha, float seconds) const {
@@ -116,15 +157,21 @@ Tween MgTrapsInterimStage::FadeAll(float alpha, float seconds) const {
     return last;
 }
 
-// He gets up like the others, and his chair comes along.
-Routine MgTrapsInterimStage::DoNext(const Component& button) {
+Routine MgTrapsInterimStage::DoNext(const Component&) {
     _clickSound.PlayRandomClip();
     _correctButtonPushed = true;
-    SceneObject& culprit = button.Object();
-    for (int i = 0; i < 3; ++i) {
-        _foundSound.PlayRandomClip();
-        co_await Tween::JumpLocal(culprit, culprit.LocalPosition(), 60, 1, 0.45f).TiedTo(Object());
-    }
+    co_return;
+}
+
+Routine MgTrapsInterimStage::Miss(const Component& button) {
+    _clickSound.PlayRandomClip();
+    RunSteps(FailSteps);
+    const int accused = IndexOf(_buttons, static_cast<const PointerEventsHandler*>(&button));
+    if (!_guests.empty()) co_return co_await BringAnotherMorning(accused);
+    _state.ActiveButtons[accused] = false;
+    RaiseStateUpdateEvent();
+    co_await Tween::Fade(button.Object().Get<Image>(), 0, 0.2f).TiedTo(Object());
+    button.Object().SetActive(false);
 }
 
 // Neither the same place nor the same face is to blame twice, so it doesn't help to press them one after the other.
@@ -138,11 +185,9 @@ void MgTrapsInterimStage::SitDownAnew(int accused) {
     RaiseStateUpdateEvent();
 }
 
-Routine MgTrapsInterimStage::Miss(const Component& button) {
-    _clickSound.PlayRandomClip();
-    SitDownAnew(IndexOf(_buttons, static_cast<const PointerEventsHandler*>(&button)));
-    _failSound.PlayRandomClip();
-    co_await Tween::PunchAngle(button.Object(), 7, 0.6f).TiedTo(Object());
+Routine MgTrapsInterimStage::BringAnotherMorning(int accused) {
+    SitDownAnew(accused);
+    co_await Tween::PunchAngle(_buttons[accused]->Object(), 7, 0.6f).TiedTo(Object());
     co_await FadeAll(0, 0.5f);
     UpdateState(_state);
     FadeAll(0, 0);

@@ -19,6 +19,15 @@ void MgPaulsstoryPuzzle::StayInside() {
         Vec2{std::clamp(place.x, area.min.x, area.max.x), std::clamp(place.y, area.min.y, area.max.y)});
 }
 
+void MgPaulsstoryPuzzle::SetCarried(bool isCarried) {
+    _isCarried = isCarried;
+    if (isCarried) Focus(false);
+}
+
+void MgPaulsstoryPuzzle::Focus(bool isOn) {
+    if (_focusImage) Tween::Fade(_focusImage, isOn ? 1 : 0, 0.2f);
+}
+
 void MgPaulsstoryPuzzle::OnUpdate() {
     if (_isCarried && _rectForGrmBlock && !_rectForGrmBlock->Contains(DragDropHelpMethods::GetPointerPosition()))
         BaseDragNDrop::ForceDrop();
@@ -62,6 +71,7 @@ void MgPaulsstoryStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     for (int i = 0; !_isInChain && i < static_cast<int>(_puzzles.size()); ++i)
         if (!IsPlaced(i)) _puzzles[i]->Object().SetPosition(Vec2{_letGo[i].x, _letGo[i].y});
+    ShowGroups(0);
     ShowStory(0);
 }
 
@@ -76,11 +86,15 @@ void MgPaulsstoryStage::PutBack() {
     Base::PutBack();
 }
 
-// What has been told so far, and in a chain who comes next.
-void MgPaulsstoryStage::ShowStory(float seconds) {
+void MgPaulsstoryStage::ShowGroups(float seconds) {
     const int count = CountPlaced();
     for (int i = 0; i < static_cast<int>(_inOrderAppearingCanvasGroups.size()); ++i)
         Tween::Fade(_inOrderAppearingCanvasGroups[i], i < count ? 1 : 0, seconds);
+}
+
+// What has been told so far, and in a chain who comes next.
+void MgPaulsstoryStage::ShowStory(float seconds) {
+    const int count = CountPlaced();
     for (int i = 0; i < static_cast<int>(_puzzlesData.size()); ++i) {
         const PuzzleData& data = _puzzlesData[i];
         if (data.OnDropAppearingCanvasGroup) Tween::Fade(data.OnDropAppearingCanvasGroup, IsPlaced(i) ? 1 : 0, seconds);
@@ -88,7 +102,13 @@ void MgPaulsstoryStage::ShowStory(float seconds) {
             Tween::Fade(Ref<Image>(data.Puzzle->Object().Get<Image>()), IsPlaced(i) ? 0 : 1, seconds);
         if (!_isInChain) continue;
         _targets[i]->Object().SetActive(i == count);
-        if (_isDisableNotCurrent) data.Puzzle->Object().SetActive(i <= count);
+        if (!_isDisableNotCurrent) continue;
+        const bool appears = i == count && !data.Puzzle->Object().IsActive();
+        data.Puzzle->Object().SetActive(i <= count);
+        if (!appears) continue;
+        const Ref<Image> picture(data.Puzzle->Object().Get<Image>());
+        Tween::Fade(picture, 0, 0);
+        Tween::Fade(picture, 1, seconds);
     }
 }
 
@@ -105,6 +125,7 @@ void MgPaulsstoryStage::OnDropped(MgPaulsstoryPuzzle& piece) {
 }
 
 Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
+    if (slot != -1) ShowGroups(0.2f);
     if (slot != -1 || (piece.Returns() && piece.SnapsBack())) co_return co_await Base::Settle(piece, slot);
     if (!piece.Returns()) piece.StayInside();
     const Vec2 place = piece.Object().Position();
@@ -113,6 +134,7 @@ Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
 
 Routine MgPaulsstoryStage::Skip(bool) {
     const RoutineHandle flight = StartRoutine(FlyToSolved(FlightTime()));
+    ShowGroups(0.2f);
     ShowStory(FlightTime());
     co_await flight;
 }

@@ -10,19 +10,25 @@ class UiRect;
 
 namespace MG::Paulsstory {
 
-class MgPaulsstoryPuzzle final : public PuzzleImage {
+class MgPaulsstoryPuzzle final : public PuzzleImage, public IPointerEnter, public IPointerExit {
     BOOST_DESCRIBE_CLASS(MgPaulsstoryPuzzle, (PuzzleImage), (), (),
-                         (_isPuzzlesReturns, _avalibleRect, _rectForGrmBlock))
+                         (_focusImage, _isPuzzlesReturns, _avalibleRect, _rectForGrmBlock))
 
 public:
     bool Returns() const { return _isPuzzlesReturns; }
     void StayInside();  // the area in which pieces may lie about
-    void SetCarried(bool isCarried) { _isCarried = isCarried; }
+    void SetCarried(bool isCarried);
+
+    void OnPointerEnter(const PointerEvent&) override { Focus(!_isCarried); }
+    void OnPointerExit(const PointerEvent&) override { Focus(false); }
 
 protected:
     void OnUpdate() override;
 
 private:
+    void Focus(bool isOn);
+
+    Ref<Image> _focusImage;         // under the pointer; may be missing
     bool _isPuzzlesReturns = true;  // or it stays where it was let go
     Ref<UiRect> _avalibleRect;
     Ref<UiRect> _rectForGrmBlock;  // beyond which it can't be carried; may be missing
@@ -78,6 +84,7 @@ protected:
 
 private:
     void ShowStory(float seconds);
+    void ShowGroups(float seconds);
 
     Ref<CanvasGroup> _puzzlesGroup, _puzzlesInPlaceGroup;
     List<Ref<CanvasGroup>> _inOrderAppearingCanvasGroups;  // one more with each piece, whichever it is

@@ -1,7 +1,10 @@
 #include "minigames/mooring/mooring.h"
 
-#include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
+#include "core/hidden_pointer.h"
+#include "engine/animation/tintable.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -29,22 +32,41 @@ void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
 void MysteriousKnot::OnPointerDown(const PointerEvent&) {
     if (!_controller->IsActiveStage()) return;
     Helpers::PlayRandomEffectSoundFromArray(_setSounds);
-    if (_controller->KnotTaken) return;
     _flight.Kill();
     _controller->KnotTaken = true;
-    _offset = DragDropHelpMethods::GetPointerPosition() - Object().Position();
-    _drag = StartRoutine(
-        DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { Follow(); }, [this](DRAGTYPE) { PutDown(); }));
+    _offset = Input::Get().Position() - Object().Position();
+    _drag = StartRoutine(Carry());
 }
 
-void MysteriousKnot::Follow() {
-    Object().SetPosition(_controller->WithinField(DragDropHelpMethods::GetPointerPosition() - _offset));
+// The next press puts it down, but not on another knot. Who holds it can also let go.
+Routine MysteriousKnot::Carry() {
+    constexpr float Tremble = 10;
+    const Input& input = Input::Get();
+    const Vec2 start = input.Position();
+    const HiddenPointer hidden;
+    for (bool isPickedUp = false, hasMoved = false, isRefused = false;; co_await NextFrame()) {
+        const bool isPressed = isPickedUp && input.WasPressed();
+        if (isPressed) {
+            Helpers::PlayRandomEffectSoundFromArray(_setSounds);
+            isRefused = IsOnAnother(input.Position());
+        }
+        if (!isRefused || !input.IsTouch()) Object().SetPosition(_controller->WithinField(input.Position() - _offset));
+        hasMoved |= (input.Position() - start).Length() > Tremble;
+        if (isPressed ? !isRefused : !isPickedUp && !input.IsHeld() && hasMoved) break;
+        isPickedUp |= !input.IsHeld();
+    }
+    PutDown();
+}
+
+bool MysteriousKnot::IsOnAnother(Vec2 place) const {
+    return Pointer::Get().HitAt(
+        place, [this](const SceneObject& hit) { return &hit != &Object() && hit.Get<MysteriousKnot>(); });
 }
 
 void MysteriousKnot::PutDown() {
     Physics::Get().RefreshContacts();
     if (!_controller->KnotTaken) return;  // that sent it home
-    if (_controller->IsOnAnother(*this)) return GoHome();
+    if (_controller->IsTooNear(*this)) return GoHome();
     LetGo();
     _controller->SetKnotsPositions();
 }
@@ -57,7 +79,7 @@ void MysteriousKnot::LetGo() {
 
 void MysteriousKnot::OnTriggerEnter(const Contact& contact) {
     const auto* area = contact.other.Object().Get<MysteriousDropPoint>();
-    if (area && area != _setDropPoint.Get() && _controller->IsActiveStage()) GoHome();
+    if (area && area != _setDropPoint.Get() && (_controller->KnotTaken || _controller->IsActiveStage())) GoHome();
 }
 
 void MysteriousKnot::GoHome() {
@@ -105,6 +127,7 @@ bool MgMysteriousSystemsStage::IsValid(const State& state) const {
 
 void MgMysteriousSystemsStage::UpdateState(const State& state) {
     KnotTaken = false;
+    FadeAll(1, 0);
     for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay({state.Knots[i].X, state.Knots[i].Y});
     for (const auto& line : _lines) line->SetPositions();
     CheckWin();
@@ -129,7 +152,10 @@ bool MgMysteriousSystemsStage::CrossesAny(const MysteriousLineLogic& line) const
 
 // ---- play
 
-Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const { return Object().Need<UiRect>().ClosestPoint(place); }
+Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const {
+    const auto* field = Object().Get<UiRect>();
+    return field ? field->ClosestPoint(place) : place;
+}
 
 void MgMysteriousSystemsStage::SetKnotsPositions() {
     _state = StateBy(&MysteriousKnot::Position);
@@ -137,10 +163,9 @@ void MgMysteriousSystemsStage::SetKnotsPositions() {
     CompleteIfWon();
 }
 
-bool MgMysteriousSystemsStage::IsOnAnother(const MysteriousKnot& knot) const {
-    constexpr float Width = 70;
+bool MgMysteriousSystemsStage::IsTooNear(const MysteriousKnot& knot) const {
     return std::ranges::any_of(_knots, [&](const Ref<MysteriousKnot>& other) {
-        return other != &knot && (other->Position() - knot.Position()).Length() < Width;
+        return other != &knot && (other->Position() - knot.Position()).Length() < _leastDistance;
     });
 }
 
@@ -159,8 +184,16 @@ Routine MgMysteriousSystemsStage::MoveKnots(State state) {
 Routine MgMysteriousSystemsStage::CastOff() {
     co_await Seconds(0.5f);
     for (const auto& line : _lines) line->PullIn(0.5f);
-    co_await Tween::Fade(Object().Get<CanvasGroup>(), 0, 1).TiedTo(Object());
-    co_await Seconds(0.5f);
+    FadeAll(0, 1);
+    co_await Seconds(1.5f);
+}
+
+void MgMysteriousSystemsStage::FadeAll(float alpha, float seconds) {
+    std::vector<Ref<Tintable>> all(_visualLines.begin(), _visualLines.end());
+    for (const auto& line : _lines) all.emplace_back(line->Object().Get<Image>());
+    for (const auto& knot : _knots) all.push_back(knot->KnotRenderer());
+    if (_connectionKnot) all.push_back(_connectionKnot);
+    for (const auto& look : all) Tween::Fade(look, alpha, seconds).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MysteriousDropPoint);

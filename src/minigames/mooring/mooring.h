@@ -29,13 +29,15 @@ private:
 };
 
 class MysteriousKnot final : public Component, public IPointerDown, public ITriggerEnter {
-    BOOST_DESCRIBE_CLASS(MysteriousKnot, (Component), (), (), (_setDropPoint, _correctPoint, _setSounds, _resetSound))
+    BOOST_DESCRIBE_CLASS(MysteriousKnot, (Component), (), (),
+                         (_setDropPoint, _correctPoint, _knotRenderer, _setSounds, _resetSound))
 
 public:
     void Init(MgMysteriousSystemsStage& stage);
     Vec2 Position() const { return Object().Position(); }
     Vec2 OriginalPosition() const { return _originalPosition; }
-    Vec2 CorrectPoint() const { return _correctPoint; }
+    Vec2 CorrectPoint() const { return _correctPoint->Position(); }
+    const Ref<Tintable>& KnotRenderer() const { return _knotRenderer; }
 
     void OnPointerDown(const PointerEvent&) override;
     void OnTriggerEnter(const Contact& contact) override;
@@ -45,13 +47,15 @@ public:
     void Lay(Vec2 place);  // at once; whoever carries it lets go
 
 private:
-    void Follow();
+    Routine Carry();
     void PutDown();
+    bool IsOnAnother(Vec2 place) const;
     void GoHome();  // from a rock or another boat
     void LetGo();
 
     Ref<MysteriousDropPoint> _setDropPoint;
-    Vec2 _correctPoint;
+    Ref<SceneObject> _correctPoint;  // where it lies when nothing is tangled any more
+    Ref<Tintable> _knotRenderer;
     List<Asset<AudioClip>> _setSounds;
     Asset<AudioClip> _resetSound;
 
@@ -74,7 +78,8 @@ BOOST_DESCRIBE_STRUCT(MgMysteriousSystemsState, (), (Knots))
 // Knots with ropes between them are carried about until no rope crosses another.
 class MgMysteriousSystemsStage final : public StageShell<MgMysteriousSystemsState> {
     BOOST_DESCRIBE_CLASS(MgMysteriousSystemsStage, (StageShell<MgMysteriousSystemsState>), (), (),
-                         (_lines, _knots, _knotPositionTolerance, _ropeGreenMaterial, _ropeRedMaterial))
+                         (_lines, _knots, _visualLines, _connectionKnot, _knotPositionTolerance, _leastDistance,
+                          _ropeGreenMaterial, _ropeRedMaterial))
 
 public:
     using State = MgMysteriousSystemsState;
@@ -82,7 +87,8 @@ public:
     bool KnotTaken = false;
     void SetKnotsPositions();
     Vec2 WithinField(Vec2 place) const;
-    bool IsOnAnother(const MysteriousKnot& knot) const;
+    bool IsTooNear(const MysteriousKnot& knot) const;  // to another one
+    bool IsBusy() const override { return KnotTaken || StageShell::IsBusy(); }
 
     void Init() override;
     State GetDefaultState() override { return StateBy(&MysteriousKnot::OriginalPosition); }
@@ -103,9 +109,13 @@ private:
     bool CrossesAny(const MysteriousLineLogic& line) const;
     Routine MoveKnots(State state);
     Routine CastOff();
+    void FadeAll(float alpha, float seconds);
 
     List<Ref<MysteriousLineLogic>> _lines;
     List<Ref<MysteriousKnot>> _knots;
+    List<Ref<Tintable>> _visualLines;  // which go with the others in the end
+    Ref<Tintable> _connectionKnot;     // likewise
     float _knotPositionTolerance = 0.2f;
+    float _leastDistance = 0;  // who is put down nearer to another one goes home; else all could be heaped up
     Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;
 };

@@ -9,8 +9,15 @@
 namespace MG::Powersupply {
 
 void MgPowersupplyDragable::LetGo() {
+    if (!_body) return;
     Object().SetPosition(_body->Position());
     _body->SetLocalPosition({});
+}
+
+std::vector<Ref<SceneObject>> MgPowersupplyBoard::Sockets() const {
+    std::vector<Ref<SceneObject>> sockets;
+    for (const auto& row : _sockets) sockets.insert(sockets.end(), row.begin(), row.end());
+    return sockets;
 }
 
 void MgPowersupplyLight::SetCorrect(bool isCorrect, float time) {
@@ -67,6 +74,8 @@ void MgPowersupplyStage::Show(MgPowersupplyDragable& piece, int slot) {
 }
 
 void MgPowersupplyStage::Init() {
+    _columnsCount = _board->ColumnsCount();
+    _sockets = _board->Sockets();
     if (static_cast<int>(_lights.size()) != _columnsCount)
         Report::Warning("Lights count not equals board Columns Count!!!!!!!!!!!!!!!!!!!!!");
     Base::Init();
@@ -133,6 +142,28 @@ Routine MgPowersupplyStage::Travel(std::vector<Position> positions) {
     co_await last;
 }
 
+// ---- reset
+
+void MgPowersupplyStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible && _lightsCanvasGroup) {
+        StartRoutine(ShowLights(std::move(onComplete)));
+        return;
+    }
+    if (_lightsCanvasGroup) Tween::Fade(_lightsCanvasGroup, 0, 0.5f).TiedTo(Object());
+    Base::SetVisibleForReset(isVisible, std::move(onComplete));
+}
+
+Routine MgPowersupplyStage::ShowLights(Callback onComplete) {
+    co_await Tween::Fade(_lightsCanvasGroup, 1, 0.5f).TiedTo(Object());
+    Base::SetVisibleForReset(true, std::move(onComplete));
+}
+
+void MgPowersupplyStage::OnDisabled() {
+    Base::OnDisabled();
+    if (_lightsCanvasGroup) Tween::Fade(_lightsCanvasGroup, 1, 0);
+}
+
+REGISTER_COMPONENT(MgPowersupplyBoard);
 REGISTER_COMPONENT(MgPowersupplyDragable);
 REGISTER_COMPONENT(MgPowersupplyLight);
 REGISTER_COMPONENT(MgPowersupplyStage);

@@ -16,13 +16,27 @@ public:
     int Length() const { return _length; }  // in columns, with both ends
     const SceneObject& LeftWire() const { return *_leftWire; }
 
-    // It is carried by where it was gripped.
-    void GripAt(Vec2 place) { _body->SetLocalPosition(Object().LocalPosition() - Vec3(place)); }
+    // With a body it is carried by where it was gripped.
+    void GripAt(Vec2 place) {
+        if (_body) _body->SetLocalPosition(Object().LocalPosition() - Vec3(place));
+    }
     void LetGo();
 
 private:
     int _length = 2;
     Ref<SceneObject> _leftWire, _body;
+};
+
+class MgPowersupplyBoard final : public Component {
+    BOOST_DESCRIBE_CLASS(MgPowersupplyBoard, (Component), (), (), (_rowsCount, _columnsCount, _sockets))
+
+public:
+    int ColumnsCount() const { return _columnsCount; }
+    std::vector<Ref<SceneObject>> Sockets() const;  // row by row
+
+private:
+    int _rowsCount = 0, _columnsCount = 0;
+    List<List<Ref<SceneObject>>> _sockets;
 };
 
 // A neighbour, who listens or is bored.
@@ -54,8 +68,8 @@ BOOST_DESCRIBE_ENUM(GameModeEnum, Standart, WithPanel)
 class MgPowersupplyStage final : public SlotStage<State, MgPowersupplyDragable, SceneObject> {
     using Base = SlotStage<State, MgPowersupplyDragable, SceneObject>;
     BOOST_DESCRIBE_CLASS(MgPowersupplyStage, (Base), (), (),
-                         (_gameMode, _speed, _defaultPositions, _skipPositions, _avalibleRect, _columnsCount, _sockets,
-                          _dragables, _lights, _maxDropOnBoardDistance, _startDragAudio, _dropAudio))
+                         (_gameMode, _speed, _lightsCanvasGroup, _defaultPositions, _skipPositions, _avalibleRect,
+                          _board, _dragables, _lights, _maxDropOnBoardDistance, _startDragAudio, _dropAudio))
 
 public:
     void Init() override;
@@ -63,8 +77,11 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool) override { return ShowSolved(true, 1); }  // their lights are to be seen
 
 protected:
+    void OnDisabled() override;
     State GetSolvedState() const override { return {{}, _skipPositions}; }
     std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.Positions); }
 
@@ -86,17 +103,21 @@ private:
     std::vector<int> EndsInColumns(int without = -1) const;
     void SetLights(bool animate, int disabled = -1) const;
     Routine Travel(std::vector<Position> positions);
+    Routine ShowLights(Callback onComplete);
 
     GameModeEnum _gameMode = GameModeEnum::Standart;
     float _speed = 300;
+    Ref<CanvasGroup> _lightsCanvasGroup;  // gone while a reset brings the pieces home; may be missing
     List<Position> _defaultPositions, _skipPositions;
     Ref<UiRect> _avalibleRect;  // in which pieces can be carried
-    int _columnsCount = 1;
-    List<Ref<SceneObject>> _sockets;  // row by row
+    Ref<MgPowersupplyBoard> _board;
     List<Ref<MgPowersupplyDragable>> _dragables;
     List<Ref<MgPowersupplyLight>> _lights;  // one above each column
     float _maxDropOnBoardDistance = 50;
     SoundList _startDragAudio, _dropAudio;
+
+    int _columnsCount = 1;
+    List<Ref<SceneObject>> _sockets;
 };
 
 }  // namespace MG::Powersupply

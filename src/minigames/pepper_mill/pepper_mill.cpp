@@ -1,6 +1,7 @@
 #include "minigames/pepper_mill/pepper_mill.h"
 
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 
@@ -39,9 +40,12 @@ State MmgElevatorstartStage::GetDefaultState() {
 }
 
 State MmgElevatorstartStage::GetSolvedState() const {
-    State state;
-    for (const auto& gear : _dragObjects)
-        state.ElevatorstartState.push_back(IndexOf(_dropZones, gear->WinDropZones().front().Get()));
+    State state = _state;
+    for (std::size_t i = 0; i < _dragObjects.size(); ++i)
+        if (const auto& zones = _dragObjects[i]->WinDropZones(); !zones.empty())
+            state.ElevatorstartState[i] = IndexOf(_dropZones, zones.front().Get());
+        else
+            Report::Error(_dragObjects[i]->Object().Path() + " belongs on no axle: name one in _winDropZones");
     return state;
 }
 

@@ -69,9 +69,23 @@ void MgLondonmapPoint::CloseAtOnce() {
     _choicesCanvasGroup->SetBlocksRaycasts(false);
 }
 
+void MgLondonmapPointsConnector::SetCurrentChoicesPoint(Ref<MgLondonmapPoint> point) {
+    const Ref<MgLondonmapPoint> former = std::exchange(_choicesShownPoint, point);
+    if (former == point) _choicesShownPoint = nullptr;
+    if (former) StartRoutine(former->HideChoices());
+    if (_choicesShownPoint) StartRoutine(point->ShowChoices());
+}
+
+bool MgLondonmapPointsConnector::HideShownChoices() {
+    if (!_choicesShownPoint) return false;
+    SetCurrentChoicesPoint(nullptr);
+    return true;
+}
+
 // ---- the state
 
 void MgLondonmapStage::Init() {
+    _line->SetGap(_radius);
     for (const auto& point : _points) {
         point->Init();
         _hears.push_back(point->OnChoiceClicked.Listen(
@@ -112,7 +126,7 @@ void MgLondonmapStage::UpdateState(const State& state) {
         _winRelations[i].RelationLine->SetAlpha(state.RelationsState[i] ? 1 : 0);
         for (const auto& point : _winRelations[i].Points) point->SetActive(!state.RelationsState[i]);
     }
-    _choicesShownPoint = nullptr;
+    _pointsConnector->Forget();
     StopDrag();
 }
 
@@ -127,22 +141,12 @@ void MgLondonmapStage::OnPointClick(int point) {
     PlayIfSet(_clickSfx);
     if (_currentPoint) _clicked = _points[point];
     Lead();
-    StartRoutine(SetCurrentChoicesPoint(_points[point]));
-}
-
-// One fan is open at a time; a second press closes it.
-Routine MgLondonmapStage::SetCurrentChoicesPoint(Ref<MgLondonmapPoint> point) {
-    const Ref<MgLondonmapPoint> former = std::exchange(_choicesShownPoint, point);
-    if (former == point) _choicesShownPoint = nullptr;
-    RoutineHandle closes;
-    if (former) closes = StartRoutine(former->HideChoices());
-    if (_choicesShownPoint) co_await point->ShowChoices();
-    co_await closes;
+    _pointsConnector->SetCurrentChoicesPoint(_points[point]);
 }
 
 void MgLondonmapStage::OnChoiceClicked(MgLondonmapPoint& point, int choice) {
     PlayIfSet(_clickSfx);
-    StartRoutine(SetCurrentChoicesPoint(nullptr));
+    _pointsConnector->HideShownChoices();
     _clicked = nullptr;
 
     _state.PointsState[IndexOf(_points, &point)] = choice;
@@ -175,7 +179,7 @@ void MgLondonmapStage::MakeRelation(int relation) {
     StopDrag();
     made.RelationLine->SetAlpha(1);
     PlayIfSet(_setLineSfx);
-    if (!made.BbtKey.empty()) InterfaceController::ShowBbtRequest(made.BbtKey, "games/ports");
+    if (!made.BbtKey.empty()) InterfaceController::ShowBbtRequest(made.BbtKey);
 }
 
 // ---- the line
@@ -201,10 +205,7 @@ void MgLondonmapStage::Lead() {
 void MgLondonmapStage::OnUpdate() {
     if (!_currentPoint || _over || !IsActiveStage() || InputLock::Get().IsHeld()) return;
     if (!Input::Get().WasPressed()) return;
-    if (_choicesShownPoint)
-        StartRoutine(SetCurrentChoicesPoint(nullptr));
-    else
-        StopDrag();
+    if (!_pointsConnector->HideShownChoices()) StopDrag();
 }
 
 void MgLondonmapStage::StopDrag() {
@@ -215,4 +216,5 @@ void MgLondonmapStage::StopDrag() {
 
 REGISTER_COMPONENT(MgLondonmapChoice);
 REGISTER_COMPONENT(MgLondonmapPoint);
+REGISTER_COMPONENT(MgLondonmapPointsConnector);
 REGISTER_COMPONENT(MgLondonmapStage);

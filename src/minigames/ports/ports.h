@@ -50,6 +50,19 @@ private:
     List<Subscription> _presses;
 };
 
+// Keeps one fan open at a time.
+class MgLondonmapPointsConnector final : public Component {
+    BOOST_DESCRIBE_CLASS(MgLondonmapPointsConnector, (Component), (), (), ())
+
+public:
+    void SetCurrentChoicesPoint(Ref<MgLondonmapPoint> point);  // a second press closes it
+    bool HideShownChoices();                                   // false: there were none
+    void Forget() { _choicesShownPoint = nullptr; }
+
+private:
+    Ref<MgLondonmapPoint> _choicesShownPoint;
+};
+
 struct Relation {
     List<Ref<MgLondonmapPoint>> Points;  // two
     Ref<CanvasGroup> RelationLine;
@@ -67,7 +80,8 @@ BOOST_DESCRIBE_STRUCT(MgLondonmapState, (), (RelationsState, PointsState))
 // between a line runs from the first one to the pointer.
 class MgLondonmapStage final : public StageShell<MgLondonmapState> {
     BOOST_DESCRIBE_CLASS(MgLondonmapStage, (StageShell<MgLondonmapState>), (), (),
-                         (_points, _winRelations, _line, _clickSfx, _setLineSfx, _defaultPointState))
+                         (_points, _winRelations, _pointsConnector, _line, _radius, _clickSfx, _setLineSfx,
+                          _defaultPointState))
 
 public:
     using State = MgLondonmapState;
@@ -84,7 +98,6 @@ protected:
 
 private:
     void OnPointClick(int point);
-    Routine SetCurrentChoicesPoint(Ref<MgLondonmapPoint> point);
     void OnChoiceClicked(MgLondonmapPoint& point, int choice);
     int GetRelationId(const MgLondonmapPoint& first, const MgLondonmapPoint& second) const;
     bool IsRight(const MgLondonmapPoint& point) const;
@@ -95,13 +108,14 @@ private:
 
     List<Ref<MgLondonmapPoint>> _points;
     List<Relation> _winRelations;
+    Ref<MgLondonmapPointsConnector> _pointsConnector;
     Ref<Strand> _line;
+    float _radius = 0;  // of a point: so far from its middle the line ends
     Asset<AudioClip> _clickSfx, _setLineSfx;
     int _defaultPointState = -1;
 
-    Ref<MgLondonmapPoint> _choicesShownPoint;  // whose fan is open
-    Ref<MgLondonmapPoint> _currentPoint;       // where the line begins
-    Ref<MgLondonmapPoint> _over;               // under the pointer
-    Ref<MgLondonmapPoint> _clicked;            // the line stays there until the next choice
+    Ref<MgLondonmapPoint> _currentPoint;  // where the line begins
+    Ref<MgLondonmapPoint> _over;          // under the pointer
+    Ref<MgLondonmapPoint> _clicked;       // the line stays there until the next choice
     List<Subscription> _hears;
 };

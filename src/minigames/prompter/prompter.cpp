@@ -1,23 +1,39 @@
 #include "minigames/prompter/prompter.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/pages.h"
+#include "kits/presses.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
 
 namespace MiniGames::mg_doctornotes::Scripts {
 
-// ---- a place
+// ---- a word and a place
+
+void MgDoctorNotesPiece::SetHighlightState(bool isShown) const {
+    if (!_highlight) return;
+    if (_selectLight) _highlight->SetSprite(_selectLight);
+    _highlight->Object().SetActive(isShown);
+}
+
+void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
+    if (!_highlight || !_wrongLight) return;
+    _highlight->SetSprite(_wrongLight);
+    _highlight->Object().SetActive(true);
+    Tween::After(_highlight, time, [light = _highlight] { light->Object().SetActive(false); });
+}
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
     Tween::Fade(_text, isShown ? 1 : 0, 0);
-    Tween::Fade(_wrongAdd, 0, 0);
+    if (_wrongAdd) Tween::Fade(_wrongAdd, 0, 0);
 }
 
 void MgDoctorNotesSlot::PlayWrongAnimation(float time) {
+    if (!_wrongAdd) return;
     Tween::Fade(_wrongAdd, 1, 0);
     Tween::Fade(_wrongAdd, 0, 0.1f).Delay(time).TiedTo(Object());
 }
@@ -25,15 +41,25 @@ void MgDoctorNotesSlot::PlayWrongAnimation(float time) {
 // ---- the state
 
 void MgDoctorNotesStage::Init() {
-    for (const NotesGroup& group : _puzzlesGroups) group._piece->SetStage(*this);
-    for (const auto& [button, delta] : {std::pair(_leftButton, -1), std::pair(_rightButton, 1)})
-        _presses.push_back(button->OnMouseClick.Listen([this, delta = delta](PointerEventsHandler&) {
+    std::vector<Ref<MgDoctorNotesSlot>> slots;
+    for (const NotesGroup& group : _puzzlesGroups) {
+        group._piece->SetStage(*this);
+        slots.push_back(group._slot);
+    }
+    _presses = TellNumbers(slots, &PointerEventsHandler::OnMouseClick, [this](int group) { PressSlot(group); });
+    for (const auto& [button, delta] : {std::pair(_leftButton, -1), std::pair(_rightButton, 1)}) {
+        if (_pages.size() == 1) {
+            if (button) button->Object().SetActive(false);
+            continue;
+        }
+        _presses.push_back(button->OnClick.Listen([this, delta = delta] {
             if (IsActiveStage()) Play(TurnPage(delta));
         }));
+    }
 }
 
 MgDoctorNotesState MgDoctorNotesStage::GetDefaultState() {
-    State state;
+    State state{.CurrentPageIndex = HasSteps() ? _currentPageIndex : 0};
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i)
         if (_puzzlesGroups[i]._slot) state.PiecesIndexes.push_back(i);
     return state;
@@ -48,8 +74,8 @@ bool MgDoctorNotesStage::IsValid(const State& state) const {
 }
 
 // Words that fit nowhere lie about until the end.
-bool MgDoctorNotesStage::IsNeeded(const SlotPiece& piece) const {
-    if (_state.PiecesIndexes.empty()) return false;
+bool MgDoctorNotesStage::IsNeeded(const SlotPiece& piece) {
+    if (CheckWin()) return false;
     bool hasSlot = false;
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i) {
         const NotesGroup& group = _puzzlesGroups[i];
@@ -62,6 +88,7 @@ bool MgDoctorNotesStage::IsNeeded(const SlotPiece& piece) const {
 
 void MgDoctorNotesStage::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    Select(nullptr);
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i) {
         MgDoctorNotesPiece& piece = *_puzzlesGroups[i]._piece;
         Tween::KillAllOf(piece.Object());
@@ -70,7 +97,10 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
         piece.Object().SetActive(IsNeeded(piece));
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);
     }
-    pages::Show(_pages, state.CurrentPageIndex);
+    if (HasSteps())
+        for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= state.CurrentPageIndex);
+    else
+        pages::Show(_pages, state.CurrentPageIndex);
     LoadButtons();
 }
 
@@ -79,25 +109,51 @@ void MgDoctorNotesStage::PutBack() {
 }
 
 void MgDoctorNotesStage::LoadButtons() const {
+    if (_pages.size() == 1) return;
     pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
+    if (!HasSteps()) return;
+    if (_state.CurrentPageIndex == LastPage() - 1) _rightButton->SetInteractable(AreAllPiecesPlaced());
+    for (const auto& button : {_leftButton, _rightButton}) button->Object().SetActive(!IsLastPage());
 }
 
 // ---- play
 
 Routine MgDoctorNotesStage::TurnPage(int delta) {
-    const int last = static_cast<int>(_pages.size()) - 1;
-    const Ref<CanvasGroup> former = _pages[_state.CurrentPageIndex];
-    _state.CurrentPageIndex = std::clamp(_state.CurrentPageIndex + delta, 0, last);
+    const int former = _state.CurrentPageIndex;
+    _state.CurrentPageIndex = _currentPageIndex = std::clamp(former + delta, 0, LastPage());
     RaiseStateUpdateEvent();
     PlayIfSet(_bookButtonClickSound);
     LoadButtons();
-    co_await pages::Turn(former, _pages[_state.CurrentPageIndex], TWEEN_TIME);
+    if (!HasSteps()) {
+        co_await pages::Turn(_pages[former], _pages[_state.CurrentPageIndex], TWEEN_TIME);
+        co_return;
+    }
+    const PageAnimation& turned = _pagesAnimation[former];
+    co_await RunSteps(delta == 1 ? turned.ForwardSteps : turned.BackSteps);
 }
 
 void MgDoctorNotesStage::Take(SlotPiece& piece) {
-    if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    piece.Lift();
+    if (!IsActiveStage()) return;
+    auto& word = static_cast<MgDoctorNotesPiece&>(piece);
+    if (_isClickStage && _currentPiece == &word) return Select(nullptr);
+    if (!_isClickStage && !BaseDragNDrop::StartDrag(piece)) return;
+    if (!_isClickStage) {
+        piece.Lift();
+        DragDropHelpMethods::ShowPointer();
+    }
+    Select(&word);
     PlayIfSet(_selectionSound);
+}
+
+void MgDoctorNotesStage::Select(MgDoctorNotesPiece* piece) {
+    if (_currentPiece) _currentPiece->SetHighlightState(false);
+    _currentPiece = piece;
+    if (piece) piece->SetHighlightState(true);
+}
+
+void MgDoctorNotesStage::PressSlot(int group) {
+    if (!_isClickStage || !_currentPiece || !IsActiveStage()) return;
+    if (IndexOf(_state.PiecesIndexes, group) != -1) Play(CheckPieceDrag(_currentPiece, group));
 }
 
 void MgDoctorNotesStage::Drop(SlotPiece& piece) {
@@ -109,25 +165,45 @@ void MgDoctorNotesStage::Drop(SlotPiece& piece) {
         groups.push_back(group);
     }
     const int place = slots::UnderPointer(places, [](int) { return true; });
-    Play(CheckPieceDrag(piece, place == -1 ? -1 : groups[place]));
+    Play(CheckPieceDrag(static_cast<MgDoctorNotesPiece&>(piece), place == -1 ? -1 : groups[place]));
 }
 
 // Two places may want the same word, each of which has a group of its own.
-Routine MgDoctorNotesStage::CheckPieceDrag(Ref<SlotPiece> piece, int group) {
+Routine MgDoctorNotesStage::CheckPieceDrag(Ref<MgDoctorNotesPiece> piece, int group) {
+    Select(nullptr);
     if (group != -1 && _puzzlesGroups[group]._piece.Get() == piece.Get()) {
         std::erase(_state.PiecesIndexes, group);
         RaiseStateUpdateEvent();
         PlayIfSet(_onPiecePlaced);
         _puzzlesGroups[group]._slot->SetTextState(true);
         piece->Object().SetActive(IsNeeded(*piece));
+        LoadButtons();
     } else if (group != -1) {
         PlayIfSet(_onPieceWrongPlaced);
+        piece->PlayWrongAnimation(TWEEN_TIME);
         _puzzlesGroups[group]._slot->PlayWrongAnimation(TWEEN_TIME);
     }
-    co_await SendTo(piece->Object(), piece->Home(), TWEEN_TIME).TiedTo(Object());
+    if (!_isClickStage) co_await SendTo(piece->Object(), piece->Home(), TWEEN_TIME).TiedTo(Object());
     if (!CheckWin()) co_return;
-    for (const NotesGroup& other : _puzzlesGroups) other._piece->Object().SetActive(false);
+    HidePieces();
     co_await Seconds(1);
+}
+
+// ---- its end
+
+void MgDoctorNotesStage::HidePieces() const {
+    for (const NotesGroup& group : _puzzlesGroups) group._piece->Object().SetActive(false);
+}
+
+Routine MgDoctorNotesStage::Farewell() {
+    HidePieces();
+    co_return;
+}
+
+Routine MgDoctorNotesStage::Skip(bool) {
+    if (!HasSteps()) co_return co_await ShowSolved();
+    ChangeTo(GetSolvedState());
+    CompleteIfWon();
 }
 
 }  // namespace MiniGames::mg_doctornotes::Scripts

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/drawing/sprite.h"
 #include "kits/places.h"
 #include "kits/slot_piece.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
+class Button;
 class CanvasGroup;
 class Image;
 
@@ -14,12 +16,20 @@ namespace MiniGames::mg_doctornotes::Scripts {
 
 // A word on a slip of paper.
 class MgDoctorNotesPiece final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgDoctorNotesPiece, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgDoctorNotesPiece, (SlotPiece), (), (), (_highlight, _selectLight, _wrongLight))
+
+public:
+    void SetHighlightState(bool isShown) const;
+    void PlayWrongAnimation(float time) const;
+
+private:
+    Ref<Image> _highlight;                    // while it is selected; may be missing
+    Asset<Sprite> _selectLight, _wrongLight;  // how that looks; without them as it is
 };
 
 // Where one is missing.
-class MgDoctorNotesSlot final : public Component {
-    BOOST_DESCRIBE_CLASS(MgDoctorNotesSlot, (Component), (), (), (_text, _wrongAdd))
+class MgDoctorNotesSlot final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgDoctorNotesSlot, (PointerEventsHandler), (), (), (_text, _wrongAdd))
 
 public:
     void SetTextState(bool isShown);
@@ -27,7 +37,7 @@ public:
 
 private:
     Ref<CanvasGroup> _text;
-    Ref<Image> _wrongAdd;
+    Ref<Image> _wrongAdd;  // may be missing
 };
 
 struct NotesGroup {
@@ -36,17 +46,25 @@ struct NotesGroup {
 };
 BOOST_DESCRIBE_STRUCT(NotesGroup, (), (_piece, _slot))
 
+// What turning away from a page looks like.
+struct PageAnimation {
+    StepList ForwardSteps, BackSteps;
+};
+BOOST_DESCRIBE_STRUCT(PageAnimation, (), (ForwardSteps, BackSteps))
+
 struct MgDoctorNotesState : IMgStageState {
     int CurrentPageIndex = 0;
     List<int> PiecesIndexes;  // the groups whose place is still open
 };
 BOOST_DESCRIBE_STRUCT(MgDoctorNotesState, (), (CurrentPageIndex, PiecesIndexes))
 
-// The prompter's book: whatever the players forget has to be put into their mouths.
+// The prompter's book: whatever the players forget has to be put into their mouths. A word is dragged to its place, or
+// selected by one press and brought there by the next. Where pages are turned by steps, the last one has to be opened,
+// too, which it can be once no word is missing.
 class MgDoctorNotesStage final : public StageShell<MgDoctorNotesState>, public ISlotStage {
     BOOST_DESCRIBE_CLASS(MgDoctorNotesStage, (StageShell<MgDoctorNotesState>), (), (),
-                         (_puzzlesGroups, _pages, _leftButton, _rightButton, _bookButtonClickSound, _selectionSound,
-                          _onPiecePlaced, _onPieceWrongPlaced))
+                         (_puzzlesGroups, _pages, _pagesAnimation, _leftButton, _rightButton, _bookButtonClickSound,
+                          _selectionSound, _onPiecePlaced, _onPieceWrongPlaced, _isClickStage))
 
 public:
     using State = MgDoctorNotesState;
@@ -56,28 +74,43 @@ public:
     bool HasGrowingLists() const override { return true; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return _state.PiecesIndexes.empty(); }
+    bool CheckWin() override { return HasSteps() ? IsLastPage() : AreAllPiecesPlaced(); }
     void PutBack() override;
+    Routine Skip(bool isChained) override;
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;
 
 protected:
-    State GetSolvedState() const override { return {{}, _state.CurrentPageIndex, {}}; }
+    float FadeTime() const override { return 0.8f; }
+    float SkipFadeTime() const override { return 0.3f; }
+    State GetSolvedState() const override { return {{}, HasSteps() ? LastPage() : _state.CurrentPageIndex, {}}; }
+    Routine Farewell() override;
 
 private:
     static constexpr float TWEEN_TIME = 0.3f;
 
-    bool IsNeeded(const SlotPiece& piece) const;
+    bool HasSteps() const { return !_pagesAnimation.empty(); }
+    int LastPage() const { return static_cast<int>(_pages.size()) - 1; }
+    bool IsLastPage() const { return _state.CurrentPageIndex == LastPage(); }
+    bool AreAllPiecesPlaced() const { return _state.PiecesIndexes.empty(); }
+    bool IsNeeded(const SlotPiece& piece);
+    void HidePieces() const;
     void LoadButtons() const;
     Routine TurnPage(int delta);
-    Routine CheckPieceDrag(Ref<SlotPiece> piece, int group);
+    void Select(MgDoctorNotesPiece* piece);  // none: nothing is selected
+    void PressSlot(int group);
+    Routine CheckPieceDrag(Ref<MgDoctorNotesPiece> piece, int group);
 
     List<NotesGroup> _puzzlesGroups;
     List<Ref<CanvasGroup>> _pages;
-    Ref<PointerEventsHandler> _leftButton, _rightButton;
+    List<PageAnimation> _pagesAnimation;  // one for each page, or none: they are faded
+    Ref<Button> _leftButton, _rightButton;
     Asset<AudioClip> _bookButtonClickSound, _selectionSound, _onPiecePlaced, _onPieceWrongPlaced;
+    bool _isClickStage = false;
 
+    Ref<MgDoctorNotesPiece> _currentPiece;  // that is selected
+    int _currentPageIndex = 0;              // to which the player turned last; a reset stays there if pages have steps
     List<Subscription> _presses;
 };
 

@@ -8,22 +8,31 @@
 
 // ---- a fuse
 
-std::pair<Vec2, Vec2> MgPerformingritualLine::EndsFrom(Vec2 place) const {
+bool MgPerformingritualLine::IsUpright() const {
+    const Vec2 size = Object().Need<UiRect>().Size();
+    return size.y > size.x;
+}
+
+std::pair<Vec2, Vec2> MgPerformingritualLine::Ends() const {
     const auto corners = Object().Need<UiRect>().Corners();
-    const Vec2 left = Lerp(corners[0], corners[1], 0.5f), right = Lerp(corners[2], corners[3], 0.5f);
-    return (left - place).Length() < (right - place).Length() ? std::pair(left, right) : std::pair(right, left);
+    const int beside = IsUpright() ? 3 : 1;
+    return {Lerp(corners[0], corners[beside], 0.5f), Lerp(corners[2], corners[4 - beside], 0.5f)};
+}
+
+std::pair<Vec2, Vec2> MgPerformingritualLine::EndsFrom(Vec2 place) const {
+    const auto [first, last] = Ends();
+    return (first - place).Length() < (last - place).Length() ? std::pair(first, last) : std::pair(last, first);
 }
 
 Tween MgPerformingritualLine::BurnAlong(Vec2 from, float seconds) {
-    const auto corners = Object().Need<UiRect>().Corners();
-    const bool isFromLeft = (corners[0] - from).Length() < (corners[3] - from).Length();
-    Image& picture = *Object().Get<Image>();
-    picture.SetFill(FillMethod::Horizontal, isFromLeft ? 1 : 0);
+    const bool isFromFirst = EndsFrom(from).first == Ends().first;
+    Image& picture = Object().Need<Image>();
+    picture.SetFill(IsUpright() ? FillMethod::Vertical : FillMethod::Horizontal, isFromFirst ? 1 : 0);
     return Tween::Value(picture, &Image::FillAmount, &Image::SetFillAmount, 0, seconds);
 }
 
 void MgPerformingritualLine::Show(bool isThere, float seconds) {
-    Image& picture = *Object().Get<Image>();
+    Image& picture = Object().Need<Image>();
     Tween::Fade(Ref<Tintable>(picture), isThere ? 1 : 0, seconds).TiedTo(Object());
     if (isThere) Tween::Value(picture, &Image::FillAmount, &Image::SetFillAmount, 1, seconds).TiedTo(Object());
 }
@@ -35,8 +44,11 @@ bool MgPerformingritualStage::Touches(int line, int crystal) const {
 }
 
 int MgPerformingritualStage::LineBetween(const std::vector<bool>& isThere, int crystal, int other) const {
-    for (int line = 0; line < static_cast<int>(_lines.size()); ++line)
-        if (isThere[line] && crystal != other && Touches(line, crystal) && Touches(line, other)) return line;
+    if (crystal == other) return -1;
+    for (const auto& line : _crystals[crystal]->Lines()) {
+        const int index = IndexOf(_lines, line.Get());
+        if (index != -1 && isThere[index] && Touches(index, other)) return index;
+    }
     return -1;
 }
 
@@ -49,7 +61,7 @@ std::vector<bool> MgPerformingritualStage::LinesLeft() const {
     std::vector<bool> isThere(_lines.size(), true);
     int from = IndexOf(_crystals, _startCrystal.Get());
     for (const int crystal : _state.Crystals) {
-        const int line = LineBetween(isThere, from, crystal);
+        const int line = LineBetween(isThere, crystal, from);
         if (line != -1) BurnAt(isThere, crystal, _lines[line]->Type());
         from = crystal;
     }
@@ -59,6 +71,13 @@ std::vector<bool> MgPerformingritualStage::LinesLeft() const {
 // ---- the state
 
 void MgPerformingritualStage::Init() {
+    for (int crystal = 0; crystal < static_cast<int>(_crystals.size()); ++crystal) {
+        if (!_crystals[crystal]->Lines().empty()) continue;
+        std::vector<Ref<MgPerformingritualLine>> lines;
+        for (int line = 0; line < static_cast<int>(_lines.size()); ++line)
+            if (Touches(line, crystal)) lines.push_back(_lines[line]);
+        _crystals[crystal]->SetLines(std::move(lines));
+    }
     _presses = TellNumbers(_crystals, &PointerEventsHandler::OnMouseClick, [this](int crystal) { Press(crystal); });
 }
 
@@ -148,14 +167,23 @@ void MgPerformingritualStage::OnDisabled() {
     Tween::Fade(_energy, 1, 0);
 }
 
-// The spark is simply there.
 Routine MgPerformingritualStage::Skip(bool) {
     co_await NextFrame();
-    _state.Crystals = {IndexOf(_crystals, _endCrystal.Get())};
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    SetWinState();
     CompleteIfWon();
 }
 
+void MgPerformingritualStage::SetWinState() {
+    _state.Crystals = {IndexOf(_crystals, _endCrystal.Get())};
+    RefreshTargets(0.2f);
+    RaiseStateUpdateEvent();
+}
+
+void MgPerformingritualStagedManager::SkipMg() {
+    _stages.SkipAll([this] { dynamic_cast<MgPerformingritualStage&>(_stages.Current()).SetWinState(); });
+}
+
+REGISTER_COMPONENT(MgPerformingritualCrystal);
 REGISTER_COMPONENT(MgPerformingritualLine);
 REGISTER_COMPONENT(MgPerformingritualStage);
+REGISTER_COMPONENT(MgPerformingritualStagedManager);

@@ -2,6 +2,8 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/layout_group.h"
+#include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
 #include "kits/pages.h"
 #include "kits/sounds.h"
@@ -11,16 +13,29 @@
 
 namespace MiniGames::mg_interimresult::Scripts {
 
+// ---- a photograph
+
+void MgInterimResultPiece::Init(SceneObject& hand) {
+    _currentPieceIndex = Object().SiblingIndex();
+    if (!_dragLayer) _dragLayer = hand;
+}
+
+void MgInterimResultPiece::ReturnToList() {
+    Lay();
+    Object().SetSiblingIndex(_currentPieceIndex);
+}
+
 // ---- the state
 
 void MgInterimResultStage::Init() {
+    _photoScroll->SetDirections(false, false);  // photograph by photograph, by the buttons
     for (const PuzzlesGroups& group : _puzzlesGroups) {
+        group._piece->Init(*_photoScroll->Content()->Object().Parent()->Parent());
         _pieces.push_back(group._piece);
         _slots.push_back(group._slot);
     }
-    const auto hear = [this](const Ref<PointerEventsHandler>& button, Routine (MgInterimResultStage::*move)(int),
-                             int delta) {
-        _presses.push_back(button->OnMouseClick.Listen([this, move, delta](PointerEventsHandler&) {
+    const auto hear = [this](const Ref<Button>& button, Routine (MgInterimResultStage::*move)(int), int delta) {
+        _presses.push_back(button->OnClick.Listen([this, move, delta] {
             if (IsActiveStage()) Play((this->*move)(delta));
         }));
     };
@@ -45,15 +60,17 @@ void MgInterimResultStage::SetPlaced(int piece, bool isPlaced) {
 
 void MgInterimResultStage::UpdateState(const State& state) {
     Base::UpdateState(state);
+    _verticalLayout->SetEnabled(true);
+    _verticalLayout->Rebuild();
     pages::Show(_pages, state.CurrentPageIndex);
-    HangPhotos(0);
+    SetCurrentPhoto(0);
     LoadButtons();
 }
 
 void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
     const int index = IndexOf(_pieces, &piece);
     Tween::KillAllOf(piece.Object());
-    Base::Show(piece, -1);
+    piece.ReturnToList();
     piece.Object().SetLocalScale({1, 1, 1});
     piece.Object().SetActive(slot == -1);
     _slots[index]->SetTextState(slot != -1, 0);
@@ -62,17 +79,31 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
 void MgInterimResultStage::LoadButtons() const {
     _slider->SetRange(0, static_cast<float>(LastPhoto()));
     _slider->SetValueWithoutNotify(static_cast<float>(_state.CurrentPhotoIndex));
-    _slider->Object().SetActive(LastPhoto() > 0);
-    _upButton->Object().SetActive(_state.CurrentPhotoIndex > 0);
-    _downButton->Object().SetActive(_state.CurrentPhotoIndex < LastPhoto());
+    _upButton->SetInteractable(_state.CurrentPhotoIndex > 0);
+    _downButton->SetInteractable(_state.CurrentPhotoIndex < LastPhoto());
     pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 
-Tween MgInterimResultStage::HangPhotos(float seconds) const {
+float MgInterimResultStage::ScrollStep() const { return _pieces.front()->Object().Need<UiRect>().Size().y; }
+
+Tween MgInterimResultStage::SetCurrentPhoto(float seconds) const {
+    const UiRect& list = *_photoScroll->Content();
+    const Vec2 place{list.AnchoredPosition().x, ScrollStep() * static_cast<float>(_state.CurrentPhotoIndex)};
+    return Tween::MoveAnchored(_photoScroll->Content(), place, seconds).TiedTo(Object());
+}
+
+// Those below the one that is gone move up.
+Tween MgInterimResultStage::CloseGap(float seconds) const {
+    std::vector<Vec3> before;
+    for (const auto& photo : _pieces) before.push_back(photo->Object().LocalPosition());
+    _verticalLayout->SetEnabled(true);
+    _verticalLayout->Rebuild();
     Tween last;
-    for (int i = 0; i < static_cast<int>(_state.PiecesIndexes.size()); ++i) {
-        const float y = _scrollStep * static_cast<float>(_state.CurrentPhotoIndex - i);
-        last = Tween::MoveLocalY(_photoPlaces[_state.PiecesIndexes[i]], y, seconds).TiedTo(Object());
+    for (std::size_t i = 0; i < _pieces.size(); ++i) {
+        SceneObject& photo = _pieces[i]->Object();
+        const Vec3 place = photo.LocalPosition();
+        photo.SetLocalPosition(before[i]);
+        last = Tween::MoveLocal(photo, place, seconds).TiedTo(photo);
     }
     return last;
 }
@@ -84,7 +115,7 @@ Routine MgInterimResultStage::Scroll(int delta) {
     RaiseStateUpdateEvent();
     PlayIfSet(_phoneButtonClickSound);
     LoadButtons();
-    co_await HangPhotos(0.2f);
+    co_await SetCurrentPhoto(0.2f);
 }
 
 // As fast as the hand that leads the slider.
@@ -93,7 +124,7 @@ void MgInterimResultStage::ScrollTo(float photo) {
     _state.CurrentPhotoIndex = static_cast<int>(std::lround(photo));
     RaiseStateUpdateEvent();
     LoadButtons();
-    HangPhotos(0.2f);
+    SetCurrentPhoto(0.2f);
 }
 
 Routine MgInterimResultStage::TurnPage(int delta) {
@@ -105,10 +136,19 @@ Routine MgInterimResultStage::TurnPage(int delta) {
     co_await pages::Turn(former, _pages[_state.CurrentPageIndex], TWEEN_TIME);
 }
 
+void MgInterimResultStage::OnTaken(MgInterimResultPiece& piece) {
+    _verticalLayout->SetEnabled(false);  // its gap stays
+    piece.Remember();
+    Tween::Scale(piece.Object(), 0.5f, 0.2f);
+}
+
+// It is above the list until it has arrived.
 Routine MgInterimResultStage::Settle(MgInterimResultPiece& piece, int slot) {
+    piece.Lift();
     if (slot == -1) {
         Tween::Scale(piece.Object(), 1, TWEEN_TIME);
-        co_await Fly(piece, -1, TWEEN_TIME);
+        co_await Tween::Move(piece.Object(), piece.StartPosition(), TWEEN_TIME).TiedTo(Object());
+        piece.ReturnToList();
         co_return;
     }
     PlayIfSet(_onPiecePlaced);
@@ -116,7 +156,8 @@ Routine MgInterimResultStage::Settle(MgInterimResultPiece& piece, int slot) {
     Show(piece, slot);
     _slots[slot]->SetTextState(false, 0);
     LoadButtons();
-    HangPhotos(TWEEN_TIME);
+    CloseGap(TWEEN_TIME);
+    SetCurrentPhoto(TWEEN_TIME);
     co_await _slots[slot]->SetTextState(true, TWEEN_TIME);
     if (CheckWin()) co_await Seconds(1.5f);
 }

@@ -2,16 +2,29 @@
 
 #include "engine/base/list.h"
 #include "kits/own_place_stage.h"
-#include "scenes/pointer_events_handler.h"
 
 class AudioClip;
+class Button;
 class CanvasGroup;
+class LayoutGroup;
+class ScrollView;
 class Slider;
 
 namespace MiniGames::mg_interimresult::Scripts {
 
+// One of a list, from which it is taken and to which it returns.
 class MgInterimResultPiece final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgInterimResultPiece, (SlotPiece), (), (), ())
+
+public:
+    void Init(SceneObject& hand);
+    void Remember() { _startPosition = Object().Position(); }
+    Vec2 StartPosition() const { return _startPosition; }
+    void ReturnToList();
+
+private:
+    Vec2 _startPosition;
+    int _currentPieceIndex = 0;
 };
 
 // Where a photograph is to be stuck in. What is written below it can be read only then.
@@ -41,7 +54,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (CurrentPhotoIndex, CurrentPageIndex, PiecesInd
 class MgInterimResultStage final : public OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot> {
     using Base = OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot>;
     BOOST_DESCRIBE_CLASS(MgInterimResultStage, (Base), (), (),
-                         (_puzzlesGroups, _pages, _photoPlaces, _scrollStep, _slider, _upButton, _downButton,
+                         (_puzzlesGroups, _pages, _photoScroll, _verticalLayout, _slider, _upButton, _downButton,
                           _leftButton, _rightButton, _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced))
 
 public:
@@ -52,13 +65,15 @@ public:
     void UpdateState(const State& state) override;
 
 protected:
+    float FadeTime() const override { return 0.8f; }
+    float SkipFadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {{}, 0, _state.CurrentPageIndex, {}}; }
     const List<Ref<MgInterimResultPiece>>& Pieces() const override { return _pieces; }
     const List<Ref<MgInterimResultSlot>>& Slots() const override { return _slots; }
     bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override { return UnderPointer(piece); }
-    void OnTaken(MgInterimResultPiece& piece) override { Tween::Scale(piece.Object(), 0.5f, 0.2f); }
+    void OnTaken(MgInterimResultPiece& piece) override;
     void Show(MgInterimResultPiece& piece, int slot) override;
     Routine Settle(MgInterimResultPiece& piece, int slot) override;
 
@@ -67,17 +82,19 @@ private:
 
     int LastPhoto() const { return std::max(0, static_cast<int>(_state.PiecesIndexes.size()) - 2); }
     void LoadButtons() const;
-    Tween HangPhotos(float seconds) const;  // without gaps, as far up as they were scrolled
+    float ScrollStep() const;  // the height of a photograph
+    Tween SetCurrentPhoto(float seconds) const;
+    Tween CloseGap(float seconds) const;
     Routine Scroll(int delta);
     void ScrollTo(float photo);
     Routine TurnPage(int delta);
 
     List<PuzzlesGroups> _puzzlesGroups;
     List<Ref<CanvasGroup>> _pages;
-    List<Ref<SceneObject>> _photoPlaces;  // of each photograph, which it holds
-    float _scrollStep = 160;
-    Ref<Slider> _slider;  // how far they are scrolled
-    Ref<PointerEventsHandler> _upButton, _downButton, _leftButton, _rightButton;
+    Ref<ScrollView> _photoScroll;      // its content holds the photographs
+    Ref<LayoutGroup> _verticalLayout;  // arranges them
+    Ref<Slider> _slider;               // how far they are scrolled
+    Ref<Button> _upButton, _downButton, _leftButton, _rightButton;
     Asset<AudioClip> _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced;
 
     List<Ref<MgInterimResultPiece>> _pieces;

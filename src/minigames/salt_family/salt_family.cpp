@@ -19,9 +19,7 @@ void HexagonConnectController::Show(bool isShown, bool isConnected) {
 void HexagonElementController::Begin(int connections) {
     _connections = connections;
     _engagedConnection = 0;
-    Image* picture = Object().Get<Image>();
-    Tween::Fade(picture, connections == 0 ? 0 : 1, 0);
-    picture->SetRaycastTarget(connections != 0);
+    Tween::Fade(Object().Get<Image>(), connections == 0 ? 0 : 1, 0);
     Tween::Fade(_light, 0, 0);
     for (const auto& arm : _connectionControllers) arm->HideConnection();
 }
@@ -116,9 +114,13 @@ bool MgHexagons::CheckWin() {
 
 void MgHexagons::Take(SlotPiece& piece) {
     auto& cell = static_cast<HexagonElementController&>(piece);
-    if (!IsActiveStage() || cell.Connections() < 1 || !BaseDragNDrop::StartDrag(piece)) return;
-    cell.PlayPickUp();
-    cell.Lift();
+    if (!IsActiveStage()) return;
+    if (cell.Connections() < 1) {
+        if (_areEmptyCellsHeard) cell.PlayPickUp();
+    } else if (BaseDragNDrop::StartDrag(piece)) {
+        cell.PlayPickUp();
+        cell.Lift();
+    }
 }
 
 void MgHexagons::Drop(SlotPiece& piece) {
@@ -131,7 +133,7 @@ void MgHexagons::Drop(SlotPiece& piece) {
             cells.push_back(&some->Object());
             places.push_back(slot);
         }
-    const int target = slots::Nearest(cells, piece, REACH, [](int) { return true; });
+    const int target = slots::NearestTouched(cells, piece, [](int) { return true; });
     piece.Lay();
     PutOn(piece.Object(), piece.Home());
     if (target != -1) {

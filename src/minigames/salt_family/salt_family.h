@@ -74,7 +74,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (StageMap))
 
 // Pieces are carried to empty cells. Neighbours link arms in the order of the board, until nobody has one left over.
 class MgHexagons final : public StageShell<State>, public ISlotStage {
-    BOOST_DESCRIBE_CLASS(MgHexagons, (StageShell<State>), (), (), (_startPosition, _winPosition, _relations, _map))
+    BOOST_DESCRIBE_CLASS(MgHexagons, (StageShell<State>), (), (),
+                         (_startPosition, _winPosition, _relations, _map, _areEmptyCellsHeard))
 
 public:
     void Init() override;
@@ -92,7 +93,7 @@ protected:
     State GetSolvedState() const override { return {{}, _winPosition}; }
 
 private:
-    static constexpr float REACH = 80, WIN_PAUSE = 1;
+    static constexpr float WIN_PAUSE = 1;
 
     int RowLength() const { return static_cast<int>(_map.front().Cells.size()); }
     HexagonElementController* CellAt(int row, int column) const;
@@ -105,6 +106,7 @@ private:
     List<int> _startPosition, _winPosition;
     List<ConnectionsRelation> _relations;
     List<Row> _map;
+    bool _areEmptyCellsHeard = false;  // when they are pressed
 };
 
 }  // namespace MG::MgHexagons

@@ -5,29 +5,28 @@
 
 namespace MG::MgSecretpassage {
 
-namespace {
-
-constexpr float Reach = 95;
-
-}  // namespace
-
 void DragObject::SetInput(bool state) {
-    auto& picture = *Object().Get<Image>();
+    auto& picture = Object().Need<Image>();
     picture.SetRaycastTarget(state);
     picture.SetColor({1, 1, 1, state ? 1 : 0.25f});
 }
 
 // ---- a tile
 
-Image& TileController::Picture() const { return *Object().Get<Image>(); }
+Image& TileController::Picture() const { return Object().Need<Image>(); }
+
+void TileController::SetPicture(const DragObject& piece) {
+    Picture().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
+    Picture().SetNativeSize();
+}
 
 void TileController::Show(const DragObject* piece) {
-    if (piece) Picture().SetSprite(piece == Right() ? piece->Right() : piece->Wrong());
+    if (piece) SetPicture(*piece);
     Picture().SetColor({1, 1, 1, piece ? 1.0f : 0.0f});
 }
 
 Routine TileController::SetImage(const DragObject& piece) {
-    Picture().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
+    SetPicture(piece);
     co_await Tween::Fade(&Picture(), 1, 0.5f).TiedTo(Object());
 }
 
@@ -67,8 +66,6 @@ void MgSecretpassage::UpdateState(const State& state) {
 }
 
 // ---- play
-
-int MgSecretpassage::FindSlot(int piece) { return Nearest(piece, Reach); }
 
 Routine MgSecretpassage::Settle(DragObject& piece, int slot) {
     piece.PlayDrop(slot != -1);

@@ -40,6 +40,7 @@ public:
 
 private:
     Image& Picture() const;
+    void SetPicture(const DragObject& piece);
 
     Ref<DragObject> _right;
     Asset<AudioClip> _clearSound;
@@ -73,7 +74,7 @@ protected:
     const List<Ref<TileController>>& Slots() const override { return _tiles; }
     int SlotOf(int) const override { return -1; }
     void Put(int piece, int slot) override { _state.Map[slot] = piece; }
-    int FindSlot(int piece) override;
+    int FindSlot(int piece) override { return NearestTouched(piece); }
     bool IsOpen(int slot, int) const override { return _state.Map[slot] == -1; }
     bool MayTake(int piece) const override { return _state.Map[piece] != piece; }
     void OnTaken(DragObject& piece) override { piece.PlayStart(); }

@@ -90,13 +90,8 @@ void ListenerEventUI::Check() {
     Happen(*this, _onComplete, _value);
 }
 
-// Whoever left in the middle of it finds all that it waits for, but not itself: then it happens now.
 void ListenerEventUI::SetValue(float newValue, std::function<void()> onComplete, bool isLoading) {
-    if (newValue == _value) {
-        onComplete();
-        if (isLoading) Check();
-        return;
-    }
+    if (newValue == _value) return onComplete();
     _value = newValue;
     RunSteps(newValue > Done, isLoading, _onComplete, _resetSteps, std::move(onComplete));
 }

@@ -53,6 +53,8 @@ public:
     void Init() override;
     float GetValue() const override { return _value; }
     void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
+    // Whoever left in the middle of it finds all that it waits for, but not itself: then it happens now.
+    void OnAllLoaded() override { Check(); }
 
 private:
     void Check(IEventBase&) { Check(); }

@@ -1,65 +1,90 @@
 #include "minigames/side_effects/side_effects.h"
 
+#include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
+#include "kits/drag_object.h"
+#include "kits/places.h"
+#include "scenes/actions/executor.h"
+#include "scenes/actions/on_click_event.h"
+#include "scenes/actions/on_enable_event.h"
 
-#include <functional>
+#include <algorithm>
 
 // ---- the state
 
 void MgAntidotepreparationPotionStage::Init() {
-    for (const auto* list : {&_rightOrder, &_others})
-        for (const auto& remedy : *list) {
-            _places.push_back(remedy->Object().LocalPosition());
-            remedy->OnMouseClick.Add(this, &MgAntidotepreparationPotionStage::OnRemedyClick);
-        }
+    for (int trigger = 0; trigger < static_cast<int>(_rightOrder.size()); ++trigger) {
+        _startState.push_back(_rightOrder[trigger]->Object().IsActive());
+        Follow<ClickZone>(trigger);
+        Follow<DropZone>(trigger);
+        Follow<EnableZone>(trigger);
+    }
 }
 
-// They are taken without a gap.
-bool MgAntidotepreparationPotionStage::IsValid(const State& state) const {
-    return std::ranges::is_sorted(state.Events, std::greater());
+template <class Zone>
+void MgAntidotepreparationPotionStage::Follow(int trigger) {
+    if (auto* zone = dynamic_cast<Zone*>(_rightOrder[trigger].Get()))
+        _hears.push_back(zone->OnSaveEvent.Listen([this, trigger](Zone&) { OnEventDone(trigger); }));
 }
 
-void MgAntidotepreparationPotionStage::UpdateState(const State&) {
-    std::size_t place = 0;
-    for (const auto* list : {&_rightOrder, &_others})
-        for (const auto& remedy : *list) {
-            const bool isTaken = list == &_rightOrder && _state.Events[place];
-            remedy->Object().SetLocalPosition(_places[place++]);
-            remedy->Object().SetLocalScale({1, 1, 1});
-            remedy->Object().SetActive(!isTaken);
-        }
-    ShowLook(Done());
+// Clips can't be undone step by step, so the stage's own animator has to play them.
+void MgAntidotepreparationPotionStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _rightOrder.size(); ++i) _rightOrder[i]->Object().SetActive(_startState[i]);
+    if (auto* animator = Object().Get<Animator>()) animator->ResetToDefaults();
+    for (std::size_t i = 0; i < _rightOrder.size(); ++i)
+        if (state.Events[i]) _rightOrder[i]->ActionSteps().Show();
+    for (std::size_t i = _rightOrder.size(); i-- > 0;)
+        if (!state.Events[i]) _rightOrder[i]->ActionSteps().Undo();
 }
 
-void MgAntidotepreparationPotionStage::ShowLook(int look) const {
-    for (int i = 0; i < static_cast<int>(_looks.size()); ++i) _looks[i]->SetActive(i == look);
+bool MgAntidotepreparationPotionStage::CheckWin() {
+    return std::ranges::find(_state.Events, false) == _state.Events.end();
+}
+
+bool MgAntidotepreparationPotionStage::IsLost() {
+    const auto gap = std::ranges::find(_state.Events, false) - _state.Events.begin();
+    const int last = static_cast<int>(_rightOrder.size()) - 1;
+    for (int i = static_cast<int>(gap); i <= last; ++i) {
+        const bool needsAllBefore =
+            _resetOnWrongAction || i == last || IndexOf(_eventsAfterShouldCheck, _rightOrder[i].Get()) != -1;
+        if (_state.Events[i] && needsAllBefore) return true;
+    }
+    return false;
 }
 
 // ---- play
 
-Routine MgAntidotepreparationPotionStage::GiveTo(SceneObject& remedy) {
-    PlayIfSet(_takeSound);
-    remedy.SetAsLastSibling();
-    co_await Tween::Jump(remedy, _patient->Position(), 90, 1, 0.5f).TiedTo(Object());
-    co_await Tween::Scale(remedy, 0, 0.15f).TiedTo(Object());
-    remedy.SetActive(false);
+// Their steps run by themselves. A reset or a skip waits for them.
+bool MgAntidotepreparationPotionStage::IsBusy() const {
+    return Base::IsBusy() || (Executor::Instance && Executor::Instance->IsExecuteInProgress());
 }
 
-Routine MgAntidotepreparationPotionStage::DoNext(const Component& remedy) {
-    _state.Events[Done()] = true;
+void MgAntidotepreparationPotionStage::OnEventDone(int trigger) {
+    if (!IsUnderWay()) return;
+    _state.Events[trigger] = true;
     RaiseStateUpdateEvent();
-    co_await GiveTo(remedy.Object());
-    PlayIfSet(_cureSound);
-    ShowLook(Done());
-    co_await Tween::PunchScale(_patient, {0.12f, 0.12f, 0}, 0.5f).TiedTo(Object());
-    if (CheckWin()) co_await Seconds(1.5f);
+    CompleteOrFail();
 }
 
-Routine MgAntidotepreparationPotionStage::Miss(const Component& remedy) {
-    co_await GiveTo(remedy.Object());
-    PlayIfSet(_loseSound);
-    co_await Tween::PunchAngle(_patient, 16, 0.8f).TiedTo(Object());
-    OnStageFailed();
+void MgAntidotepreparationPotionStage::Complete() {
+    if (_winEvent) _winEvent->SetActive(true);
+    Base::Complete();
+}
+
+void MgAntidotepreparationPotionStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible) return Base::SetVisibleForReset(true, std::move(onComplete));
+    Executor::Execute(_loseSteps, Object(), [self = Ref<MgAntidotepreparationPotionStage>(this), onComplete] {
+        if (self) self->Base::SetVisibleForReset(false, onComplete);
+    });
+}
+
+// What is left happens as if the player had done it.
+Routine MgAntidotepreparationPotionStage::Skip(bool /*isChained*/) {
+    for (std::size_t i = 0; i < _rightOrder.size(); ++i)
+        if (!_state.Events[i]) co_await _rightOrder[i]->ActionSteps().Run(_rightOrder[i]->Object());
+    _state.Events.assign(_rightOrder.size(), true);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MgAntidotepreparationPotionStage);

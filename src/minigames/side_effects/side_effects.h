@@ -1,50 +1,49 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "kits/ordered_stage.h"
-#include "kits/sounds.h"
-#include "scenes/pointer_events_handler.h"
-
-#include <algorithm>
+#include "kits/base.h"
+#include "scenes/actions/action_list.h"
 
 struct MgPotionState : IMgStageState {
-    List<bool> Events;  // which remedies have been taken, in their right order
+    List<bool> Events;  // which triggers are done, in their right order
 };
 BOOST_DESCRIBE_STRUCT(MgPotionState, (), (Events))
 
-// A patient takes one remedy after another. Each cures what can be seen of him and brings the next; with a wrong one
-// all begins anew.
-class MgAntidotepreparationPotionStage final : public OrderedStage<MgPotionState> {
-    using Base = OrderedStage<MgPotionState>;
-    BOOST_DESCRIBE_CLASS(MgAntidotepreparationPotionStage, (Base), (), (),
-                         (_rightOrder, _others, _looks, _patient, _takeSound, _cureSound, _loseSound))
+// What the player has to do is a list of triggers: ClickZones, DropZones and EnableZones. Each tells its part of the
+// story by its own steps, and is done when these have run. In the wrong order all is undone.
+class MgAntidotepreparationPotionStage final : public StageShell<MgPotionState> {
+    using Base = StageShell<MgPotionState>;
+    BOOST_DESCRIBE_CLASS(MgAntidotepreparationPotionStage, (Base), (Reset), (),
+                         (_rightOrder, _winEvent, _eventsAfterShouldCheck, _loseSteps, _resetOnWrongAction))
 
 public:
     using State = MgPotionState;
 
     void Init() override;
-    State GetDefaultState() override { return {{}, std::vector<bool>(_rightOrder.size())}; }
-    bool IsValid(const State& state) const override;
+    State GetDefaultState() override { return {{}, List<bool>(_rightOrder.size())}; }
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return Done() == static_cast<int>(_rightOrder.size()); }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    bool IsBusy() const override;
+    bool CheckWin() override;
+    bool IsLost() override;
+    Routine Skip(bool isChained) override;
+
+    void Reset() { OnStageFailed(); }  // for steps of the scene
 
 protected:
-    State GetSolvedState() const override { return {{}, std::vector<bool>(_rightOrder.size(), true)}; }
-
-    bool IsNext(const Component& remedy) const override { return &remedy == _rightOrder[Done()].Get(); }
-    Routine DoNext(const Component& remedy) override;
-    Routine Miss(const Component& remedy) override;
+    void Complete() override;
 
 private:
-    int Done() const { return static_cast<int>(std::ranges::count(_state.Events, true)); }
-    void OnRemedyClick(PointerEventsHandler& remedy) { Press(remedy); }
-    void ShowLook(int look) const;
-    Routine GiveTo(SceneObject& remedy);  // it flies to the patient and is gone
+    template <class Zone>
+    void Follow(int trigger);  // if it is of that kind
+    void OnEventDone(int trigger);
 
-    List<Ref<PointerEventsHandler>> _rightOrder, _others;  // which help, and which don't
-    List<Ref<SceneObject>> _looks;                         // before the first, and after each
-    Ref<SceneObject> _patient;
-    Asset<AudioClip> _takeSound, _cureSound, _loseSound;
+    List<Ref<ActionList>> _rightOrder;
+    Ref<SceneObject> _winEvent;                     // switched on when it is won
+    List<Ref<ActionList>> _eventsAfterShouldCheck;  // each of these needs all before it
+    StepList _loseSteps;                            // before all is undone
+    bool _resetOnWrongAction = false;  // every one of them needs all before it; otherwise only the last one does
 
-    List<Vec3> _places;  // of the remedies, in both lists
+    std::vector<bool> _startState;  // whether the triggers' objects are switched on
+    std::vector<Subscription> _hears;
 };

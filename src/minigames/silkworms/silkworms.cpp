@@ -1,18 +1,21 @@
 #include "minigames/silkworms/silkworms.h"
 
-#include "engine/input/input.h"
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
-#include <cmath>
+#include <sstream>
 
 // ---- board and pieces
 
-void MgGastrapTile::Show(bool isCovered, float seconds) const {
-    Tween::Fade(Object().Get<Image>(), isCovered ? 0 : 1, seconds).TiedTo(Object());
+void MgGastrapTile::Show(const Color& color, bool isCovered, float seconds) const {
+    Tween::Tint(Object().Get<Image>(), color, seconds).TiedTo(Object());
     if (_covered) Tween::Fade(_covered, isCovered ? 1 : 0, seconds).TiedTo(Object());
+}
+
+Vec2 MgGastrapBoard::TileShift() const {
+    return _tiles.empty() ? Vec2{1, 1} : _tiles.front()->Object().Need<UiRect>().Size() + _offset;
 }
 
 // ---- the state
@@ -31,9 +34,16 @@ MgGastrapState MgGastrapStage::GetSolvedState() const {
     return {{}, {static_cast<std::size_t>(_board->ColumnsCount()), std::vector<bool>(_board->RowsCount())}};
 }
 
-void MgGastrapStage::UpdateState(const State& state) {
+void MgGastrapStage::UpdateState(const State&) {
     PutBack();
-    for (const auto& tile : _board->Tiles()) tile->Show(!state.Map[tile->X][tile->Y], 0);
+    ShowTiles(0);
+}
+
+void MgGastrapStage::ShowTiles(float seconds) const {
+    for (const auto& tile : _board->Tiles()) {
+        const bool isOpen = _state.Map[tile->X][tile->Y];
+        tile->Show(isOpen ? _tileActiveColor : _tileInactiveColor, !isOpen, seconds);
+    }
 }
 
 void MgGastrapStage::PutBack() {
@@ -41,8 +51,8 @@ void MgGastrapStage::PutBack() {
     for (const auto& piece : _dragables) {
         piece->Lay();
         PutOn(piece->Object(), piece->Home());
-        piece->Object().SetLocalScale(Vec3{1, 1, 1});
-        piece->Object().Need<Image>().SetColor({});
+        piece->ShowShadow(true);
+        Tween::Tint(piece->Object().Get<Image>(), _dragableDefaultColor, 0);
     }
 }
 
@@ -75,20 +85,36 @@ bool MgGastrapStage::CheckFail() const {
 }
 
 std::optional<MgGastrapStage::Cell> MgGastrapStage::CellUnder(const MgGastrapDragObject& piece) const {
+    const Vec2 cells = CellsTo(piece);
+    if (IsMissTile(cells.x) || IsMissTile(cells.y)) return {};
+    return Cell{static_cast<int>(std::nearbyint(cells.x)), static_cast<int>(std::nearbyint(cells.y))};
+}
+
+Vec2 MgGastrapStage::CellsTo(const MgGastrapDragObject& piece) const {
     const Vec2 corner = _board->Object().Position(), place = piece.Pivot(), shift = _board->TileShift();
-    const float u = (place.x - corner.x) / shift.x - 0.5f, v = (corner.y - place.y) / shift.y - 0.5f;
-    const float column = std::nearbyint(u), row = std::nearbyint(v);
-    if (std::max(std::abs(u - column), std::abs(v - row)) > _availableTileMissCoefficient) return {};
-    return Cell{static_cast<int>(column), static_cast<int>(row)};
+    return {(place.x - corner.x) / shift.x - 0.5f, (corner.y - place.y) / shift.y - 0.5f};
+}
+
+void MgGastrapStage::OnUpdate() {
+    if (!_isLog) return;
+    for (const auto& piece : _dragables) {
+        if (!BaseDragNDrop::IsDragging(*piece)) continue;
+        const Vec2 cells = CellsTo(*piece);
+        std::ostringstream text;
+        text << "X: " << cells.x - std::nearbyint(cells.x) << " -> " << !IsMissTile(cells.x)
+             << ", Y: " << cells.y - std::nearbyint(cells.y) << " -> " << !IsMissTile(cells.y);
+        Report::Note(text.str());
+    }
 }
 
 // ---- play
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    constexpr float AboveFinger = 60;
-    if (Input::Get().IsTouch()) BaseDragNDrop::HoldAside({0, piece.Object().Need<UiRect>().Size().y / 2 + AboveFinger});
+    const Vec2 size = piece.Object().Need<UiRect>().Size();  // it lies up and to the left of the pointer
+    BaseDragNDrop::HoldAside({-0.75f * size.x, 0.75f * size.y}, DURATION);
     piece.Lift();
+    static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
 }
 
@@ -100,10 +126,10 @@ void MgGastrapStage::Drop(SlotPiece& dropped) {
         DeleteTiles(piece, *cell);
         RaiseStateUpdateEvent();
     }
-    if (cell && !covers && IsOnBoard(piece, *cell))
-        Play(Refuse(piece));
-    else
-        Play(MoveDraggableToStart(piece, covers));
+    if (covers || !cell || IsOnBoard(piece, *cell))
+        BlinkWithColor(piece, covers ? _dragableCorrectColor : _dragableWrongColor);
+    PlayIfSet(covers ? _coverAudio : _missAudio);
+    Play(MoveDraggableToStart(piece));
 }
 
 void MgGastrapStage::DeleteTiles(const MgGastrapDragObject& piece, Cell cell) {
@@ -111,33 +137,41 @@ void MgGastrapStage::DeleteTiles(const MgGastrapDragObject& piece, Cell cell) {
         const int i = tile->X - cell.column, j = tile->Y - cell.row;
         if (i < 0 || j < 0 || i >= piece.ColumnsCount() || j >= piece.RowsCount() || !piece.Covers(i, j)) continue;
         _state.Map[tile->X][tile->Y] = false;
-        tile->Show(true, DURATION);
     }
+    ShowTiles(DURATION);
 }
 
-Routine MgGastrapStage::Refuse(MgGastrapDragObject& piece) {
-    constexpr Color Wrong{1, 0.45f, 0.35f, 1};
+void MgGastrapStage::BlinkWithColor(MgGastrapDragObject& piece, const Color& color) {
     const Ref<Image> picture = piece.Object().Get<Image>();
-    co_await Tween::Tint(picture, Wrong, DURATION / 2).TiedTo(Object());
-    Tween::Tint(picture, Color{}, DURATION).TiedTo(Object());
-    co_await MoveDraggableToStart(piece, false);
+    Sequence()
+        .Append(Tween::Tint(picture, color, DURATION))
+        .Append(Tween::Tint(picture, _dragableDefaultColor, DURATION))
+        .TiedTo(Object());
 }
 
-// It grows again at home.
-Routine MgGastrapStage::MoveDraggableToStart(MgGastrapDragObject& piece, bool hasCovered) {
-    PlayIfSet(hasCovered ? _coverAudio : _missAudio);
+Routine MgGastrapStage::MoveDraggableToStart(MgGastrapDragObject& piece) {
     piece.Lay();
-    if (hasCovered) {
-        co_await Tween::Scale(piece.Object(), 0, DURATION).TiedTo(Object());
-        PutOn(piece.Object(), piece.Home());
-        co_await Tween::Scale(piece.Object(), 1, DURATION).TiedTo(Object());
-    } else {
-        co_await SendTo(piece.Object(), piece.Home(), _dragableReturnTime);
-    }
-    if (!IsLost()) co_return;
-    if (!_failSteps.empty()) co_await Executor::Execute(_failSteps, Object());
+    co_await SendTo(piece.Object(), piece.Home(), _dragableReturnTime);
+    piece.ShowShadow(true);
+    if (IsLost()) co_await Lose();
+}
+
+Routine MgGastrapStage::Lose() {
+    co_await RunSteps(_failSteps);
     OnStageFailed();
 }
+
+// ---- its end
+
+Routine MgGastrapStage::Skip(bool) {
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    ShowTiles(DURATION);
+    co_await Seconds(DURATION);
+    CompleteIfWon();
+}
+
+Routine MgGastrapStage::Farewell() { co_await Tween::Fade(Board(), 0, DURATION).TiedTo(Object()); }
 
 REGISTER_COMPONENT(MgGastrapTile);
 REGISTER_COMPONENT(MgGastrapBoard);

@@ -6,38 +6,40 @@
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
+#include <cmath>
+
 // One cell of the board.
 class MgGastrapTile final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(MgGastrapTile, (DropZoneBase), (), (), (X, Y, _covered))
 
 public:
-    void Show(bool isCovered, float seconds) const;
+    void Show(const Color& color, bool isCovered, float seconds) const;
 
     int X = 0, Y = 0;  // column and row, counted from the upper left
 
 private:
-    Ref<Image> _covered;  // what is left of it
+    Ref<Image> _covered;  // what is left of it; may be missing
 };
 
 class MgGastrapBoard final : public Component {
-    BOOST_DESCRIBE_CLASS(MgGastrapBoard, (Component), (), (), (_rowsCount, _columnsCount, _tiles, _tileShift))
+    BOOST_DESCRIBE_CLASS(MgGastrapBoard, (Component), (), (), (_rowsCount, _columnsCount, _tiles, _offset))
 
 public:
     int RowsCount() const { return _rowsCount; }
     int ColumnsCount() const { return _columnsCount; }
     const List<Ref<MgGastrapTile>>& Tiles() const { return _tiles; }
-    Vec2 TileShift() const { return _tileShift; }
+    Vec2 TileShift() const;  // from one cell to the next; the board's own place is its upper left corner
 
 private:
     int _rowsCount = 0, _columnsCount = 0;
     List<Ref<MgGastrapTile>> _tiles;
-    Vec2 _tileShift{80, 80};  // from one cell to the next; the board's own place is its upper left corner
+    Vec2 _offset;  // between two tiles
 };
 
 // A shape that covers whatever lies under it.
 class MgGastrapDragObject final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgGastrapDragObject, (SlotPiece), (), (),
-                         (_pivot, _rowsCount, _columnsCount, _destroyingTiles))
+                         (_pivot, _shadow, _rowsCount, _columnsCount, _destroyingTiles))
 
 public:
     Vec2 Pivot() const { return _pivot->Position(); }  // the middle of its upper left cell
@@ -45,8 +47,13 @@ public:
     int ColumnsCount() const { return _columnsCount; }
     bool Covers(int column, int row) const { return _destroyingTiles[column + row * _columnsCount]; }
 
+    void ShowShadow(bool isResting) const {
+        if (_shadow) _shadow->SetActive(isResting);
+    }
+
 private:
     Ref<SceneObject> _pivot;
+    Ref<SceneObject> _shadow;  // below it while it rests; may be missing
     int _rowsCount = 1, _columnsCount = 1;
     List<bool> _destroyingTiles;  // row by row
 };
@@ -60,7 +67,8 @@ BOOST_DESCRIBE_STRUCT(MgGastrapState, (), (Map))
 class MgGastrapStage final : public StageShell<MgGastrapState>, public ISlotStage {
     BOOST_DESCRIBE_CLASS(MgGastrapStage, (StageShell<MgGastrapState>), (), (),
                          (_board, _dragables, _dragableReturnTime, _failSteps, _startDragDotAudio, _coverAudio,
-                          _missAudio, _availableTileMissCoefficient))
+                          _missAudio, _dragableDefaultColor, _dragableCorrectColor, _dragableWrongColor,
+                          _tileActiveColor, _tileInactiveColor, _availableTileMissCoefficient, _isLog))
 
 public:
     using State = MgGastrapState;
@@ -68,15 +76,20 @@ public:
     void Init() override;
     State GetDefaultState() override;
     bool IsLost() override { return !CheckWin() && CheckFail(); }
+    void FailAgain() override { Play(Lose()); }
     void UpdateState(const State& state) override;
     void PutBack() override;
     bool CheckWin() override;
+    Routine Skip(bool isChained) override;
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;
 
 protected:
+    bool ShowsItsLoss() const override { return true; }
+    Routine Farewell() override;
     float FadeTime() const override { return DURATION; }
+    void OnUpdate() override;
     State GetSolvedState() const override;
 
 private:
@@ -87,16 +100,26 @@ private:
 
     bool IsOnBoard(const MgGastrapDragObject& piece, Cell cell) const;
     bool IsZoneAvailableToDrop(const MgGastrapDragObject& piece, Cell cell) const;
+    Vec2 CellsTo(const MgGastrapDragObject& piece) const;  // from the middle of the first cell; rows go down
+    bool IsMissTile(float cells) const {
+        return std::abs(cells - std::nearbyint(cells)) > _availableTileMissCoefficient;
+    }
     std::optional<Cell> CellUnder(const MgGastrapDragObject& piece) const;
+    void ShowTiles(float seconds) const;
     void DeleteTiles(const MgGastrapDragObject& piece, Cell cell);
     bool CheckFail() const;
-    Routine Refuse(MgGastrapDragObject& piece);  // it blushes before it goes home
-    Routine MoveDraggableToStart(MgGastrapDragObject& piece, bool hasCovered);
+    void BlinkWithColor(MgGastrapDragObject& piece, const Color& color);
+    Routine MoveDraggableToStart(MgGastrapDragObject& piece);
+    Routine Lose();
 
     Ref<MgGastrapBoard> _board;
     List<Ref<MgGastrapDragObject>> _dragables;
     float _dragableReturnTime = 0.75f;
     StepList _failSteps;
     Asset<AudioClip> _startDragDotAudio, _coverAudio, _missAudio;
+    Color _dragableDefaultColor{0.1176f, 0.0392f, 0.2156f, 1};
+    Color _dragableCorrectColor{0, 1, 0, 0.5f}, _dragableWrongColor{1, 0, 0, 0.5f};  // after a drop
+    Color _tileActiveColor{1, 1, 1, 1}, _tileInactiveColor{0, 0, 0, 0};
     float _availableTileMissCoefficient = 0.2f;  // so far from the middle of a cell it still counts, in cells
+    bool _isLog = false;                         // how a carried piece lies over the cells
 };

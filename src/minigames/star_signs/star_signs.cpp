@@ -1,5 +1,6 @@
 #include "minigames/star_signs/star_signs.h"
 
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"
@@ -9,6 +10,12 @@
 #include <algorithm>
 
 void MgIntosecondstoryStar::SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.2f); }
+
+void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
+    Image* picture = Object().Get<Image>();
+    picture->SetRaycastTarget(isUsable);
+    Tween::Fade(picture, isUsable ? 1 : 0.4f, 0.2f);
+}
 
 // ---- the sky
 
@@ -44,7 +51,7 @@ MgIntosecondstoryCosmosController::Ids MgIntosecondstoryCosmosController::Beyond
 }
 
 void MgIntosecondstoryCosmosController::SetArrows() {
-    for (const auto& arrow : _arrows) arrow->Object().SetActive(Has(Beyond(*arrow)));
+    for (const auto& arrow : _arrows) arrow->SetUsable(Has(Beyond(*arrow)));
 }
 
 // ---- the state
@@ -64,7 +71,8 @@ void MgIntosecondstoryStage::Init() {
 
 bool MgIntosecondstoryStage::IsValid(const State& state) const {
     const int stars = static_cast<int>(_stars.size());
-    return _cosmosController->Has(state.CurrentCosmosPosition) && state.Relations.size() <= _lines.size() &&
+    return _cosmosController->Has(state.CurrentCosmosPosition) &&
+           state.Relations.size() <= _winRelationsForStages.size() &&
            std::all_of(state.Relations.begin(), state.Relations.end(),
                        [&](const std::vector<int>& pair) { return pair.size() == 2 && IsArrangement(pair, stars); });
 }
@@ -77,6 +85,7 @@ void MgIntosecondstoryStage::ShowState(const State& state) {
 }
 
 void MgIntosecondstoryStage::ShowLines() {
+    while (_lines.size() < _state.Relations.size()) _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
     for (std::size_t i = 0; i < _lines.size(); ++i) {
         const bool isDrawn = i < _state.Relations.size();
         _lines[i]->Object().SetActive(isDrawn);

@@ -26,6 +26,7 @@ public:
     Event<MgIntosecondstoryArrow&> OnClick;
 
     const std::array<int, 2>& ArrowDirection() const { return _arrowDirection; }
+    void SetUsable(bool isUsable);  // it stays in sight
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
 
 private:
@@ -80,7 +81,7 @@ BOOST_DESCRIBE_STRUCT(MgIntosecondstoryState, (), (Relations, CurrentCosmosPosit
 // begins anew.
 class MgIntosecondstoryStage final : public ExchangeStage<MgIntosecondstoryState> {
     BOOST_DESCRIBE_CLASS(MgIntosecondstoryStage, (ExchangeStage<MgIntosecondstoryState>), (), (),
-                         (_cosmosController, _winRelationsForStages, _stars, _lines, _defaultCosmosPosition,
+                         (_cosmosController, _winRelationsForStages, _stars, _linesRoot, _line, _defaultCosmosPosition,
                           _winCosmosPosition, _clickSfx))
 
 public:
@@ -112,9 +113,11 @@ private:
     Ref<MgIntosecondstoryCosmosController> _cosmosController;
     List<WinRelations> _winRelationsForStages;
     List<Ref<MgIntosecondstoryStar>> _stars;
-    List<Ref<Strand>> _lines;  // one for each of the winning relations
+    Ref<SceneObject> _linesRoot;
+    Ref<Strand> _line;  // the pattern of those that are drawn
     std::array<int, 2> _defaultCosmosPosition{}, _winCosmosPosition{};
     Asset<AudioClip> _clickSfx;
 
+    List<Ref<Strand>> _lines;  // drawn ones, and others that wait to be used again
     List<Subscription> _hears;
 };

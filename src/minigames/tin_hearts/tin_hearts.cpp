@@ -1,6 +1,7 @@
 #include "minigames/tin_hearts/tin_hearts.h"
 
 #include "engine/reflection/register.h"
+#include "interface/cursor_manager.h"
 
 namespace {
 
@@ -23,6 +24,11 @@ MmgTerribleToysState MmgTerribleToysFirstStage::GetSolvedState() const {
 }
 
 // ---- play
+
+// Who carries one without holding it may look about. The interface is no place to keep it, though.
+bool MmgTerribleToysFirstStage::StaysInHand(int /*heart*/) const {
+    return BaseDragNDrop::WasUnheld() && !(CursorManager::Instance && CursorManager::Instance->IsOverInterface);
+}
 
 void MmgTerribleToysFirstStage::ShowLight(MmgTerribleToysHeart& heart, int slot) const {
     heart.HighlightImage(_heartSlots[slot]->CorrectHeart() == &heart);

@@ -55,6 +55,7 @@ protected:
     void Put(int piece, int slot) override { PutPiece(_state.slotHearts, piece, slot); }
     int FindSlot(int piece) override { return UnderPointer(piece); }
     bool MayDriveOut(int, int) const override { return true; }
+    bool StaysInHand(int heart) const override;
     void OnTaken(MmgTerribleToysHeart&) override { PlayIfSet(_takeSound); }
     void Show(MmgTerribleToysHeart& heart, int slot) override;
     Routine Settle(MmgTerribleToysHeart& heart, int slot) override;

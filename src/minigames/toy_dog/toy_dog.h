@@ -69,7 +69,10 @@ protected:
         return !IsPlaced(piece) && _state.PuzzlePieceInfo[piece].CurrentAngle == 0;
     }
     int FindSlot(int piece) override { return UnderPointer(piece); }
-    void OnTaken(MgDogAssemblingPuzzlePiece&) override { HoldPiece(true); }
+    void OnTaken(MgDogAssemblingPuzzlePiece&) override {
+        DragDropHelpMethods::ShowPointer();
+        HoldPiece(true);
+    }
     void OnDropped(MgDogAssemblingPuzzlePiece&) override { HoldPiece(false); }
     float FlightTime() const override { return TWEEN_TIME_LONG; }
     void Show(MgDogAssemblingPuzzlePiece& piece, int slot) override;

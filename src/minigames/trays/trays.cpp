@@ -2,12 +2,20 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <cmath>
+
+namespace {
+
+Box BoxOf(const MgCastleSchemeSlot& slot) { return slot.Object().Need<UiRect>().WorldBox(); }
+
+}  // namespace
 
 // ---- trays
 
@@ -75,7 +83,8 @@ void MgCastleSchemeStage::EndDrag() {
     const Vec2 pointer = Helpers::GetMouseWorldPosition2D(), flick = pointer - _startPosition;
     const float reach = _currentPiece->AddWidth() / 2;
     PutBack();
-    if (pointer.y < _slots.back()->WorldBox().min.y) return;  // below the plan
+    if (pointer.y < BoxOf(*_slots.back()).min.y) return;  // below the plan
+    PlayIfSet(_secondClick);
     if (flick.Length() < reach)
         RaiseStateUpdateEvent();  // a mere press moves nothing
     else if (std::abs(flick.x) > std::abs(flick.y))
@@ -85,21 +94,37 @@ void MgCastleSchemeStage::EndDrag() {
 }
 
 int MgCastleSchemeStage::NextSlot(int slot, Vec2 way) const {
-    const Box box = _slots[slot]->WorldBox();
+    const Box box = BoxOf(*_slots[slot]);
     const Vec2 beyond = box.Middle() + box.Size() * way;
     for (std::size_t i = 0; i < _slots.size(); ++i)
-        if (_slots[i]->WorldBox().Contains(beyond)) return static_cast<int>(i);
+        if (BoxOf(*_slots[i]).Contains(beyond)) return static_cast<int>(i);
     return -1;
 }
 
+// Along all of the way, so that nothing is too thin for a quick tray. What it touches already doesn't stop it.
+bool MgCastleSchemeStage::IsWalled(const MgCastleSchemePiece& piece, int from, int to) const {
+    const auto* shape = piece.Object().Get<Collider2D>();
+    if (!shape) return false;
+    const Vec2 start = _slots[from]->Object().Position(), end = _slots[to]->Object().Position();
+    const Vec2 size = shape->Bounds().Size(), middle = shape->Bounds().Middle() - Vec2(piece.Object().Position());
+    const Box before = Box::Around(start + middle, size), after = Box::Around(end + middle, size);
+    const std::vector<Collider2D*> touched = Physics::Get().Overlapping(before);
+    return std::ranges::any_of(
+        Physics::Get().Overlapping(before.Including(after.min).Including(after.max)), [&](Collider2D* other) {
+            return !other->Object().Get<MgCastleSchemeSlot>() && !other->Object().Get<MgCastleSchemePiece>() &&
+                   std::ranges::find(touched, other) == touched.end();
+        });
+}
+
 Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {
-    PlayIfSet(_secondClick);
     const auto isFree = [this](int slot) {
         return slot != -1 && std::none_of(_state.PieceInfos.begin(), _state.PieceInfos.end(),
                                           [slot](const PieceInfo& other) { return other.CurrentId == slot; });
     };
     int slot = _state.PieceInfos[piece].CurrentId;
-    while (isFree(NextSlot(slot, way))) slot = NextSlot(slot, way);
+    for (int next = NextSlot(slot, way); isFree(next) && !IsWalled(*_pieceGroups[piece]._piece, slot, next);
+         next = NextSlot(slot, way))
+        slot = next;
 
     SceneObject& tray = _pieceGroups[piece]._piece->Object();
     const Vec2 place = _slots[slot]->Object().Position();
@@ -122,4 +147,5 @@ Routine MgCastleSchemeStage::Skip(bool /*isChained*/) {
 }
 
 REGISTER_COMPONENT(MgCastleSchemePiece);
+REGISTER_COMPONENT(MgCastleSchemeSlot);
 REGISTER_COMPONENT(MgCastleSchemeStage);

@@ -23,6 +23,11 @@ private:
     Ref<UiRect> _add;  // the mark of the chosen one
 };
 
+// A bed. Trays slide from one to the next.
+class MgCastleSchemeSlot final : public Component {
+    BOOST_DESCRIBE_CLASS(MgCastleSchemeSlot, (Component), (), (), ())
+};
+
 struct PieceGroup {
     Ref<MgCastleSchemePiece> _piece;
     int _startSlotId = 0, _correctSlotId = 0;
@@ -39,7 +44,8 @@ struct MgCastleSchemeState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgCastleSchemeState, (), (PieceInfos))
 
-// Trays stand on the plan of a garden. Flicked, one slides on over free beds until something stops it.
+// Trays stand on the plan of a garden. Flicked, one slides on over free beds until something stops it: another tray,
+// the end of the beds, or whatever else has a collider and stands in its way.
 class MgCastleSchemeStage final : public StageShell<MgCastleSchemeState> {
     BOOST_DESCRIBE_CLASS(MgCastleSchemeStage, (StageShell<MgCastleSchemeState>), (), (),
                          (_pieceGroups, _slots, _pieceMovementSpeed, _firstClick, _secondClick))
@@ -65,11 +71,12 @@ private:
 
     void CheckStartDrag(MgCastleSchemePiece& piece);
     void EndDrag();
-    int NextSlot(int slot, Vec2 way) const;  // -1: a wall
+    int NextSlot(int slot, Vec2 way) const;  // -1: there is none
+    bool IsWalled(const MgCastleSchemePiece& piece, int from, int to) const;
     Routine Slide(int piece, Vec2 way);
 
     List<PieceGroup> _pieceGroups;
-    List<Ref<UiRect>> _slots;  // beds, edge to edge; where there is none, there is a wall
+    List<Ref<MgCastleSchemeSlot>> _slots;  // edge to edge
     float _pieceMovementSpeed = 700;
     Asset<AudioClip> _firstClick, _secondClick;
 

@@ -56,20 +56,20 @@ void PuzzlePiece::OnDisabled() { GoHome(); }
 
 void Button::SetState(bool isComplete) {
     if (_state == isComplete) return;
+    _running.Stop();
     _state = isComplete;
     Executor::Load(isComplete ? _steps : _resetSteps, nullptr);
 }
 
 Routine Button::Skip() {
-    if (_state) co_return;
-    _state = true;
-    co_await Executor::Execute(_steps, Object());
+    if (!std::exchange(_state, true)) _running = Executor::Execute(_steps, Object());
+    co_await _running;
 }
 
 void Button::OnPointerClick(const PointerEvent&) {
     if (_state) return;
     _state = true;
-    Executor::Execute(_steps, Object(), [self = Ref<Button>(*this)] {
+    _running = Executor::Execute(_steps, Object(), [self = Ref<Button>(*this)] {
         if (self) self->OnComplete();
     });
 }
@@ -88,6 +88,7 @@ void PuzzleMap::Init() {
 void PuzzleMap::SetState(bool isComplete) {
     for (ICondition* dependency : _dependencies) dependency->SetState(isComplete);
     if (_state == isComplete) return;
+    _running.Stop();
     _state = isComplete;
     Executor::Load(isComplete ? _steps : _resetSteps, nullptr);
 }
@@ -95,16 +96,15 @@ void PuzzleMap::SetState(bool isComplete) {
 void PuzzleMap::TryEndEvent() {
     if (_state || !std::ranges::all_of(_dependencies, &ICondition::State)) return;
     _state = true;
-    Executor::Execute(_steps, Object(), [self = Ref<PuzzleMap>(*this)] {
+    _running = Executor::Execute(_steps, Object(), [self = Ref<PuzzleMap>(*this)] {
         if (self) self->OnComplete();
     });
 }
 
 Routine PuzzleMap::Skip() {
     for (ICondition* dependency : _dependencies) co_await dependency->Skip();
-    if (_state) co_return;
-    _state = true;
-    co_await Executor::Execute(_steps, Object());
+    if (!std::exchange(_state, true)) _running = Executor::Execute(_steps, Object());
+    co_await _running;
 }
 
 // ---- the stage

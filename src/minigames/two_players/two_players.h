@@ -75,6 +75,7 @@ private:
     StepList _steps, _resetSteps;
 
     bool _state = false;
+    RoutineHandle _running;  // its steps, which a reset breaks off
 };
 
 // Is complete when all is that it depends on.
@@ -95,6 +96,7 @@ private:
 
     List<ICondition*> _dependencies;
     bool _state = false;
+    RoutineHandle _running;
 };
 
 struct LegendsState : IMgStageState {
@@ -113,6 +115,7 @@ public:
     void UpdateState(const LegendsState& state) override;
     void PutBack() override;
     bool CheckWin() override;
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
     Routine Skip(bool isChained) override;
 
 private:

@@ -1,32 +1,69 @@
 #include "minigames/weather_frogs/weather_frogs.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "interface/cursor_manager.h"
 
 #include <algorithm>
 #include <utility>
 
 namespace MG::MgDemining {
 
+// ---- a piece
+
+// Over the interface nobody can drop it, and it would only be in the way.
+Routine Piece::HideOverInterface() {
+    struct Pictures {
+        explicit Pictures(SceneObject& piece) {
+            for (auto* image : piece.GetAllInChildren<Image>()) images.emplace_back(image);
+        }
+        ~Pictures() { SetSeen(true); }
+        Pictures(const Pictures&) = delete;
+        Pictures& operator=(const Pictures&) = delete;
+        void SetSeen(bool isSeen) const {
+            for (const auto& image : images)
+                if (image) image->SetEnabled(isSeen);
+        }
+        std::vector<Ref<Image>> images;
+    };
+    const Pictures pictures(Object());
+    while (BaseDragNDrop::IsDragging(*this)) {
+        pictures.SetSeen(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
+        co_await NextFrame();
+    }
+}
+
 // ---- a listener
 
 bool Listener::UpdateValues(int sum, float seconds) {
-    _rising.Kill();
-    const float height = _step * static_cast<float>(sum - _targetValue);
-    if (seconds > 0)
+    if (_float) {
+        const float height = _step * static_cast<float>(sum - _targetValue);
+        _rising.Kill();
         _rising = Tween::MoveLocalY(_float, height, seconds).Ease(Ease::BackOut).TiedTo(Object());
-    else
-        _float->SetLocalPosition({_float->LocalPosition().x, height, _float->LocalPosition().z});
-    if (_right) _right->SetActive(sum == _targetValue);
+    }
     const bool wasCorrect = std::exchange(_isCorrect, sum == _targetValue);
-    return wasCorrect != _isCorrect;
+    if (wasCorrect == _isCorrect) return false;
+    if (auto* animator = Object().Get<Animator>()) {
+        animator->ResetTrigger(_isCorrect ? "deactivate" : "activate");
+        animator->SetTrigger(_isCorrect ? "activate" : "deactivate");
+    }
+    return true;
 }
 
 // ---- the state
 
 void MgDemining::Init() {
-    for (const auto& listener : _listeners)
-        for (const auto& holder : listener->Holders())
-            if (IndexOf(_holders, holder.Get()) == -1) _holders.push_back(holder);
+    for (const auto& listener : _listeners) {
+        for (const auto& holder : listener->Holders()) {
+            if (IndexOf(_holders, holder.Get()) != -1) continue;
+            _holders.push_back(holder);
+            auto* piece = holder->Object().GetInChildren<Piece>();
+            _startPosition.push_back(piece ? piece->Value() : 0);
+            if (!piece) continue;
+            piece->SetDragLayer(_dragLayer);
+            _pieces.emplace_back(piece);
+        }
+    }
     Base::Init();
 }
 
@@ -38,6 +75,12 @@ void MgDemining::UpdateState(const State& state) {
     _lifted = 0;
     Base::UpdateState(state);
     Check(0);
+}
+
+void MgDemining::Put(int piece, int slot) {
+    const int value = _pieces[piece]->Value();
+    std::ranges::replace(_state.StageMap, value, 0);
+    _state.StageMap[slot] = value;
 }
 
 int MgDemining::GetSumm(const Listener& listener) const {
@@ -60,21 +103,28 @@ void MgDemining::Check(float seconds) {
     for (const auto& listener : _listeners)
         if (listener->UpdateValues(GetSumm(*listener), seconds))
             (listener->IsCorrectValue() ? isOneRight : isOneWrong) = true;
-    if (seconds > 0 && isOneRight) PlayIfSet(_onEnableListener);
-    if (seconds > 0 && isOneWrong) PlayIfSet(_onDisableListener);
+    if (isOneRight) PlayIfSet(_onEnableListener);
+    if (isOneWrong) PlayIfSet(_onDisableListener);
 }
 
 // ---- play
 
 void MgDemining::OnTaken(Piece& piece) {
     piece.PlayStart();
+    piece.StartRoutine(piece.HideOverInterface());
     _lifted = piece.Value();
     Check(RISE_TIME);
 }
 
 void MgDemining::OnDropped(Piece& piece) {
     piece.PlayDrop();
+    piece.Lift();  // until it has come to its holder
     _lifted = 0;
+}
+
+void MgDemining::Show(Piece& piece, int slot) {
+    piece.RestIn(_holders[slot]->Object());
+    Base::Show(piece, slot);
 }
 
 Routine MgDemining::Settle(Piece& piece, int slot) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -13,6 +14,7 @@ public:
     int Value() const { return _value; }
     void PlayStart() const { PlayIfSet(_startDragSound); }
     void PlayDrop() const { PlayIfSet(_dropSound); }
+    Routine HideOverInterface();  // while it is carried
 
 private:
     int _value = 1;
@@ -23,9 +25,10 @@ class Holder final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(Holder, (DropZoneBase), (), (), ())
 };
 
-// Rises with whatever lies in its holders, and is right at one height.
+// Is right when what lies in its holders comes to one sum. Its animator gets the trigger "activate" then, and
+// "deactivate" when that is over.
 class Listener final : public Component {
-    BOOST_DESCRIBE_CLASS(Listener, (Component), (), (), (_targetValue, _holders, _float, _step, _right))
+    BOOST_DESCRIBE_CLASS(Listener, (Component), (), (), (_targetValue, _holders, _float, _step))
 
 public:
     const List<Ref<Holder>>& Holders() const { return _holders; }
@@ -36,16 +39,15 @@ public:
 private:
     int _targetValue = 0;
     List<Ref<Holder>> _holders;
-    Ref<SceneObject> _float;  // at height 0 when it is right
+    Ref<SceneObject> _float;  // may rise with the sum, so much for each one, and is at height 0 when it is right
     float _step = 12;
-    Ref<SceneObject> _right;  // shown then
 
     bool _isCorrect = false;
     Tween _rising;
 };
 
 struct State : IMgStageState {
-    List<int> StageMap;  // the value of the piece in each holder
+    List<int> StageMap;  // the value of the piece in each holder, 0 for none
 };
 BOOST_DESCRIBE_STRUCT(State, (), (StageMap))
 
@@ -53,7 +55,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (StageMap))
 class MgDemining final : public SlotStage<State, Piece, Holder> {
     using Base = SlotStage<State, Piece, Holder>;
     BOOST_DESCRIBE_CLASS(MgDemining, (Base), (), (),
-                         (_winPosition, _listeners, _pieces, _startPosition, _onEnableListener, _onDisableListener))
+                         (_winPosition, _listeners, _dragLayer, _onEnableListener, _onDisableListener))
 
 public:
     void Init() override;
@@ -68,27 +70,29 @@ protected:
     const List<Ref<Piece>>& Pieces() const override { return _pieces; }
     const List<Ref<Holder>>& Slots() const override { return _holders; }
     int SlotOf(int piece) const override { return IndexOf(_state.StageMap, _pieces[piece]->Value()); }
-    void Put(int piece, int slot) override { _state.StageMap[slot] = _pieces[piece]->Value(); }
-    int FindSlot(int piece) override { return Nearest(piece, REACH); }
+    void Put(int piece, int slot) override;
+    int FindSlot(int piece) override { return NearestTouched(piece); }
     void OnTaken(Piece& piece) override;
     void OnDropped(Piece& piece) override;
     bool MayDriveOut(int, int) const override { return true; }
+    void Show(Piece& piece, int slot) override;
     Routine Settle(Piece& piece, int slot) override;
 
 private:
-    static constexpr float REACH = 90, FLIGHT_TIME = 0.25f, RISE_TIME = 0.5f;
+    static constexpr float FLIGHT_TIME = 0.25f, RISE_TIME = 0.5f;
 
     int GetSumm(const Listener& listener) const;
     void Check(float seconds);
 
     List<int> _winPosition;
     List<Ref<Listener>> _listeners;
-    List<Ref<Piece>> _pieces;
-    List<int> _startPosition;
+    Ref<SceneObject> _dragLayer;  // where a piece is while it is carried
     Asset<AudioClip> _onEnableListener, _onDisableListener;
 
     List<Ref<Holder>> _holders;  // each once, as the listeners name them
-    int _lifted = 0;             // the value that counts nowhere
+    List<Ref<Piece>> _pieces;    // that lie in them when the game begins
+    List<int> _startPosition;
+    int _lifted = 0;  // the value that counts nowhere
 };
 
 }  // namespace MG::MgDemining

@@ -19,9 +19,9 @@ def cable(points):
     )
 
 
-(ax, ay), (zx, zy) = LAMPS[0, 1], LAMPS[2, 3]
+(ax, ay), (zx, zy) = LAMPS[0, 2], LAMPS[2, 2]
 s += cable([(-470, ay), (ax - 130, ay), (ax, ay)]) + cable([(zx, zy), (zx + 130, zy), (470, zy)])
-for (x0, y0), (x1, y1) in ((LAMPS[0, 6], LAMPS[1, 2]), (LAMPS[1, 1], LAMPS[2, 5])):
+for (x0, y0), (x1, y1) in ((LAMPS[0, 1], LAMPS[1, 4]), (LAMPS[1, 5], LAMPS[2, 1])):
     s += cable([(x0, y0), (x0 + 110, y0), (x1 - 110, y1), (x1, y1)])
 for line_ in range(3):
     x = LAMPS[line_, 0][0]

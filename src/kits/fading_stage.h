@@ -1,0 +1,31 @@
+#pragma once
+
+#include "kits/base.h"
+
+// Its board comes into view as the stage begins, and goes once it is solved. The scene has it transparent.
+template <class Base>
+class FadingStage : public Base {
+    BOOST_DESCRIBE_CLASS(FadingStage, (Base), (), (), ())
+
+public:
+    using typename Base::Callback;
+
+    void BeginStage(Callback onComplete) override { this->StartRoutine(Appear(std::move(onComplete))); }
+
+protected:
+    Routine Farewell() override { co_await Tween::Fade(this->Board(), 0, Seconds).TiedTo(this->Object()); }
+
+    void OnDisabled() override {
+        Base::OnDisabled();
+        this->Board()->SetAlpha(0);
+    }
+
+private:
+    static constexpr float Seconds = 0.5f;
+
+    Routine Appear(Callback onComplete) {
+        const InputLock::Token lock = InputLock::Get().Take(this);
+        co_await Tween::Fade(this->Board(), 1, Seconds).TiedTo(this->Object());
+        Base::BeginStage(std::move(onComplete));
+    }
+};

@@ -1,0 +1,24 @@
+#include "tests/minigames/small_game.h"
+
+#include "core/saving/saver_adapter.h"
+#include "engine/content/tree_builder.h"
+#include "minigames/framework/staged_manager.h"
+
+#include <gtest/gtest.h>
+
+SmallGame::SmallGame(const std::string& stages) : MiniGame("mg_tin_hearts") {
+    const std::string name = Manager().MgName();
+    World::Get().DestroyNow(Manager().Object());
+    SaverAdapter::DeleteKey(name);
+
+    std::string error;
+    const Json game =
+        Json::Parse(R"({ "name": "game", "prefab": "minigames/game", "children": )" + stages + "}", error);
+    if (!error.empty()) ADD_FAILURE() << error;
+    Scene& scene = World::Get().AddScene(name);  // a scene that is awake already would wake it piece by piece
+    TreeBuilder builder(scene, name);
+    builder.Add(game);
+    builder.ReadFields();
+    World::Get().Wake(scene);
+    Settle();
+}
