@@ -62,6 +62,8 @@ TEST(Guide, LeadsToWhereThePlayerIs) {
     EXPECT_TRUE(TimeManager::Pause()) << "the options are still open";
     game.Press("panel/close").Wait(1);
     EXPECT_FALSE(TimeManager::Pause());
+    game.Press("buttons/guide").Wait(0.6f);
+    EXPECT_EQ(HeadLine(game), "Odile’s workshop");
 
     game.Restart("mg_tiles").Wait(2);
     OpenFromOptions(game);

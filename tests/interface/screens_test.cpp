@@ -146,7 +146,8 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
                                               "buttons/notebook", "beside_panel/companion",
                                               "buttons/tool",     "buttons/task",
                                               "hud/menu",         "buttons/map",
-                                              "buttons/hint",     "find_messages"};
+                                              "buttons/hint",     "buttons/guide",
+                                              "find_messages"};
     for (const std::string& button : buttons) game.Find(button).SetActive(true);
     game.Press("bottle_1").Wait(0.6f);
     for (const Shape& shape : {Desktop, Tablet, Phone}) {
