@@ -79,7 +79,7 @@ TEST_F(PlayersFiles, AFolderThatCannotBeEnteredEndsNothing) {
     FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear());
     EXPECT_EQ(Outcome(), "failed ");
     Assets::Get().DoInBackground([] { throw std::runtime_error("as bad as can be"); });
-    EXPECT_EQ(Outcome(), "failed ");
+    EXPECT_FALSE(Assets::Get().IsBusy());  // it has been waited for
     EXPECT_TRUE(reports.Has("as bad as can be"));
 }
 
