@@ -2,6 +2,7 @@
 
 #include "core/editions.h"
 #include "core/localization.h"
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -22,8 +23,9 @@ constexpr float AwardSpeed = 600, StandSeconds = 2;
 
 // The first award is explained, and in a game that would lie over the board.
 bool MustWait(const AchievementDataSlot* data) {
-    return dynamic_cast<const AchievementData*>(data) && InterfaceController::Tutorials() &&
-           !InterfaceController::Tutorials()->IsTutorialRead("AchievementsTutorial") &&
+    TutorialCanvas* const tutorials = InterfaceController::Tutorials();
+    return dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
+           !tutorials->IsTutorialRead("AchievementsTutorial") &&
            !SceneTransition::CurrentSceneName().starts_with("rm_");
 }
 
