@@ -52,7 +52,8 @@ TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
     const Vec2 beside{0, -200};
     const auto isInChest = [&] {
         for (int heart = 1; heart <= 8; ++heart)
-            if ((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(1)).Length() < 1) return true;
+            if ((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(1)).Length() < 1)
+                return true;
         return false;
     };
     game.Press(game.Chest(1)).Wait(0.3f).Press(beside).Wait(0.6f);
