@@ -22,6 +22,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "interface/tutorial_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_drop_event.h"
 #include "story/choice_controller.h"
@@ -128,7 +129,10 @@ Play& Play::Press(std::string_view name) {
         CloseTextAt(*place);
         return Press(*place);
     }
-    const SceneObject* inFront = Pointer::Get().HitAt(object->Position());
+    SceneObject* inFront = Pointer::Get().HitAt(object->Position());
+    auto* mask = inFront ? inFront->Get<MaskClickHandler>() : nullptr;  // hands the press on
+    if (const SceneObject* target = mask ? mask->Follow() : nullptr; target && target->IsWithin(*object))
+        return Press(Vec2(object->Position()));
     ADD_FAILURE() << "'" << name << "' can't be pressed: "
                   << (inFront ? inFront->Path() + " is in front of it" : "nothing there takes the pointer");
     return *this;

@@ -63,7 +63,7 @@ TEST(Guide, LeadsToWhereThePlayerIs) {
     game.Press("panel/close").Wait(1);
     EXPECT_FALSE(TimeManager::Pause());
     game.Press("buttons/guide").Wait(0.6f);
-    EXPECT_EQ(HeadLine(game), "Odile’s workshop");
+    EXPECT_EQ(HeadLine(game), "Glasshouse") << "where it was closed";
 
     game.Restart("mg_tiles").Wait(2);
     OpenFromOptions(game);

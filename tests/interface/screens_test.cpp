@@ -46,7 +46,7 @@ const std::vector<Kind> Kinds = {
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f); }},
     {"guide_contents", "rm_toy_loft", "contents/list/content/tide_clock",
      [](Play& game) {
-         game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f).Press("page/to_contents").Wait(0.3f);
+         game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f);
      }},
     {"modes", "rm_quay", "modes/ok",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},

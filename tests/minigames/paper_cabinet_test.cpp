@@ -73,14 +73,14 @@ INSTANTIATE_TEST_SUITE_P(Games, PaperCabinet, testing::ValuesIn(Ways),
 
 }  // namespace
 
-TEST(PassedOn, OnlyShinesFromItsBeginningOn) {
+TEST(PassedOn, SparksWhereARibbonComesToLieRight) {
     MiniGame game("mg_passed_on");
-    EXPECT_TRUE(game.IsShown("from_lady/right_spark"));
-    EXPECT_TRUE(game.IsShown("from_widow/left_spark"));
-    EXPECT_FALSE(game.IsShown("from_widow/right_spark"));
-    game.Drag("from_captain", "from_lamplighter").Wait(1).Drag("from_lady", "from_sailor").Wait(1);
-    EXPECT_FALSE(game.IsShown("from_lady/right_spark"));
-    EXPECT_FALSE(game.IsShown("from_widow/left_spark"));
+    const auto isSparking = [&](const char* ribbon) { return game.IsShown(std::string(ribbon) + "/right_spark"); };
+    EXPECT_FALSE(isSparking("from_lady")) << "it lay there before";
+    game.Drag("from_lady", "from_widow").Wait(1.2f);
+    EXPECT_FALSE(isSparking("from_lady"));
+    game.Drag("from_lady", "from_widow").Wait(0.7f);
+    EXPECT_TRUE(isSparking("from_lady"));
 }
 
 TEST(Stamps, TradeOnlyWhereWheelsTouch) {

@@ -10,6 +10,7 @@
 #include "hints/hint_animation_controller.h"
 #include "interactives/camera_interactive.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "interface/tutorial_controller.h"
 #include "inventory/inventory.h"
 #include "story/diary/diary_manager.h"
 
@@ -61,6 +62,7 @@ bool Beginner::FollowHint() {
     HearOut();
     if (!IsShown("buttons/hint")) return true;  // a game has begun meanwhile
     Press("buttons/hint").Wait(0.5f);
+    if (DiaryManager::Instance && DiaryManager::Instance->IsOpen()) HearOut();  // it says what to think of, too
     if (IsShown("go_to_location")) return Go("go_to_location/sheet/go");
     const std::vector<Vec2> marked = MarkedPlaces();
     if (marked.empty()) return false;
@@ -85,7 +87,9 @@ std::vector<Vec2> Beginner::MarkedPlaces() {
 
 // Whether what lies there is what the hint marks, and not something before it.
 bool Beginner::CanPress(Vec2 shown) const {
-    const SceneObject* hit = Pointer::Get().HitAt(shown);
+    SceneObject* const onTop = Pointer::Get().HitAt(shown);
+    auto* mask = onTop ? onTop->Get<MaskClickHandler>() : nullptr;  // hands the press on
+    const SceneObject* hit = mask ? mask->Follow() : onTop;
     for (const SceneObject* object = hit; object; object = object->Parent())
         for (const SceneObject* child : object->Children())
             if (child->Get<HintAnimationController>()) return true;

@@ -166,7 +166,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Wait(2).Press("win/box/ok").Wait(1.5f).Screenshot("chapter_lantern");
     game.Arrive("rm_quay");
     game.Use("inv_lantern", "use_lantern").Wait(1).HearOut().Screenshot("chapter_conclusion");
-    for (const char* known : {"lamp_is_finns", "same_evening", "sea_borrowed"}) game.Press(known).Wait(0.3f);
+    for (const char* known : {"lamp_is_finns", "same_evening", "sea_borrowed"}) game.Press(known).Wait(0.3f).HearOut();
     game.Press("buttons/notebook").Wait(0.5f);
     game.Until("the new task is told", [] { return !InterfaceController::IsTaskTold(); });
     game.GoThrough("to_cave", "rm_sea_cave").LookIntoTheDark();

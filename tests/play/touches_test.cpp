@@ -11,7 +11,7 @@ TEST(RaycastDebugger, TellsWhatLiesUnderAPressFrontToBack) {
     Instantiate(*Prefabs::Get().Find("front/touches"), game.Find("into_boat").GetScene());
     const Report::Capture told;
     game.Press("into_boat").Wait(0.2f);
-    EXPECT_TRUE(told.Has("NON UI OBJECTS:\nrm_quay:layers/middle/boat/into_boat\n"));
+    EXPECT_TRUE(told.Has("NON UI OBJECTS:\nrm_quay:layers/middle/boat/into_boat with "));
     game.Press("hud/menu").Wait(0.2f);
     EXPECT_TRUE(told.Has("UI OBJECTS:\nkept:game_systems/interface/hud_canvas/hud/menu"));
 }
