@@ -45,3 +45,21 @@ TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
     game.Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Who can't keep the button down may look about with one in the hand.
+TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
+    TinHearts game;
+    const Vec2 beside{0, -200};
+    const auto isInChest = [&] {
+        for (int heart = 1; heart <= 8; ++heart)
+            if ((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(1)).Length() < 1) return true;
+        return false;
+    };
+    game.Press(game.Chest(1)).Wait(0.3f).Press(beside).Wait(0.6f);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    game.Press(game.Chest(1)).Wait(1.2f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    game.Drag(game.Chest(1), beside).Wait(1.2f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "one that was held is let go";
+    EXPECT_TRUE(isInChest());
+}
