@@ -62,7 +62,7 @@ INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn, testing::ValuesIn(GoesOn::All
 TEST_P(GamesThatGoOn, PlayAlikeOnFastAndSlowMachines) {
     const auto bustle = [&](float frame) {
         Begin();
-        return Bustle(8, frame);
+        return Bustle(16, frame);
     };
     const float usual = bustle(1 / 60.f);
     EXPECT_GT(usual, 0);

@@ -42,9 +42,9 @@ bool MgDodgeCarStage::StandsOn(char sign) const {
 // It trades places with whatever lies there.
 DodgeCarState MgDodgeCarStage::GetSolvedState() const {
     State state{.Board = _match3Board->GetState()};
-    const std::vector<int> targets = CellsOf('o');
+    const List<int> targets = CellsOf('o');
     const int target = targets[Random::Get().Range(0, static_cast<int>(targets.size()))];
-    std::swap(*std::ranges::find(state.Board, _targetType), state.Board[target]);
+    std::swap(state.Board[std::ranges::find(state.Board, _targetType) - state.Board.begin()], state.Board[target]);
     return state;
 }
 

@@ -189,6 +189,13 @@ Routine MgSettingtrapStage::Empty(Callback onComplete) {
     onComplete();
 }
 
+// Whatever is still in the air is gone, too.
+Routine MgSettingtrapStage::Farewell() {
+    for (Falling& falling : _instantiatedObjects)
+        for (const auto& toy : falling.InTheAir()) falling.FadeOut(*toy, 0.2f);
+    co_return;
+}
+
 Routine MgSettingtrapStage::Skip(bool) {
     _state.ClicksCounter = _numberOfNeededClicks;
     RaiseStateUpdateEvent();

@@ -77,6 +77,7 @@ public:
 
 protected:
     Routine Run() override;
+    Routine Farewell() override;
 
 private:
     using Falling = Spawner<MgSettingtrapFallingObject>;
