@@ -32,7 +32,7 @@ bool MgLabyrinthStage::IsValid(const State& state) const {
 }
 
 void MgLabyrinthStage::UpdateState(const State& state) {
-    Executor::Load(_resetSteps, nullptr);
+    if (std::exchange(_isBrokenOff, false)) _resetSteps.Show();
     OnceStage::UpdateState(state);
     if (_screensController) _screensController->Load(state.ScreenPage, IsUnderWay());
 }
@@ -54,7 +54,9 @@ bool MgLabyrinthStage::WaitsFor(int event, int other) const {
 
 Routine MgLabyrinthStage::Do(int event) {
     _events[event]->SetInput(false);
+    _isBrokenOff = true;
     co_await _events[event]->ExecuteCompleteSteps();
+    _isBrokenOff = false;
     SetDone(event);
 }
 

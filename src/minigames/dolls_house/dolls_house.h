@@ -26,6 +26,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnReset() override { _resetSteps.Show(); }
     Routine Skip(bool isChained) override;
 
 protected:
@@ -47,4 +48,6 @@ private:
     Ref<CanvasGroup> _blackScreen;
 
     List<Subscription> _plays;
+
+    bool _isBrokenOff = false;  // the steps of an event, by whoever has shut the close-up
 };

@@ -35,7 +35,10 @@ bool MmgLightBulbsStage::CheckWin() { return std::ranges::find(_state.BulbsState
 
 void MmgLightBulbsStage::OnLateUpdate() {
     if (!_doBulbsRotateWithDisk) return;
-    for (const auto& bulb : _bulbs) bulb->Object().Parent()->SetAngle(0);
+    for (const auto& bulb : _bulbs)
+        for (SceneObject* holder = bulb->Object().Parent(); holder && holder->IsWithin(*_disk) && holder != _disk.Get();
+             holder = holder->Parent())
+            holder->SetAngle(0);
 }
 
 // ---- play

@@ -2,29 +2,47 @@
 
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
+#include "engine/text/unicode.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
+namespace {
+
+// Letters of any alphabet, each by itself.
+std::vector<std::string> LettersOf(std::string_view text) {
+    std::vector<std::string> letters;
+    while (!text.empty()) {
+        letters.emplace_back(unicode::FirstCharacters(text, 1));
+        text.remove_prefix(letters.back().size());
+    }
+    return letters;
+}
+
+}  // namespace
+
 // ---- the state
 
 void MmgAuthordreamStage::Init() {
-    if (_movingLetters.size() != _lettersInPressOrder.size() || _movingLetters.size() != _positions.size())
+    if (_movingLetters.size() != LettersOf(_lettersInPressOrder).size() || _movingLetters.size() != _positions.size())
         Report::Warning("MovingLetters, LettersInPressOrder and Positions must have the same length!");
     _startCoordinates = _movingLetters.front()->LocalPosition();
     _presses =
         TellNumbers(_letters, &PointerEventsHandler::OnMouseClick, [this](int button) { OnButtonClick(button); });
 }
 
-bool MmgAuthordreamStage::IsValid(const State& state) const { return state.Letters.size() <= _movingLetters.size(); }
+bool MmgAuthordreamStage::IsValid(const State& state) const {
+    return LettersOf(state.Letters).size() <= _movingLetters.size();
+}
 
 void MmgAuthordreamStage::UpdateState(const State& state) {
     SetStartCoordinates();
     _movingLettersParentCanvas->SetAlpha(1);
-    const int count = static_cast<int>(state.Letters.size());
+    const std::vector<std::string> letters = LettersOf(state.Letters);
+    const int count = static_cast<int>(letters.size());
     for (int tile = 0; tile < count; ++tile) {
-        SetLetter(tile, state.Letters[tile]);
+        SetLetter(tile, letters[tile]);
         _movingLetters[tile]->SetLocalPosition(_positions[count - 1 - tile].Waypoints.back()->LocalPosition());
     }
 }
@@ -32,27 +50,27 @@ void MmgAuthordreamStage::UpdateState(const State& state) {
 void MmgAuthordreamStage::SetStartCoordinates() {
     for (int tile = 0; tile < Count(); ++tile) {
         _movingLetters[tile]->SetLocalPosition(_startCoordinates);
-        SetLetter(tile, ' ');
+        SetLetter(tile, " ");
     }
 }
 
-void MmgAuthordreamStage::SetLetter(int tile, char letter) {
-    _movingLetters[tile]->Children().front()->Need<Text>().SetText(std::string(1, letter));
+void MmgAuthordreamStage::SetLetter(int tile, const std::string& letter) {
+    _movingLetters[tile]->Children().front()->Need<Text>().SetText(letter);
 }
 
 // ---- play
 
 void MmgAuthordreamStage::OnButtonClick(int button) {
     if (!IsActiveStage()) return;
-    if (static_cast<int>(_state.Letters.size()) == Count())
+    if (static_cast<int>(LettersOf(_state.Letters).size()) == Count())
         Executor::Execute(_stepsOnFail);
     else
-        Play(PushOn(_letters[button]->Object().GetInChildren<Text>()->GetText().front()));
+        Play(PushOn(LettersOf(_letters[button]->Object().GetInChildren<Text>()->GetText()).front()));
 }
 
-Routine MmgAuthordreamStage::PushOn(char letter) {
+Routine MmgAuthordreamStage::PushOn(std::string letter) {
     Helpers::PlayRandomEffectSoundFromArray(_onButtonClickSounds);
-    const int newest = static_cast<int>(_state.Letters.size());
+    const int newest = static_cast<int>(LettersOf(_state.Letters).size());
     for (int tile = 0; tile < newest; ++tile) MoveAlong(tile, newest - tile);
     SetLetter(newest, letter);
     co_await MoveAlong(newest, 0);
@@ -96,7 +114,8 @@ Routine MmgAuthordreamStage::Skip(bool) {
         SetStartCoordinates();
         _movingLettersParentCanvas->SetAlpha(1);
     }
-    for (int tile = 0; tile < Count(); ++tile) SetLetter(tile, _lettersInPressOrder[tile]);
+    const std::vector<std::string> letters = LettersOf(_lettersInPressOrder);
+    for (int tile = 0; tile < Count(); ++tile) SetLetter(tile, letters.at(tile));
     PlayIfSet(_skipSound);
     for (int newest = 0; newest < Count(); ++newest) {
         for (int tile = 0; tile <= newest; ++tile) MoveAlong(tile, newest - tile);

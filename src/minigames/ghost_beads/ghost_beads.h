@@ -36,11 +36,11 @@ public:
 private:
     int Count() const { return static_cast<int>(_movingLetters.size()); }
     void SetStartCoordinates();
-    void SetLetter(int tile, char letter);
+    void SetLetter(int tile, const std::string& letter);
     Tween MoveAlong(int tile, int path);
 
     void OnButtonClick(int button);
-    Routine PushOn(char letter);
+    Routine PushOn(std::string letter);
     Routine Fade(float alpha, Callback onComplete);
 
     List<Ref<PointerEventsHandler>> _letters;  // the buttons; a text below each is its letter

@@ -69,7 +69,7 @@ bool MmgBreakinglockStage::IsValid(const State& state) const {
     for (std::size_t i = 0; i < all.size(); ++i) {
         const Vec2 way = all[i].middle - start[i].middle;
         const bool isAcross = all[i].way == DragDirection::Horizontal;
-        const float steps = (isAcross ? way.x : way.y) / _cell;
+        const float steps = _cell > 0 ? (isAcross ? way.x : way.y) / _cell : 0;
         if ((isAcross ? way.y : way.x) != 0 || std::abs(steps - std::round(steps)) > 0.01f) return false;
         if ((SlideTowards(all, i, all[i].middle, _boardSize) - all[i].middle).Length() > 1) return false;
         for (std::size_t j = 0; j < i; ++j)
@@ -112,8 +112,11 @@ Routine MmgBreakinglockStage::LetGo(int piece) {
     PlayIfSet(_endDragSound);
     const Vec2 start{_start.Positions[piece][0], _start.Positions[piece][1]};
     SceneObject& object = _objects[piece]->Object();
-    const Vec2 steps = (Vec2(object.LocalPosition()) - start) * (1 / _cell);
-    const Vec2 place = start + Vec2{std::round(steps.x), std::round(steps.y)} * _cell;
+    Vec2 place = object.LocalPosition();
+    if (_cell > 0) {
+        const Vec2 steps = (place - start) * (1 / _cell);
+        place = start + Vec2{std::round(steps.x), std::round(steps.y)} * _cell;
+    }
     _state.Positions[piece] = {place.x, place.y};
     RaiseStateUpdateEvent();
     Tween::MoveLocal(object, place, 0.12f).TiedTo(Object());

@@ -72,7 +72,7 @@ private:
     Ref<MmgBreakinglockObject> _target;
     Ref<SceneObject> _winPosition;
     Vec2 _boardSize;
-    float _cell = 0;  // they come to rest in whole cells
+    float _cell = 0;  // they come to rest in whole cells of this size; 0: where they are let go
     Asset<AudioClip> _startDragSound, _endDragSound;
 
     State _start;

@@ -58,7 +58,7 @@ void MmgStartingMechanismStage::UpdateState(const State& state) {
 }
 
 bool MmgStartingMechanismStage::IsValid(const State& state) const {
-    return std::remainder(state.MazeAngle, 90) == 0 && std::abs(state.BallX) < 384 && std::abs(state.BallY) < 384;
+    return std::remainder(state.MazeAngle, 90) == 0 && std::isfinite(state.BallX) && std::isfinite(state.BallY);
 }
 
 // ---- play

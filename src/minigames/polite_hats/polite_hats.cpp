@@ -21,6 +21,7 @@ void MoveSlider(std::vector<float>& values, int slider, float to, const std::vec
 bool MmgOpensafeSlider::SetActiveLightObjects(bool isActive) {
     bool isNew = false;
     for (const auto& light : _correctLights) {
+        if (!light) continue;
         isNew |= light->IsActive() != isActive;
         light->SetActive(isActive);
     }

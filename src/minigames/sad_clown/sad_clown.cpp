@@ -70,7 +70,9 @@ bool MgConversationWithDonalFirstStage::IsLost() {
 
 void MgConversationWithDonalFirstStage::SetOpen(bool isOpen) {
     LockQuestions(!isOpen);
-    if (!isOpen) _talking.Stop();
+    if (isOpen || !_talking.IsRunning()) return;
+    _talking.Stop();
+    SpineUtils::TryPlayAnimation(_setSkeletonAnimation, _staticAnimation);  // he doesn't talk on for ever
 }
 
 void MgConversationWithDonalFirstStage::LockQuestions(bool isLocked) {

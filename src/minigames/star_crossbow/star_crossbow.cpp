@@ -73,9 +73,10 @@ void MgShootingStage::SliderValueChange(int slider, float time) {
     Tween::MoveLocal(_lazyAim->Object(), place, time);
 }
 
-// However far the handles go, it stays in the picture.
+// However far the handles go, it stays in the picture, if there is one.
 Vec2 MgShootingStage::AimedAt() const {
     const Vec2 aim = PlaceOn(*_aim, _lazyAim->Object()).position;
+    if (!_sky) return aim;
     const Vec2 middle = PlaceOn(_sky->Object(), _lazyAim->Object()).position, half = _sky->Size() * 0.5f;
     return {std::clamp(aim.x, middle.x - half.x, middle.x + half.x),
             std::clamp(aim.y, middle.y - half.y, middle.y + half.y)};

@@ -55,9 +55,7 @@ MmgFishmazeState MmgFishmazeStage::GetDefaultState() {
 }
 
 bool MmgFishmazeStage::IsValid(const State& state) const {
-    const Vec2 place = ToPlace(state.PlayerPosition);
-    const auto isQuarter = [](int angle) { return angle % 90 == 0 && std::abs(angle) < 360; };
-    return std::ranges::all_of(state.ObstaclesAngles, isQuarter) && isQuarter(state.MazeAngle) && place.Length() < 384;
+    return state.MazeAngle % 90 == 0 && std::isfinite(ToPlace(state.PlayerPosition).Length());
 }
 
 void MmgFishmazeStage::UpdateState(const State& state) {

@@ -38,8 +38,15 @@ Routine MmgFightStage::Run() {
     for (;; co_await NextFrame()) _finger.Follow(_allPoints, Reach, [this](int point) { OnPointClick(point); });
 }
 
+// The thread may be led back over a nail that is done.
+bool MmgFightStage::IsPassed(int point) const {
+    for (int turn = 0; turn < _state.NextPointId; ++turn)
+        if (_allPoints[point] == _pointsInOrderToClick[PointAt(turn)]) return true;
+    return false;
+}
+
 void MmgFightStage::OnPointClick(int point) {
-    if (!IsActiveStage() || CheckWin()) return;
+    if (!IsActiveStage() || CheckWin() || IsPassed(point)) return;
     Helpers::PlayRandomEffectSoundFromArray(_onClickSound);
     const PointController* pressed = _allPoints[point].Get();
     if (_state.NextPointId == 0) _state.IsSymbolReversed = pressed == _pointsInOrderToClick.back().Get();

@@ -52,6 +52,7 @@ private:
     int PointAt(int turn) const { return _state.IsSymbolReversed ? Count() - 1 - turn : turn; }
     void Show(const State& state, float time);
 
+    bool IsPassed(int point) const;
     void OnPointClick(int point);
 
     List<Ref<PointController>> _allPoints, _pointsInOrderToClick;
