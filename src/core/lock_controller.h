@@ -17,9 +17,8 @@ public:
     bool UnLock(SceneObject* locker);  // true if this has freed what was locked
     void ClearLockerObjects();         // frees it from all of them at once
 
-    bool IsInventoryLockOn() const {
-        return _isInventoryLockOn;
-    }  // the things carried stay when the pointer leaves them
+    // The things carried stay when the pointer leaves them.
+    bool IsInventoryLockOn() const { return _isInventoryLockOn; }
 
 protected:
     void OnCreated() override;

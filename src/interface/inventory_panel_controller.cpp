@@ -1,6 +1,7 @@
 #include "interface/inventory_panel_controller.h"
 
 #include "core/localization.h"
+#include "core/lock_controller.h"
 #include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -112,6 +113,7 @@ void InventoryPanelController::OnPointerEnter(const PointerEvent&) {
 
 // A finger that calls the bar up has to come down again to take something.
 void InventoryPanelController::OnPointerExit(const PointerEvent& event) {
+    if (LockController::Instance && LockController::Instance->IsInventoryLockOn()) return;
     _isPointerOn = false;
     if (!event.isFingerLifted) return CoroutinesHandler(true);
     _untilNextTouch = Tween::After(this, TimeForNextTouch, [this] { CoroutinesHandler(true); });
