@@ -32,7 +32,9 @@ TEST(Trail, IsFollowedClueByClue) {
     EXPECT_FALSE(game.IsShown("way_there/arrow_1")) << "a press beside the clues lets it go";
     EXPECT_FALSE(game.IsShown("way_there/clue_1/light"));
 
-    for (int i = 1; i < 4; ++i) Link(game, "way_there", i, i + 1);
+    game.Drag("way_there/clue_1", "way_there/clue_2").Settle();
+    EXPECT_TRUE(game.IsShown("way_there/arrow_1")) << "in one go, too";
+    for (int i = 2; i < 4; ++i) Link(game, "way_there", i, i + 1);
     game.Press("way_there/clue_4")
         .Point({-60, -120})
         .Frames(2)

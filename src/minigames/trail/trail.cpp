@@ -76,8 +76,10 @@ void MgDeductionStage::Lead() {
         arrow.Tie(_circles[_from]->Object(), _circles[_over]->Object());
 }
 
-// Whoever presses beside the circles lets go.
+// Whoever presses beside the circles lets go. An arrow can also be drawn in one go, from one to the next.
 void MgDeductionStage::OnUpdate() {
+    if (_from != -1 && _over != -1 && _over != _from && IsActiveStage() && Input::Get().WasReleased())
+        return OnCircleClick(_over);
     if (_from != -1 && _over == -1 && IsActiveStage() && Input::Get().WasPressed()) Drop();
 }
 
