@@ -8,6 +8,7 @@
 #include "engine/ui/ui_rect.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/pointer_events_handler.h"
 

@@ -3,6 +3,7 @@
 #include "engine/ui/image.h"
 #include "kits/dials_stage.h"
 #include "kits/presses.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <cmath>

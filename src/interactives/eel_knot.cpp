@@ -3,6 +3,7 @@
 #include "interactives/fades_in.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
 
 #include <algorithm>

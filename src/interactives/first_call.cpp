@@ -3,6 +3,7 @@
 #include "kits/ordered_stage.h"
 #include "kits/places.h"
 #include "kits/presses.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace Interactive::Phone {

@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "kits/figure_stage.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_step.h"
 
 namespace {
 

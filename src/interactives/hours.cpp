@@ -6,6 +6,7 @@
 #include "engine/ui/ui_rect.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
+#include "scenes/actions/action_step.h"
 
 #include <algorithm>
 

@@ -8,6 +8,7 @@
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>
 

@@ -2,6 +2,7 @@
 #include "core/hidden_pointer.h"
 #include "core/time_manager.h"
 #include "engine/base/list.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/ordered_stage.h"

@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/lit_swap_stage.h"
+#include "scenes/actions/action_step.h"
 
 namespace {
 

@@ -7,6 +7,7 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>

@@ -6,6 +6,7 @@
 #include "interactives/matching_stage.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_step.h"
 
 namespace InteractivesLibrary::InteractiveDialogueDragDrop::Scripts {
 

@@ -4,6 +4,7 @@
 #include "interactives/aimed_stage.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
+#include "scenes/actions/action_step.h"
 
 namespace Interactive::DragAndClick {
 

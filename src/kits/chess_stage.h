@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/input/input_lock.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
 #include "kits/long_reset.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/input_lock.h"
 #include "kits/base.h"
 
 // Its board comes into view as the stage begins, and goes once it is solved. The scene has it transparent.

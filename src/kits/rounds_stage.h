@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/input_lock.h"
 #include "kits/base.h"
 
 // Somebody asks and the player answers, round after round:

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 
 // Something on a board that is done to some degree, from 0 to 1.
 class IEventBase {

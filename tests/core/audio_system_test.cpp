@@ -15,6 +15,7 @@
 
 #include <gmock/gmock.h>
 #include <boost/describe/enumerators.hpp>
+#include <thread>
 
 using Clips = AudioSystem::Clips;
 
@@ -133,13 +134,15 @@ TEST_F(AudioSystemTest, AnEffectTakesAFreeSourceAndTheFirstWhenThereIsNone) {
     Begin();
     system->AudioEffectsVolume = 0.5f;
     const Asset<AudioClip> tone = Tone(1);
-    system->PlayEffectSound(Tone(8, "long"));
+    const Asset<AudioClip> longTone = Tone(8, "long");
+    system->PlayEffectSound(longTone);
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
     system->PlayEffectSound(tone, false, 0.25f, 2);
-    EXPECT_EQ(Effect(1).Clip(), tone) << "the first one waits for its clip, so it is taken";
+    EXPECT_EQ(Effect(1).Clip(), tone) << "the first one waits for its clip, so it is taken, even once that is read";
     EXPECT_EQ(Effect(1).Volume(), 0.25f);
     EXPECT_EQ(Effect(1).Pitch(), 2);
     Listen(0.2f);
-    EXPECT_EQ(Effect(0).Clip()->Name(), "long");
+    EXPECT_EQ(Effect(0).Clip(), longTone);
     EXPECT_EQ(Effect(0).Volume(), 0.5f) << "volume 1 is the one in the options";
     system->PlayEffectSound(tone, true);
     EXPECT_EQ(Effect(0).Clip(), tone);

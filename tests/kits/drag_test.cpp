@@ -1,4 +1,5 @@
 #include "core/hidden_pointer.h"
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "kits/drag_object.h"
 #include "scenes/actions/executor.h"

@@ -1,3 +1,4 @@
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
 #include "kits/bezier.h"

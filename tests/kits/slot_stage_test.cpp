@@ -1,5 +1,6 @@
 #include "kits/slot_stage.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "tests/kits/kit_test.h"
 

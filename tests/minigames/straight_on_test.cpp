@@ -1,4 +1,5 @@
 #include "minigames/straight_on/straight_on.h"
+#include "engine/input/input_lock.h"
 
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"

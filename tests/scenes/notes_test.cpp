@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
 #include "core/scene_transition.h"
+#include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "inventory/inventory.h"
 #include "scenes/notes/small_universal_note_controller.h"

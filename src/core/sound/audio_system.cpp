@@ -82,11 +82,12 @@ void AudioSystem::CancelRequest(AudioSource& source) {
     _requests.erase(request);
 }
 
-// A source whose clip is still loading is taken.
+// A source whose clip is still loading is taken, and so it is until the next frame answers what has been read.
 bool AudioSystem::IsBusy(const AudioSource& source) {
+    using enum AudioClip::State;
     const auto request = RequestOf(source);
-    const bool isWaiting = request != _requests.end() && request->clip->LoadState() == AudioClip::State::Loading;
-    return isWaiting || source.IsPlaying();
+    const auto state = request == _requests.end() ? Unloaded : request->clip->LoadState();
+    return state == Loading || state == Loaded || source.IsPlaying();
 }
 
 AudioSource* AudioSystem::FirstIdle(const Sources& sources) {

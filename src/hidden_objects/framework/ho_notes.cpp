@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"

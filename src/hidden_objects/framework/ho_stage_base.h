@@ -1,6 +1,7 @@
 #pragma once
 
 #include "hidden_objects/framework/ho_task.h"
+#include "scenes/actions/action_step.h"
 
 #include <map>
 

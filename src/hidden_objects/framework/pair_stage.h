@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "hidden_objects/framework/marked_stage.h"
+#include "scenes/actions/action_step.h"
 
 // Two things that belong together. That one of them is picked is shown by its light, or by its steps.
 struct HOPairTask {

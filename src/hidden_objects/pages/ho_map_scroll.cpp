@@ -2,6 +2,7 @@
 
 #include "core/helpers.h"
 #include "engine/animation/tween.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 
 #include <cstdlib>

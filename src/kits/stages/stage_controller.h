@@ -10,9 +10,9 @@
 struct IMgStageState {};
 
 // A stage with a state of type T. Each move of the player changes _state and reports it.
-template <std::derived_from<IMgStageState> T>
-class AMgStageController : public AMgStageControllerBase {
-    BOOST_DESCRIBE_CLASS(AMgStageController, (AMgStageControllerBase), (), (), ())
+template <std::derived_from<IMgStageState> T, class Base = AMgStageControllerBase>
+class AMgStageController : public Base {
+    BOOST_DESCRIBE_CLASS(AMgStageController, (Base), (), (), ())
 
 public:
     virtual T GetDefaultState() = 0;
@@ -24,12 +24,14 @@ public:
     std::string GetSerializedDefaultState() override { return ToJson(GetDefaultState()); }
     void SetSerializedState(const std::string& serializedState) final {
         _newState = GetDefaultState();
-        if (!IsValid(_newState)) Report::Error(Object().Path() + " begins with a state that doesn't fit its scene");
+        if (!IsValid(_newState))
+            Report::Error(this->Object().Path() + " begins with a state that doesn't fit its scene");
         T state = _newState;
         FromJson(serializedState, state);
         if (!HasGrowingLists()) KeepLengths(_newState, state);
         SetState(IsValid(state) ? state : _newState);
-        if (IsLost() && !ShowsItsLoss()) SetState(GetDefaultState());  // which may keep what has been found out
+        if (this->IsLost() && !this->ShowsItsLoss())
+            SetState(GetDefaultState());  // which may keep what has been found out
     }
 
 protected:
@@ -39,8 +41,8 @@ protected:
 
     void RaiseStateUpdateEvent() {
         if (T copy = _state; !HasGrowingLists() && !KeepLengths(_newState, copy))
-            Report::Error(Object().Path() + " changes the length of a list in its state: see HasGrowingLists");
-        OnStateUpdate(ToJson(_state));
+            Report::Error(this->Object().Path() + " changes the length of a list in its state: see HasGrowingLists");
+        this->OnStateUpdate(ToJson(_state));
     }
 
     T _state;

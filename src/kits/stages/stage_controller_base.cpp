@@ -58,7 +58,7 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     if (steps.empty()) return {};
     std::erase_if(_runningSteps, [](const RunningSteps& former) { return !former.run.IsRunning(); });
     RoutineHandle run = steps.Run();
-    if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, steps});
+    if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, [steps] { steps.Show(); }});
     return run;
 }
 
@@ -66,7 +66,7 @@ void AMgStageControllerBase::BreakOffSteps() {
     for (RunningSteps& running : std::exchange(_runningSteps, {})) {
         if (!running.run.IsRunning()) continue;
         running.run.Stop();
-        running.steps.Show();
+        running.show();
     }
 }
 

@@ -4,12 +4,15 @@
 #include "engine/base/event.h"
 #include "engine/content/strings.h"
 #include "engine/objects/component.h"
+#include "engine/routines/routine.h"
 #include "kits/stages/stage_task.h"
-#include "scenes/actions/action_step.h"
 
+#include <functional>
 #include <string>
+#include <vector>
 
 class AudioClip;
+class StepList;
 
 // One stage of a mini-game as its manager sees it. Stages derive from AMgStageController.
 //
@@ -95,7 +98,7 @@ private:
     RoutineHandle _run;
     struct RunningSteps {
         RoutineHandle run;
-        StepList steps;
+        std::function<void()> show;  // what they leave behind
     };
     std::vector<RunningSteps> _runningSteps;
 };

@@ -1,5 +1,6 @@
 #include "minigames/acrobats/acrobats.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"

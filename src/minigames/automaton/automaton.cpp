@@ -2,6 +2,7 @@
 
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/sounds.h"

@@ -5,6 +5,7 @@
 #include "kits/figure_stage.h"
 #include "kits/long_reset.h"
 #include "minigames/automaton/match.h"
+#include "scenes/actions/action_step.h"
 
 class AudioClip;
 class Text;

@@ -6,6 +6,7 @@
 #include "kits/big_view.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;

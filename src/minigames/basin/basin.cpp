@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "minigames/framework/staged_manager.h"
+#include "scenes/actions/action_step.h"
 
 class DragObjectEvidence final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(DragObjectEvidence, (SlotPiece), (), (),

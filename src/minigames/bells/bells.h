@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
+#include "scenes/actions/action_step.h"
 
 class MmgClicksInTheRightOrderStage;
 

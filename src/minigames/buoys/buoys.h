@@ -5,6 +5,7 @@
 #include "kits/exchange_stage.h"
 #include "kits/fading_stage.h"
 #include "kits/strand.h"
+#include "scenes/actions/action_step.h"
 
 // A buoy that wants a number of lines. It shows how many it has, and whether they are right or too many.
 class MgLightPowerCell final : public Component, public IPointerClick {

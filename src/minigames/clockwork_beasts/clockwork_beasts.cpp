@@ -1,5 +1,6 @@
 #include "minigames/clockwork_beasts/clockwork_beasts.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "scenes/actions/executor.h"

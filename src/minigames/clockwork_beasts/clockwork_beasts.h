@@ -4,6 +4,7 @@
 #include "kits/fading_stage.h"
 #include "kits/slot_stage.h"
 #include "kits/stages/asks_for_win.h"
+#include "scenes/actions/action_step.h"
 
 class Button;
 

@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_step.h"
 
 class MgStoryOfSorrowItem final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgStoryOfSorrowItem, (SlotPiece), (), (), ())

@@ -4,6 +4,7 @@
 #include "kits/once_stage.h"
 #include "minigames/dolls_house/events.h"
 #include "minigames/dolls_house/screens.h"
+#include "scenes/actions/action_step.h"
 
 struct MgLabyrinthState : IMgStageState {
     List<bool> LabyrinthState;  // which events have happened

@@ -1,6 +1,7 @@
 #include "minigames/draught/draught.h"
 
 #include "engine/animation/animator.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/pictures.h"

@@ -1,6 +1,7 @@
 #include "minigames/empty_chair/empty_chair.h"
 
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/sounds.h"

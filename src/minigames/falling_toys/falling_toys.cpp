@@ -1,5 +1,6 @@
 #include "minigames/falling_toys/falling_toys.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"

@@ -4,6 +4,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/mg_panel_controller.h"

@@ -1,5 +1,6 @@
 #include "minigames/garden_path/garden_path.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/base.h"
 #include "kits/slot_piece.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class CanvasGroup;

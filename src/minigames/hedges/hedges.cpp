@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/animation/clip_player.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/presses.h"

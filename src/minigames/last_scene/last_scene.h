@@ -4,6 +4,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 
 namespace MG::Playersfinal {
 

@@ -4,6 +4,7 @@
 #include "core/time_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"

@@ -5,6 +5,7 @@
 #include "kits/ordered_stage.h"
 #include "kits/places.h"
 #include "kits/slot_piece.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class Collider2D;

@@ -1,5 +1,6 @@
 #include "minigames/moon_rings/moon_rings.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/sounds.h"

@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/pictures.h"

@@ -1,5 +1,6 @@
 #include "minigames/pasted_door/pasted_door.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"

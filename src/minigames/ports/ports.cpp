@@ -1,6 +1,7 @@
 #include "minigames/ports/ports.h"
 
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"

@@ -5,6 +5,7 @@
 #include "kits/places.h"
 #include "kits/slot_piece.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;

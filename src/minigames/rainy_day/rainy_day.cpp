@@ -1,6 +1,7 @@
 #include "minigames/rainy_day/rainy_day.h"
 
 #include "engine/animation/animator.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"

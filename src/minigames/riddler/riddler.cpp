@@ -1,6 +1,7 @@
 #include "minigames/riddler/riddler.h"
 
 #include "core/spine_utils.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/sounds.h"

@@ -6,6 +6,7 @@
 #include "kits/sounds.h"
 #include "kits/strand.h"
 #include "minigames/rope_signs/signs.h"
+#include "scenes/actions/action_step.h"
 
 class SkeletonAnimator;
 

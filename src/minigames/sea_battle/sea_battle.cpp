@@ -1,6 +1,7 @@
 #include "minigames/sea_battle/sea_battle.h"
 
 #include "core/drag_drop_help_methods.h"
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"

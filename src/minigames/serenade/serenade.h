@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/value_events.h"
+#include "scenes/actions/action_step.h"
 
 class AudioClip;
 

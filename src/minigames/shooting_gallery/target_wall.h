@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/ordered_stage.h"
 #include "minigames/shooting_gallery/targets.h"
+#include "scenes/actions/action_step.h"
 
 struct BombsStepsContainer {
     StepList Steps;

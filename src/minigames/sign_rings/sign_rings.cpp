@@ -1,5 +1,6 @@
 #include "minigames/sign_rings/sign_rings.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"

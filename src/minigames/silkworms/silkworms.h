@@ -5,6 +5,7 @@
 #include "kits/slot_piece.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 
 #include <cmath>
 

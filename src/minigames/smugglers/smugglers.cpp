@@ -1,5 +1,6 @@
 #include "minigames/smugglers/smugglers.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 
 // ---- the state

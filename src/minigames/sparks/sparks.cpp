@@ -1,6 +1,7 @@
 #include "minigames/sparks/sparks.h"
 
 #include "engine/base/clock.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"
 

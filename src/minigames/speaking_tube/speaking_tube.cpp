@@ -2,6 +2,7 @@
 
 #include "core/spine_utils.h"
 #include "engine/animation/skeleton_animator.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "minigames/springs/springs.h"
 
 #include "engine/base/random.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"

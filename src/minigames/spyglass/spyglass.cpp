@@ -1,6 +1,7 @@
 #include "minigames/spyglass/spyglass.h"
 
 #include "engine/base/random.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
 #include "scenes/actions/executor.h"

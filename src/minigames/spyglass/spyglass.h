@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class Slider;

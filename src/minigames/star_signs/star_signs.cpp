@@ -1,6 +1,7 @@
 #include "minigames/star_signs/star_signs.h"
 
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"

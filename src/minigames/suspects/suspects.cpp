@@ -1,5 +1,6 @@
 #include "minigames/suspects/suspects.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/sounds.h"

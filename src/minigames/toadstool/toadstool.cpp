@@ -1,5 +1,6 @@
 #include "minigames/toadstool/toadstool.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"

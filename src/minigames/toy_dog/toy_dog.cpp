@@ -2,6 +2,7 @@
 
 #include "core/spine_utils.h"
 #include "engine/base/random.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"

@@ -4,6 +4,7 @@
 #include "engine/animation/clip_player.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>

@@ -4,6 +4,7 @@
 #include "kits/drawn_board.h"
 #include "kits/long_reset.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;

@@ -2,6 +2,7 @@
 
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
+#include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
 

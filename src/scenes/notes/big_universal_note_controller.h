@@ -5,6 +5,7 @@
 #include "engine/input/pointer_events.h"
 #include "interface/closable.h"
 #include "interface/cursor_manager.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/notes/note_sheet.h"
 

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "hidden_objects/classic/ritual/ho_ritual_views.h"
 #include "hidden_objects/framework/ho_stage_base.h"
+#include "scenes/actions/action_step.h"
 
 namespace HOSystem::HoRitual {
 

@@ -2,6 +2,7 @@
 
 #include "hidden_objects/classic/ho_stage_with_task_panel.h"
 #include "hidden_objects/classic/ritual/ho_ritual_views.h"
+#include "scenes/actions/action_step.h"
 
 class Text;
 
