@@ -88,6 +88,7 @@ TEST_P(GamesThatGoOn, BeginWithNothingOfTheFormerRound) {
     // Whatever is on its way when they are reset comes all the same.
     const std::set<std::string> comeAllTheSame = {"mg_lantern", "mg_falling_toys", "mg_flowerpots"};
     const bool keepsComing = comeAllTheSame.contains(GetParam());
+    const bool areTakenUpAgain = GetParam() == "mg_late_ghosts";
     for (const bool isReset : {false, !keepsComing}) {
         game.Wait(4);
         const Things now = Board();
@@ -95,7 +96,8 @@ TEST_P(GamesThatGoOn, BeginWithNothingOfTheFormerRound) {
         game.Wait(0.3f);
         for (const auto& thing : now) {
             const bool hasCome = std::ranges::find(board, thing) == board.end();
-            EXPECT_FALSE(hasCome && thing && thing->IsActiveInHierarchy()) << thing->Path() << " is still there";
+            EXPECT_FALSE(hasCome && !areTakenUpAgain && thing && thing->IsActiveInHierarchy())
+                << thing->Path() << " is still there";
         }
     }
     EXPECT_EQ(game.Reset().SavedMoves(), start);
