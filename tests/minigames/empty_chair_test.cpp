@@ -132,7 +132,9 @@ TEST(EmptyChair, IsPlayedToItsWin) {
         if (const State state = SavedState<State>(game);
             state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
             game.Press("deck").Settle();
-        Drag(game, Think(SavedState<State>(game))).Settle();
+        Drag(game, Think(SavedState<State>(game))).Wait(0.5f);
+        if (turn == 2) game.Screenshot("empty_chair_2_pays");
+        game.Settle();
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
