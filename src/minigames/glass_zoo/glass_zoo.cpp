@@ -103,6 +103,13 @@ void MmgImproveAltarStageController::Carry(int figure, Vec2 pointer) {
     if (left - way < _figures->_maxDistance) SendCarried(_currentEndCorner);
 }
 
+// A quick hand may be there before the figure.
+int MmgImproveAltarStageController::PlaceToDropAt(Vec2 pointer) const {
+    if (_currentEndCorner == -1) return -1;
+    const float left = (pointer - CornerAt(_currentEndCorner).Object().Position()).Length();
+    return left < _figures->_maxDistance ? _currentEndCorner : -1;
+}
+
 int MmgImproveAltarStageController::CornerTowards(int figure, Vec2 pointer) const {
     constexpr float Pull = 10, Cosine = 0.8f;
     const Vec2 home = CornerAt(CornerOf(_state, figure)).Object().Position(), pull = pointer - home;

@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -17,6 +18,11 @@
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     _deathIcon->Object().SetActive(points == 0);
     _health->SetText(std::to_string(points));
+}
+
+void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
+    _stage = stage;
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::GET);
 }
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
