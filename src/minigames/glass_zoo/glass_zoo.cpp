@@ -74,7 +74,8 @@ bool MmgImproveAltarStageController::CheckWin() {
 Routine MmgImproveAltarStageController::Travel(State state) {
     Tween last;
     for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i)
-        last = SendTo(_figures->_figures[i]->Object(), CornerAt(CornerOf(state, i)).Object(), _figures->_moveDuration);
+        if (const int corner = CornerOf(state, i); corner != CornerOf(_state, i))
+            last = SendTo(_figures->_figures[i]->Object(), CornerAt(corner).Object(), _figures->_moveDuration);
     co_await last;
 }
 

@@ -52,12 +52,12 @@ void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this);
 // ---- the state
 
 void MgFinalBattleStage::Init() {
-    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
-    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
     for (const auto& unit : _playerUnits) {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
     }
+    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
+    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
 }
 
 MgFinalBattleState MgFinalBattleStage::GetDefaultState() {
