@@ -32,7 +32,7 @@ protected:
             game.Point(maze.Chamber(chamber)).Wait(0.8f).Point(maze.Beside(chamber, side)).Wait(0.8f);
         game.Release().Settle();
     }
-    float Door(int number) { return game.Find(stage + "/door_" + std::to_string(number)).Angle(); }
+    float Door(int number) { return game.Find(stage + "/doors/door_" + std::to_string(number)).Angle(); }
 
     MiniGame game{"mg_mole"};
     std::string stage = "breakfast";

@@ -19,10 +19,6 @@ void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     _health->SetText(std::to_string(points));
 }
 
-const Collider2D& MgFinalBattlePlayerUnit::Area() const {
-    return *_zoneNormal->GetInChildren<Collider2D>(Search::WithInactive);
-}
-
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneNormal->SetActive(isNormal);
     _zoneRed->SetActive(isRed);
@@ -40,9 +36,18 @@ void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { _image->SetRaycas
 
 void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) { _stage->Take(*this); }
 
+void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
+    MgFinalBattlePlayerUnit::Init(stage);
+    if (_arrow->OnClick.Calls().empty()) _arrow->OnClick.Add(this, &MgFinalBattleRifleman::CheckRotateShootingZone);
+}
+
+void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this); }
+
 // ---- the state
 
 void MgFinalBattleStage::Init() {
+    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
+    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
     for (const auto& unit : _playerUnits) {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
@@ -186,7 +191,8 @@ Routine MgFinalBattleStage::ReturnToStart(int unit) {
     Show(unit);
 }
 
-void MgFinalBattleStage::TurnArea(int unit) {
+void MgFinalBattleStage::TurnArea(const MgFinalBattlePlayerUnit& piece) {
+    const int unit = IndexOf(_playerUnits, &piece);
     if (IsActiveStage() && _carried == -1 && _state.PlayerUnitInfos[unit].IsPlaced) Play(TurnQuarter(unit));
 }
 
@@ -199,19 +205,16 @@ Routine MgFinalBattleStage::TurnQuarter(int unit) {
     RaiseStateUpdateEvent();
 }
 
+// When the last one stands in vain, all are back on the bench. It is saved with the next move.
 void MgFinalBattleStage::Judge() {
+    const auto beginAnew = [this] {
+        _state = GetDefaultState();
+        UpdateState(_state);
+    };
     if (CheckWin())
         OnStageCompleted();
     else if (AreAllPlaced())
-        StartRoutine(BeginAnew());
-}
-
-// After a moment in which one sees who is left.
-Routine MgFinalBattleStage::BeginAnew() {
-    InputLock::Token lock = InputLock::Get().Take(this);
-    co_await Seconds(1);
-    lock.Release();
-    OnStageFailed();
+        Play(ShowChange({}, beginAnew, true, 0));
 }
 
 Routine MgFinalBattleStage::FadeRules(bool isVisible) {
