@@ -47,7 +47,7 @@ void MmgFightwithcyanideCoin::SetVisible(bool isVisible, bool isAnimated) {
 void MmgFightwithcyanideStage::Init() {
     _character->Init();
     _character->OnPressed.Add(this, &MmgFightwithcyanideStage::OnPressed);
-    _ground->OnMouseClick.Add(this, &MmgFightwithcyanideStage::OnGroundPressed);
+    if (_ground) _ground->OnMouseClick.Add(this, &MmgFightwithcyanideStage::OnGroundPressed);
 }
 
 State MmgFightwithcyanideStage::GetDefaultState() {
