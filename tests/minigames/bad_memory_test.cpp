@@ -46,10 +46,13 @@ TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     game.Press(place).Wait(0.7f);
     EXPECT_TRUE(game.IsShown("keyhole_1")) << "it is still on its way";
     game.Wait(3);
-    const Vec2 key = game.Find("key").Position();
-    EXPECT_LT((key - place).Length(), 60);
-    game.Frames(1);
-    EXPECT_NE(Vec2(game.Find("key").Position()), key) << "it trembles";
+    float way = 0;
+    for (int i = 0; i < 20; ++i) {
+        const Vec2 key = game.Find("key").Position();
+        EXPECT_LT((key - place).Length(), 60);
+        way += (Vec2(game.Frames(1).Find("key").Position()) - key).Length();
+    }
+    EXPECT_GT(way, 15) << "it trembles";
     game.Press(place).Frames(3);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
 }
