@@ -60,6 +60,12 @@ protected:
         return std::ranges::count(games, GetParam()) > 0;
     }
 
+    // Most games by one skip, and one turn by turn.
+    static void SkipToItsEnd(MiniGame& game) {
+        const int turns = GetParam() == "mg_riddler" ? 3 : 1;
+        for (int i = 0; i < turns && !game.IsWon(); ++i) game.Skip();
+    }
+
     static void ExpectAlike(const Look& now, const Look& then, const char* when) {
         const bool isLeftToChance = IsOtherwiseEachTime() || GetParam() == "mg_falling_toys";  // somebody's wish
         EXPECT_EQ(isLeftToChance ? "" : now.DifferencesFrom(then), "") << when;
@@ -164,7 +170,7 @@ TEST_P(EveryGame, StaysWorthAHintUntilItIsWon) {
     leave();
     EXPECT_FALSE(HintController::GetAvailableEvents(GetParam()).empty()) << "it has been looked at and left";
     game.Restart(GetParam());
-    game.Skip();
+    SkipToItsEnd(game);
     leave();
     EXPECT_TRUE(HintController::GetAvailableEvents(GetParam()).empty());
 }
@@ -189,7 +195,7 @@ TEST_P(EveryGame, BearsWhateverIsDoneToIt) {
     hands.Play(1);
     SCOPED_TRACE(hands.Told());
     if (InputLock::Get().IsHeld()) hands.Settle();  // nobody reaches the button before
-    if (!game.IsWon()) game.Skip();
+    SkipToItsEnd(game);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
@@ -210,7 +216,7 @@ TEST_P(EveryGame, BearsBeingClosedInTheMiddleOfAnything) {
 
 TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     MiniGame game(GetParam());
-    game.Skip();
+    SkipToItsEnd(game);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(InputLock::Get().IsHeld());
     const std::string won = game.Saved();
@@ -228,7 +234,7 @@ TEST_P(EveryGame, EachOfItsStagesIsSolvedByASkip) {
     MiniGame game(GetParam());
     const auto stages = game.Manager().StageControllers();
     for (const auto& stage : stages) stage->IsSkippableInChain = false;
-    for (std::size_t i = 0; i < stages.size() && !game.IsWon(); ++i) game.Skip();
+    for (std::size_t i = 0; i < stages.size() && !game.IsWon(); ++i) SkipToItsEnd(game);
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -241,7 +247,7 @@ TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {
 
     const std::string name = game.Manager().MgName();
     game.Wait(3.5f);
-    game.Skip();
+    SkipToItsEnd(game);
     EXPECT_FALSE(SaverAdapter::HasKey(name, LevelMode::replayMG));
     EXPECT_GE(SaverAdapter::CommonPlayerGetInt("replay_timer_" + name), 3);
     EXPECT_FALSE(InputLock::Get().IsHeld());

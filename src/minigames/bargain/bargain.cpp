@@ -87,7 +87,7 @@ Routine MgNegotiationsStage::ShowFailHints() {
 
 // The bargain is struck as it should be, line by line.
 Routine MgNegotiationsStage::Skip(bool) {
-    CanvasGroup* board = Object().Get<CanvasGroup>();
+    CanvasGroup* board = Board();
     co_await Tween::Fade(board, 0, FadeTime()).TiedTo(Object());
     _state = GetDefaultState();
     UpdateState(_state);

@@ -21,6 +21,13 @@ void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
     Executor::Load(done, nullptr);
 }
 
+// Whoever knows the order needn't wait for each to have done.
+void MmgClicksInTheRightOrderStage::OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) {
+    if (!IsUnderWay()) return;
+    _wishes.Add([this, &clickedObject] { return IsNext(clickedObject) ? DoNext(clickedObject) : Miss(clickedObject); });
+    if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
+}
+
 bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
     return _state.ClicksCounter < Length() && _clicksInTheRightOrder[_state.ClicksCounter].ObjToClick.Get() == &thing;
 }
@@ -29,6 +36,12 @@ Routine MmgClicksInTheRightOrderStage::DoNext(const Component&) {
     co_await Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
     ++_state.ClicksCounter;
     RaiseStateUpdateEvent();
+}
+
+Routine MmgClicksInTheRightOrderStage::Miss(const Component&) {
+    _wishes.Clear();
+    OnStageFailed();
+    co_return;
 }
 
 void MmgClicksInTheRightOrderStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
+#include "kits/wishes.h"
 #include "scenes/actions/action_step.h"
 
 class MmgClicksInTheRightOrderStage;
@@ -43,7 +44,7 @@ class MmgClicksInTheRightOrderStage final : public OrderedStage<MmgClicksInTheRi
 public:
     using State = MmgClicksInTheRightOrderState;
 
-    void OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) { Press(clickedObject); }
+    void OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject);
 
     void Init() override;
     State GetDefaultState() override { return {}; }
@@ -52,15 +53,20 @@ public:
     bool CheckWin() override { return _state.ClicksCounter == Length(); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
+    void PutBack() override { _wishes.Clear(); }
 
 protected:
+    bool LocksInput() const override { return false; }  // unless its steps do
     State GetSolvedState() const override { return {{}, Length()}; }
     bool IsNext(const Component& thing) const override;
     Routine DoNext(const Component& thing) override;
+    Routine Miss(const Component& thing) override;
 
 private:
     int Length() const { return static_cast<int>(_clicksInTheRightOrder.size()); }
 
     List<CorrectClick> _clicksInTheRightOrder;
     List<WrongClick> _wrongClicks;  // undo as many right clicks as their index says
+
+    Wishes _wishes;
 };

@@ -40,12 +40,14 @@ BOOST_DESCRIBE_STRUCT(MgTarotcardsState, (), (SmallCardsState, RotationsCounter)
 
 // Whoever is on the big card is looked for under the small ones. After a wrong one all of them change places.
 class MgTarotcardsStage final : public OrderedStage<MgTarotcardsState> {
-    BOOST_DESCRIBE_CLASS(MgTarotcardsStage, (OrderedStage<MgTarotcardsState>), (), (),
+    BOOST_DESCRIBE_CLASS(MgTarotcardsStage, (OrderedStage<MgTarotcardsState>), (OnSmallCardClick), (),
                          (_bigCard, _smallCards, _rotatingGroups, _rotationStep, _clickCardSound, _rotationSound,
                           _correctPairSound))
 
 public:
     using State = MgTarotcardsState;
+
+    void OnSmallCardClick(MgTarotcardsSmallCard& clickedCard) { Press(clickedCard); }
 
     void Init() override;
     State GetDefaultState() override { return {{}, std::vector<int>(_smallCards.size()), 0}; }

@@ -76,6 +76,7 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
+    void OnEnabled() override;
     Routine Run() override;
     Routine Farewell() override;
 

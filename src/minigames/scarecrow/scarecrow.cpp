@@ -11,6 +11,26 @@
 #include <algorithm>
 #include <cmath>
 
+namespace {
+
+// Is heard as long as it lives.
+class LoopedSound {
+public:
+    explicit LoopedSound(const Asset<AudioClip>& sound) : _sound(sound) {
+        if (_sound) AudioSystem::PlayEffectSound(_sound, true);
+    }
+    ~LoopedSound() {
+        if (_sound) AudioSystem::StopEffect(_sound);
+    }
+    LoopedSound(const LoopedSound&) = delete;
+    LoopedSound& operator=(const LoopedSound&) = delete;
+
+private:
+    Asset<AudioClip> _sound;
+};
+
+}  // namespace
+
 // ---- who is about
 
 void MgRunawayEnemy::Show(float seconds) {
@@ -117,7 +137,10 @@ Routine MgRunawayStage::GoTo(int tree) {
     _character->SetAlpha(0);
     _running->SetActive(true);
     _witness = nullptr;
-    co_await Walk(WayTo(tree), _characterSpeed);
+    {
+        const LoopedSound steps(_stepsSound);
+        co_await Walk(WayTo(tree), _characterSpeed);
+    }
     if (_witness) {  // he stands as if he had always stood there
         PlayIfSet(_failSound);
         _witness->SetAlarmed(true, 0.1f);
@@ -158,7 +181,6 @@ Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
 }
 
 void MgRunawayStage::LeaveStep(Vec2 way) {
-    PlayIfSet(_stepsSound);
     if (_steps.empty()) return;
     const std::size_t number = _stepsLeft++ % _steps.size();
     const Ref<Image>& step = _steps[number];
