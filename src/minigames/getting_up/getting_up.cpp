@@ -30,7 +30,6 @@ int MmgBreakinglock3Stage::Finished() const {
 }
 
 void MmgBreakinglock3Stage::UpdateState(const State& state) {
-    _wishes.Clear();
     Tween::KillAllOf(_picklock);
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     for (int i = 0; i < Count(); ++i) {
@@ -63,12 +62,6 @@ void MmgBreakinglock3Stage::TryLockpart() {
 void MmgBreakinglock3Stage::GoAndTry(int part) {
     if (part != _state.PicklockPosition) Wish([this, part] { return GoTo(part); });
     TryLockpart();
-}
-
-void MmgBreakinglock3Stage::Wish(std::function<Routine()> move) {
-    if (!IsUnderWay()) return;
-    _wishes.Add(std::move(move));
-    if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
 }
 
 Routine MmgBreakinglock3Stage::GoTo(int position) {

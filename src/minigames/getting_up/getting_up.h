@@ -27,8 +27,8 @@ struct MmgBreakinglock3State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MmgBreakinglock3State, (), (LockpartsTouchCounter, PicklockPosition))
 
 // A picklock goes from part to part and touches them. Each has its turn: out of turn, all of them spring back.
-class MmgBreakinglock3Stage final : public StageShell<MmgBreakinglock3State> {
-    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (StageShell<MmgBreakinglock3State>),
+class MmgBreakinglock3Stage final : public WishStage<StageShell<MmgBreakinglock3State>> {
+    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (WishStage<StageShell<MmgBreakinglock3State>>),
                          (MovePicklock, TryLockpart, GoAndTry), (),
                          (_picklock, _picklockPositions, _picklockSideMoveTime, _picklockSteps, _lockparts, _moveSound))
 
@@ -39,7 +39,6 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return Finished() == Count(); }
 
     void MovePicklock(int direction);  // by so many positions
@@ -47,7 +46,6 @@ public:
     void GoAndTry(int part);           // both, for parts that can be pressed themselves
 
 protected:
-    bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
     std::optional<Routine> JourneyTo(const State& state) override { return SpringTo(state); }
 
@@ -59,7 +57,6 @@ private:
     int Finished() const;  // how many are; it is the next one's turn
     void ShowMissingTouches(const State& state, float seconds);
 
-    void Wish(std::function<Routine()> move);
     Routine GoTo(int position);
     Routine Touch();
     void RefuseTurn(const Lockpart& touched);
@@ -71,6 +68,4 @@ private:
     StepList _picklockSteps;  // each touch, whatever it brings about
     List<Lockpart> _lockparts;
     Asset<AudioClip> _moveSound;
-
-    Wishes _wishes;
 };
