@@ -80,7 +80,7 @@ void MmgGameWithGhostsManager::ShowTable(bool hasFinalCard) {
         card->ResetPosition();
         card->Show(MmgGameWithGhostsCard::Back);
     }
-    for (MmgGameWithGhostsHand* hand : {_lHand.Get(), _rHand.Get()}) {
+    for (const auto& hand : {_lHand, _rHand}) {
         Tween::KillAllOf(hand->Object());
         hand->ReturnToInitial(0);
         hand->OpenHand(false);
@@ -106,7 +106,7 @@ Routine MmgGameWithGhostsManager::Reveal() {
 Routine MmgGameWithGhostsManager::SwapCards(int stage) {
     const float phase = _swapTime / static_cast<float>(stage + 1);
     for (int i = 0; i < 4; ++i) {
-        std::vector<int> cards = InOrder(_setCards.size());
+        List<int> cards = InOrder(_setCards.size());
         CollectionExtensions::Shuffle(cards);
         SceneObject &one = _setCards[cards[0]]->Object(), &other = _setCards[cards[1]]->Object();
         const bool isRight = one.Position().x > other.Position().x;
