@@ -60,6 +60,12 @@ protected:
         return std::ranges::count(games, GetParam()) > 0;
     }
 
+    // One skip leads through all stages, unless each is a tale of its own.
+    static void SkipAll(MiniGame& game) {
+        game.Skip();
+        if (GetParam() == "mg_speaking_tube" && !game.IsWon()) game.Skip();
+    }
+
     static void ExpectAlike(const Look& now, const Look& then, const char* when) {
         const bool isLeftToChance = IsOtherwiseEachTime() || GetParam() == "mg_falling_toys";  // somebody's wish
         EXPECT_EQ(isLeftToChance ? "" : now.DifferencesFrom(then), "") << when;
@@ -164,7 +170,7 @@ TEST_P(EveryGame, StaysWorthAHintUntilItIsWon) {
     leave();
     EXPECT_FALSE(HintController::GetAvailableEvents(GetParam()).empty()) << "it has been looked at and left";
     game.Restart(GetParam());
-    game.Skip();
+    SkipAll(game);
     leave();
     EXPECT_TRUE(HintController::GetAvailableEvents(GetParam()).empty());
 }
@@ -189,7 +195,7 @@ TEST_P(EveryGame, BearsWhateverIsDoneToIt) {
     hands.Play(1);
     SCOPED_TRACE(hands.Told());
     if (InputLock::Get().IsHeld()) hands.Settle();  // nobody reaches the button before
-    if (!game.IsWon()) game.Skip();
+    if (!game.IsWon()) SkipAll(game);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
@@ -210,7 +216,7 @@ TEST_P(EveryGame, BearsBeingClosedInTheMiddleOfAnything) {
 
 TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     MiniGame game(GetParam());
-    game.Skip();
+    SkipAll(game);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(InputLock::Get().IsHeld());
     const std::string won = game.Saved();
@@ -241,7 +247,7 @@ TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {
 
     const std::string name = game.Manager().MgName();
     game.Wait(3.5f);
-    game.Skip();
+    SkipAll(game);
     EXPECT_FALSE(SaverAdapter::HasKey(name, LevelMode::replayMG));
     EXPECT_GE(SaverAdapter::CommonPlayerGetInt("replay_timer_" + name), 3);
     EXPECT_FALSE(InputLock::Get().IsHeld());
