@@ -60,6 +60,8 @@ protected:
             light->SetSelected(isPicked, true);
     }
     virtual void Carry(int figure, Vec2 pointer) { _figures[figure]->Object().SetPosition(pointer); }
+    virtual int PlaceToDropAt(Vec2 point) const { return OpenPlaceNear(point); }  // -1: it glides back
+    virtual float GlideTime() const { return 0.2f; }
     void SendCarried(int place) {  // before it is let go
         _carried = -1;
         this->Press(place);
@@ -117,11 +119,11 @@ private:
     }
     void Drop(int figure) {
         if (figure != std::exchange(_carried, -1)) return;
-        const int place = OpenPlaceNear(Input::Get().Position());
+        const int place = PlaceToDropAt(Input::Get().Position());
         if (place != -1 && this->IsActiveStage())
             this->Press(place);
         else
-            _wayHome = Tween::Move(_figures[figure]->Object(), _home, 0.2f);
+            _wayHome = Tween::Move(_figures[figure]->Object(), _home, GlideTime());
     }
     int OpenPlaceNear(Vec2 point) const {  // nearer than where it comes from
         int nearest = -1;

@@ -44,7 +44,7 @@ private:
         const Input& input = Input::Get();
         const Vec2 start = input.Position();
         Vec2 pointer = start;
-        bool hasMoved = false, isPickedUp = false;
+        bool hasMoved = false, isPickedUp = !input.IsHeld();
         _isHeld = true;
         std::optional<Swelling> swelling(std::in_place, Swells(thing));
         Follow(thing, pointer);

@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "kits/base_drag_n_drop.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 
@@ -39,6 +40,8 @@ void SlideEvent::SetValue(float newValue, std::function<void()> onComplete, bool
     _value = _told = newValue;
     OnValueChange(std::move(onComplete));
 }
+
+void SlideEvent::SetInput(bool isOpen) { SetInputStepMethods::SetInput(Object(), isOpen); }
 
 // Along the longer side of its way, whatever the pointer does on the other one. Near an end it counts as there.
 float SlideEvent::MoveTo(Vec2 place) {

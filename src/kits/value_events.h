@@ -17,6 +17,8 @@ public:
     virtual float GetValue() const = 0;
     virtual void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) = 0;
     virtual void OnAllLoaded() {}  // each has its value
+    virtual void SetInput(bool /*isOpen*/) {}
+    virtual List<Ref<SceneObject>> GetDependencies() const { return {}; }  // what it depends on
 
 protected:
     ~IEventBase() = default;
@@ -28,12 +30,15 @@ class SlideEvent final : public Component,
                          public IPointerDown,
                          public IPointerUp,
                          public IPointerDrag {
-    BOOST_DESCRIBE_CLASS(SlideEvent, (Component), (), (), (_start, _end, _animator, _onSlideToEnd, _onSlideToStart))
+    BOOST_DESCRIBE_CLASS(SlideEvent, (Component), (SetInput), (),
+                         (_start, _end, _animator, _onSlideToEnd, _onSlideToStart, _dependences))
 
 public:
     void Init() override {}
     float GetValue() const override { return _value; }
     void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
+    void SetInput(bool isOpen) override;
+    List<Ref<SceneObject>> GetDependencies() const override { return _dependences; }
 
     void OnPointerDown(const PointerEvent&) override;
     void OnBeginDrag(const PointerEvent& event) override { OnDrag(event); }
@@ -54,6 +59,7 @@ private:
     Vec2 _start, _end;        // in the world
     Ref<Animator> _animator;  // its clip "slide" is as far as the handle
     StepList _onSlideToEnd, _onSlideToStart;
+    List<Ref<SceneObject>> _dependences;
 
     float _value = 0, _told = 0;  // what others know of
     bool _isSliding = false, _hasSlid = false;

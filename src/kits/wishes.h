@@ -2,6 +2,8 @@
 
 #include "engine/routines/routine.h"
 
+#include <boost/describe/class.hpp>
+
 #include <deque>
 #include <functional>
 
@@ -27,4 +29,31 @@ public:
 
 private:
     std::deque<std::function<Routine()>> _moves;
+};
+
+// A stage where nobody has to wait for the end of a move: whatever the player does is a wish.
+template <class Base>
+class WishStage : public Base {
+    BOOST_DESCRIBE_CLASS(WishStage, (Base), (), (), ())
+
+public:
+    void PutBack() override {
+        _wishes.Clear();
+        Base::PutBack();
+    }
+
+protected:
+    void Wish(std::function<Routine()> move) {
+        if (!this->IsUnderWay()) return;
+        _wishes.Add(std::move(move));
+        if (this->IsActiveStage()) this->Play(_wishes.Follow([this] { return this->CheckWin(); }));
+    }
+    bool LocksInput() const override { return false; }
+    void OnDisabled() override {
+        _wishes.Clear();
+        Base::OnDisabled();
+    }
+
+private:
+    Wishes _wishes;
 };

@@ -5,22 +5,24 @@
 
 TEST(BackInAMinute, IsWonByWhoeverReadsAndConcludes) {
     MiniGame game("mg_back_in_a_minute");
-    const auto lay = [&](const std::string& note) { game.Press(note).Wait(0.5f).Press("choose").Wait(0.5f); };
+    const auto lay = [&](const std::string& note) {
+        game.Press(note).Wait(0.6f).Press(note + "_sheet/choose").Wait(0.6f);
+    };
     game.Screenshot("back_in_a_minute_1_start").Screenshot("back_in_a_minute_1_start_phone", 1707, 768);
     game.Press("coal")
         .Wait(0.5f)
         .Screenshot("back_in_a_minute_2_read")
         .Screenshot("back_in_a_minute_2_read_phone", 1707, 768);
-    game.Press("choose").Wait(0.5f);
+    game.Press("coal_sheet/choose").Wait(0.6f);
     EXPECT_FALSE(game.Get<Button>("compare").IsInteractable());
     lay("die");
     game.Press("compare").Frames(2).Screenshot("back_in_a_minute_3_wrong").Wait(0.6f);
     EXPECT_TRUE(game.Get<Button>("compare").IsInteractable()) << "both stay where they are";
-    game.Press("rolls").Wait(0.5f);
-    EXPECT_FALSE(game.IsShown("choose")) << "there is no room for a third";
-    game.Press(Vec2{0, -270}).Wait(0.5f);
+    game.Press("rolls").Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("rolls_sheet/choose")) << "there is no room for a third";
+    game.Press(Vec2{-500, 0}).Wait(0.6f);
 
-    game.Press("die").Wait(0.5f).Press("put_back").Wait(0.5f);
+    game.Press("die").Wait(0.6f).Press("die_sheet/put_back").Wait(0.6f);
     game.Restart();
     lay("rolls");
     game.Press("compare").Settle().Screenshot("back_in_a_minute_4_found");

@@ -1,4 +1,5 @@
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -24,4 +25,41 @@ TEST(BedToItself, IsWonWhenOnlyTheCatIsLeftOver) {
     EXPECT_FALSE(game.IsWon());
     game.Press("bed_6").Settle().Press("bed_10").Wait(2.2f).Screenshot("bed_to_itself_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// Two pairs whose steps only show a picture, and a bar that counts them.
+TEST(TwoPairs, LieOpenForAMomentAndCloseAgain) {
+    std::string things;
+    for (const auto& [name, pair, x] :
+         {std::tuple("a", "b", -300), std::tuple("b", "a", -100), std::tuple("c", "d", 100), std::tuple("d", "c", 300)})
+        things +=
+            R"(, { "name": ")" + std::string(name) + R"(", "at": [)" + std::to_string(x) +
+            R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" },
+            { "type": "Button", "OnClick": [ { "target": "..:MgLastpageStage", "method": "OnObjectClick", "argument": "." } ] },
+            { "type": "MgLastpageObject", "_pair": "../)" +
+            pair +
+            R"(", "_clickSteps": [ { "PUTONLOCATION": "open" } ], "_onPairFoundSteps": [ { "PUTONLOCATION": "open" } ],
+              "_onWrongPairFoundSteps": [ { "REMOVEFROMLOCATION": "open" } ], "_resetSteps": [ { "REMOVEFROMLOCATION": "open" } ] } ],
+            "children": [ { "name": "open" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgLastpageStage", "_objectsToClick": ["a", "b", "c", "d"], "_progressBar": "bar" } ], "children": [
+        { "name": "bar", "components": [ { "type": "MgProgressBar", "_marks": ["1", "2", "3", "4"] } ], "children": [ { "name": "1" }, { "name": "2" }, { "name": "3" }, { "name": "4" } ] })" +
+        things + "] } ]");
+    EXPECT_FALSE(game.IsShown("a/open"));
+    game.Press("a").Press("c").Wait(0.4f);
+    EXPECT_TRUE(game.IsShown("a/open") && game.IsShown("c/open"));
+    game.Settle();
+    EXPECT_FALSE(game.IsShown("a/open") || game.IsShown("c/open"));
+    game.Press("a").Press("b").Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("a/open") && game.IsShown("b/open"));
+    EXPECT_TRUE(game.IsShown("bar/2") && !game.IsShown("bar/3"));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("a"))) << "it is found";
+
+    game.Press("c").Settle();
+    game.Reset().Settle();
+    EXPECT_FALSE(game.IsShown("a/open") || game.IsShown("c/open") || game.IsShown("bar/1"));
+    game.Skip().Settle();
+    EXPECT_TRUE(game.IsShown("d/open"));
+    game.Until("all are found", [&] { return game.IsWon(); });
 }

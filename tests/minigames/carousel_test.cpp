@@ -1,6 +1,6 @@
 #include "engine/objects/scene_object.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -56,4 +56,36 @@ TEST_F(Carousel, IsFullAfterASkip) {
     game.Skip();
     EXPECT_TRUE(game.IsShown("lap_3/inner"));
     EXPECT_FALSE(game.IsShown("lap_3/outer/animal_1")) << "it rides";
+}
+
+// Its steps bring each lap back, but only the first one is to be seen then.
+TEST(AnyCarousel, BeginsWithItsFirstLapAfterAReset) {
+    const auto lap = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [
+            { "type": "UiRect", "_sizeDelta": [600, 600] },
+            { "type": "CanvasGroup" },
+            { "type": "MgBattlewithghostsneararchLap", "_innerCircle": "inner", "_outerCircle": "outer",
+              "_lapWinSteps": [ { "REMOVEFROMLOCATION": "." } ], "_lapResetSteps": [ { "PUTONLOCATION": "." } ] } ],
+          "children": [
+            { "name": "inner", "children": [ { "name": "rider", "children": [ { "name": "glow", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] } ] } ] },
+            { "name": "outer", "children": [ { "name": "horse", "components": [
+                { "type": "UiRect", "_sizeDelta": [100, 100] },
+                { "type": "Image" },
+                { "type": "Button", "OnClick": [ { "target": "../..:MgBattlewithghostsneararchLap", "method": "OnItemClick", "argument": ".:Image" } ] } ],
+              "children": [ { "name": "shaft" }, { "name": "wrong", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] } ] } ] }
+          ] })";
+    };
+    SmallGame game(R"([ { "name": "fair", "components": [
+        { "type": "UiRect", "_sizeDelta": [900, 600] },
+        { "type": "CanvasGroup" },
+        { "type": "MgBattlewithghostsneararchStage", "_possibleGap": 360, "_laps": ["one", "two"] } ],
+      "children": [)" +
+                   lap("one") + "," + lap("two") + "] } ]");
+    game.Press("fair/one/outer/horse").Settle().Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("fair/two") && !game.IsShown("fair/one"));
+    game.Reset();
+    EXPECT_TRUE(game.IsShown("fair/one") && !game.IsShown("fair/two"));
+    game.Press("fair/one/outer/horse").Settle().Wait(0.5f);
+    game.Press("fair/two/outer/horse").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -5,9 +6,10 @@
 TEST(Codewheels, IsWonWhenEachWheelShowsItsSign) {
     MiniGame game("mg_codewheels");
     const auto turn = [&](const std::string& button, int times) {
-        for (int i = 0; i < times; ++i) game.Press(button).Settle();
+        for (int i = 0; i < times; ++i) game.Press(button);  // faster than it rolls
+        game.Wait(0.35f * static_cast<float>(times)).Settle();
     };
-    game.Press("wheel_1/up").Wait(0.1f).Screenshot("codewheels_1_rolls").Settle();
+    game.Press("wheel_1/up").Wait(0.15f).Screenshot("codewheels_1_rolls").Wait(0.3f);
     turn("wheel_1/up", 2);  // back over the first sign to the last ones
     turn("wheel_2/up", 1);
     turn("wheel_3/up", 4);

@@ -1,5 +1,8 @@
+#include "minigames/coins_in_wind/coins_in_wind.h"
+
 #include "engine/objects/scene_object.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -66,4 +69,32 @@ TEST_F(CoinsInWind, AreAimedWithinTheField) {
 TEST_F(CoinsInWind, LieInAllHatsAfterASkip) {
     game.Skip();
     EXPECT_TRUE(HasCoin("hat_1") && HasCoin("hat_5"));
+}
+
+// Each throw turns the wind, whether it hits or not. Nothing flies here, so a throw is judged at once.
+TEST(CoinsInAnyWind, FlyTheOtherWayEachTime) {
+    using MiniGames::mg_coindistribution::Scripts::State;
+    SmallGame game(R"([ { "name": "yard", "components": [
+        { "type": "UiRect", "_sizeDelta": [900, 600] },
+        { "type": "CanvasGroup" },
+        { "type": "MiniGames::mg_coindistribution::Scripts::MgCoinDistributionStage", "_aim": "aim", "_backInput": "field",
+          "_windBarFill": "wind/fill", "_minWindValue": 1, "_maxWindValue": 1, "_maxTargetOffset": 100,
+          "_targetGroups": [ { "Target": "right" }, { "Target": "left" }, { "Target": "left" } ] } ],
+      "children": [
+        { "name": "field", "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+        { "name": "aim", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image", "_isRaycastTarget": false },
+          { "type": "MiniGames::mg_coindistribution::Scripts::MgCoinDistributionAim", "_image": "." } ] },
+        { "name": "wind", "children": [ { "name": "fill", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },
+        { "name": "right", "at": [50, -50] },
+        { "name": "left", "at": [-150, -50] }
+      ] } ])");
+    const auto throwOne = [&] {
+        game.Press("field").Settle();
+        return std::pair(game.Find("wind").LocalAngle(), SavedState<State>(game).CurrentTarget);
+    };
+    EXPECT_EQ(throwOne(), std::pair(0.0f, 1));
+    EXPECT_EQ(throwOne(), std::pair(180.0f, 2));
+    EXPECT_EQ(throwOne(), std::pair(0.0f, 2)) << "a miss";
+    throwOne();
+    EXPECT_TRUE(game.IsWon());
 }

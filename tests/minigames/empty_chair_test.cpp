@@ -1,6 +1,12 @@
+#include "engine/animation/skeleton_animator.h"
+#include "engine/assets/folders.h"
+#include "engine/base/files.h"
 #include "engine/base/random.h"
+#include "engine/ui/image.h"
 #include "minigames/empty_chair/card_fight.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -130,7 +136,9 @@ TEST(EmptyChair, IsPlayedToItsWin) {
         if (const State state = SavedState<State>(game);
             state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
             game.Press("deck").Settle();
-        Drag(game, Think(SavedState<State>(game))).Settle();
+        Drag(game, Think(SavedState<State>(game))).Wait(0.5f);
+        if (turn == 2) game.Screenshot("empty_chair_2_pays");
+        game.Settle();
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
@@ -173,4 +181,74 @@ TEST(EmptyChair, LetsThePlayerLayTheLastCard) {
     LoadState(game, state);
     Drag(game, {0, 0}).Settle();
     EXPECT_TRUE(game.IsWon()) << "the others pay him, too";
+}
+
+// On a bare table: one pile, two bars, and hands that hold six.
+TEST(AnyCardFight, MayCountByBars) {
+    std::string faces;
+    for (int i = 0; i < CardCount; ++i) faces += R"("art/minigames/empty_chair/face_0",)";
+    faces.pop_back();
+    const std::string text = R"("components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ])";
+    const std::string bar =
+        R"("components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false }, { "type": "MgProgressBar" } ])";
+    SmallGame game(R"([ { "name": "inn", "components": [
+        { "type": "UiRect", "_sizeDelta": [1366, 768] },
+        { "type": "CanvasGroup" },
+        { "type": "MgCardFightStage", "_battleManager": "table", "_maxScore": 4 } ],
+      "children": [ { "name": "table", "components": [ { "type": "MgCardFightBattleManager", "_isBarMode": true, "_maxHandCardCount": 6,
+            "_cardPrefab": "card", "_cards": [)" +
+                   faces + R"(], "_playerHand": "my_hand", "_enemyHand": "his_hand", "_baseZones": ["pile"],
+            "_deck": "deck", "_deckSpawn": "deck", "_playerScoreBar": "mine", "_enemyScoreBar": "his" } ],
+        "children": [
+          { "name": "deck", "at": [500, 0], "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+          { "name": "mine", )" +
+                   bar + R"( },
+          { "name": "his", )" +
+                   bar + R"( },
+          { "name": "my_hand", "at": [0, -200], "components": [ { "type": "MgCardFightPlayerHand" } ] },
+          { "name": "his_hand", "at": [0, 300], "components": [ { "type": "MgCardFightEnemyHand" } ] },
+          { "name": "pile", "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "MgCardFightBaseZone", "_playerBase": "base", "_enemyBase": "base",
+              "_playerPointText": "me/point", "_enemyPointText": "him/point" } ],
+            "children": [ { "name": "base" }, { "name": "me", "children": [ { "name": "point", )" +
+                   text + R"( } ] }, { "name": "him", "children": [ { "name": "point", )" + text + R"( } ] } ] },
+          { "name": "card", "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "MgCardFightCard" } ] }
+        ] } ] } ])");
+    game.Press("deck").Settle();
+    State state = SavedState<State>(game);
+    EXPECT_EQ(state.PlayerHandCardSettings.size(), 6U);
+    state.PlayerScore = 3;
+    state.BaseZoneInfos[0].BaseValue = 6;
+    LoadState(game, state);
+    EXPECT_EQ(game.Get<Image>("mine").FillAmount(), 0.75f);
+    const auto& hand = state.PlayerHandCardSettings;
+    const auto highest = std::ranges::max_element(hand, {}, &CardSettings::Value) - hand.begin();
+    game.Drag("card_" + std::to_string(hand[highest].SpriteIndex), "pile").Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Get<Image>("mine").FillAmount(), 1);
+}
+
+// The cards lie there at once then, and he only shows how he deals.
+TEST(AnyCardFight, MayHaveADealer) {
+    const auto folder = OwnFolder("dealer");
+    files::Write(
+        folder / "skeletons/glove.json",
+        R"({ "animations": [ { "name": "card_distribution", "length": 2 }, { "name": "static_with_cards", "length": 1 } ] })");
+    std::string scene = *files::Read(Folders::Content() / "scenes/mg_empty_chair.json");
+    const auto add = [&](const std::string& after, const std::string& what) {
+        scene.insert(scene.find(after) + after.size(), what);
+    };
+    add(R"("_scoreTable": "scores", )", R"("_main": "hat", )");
+    add(R"("name": "hat", "at": [0, 340], "scale": 0.84, "components": [)",
+        R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/glove" }, )");
+    files::Write(folder / "scenes/mg_empty_chair.json", scene);
+
+    Play game("mg_empty_chair", Play::Player::Experienced, folder);
+    const auto does = [&] { return game.Get<SkeletonAnimator>("hat").Current()->Name(); };
+    game.Wait(1);
+    EXPECT_EQ(does(), "card_distribution");
+    game.Restart().Wait(2.5f);
+    EXPECT_EQ(does(), "static_with_cards");
+    game.Restart().Frames(3);
+    EXPECT_EQ(does(), "static_with_cards") << "he has dealt";
+    std::filesystem::remove_all(folder);
 }

@@ -7,6 +7,7 @@
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -94,4 +95,35 @@ TEST_F(Flowerpots, BeginAnewRightAfterAPressOnALadder) {
     game.Manager().ResetMg();
     game.Wait(4);
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "he has been told to go there, and nobody moves him any more";
+}
+
+// The long way to end it: she walks off, then he does. A banner comes and goes.
+TEST(SmallHouse, IsLeftByBothInTheEnd) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgTrespasserStage", "_setPlayer": "thief", "_setEnemy": "guard", "_healthSlot": ["heart"], "_setLadders": ["ladder"], "_ladderSlots": ["slot_1", "slot_2"],
+          "_movePoint": "roof", "_stageCompleteOptionals": true, "_playerMovePoint": "left", "_enemyMovePoint": "right" } ], "children": [
+        { "name": "heart" }, { "name": "ladder", "components": [ { "type": "MgTrespasserLadder" } ] }, { "name": "roof", "at": [0, 300] }, { "name": "left", "at": [-300, 300] }, { "name": "right", "at": [300, 300] },
+        { "name": "slot_1", "at": [100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty", "_heldLadder": "../ladder" } ], "children": [ { "name": "empty" } ] },
+        { "name": "slot_2", "at": [-100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty" } ], "children": [ { "name": "empty" } ] },
+        { "name": "stone", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "MgTrespasserProjectile" } ] },
+        { "name": "guard", "at": [0, 300], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
+          { "type": "MgTrespasserEnemy", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setProjectile": "../stone", "_setAnimator": ".", "_winAnimKey": "win" } ] },
+        { "name": "thief", "at": [0, -200], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
+          { "type": "MgTrespasserPlayer", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setAnimator": ".", "_winAnimKey": "win" } ] },
+        { "name": "banner", "components": [ { "type": "CanvasGroup" }, { "type": "MgTrespasserLevelWindow", "_setCanvasGroup": "." } ] } ] } ])");
+    EXPECT_FALSE(game.IsShown("slot_1/empty"));
+    EXPECT_TRUE(game.IsShown("slot_2/empty"));
+    EXPECT_TRUE(game.IsShown("banner"));
+    game.Wait(2.2f);
+    EXPECT_FALSE(game.IsShown("banner"));
+    game.Manager().SkipMg();
+    game.Wait(1.1f);
+    EXPECT_NEAR(game.Find("thief").Position().y, 300, 1);
+    game.Until("she has gone", [&] { return !game.IsShown("guard"); });
+    EXPECT_NEAR(game.Find("guard").Position().x, 300, 1);
+    EXPECT_TRUE(game.IsShown("thief"));
+    game.Until("he has gone, too", [&] { return !game.IsShown("thief"); });
+    EXPECT_NEAR(game.Find("thief").Position().x, -300, 1);
+    game.Until("that was it", [&] { return game.IsWon(); });
 }

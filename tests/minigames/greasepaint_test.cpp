@@ -11,8 +11,11 @@ TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
     EXPECT_FALSE(isOn("brows")) << "not on a bare skin";
     game.Drag("place_nose/nose", "nose_zone").Settle();
     EXPECT_TRUE(isOn("nose"));
+    EXPECT_TRUE(game.IsShown("place_nose/nose/used"));
+    EXPECT_FALSE(game.IsShown("place_brows/brows/used")) << "that has to wait, which is something else";
     game.Drag("place_powder/powder", "skin").Wait(0.35f).Screenshot("greasepaint_3_sneeze").Settle();
     EXPECT_FALSE(isOn("nose"));
+    EXPECT_FALSE(game.IsShown("place_nose/nose/used"));
     EXPECT_TRUE(isOn("powder"));
 
     game.Drag("place_brows/brows", "forehead").Settle().Press("drawer_hair").Settle();

@@ -2,8 +2,8 @@
 
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -17,12 +17,7 @@ protected:
     int Asleep() { return SavedState<MgFightWithGhostsState>(game).CurrentTurn; }
     Vec2 Muzzle() const { return game.Find("gun").Position(); }
 
-    // What waits in the gun, by its picture's place.
-    const MgFightWithGhostsBall* Waiting() const {
-        for (const auto* ball : game.Find("balls").GetAllInChildren<MgFightWithGhostsBall>())
-            if (ball->Object().IsActive() && (Vec2(ball->Object().Position()) - Muzzle()).Length() < 2) return ball;
-        return nullptr;
-    }
+    const MgFightWithGhostsBall* Waiting() const { return game.Find("gun").GetInChildren<MgFightWithGhostsBall>(); }
 
     // Which marble a shot in some direction meets first; -1 for none.
     int Met(Vec2 way) const {
@@ -71,7 +66,8 @@ protected:
         const int shot = static_cast<int>(Waiting()->GetColor());
         for (int i = 0; i < static_cast<int>(balls.size()); ++i) {
             const bool isPair = i == pair || i == pair + 1, isBeside = i >= pair - 2 && i <= pair + 3;
-            balls[i]->SetBall(static_cast<BallColor>((shot + (isPair ? 0 : isBeside ? 1 : 1 + i % 2)) % 3));
+            const int other = isPair ? 0 : isBeside ? 1 : 1 + i % 2;
+            balls[i]->SetBall(BallType::ChainBall, static_cast<BallColor>((shot + other) % 3));
         }
     }
 
@@ -130,6 +126,66 @@ TEST_F(LateGhosts, StayAwakeForThoseWhoDoNotLook) {
         game.Press(Muzzle() + Vec2{std::cos(angle), std::sin(angle)} * 120).Wait(0.2f);
     }
     EXPECT_FALSE(game.IsWon());
+}
+
+// Two turns, as plain as they can be: the first one has two ghosts, and one of them stays.
+TEST(GhostTurns, AreWonLostAndSkippedOneByOne) {
+    const auto picture = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "UiRect" }, { "type": "Image" } ] },)";
+    };
+    const auto ghost = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/late_ghost" } ] })";
+    };
+    const auto names = [](const std::string& ghost) {
+        return R"({ "Skeleton": ")" + ghost +
+               R"(", "Static": "waits", "Attack": "boo", "EndAnimation": "falls_asleep" })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgFightWithGhostsStage", "_maxPlayerShotCount": 2, "_gameController": "chain", "_shootingController": "gun",
+          "_balls": "balls", "_progressBarHpFills": ["hp_1", "hp_2"], "_dangerScreen": "danger",
+          "_turns": [ { "CanvasGroup": "first", "SkeletonAnimations": [ { "Skeleton": "first/a" }, { "Skeleton": "first/b", "IsActiveAfterEnd": true } ] },
+                      { "CanvasGroup": "second", "HealthPoints": 2, "SkeletonAnimations": [ { "Skeleton": "second/c" } ] } ],
+          "_animations": [ )" +
+        names("first/a") + "," + names("first/b") + "," + names("second/c") + R"( ] } ], "children": [ )" +
+        R"({ "name": "first", "components": [ { "type": "CanvasGroup" } ], "children": [ )" + ghost("a") + "," +
+        ghost("b") + R"( ] }, { "name": "second", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
+        ghost("c") + R"( ] },
+        { "name": "area", "components": [ { "type": "UiRect", "_sizeDelta": [900, 600] }, { "type": "EmptyGraphic" }, { "type": "PointerEventsHandler" } ] },
+        { "name": "balls", "components": [ { "type": "CanvasGroup" }, { "type": "MgFightWithGhostsSpawnController", "_ball": "ball" } ], "children": [
+          { "name": "ball", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CircleCollider2D", "_radius": 25 }, { "type": "MgFightWithGhostsBall", "BallSize": 50 } ] } ] },)" +
+        picture("light") + picture("arrow") + picture("shine") + picture("hp_1") + picture("hp_2") + R"(
+        { "name": "danger", "active": false }, { "name": "from", "at": [-300, 200] }, { "name": "to", "at": [300, 200] },
+        { "name": "gun", "components": [ { "type": "MgFightWithGhostsBallShootingController", "_spawnController": "../balls", "_gundEndTransform": ".",
+          "_inputArea": "../area", "_light": "../light", "_arrow": "../arrow", "_arrowLight": "../shine" } ] },
+        { "name": "chain", "components": [
+          { "type": "PathController", "_pathContainers": [ { "_controlPoints": ["../from", "../from", "../to", "../to"] }, { "_controlPoints": ["../from", "../from", "../to", "../to"] } ] },
+          { "type": "MgFightWithGhostsGameController", "_pathController": ".", "_spawnController": "../balls", "_shootingController": "../gun", "_timeMoveToIndexPath": 0.01 } ] }
+    ] } ])");
+    const auto& chain = game.Get<MgFightWithGhostsGameController>("chain");
+    EXPECT_TRUE(game.IsShown("first") && !game.IsShown("second") && game.IsShown("hp_2") && !game.IsShown("hp_1"));
+    game.Until(
+            "the chain is at its end", [&] { return game.IsShown("danger"); }, 10)
+        .Wait(2);
+    EXPECT_LT(chain.Balls().size(), 6) << "and begins anew";
+    chain.OnBallHit(false);
+    EXPECT_TRUE(game.IsShown("danger"));
+    chain.OnBallHit(true);
+    game.Wait(1.6f);
+    EXPECT_FALSE(game.IsShown("first/a")) << "defeated";
+    EXPECT_TRUE(game.IsShown("first/b"));
+    game.Settle().Wait(0.6f);
+    EXPECT_TRUE(!game.IsShown("first") && game.IsShown("second") && game.IsShown("hp_1"));
+    chain.OnBallHit(true);
+    EXPECT_FALSE(game.IsShown("hp_1"));
+    chain.OnBallHit(false);
+    game.Wait(1.6f);
+    EXPECT_TRUE(game.IsShown("hp_1")) << "too many shots";
+    game.Reset();
+    EXPECT_TRUE(game.IsShown("second"));
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Marbles, BurstWithThoseOfTheirColourThatTouch) {

@@ -1,5 +1,5 @@
 #include "minigames/left_shoe/left_shoe.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -10,45 +10,112 @@ using namespace MG::Safebreaking;
 
 namespace {
 
-// The shortest way for somebody who goes on straight, or turns left and goes on: true is a turn.
-std::vector<bool> WayHome(const MmgSafebreakingDot& start, Direction looks, const MmgSafebreakingDot& goal) {
-    using Standing = std::pair<const MmgSafebreakingDot*, Direction>;
-    std::map<Standing, std::vector<bool>> ways{{{&start, looks}, {}}};
-    std::queue<Standing> open({{&start, looks}});
-    for (; !open.empty(); open.pop()) {
-        const auto [dot, way] = open.front();
-        const std::vector<bool> before = ways[{dot, way}];
-        if (dot == &goal) return before;
-        for (const bool isTurn : {false, true}) {
-            const auto next = static_cast<Direction>((static_cast<int>(way) + isTurn) % 4);
-            const Standing there{dot->CanBeMovedToDirection(next), next};
-            if (!there.first || ways.contains(there)) continue;
-            ways[there] = before;
-            ways[there].push_back(isTurn);
-            open.push(there);
-        }
+struct Standing {
+    const MmgSafebreakingDot* dot;
+    int looks;
+
+    Standing Turned(int quarters) const { return {dot, (looks + quarters + 4) % 4}; }
+    const MmgSafebreakingDot* Ahead() const { return dot->CanBeMovedToDirection(static_cast<Direction>(looks)); }
+    auto operator<=>(const Standing&) const = default;
+};
+
+class LeftShoe : public testing::Test {
+protected:
+    const MmgSafebreakingDot* DotAt(const std::string& thing) {
+        const Vec2 place = game.Find(thing).Position();
+        for (const SceneObject* dot : game.Find("dots").Children())
+            if ((Vec2(dot->Position()) - place).Length() < 1) return dot->Get<MmgSafebreakingDot>();
+        throw std::runtime_error(thing + " is nowhere");
     }
-    return {};
-}
+
+    // The fewest presses to the shoe: true is a turn to the left.
+    std::vector<bool> WayFrom(const Standing& start) {
+        std::map<Standing, std::vector<bool>> ways{{start, {}}};
+        std::queue<Standing> open({start});
+        for (; !open.empty(); open.pop()) {
+            const Standing now = open.front();
+            const std::vector<bool> before = ways[now];
+            if (now.dot == shoe) return before;
+            for (const bool isTurn : {false, true}) {
+                const Standing next = isTurn ? now.Turned(1) : Standing{now.Ahead(), now.looks};
+                if (!next.dot || ways.contains(next)) continue;
+                ways[next] = before;
+                ways[next].push_back(isTurn);
+                open.push(next);
+            }
+        }
+        return {};
+    }
+
+    // Of the four turns he always takes the first one behind which there is no wall.
+    bool IsFoundBy(const std::vector<int>& turns) {
+        Standing now = start;
+        for (int i = 0; i < 500 && now.dot != shoe; ++i)
+            for (const int turn : turns)
+                if (const Standing next = now.Turned(turn); next.Ahead()) {
+                    now = {next.Ahead(), next.looks};
+                    break;
+                }
+        return now.dot == shoe;
+    }
+
+    MiniGame game{"mg_left_shoe"};
+    const MmgSafebreakingDot* shoe = DotAt("shoe");
+    const Standing start{DotAt("walker"), static_cast<int>(Direction::Up)};
+};
 
 }  // namespace
 
-TEST(LeftShoe, IsFoundByTurningLeftOnly) {
-    MiniGame game("mg_left_shoe");
-    const auto dotAt = [&](const std::string& thing) -> const MmgSafebreakingDot& {
-        const Vec2 place = game.Find(thing).Position();
-        for (const SceneObject* dot : game.Find("dots").Children())
-            if ((Vec2(dot->Position()) - place).Length() < 1) return *dot->Get<MmgSafebreakingDot>();
-        throw std::runtime_error(thing + " is nowhere");
-    };
-    const std::vector<bool> way = WayHome(dotAt("walker"), Direction::Up, dotAt("shoe"));
-    EXPECT_GE(way.size(), 25u);
+TEST_F(LeftShoe, IsFoundByTurningLeftOnly) {
+    const std::vector<bool> way = WayFrom(start);
+    EXPECT_GE(way.size(), 40u);
     game.Screenshot("left_shoe_1_start");
     for (std::size_t i = 0; i < way.size(); ++i) {
         EXPECT_FALSE(game.IsWon());
-        game.Press(way[i] ? "stage/turn" : "stage/go");
-        if (i == way.size() / 2) game.Settle().Screenshot("left_shoe_2_half").Restart();
+        game.Press(way[i] ? "stage/turn" : "stage/go");  // faster than he walks
+        if (i % 6 == 5) game.Wait(3);
+        if (i == way.size() / 2) game.Settle().Wait(3).Screenshot("left_shoe_2_half").Restart();
     }
-    game.Wait(1).Screenshot("left_shoe_3_won").Settle();
+    game.Wait(4).Screenshot("left_shoe_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(LeftShoe, IsFoundByThoughtAlone) {
+    for (const SceneObject* dot : game.Find("dots").Children()) {
+        const auto* from = dot->Get<MmgSafebreakingDot>();
+        EXPECT_TRUE(from == shoe || !WayFrom({from, 0}).empty()) << dot->Name() << " is a trap";
+    }
+    EXPECT_FALSE(IsFoundBy({1, 0, -1, 2})) << "with a hand on the left wall";
+    EXPECT_FALSE(IsFoundBy({-1, 0, 1, 2})) << "or on the right one";
+    EXPECT_FALSE(IsFoundBy({0, 1, 2, 3})) << "straight on until there is a wall";
+}
+
+// What else an author can do with such a dial: turns to the right, and something to listen with.
+TEST(SafeDial, TurnsBothWaysAndLetsOneListen) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Safebreaking::MmgSafebreakingStage", "_movingObj": "mark", "_dots": ["dot_*"], "_winDotIndex": 1, "_buttons": ["right", "go"], "_stethoscope": "ear" } ], "children": [
+        { "name": "dot_1", "components": [ { "type": "MG::Safebreaking::MmgSafebreakingDot", "_directions": ["Up"], "_dots": ["../dot_2"] } ] },
+        { "name": "dot_2", "at": [0, 100], "components": [ { "type": "MG::Safebreaking::MmgSafebreakingDot" } ] },
+        { "name": "mark", "components": [ { "type": "SpriteRenderer" } ] },
+        { "name": "behind", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image" },
+          { "type": "Button", "OnClick": [ { "target": "/game/stage/ear:MG::Safebreaking::MmgSafebreakingDragObjectController", "method": "StopDraggingObject" } ] } ] },
+        { "name": "right", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Safebreaking::MmgSafebreakingStage", "method": "RotateDot", "argument": -1 } ] } ] },
+        { "name": "go", "at": [350, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Safebreaking::MmgSafebreakingStage", "method": "MoveDot" } ] } ] },
+        { "name": "ear", "at": [-300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Body2D", "_gravityScale": 0 }, { "type": "MG::Safebreaking::MmgSafebreakingDragObjectController", "_backscreen": "../behind" } ] }
+    ] } ])");
+    const std::string start = game.Saved();
+    game.Press("stage/go").Settle();
+    EXPECT_EQ(game.Saved(), start) << "it looks to the left, at a wall";
+
+    game.Press("stage/ear").Point({-100, -200}).Wait(3);
+    EXPECT_LT((Vec2(game.Find("stage/ear").Position()) - Vec2{-100, -200}).Length(), 30);
+    EXPECT_TRUE(game.IsShown("stage/behind"));
+    game.Press(Vec2{-100, -200}).Point({-300, 0}).Wait(1);
+    EXPECT_LT((Vec2(game.Find("stage/ear").Position()) - Vec2{-100, -200}).Length(), 30) << "it was let go";
+
+    game.Press("stage/right").Wait(1);
+    game.Press("stage/go").Wait(1).Settle();
+    EXPECT_FALSE(game.Find("stage/ear").IsActive());
     EXPECT_TRUE(game.IsWon());
 }

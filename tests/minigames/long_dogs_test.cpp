@@ -1,22 +1,13 @@
-#include "minigames/long_dogs/long_dogs.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
-
-TEST(LongDogs, SlideOnlyAsFarAsTheNextOne) {
-    const Vec2 board{600, 600};
-    const std::vector<Lying> all = {{{-150, 50}, {200, 100}}, {{150, 0}, {100, 200}, DragDirection::Vertical}};
-    EXPECT_EQ(SlideTowards(all, 0, {290, 300}, board), (Vec2{0, 50}));
-    EXPECT_EQ(SlideTowards(all, 0, {-290, 0}, board), (Vec2{-200, 50}));
-    EXPECT_EQ(SlideTowards(all, 1, {0, 900}, board), (Vec2{150, 200}));
-}
 
 TEST(LongDogs, MakeWayForThePuppy) {
     MiniGame game("mg_long_dogs");
     constexpr float Cell = 90;
     const auto push = [&](const std::string& dog, Vec2 cells) {
         const Vec2 from = game.Find(dog).Position();
-        game.Drag(from, from + cells * Cell).Settle();
+        game.Drag(from, from + cells * Cell).Wait(0.2f).Settle();
     };
     game.Screenshot("long_dogs_1_start");
     push("puppy", {3, 0});  // as everybody tries first
@@ -36,8 +27,39 @@ TEST(LongDogs, MakeWayForThePuppy) {
     push("dog_8", {-3, 0});
     push("dog_1", {0, -3});
     push("dog_4", {0, -3});
-    EXPECT_FALSE(game.IsWon());
+    EXPECT_FALSE(game.IsWon()) << game.Saved();
     push("puppy", {3, 0});
     game.Wait(1).Screenshot("long_dogs_3_won").Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();
+}
+
+// Parts of a lock without cells: they stay where they are let go, and stop at walls and at each other.
+TEST(SlidingLock, StopsAtWhateverLiesThere) {
+    const std::string body =
+        R"({ "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D" }, )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgBreakinglockStage", "_objects": ["bar", "key"], "_target": "key", "_winPosition": "hole" } ], "children": [
+        { "name": "hole", "at": [300, 0] }, { "name": "wall", "at": [0, 250], "components": [ { "type": "BoxCollider2D" } ] },
+        { "name": "bar", "components": [ )" +
+        body +
+        R"( { "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isXFrozen": true, "_isRotationFrozen": true },
+          { "type": "MmgBreakinglockObject", "_dragDirection": "Vertical", "_startPosition": [0, 0], "_skipPosition": [0, 150] } ] },
+        { "name": "key", "components": [ )" +
+        body +
+        R"( { "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isYFrozen": true, "_isRotationFrozen": true },
+          { "type": "MmgBreakinglockObject", "_startPosition": [-200, 0], "_skipPosition": [300, 0] } ] } ] } ])");
+    const auto lead = [&](const std::string& part, Vec2 way, float seconds) {
+        const Vec2 from = game.Find("stage/" + part).Position();
+        game.Point(from).Hold().Frames(2).Point(from + way).Wait(seconds).Release().Wait(0.3f);
+        return game.Find("stage/" + part).Position() - from;
+    };
+    EXPECT_NEAR(lead("key", {500, 60}, 2).x, 100, 3) << "the bar is in its way";
+    EXPECT_NEAR(lead("bar", {0, 60}, 0.2f).y, 38, 8) << "it takes its time";
+    game.CloseAndReopen();
+    EXPECT_NEAR(game.Find("stage/bar").Position().y, 38, 8);
+    lead("bar", {0, 400}, 3);
+    EXPECT_NEAR(game.Find("stage/bar").Position().y, 150, 3) << "and here is the wall";
+    lead("key", {400, 0}, 2);
+    EXPECT_TRUE(game.IsWon());
 }

@@ -1,9 +1,11 @@
 #include "tests/minigames/mini_game.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/input/pointer_events.h"
 #include "kits/base_drag_n_drop.h"
 #include "minigames/framework/staged_manager.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 #include <gtest/gtest.h>
 
@@ -84,9 +86,12 @@ MiniGame& MiniGame::Load(const std::string& saved) {
 
 std::vector<Ref<SceneObject>> MiniGame::ThingsToPress() const {
     std::vector<Ref<SceneObject>> things;  // each once, however many of its components listen
-    for (Component* component : Manager().Object().GetAllInChildren<Component>())
-        if (dynamic_cast<IPointerDown*>(component) || dynamic_cast<IPointerClick*>(component))
-            if (things.empty() || things.back().Get() != &component->Object()) things.emplace_back(component->Object());
+    const Ref<BigUniversalNoteController>& note = PlayerInfo::Instance->ActiveNote;  // lies over the game
+    for (const SceneObject* root : {&Manager().Object(), note ? &note->Object() : nullptr})
+        for (Component* component : root ? root->GetAllInChildren<Component>() : std::vector<Component*>())
+            if (dynamic_cast<IPointerDown*>(component) || dynamic_cast<IPointerClick*>(component))
+                if (things.empty() || things.back().Get() != &component->Object())
+                    things.emplace_back(component->Object());
     return things;
 }
 

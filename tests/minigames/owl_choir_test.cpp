@@ -1,3 +1,4 @@
+#include "engine/input/input_lock.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -17,7 +18,11 @@ TEST(OwlChoir, SingsWhenEachIsFollowedByTheOneItLooksAt) {
     game.Screenshot("owl_choir_2_half").Restart();
     Sing(game, {"right", "up", "left", "down"});
     EXPECT_FALSE(game.IsWon());
-    game.Press("key_right").Wait(2);
+    game.Press("key_right").Wait(1);
+    const std::string sung = game.Saved();
+    game.Press("key_up").Wait(1);
+    EXPECT_EQ(game.Saved(), sung) << "whoever sings along is heard, but not counted";
+    EXPECT_FALSE(InputLock::Get().IsHeld());
     EXPECT_FALSE(game.IsWon()) << "first they sing it all";
     game.Wait(5).Screenshot("owl_choir_3_won").Settle();
     EXPECT_TRUE(game.IsWon());

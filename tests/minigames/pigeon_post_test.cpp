@@ -60,7 +60,9 @@ TEST(PigeonPost, GetsPastGullsIfSheSetsOffInTime) {
 TEST(PigeonPost, FliesHomeFromAGullAndMayTryAgain) {
     MiniGame game("mg_pigeon_post");
     const std::string start = game.Saved();
-    game.Wait(1.5f).Press("loft_3").Settle();
+    game.Wait(1.5f).Press("loft_3").Wait(0.2f).Press(Vec2(game.Find("loft_4").Position())).Wait(0.1f);
+    EXPECT_NE(game.Find("loft_4/ready").Angle(), 0) << "she has to wait, and says so";
+    game.Settle();
     const std::string half = game.Saved();
     EXPECT_NE(half, start) << "what she has passed stays clear";
     EXPECT_FALSE(game.IsShown("ship_5"));

@@ -29,7 +29,7 @@ int Wins(Player player) {
         for (int turn = 0; turn < 30 && now.player > 0 && now.enemy > 0; ++turn) {
             Health expected = now;
             std::vector<std::pair<fightActionTypes, fightActionTypes>> pairs;
-            for (const Plan& his : MakeAMove(Slots, now.enemy)) {
+            for (const Plan& his : MakePlans(Slots, now.enemy)) {
                 pairs.emplace_back(player(his, expected), his.action);
                 if (his.isShown) expected = Resolve(pairs.back().first, his.action, expected, Limits);
             }

@@ -1,17 +1,7 @@
-#include "minigames/polite_hats/polite_hats.h"
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/slider.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
-
-using namespace MG::Opensafe;
-
-TEST(PoliteHats, PullOthersAlongAsFarAsTheyGo) {
-    std::vector<float> values{1, 4, 0, 2};
-    MoveSlider(values, 0, 3, {{1, 1}, {2, -1}, {3, 0.5f}}, 5);
-    EXPECT_EQ(values, (std::vector<float>{3, 5, 0, 3}));
-    MoveSlider(values, 3, 9, {}, 5);
-    EXPECT_EQ(values, (std::vector<float>{3, 5, 0, 5})) << "it has an end itself";
-}
 
 TEST(PoliteHats, SitRightWhenTheOneWhomAllGreetComesFirst) {
     MiniGame game("mg_polite_hats");
@@ -21,12 +11,44 @@ TEST(PoliteHats, SitRightWhenTheOneWhomAllGreetComesFirst) {
     };
     game.Screenshot("polite_hats_1_start");
     lift(3, 3.2f);  // it comes to rest on a whole step
-    game.Screenshot("polite_hats_2_third").Restart();
+    game.Wait(0.2f).Screenshot("polite_hats_2_third").Restart();
     EXPECT_TRUE(game.IsShown("pleased_3"));
     lift(1, -1);
     lift(4, -2);
     EXPECT_FALSE(game.IsWon()) << game.Saved();
     lift(2, -2);
-    game.Wait(1).Screenshot("polite_hats_3_won").Settle();
+    game.Wait(0.6f).Screenshot("polite_hats_3_won").Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}
+
+// A safe whose sliders stay where they are let go.
+TEST(SafeSliders, PullOthersAlongAsFarAsTheyGo) {
+    const auto slider = [](const std::string& name, int place, const std::string& follow) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(place) +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 400] }, { "type": "Image" }, { "type": "Slider", "_direction": "BottomToTop" },
+               { "type": "MG::Opensafe::MmgOpensafeSlider", "Dependencies": )" +
+               follow + " } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Opensafe::MmgOpensafeStage", "_sliders": ["first", "second", "third"], "_isRoundAfterDrop": false, "_startState": [0, 0, 3], "_winState": [2, 1, 0] } ], "children": [ )" +
+        slider("first", -200, R"([["../second", 0.5], ["../third", -1]])") + "," +
+        slider("second", 0, R"([["../third", 1]])") + "," + slider("third", 200, "[]") + " ] } ]");
+    const auto value = [&](const char* name) { return game.Get<Slider>(name).Value(); };
+    const auto put = [&](const char* name, float to) {  // a mere press does
+        game.Press(game.Find(name).Position() + Vec2{0, 100 * to - 200}).Settle();
+    };
+    put("stage/first", 1.4f);
+    EXPECT_NEAR(value("stage/second"), 0.7f, 0.02f);
+    EXPECT_NEAR(value("stage/third"), 1.6f, 0.02f) << "it follows only whom the player has moved";
+    put("stage/first", 3.6f);
+    EXPECT_EQ(value("stage/third"), 0) << "it has an end";
+    EXPECT_FALSE(game.IsWon());
+    put("stage/second", 1.2f);
+    put("stage/third", 0);
+    put("stage/first", 2.3f);
+    EXPECT_NEAR(value("stage/second"), 0.55f, 0.02f);
+    EXPECT_NEAR(value("stage/third"), 1.3f, 0.02f);
+    put("stage/third", 0.4f);
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }

@@ -1,3 +1,4 @@
+#include "core/hidden_pointer.h"
 #include "engine/base/clock.h"
 #include "engine/ui/image.h"
 #include "tests/minigames/goes_on.h"
@@ -30,6 +31,7 @@ protected:
 
 TEST_F(Popcorn, FillsTheBucketWithWhatIsCaught) {
     game.Wait(2).Screenshot("popcorn_1_start");
+    EXPECT_TRUE(HiddenPointer::IsWanted()) << "the bag stands for it";
     game.Until(
         "half a bucket", [&] { return Catch(), Filled() > 0.5f; }, 60);
     game.Screenshot("popcorn_2_half");
@@ -38,6 +40,7 @@ TEST_F(Popcorn, FillsTheBucketWithWhatIsCaught) {
     game.Until(
         "a full one", [&] { return Catch(), game.IsWon(); }, 60);
     game.Wait(0.5f).Screenshot("popcorn_3_won");
+    EXPECT_FALSE(HiddenPointer::IsWanted());
 }
 
 TEST_F(Popcorn, LosesWhatGetsPast) {

@@ -1,43 +1,68 @@
-#include "tests/minigames/mini_game.h"
+#include "minigames/riddler/riddler.h"
 
 #include "engine/text/text.h"
+#include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
-TEST(Riddler, HasThreeRiddlesAndWantsTheirAnswersInOrder) {
-    MiniGame game("mg_riddler");
-    const auto answer = [&](const std::string& riddle, const std::vector<int>& rings) {
-        for (const int ring : rings) {
-            EXPECT_FALSE(game.IsWon());
-            game.Settle().Press(riddle + "/pack/ring_" + std::to_string(ring)).Wait(0.2f);
-        }
-    };
-    game.Settle().Wait(0.6f).Screenshot("riddler_1_asks");
-    const std::string riddle = game.Get<Text>("paper/words").GetText();
-    answer("riddle_1", {2});  // before it is its turn
-    EXPECT_TRUE(game.IsShown("riddle_1/pack/ring_2/wrong"));
-    game.Screenshot("riddler_2_wrong").Wait(1);
-    EXPECT_FALSE(game.IsShown("riddle_1/pack/ring_2/wrong"));
-    answer("riddle_1", {7});
-    EXPECT_TRUE(game.IsShown("riddle_1/pack/ring_7/right"));
-    game.Reset();
-    EXPECT_FALSE(game.IsShown("riddle_1/pack/ring_7/right"));
-    EXPECT_EQ(game.Get<Text>("paper/words").GetText(), riddle) << "the riddle stands there again at once";
+namespace {
 
-    game.Wait(0.6f);
-    answer("riddle_1", {7, 1, 2, 4});
-    game.Settle().Restart();
-    game.Settle().Wait(0.6f).Screenshot("riddler_3_second");
-    answer("riddle_2", {4, 6, 1});
-    game.Settle().Wait(1).Settle().Wait(0.6f);
-    answer("riddle_3", {5, 3, 8, 2});
-    game.Wait(1.5f).Screenshot("riddler_4_beaten").Settle();
+class Riddler : public testing::Test {
+protected:
+    Riddler() { HearOut(); }
+    void HearOut() { game.Settle().Wait(0.6f); }
+    int Turn() const { return SavedState<MiniGames::mg_unknownvillain::Scripts::State>(game).CurrentTurn; }
+    std::string Riddle() const { return game.Get<Text>("paper/words").GetText(); }
+    std::string Ring(int ring) const {
+        return "riddles/riddle_" + std::to_string(Turn() + 1) + "/ring_" + std::to_string(ring);
+    }
+    void Answer(std::initializer_list<int> rings) {
+        for (const int ring : rings) game.Press(Ring(ring));
+    }
+
+    MiniGame game{"mg_riddler"};
+};
+
+}  // namespace
+
+TEST_F(Riddler, HasThreeRiddlesAndWantsTheirAnswersInOrder) {
+    game.Screenshot("riddler_1_asks");
+    const std::string riddle = Riddle();
+    Answer({2});
+    EXPECT_TRUE(game.IsShown(Ring(2) + "/wrong")) << "it isn't its turn yet";
+    Answer({7});
+    EXPECT_TRUE(game.IsShown(Ring(7) + "/right")) << "nobody waits until the ink is gone";
+    game.Wait(0.1f).Screenshot("riddler_2_wrong").Wait(1);
+    EXPECT_FALSE(game.IsShown(Ring(2) + "/wrong"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown(Ring(7) + "/right"));
+    EXPECT_EQ(Riddle(), riddle) << "it stands there again at once";
+
+    Answer({7, 2, 4});
+    game.Wait(1).Screenshot("riddler_3_speaks").Settle().Restart();
+    HearOut();
+    EXPECT_EQ(Turn(), 1);
+    Answer({4, 6});
+    game.Reset();
+    EXPECT_EQ(Turn(), 1) << "what was answered stays so";
+    Answer({4, 6, 1});
+    HearOut();
+    Answer({5, 3, 8});
+    EXPECT_FALSE(game.IsWon());
+    Answer({2});
+    game.Settle().Wait(1).Screenshot("riddler_4_beaten");
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(Riddler, OwnsUpToBeingBeatenAfterASkip) {
-    MiniGame game("mg_riddler");
+TEST_F(Riddler, IsSkippedTurnByTurn) {
+    Answer({7});
+    game.Skip();
+    EXPECT_EQ(Turn(), 1);
+    HearOut();
+    EXPECT_TRUE(game.IsShown(Ring(1))) << "the next riddle can be answered";
+    game.Skip();
+    EXPECT_FALSE(game.IsWon());
     game.Skip();
     EXPECT_TRUE(game.IsWon());
-    EXPECT_TRUE(game.Get<Text>("paper/words").GetText().starts_with("All three!"));
 }

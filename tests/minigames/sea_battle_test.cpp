@@ -53,12 +53,12 @@ TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
 }
 
 TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
-    const std::string start = game.Saved();
-    Set("cannon_1", 1).Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12);
-    EXPECT_NE(game.Saved(), start);
-    Set("drummer", 3);
-    game.Wait(2).Settle();
-    EXPECT_EQ(game.Saved(), start);
+    const Vec2 bench = game.Find("drummer").Position();
+    Set("cannon_1", 1).Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12).Set("drummer", 3);
+    EXPECT_EQ(Vec2(game.Find("drummer").Position()), bench);
     Set("cannon_1", 4);
     EXPECT_TRUE(IsAt("cannon_1", 4));
+    Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12).Set("drummer", 3);
+    game.Restart();
+    EXPECT_EQ(Vec2(game.Find("drummer").Position()), bench) << "also if it was left right then";
 }

@@ -1,6 +1,6 @@
 #include "engine/ui/image.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -55,4 +55,27 @@ TEST(Slippers, AreAllGivenOutByASkip) {
         game.Wait(0.5f);
         EXPECT_EQ(game.Get<Image>("stage_1/row_1/slipper_4").GetColor().a, 1) << givenBefore;
     }
+}
+
+// Parts that show that they are right, and take it back when another one was wrong.
+TEST(FittedLock, TakesBackWhatItHasShown) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Lockfitting::MmgLockfittingStage", "_bulbsParents": ["row_1", "row_2"], "_winState": [0, 1], "_checkwinWaitTime": 0.5,
+          "_failCheckWinSteps": [ { "PUTONLOCATION": "shut" } ],
+          "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "right" } ] } ], "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "right" } ] } ] } ], "children": [
+        { "name": "right", "active": false }, { "name": "shut", "active": false },
+        { "name": "row_1", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
+        { "name": "row_2", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
+        { "name": "more", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnRightButtonClick", "argument": 1 } ] } ] },
+        { "name": "open", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnTryOpenClick" } ] } ] }
+    ] } ])");
+    game.Press("stage/open").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("stage/right"));
+    game.Settle();
+    EXPECT_TRUE(game.IsShown("stage/shut"));
+    EXPECT_FALSE(game.IsShown("stage/right"));
+    game.Press("stage/more").Press("stage/open").Settle();
+    EXPECT_TRUE(game.IsShown("stage/right"));
+    EXPECT_TRUE(game.IsWon());
 }

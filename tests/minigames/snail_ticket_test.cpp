@@ -68,3 +68,13 @@ TEST_F(SnailTicket, GoesBackToThoseWhoHurryOrLeaveTheSlit) {
     EXPECT_LT((Ticket() - start).Length(), 1);
     EXPECT_FALSE(game.IsWon());
 }
+
+TEST_F(SnailTicket, IsAlsoLedByPresses) {
+    const Vec2 start = Ticket();
+    game.Touch(start).Frames(6);
+    for (const std::size_t i : {2, 4, 6}) game.Touch(_way[i]).Wait(0.5f);
+    EXPECT_LT((Ticket() - _way[6]).Length(), 12);
+    game.Touch(Ticket()).Wait(0.3f).Restart();
+    EXPECT_LT((Ticket() - _way[6]).Length(), 12) << "it was let go there";
+    EXPECT_GT((Ticket() - start).Length(), 50);
+}

@@ -2,7 +2,7 @@
 #include "engine/input/input_lock.h"
 
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -70,4 +70,28 @@ TEST_F(StopStop, SinksWithThoseWhoDoNotLook) {
         }
         EXPECT_FALSE(HasArrived()) << "going " << way;
     }
+}
+
+// No picture tells of its health, and its one turn takes longer than the rest of the way.
+TEST(AnyBoat, SinksOnceAndArrivesWhenItHasTurned) {
+    SmallGame game(R"([ { "name": "river", "components": [
+        { "type": "UiRect", "_sizeDelta": [900, 600] },
+        { "type": "CanvasGroup" },
+        { "type": "MgOntheboatStage", "_barriersRoot": "course", "_barriersList": [ { "BarrierPrefab": "rock", "PosHeight": 5, "PosWidth": 1 } ],
+          "_startPlayerHealth": 1, "_buttonLeft": "left", "_buttonRight": "right",
+          "_actionStepsGoLeft": [ { "WAITFORSECONDS": 13 } ], "_actionStepsOnCrash": [ { "PUTONLOCATION": "hole" } ] } ],
+      "children": [
+        { "name": "course" },
+        { "name": "hole", "active": false },
+        { "name": "rock", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] },
+        { "name": "left", "at": [-100, 0], "components": [ { "type": "UiRect", "_sizeDelta": [99, 99] }, { "type": "Image" }, { "type": "Button" } ] },
+        { "name": "right", "at": [100, 0], "components": [ { "type": "UiRect", "_sizeDelta": [99, 99] }, { "type": "Image" }, { "type": "Button" } ] }
+      ] } ])");
+    game.Wait(3.6f);
+    EXPECT_TRUE(game.IsShown("hole"));
+    game.Wait(2).Settle();
+    game.Press("river/left").Wait(11.5f);
+    EXPECT_FALSE(game.IsWon());
+    game.Wait(3);
+    EXPECT_TRUE(game.IsWon());
 }

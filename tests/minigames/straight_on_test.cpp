@@ -3,6 +3,7 @@
 
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -23,7 +24,7 @@ protected:
         std::pair<float, std::vector<const SceneObject*>> next{10000, {}};
         for (const SceneObject* thing : game.Find("view/road").Children()) {
             const float far = thing->Position().x - game.Find("view/horse").Position().x;
-            if (!thing->IsActive() || !thing->Get<CanvasGroup>() || far < -40 || far > next.first + 5) continue;
+            if (!thing->IsActive() || !thing->Get<Collider2D>() || far < -40 || far > next.first + 5) continue;
             if (far < next.first - 5) next = {far, {}};
             next.second.push_back(thing);
         }
@@ -85,4 +86,37 @@ TEST_F(StraightOn, LeadsNobodyHomeWhoDoesNotLook) {
         }
         EXPECT_FALSE(IsHome()) << "on way " << way;
     }
+}
+
+// A rider who is moved by clips, a single life, and nobody waiting at the end of the road.
+TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgRidingahorseObstaclesWatcher", "_rocks": ["road/rock"] }, { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road" },
+        { "type": "MgRidingahorseStage", "_isSpineAnimations": false, "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start", "_ways": ["way_0", "way_1"],
+          "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_failEvent": { "Animators": ["rider"], "Functions": ["wobbles"] } } ], "children": [
+        { "name": "end", "at": [3000, 0] },
+        { "name": "road", "children": [ { "name": "rock", "at": [400, -100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
+        { "name": "way_0", "at": [-500, 100], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+        { "name": "way_1", "at": [-500, -100], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+        { "name": "rider", "at": [-300, -100], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
+          { "type": "Animator", "_clips": ["clips/wobbles"], "_parameters": [ { "name": "IsIdle" } ] } ] },
+        { "name": "start", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");
+    const auto road = [&] { return game.Find("road").Position().x; };
+    const auto& rider = game.Get<Animator>("rider");
+    EXPECT_TRUE(rider.GetBool("IsIdle"));
+    game.Press("start").Wait(1);
+    EXPECT_LT(road(), -200);
+    EXPECT_FALSE(rider.GetBool("IsIdle"));
+    EXPECT_TRUE(game.IsShown("way_0"));
+    game.Until("he has run into the rock", [&] { return rider.State() == "wobbles"; });
+    game.Wait(1).Settle();
+    EXPECT_EQ(road(), 0) << "and begins anew";
+    EXPECT_TRUE(game.PlaceToPress(game.Find("start")));
+
+    game.Press("start").Press("way_0").Wait(3);
+    EXPECT_LT(road(), -800) << "the rock lay on the other way";
+    game.Skip();
+    game.Until("he has gone", [&] { return game.IsWon(); });
+    EXPECT_GT(game.Find("rider").Position().x, 683);
 }

@@ -1,3 +1,4 @@
+#include "engine/objects/scene_object.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -16,12 +17,18 @@ TEST(SunAndMoon, LeadFromASnowmanToADuckInABoot) {
 TEST(SunAndMoon, WhatComesTooEarlyOrInTheWrongLightBringsBackTheSnow) {
     MiniGame game("mg_sun_and_moon");
     const std::string start = game.Saved();
-    game.Press("bud").Settle();
-    EXPECT_EQ(game.Saved(), start);
+    for (const char* thing : {"bud", "frog", "shutters", "duck"}) {
+        game.Press(thing).Wait(1.8f).Screenshot(std::string("sun_and_moon_5_early_") + thing).Settle();
+        EXPECT_EQ(game.Saved(), start) << thing;
+        EXPECT_TRUE(game.IsShown(thing));
+    }
     game.Press("snowman").Settle();
     EXPECT_NE(game.Saved(), start);
-    game.Press("light").Settle().Press("bud").Settle();
+    game.Press("light").Settle().Press("bud").Wait(1);
+    EXPECT_TRUE(game.IsShown("lily")) << "it blooms at night all the same";
+    game.Settle();
     EXPECT_EQ(game.Saved(), start);
-    EXPECT_TRUE(game.IsShown("snowman/before"));
+    EXPECT_TRUE(game.IsShown("snowman"));
+    EXPECT_FALSE(game.IsShown("lily"));
     EXPECT_TRUE(game.IsShown("light/sun"));
 }

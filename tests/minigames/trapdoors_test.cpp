@@ -1,7 +1,7 @@
 #include "minigames/trapdoors/trapdoors.h"
 
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -55,4 +55,45 @@ TEST_F(Trapdoors, HaveChutesToBeFollowed) {
 TEST_F(Trapdoors, DoNotOpenForThoseWhoTryOneAfterAnother) {
     for (int i = 0; i < 60 && !game.IsWon(); ++i) game.Press(Door(i % 5)).Settle();
     EXPECT_FALSE(game.IsWon());
+}
+
+// A floor of traps with nobody on it, and a picture behind that is called to its place.
+TEST(TrappedFloor, SpringsAllItsTrapsAndMovesItsPictureOnce) {
+    const auto tile = [](const std::string& name, int x, const std::string& more) {
+        const std::string image =
+            R"("components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] })";
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] },
+            { "type": "EmptyGraphic" }, { "type": "MmgBypassTrapItem", "_spike": "spike", "_holeActive": "hole", "_spikeTopPosition": "top", "_emptyGraphic": ".")" +
+               more + R"( } ], "children": [
+            { "name": "spike", )" +
+               image + R"(, { "name": "hole", )" + image + R"(, { "name": "top", "at": [0, 80] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgBypassTrapStage", "_clickItems": ["trap", "safe"], "_dangerScreen": "danger", "_back": "scenery" } ], "children": [
+        { "name": "scenery", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" } ] }, { "name": "moved", "at": [90, 200] },
+        { "name": "danger", "components": [ { "type": "UiRect" }, { "type": "Image" } ] },)" +
+        tile("trap", -100, "") + "," + tile("safe", 100, R"(, "_isCorrect": true)") + R"(,
+        { "name": "lever", "at": [0, -100], "components": [ { "type": "UiRect", "_sizeDelta": [100, 50] }, { "type": "EmptyGraphic" },
+            { "type": "Button", "OnClick": [ { "target": "..:MmgBypassTrapStage", "method": "MoveBack", "argument": "../moved" } ] } ] }
+    ] } ])");
+    const auto back = [&] { return game.Find("scenery").LocalPosition().x; };
+    game.Press("trap").Wait(0.55f);
+    EXPECT_GT(game.Find("safe/spike").LocalPosition().y, 70);
+    EXPECT_FALSE(game.IsShown("safe/hole") || game.IsShown("danger"));
+    game.Wait(0.75f);
+    EXPECT_TRUE(game.IsShown("danger")) << "once the spikes are down";
+    game.Settle();
+    EXPECT_TRUE(game.IsShown("safe/hole")) << "another try";
+
+    game.Press("lever").Wait(0.2f);
+    EXPECT_TRUE(back() > 0 && back() < 90);
+    game.Settle();
+    game.CloseAndReopen();
+    game.Find("scenery").SetLocalPosition({0, 200});
+    game.Press("lever").Frames(1);
+    EXPECT_EQ(back(), 90) << "nobody has to see it move again";
+    game.Press("safe").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

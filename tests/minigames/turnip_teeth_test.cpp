@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -15,13 +16,20 @@ TEST(TurnipTeeth, EachGetsAsManyCandlesAsItHasTeeth) {
     game.Until("they have laughed", [&] { return game.IsWon(); });
 }
 
-TEST(TurnipTeeth, AreContentWithTheCandlesOfASkip) {
+TEST(TurnipTeeth, AreContentAfterASkipWhateverBurns) {
     MiniGame game("mg_turnip_teeth");
-    game.Press("candle_7").Settle();
+    for (const char* candle : {"candle_7", "candle_3"}) game.Press(candle).Settle();
+    EXPECT_TRUE(game.IsShown("turnip_2/cross"));
     game.Skip();
-    EXPECT_TRUE(game.IsWon());
-    EXPECT_FALSE(game.IsShown("candle_7/flame")) << "it was too much";
-    for (int i = 1; i <= 6; ++i) EXPECT_FALSE(game.IsShown("turnip_" + std::to_string(i) + "/cross"));
-    EXPECT_TRUE(game.IsShown("candle_10/flame"));
-    game.Screenshot("turnip_teeth_4_skipped");
+    const auto expectContent = [&] {
+        EXPECT_TRUE(game.IsWon());
+        for (int i = 1; i <= 6; ++i) {
+            const std::string turnip = "turnip_" + std::to_string(i);
+            EXPECT_FALSE(game.IsShown(turnip + "/cross"));
+            EXPECT_EQ(game.Get<Image>(turnip + "/content").GetColor().a, 1);
+        }
+    };
+    expectContent();
+    game.Screenshot("turnip_teeth_4_skipped").Restart().Wait(0.5f);
+    expectContent();
 }

@@ -2,17 +2,16 @@
 
 #include <gtest/gtest.h>
 
-TEST(WayToBath, IsShortOnceAllIsFoldedAwayThatTheRoadOnlyPasses) {
+TEST(WayToBath, IsShortOnceEveryDetourIsFoldedAway) {
     MiniGame game("mg_way_to_bath");
-    game.Point({-600, -300}).Screenshot("way_to_bath_1_start");
-    game.Press("row_1").Settle();
-    game.Point(game.Find("column_3/peg").Position()).Frames(4).Screenshot("way_to_bath_2_pair");
-    game.Press("column_3").Settle();
+    game.Point({-600, -300}).Screenshot("way_to_bath_1_start").Screenshot("way_to_bath_1_start_phone", 1600, 720);
+    game.Press("column_2").Settle();
     EXPECT_TRUE(game.IsShown("pair")) << "the pointer is still there";
     game.Point({-600, -300}).Frames(2);
     EXPECT_FALSE(game.IsShown("pair"));
-    game.Restart();
-    game.Press("row_4").Settle();
+    game.Press("column_2").Settle().Restart().Press("row_3/peg").Settle();
+    game.Point(game.Find("column_5/peg").Position()).Frames(4).Screenshot("way_to_bath_2_pair");
+    game.Press("column_5").Settle();
     EXPECT_FALSE(game.IsWon());
     game.Press("column_5").Settle();
     game.Screenshot("way_to_bath_3_won");
@@ -22,10 +21,11 @@ TEST(WayToBath, IsShortOnceAllIsFoldedAwayThatTheRoadOnlyPasses) {
 TEST(WayToBath, UnfoldsItselfWhenNothingIsLeftToFold) {
     MiniGame game("mg_way_to_bath");
     const std::string start = game.Saved();
-    for (const char* fold : {"row_2", "row_4", "row_3", "column_2", "column_6", "column_3"}) game.Press(fold).Settle();
+    for (const char* fold : {"row_2/peg", "row_2/peg", "column_5", "column_5", "column_5", "column_5"})
+        game.Press(fold).Settle();
     const std::string almost = game.Saved();
-    EXPECT_NE(almost, start) << "there is one more fold, though the bath is gone";
-    game.Press("column_4").Wait(0.4f);
+    EXPECT_NE(almost, start) << "there is one more fold, though the road is gone";
+    game.Press("column_5").Wait(0.4f);
     const std::string lost = game.Saved();
     EXPECT_NE(lost, almost);
     game.Reopen().Wait(0.5f).Screenshot("way_to_bath_4_lost");

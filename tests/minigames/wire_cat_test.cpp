@@ -49,3 +49,19 @@ TEST_F(WireCat, HissesAtWhoeverLetsGoSlipsOrTakesAShortCut) {
     game.Point(Spark(31));  // from one frame to the next
     expectAnew("a flick to the end");
 }
+
+TEST_F(WireCat, IsStrokedWithoutAHeldButtonToo) {
+    game.Press(Spark(1)).Frames(6);
+    for (int i = 2; i <= 12; ++i) game.Point(Spark(i)).Frames(1);
+    EXPECT_LT((Amber() - Spark(12)).Length(), 1);
+    game.Press(Spark(12)).Wait(1.2f).Settle();
+    EXPECT_LT((Amber() - Spark(1)).Length(), 1) << "the second press lets go";
+
+    game.Press(Spark(1)).Frames(6);
+    for (int i = 2; i <= 31; ++i) game.Point(Spark(i)).Frames(1);
+    game.Wait(1).Settle();
+    side = "other_side";
+    for (int i = 1; i <= 31; i += 2) game.Touch(Spark(i)).Frames(6);
+    game.Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsWon()) << "a finger that has to be lifted goes from place to place";
+}

@@ -1,25 +1,72 @@
 #include "minigames/back_in_a_minute/back_in_a_minute.h"
 
 #include "engine/reflection/register.h"
-#include "engine/text/text.h"
-#include "kits/presses.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
-void MmgConnectionsSmallNoteController::BlockNote(bool isFound) {
-    Tween::KillAllOf(Object());
-    PutOn(Object(), _startCoordinates);
-    _checkMarkObject->SetActive(isFound);
+namespace {
+constexpr float TWEEN_TIME = 0.3f;
+}
+
+// ---- a note on the board
+
+void MmgConnectionsSmallNoteController::MmgInit(MmgConnectionsStage& stage, const Asset<AudioClip>& chooseButtonSound) {
+    Load();
+    _mmgManager = stage;
+    BigOne().SetChooseButtonSound(chooseButtonSound);
+    _startCoordinates = Object().LocalPosition();
+}
+
+void MmgConnectionsSmallNoteController::OnPointerDown(const PointerEvent& event) {
+    if (!_mmgManager) return;  // nobody compares it
+    SmallUniversalNoteController::OnPointerDown(event);
+    BigOne().ActivateChooseButton(!_isChosen, *_mmgManager);
+}
+
+void MmgConnectionsSmallNoteController::SetInquiryCoordinates() { _mmgManager->ChooseNote(*this); }
+
+void MmgConnectionsSmallNoteController::SetStartCoordinates() {
+    BlockNote(false);
+    _mmgManager->RemoveNote(*this);
+}
+
+void MmgConnectionsSmallNoteController::LayAside(Vec2 place) {
+    _isChosen = true;
+    Object().SetLocalPosition(place);
+}
+
+void MmgConnectionsSmallNoteController::BlockNote(bool toBlock, float seconds) {
+    _isChosen = false;
+    _canvasGroup->SetBlocksRaycasts(!toBlock);
+    Tween::MoveLocal(Object(), _startCoordinates, seconds).TiedTo(Object());
+    if (_checkMarkObject) _checkMarkObject->SetActive(toBlock);
+}
+
+// ---- a note as it is read
+
+// With both places taken, only those who lie there can be taken away again.
+void MmgConnectionsBigNoteController::ActivateChooseButton(bool isChooseButton, const MmgConnectionsStage& stage) {
+    _removeButton->Object().SetActive(!isChooseButton);
+    _chooseButton->Object().SetActive(isChooseButton && stage.IsEnoughSpaceLeft());
+}
+
+void MmgConnectionsBigNoteController::ChooseNote() {
+    SmallNote()->Object().Need<MmgConnectionsSmallNoteController>().SetInquiryCoordinates();
+    PlayIfSet(_chooseButtonSound);
+    CloseNote();
+}
+
+void MmgConnectionsBigNoteController::RemoveNote() {
+    SmallNote()->Object().Need<MmgConnectionsSmallNoteController>().SetStartCoordinates();
+    CloseNote();
 }
 
 // ---- the state
 
 void MmgConnectionsStage::Init() {
-    for (const auto& note : _notes) note->MmgInit();
-    _presses = TellNumbers(_notes, &PointerEventsHandler::OnMouseClick, [this](int note) { Read(note); });
-    _presses.push_back(_chooseButton->OnClick.Listen([this] { ChooseNote(); }));
-    _presses.push_back(_removeButton->OnClick.Listen([this] { RemoveNote(); }));
-    _presses.push_back(_findConnectionsButton->OnClick.Listen([this] { TryFindConnection(); }));
+    for (const auto& note : _notes) note->MmgInit(*this, _chooseButtonSound);
+    _findPressed = _findConnectionsButton->OnClick.Listen([this] { TryFindConnection(); });
 }
 
 bool MmgConnectionsStage::IsFound(int note, const State& state) const {
@@ -38,67 +85,45 @@ bool MmgConnectionsStage::IsValid(const State& state) const {
 }
 
 void MmgConnectionsStage::UpdateState(const State& state) {
-    _reader->Object().SetActive(false);
     ShowConclusion(-1);
     for (int i = 0; i < static_cast<int>(_notes.size()); ++i) _notes[i]->BlockNote(IsFound(i, state));
-    if (state.ChosenNote1 != -1) PutOn(_notes[state.ChosenNote1]->Object(), *_inquiryCoordinates[0]);
-    if (state.ChosenNote2 != -1) PutOn(_notes[state.ChosenNote2]->Object(), *_inquiryCoordinates[1]);
+    if (state.ChosenNote1 != -1) _notes[state.ChosenNote1]->LayAside(_inquiryCoordinates[0]);
+    if (state.ChosenNote2 != -1) _notes[state.ChosenNote2]->LayAside(_inquiryCoordinates[1]);
     ShowButton();
-}
-
-void MmgConnectionsStage::ShowButton() {
-    _findConnectionsButton->SetInteractable(_state.ChosenNote1 != -1 && _state.ChosenNote2 != -1);
 }
 
 void MmgConnectionsStage::ShowConclusion(int pair) {
     for (int i = 0; i < static_cast<int>(_conclusions.size()); ++i)
-        Tween::Fade(_conclusions[i], i == pair ? 1 : 0, i == pair ? 0.3f : 0).TiedTo(Object());
+        Tween::Fade(_conclusions[i], i == pair ? 1 : 0, i == pair ? TWEEN_TIME : 0).TiedTo(Object());
 }
 
-// ---- a note is read
+// ---- notes are laid side by side
 
-// With both places taken, only those who lie there can be taken away again.
-void MmgConnectionsStage::Read(int note) {
-    if (!IsActiveStage() || IsFound(note, _state)) return;
-    _open = note;
-    _words->SetLocalizedText(_notes[note]->BigNote());
-    const bool isFull = _state.ChosenNote1 != -1 && _state.ChosenNote2 != -1;
-    _removeButton->Object().SetActive(IsChosen(note));
-    _chooseButton->Object().SetActive(!IsChosen(note) && !isFull);
-    _reader->Open();
-}
-
-void MmgConnectionsStage::ChooseNote() {
-    if (!IsActiveStage() || IsChosen(_open)) return;
-    PlayIfSet(_chooseButtonSound);
+void MmgConnectionsStage::ChooseNote(MmgConnectionsSmallNoteController& note) {
+    const int index = IndexOf(_notes, &note);
+    if (!IsEnoughSpaceLeft() || IsChosen(index)) return;
     const bool isFirst = _state.ChosenNote1 == -1;
-    (isFirst ? _state.ChosenNote1 : _state.ChosenNote2) = _open;
+    (isFirst ? _state.ChosenNote1 : _state.ChosenNote2) = index;
+    note.LayAside(_inquiryCoordinates[isFirst ? 0 : 1]);
     ShowConclusion(-1);
     ShowButton();
     RaiseStateUpdateEvent();
-    SendTo(_notes[_open]->Object(), *_inquiryCoordinates[isFirst ? 0 : 1], 0.35f);
-    _reader->Close();
 }
 
-void MmgConnectionsStage::RemoveNote() {
-    if (!IsActiveStage() || !IsChosen(_open)) return;
-    (_state.ChosenNote1 == _open ? _state.ChosenNote1 : _state.ChosenNote2) = -1;
+void MmgConnectionsStage::RemoveNote(const MmgConnectionsSmallNoteController& note) {
+    const int index = IndexOf(_notes, &note);
+    if (!IsChosen(index)) return;
+    (_state.ChosenNote1 == index ? _state.ChosenNote1 : _state.ChosenNote2) = -1;
     ShowButton();
     RaiseStateUpdateEvent();
-    SendTo(_notes[_open]->Object(), _notes[_open]->StartCoordinates(), 0.35f);
-    _reader->Close();
 }
 
-// ---- two are compared
-
 void MmgConnectionsStage::TryFindConnection() {
-    if (!IsActiveStage() || _state.ChosenNote1 == -1 || _state.ChosenNote2 == -1) return;
+    if (!IsActiveStage() || IsEnoughSpaceLeft()) return;
     for (int i = 0; i < static_cast<int>(_notes_1.size()); ++i)
         if (IsChosen(_notes_1[i]) && IsChosen(_notes_2[i])) return Play(Connect(i));
     ShowConclusion(-1);
-    Executor::Execute(_wrongConnectionSteps);
-    for (const int note : {_state.ChosenNote1, _state.ChosenNote2})
-        Tween::PunchAngle(_notes[note]->Object(), 5, 0.5f).TiedTo(Object());
+    RunSteps(_wrongConnectionSteps);
 }
 
 Routine MmgConnectionsStage::Connect(int pair) {
@@ -106,15 +131,21 @@ Routine MmgConnectionsStage::Connect(int pair) {
     _state.PairsState[pair] = 1;
     _state.ChosenNote1 = _state.ChosenNote2 = -1;
     RaiseStateUpdateEvent();
+    for (const int note : {_notes_1[pair], _notes_2[pair]}) _notes[note]->BlockNote(true, TWEEN_TIME);
     ShowButton();
     ShowConclusion(pair);
-    co_await Seconds(0.5f);
-    for (const int note : {_notes_1[pair], _notes_2[pair]})
-        SendTo(_notes[note]->Object(), _notes[note]->StartCoordinates(), 0.35f);
-    co_await Seconds(0.35f);
-    for (const int note : {_notes_1[pair], _notes_2[pair]}) _notes[note]->BlockNote(true);
-    if (CheckWin()) co_await Seconds(2.5f);  // to read the last one
+    co_await Seconds(TWEEN_TIME);
+}
+
+// ---- reset and skip
+
+Routine MmgConnectionsStage::ClearTheTable() {
+    if (const Ref<BigUniversalNoteController> open = PlayerInfo::Instance->ActiveNote) open->CloseNote();
+    for (const int note : {_state.ChosenNote1, _state.ChosenNote2})
+        if (note != -1) _notes[note]->BlockNote(false, TWEEN_TIME);
+    if (_state.ChosenNote1 != -1 || _state.ChosenNote2 != -1) co_await Seconds(TWEEN_TIME);
 }
 
 REGISTER_COMPONENT(MmgConnectionsSmallNoteController);
+REGISTER_COMPONENT(MmgConnectionsBigNoteController);
 REGISTER_COMPONENT(MmgConnectionsStage);

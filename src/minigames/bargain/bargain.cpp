@@ -6,6 +6,7 @@
 // ---- what is said
 
 void MgNegotiationsAnswer::HideHint() {
+    if (!_hintCanvasGroup) return;  // the right ones need none
     _hintCanvasGroup->Object().SetActive(false);
     _hintCanvasGroup->SetAlpha(0);
 }
@@ -87,7 +88,7 @@ Routine MgNegotiationsStage::ShowFailHints() {
 
 // The bargain is struck as it should be, line by line.
 Routine MgNegotiationsStage::Skip(bool) {
-    CanvasGroup* board = Object().Get<CanvasGroup>();
+    CanvasGroup* board = Board();
     co_await Tween::Fade(board, 0, FadeTime()).TiedTo(Object());
     _state = GetDefaultState();
     UpdateState(_state);

@@ -2,32 +2,17 @@
 
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
-#include "kits/presses.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
-// ---- a bed
-
-void MgLastpageObject::Show(bool isOpen, bool isFound) {
-    Tween::KillAllOf(*_blanket);
-    _blanket->SetLocalScale({1, isOpen ? 0.5f : 1, 1});
-    _found->SetActive(isFound);
-}
-
-Tween MgLastpageObject::Open(bool isOpen) {
-    return Tween::Scale(*_blanket, {1, isOpen ? 0.5f : 1, 1}, 0.3f).TiedTo(Object());
-}
-
-void MgLastpageObject::OnPairFound() {
-    _found->SetActive(true);
-    Tween::PunchScale(*_found, {0.5f, 0.5f}, 0.5f).TiedTo(Object());
+namespace {
+constexpr float PAIR_WAIT_TIME = 0.5f, PROGRESSBAR_MOVE_TIME = 0.2f;
 }
 
 // ---- the state
 
 void MgLastpageStage::Init() {
-    _presses = TellNumbers(_objectsToClick, &PointerEventsHandler::OnMouseClick, [this](int object) {
-        if (_state.ObjectsState[object] == 0) Press(object);
-    });
+    if (_progressBar) _progressBar->Init(static_cast<int>(_objectsToClick.size()), PROGRESSBAR_MOVE_TIME);
 }
 
 bool MgLastpageStage::IsValid(const State& state) const {
@@ -37,48 +22,85 @@ bool MgLastpageStage::IsValid(const State& state) const {
            open < static_cast<int>(_objectsToClick.size()) && (open == -1 || state.ObjectsState[open] == 0);
 }
 
-MgLastpageState MgLastpageStage::GetSolvedState() const {
-    return {.ObjectsState = std::vector<int>(_objectsToClick.size(), 1)};
+void MgLastpageStage::ShowState(const State& state) {
+    ShowProgress(false);
+    for (int i = 0; i < static_cast<int>(_objectsToClick.size()); ++i) {
+        MgLastpageObject& object = *_objectsToClick[i];
+        const bool isFound = state.ObjectsState[i] == 1;
+        object.SetInput(!isFound);
+        (isFound ? object.OnPairFoundSteps() : object.ResetSteps()).Show();
+        if (i == Picked()) object.ClickSteps().Show();
+    }
 }
 
-void MgLastpageStage::ShowState(const State& state) {
-    for (int i = 0; i < static_cast<int>(_objectsToClick.size()); ++i) {
-        const bool isFound = state.ObjectsState[i] == 1;
-        _objectsToClick[i]->Show(isFound || i == Picked() || CheckWin(), isFound && !_objectsToClick[i]->IsAlone());
-    }
+void MgLastpageStage::ShowProgress(bool isAnimated) {
+    if (_progressBar) _progressBar->SetProgress(static_cast<int>(_state.ObjectsState.size() - CountLeft()), isAnimated);
 }
 
 // ---- play
 
+void MgLastpageStage::OnObjectClick(MgLastpageObject& clickedObj) { Press(IndexOf(_objectsToClick, &clickedObj)); }
+
 Routine MgLastpageStage::ShowPicked(int object, bool isPicked) {
+    const MgLastpageObject& clicked = *_objectsToClick[object];
     Helpers::PlayRandomEffectSoundFromArray(_clickAudios);
-    co_await _objectsToClick[object]->Open(isPicked);
+    co_await RunSteps(isPicked ? clicked.ClickSteps() : clicked.OnWrongPairFoundSteps());
     RaiseStateUpdateEvent();
 }
 
 Routine MgLastpageStage::Exchange(int first, int second) {
-    MgLastpageObject &one = *_objectsToClick[first], &other = *_objectsToClick[second];
     Helpers::PlayRandomEffectSoundFromArray(_clickAudios);
-    co_await other.Open(true);
-    const bool isPair = one.IsCorrectPair(other);
-    co_await Seconds(isPair ? 0.1f : 1);  // in which one looks at the second, too
-    if (!isPair) {
-        PlayIfSet(_wrongPairAudio);
-        one.Open(false);
-        co_await other.Open(false);
-        RaiseStateUpdateEvent();
-        co_return;
+    co_await RunSteps(_objectsToClick[second]->ClickSteps());
+    co_await Seconds(PAIR_WAIT_TIME);
+    const bool isPair = _objectsToClick[first]->IsCorrectPair(*_objectsToClick[second]);
+    PlayIfSet(isPair ? _correctPairAudio : _wrongPairAudio);
+    if (isPair) {
+        for (const int object : {first, second}) {
+            _state.ObjectsState[object] = 1;
+            _objectsToClick[object]->SetInput(false);
+        }
+        ShowProgress(true);
     }
-    PlayIfSet(_correctPairAudio);
-    _state.ObjectsState[first] = _state.ObjectsState[second] = 1;
     RaiseStateUpdateEvent();
-    one.OnPairFound();
-    other.OnPairFound();
-    if (!CheckWin()) co_return;
-    co_await Seconds(0.5f);
-    PlayIfSet(_lastAudio);
-    for (const auto& last : _objectsToClick) last->Open(true);
-    co_await Seconds(1.2f);
+    const Steps verdict = isPair ? &MgLastpageObject::OnPairFoundSteps : &MgLastpageObject::OnWrongPairFoundSteps;
+    const std::vector<int> both{first, second};
+    co_await RunAll(both, verdict);
+}
+
+Routine MgLastpageStage::RunAll(const std::vector<int>& objects, Steps steps) {
+    std::vector<RoutineHandle> runs;
+    for (const int object : objects) runs.push_back(RunSteps((*_objectsToClick[object].*steps)()));
+    for (const RoutineHandle& run : runs) co_await run;
+}
+
+// ---- reset and skip
+
+Routine MgLastpageStage::CloseAll() {
+    std::vector<int> open;
+    for (int i = 0; i < static_cast<int>(_objectsToClick.size()); ++i)
+        if (_state.ObjectsState[i] == 1 || i == Picked()) open.push_back(i);
+    if (open.empty()) co_return;
+    Helpers::PlayRandomEffectSoundFromArray(_clickAudios);
+    co_await RunAll(open, &MgLastpageObject::ResetSteps);
+}
+
+// What lies open already stays as it is.
+Routine MgLastpageStage::Skip(bool) {
+    std::vector<int> left, closed;
+    for (int i = 0; i < static_cast<int>(_objectsToClick.size()); ++i) {
+        if (_state.ObjectsState[i] == 1) continue;
+        left.push_back(i);
+        if (i != Picked()) closed.push_back(i);
+        _objectsToClick[i]->SetInput(false);
+    }
+    _state = {.ObjectsState = std::vector<int>(_objectsToClick.size(), 1)};
+    RaiseStateUpdateEvent();
+    Helpers::PlayRandomEffectSoundFromArray(_clickAudios);
+    co_await RunAll(closed, &MgLastpageObject::ClickSteps);
+    co_await Seconds(PAIR_WAIT_TIME);
+    PlayIfSet(_correctPairAudio);
+    co_await RunAll(left, &MgLastpageObject::OnPairFoundSteps);
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MgLastpageObject);

@@ -21,6 +21,11 @@ void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
     Executor::Load(done, nullptr);
 }
 
+// Whoever knows the order needn't wait for each to have done.
+void MmgClicksInTheRightOrderStage::OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) {
+    Wish([this, &clickedObject] { return IsNext(clickedObject) ? DoNext(clickedObject) : Miss(clickedObject); });
+}
+
 bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
     return _state.ClicksCounter < Length() && _clicksInTheRightOrder[_state.ClicksCounter].ObjToClick.Get() == &thing;
 }

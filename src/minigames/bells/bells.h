@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
+#include "kits/wishes.h"
 #include "scenes/actions/action_step.h"
 
 class MmgClicksInTheRightOrderStage;
@@ -36,14 +37,14 @@ BOOST_DESCRIBE_STRUCT(MmgClicksInTheRightOrderState, (), (ClicksCounter))
 
 // Things are clicked in their order. Each does its steps; a wrong click undoes them all, and the stage begins
 // anew.
-class MmgClicksInTheRightOrderStage final : public OrderedStage<MmgClicksInTheRightOrderState> {
-    BOOST_DESCRIBE_CLASS(MmgClicksInTheRightOrderStage, (OrderedStage<MmgClicksInTheRightOrderState>), (), (),
-                         (_clicksInTheRightOrder, _wrongClicks))
+class MmgClicksInTheRightOrderStage final : public WishStage<OrderedStage<MmgClicksInTheRightOrderState>> {
+    BOOST_DESCRIBE_CLASS(MmgClicksInTheRightOrderStage, (WishStage<OrderedStage<MmgClicksInTheRightOrderState>>), (),
+                         (), (_clicksInTheRightOrder, _wrongClicks))
 
 public:
     using State = MmgClicksInTheRightOrderState;
 
-    void OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) { Press(clickedObject); }
+    void OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject);
 
     void Init() override;
     State GetDefaultState() override { return {}; }

@@ -39,8 +39,19 @@ float FightSkeletalAnimation::PlayAnimation(const std::string& name) {
     if (IsAnimationPlaying) return 0;
     const SkeletonAnimation* animation = SpineUtils::FindAnimation(_setAnimation, name, &Object());
     if (!animation) return 0;
-    StartRoutine(AnimationRoutine(name, animation->length));
+    _blow = StartRoutine(AnimationRoutine(name, animation->length));
     return animation->length;
+}
+
+void FightSkeletalAnimation::SetAnimation(const std::string& name) {
+    if (SpineUtils::TryPlayAnimation(_setAnimation, name, false, &Object()))
+        SpineUtils::TryAddAnimation(_setAnimation, _staticName, true, 0, &Object());
+}
+
+void FightSkeletalAnimation::ForcePlayAnimation(const std::string& name) {
+    _blow.Stop();
+    IsAnimationPlaying = false;
+    PlayAnimation(name);
 }
 
 Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToSwitch) {
@@ -166,6 +177,7 @@ Routine FirstStageFightController::Skip(bool) {
 
 void SecondStageFightController::Init() {
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
+    _highest = _targetPoint->Object().Position().y;
     PlayIfSet(_secondStageStart);
 }
 
@@ -181,10 +193,10 @@ Routine SecondStageFightController::Farewell() {
 }
 
 Routine SecondStageFightController::Run() {
-    constexpr float Highest = 200;
+    constexpr float Lowest = -200;
     for (float swung = 0;; swung += Clock::Get().Delta() / SwingSeconds) {
         Vec3 place = _targetPoint->Object().Position();
-        place.y = Highest * std::cos(swung * Pi);
+        place.y = Lerp(Lowest, _highest, (1 + std::cos(swung * Pi)) / 2);
         _targetPoint->Object().SetPosition(place);
         co_await NextFrame();
     }

@@ -12,13 +12,16 @@ class SkeletonAnimator;
 
 // Two fighters on one skeleton. After each blow they dance on.
 class FightSkeletalAnimation final : public Component {
-    BOOST_DESCRIBE_CLASS(FightSkeletalAnimation, (Component), (Rest), (), (_setAnimation, _staticName))
+    BOOST_DESCRIBE_CLASS(FightSkeletalAnimation, (Component), (SetAnimation, ForcePlayAnimation, Rest), (),
+                         (_setAnimation, _staticName))
 
 public:
     bool IsAnimationPlaying = false;
 
     float PlayAnimation(const std::string& name);  // how long it takes; 0 if another blow is still seen
-    void Rest(const std::string& name);            // what they do between blows, from now on
+    void SetAnimation(const std::string& name);
+    void ForcePlayAnimation(const std::string& name);  // whatever is still seen
+    void Rest(const std::string& name);                // what they do between blows, from now on
 
 protected:
     void OnEnabled() override;
@@ -28,6 +31,8 @@ private:
 
     Ref<SkeletonAnimator> _setAnimation;
     std::string _staticName;
+
+    RoutineHandle _blow;
 };
 
 // What both halves of the fight share. Each empties the enemy's one bar from its largest to its smallest fill.
@@ -178,4 +183,5 @@ private:
     std::string _animationFromFirstStage;
 
     Subscription _press;
+    float _highest = 0;
 };

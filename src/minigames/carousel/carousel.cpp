@@ -18,10 +18,14 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
         const SceneObject& outer = *_outerCircle->Children()[i];
         const SceneObject& inner = *_innerCircle->Children()[i];
         _items.push_back({imageOf(outer), imageOf(*outer.Children()[1]), imageOf(*inner.Children()[0])});
-        _presses.push_back(outer.Need<PointerEventsHandler>().OnMouseClick.Listen(
-            [this, i](PointerEventsHandler&) { OnItemClick(i); }));
+        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) light->Object().SetActive(true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
+}
+
+void MgBattlewithghostsneararchLap::OnItemClick(Image& clickedItem) {
+    for (int i = 0; i < ItemsCount(); ++i)
+        if (_items[i].ItemToClick.Get() == &clickedItem) OnItemPressed(i);
 }
 
 void MgBattlewithghostsneararchLap::UpdateState(const std::vector<int>& state) {
@@ -96,7 +100,7 @@ Routine MgBattlewithghostsneararchLap::PlayWinSteps() { co_await Executor::Execu
 void MgBattlewithghostsneararchStage::Init() {
     for (const auto& lap : _laps) {
         lap->Init(TWEEN_DURATION);
-        lap->OnItemClick.Add(this, &MgBattlewithghostsneararchStage::OnItemClick);
+        lap->OnItemPressed.Add(this, &MgBattlewithghostsneararchStage::OnItemClick);
     }
 }
 
@@ -121,10 +125,9 @@ void MgBattlewithghostsneararchStage::UpdateState(const State& state) {
     }
 }
 
-void MgBattlewithghostsneararchStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible)
-        for (int i = 0; i < Count(); ++i) _laps[i]->Reset();
-    StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
+// What the laps so far have left behind; the first one is shown next.
+void MgBattlewithghostsneararchStage::OnReset() {
+    for (int i = 0; i <= std::min(_state.CurrentLapIndex, Count() - 1); ++i) _laps[i]->Reset();
 }
 
 // ---- play

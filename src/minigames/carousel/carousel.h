@@ -5,7 +5,6 @@
 #include "kits/meter.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
-#include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
 
@@ -19,11 +18,12 @@ struct MgBattlewithghostsneararchItem {
 
 // Two rings that turn against each other. Things on the outer one have partners on the inner one.
 class MgBattlewithghostsneararchLap final : public Component {
-    BOOST_DESCRIBE_CLASS(MgBattlewithghostsneararchLap, (Component), (), (),
+    BOOST_DESCRIBE_CLASS(MgBattlewithghostsneararchLap, (Component), (OnItemClick), (),
                          (_innerCircle, _outerCircle, _lapWinSteps, _lapResetSteps, _progressBar))
 
 public:
-    Event<int> OnItemClick;  // on the outer ring
+    void OnItemClick(Image& clickedItem);  // for the buttons of the outer ring
+    Event<int> OnItemPressed;
 
     void Init(float tweenDuration);
     int ItemsCount() const { return static_cast<int>(_items.size()); }
@@ -48,7 +48,6 @@ private:
     Ref<MgProgressBar> _progressBar;
 
     List<MgBattlewithghostsneararchItem> _items;
-    List<Subscription> _presses;
     float _tweenDuration = 0;
     int _progressValue = 0;
 };
@@ -71,7 +70,7 @@ public:
     State GetDefaultState() override { return {.CurrentLapItems = NewLap(0)}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnReset() override;
     bool CheckWin() override { return _state.CurrentLapIndex == Count(); }
     Routine Skip(bool isChained) override;
 

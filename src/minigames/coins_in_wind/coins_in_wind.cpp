@@ -18,7 +18,7 @@ void MgCoinDistributionStage::Init() {
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
     _backInput->OnMouseClick.Add(this, &MgCoinDistributionStage::CheckClick);
-    _coinPlace = _coin->LocalPosition();
+    if (_coin) _coinPlace = _coin->LocalPosition();
 }
 
 State MgCoinDistributionStage::GetDefaultState() {
@@ -33,11 +33,11 @@ bool MgCoinDistributionStage::IsValid(const State& state) const {
 void MgCoinDistributionStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _sliders.size(); ++i) _sliders[i]->SetValueWithoutNotify(state.SlidersValue[i]);
     _aim->Object().SetPosition({state.AimPosition.XPos, state.AimPosition.YPos});
-    _coin->SetActive(false);
-    for (int i = TargetCount() - 1; i >= state.CurrentTarget; --i)
-        for (const ActionStep& step : _targetGroups[i].EndSteps) Executor::ResetStep(step);
-    for (int i = 0; i < state.CurrentTarget; ++i) Executor::Load(_targetGroups[i].EndSteps, Object());
-    ShowNext();
+    if (_coin) _coin->SetActive(false);
+    for (int i = TargetCount() - 1; i >= state.CurrentTarget; --i) _targetGroups[i].EndSteps.Undo();
+    for (int i = 0; i < state.CurrentTarget; ++i) _targetGroups[i].EndSteps.Show(Object());
+    MarkNext();
+    if (!CheckWin()) UpdateWindValue();
 }
 
 // ---- aiming
@@ -67,11 +67,13 @@ void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
 void MgCoinDistributionStage::UpdateWindValue() {
     _windValue = Random::Get().Range(_minWindValue, _maxWindValue);
     SceneObject& bar = *_windBarFill->Object().Parent();
-    const bool wasToTheRight = std::abs(bar.LocalAngle() - 180) > 1;
+    bool isToTheRight = std::abs(bar.LocalAngle() - 180) > 1;
     const int direction = _targetGroups[_state.CurrentTarget]._windDirection;
-    const bool isToTheRight = direction == 0 ? !wasToTheRight : direction > 0;
-    bar.SetLocalAngle(isToTheRight ? 0 : 180);
-    _currentWindCoef = (isToTheRight ? -_windValue : _windValue) * _maxTargetOffset;
+    if (std::abs(direction) <= 1) {  // otherwise it blows as before
+        isToTheRight = direction == 0 ? !isToTheRight : direction > 0;
+        bar.SetLocalAngle(isToTheRight ? 0 : 180);
+        _currentWindCoef = (isToTheRight ? -_windValue : _windValue) * _maxTargetOffset;
+    }
     _windBarFill->SetFillAmount(_windValue);
     SetWindAnimation(isToTheRight);
 }
@@ -85,14 +87,21 @@ void MgCoinDistributionStage::SetWindAnimation(bool isToTheRight) {
     Executor::Execute(isToTheRight ? wind.RightWindAnimations : wind.LeftWindAnimations, Object());
 }
 
-// Whose turn it is, and the wind that blows there.
+// ---- one after another
+
+void MgCoinDistributionStage::MarkNext() {
+    if (!_nextMark) return;
+    const Ref<SceneObject> next = CheckWin() ? nullptr : _targetGroups[_state.CurrentTarget].Target;
+    _nextMark->SetActive(next != nullptr);
+    if (next) _nextMark->SetPosition(next->Position());
+}
+
+// The wind is seen before it blows, unless it turns only with the throw.
 void MgCoinDistributionStage::ShowNext() {
-    const bool isLeft = _state.CurrentTarget < TargetCount();
-    _nextMark->SetActive(isLeft);
-    if (!isLeft) return;
+    MarkNext();
+    if (CheckWin()) return;
     const TargetGroup& next = _targetGroups[_state.CurrentTarget];
-    if (next.Target) _nextMark->SetPosition(next.Target->Position());
-    if (!next._isBeginClick) UpdateWindValue();
+    if (!next._isBeginClick && next._windDirection != 0) UpdateWindValue();
 }
 
 // ---- a throw
@@ -104,22 +113,26 @@ void MgCoinDistributionStage::CheckClick(PointerEventsHandler&) {
 
 // The coin comes down where the wind takes it; it counts if that is near enough.
 Routine MgCoinDistributionStage::Throw() {
-    constexpr float FlightTime = 0.8f, Height = 150, Near = 50;
+    constexpr float Near = 50;
     UpdateWindValue();
     const Vec2 landing = Vec2(_aim->Object().Position()) - Vec2{_currentWindCoef, 0};
     const Vec2 target = _targetGroups[_state.CurrentTarget].Target->Position();
+    const bool isHit = (landing - target).Length() < Near;
+    if (_coin) co_await Fly(landing, isHit);
+    if (isHit) co_await EndTarget();
+}
+
+Routine MgCoinDistributionStage::Fly(Vec2 landing, bool isHit) {
+    constexpr float FlightTime = 0.8f, Height = 150;
     PlayIfSet(_throwSound);
     _coin->SetLocalPosition(_coinPlace);
     _coin->SetActive(true);
     co_await Tween::Jump(_coin, landing, Height, 1, FlightTime).TiedTo(Object());
-    if ((landing - target).Length() < Near) {
-        _coin->SetActive(false);
-        co_await EndTarget();
-    } else {
+    if (!isHit) {
         PlayIfSet(_missSound);
         co_await Seconds(0.4f);  // to see where it went
-        _coin->SetActive(false);
     }
+    _coin->SetActive(false);
 }
 
 Routine MgCoinDistributionStage::EndTarget() {

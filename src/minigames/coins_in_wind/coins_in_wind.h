@@ -71,10 +71,12 @@ private:
 
     void UpdateWindValue();
     void SetWindAnimation(bool isToTheRight);
+    void MarkNext();
     void ShowNext();
 
     void CheckClick(PointerEventsHandler&);
     Routine Throw();
+    Routine Fly(Vec2 landing, bool isHit);
     Routine EndTarget();
 
     List<Ref<Slider>> _sliders;
@@ -84,7 +86,7 @@ private:
     Ref<Image> _windBarFill;               // points to the right; its parent is turned
     float _minWindValue = 0, _maxWindValue = 1, _maxTargetOffset = 0;
     List<WindAnimations> _windAnimations;  // from the weakest to the strongest
-    Ref<SceneObject> _coin, _nextMark;
+    Ref<SceneObject> _coin, _nextMark;     // these and their sounds may be left out
     Asset<AudioClip> _throwSound, _missSound;
 
     float _windValue = 0;

@@ -40,22 +40,24 @@ BOOST_DESCRIBE_STRUCT(MgTarotcardsState, (), (SmallCardsState, RotationsCounter)
 
 // Whoever is on the big card is looked for under the small ones. After a wrong one all of them change places.
 class MgTarotcardsStage final : public OrderedStage<MgTarotcardsState> {
-    BOOST_DESCRIBE_CLASS(MgTarotcardsStage, (OrderedStage<MgTarotcardsState>), (), (),
+    BOOST_DESCRIBE_CLASS(MgTarotcardsStage, (OrderedStage<MgTarotcardsState>), (OnSmallCardClick), (),
                          (_bigCard, _smallCards, _rotatingGroups, _rotationStep, _clickCardSound, _rotationSound,
                           _correctPairSound))
 
 public:
     using State = MgTarotcardsState;
 
+    void OnSmallCardClick(MgTarotcardsSmallCard& clickedCard) { Press(clickedCard); }
+
     void Init() override;
     State GetDefaultState() override { return {{}, std::vector<int>(_smallCards.size()), 0}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return Found() == static_cast<int>(_smallCards.size()); }
     Routine Skip(bool isChained) override;
 
 protected:
+    std::optional<Routine> JourneyTo(const State&) override { return CloseAll(); }
     bool IsNext(const Component& card) const override;
     Routine DoNext(const Component& card) override;
     Routine Miss(const Component& card) override;
@@ -65,7 +67,7 @@ private:
     float Angle() const;
     Ref<MgTarotcardsSmallCard> CardOf(const Component& card) const;
     void TurnGroups(float angle, float seconds);
-    Routine CloseAll(Callback onComplete);
+    Routine CloseAll();
 
     Ref<MgTarotcardsBigCard> _bigCard;
     List<Ref<MgTarotcardsSmallCard>> _smallCards;

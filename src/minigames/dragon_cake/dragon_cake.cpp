@@ -66,6 +66,7 @@ Routine MmgLightBulbsStage::Turn(int bulbsToSkip) {
 }
 
 Routine MmgLightBulbsStage::Travel(State state) {
+    if (state.BulbArrowPointsTo == _state.BulbArrowPointsTo && state.BulbsState == _state.BulbsState) co_return;
     for (std::size_t i = 0; i < _bulbs.size(); ++i)
         Tween::Fade(_bulbs[i], static_cast<float>(state.BulbsState[i]), TWEEN_DURATION).TiedTo(Object());
     co_await Tween::TurnLocal(_disk, DiskAngle(state), _turnTime).TiedTo(Object());

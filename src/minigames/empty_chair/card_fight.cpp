@@ -37,7 +37,7 @@ State Deal(int zones) {
     return state;
 }
 
-bool IsDeal(const State& state, int zones) {
+bool IsDeal(const State& state, int zones, int mostInHand) {
     std::vector<int> sprites;
     const auto areCards = [&](const std::vector<CardSettings>& cards, CardType type, CardType orType) {
         return std::ranges::all_of(cards, [&](const CardSettings& card) {
@@ -51,12 +51,13 @@ bool IsDeal(const State& state, int zones) {
             !isPoint(zone.PlayerPoint) || !isPoint(zone.EnemyPoint) || zone.BaseValue < 6 || zone.BaseValue > 14)
             return false;
     const int most = CardCount * zones;
+    const std::size_t inHand = std::max(HandSize, mostInHand);
     return static_cast<int>(state.BaseZoneInfos.size()) == zones &&
            areCards(state.DeckCardSettings, CardType::Player, CardType::Player) &&
            areCards(state.PlayerHandCardSettings, CardType::Player, CardType::Player) &&
            areCards(state.EnemyHandCardSettings, CardType::Enemy, CardType::Enemy) && sprites.size() == CardCount &&
-           IsArrangement(sprites) && state.PlayerHandCardSettings.size() <= HandSize &&
-           state.EnemyHandCardSettings.size() <= HandSize && std::abs(state.PlayerScore) <= most &&
+           IsArrangement(sprites) && state.PlayerHandCardSettings.size() <= inHand &&
+           state.EnemyHandCardSettings.size() <= inHand && std::abs(state.PlayerScore) <= most &&
            std::abs(state.EnemyScore) <= most;
 }
 

@@ -36,8 +36,8 @@ BOOST_DESCRIBE_STRUCT(State, (),
 constexpr int HandSize = 5, CardCount = 36;
 
 State Deal(int zones);
-bool IsDeal(const State& state, int zones);  // whether all cards are where cards can be
-bool IsOut(const State& state);              // whoever's turn it is has nothing to lay, and nothing to draw
+bool IsDeal(const State& state, int zones, int mostInHand);  // whether all cards are where cards can be
+bool IsOut(const State& state);  // whoever's turn it is has nothing to lay, and nothing to draw
 
 struct Move {
     int card, zone;  // of the hand, of the piles

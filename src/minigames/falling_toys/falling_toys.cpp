@@ -8,7 +8,6 @@
 namespace {
 
 constexpr float FADE_DURATION = 0.3f;
-constexpr int WishedEvery = 3;
 
 void Flash(const std::vector<Ref<Image>>& images) {
     for (const auto& image : images)
@@ -46,12 +45,15 @@ bool MgSettingtrapFallingObject::IsReadyToRemove() const {
 }
 
 Routine MgSettingtrapStage::Run() {
-    for (Falling& falling : _instantiatedObjects) falling.Clear();
-    for (int sent = 0;; ++sent) {
+    for (;;) {
         co_await Seconds(_minTimeBetweenSpawning);
-        const bool isWished = sent % WishedEvery == 0;  // nobody waits long
-        SendObject(isWished ? _currentTaskId : Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
+        SendObject(Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
     }
+}
+
+// When the close-up was shut, whatever was in the air stopped there.
+void MgSettingtrapStage::OnEnabled() {
+    for (Falling& falling : _instantiatedObjects) falling.Clear();
 }
 
 void MgSettingtrapStage::SendObject(int kind) {
@@ -177,17 +179,9 @@ Routine MgSettingtrapStage::ResetProgressEvents(bool forceResetAll) {
     }
 }
 
-void MgSettingtrapStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible)
-        onComplete();
-    else
-        StartRoutine(Empty(std::move(onComplete)));
-}
-
-Routine MgSettingtrapStage::Empty(Callback onComplete) {
+Routine MgSettingtrapStage::Empty() {
     co_await MoveProgressBar(0);
     co_await ResetProgressEvents(true);
-    onComplete();
 }
 
 // Whatever is still in the air is gone, too.

@@ -1,16 +1,11 @@
 #pragma once
 
-#include "engine/animation/skeleton_animator.h"
-#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
-#include "kits/spawner.h"
-#include "scenes/pointer_events_handler.h"
-
-class AudioClip;
+#include "minigames/flowerpots/figures.h"
 
 // Told by their press.
-class MgTrespasserPiece final : public Component, public IPointerDown {
+class MgTrespasserPiece : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgTrespasserPiece, (Component), (), (), ())
 
 public:
@@ -19,9 +14,24 @@ public:
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 };
 
-// What falls. Its own object is hit where it is.
-class MgTrespasserProjectile final : public Component {
-    BOOST_DESCRIBE_CLASS(MgTrespasserProjectile, (Component), (), (), ())
+class MgTrespasserLadder final : public MgTrespasserPiece {
+    BOOST_DESCRIBE_CLASS(MgTrespasserLadder, (MgTrespasserPiece), (), (), ())
+};
+
+// Where a ladder can stand.
+class MgTrespasserLadderSlot final : public MgTrespasserPiece, public IPointerEnter, public IPointerExit {
+    BOOST_DESCRIBE_CLASS(MgTrespasserLadderSlot, (MgTrespasserPiece), (), (), (_ladderSlotSprite, _heldLadder))
+
+public:
+    const Ref<MgTrespasserLadder>& HeldLadder() const { return _heldLadder; }
+    void SetLadder(const Ref<MgTrespasserLadder>& ladder);  // none: it is empty
+
+    void OnPointerEnter(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent&) override;
+
+private:
+    Ref<SceneObject> _ladderSlotSprite;  // marks it while it is empty
+    Ref<MgTrespasserLadder> _heldLadder;
 };
 
 struct MgTrespasserState : IMgStageState {
@@ -35,9 +45,9 @@ BOOST_DESCRIBE_STRUCT(MgTrespasserState, (), (PlayerFloorLevel, PlayerHealth, Sl
 // floor and moves the ladders, of which there are fewer than floors. Whoever is hit too often begins again at the foot.
 class MgTrespasserStage final : public HoldStage<MgTrespasserState> {
     BOOST_DESCRIBE_CLASS(MgTrespasserStage, (HoldStage<MgTrespasserState>), (), (),
-                         (_setPlayer, _setEnemy, _leftRangeTransform, _rightRangeTransform, _walkSpeed, _moveDistance,
-                          _minSnapDistance, _movementTime, _setProjectile, _ground, _healthSlot, _setLadders,
-                          _ladderSlots, _house, _gift, _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _hitSfx, _throwSfx))
+                         (_setPlayer, _setEnemy, _minSnapDistance, _healthSlot, _setLadders, _ladderSlots, _movePoint,
+                          _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _playerDownSfx, _stageCompleteOptionals,
+                          _playerMovePoint, _enemyMovePoint, _house, _hitSfx))
 
 public:
     using State = MgTrespasserState;
@@ -49,61 +59,49 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.PlayerFloorLevel > 3; }
     void PutBack() override;
+    Routine Skip(bool isChained) override;
 
 protected:
     static constexpr int Player = -1;  // among the things held; the others are ladders
 
-    State GetSolvedState() const override;
-    std::optional<Routine> JourneyTo(const State& state) override;
+    std::optional<Routine> JourneyTo(const State&) override { return GoBackToStart(); }
     Routine Run() override;
     void Follow(int thing, Vec2 pointer) override;
     bool IsOnlyPointedAt(int thing) const override { return thing != Player && IsOnHisFloor(thing); }
     Routine LetGo(int thing) override;
-    Routine Farewell() override { return Win(); }
+    Routine Farewell() override { return WinRoutine(); }
 
 private:
-    void OnPlayerPressed(MgTrespasserPiece& player);
-    void OnLadderPressed(MgTrespasserPiece& ladder);
+    void OnPlayerPressed();
+    void TakeLadder(int ladder);
     void OnHousePressed(MgTrespasserPiece& house);
 
-    void Walk(float seconds);
     Routine SendTo(Vec2 place);
     bool IsOnHisFloor(int ladder) const;
     Routine TryClimbLadder();
     int GetClosestLadder() const;  // the slot of one that he can climb, or -1
     Routine SetLadder(int ladder);
 
-    Routine ThrowStones();
-    void ThrowStone();
-    void TakeHits();
-    void TakeHit();
-    bool IsSheltered() const;
-
-    Vec2 PlaceOn(int floor) const;  // where he stands at first
+    void TakeHit(MgTrespasserProjectile& stone);
     void ShowHealth();
-    Routine Travel(int floor);
-    Routine Win();
+    Routine GoBackToStart();
+    Routine WinRoutine();
 
-    Ref<SkeletonAnimator> _setPlayer, _setEnemy;
-    Ref<SceneObject> _leftRangeTransform, _rightRangeTransform;  // of both walks
-    float _walkSpeed = 260, _moveDistance = 112;                 // the height of a floor
+    Ref<MgTrespasserPlayer> _setPlayer;
+    Ref<MgTrespasserEnemy> _setEnemy;
     float _minSnapDistance = 50;
-    float _movementTime = 1.3f;  // between two throws
-    Ref<MgTrespasserProjectile> _setProjectile;
-    Ref<SceneObject> _ground;
     List<Ref<SceneObject>> _healthSlot;
-    List<Ref<MgTrespasserPiece>> _setLadders;
-    List<Ref<SceneObject>> _ladderSlots;  // where a ladder's foot stands; the first ones hold them at first
-    Ref<MgTrespasserPiece> _house;        // he goes where it is pressed
-    Ref<SceneObject> _gift;               // what he has brought
-    Asset<AudioClip> _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _hitSfx, _throwSfx;
+    List<Ref<MgTrespasserLadder>> _setLadders;
+    List<Ref<MgTrespasserLadderSlot>> _ladderSlots;
+    Ref<SceneObject> _movePoint;  // where a skip leads him
+    Asset<AudioClip> _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _playerDownSfx;
+    bool _stageCompleteOptionals = false;  // at the end both go somewhere
+    Ref<SceneObject> _playerMovePoint, _enemyMovePoint;
+    Ref<MgTrespasserPiece> _house;  // he goes where it is pressed
+    Asset<AudioClip> _hitSfx;
 
-    Vec2 _initialPosition;
     List<int> _startSlots;
-    std::optional<float> _wantedX;  // where he is led
-    std::string _walks;             // how he is seen to
-    bool _isClimbing = false;
-    RoutineHandle _throwing;  // things at him, as long as he is out
-    float _safe = 0;          // seconds in which nothing hurts him
-    Spawner<MgTrespasserProjectile> _stones;
+    List<Subscription> _presses;
+    Vec2 _grip;           // from the pointer to the ladder that is held
+    bool _isOut = false;  // things are thrown at him
 };

@@ -71,6 +71,17 @@ void SorcerersInterferenceStage::UpdateState(const State& state) {
     }
 }
 
+void SorcerersInterferenceStage::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
+    RoundsStage::BeginStage(std::move(onComplete));
+    if (_canvasGroup) Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
+}
+
+Routine SorcerersInterferenceStage::Farewell() {
+    Object().SetActive(false);
+    co_return;
+}
+
 // ---- a turn is shown
 
 SorcerersInterferenceStage::Hand SorcerersInterferenceStage::HandOf(ArrowType type) const {
@@ -119,7 +130,7 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
 void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
     const auto& asked = _turns[_state.CurrentTurn]._turnSequence;
     if (!IsAsked()) return;
-    Tween::PunchScale(button.Object(), {0.2f, 0.2f, 0}, HighlightTime);
+    Tween::PunchScale(button.Object(), {1, 1, 1}, HighlightTime);
     PlayIfSet(_clickSound);
 
     const ArrowType type = button.Object().Need<Arrow>().GetArrowType();

@@ -95,12 +95,14 @@ public:
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
     bool CheckWin() override { return _state.StageEnd; }
     Routine Skip(bool isChained) override;
 
 protected:
     Routine Ask() override;
     Routine Reply(int isRight) override;
+    Routine Farewell() override;
 
 private:
     struct Hand {

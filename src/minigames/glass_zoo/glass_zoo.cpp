@@ -1,5 +1,7 @@
 #include "minigames/glass_zoo/glass_zoo.h"
 
+#include "engine/base/clock.h"
+#include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
@@ -8,13 +10,16 @@
 
 namespace MiniGames::mmg_improvealtar {
 
-void Figure::SetHighlightState(bool isHome, float seconds) { Tween::Fade(_outline, isHome ? 1 : 0, seconds); }
+void Figure::SetHighlightState(bool isHome) {
+    _outline->SetActive(isHome);
+    if (_particle) _particle->Object().SetActive(isHome);
+}
 
 // ---- the state
 
 State MmgImproveAltarStageController::GetDefaultState() {
     State state;
-    for (const auto& corner : _corners) {
+    for (const auto& corner : _figures->_corners) {
         state.CornerInfos.push_back(corner->Info());
         state.CornerInfos.back().CurrentFigureType = corner->Info().StartFigureType;
     }
@@ -29,7 +34,7 @@ State MmgImproveAltarStageController::GetSolvedState() const {
 
 int MmgImproveAltarStageController::CornerOf(const State& state, int figure) const {
     const auto corner = std::find_if(state.CornerInfos.begin(), state.CornerInfos.end(), [&](const CornerInfo& info) {
-        return info.CurrentFigureType == _figures[figure]->GetFigureType();
+        return info.CurrentFigureType == FigureAt(figure).GetFigureType();
     });
     return corner == state.CornerInfos.end() ? -1 : static_cast<int>(corner - state.CornerInfos.begin());
 }
@@ -39,22 +44,25 @@ bool MmgImproveAltarStageController::IsValid(const State& state) const {
     std::size_t taken = 0;
     for (std::size_t i = 0; i < state.CornerInfos.size(); ++i) {
         taken += state.CornerInfos[i].CurrentFigureType != FigureType::None;
-        if (state.CornerInfos[i].CorrectFigureType != _corners[i]->Info().CorrectFigureType) return false;
+        if (state.CornerInfos[i].CorrectFigureType != CornerAt(static_cast<int>(i)).Info().CorrectFigureType)
+            return false;
     }
-    for (std::size_t i = 0; i < _figures.size(); ++i)
+    const std::size_t figures = _figures->_figures.size();
+    for (std::size_t i = 0; i < figures; ++i)
         if (CornerOf(state, static_cast<int>(i)) == -1) return false;
-    return taken == _figures.size();
+    return taken == figures;
 }
 
 void MmgImproveAltarStageController::ShowState(const State& state) {
-    for (int i = 0; i < static_cast<int>(_figures.size()); ++i) {
-        PutOn(_figures[i]->Object(), _corners[CornerOf(state, i)]->Object());
-        _figures[i]->SetHighlightState(IsHome(i), 0);
+    if (_crystal) _crystal->SetAlpha(CheckWin() ? 0 : 1);
+    for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i) {
+        PutOn(_figures->_figures[i]->Object(), CornerAt(CornerOf(state, i)).Object());
+        _figures->_figures[i]->SetHighlightState(IsHome(i));
     }
 }
 
 bool MmgImproveAltarStageController::IsHome(int figure) const {
-    return _state.CornerInfos[CornerOf(_state, figure)].CorrectFigureType == _figures[figure]->GetFigureType();
+    return _state.CornerInfos[CornerOf(_state, figure)].CorrectFigureType == FigureAt(figure).GetFigureType();
 }
 
 bool MmgImproveAltarStageController::CheckWin() {
@@ -65,8 +73,9 @@ bool MmgImproveAltarStageController::CheckWin() {
 // Resets and skips let them glide there.
 Routine MmgImproveAltarStageController::Travel(State state) {
     Tween last;
-    for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
-        last = SendTo(_figures[i]->Object(), _corners[CornerOf(state, i)]->Object(), _moveDuration);
+    for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i)
+        if (const int corner = CornerOf(state, i); corner != CornerOf(_state, i))
+            last = SendTo(_figures->_figures[i]->Object(), CornerAt(corner).Object(), _figures->_moveDuration);
     co_await last;
 }
 
@@ -74,55 +83,82 @@ Routine MmgImproveAltarStageController::Travel(State state) {
 
 std::vector<int> MmgImproveAltarStageController::TargetsOf(int figure) const {
     std::vector<int> corners;
-    for (const auto& corner : _corners[CornerOf(_state, figure)]->GetEndCorners())
-        corners.push_back(IndexOf(_corners, corner.Get()));
+    for (const auto& corner : CornerAt(CornerOf(_state, figure)).GetEndCorners())
+        corners.push_back(IndexOf(_figures->_corners, corner.Get()));
     return corners;
 }
 
-// A short pull only tells the way.
+// The first pull tells the way, any other moves the figure on. Whoever lets go of it too early sees it glide back.
 void MmgImproveAltarStageController::Carry(int figure, Vec2 pointer) {
-    constexpr float Pull = 40, Cosine = 0.8f;
-    const Vec2 home = _corners[CornerOf(_state, figure)]->Object().Position();
-    const Vec2 pull = pointer - home;
-    if (pull.Length() < Pull) return;
+    SceneObject& object = _figures->_figures[figure]->Object();
+    const Vec2 home = CornerAt(CornerOf(_state, figure)).Object().Position();
+    if ((Vec2(object.Position()) - home).Length() < 1) {
+        _currentEndCorner = CornerTowards(figure, pointer);
+        if (_currentEndCorner == -1) return;
+        PlayIfSet(_figures->_beginMoveAudio);
+    }
+    const Vec2 end = CornerAt(_currentEndCorner).Object().Position();
+    const float left = (end - Vec2(object.Position())).Length(), all = (end - home).Length();
+    const float way = std::min(left, all * _figures->_speed * Clock::Get().Delta());
+    object.SetPosition(end - (end - home) * ((left - way) / all));
+    if (left - way < _figures->_maxDistance) SendCarried(_currentEndCorner);
+}
+
+// A quick hand may be there before the figure.
+int MmgImproveAltarStageController::PlaceToDropAt(Vec2 pointer) const {
+    if (_currentEndCorner == -1) return -1;
+    const float left = (pointer - CornerAt(_currentEndCorner).Object().Position()).Length();
+    return left < _figures->_maxDistance ? _currentEndCorner : -1;
+}
+
+int MmgImproveAltarStageController::CornerTowards(int figure, Vec2 pointer) const {
+    constexpr float Pull = 10, Cosine = 0.8f;
+    const Vec2 home = CornerAt(CornerOf(_state, figure)).Object().Position(), pull = pointer - home;
+    if (pull.Length() < Pull) return -1;
     int best = -1;
     float alike = Cosine;
     for (const int corner : TargetsOf(figure)) {
-        const Vec2 way = Vec2(_corners[corner]->Object().Position()) - home;
+        const Vec2 way = Vec2(CornerAt(corner).Object().Position()) - home;
         const float cosine = (way.x * pull.x + way.y * pull.y) / way.Length() / pull.Length();
         if (cosine <= alike) continue;
         best = corner;
         alike = cosine;
     }
-    if (best != -1) SendCarried(best);
+    return best;
 }
 
 Routine MmgImproveAltarStageController::GoTo(int figure, int corner) {
-    SceneObject& object = _figures[figure]->Object();
+    Figure& piece = *_figures->_figures[figure];
+    SceneObject& object = piece.Object();
     const int from = CornerOf(_state, figure);
-    const bool isFree = _state.CornerInfos[corner].CurrentFigureType == FigureType::None;
-    PlayIfSet(_beginMoveAudio);
-    if (!isFree) {
-        const Place home = PlaceOn(_corners[from]->Object(), object),
-                    target = PlaceOn(_corners[corner]->Object(), object);
-        const Vec3 way = target.position - home.position;
-        const float near = std::max(0.0f, 1 - _minDistance / way.Length());
-        co_await Tween::MoveLocal(object, home.position + way * near, _moveDuration / 2)
-            .Ease(Ease::QuadIn)
-            .TiedTo(Object());
-        PlayIfSet(_clinkAudio);
-        co_await SendTo(object, home, _moveDuration).TiedTo(Object());
+    const SceneObject &home = CornerAt(from).Object(), &end = CornerAt(corner).Object();
+    const float time = _figures->_moveDuration;
+    if ((Vec2(object.Position()) - home.Position()).Length() < 1) PlayIfSet(_figures->_beginMoveAudio);
+    Tween slide = SendTo(object, end, time).TiedTo(Object());
+    if (_state.CornerInfos[corner].CurrentFigureType != FigureType::None) {
+        co_await Until([&] {
+            return !slide.IsActive() || Vec2(object.Position() - end.Position()).Length() < _figures->_minDistance;
+        });
+        slide.Kill();
+        PlayIfSet(_figures->_clinkAudio);
+        co_await SendTo(object, home, time).TiedTo(Object());
         co_return;
     }
     std::swap(_state.CornerInfos[from].CurrentFigureType, _state.CornerInfos[corner].CurrentFigureType);
-    _figures[figure]->SetHighlightState(false, 0.2f);
-    co_await SendTo(object, _corners[corner]->Object(), _moveDuration).TiedTo(Object());
-    PlayIfSet(IsHome(figure) ? _correctMoveAudio : _endMoveAudio);
-    _figures[figure]->SetHighlightState(IsHome(figure), 0.3f);
+    co_await slide;
+    piece.SetHighlightState(IsHome(figure));
+    if (IsHome(figure)) PlayIfSet(_correctMoveAudio);
+    PlayIfSet(_figures->_endMoveAudio);
+}
+
+Routine MmgImproveAltarStageController::Farewell() {
+    if (_crystal) Tween::Fade(_crystal, 0, 1);
+    co_return;
 }
 
 }  // namespace MiniGames::mmg_improvealtar
 
 REGISTER_COMPONENT(MiniGames::mmg_improvealtar::Corner);
 REGISTER_COMPONENT(MiniGames::mmg_improvealtar::Figure);
+REGISTER_COMPONENT(MiniGames::mmg_improvealtar::FiguresController);
 REGISTER_COMPONENT(MiniGames::mmg_improvealtar::MmgImproveAltarStageController);

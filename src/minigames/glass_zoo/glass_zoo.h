@@ -6,6 +6,7 @@
 #include <boost/describe/enum.hpp>
 
 class AudioClip;
+class ParticleSystem;
 
 namespace MiniGames::mmg_improvealtar {
 
@@ -32,15 +33,32 @@ private:
 };
 
 class Figure final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(Figure, (PointerEventsHandler), (), (), (_figureType, _outline))
+    BOOST_DESCRIBE_CLASS(Figure, (PointerEventsHandler), (), (), (_figureType, _outline, _particle))
 
 public:
     FigureType GetFigureType() const { return _figureType; }
-    void SetHighlightState(bool isHome, float seconds);
+    void SetHighlightState(bool isHome);
 
 private:
     FigureType _figureType = FigureType::None;
-    Ref<CanvasGroup> _outline;
+    Ref<SceneObject> _outline;
+    Ref<ParticleSystem> _particle;
+};
+
+// The board, and how figures go on it.
+class FiguresController final : public Component {
+    BOOST_DESCRIBE_CLASS(FiguresController, (Component), (), (),
+                         (_corners, _figures, _speed, _moveDuration, _maxDistance, _minDistance, _beginMoveAudio,
+                          _endMoveAudio, _clinkAudio))
+
+public:
+    List<Ref<Corner>> _corners;
+    List<Ref<Figure>> _figures;
+    float _speed = 1;  // that share of its way each second, while it is pulled
+    float _moveDuration = 0.8f;
+    float _maxDistance = 350;  // from a corner, where one goes on by oneself
+    float _minDistance = 50;   // from a taken corner, where one turns back
+    Asset<AudioClip> _beginMoveAudio, _endMoveAudio, _clinkAudio;
 };
 
 struct State : IMgStageState {
@@ -48,15 +66,14 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CornerInfos))
 
-// Glass figures on a star of mirrors. One pull, and they slide on by themselves; what stands in their way sends them
-// back.
+// Figures on lines from corner to corner. A pull moves one along a line, at last it slides on by itself. What stands in
+// its way sends it back.
 class MmgImproveAltarStageController final : public FigureStage<State> {
     BOOST_DESCRIBE_CLASS(MmgImproveAltarStageController, (FigureStage<State>), (), (),
-                         (_corners, _figures, _moveDuration, _minDistance, _beginMoveAudio, _endMoveAudio,
-                          _correctMoveAudio, _clinkAudio))
+                         (_figures, _crystal, _correctMoveAudio))
 
 public:
-    void Init() override { Gather(_figures, _corners); }
+    void Init() override { Gather(_figures->_figures, _figures->_corners); }
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
@@ -68,18 +85,24 @@ protected:
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int figure) const override;
     void Carry(int figure, Vec2 pointer) override;
+    int PlaceToDropAt(Vec2 pointer) const override;
+    float GlideTime() const override { return _figures->_moveDuration; }
     Routine GoTo(int figure, int corner) override;
+    Routine Farewell() override;
 
 private:
+    const Corner& CornerAt(int corner) const { return *_figures->_corners[corner]; }
+    const Figure& FigureAt(int figure) const { return *_figures->_figures[figure]; }
     int CornerOf(const State& state, int figure) const;
+    int CornerTowards(int figure, Vec2 pointer) const;
     bool IsHome(int figure) const;
     Routine Travel(State state);
 
-    List<Ref<Corner>> _corners;
-    List<Ref<Figure>> _figures;
-    float _moveDuration = 0.8f;
-    float _minDistance = 80;  // from a taken corner, where one turns back
-    Asset<AudioClip> _beginMoveAudio, _endMoveAudio, _correctMoveAudio, _clinkAudio;
+    Ref<FiguresController> _figures;
+    Ref<CanvasGroup> _crystal;  // goes at the end
+    Asset<AudioClip> _correctMoveAudio;
+
+    int _currentEndCorner = -1;  // to which one is pulled
 };
 
 }  // namespace MiniGames::mmg_improvealtar

@@ -17,23 +17,21 @@ Tween MgHostageReleaseManager::Fill(float seconds) {
 }
 
 void MgHostageReleaseManager::PiecePassed(bool correct) {
-    if (!_isLit || CheckWin()) return;
+    if (CheckWin()) return;
     _state.TotalPassed = std::max(0, _state.TotalPassed + (correct ? 1 : -1));
     Fill(0.8f);
     PlayIfSet(correct ? _goodSound : _badSound);
     RaiseStateUpdateEvent();
-    CompleteIfWon();
+    if (IsActiveStage()) CompleteIfWon();
 }
 
 Routine MgHostageReleaseManager::Run() {
-    _isLit = true;
     OnBegan();
     co_return;
 }
 
-// Only the light goes out; circles keep coming.
+// Only the light goes out. Circles keep coming, and count.
 void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    _isLit = false;
     if (isVisible) Tween::Fade(_passIndicator, 0, 0);
     Tween::Fade(_passIndicator, isVisible ? 1 : 0, 0.8f).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
@@ -48,8 +46,9 @@ Routine MgHostageReleaseManager::Skip(bool) {
 // ---- what comes flying
 
 void HostageCircleManager::Begin() {
+    if (_sending.IsRunning()) return;
+    Object().SetActive(true);
     _currentCircles.Clear();
-    _sending.Stop();
     _sending = StartRoutine(SendCircles());
 }
 

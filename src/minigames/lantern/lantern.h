@@ -40,7 +40,6 @@ private:
 
     Ref<Image> _passIndicator;
     Asset<AudioClip> _goodSound, _badSound;
-    bool _isLit = true;  // not during a reset: what arrives then belongs to the former round
 };
 
 class HostageCircle final : public FlyingCircle {

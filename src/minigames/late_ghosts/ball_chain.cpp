@@ -1,11 +1,27 @@
 #include "minigames/late_ghosts/ball_chain.h"
 
+#include "engine/animation/tween.h"
+#include "engine/base/random.h"
+#include "engine/content/instantiate.h"
+#include "engine/drawing/camera.h"
 #include "engine/input/input.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/ui_rect.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/bezier.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
+
+namespace {
+
+constexpr int Colors = 3;
+
+const Asset<Sprite>& Of(BallColor color, const Asset<Sprite>& blue, const Asset<Sprite>& yellow,
+                        const Asset<Sprite>& green) {
+    return color == BallColor::Blue ? blue : color == BallColor::Yellow ? yellow : green;
+}
+
+}  // namespace
 
 std::pair<int, int> GetConnectedBalls(const std::vector<BallColor>& row, int index) {
     int first = index, last = index;
@@ -14,132 +30,182 @@ std::pair<int, int> GetConnectedBalls(const std::vector<BallColor>& row, int ind
     return {first, last};
 }
 
-void MgFightWithGhostsBall::SetBall(BallColor color) {
+// ---- marbles
+
+float MgFightWithGhostsBall::Radius() const { return Object().Need<CircleCollider2D>().Radius(); }
+
+void MgFightWithGhostsBall::SetBall(BallType type, BallColor color) {
     _ballColor = color;
-    Object().Need<Image>().SetSprite(_images[static_cast<int>(color)]);
+    Object().SetLocalAngle(0);
+    Object().SetLocalScale({1, 1, 1});
+    auto& picture = Object().Need<Image>();
+    picture.SetColor(picture.GetColor().WithAlpha(1));
+    picture.SetSprite(type == BallType::ChainBall ? Of(color, _blueImage, _yellowImage, _greenImage)
+                                                  : Of(color, _blueArrowImage, _yellowArrowImage, _greenArrowImage));
+}
+
+MgFightWithGhostsBall& MgFightWithGhostsSpawnController::MakeBall() { return Instantiate(*_ball, &Object()); }
+
+MgFightWithGhostsBall& MgFightWithGhostsSpawnController::GetBall() {
+    MgFightWithGhostsBall& ball = _ballsPool.Pop();
+    ball.SetBall(BallType::ChainBall, static_cast<BallColor>(Random::Get().Range(0, Colors)));
+    return ball;
+}
+
+MgFightWithGhostsBall& MgFightWithGhostsSpawnController::GetPlayerBall() {
+    MgFightWithGhostsBall& ball = _ballsPool.Pop();
+    ball.SetBall(BallType::PlayerBall, static_cast<BallColor>(_currentPlayerBallIndex));
+    _currentPlayerBallIndex = (_currentPlayerBallIndex + 1) % Colors;
+    return ball;
+}
+
+void MgFightWithGhostsSpawnController::PushBall(MgFightWithGhostsBall& ball) {
+    ball.Object().SetParent(&Object());
+    _ballsPool.Push(ball);
 }
 
 // ---- the gun
 
-void MgFightWithGhostsBallShootingController::Init() {
-    _inputArea->OnMouseClick.Add(this, &MgFightWithGhostsBallShootingController::OnClick);
-    _inputArea->OnEndMouseDrag.Add(this, &MgFightWithGhostsBallShootingController::OnClick);  // aimed with a finger
+void MgFightWithGhostsBallShootingController::Init(const Asset<AudioClip>& clickSound) {
+    using Gun = MgFightWithGhostsBallShootingController;
+    _clickSound = clickSound;
+    if (_isShooting) StopShooting();
+    _inputArea->Object().SetActive(true);
+    _inputArea->OnMouseEnter.Add(this, &Gun::OnMouseEnter);
+    _inputArea->OnMouseExit.Add(this, &Gun::OnMouseExit);
+    _inputArea->OnMouseClick.Add(this, &Gun::OnMouseClick);
+    _inputArea->OnEndMouseDrag.Add(this, &Gun::OnMouseClick);  // aimed with a finger
+    _isRotating = true;
+    _wished = 0;
+    if (!_currentPlayerBall) SetNewBall();
 }
 
-BallColor MgFightWithGhostsBallShootingController::NextColor() {
-    const int color = _currentPlayerBallIndex;
-    _currentPlayerBallIndex = color + 1 < static_cast<int>(_lights.size()) ? color + 1 : 0;
-    return static_cast<BallColor>(color);
-}
-
-void MgFightWithGhostsBallShootingController::Load(MgFightWithGhostsBall& ball) {
+void MgFightWithGhostsBallShootingController::SetNewBall() {
     _isShooting = false;
-    _currentPlayerBall = ball;
-    _light->SetSprite(_lights[static_cast<int>(ball.GetColor())]);
-    ball.Object().SetLocalScale({0.4f, 0.4f, 1});
-    Tween::Scale(ball.Object(), 1, 0.2f).Ease(Ease::BackOut);
+    _currentPlayerBall = _spawnController->GetPlayerBall();
+    SceneObject& ball = _currentPlayerBall->Object();
+    ball.SetParent(_gundEndTransform.Get());
+    ball.SetPosition(_gundEndTransform->Position());
+    ball.SetLocalScale({0.4f, 0.4f, 1});
+    Tween::Scale(ball, 1, 0.2f).Ease(Ease::BackOut).TiedTo(ball);
+
+    const BallColor color = _currentPlayerBall->GetColor();
+    _light->Need<Image>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));
+    _arrow->Need<Image>().SetSprite(Of(color, _blueArrow, _yellowArrow, _greenArrow));
+    _arrowLight->SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
+    ShowAim(true);
+}
+
+void MgFightWithGhostsBallShootingController::ShowAim(bool isShown) {
+    _light->SetActive(isShown);
+    _arrow->SetActive(isShown);
+}
+
+void MgFightWithGhostsBallShootingController::StopShooting() {
+    if (_currentPlayerBall) _spawnController->PushBall(*_currentPlayerBall);
+    _currentPlayerBall = nullptr;
+    _isShooting = false;
+    ShowAim(false);
+    _inputArea->Object().SetActive(false);
+}
+
+void MgFightWithGhostsBallShootingController::Aim() {
+    const Vec2 way = Input::Get().Position() - Vec2(_gundEndTransform->Position());
+    if (way.Length() >= 1) _direction = way * (1 / way.Length());
 }
 
 void MgFightWithGhostsBallShootingController::Step(float seconds, bool mayShoot) {
-    ShowLight(mayShoot && !_isShooting);
-    if (!_isShooting) Aim();
+    if (_isRotating) Aim();
     if (_wished > 0 && mayShoot && !_isShooting) Shoot();
     _wished -= seconds;
-    const float wanted = DirectionOf(_direction), angle = _light->Object().LocalAngle();
-    const float turn = std::remainder(wanted - angle, 360.0f);
-    _light->Object().SetLocalAngle(angle + turn * std::min(1.0f, seconds * _rotationSpeed));
+    const float lag = std::remainder(DirectionOf(_direction) - _light->Angle(), 360.0f);
+    const float turn = lag * std::min(1.0f, seconds * _rotationSpeed);
+    const Vec2 middle = _gundEndTransform->Position();
+    _light->SetPosition(Affine::FromPlace(middle, turn, {1, 1}).Point(Vec2(_light->Position()) - middle));
+    _light->SetAngle(_light->Angle() + turn);
 }
 
-bool MgFightWithGhostsBallShootingController::Aim() {
-    const Vec2 pointer = Input::Get().Position(), way = pointer - Vec2(Object().Position());
-    if (!IsWithinReach(pointer) || way.Length() < 1) return false;
-    _direction = way * (1 / way.Length());
-    return true;
-}
-
-bool MgFightWithGhostsBallShootingController::IsWithinReach(Vec2 place) const {
-    return _inputArea->Object().Need<UiRect>().WorldBox().Contains(place);
-}
-
-void MgFightWithGhostsBallShootingController::ShowLight(bool isShown) {
-    const float alpha = isShown ? 1.0f : 0.0f;
-    if (_light->GetColor().a != alpha) Tween::Fade(_light, alpha, 0);
-}
-
-void MgFightWithGhostsBallShootingController::OnClick(PointerEventsHandler&) {
+// A finger is lifted where it has aimed; whoever has left the area by then doesn't want to shoot.
+void MgFightWithGhostsBallShootingController::OnMouseClick(PointerEventsHandler&) {
     constexpr float Patience = 0.5f;
+    if (!_isRotating) return;
+    Aim();
     _wished = Patience;
 }
 
 void MgFightWithGhostsBallShootingController::Shoot() {
     _wished = 0;
-    if (!Aim()) return;
-    PlayIfSet(_clickSound);
     _isShooting = true;
+    PlayIfSet(_clickSound);
+    _currentPlayerBall->Object().SetParent(&_spawnController->Object());
+    _currentPlayerBall->Object().SetAngle(_light->Angle() - 90);
+    ShowAim(false);
     Tween::PunchScale(Object(), {-0.12f, -0.12f, 0}, 0.25f);
+}
+
+Vec2 MgFightWithGhostsBallShootingController::Flight(float seconds) const {
+    return _direction * (static_cast<float>(_distanceToTravel) / 15 * seconds);
 }
 
 // ---- the chain
 
+std::vector<Vec2> PathContainer::GetPath() const {
+    std::vector<Vec2> path;
+    for (const Vec3& point :
+         MiniGames::mg_fightwithghosts::Scripts::Bezier::GetBezierPath(_controlPoints, segmentsPerCurve))
+        if (path.empty() || (Vec2(point) - path.back()).Length() >= 0.5f)  // twice where two curves meet
+            path.emplace_back(point);
+    return path;
+}
+
 void MgFightWithGhostsGameController::Clear() {
-    _made.Clear();
+    if (_insertion) _exploding.push_back(_insertion->ball);
+    for (const auto* balls : {&_balls, &_exploding})
+        for (const auto& ball : *balls) _spawnController->PushBall(*ball);
     _balls.clear();
+    _exploding.clear();
     _insertion.reset();
     _firstWaitingBall = -1;
 }
 
-void MgFightWithGhostsGameController::StartPath(int turn) {
+void MgFightWithGhostsGameController::StartNewTurn(int turn) {
     Clear();
-    const PathContainer& container = _pathContainers[turn];
-    std::vector<Vec2> points;
+    std::vector<Vec2> path = _pathController->GetPathToIndex(turn);
     _length = 0;
-    for (const Vec3& point : MiniGames::mg_fightwithghosts::Scripts::Bezier::GetBezierPath(
-             container._controlPoints, container.segmentsPerCurve)) {
-        const float step = points.empty() ? 1 : (Vec2(point) - points.back()).Length();
-        if (step < 0.5f) continue;  // where two curves meet
-        if (!points.empty()) _length += step;
-        points.emplace_back(point);
-    }
-    _path = Track(std::move(points));
-    _isRollingIn = true;
-    _shootingController->Load(MakeBall(_shootingController->NextColor(), _shootingController->Object().Position()));
-}
-
-MgFightWithGhostsBall& MgFightWithGhostsGameController::MakeBall(BallColor color, Vec2 place) {
-    MgFightWithGhostsBall& ball = _made.Send(*_ball, *_ballsParent, place);
-    ball.SetBall(color);
-    return ball;
+    for (std::size_t i = 1; i < path.size(); ++i) _length += (path[i] - path[i - 1]).Length();
+    _path = Track(std::move(path));
+    _isRushingIn = _rushesInUntil > 0;
 }
 
 void MgFightWithGhostsGameController::Step(float seconds, bool mayShoot) {
     if (_insertion)
-        MakeRoom(seconds);
+        InsertPlayerBall(seconds);
     else if (IsClosingGap())
         CloseGap(seconds);
     else
         RollOn(seconds);
     CreateNewBalls();
     for (const auto& ball : _balls) ball->Object().SetPosition(PlaceAt(ball->Way));
-    _shootingController->Step(seconds, mayShoot && !_isRollingIn && !_insertion && !IsClosingGap());
+    _shootingController->Step(seconds, mayShoot && !_insertion && !IsClosingGap());
     FollowShot(seconds);
 }
 
 void MgFightWithGhostsGameController::RollOn(float seconds) {
-    constexpr float RollingIn = 600, RollsInUntil = 0.35f;  // of its path, so that there is something to aim at
-    const float way = seconds * (_isRollingIn ? RollingIn : _speed);
+    const float way = Way(seconds, _isRushingIn ? _boostSpeedForRemove : 1);
     for (const auto& ball : _balls) ball->Way += way;
     if (_balls.empty()) return;
     const float head = _balls.front()->Way;
-    if (head > _length * RollsInUntil) _isRollingIn = false;
+    if (head > _length * _rushesInUntil) _isRushingIn = false;
     if (head >= _length) OnPathEnd();
 }
 
 // Behind a gap they come from the beginning of the path; elsewhere each follows the one before it.
 void MgFightWithGhostsGameController::CreateNewBalls() {
+    const float distance = DistanceBetweenBalls();
     const auto isGapLast = [this] { return _firstWaitingBall + 1 == static_cast<int>(_balls.size()); };
-    while (_balls.empty() || _balls.back()->Way >= Spacing()) {
-        const float way = isGapLast() ? 0 : _balls.back()->Way - Spacing();
-        MgFightWithGhostsBall& ball = MakeBall(static_cast<BallColor>(Random::Get().Range(0, 3)), PlaceAt(way));
+    while (_balls.empty() || _balls.back()->Way >= distance) {
+        const float way = isGapLast() ? 0 : _balls.back()->Way - distance;
+        MgFightWithGhostsBall& ball = _spawnController->GetBall();
         ball.Way = way;
         _balls.emplace_back(ball);
     }
@@ -148,10 +214,12 @@ void MgFightWithGhostsGameController::CreateNewBalls() {
 void MgFightWithGhostsGameController::CloseGap(float seconds) {
     const int next = _firstWaitingBall + 1;
     if (next >= static_cast<int>(_balls.size())) return;
-    const float gap = _balls[_firstWaitingBall]->Way - Spacing() - _balls[next]->Way;
-    const float way = std::min(gap, _boostSpeedForRemove * seconds);
+    const float gap = _balls[_firstWaitingBall]->Way - DistanceBetweenBalls() - _balls[next]->Way;
+    const float way = std::min(gap, Way(seconds, _boostSpeedForRemove));
     for (std::size_t i = next; i < _balls.size(); ++i) _balls[i]->Way += way;
-    if (way >= gap) BurstWhatHasMet(std::exchange(_firstWaitingBall, -1));
+    if (way < gap) return;
+    const int ahead = std::exchange(_firstWaitingBall, -1);
+    if (_doMeetingBallsBurst) BurstWhatHasMet(ahead);
 }
 
 void MgFightWithGhostsGameController::BurstWhatHasMet(int ahead) {
@@ -162,14 +230,16 @@ void MgFightWithGhostsGameController::BurstWhatHasMet(int ahead) {
     OnMeeting();
 }
 
-void MgFightWithGhostsGameController::MakeRoom(float seconds) {
+void MgFightWithGhostsGameController::InsertPlayerBall(float seconds) {
     Insertion& guest = *_insertion;
-    const float way = std::min(Spacing() - guest.room, _boostSpeedForInsert * seconds);
+    const float distance = DistanceBetweenBalls();
+    const float way = std::min(distance - guest.room, Way(seconds, _boostSpeedForInsert));
     guest.room += way;
     for (int i = 0; i <= guest.behind; ++i) _balls[i]->Way += way;
-    guest.ball->Object().SetPosition(Lerp(guest.from, PlaceAt(guest.way), guest.room / Spacing()));
-    if (guest.room < Spacing()) return;
+    guest.ball->Object().SetPosition(Lerp(guest.from, PlaceAt(guest.way), guest.room / distance));
+    if (guest.room < distance) return;
     guest.ball->Way = guest.way;
+    guest.ball->Object().SetLocalAngle(0);
     _balls.insert(_balls.begin() + guest.behind + 1, guest.ball);
     _insertion.reset();
     OnBallHit(false);
@@ -185,7 +255,7 @@ void MgFightWithGhostsGameController::FollowShot(float seconds) {
     InSmallSteps(from, from + _shootingController->Flight(seconds), [&](Vec2 place) {
         if (touched >= 0) return;
         shot->Object().SetPosition(place);
-        float nearest = _ball->BallSize;
+        float nearest = 2 * shot->Radius();
         for (int i = 0; i < static_cast<int>(_balls.size()); ++i)
             if (const float far = (PlaceAt(_balls[i]->Way) - place).Length(); far < nearest) {
                 nearest = far;
@@ -194,11 +264,11 @@ void MgFightWithGhostsGameController::FollowShot(float seconds) {
     });
     if (touched >= 0)
         CheckCollisionBalls(touched, *shot);
-    else if (!_shootingController->IsWithinReach(shot->Object().Position()))
-        _made.FadeOut(*shot, 0.2f);
+    else if (!View::Current().World().Contains(shot->Object().Position()))
+        _spawnController->PushBall(*shot);
     else
         return;
-    _shootingController->Load(MakeBall(_shootingController->NextColor(), _shootingController->Object().Position()));
+    _shootingController->SetNewBall();
 }
 
 void MgFightWithGhostsGameController::CheckCollisionBalls(int touched, MgFightWithGhostsBall& shot) {
@@ -208,7 +278,7 @@ void MgFightWithGhostsGameController::CheckCollisionBalls(int touched, MgFightWi
         _insertion = {shot, touched, _balls[touched]->Way, shot.Object().Position()};
         return;
     }
-    Explode(shot, 0);
+    ExplodeBall(shot, 0);
     RemoveConnectedBalls(first, last);
     OnBallHit(true);
 }
@@ -220,24 +290,32 @@ std::vector<BallColor> MgFightWithGhostsGameController::Row() const {
 }
 
 void MgFightWithGhostsGameController::RemoveConnectedBalls(int first, int last) {
-    for (int i = first; i <= last; ++i) Explode(*_balls[i], 0.06f * static_cast<float>(i - first + 1));
+    for (int i = first; i <= last; ++i) ExplodeBall(*_balls[i], 0.06f * static_cast<float>(i - first + 1));
     _balls.erase(_balls.begin() + first, _balls.begin() + last + 1);
     _firstWaitingBall = first - 1;
 }
 
-void MgFightWithGhostsGameController::Explode(MgFightWithGhostsBall& ball, float delay) {
-    Tween::After(ball, delay, [this, &ball] {
+// One after another, though they have left the chain already.
+void MgFightWithGhostsGameController::ExplodeBall(MgFightWithGhostsBall& ball, float delay) {
+    _exploding.emplace_back(ball);
+    const auto burst = [this, &ball] {
         if (_explosionParticle) {
-            SceneObject& explosion = Instantiate(*_explosionParticle, _ballsParent.Get());
+            SceneObject& explosion = Instantiate(*_explosionParticle, &Object());
             explosion.SetPosition(ball.Object().Position());
             explosion.SetActive(true);
         }
         PlayIfSet(_explosionSound);
-        _made.FadeOut(ball, 0.2f);
-        Tween::Scale(ball.Object(), 1.5f, 0.2f);
-    });
+        Tween::Fade(ball.Object().Get<Image>(), 0, 0.2f).TiedTo(ball.Object());
+        Tween::Scale(ball.Object(), 1.5f, 0.2f).TiedTo(ball.Object()).OnComplete([this, &ball] {
+            std::erase(_exploding, &ball);
+            _spawnController->PushBall(ball);
+        });
+    };
+    Tween::After(ball, delay, burst).TiedTo(ball.Object());
 }
 
 REGISTER_COMPONENT(MgFightWithGhostsBall);
+REGISTER_COMPONENT(MgFightWithGhostsSpawnController);
 REGISTER_COMPONENT(MgFightWithGhostsBallShootingController);
+REGISTER_COMPONENT(PathController);
 REGISTER_COMPONENT(MgFightWithGhostsGameController);

@@ -1,89 +1,134 @@
 #pragma once
 
+#include "core/simple_pool.h"
 #include "engine/base/event.h"
 #include "engine/base/list.h"
+#include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
-#include "kits/spawner.h"
 #include "kits/track.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <optional>
 
-class AudioClip;
-
 enum class BallColor { Blue, Yellow, Green };
+enum class BallType { ChainBall, PlayerBall };
 
-// A marble, in the chain or shot at it.
+// A marble. What was shot bears an arrow, also later in the chain.
 class MgFightWithGhostsBall final : public Component {
-    BOOST_DESCRIBE_CLASS(MgFightWithGhostsBall, (Component), (), (), (BallSize, _images))
+    BOOST_DESCRIBE_CLASS(MgFightWithGhostsBall, (Component), (), (),
+                         (BallSize, _greenImage, _blueImage, _yellowImage, _greenArrowImage, _blueArrowImage,
+                          _yellowArrowImage))
 
 public:
     float BallSize = 54;
     float Way = 0;  // how far along the path its middle is
 
     BallColor GetColor() const { return _ballColor; }
-    void SetBall(BallColor color);
+    float Radius() const;
+    void SetBall(BallType type, BallColor color);
 
 private:
-    List<Asset<Sprite>> _images;  // one for each colour
+    Asset<Sprite> _greenImage, _blueImage, _yellowImage;
+    Asset<Sprite> _greenArrowImage, _blueArrowImage, _yellowArrowImage;  // point up
 
     BallColor _ballColor = BallColor::Blue;
+};
+
+// Makes marbles, and keeps those that are no longer needed for later.
+class MgFightWithGhostsSpawnController final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFightWithGhostsSpawnController, (Component), (), (), (_ball))
+
+public:
+    MgFightWithGhostsBall& GetBall();        // for the chain: of any colour
+    MgFightWithGhostsBall& GetPlayerBall();  // for the gun: there they take turns, whatever the chain holds
+    void PushBall(MgFightWithGhostsBall& ball);
+    float GetBallSize() const { return _ball->BallSize; }
+
+private:
+    MgFightWithGhostsBall& MakeBall();
+
+    Ref<MgFightWithGhostsBall> _ball;  // the pattern
+
+    SimplePool<MgFightWithGhostsBall> _ballsPool{[this]() -> MgFightWithGhostsBall& { return MakeBall(); }};
+    int _currentPlayerBallIndex = 0;
+};
+
+// The gun. Its light turns after the pointer; a shot flies to where the pointer is, even if the light still lags.
+class MgFightWithGhostsBallShootingController final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFightWithGhostsBallShootingController, (Component), (), (),
+                         (_spawnController, _gundEndTransform, _distanceToTravel, _inputArea, _light, _greenLight,
+                          _blueLight, _yellowLight, _arrow, _greenArrow, _blueArrow, _yellowArrow, _arrowLight,
+                          _greenArrowLight, _blueArrowLight, _yellowArrowLight, _rotationSpeed))
+
+public:
+    void Init(const Asset<AudioClip>& clickSound);
+    void StopShooting();
+    void Step(float seconds, bool mayShoot);
+
+    MgFightWithGhostsBall* Flying() const { return _isShooting ? _currentPlayerBall.Get() : nullptr; }
+    Vec2 Flight(float seconds) const;
+    void SetNewBall();  // the last one has been hit upon or lost
+
+private:
+    void OnMouseEnter(PointerEventsHandler&) { _isRotating = true; }
+    void OnMouseExit(PointerEventsHandler&) { _isRotating = false; }
+    void OnMouseClick(PointerEventsHandler&);
+    void Aim();
+    void Shoot();
+    void ShowAim(bool isShown);
+
+    Ref<MgFightWithGhostsSpawnController> _spawnController;
+    Ref<SceneObject> _gundEndTransform;
+    int _distanceToTravel = 10000;  // in fifteen seconds
+    Ref<PointerEventsHandler> _inputArea;
+    Ref<SceneObject> _light;  // points to the right at 0 degrees
+    Asset<Sprite> _greenLight, _blueLight, _yellowLight;
+    Ref<SceneObject> _arrow;
+    Asset<Sprite> _greenArrow, _blueArrow, _yellowArrow;
+    Ref<Image> _arrowLight;
+    Asset<Sprite> _greenArrowLight, _blueArrowLight, _yellowArrowLight;
+    float _rotationSpeed = 25;
+
+    Asset<AudioClip> _clickSound;
+    Ref<MgFightWithGhostsBall> _currentPlayerBall;
+    Vec2 _direction{0, 1};
+    bool _isRotating = false, _isShooting = false;
+    float _wished = 0;  // a press waits so long for the next marble
 };
 
 // The way of one turn's chain: curves of four points each.
 struct PathContainer {
     List<Ref<SceneObject>> _controlPoints;
-    int segmentsPerCurve = 16;
+    int segmentsPerCurve = 10;
+
+    std::vector<Vec2> GetPath() const;
 };
 BOOST_DESCRIBE_STRUCT(PathContainer, (), (_controlPoints, segmentsPerCurve))
 
-// The gun. Its light turns after the pointer; a shot flies to where the pointer is, even if the light still lags.
-class MgFightWithGhostsBallShootingController final : public Component {
-    BOOST_DESCRIBE_CLASS(MgFightWithGhostsBallShootingController, (Component), (), (),
-                         (_inputArea, _light, _lights, _rotationSpeed, _shotSpeed, _clickSound))
+class PathController final : public Component {
+    BOOST_DESCRIBE_CLASS(PathController, (Component), (), (), (_pathContainers))
 
 public:
-    void Init();
-    BallColor NextColor();  // they take turns, whatever the chain holds
-    void Load(MgFightWithGhostsBall& ball);
-    void Step(float seconds, bool mayShoot);
-    MgFightWithGhostsBall* Flying() const { return _isShooting ? _currentPlayerBall.Get() : nullptr; }
-    Vec2 Flight(float seconds) const { return _direction * (_shotSpeed * seconds); }
-    bool IsWithinReach(Vec2 place) const;
+    std::vector<Vec2> GetPathToIndex(int currentTurn) const { return _pathContainers[currentTurn].GetPath(); }
 
 private:
-    void OnClick(PointerEventsHandler& area);
-    void Shoot();
-    bool Aim();
-    void ShowLight(bool isShown);
-
-    Ref<PointerEventsHandler> _inputArea;
-    Ref<Image> _light;            // points to the right at 0 degrees
-    List<Asset<Sprite>> _lights;  // one for each colour
-    float _rotationSpeed = 25, _shotSpeed = 1000;
-    Asset<AudioClip> _clickSound;
-
-    Ref<MgFightWithGhostsBall> _currentPlayerBall;
-    int _currentPlayerBallIndex = 0;
-    Vec2 _direction{0, 1};
-    bool _isShooting = false;
-    float _wished = 0;  // a press waits so long for the next marble
+    List<PathContainer> _pathContainers;  // one for each turn
 };
 
 // The chain that rolls along a path, the head first. A marble that hits two or more of its colour bursts with them, and
-// what is behind the gap rushes on; any other stays where it has hit, and those ahead make room. Three or more of one
-// colour that meet where a gap closes burst as well.
+// what is behind the gap rushes on; any other stays where it has hit, and those ahead make room.
 class MgFightWithGhostsGameController final : public Component {
     BOOST_DESCRIBE_CLASS(MgFightWithGhostsGameController, (Component), (), (),
-                         (_pathContainers, _ball, _ballsParent, _shootingController, _speed, _gapBetweenBallsSize,
-                          _boostSpeedForInsert, _boostSpeedForRemove, _explosionParticle, _explosionSound))
+                         (_pathController, _spawnController, _shootingController, _timeMoveToIndexPath,
+                          _gapBetweenBallsSize, _boostSpeedForInsert, _boostSpeedForRemove, _explosionParticle,
+                          _explosionSound, _rushesInUntil, _doMeetingBallsBurst))
 
 public:
     Event<> OnPathEnd;
     Event<bool> OnBallHit;  // whether it was a right one
     Event<> OnMeeting;      // of marbles that burst by themselves
 
-    void StartPath(int turn);
+    void StartNewTurn(int turn);
     void Clear();
     void Step(float seconds, bool mayShoot);
     const List<Ref<MgFightWithGhostsBall>>& Balls() const { return _balls; }
@@ -99,7 +144,7 @@ private:
     };
 
     void RollOn(float seconds);
-    void MakeRoom(float seconds);
+    void InsertPlayerBall(float seconds);
     void CloseGap(float seconds);
     void FollowShot(float seconds);
     void CreateNewBalls();
@@ -107,25 +152,26 @@ private:
     void RemoveConnectedBalls(int first, int last);
     void BurstWhatHasMet(int ahead);
     std::vector<BallColor> Row() const;
-    void Explode(MgFightWithGhostsBall& ball, float delay);
-    MgFightWithGhostsBall& MakeBall(BallColor color, Vec2 place);
+    void ExplodeBall(MgFightWithGhostsBall& ball, float delay);
     Vec2 PlaceAt(float way) const { return _path.At(way / _length); }
-    float Spacing() const { return _ball->BallSize + _gapBetweenBallsSize; }
+    float Way(float seconds, float boost = 1) const { return seconds * boost / _timeMoveToIndexPath; }
+    float DistanceBetweenBalls() const { return _spawnController->GetBallSize() + _gapBetweenBallsSize; }
 
-    List<PathContainer> _pathContainers;  // one for each turn
-    Ref<MgFightWithGhostsBall> _ball;
-    Ref<SceneObject> _ballsParent;
+    Ref<PathController> _pathController;
+    Ref<MgFightWithGhostsSpawnController> _spawnController;
     Ref<MgFightWithGhostsBallShootingController> _shootingController;
-    float _speed = 20;
-    float _gapBetweenBallsSize = 2, _boostSpeedForInsert = 400, _boostSpeedForRemove = 700;
+    float _timeMoveToIndexPath = 1;  // for each unit of its way
+    float _gapBetweenBallsSize = 5;
+    float _boostSpeedForInsert = 5, _boostSpeedForRemove = 3;  // times as fast as usual
     Ref<SceneObject> _explosionParticle;
     Asset<AudioClip> _explosionSound;
+    float _rushesInUntil = 0;           // that share of its path, so that there is something to aim at
+    bool _doMeetingBallsBurst = false;  // three or more of one colour, where a gap closes
 
     Track _path;
-    float _length = 0;
-    List<Ref<MgFightWithGhostsBall>> _balls;
-    Spawner<MgFightWithGhostsBall> _made;
-    bool _isRollingIn = false;
+    float _length = 1;
+    List<Ref<MgFightWithGhostsBall>> _balls, _exploding;
+    bool _isRushingIn = false;
     std::optional<Insertion> _insertion;
     int _firstWaitingBall = -1;  // just ahead of a gap
 };

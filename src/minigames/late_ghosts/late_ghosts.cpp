@@ -1,16 +1,26 @@
 #include "minigames/late_ghosts/late_ghosts.h"
 
-#include "engine/animation/skeleton_animator.h"
+#include "core/collections.h"
+#include "core/spine_utils.h"
 #include "engine/base/clock.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float TWEEN_TIME = 0.5f;
+
+}  // namespace
 
 // ---- the state
 
 void MgFightWithGhostsStage::Init() {
-    _shootingController->Init();
     _gameController->OnBallHit.Add(this, &MgFightWithGhostsStage::CheckBallHit);
-    _gameController->OnMeeting.Add(this, &MgFightWithGhostsStage::BlowOutCandle);
+    _gameController->OnMeeting.Add(this, &MgFightWithGhostsStage::HitCurrentEnemy);
     _gameController->OnPathEnd.Add(this, &MgFightWithGhostsStage::OnPathEnd);
 }
 
@@ -20,30 +30,152 @@ bool MgFightWithGhostsStage::IsValid(const State& state) const {
 
 void MgFightWithGhostsStage::UpdateState(const State& state) {
     _gameController->Clear();
-    _dangerScreen->SetAlpha(0);
-    _shots = 0;
-    _health = CheckWin() ? 0 : static_cast<int>(Now().Flames.size());
-    ShowPath(0);
-    ShowFlames();
-    for (int i = 0; i < static_cast<int>(_turns.size()); ++i)
-        _turns[i].Ghost->Play(i < state.CurrentTurn ? "sleeps" : "waits", true);
-}
-
-void MgFightWithGhostsStage::ShowPath(float seconds) {
-    for (int i = 0; i < static_cast<int>(_turns.size()); ++i)
-        Tween::Fade(_turns[i].Path, i == _state.CurrentTurn ? 1 : 0, seconds);
-}
-
-void MgFightWithGhostsStage::ShowFlames() {
+    _dangerScreen->SetActive(false);
+    _balls->SetAlpha(1);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
-        const int burning = i < _state.CurrentTurn ? 0 : i > _state.CurrentTurn ? 99 : _health;
+        _turns[i].CanvasGroup->Object().SetActive(i == state.CurrentTurn);
+        _turns[i].CanvasGroup->SetAlpha(1);
+    }
+    Refill();
+    if (CheckWin())
+        _shootingController->StopShooting();
+    else
+        _shootingController->Init(_clickSound);
+}
+
+void MgFightWithGhostsStage::Refill() {
+    _currentPlayerShoutCount = 0;
+    _currentEnemyHealthPointsCount = CheckWin() ? 0 : Now().HealthPoints;
+    UpdateProgressBar();
+}
+
+void MgFightWithGhostsStage::UpdateProgressBar() {
+    const int health = _currentEnemyHealthPointsCount, marks = static_cast<int>(_progressBarHpFills.size());
+    for (int i = 0; i < marks; ++i) _progressBarHpFills[i]->SetActive(i >= marks - health);
+    for (int i = 0; i < static_cast<int>(_progressBarTotalHps.size()); ++i)
+        _progressBarTotalHps[i]->SetStateSprite(i < _state.CurrentTurn ? _greenBall : Asset<Sprite>());
+    for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
+        const int burning = i < _state.CurrentTurn ? 0 : i > _state.CurrentTurn ? _turns[i].HealthPoints : health;
         for (int k = 0; k < static_cast<int>(_turns[i].Flames.size()); ++k) _turns[i].Flames[k]->SetActive(k < burning);
     }
     for (int i = 0; i < static_cast<int>(_shotMarks.size()); ++i)
-        _shotMarks[i]->SetActive(i < _maxPlayerShotCount - _shots);
+        _shotMarks[i]->SetActive(i < _maxPlayerShotCount - _currentPlayerShoutCount);
 }
 
-// A ghost that sleeps isn't woken again.
+// ---- the ghosts
+
+void MgFightWithGhostsStage::Play(const SkeletonAnimations& ghost, std::string GhostAnimations::*what) {
+    const auto names = std::ranges::find(_animations, ghost.Skeleton, &GhostAnimations::Skeleton);
+    if (names == _animations.end()) return;
+    const bool waits = what == &GhostAnimations::Static;
+    const auto entry = SpineUtils::TryPlayAnimation(ghost.Skeleton, (*names).*what, waits, &Object());
+    if (what == &GhostAnimations::EndAnimation && !ghost.IsActiveAfterEnd)
+        Tween::After(ghost.Skeleton, entry ? entry->Animation().length : 0, [skeleton = ghost.Skeleton] {
+            skeleton->Object().SetActive(false);
+        }).TiedTo(Object());
+    else if (!waits)
+        SpineUtils::TryAddAnimation(ghost.Skeleton, names->Static, true, 0, &Object());
+}
+
+float MgFightWithGhostsStage::LengthOf(std::string GhostAnimations::*what) const {
+    if (_animations.empty()) return 0;
+    const GhostAnimations& first = _animations.front();
+    const SkeletonAnimation* animation = SpineUtils::FindAnimation(first.Skeleton, first.*what, &Object());
+    return animation ? animation->length : 0;
+}
+
+// ---- play
+
+Routine MgFightWithGhostsStage::Run() {
+    while (!CheckWin()) {
+        co_await PlayTurn();
+        if (_currentEnemyHealthPointsCount == 0)
+            co_await DefeatGhost();
+        else
+            co_await ResetTurn();
+    }
+    CompleteIfWon();
+}
+
+Routine MgFightWithGhostsStage::PlayTurn() {
+    _isPathEnded = false;
+    _fright = 0;
+    Now().CanvasGroup->Object().SetActive(true);
+    for (const SkeletonAnimations& ghost : Now().SkeletonAnimations) {
+        ghost.Skeleton->Object().SetActive(true);
+        Play(ghost, &GhostAnimations::Static);
+    }
+    Tween::Fade(Now().CanvasGroup, 1, TWEEN_TIME).TiedTo(Object());
+    Tween::Fade(_balls, 1, TWEEN_TIME).TiedTo(Object());
+    _gameController->StartNewTurn(_state.CurrentTurn);
+
+    const auto hasShots = [this] { return _currentPlayerShoutCount < _maxPlayerShotCount; };
+    while (_currentEnemyHealthPointsCount > 0 && !_isPathEnded &&
+           (hasShots() || _gameController->IsClosingGap())) {  // which may burst more
+        co_await NextFrame();
+        const float seconds = Clock::Get().Delta();
+        _fright = std::max(0.0f, _fright - seconds);
+        _gameController->Step(seconds, _fright == 0 && hasShots());
+    }
+}
+
+void MgFightWithGhostsStage::CheckBallHit(bool isCorrectHit) {
+    ++_currentPlayerShoutCount;
+    UpdateProgressBar();
+    isCorrectHit ? HitCurrentEnemy() : PlayAttackAnimation();
+}
+
+void MgFightWithGhostsStage::HitCurrentEnemy() {
+    _currentEnemyHealthPointsCount = std::max(0, _currentEnemyHealthPointsCount - 1);
+    PlayIfSet(_hitSound);
+    UpdateProgressBar();
+}
+
+void MgFightWithGhostsStage::PlayAttackAnimation() {
+    _fright = LengthOf(&GhostAnimations::Attack);
+    if (!_attackSounds.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_attackSounds));
+    for (const SkeletonAnimations& ghost : Now().SkeletonAnimations) Play(ghost, &GhostAnimations::Attack);
+    _dangerScreen->SetActive(true);
+    Tween::After(_dangerScreen, _fright, [this] { _dangerScreen->SetActive(false); }).TiedTo(_dangerScreen);
+}
+
+Routine MgFightWithGhostsStage::ResetTurn() {
+    if (_isPathEnded)
+        PlayAttackAnimation();
+    else
+        co_await Seconds(LengthOf(&GhostAnimations::Attack));
+    Refill();
+    co_await FadeOut(Now());
+    _shootingController->Init(_clickSound);  // a marble may still have been in the air
+}
+
+Routine MgFightWithGhostsStage::DefeatGhost() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    const Turn& won = Now();
+    PlayIfSet(_ghostDissapearSound);
+    Play(won.SkeletonAnimations.front(), &GhostAnimations::EndAnimation);
+    ++_state.CurrentTurn;
+    Refill();
+    RaiseStateUpdateEvent();
+    if (CheckWin()) _shootingController->StopShooting();
+    co_await Seconds(LengthOf(&GhostAnimations::EndAnimation));
+    co_await FadeOut(won);
+    won.CanvasGroup->Object().SetActive(false);
+}
+
+Routine MgFightWithGhostsStage::FadeOut(const Turn& turn) {
+    Tween::Fade(_balls, 0, TWEEN_TIME).TiedTo(Object());
+    co_await Tween::Fade(turn.CanvasGroup, 0, TWEEN_TIME).TiedTo(Object());
+    _gameController->Clear();
+}
+
+// ---- reset and skip
+
+Fading::Pieces MgFightWithGhostsStage::FadingPieces() const {
+    return {_balls->Object(), _turns[_state.CurrentTurn].CanvasGroup->Object()};
+}
+
+// Who is defeated doesn't come back.
 void MgFightWithGhostsStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     if (isVisible) {
         _state.CurrentTurn = _turnBeforeReset;
@@ -55,77 +187,14 @@ void MgFightWithGhostsStage::SetVisibleForReset(bool isVisible, Callback onCompl
     StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
 }
 
-// ---- play
-
-Routine MgFightWithGhostsStage::Run() {
-    while (!CheckWin()) {
-        co_await PlayTurn();
-        if (_health == 0)
-            co_await PutToSleep();
-        else
-            co_await BeginAnew();
-    }
+Routine MgFightWithGhostsStage::Skip(bool) {
+    _shootingController->StopShooting();
+    for (const SkeletonAnimations& ghost : Now().SkeletonAnimations) Play(ghost, &GhostAnimations::EndAnimation);
+    Tween::Fade(_balls, 0, TWEEN_TIME).TiedTo(Object());
+    co_await Seconds(LengthOf(&GhostAnimations::EndAnimation));
+    co_await FadeOut(Now());
+    ChangeTo(GetSolvedState());
     CompleteIfWon();
-}
-
-Routine MgFightWithGhostsStage::PlayTurn() {
-    _shots = 0;
-    _health = static_cast<int>(Now().Flames.size());
-    _isPathEnded = false;
-    _fright = 0;
-    ShowFlames();
-    _gameController->StartPath(_state.CurrentTurn);
-    const auto hasShots = [this] { return _shots < _maxPlayerShotCount; };
-    while (_health > 0 && !_isPathEnded && (hasShots() || _gameController->IsClosingGap())) {  // which may burst more
-        co_await NextFrame();
-        const float seconds = Clock::Get().Delta();
-        _fright = std::max(0.0f, _fright - seconds);
-        _gameController->Step(seconds, _fright == 0 && hasShots());
-    }
-}
-
-void MgFightWithGhostsStage::CheckBallHit(bool isCorrectHit) {
-    ++_shots;
-    isCorrectHit ? BlowOutCandle() : Attack();
-    ShowFlames();
-}
-
-void MgFightWithGhostsStage::BlowOutCandle() {
-    _health = std::max(0, _health - 1);
-    PlayIfSet(_hitSound);
-    ShowFlames();
-}
-
-void MgFightWithGhostsStage::OnPathEnd() { _isPathEnded = true; }
-
-void MgFightWithGhostsStage::Attack() {
-    _fright = 0.8f;
-    PlayIfSet(_attackSound);
-    Now().Ghost->Play("boo", false);
-    Now().Ghost->Queue("waits", true);
-    Sequence()
-        .Append(Tween::Fade(_dangerScreen, 0.5f, 0.15f))
-        .Append(Tween::Fade(_dangerScreen, 0, 0.5f))
-        .TiedTo(Object());
-}
-
-Routine MgFightWithGhostsStage::BeginAnew() {
-    if (_isPathEnded) Attack();
-    co_await Seconds(0.9f);
-    _gameController->Clear();
-    co_await Seconds(0.3f);
-}
-
-Routine MgFightWithGhostsStage::PutToSleep() {
-    PlayIfSet(_ghostDissapearSound);
-    Now().Ghost->Play("falls_asleep", false);
-    Now().Ghost->Queue("sleeps", true);
-    ++_state.CurrentTurn;
-    RaiseStateUpdateEvent();
-    co_await Seconds(1.2f);
-    _gameController->Clear();
-    ShowPath(0.5f);
-    co_await Seconds(0.6f);
 }
 
 REGISTER_COMPONENT(MgFightWithGhostsStage);

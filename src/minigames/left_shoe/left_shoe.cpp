@@ -4,12 +4,10 @@
 #include "kits/places.h"
 #include "kits/sounds.h"
 
-#include <utility>
-
 namespace MG::Safebreaking {
 
 namespace {
-constexpr float StepSeconds = 0.3f;
+constexpr float MoveSeconds = 0.5f;
 constexpr int Ways = 4;
 }  // namespace
 
@@ -19,76 +17,73 @@ const MmgSafebreakingDot* MmgSafebreakingDot::CanBeMovedToDirection(Direction di
     return nullptr;
 }
 
-// ---- the way
-
-std::optional<State> MmgSafebreakingStage::After(const State& state, int turn) const {
-    const int direction = (state.ObjDirection + turn + Ways) % Ways;
-    const auto* next = _dots[state.ObjPositionIndex]->CanBeMovedToDirection(static_cast<Direction>(direction));
-    if (!next) return {};
-    return State{{}, IndexOf(_dots, next), direction};
-}
-
-bool MmgSafebreakingStage::CanArrive(const State& start) const {
-    std::vector<char> isKnown(_dots.size() * Ways);
-    std::vector<State> open{start};
-    while (!open.empty()) {
-        const State state = open.back();
-        open.pop_back();
-        if (state.ObjPositionIndex == _winDotIndex) return true;
-        if (std::exchange(isKnown[state.ObjPositionIndex * Ways + state.ObjDirection], 1)) continue;
-        for (const int turn : {0, 1})
-            if (const auto next = After(state, turn)) open.push_back(*next);
-    }
-    return false;
-}
-
 // ---- the state
+
+void MmgSafebreakingStage::Init() {
+    if (_stethoscope) _stethoscope->Init();
+}
 
 bool MmgSafebreakingStage::IsValid(const State& state) const {
     return state.ObjPositionIndex >= 0 && state.ObjPositionIndex < static_cast<int>(_dots.size()) &&
-           state.ObjDirection >= 0 && state.ObjDirection < Ways && CanArrive(state);
+           state.ObjDirection >= 0 && state.ObjDirection < Ways;
 }
 
 void MmgSafebreakingStage::UpdateState(const State& state) {
-    _step.Kill();
-    _turn.Kill();
-    SceneObject& walker = _movingObj->Object();
-    walker.SetLocalPosition(_dots[state.ObjPositionIndex]->Object().LocalPosition());
-    walker.SetLocalAngle(90.0f * static_cast<float>(state.ObjDirection));
-    for (const auto& button : _buttons) button->SetInteractable(!CheckWin());
+    Tween::KillAllOf(_movingObj);
+    _movingObj->SetLocalPosition(_dots[state.ObjPositionIndex]->Object().LocalPosition());
+    _movingObj->SetLocalAngle(90.0f * static_cast<float>(state.ObjDirection));
+    SetButtonsInput(!CheckWin());
 }
 
-// ---- play: whoever is in a hurry needn't wait for the end of a step
+void MmgSafebreakingStage::SetButtonsInput(bool newValue) {
+    for (const auto& button : _buttons) button->SetInteractable(newValue);
+}
 
-void MmgSafebreakingStage::RotateDot(int direction) { Go(direction, _rotateDotAudio); }
-void MmgSafebreakingStage::MoveDot() { Go(0, _moveDotAudio); }
+// ---- play
 
-void MmgSafebreakingStage::Go(int turn, const Asset<AudioClip>& sound) {
-    if (!IsActiveStage() || CheckWin()) return;
-    const auto next = After(_state, turn);
-    if (!next) return Bump(turn);
-    PlayIfSet(sound);
-    _state = *next;
+void MmgSafebreakingStage::RotateDot(int direction) {
+    Wish([this, direction] { return Turn(direction); });
+}
+
+void MmgSafebreakingStage::MoveDot() {
+    Wish([this] { return Move(); });
+}
+
+Routine MmgSafebreakingStage::Turn(int direction) {
+    PlayIfSet(_rotateDotAudio);
+    _state.ObjDirection = (_state.ObjDirection + direction + Ways) % Ways;
     RaiseStateUpdateEvent();
-    SceneObject& walker = _movingObj->Object();
     const float angle = 90.0f * static_cast<float>(_state.ObjDirection);
-    _turn = Tween::TurnLocal(walker, angle, StepSeconds / 2).TiedTo(Object());
-    _step = Tween::MoveLocal(walker, _dots[_state.ObjPositionIndex]->Object().LocalPosition(), StepSeconds);
-    _step.TiedTo(Object());
-    if (CheckWin()) Play(Arrive());
+    co_await Tween::TurnLocal(_movingObj, angle, MoveSeconds).TiedTo(Object());
 }
 
-void MmgSafebreakingStage::Bump(int turn) {
+Routine MmgSafebreakingStage::Move() {
+    const auto looks = static_cast<Direction>(_state.ObjDirection);
+    const auto* next = _dots[_state.ObjPositionIndex]->CanBeMovedToDirection(looks);
+    if (!next) {
+        if (_wallAudio) co_await Bump();
+        co_return;
+    }
+    PlayIfSet(_moveDotAudio);
+    _state.ObjPositionIndex = IndexOf(_dots, next);
+    RaiseStateUpdateEvent();
+    co_await Tween::MoveLocal(_movingObj, next->Object().LocalPosition(), MoveSeconds).TiedTo(Object());
+}
+
+Routine MmgSafebreakingStage::Bump() {
     constexpr float Reach = 16;
-    constexpr Vec2 Steps[Ways] = {{-Reach, 0}, {0, -Reach}, {Reach, 0}, {0, Reach}};
+    constexpr Vec3 Steps[Ways] = {{-Reach, 0}, {0, -Reach}, {Reach, 0}, {0, Reach}};
     PlayIfSet(_wallAudio);
-    SceneObject& walker = _movingObj->Object();
-    const Vec2 place = _dots[_state.ObjPositionIndex]->Object().LocalPosition();
-    const int direction = (_state.ObjDirection + turn + Ways) % Ways;
-    _step = Sequence()
-                .Append(Tween::MoveLocal(walker, place + Steps[direction], StepSeconds / 2))
-                .Append(Tween::MoveLocal(walker, place, StepSeconds / 2));
-    _step.TiedTo(Object());
+    const Vec3 place = _movingObj->LocalPosition();
+    co_await Tween::MoveLocal(_movingObj, place + Steps[_state.ObjDirection], MoveSeconds / 4).TiedTo(Object());
+    co_await Tween::MoveLocal(_movingObj, place, MoveSeconds / 4).TiedTo(Object());
+}
+
+Routine MmgSafebreakingStage::Farewell() {
+    SetButtonsInput(false);
+    if (!_stethoscope) co_return;
+    _stethoscope->SetDisabled();
+    _stethoscope->Object().SetActive(false);
 }
 
 }  // namespace MG::Safebreaking

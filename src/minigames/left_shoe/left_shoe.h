@@ -3,8 +3,9 @@
 #include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/wishes.h"
+#include "minigames/left_shoe/stethoscope.h"
 
 #include <boost/describe/enum.hpp>
 
@@ -13,7 +14,7 @@ namespace MG::Safebreaking {
 enum class Direction { Left, Down, Right, Up };  // each a quarter turn on, against the clock
 BOOST_DESCRIBE_ENUM(Direction, Left, Down, Right, Up)
 
-// A place on the dial, with a way to some of its neighbours.
+// A place on the dial, with ways to others. Where one doesn't lead back, it can only be gone in that direction.
 class MmgSafebreakingDot final : public Component {
     BOOST_DESCRIBE_CLASS(MmgSafebreakingDot, (Component), (), (), (_directions, _dots))
 
@@ -30,41 +31,41 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ObjPositionIndex, ObjDirection))
 
-// Somebody walks over the dial of a safe. At each place he goes on straight, or turns and goes on: never back, and
-// never round and round on the spot.
-class MmgSafebreakingStage final : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(MmgSafebreakingStage, (StageShell<State>), (RotateDot, MoveDot), (),
-                         (_movingObj, _dots, _startDotIndex, _startArrowDirection, _winDotIndex, _winArrowDirection,
-                          _buttons, _rotateDotAudio, _moveDotAudio, _wallAudio))
+// Somebody on the dial of a safe turns on the spot, or goes on to the next place in the direction he looks in.
+class MmgSafebreakingStage final : public WishStage<StageShell<State>> {
+    BOOST_DESCRIBE_CLASS(MmgSafebreakingStage, (WishStage<StageShell<State>>), (RotateDot, MoveDot), (),
+                         (_stethoscope, _movingObj, _dots, _startDotIndex, _startArrowDirection, _winDotIndex,
+                          _winArrowDirection, _buttons, _rotateDotAudio, _moveDotAudio, _wallAudio))
 
 public:
-    void Init() override {}
+    void Init() override;
     State GetDefaultState() override { return {{}, _startDotIndex, static_cast<int>(_startArrowDirection)}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.ObjPositionIndex == _winDotIndex; }
 
-    void RotateDot(int direction);  // and go on
+    void RotateDot(int direction);  // 1: to the left, -1: to the right
     void MoveDot();
 
 protected:
     State GetSolvedState() const override { return {{}, _winDotIndex, static_cast<int>(_winArrowDirection)}; }
+    Fading::Pieces FadingPieces() const override { return {_movingObj}; }
+    Routine Farewell() override;
 
 private:
-    std::optional<State> After(const State& state, int turn) const;  // none: a wall
-    bool CanArrive(const State& start) const;
-    void Go(int turn, const Asset<AudioClip>& sound);
-    void Bump(int turn);
-    Routine Arrive() { co_await _step; }
+    void SetButtonsInput(bool newValue);
+    Routine Turn(int direction);
+    Routine Move();
+    Routine Bump();
 
-    Ref<Image> _movingObj;  // looks to the left when it isn't turned
+    Ref<MmgSafebreakingDragObjectController> _stethoscope;  // may be missing
+    Ref<SceneObject> _movingObj;                            // looks to the left when it isn't turned
     List<Ref<MmgSafebreakingDot>> _dots;
     int _startDotIndex = 0, _winDotIndex = 0;
     Direction _startArrowDirection = Direction::Left, _winArrowDirection = Direction::Left;
     List<Ref<Button>> _buttons;
-    Asset<AudioClip> _rotateDotAudio, _moveDotAudio, _wallAudio;
-
-    Tween _step, _turn;
+    Asset<AudioClip> _rotateDotAudio, _moveDotAudio;
+    Asset<AudioClip> _wallAudio;  // none: nothing happens there
 };
 
 }  // namespace MG::Safebreaking

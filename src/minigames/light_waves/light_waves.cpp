@@ -28,9 +28,7 @@ void MgSubdueGhoul::Init() {
 }
 
 State MgSubdueGhoul::GetDefaultState() {
-    State state;
-    for (const ParameterData& parameter : _parameters) state.Parameters.push_back(parameter.Default);
-    return state;
+    return {{}, std::vector<float>(_parameters.size())};  // a flat line
 }
 
 void MgSubdueGhoul::UpdateState(const State& state) {
@@ -52,6 +50,7 @@ bool MgSubdueGhoul::CheckWin() {
 
 // Dim enough for the waves before it, until they are one.
 void MgSubdueGhoul::ShowView(float seconds) {
+    if (!_view) return;
     float nearness = 1;
     for (std::size_t i = 0; i < _parameters.size(); ++i) {
         const ParameterData& parameter = _parameters[i];

@@ -59,7 +59,7 @@ private:
 
     List<ParameterData> _parameters;  // at most three, in the order of the line's
     Ref<SinewaveLine> _sineWaveRenderer, _sineWaveTargetRenderer;
-    Ref<CanvasGroup> _view;
+    Ref<CanvasGroup> _view;  // may be missing
     RoutineHandle _winAnimation;
 };
 

@@ -1,96 +1,68 @@
 #include "minigames/long_dogs/long_dogs.h"
 
+#include "engine/input/input_lock.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/ui_rect.h"
+#include "engine/ui/image.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
 #include <cmath>
 
-// ---- the rules
+// ---- a piece
 
-bool Lying::Covers(Vec2 point) const {
-    return std::abs(point.x - middle.x) < size.x / 2 && std::abs(point.y - middle.y) < size.y / 2;
+void MmgBreakinglockObject::SetDragging(bool isDragging) {
+    _isDragging = isDragging;
+    auto& body = Object().Need<Body2D>();
+    body.SetKind(isDragging ? BodyKind::Dynamic : BodyKind::Static);
+    body.SetVelocity({});
 }
 
-bool Lying::Overlaps(const Lying& other) const {
-    constexpr float Touching = 1;
-    return std::abs(other.middle.x - middle.x) < (size.x + other.size.x) / 2 - Touching &&
-           std::abs(other.middle.y - middle.y) < (size.y + other.size.y) / 2 - Touching;
-}
-
-Vec2 SlideTowards(const std::vector<Lying>& all, std::size_t moving, Vec2 place, Vec2 board) {
-    const Lying& piece = all[moving];
-    const bool isAcross = piece.way == DragDirection::Horizontal;
-    const auto along = [isAcross](Vec2 v) { return isAcross ? v.x : v.y; };
-    float to = std::abs(along(board) - along(piece.size)) / 2, from = -to;
-    for (std::size_t i = 0; i < all.size(); ++i) {
-        Lying other = all[i];  // as if it lay where it could only be beside
-        (isAcross ? other.middle.x : other.middle.y) = along(piece.middle);
-        if (i == moving || !other.Overlaps(piece)) continue;
-        const float apart = (along(piece.size) + along(other.size)) / 2;
-        if (along(all[i].middle) > along(piece.middle))
-            to = std::min(to, along(all[i].middle) - apart);
-        else
-            from = std::max(from, along(all[i].middle) + apart);
-    }
-    const float reached = std::clamp(along(place), from, std::max(from, to));
-    return isAcross ? Vec2{reached, piece.middle.y} : Vec2{piece.middle.x, reached};
+void MmgBreakinglockObject::OnFixedUpdate() {
+    if (!_isDragging) return;
+    constexpr float Haste = 5;  // each second, so many times the way that is left
+    const Vec2 speed = (_goal - Vec2(Object().Position())) * Haste;
+    Object().Need<Body2D>().SetVelocity(IsAcross() ? Vec2{speed.x, 0} : Vec2{0, speed.y});
 }
 
 // ---- the state
 
-Lying MmgBreakinglockObject::Lies() const {
-    return {Object().LocalPosition(), Object().Need<UiRect>().Size(), _dragDirection};
-}
-
 void MmgBreakinglockStage::Init() {
-    for (const auto& object : _objects) {
-        const Vec2 place = object->Object().LocalPosition();
-        _start.Positions.push_back({place.x, place.y});
-    }
     _presses = TellNumbers(_objects, &MmgBreakinglockObject::OnPressed, [this](int piece) { Take(piece); });
 }
 
-std::vector<Lying> MmgBreakinglockStage::AllAt(const State& state) const {
-    std::vector<Lying> all;
-    for (std::size_t i = 0; i < _objects.size(); ++i) {
-        all.push_back(_objects[i]->Lies());
-        all.back().middle = {state.Positions[i][0], state.Positions[i][1]};
-    }
-    return all;
+MmgBreakinglockState MmgBreakinglockStage::GetDefaultState() {
+    State state;
+    for (const auto& object : _objects)
+        state.Positions.push_back({object->StartPosition().x, object->StartPosition().y});
+    return state;
 }
 
 bool MmgBreakinglockStage::IsValid(const State& state) const {
-    for (const auto& place : state.Positions)
+    constexpr float Farthest = 5000;
+    for (std::size_t i = 0; i < _objects.size(); ++i) {
+        const List<float>& place = state.Positions[i];
         if (place.size() != 2) return false;
-    const std::vector<Lying> all = AllAt(state), start = AllAt(_start);
-    for (std::size_t i = 0; i < all.size(); ++i) {
-        const Vec2 way = all[i].middle - start[i].middle;
-        const bool isAcross = all[i].way == DragDirection::Horizontal;
-        const float steps = _cell > 0 ? (isAcross ? way.x : way.y) / _cell : 0;
-        if ((isAcross ? way.y : way.x) != 0 || std::abs(steps - std::round(steps)) > 0.01f) return false;
-        if ((SlideTowards(all, i, all[i].middle, _boardSize) - all[i].middle).Length() > 1) return false;
-        for (std::size_t j = 0; j < i; ++j)
-            if (all[i].Overlaps(all[j])) return false;
+        const Vec2 way = Vec2{place[0], place[1]} - _objects[i]->StartPosition();
+        const bool isAcross = _objects[i]->IsAcross();
+        if (std::abs(isAcross ? way.y : way.x) > 1 || !(std::abs(isAcross ? way.x : way.y) < Farthest)) return false;
     }
     return true;
 }
 
 void MmgBreakinglockStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _objects.size(); ++i) {
-        Tween::KillAllOf(Ref<const Mortal>(_objects[i]->Object()));
-        _objects[i]->Object().SetLocalPosition({state.Positions[i][0], state.Positions[i][1]});
-        _objects[i]->Object().SetLocalScale({1, 1, 1});
+        SceneObject& object = _objects[i]->Object();
+        Tween::KillAllOf(Ref<const Mortal>(object));
+        _objects[i]->SetDragging(false);
+        object.SetLocalPosition({state.Positions[i][0], state.Positions[i][1]});
     }
 }
 
 bool MmgBreakinglockStage::CheckWin() {
-    Lying target = _target->Lies();
-    const auto at = std::ranges::find(_objects, _target) - _objects.begin();
-    target.middle = {_state.Positions[at][0], _state.Positions[at][1]};
-    return target.Covers(_winPosition->LocalPosition());
+    return _isSkipped || _target->Object().Need<BoxCollider2D>().Contains(_winPosition->Position());
 }
 
 // ---- play
@@ -98,29 +70,45 @@ bool MmgBreakinglockStage::CheckWin() {
 void MmgBreakinglockStage::Take(int piece) {
     if (!IsActiveStage()) return;
     PlayIfSet(_startDragSound);
-    UpdateState(_state);  // whatever was let go just now
-    _hold = Vec2(_objects[piece]->Object().LocalPosition()) - Input::Get().Position();
+    _hold = Vec2(_objects[piece]->Object().Position()) - Input::Get().Position();
+    _objects[piece]->SetDragging(true);
     Hold(piece);
 }
 
-void MmgBreakinglockStage::Follow(int piece, Vec2 pointer) {
-    const Vec2 place = SlideTowards(AllAt(_state), piece, pointer + _hold, _boardSize);
-    _objects[piece]->Object().SetLocalPosition(place);
+// Its colliders mustn't swell, or it would be stuck between its neighbours.
+SceneObject* MmgBreakinglockStage::Swells(int piece) const {
+    SceneObject& object = _objects[piece]->Object();
+    const auto* picture = object.GetInChildren<Image>();
+    return picture && &picture->Object() != &object ? &picture->Object() : nullptr;
 }
 
 Routine MmgBreakinglockStage::LetGo(int piece) {
+    MmgBreakinglockObject& held = *_objects[piece];
+    const InputLock::Token lock = InputLock::Get().Take(this);  // the next press counts when it lies there
+    if (_cell > 0) co_await Arrive(held);
+    held.SetDragging(false);
     PlayIfSet(_endDragSound);
-    const Vec2 start{_start.Positions[piece][0], _start.Positions[piece][1]};
-    SceneObject& object = _objects[piece]->Object();
-    Vec2 place = object.LocalPosition();
-    if (_cell > 0) {
-        const Vec2 steps = (place - start) * (1 / _cell);
-        place = start + Vec2{std::round(steps.x), std::round(steps.y)} * _cell;
-    }
+    const Vec2 place = RestingPlace(held);
     _state.Positions[piece] = {place.x, place.y};
     RaiseStateUpdateEvent();
-    Tween::MoveLocal(object, place, 0.12f).TiedTo(Object());
-    if (CheckWin()) co_await Seconds(0.4f);
+    if (_cell > 0) co_await Tween::MoveLocal(held.Object(), place, 0.12f).TiedTo(Object());
+}
+
+// Whoever lets go early, or with a hand that isn't steady, still gets it where it was led.
+Routine MmgBreakinglockStage::Arrive(const MmgBreakinglockObject& piece) {
+    constexpr float Glance = 0.06f, Still = 3;
+    for (float way = Still; piece.IsDragging() && way >= Still;) {
+        const Vec2 before = piece.Object().Position();
+        co_await Seconds(Glance);
+        way = (Vec2(piece.Object().Position()) - before).Length();
+    }
+}
+
+Vec2 MmgBreakinglockStage::RestingPlace(const MmgBreakinglockObject& piece) const {
+    const Vec2 place = piece.Object().LocalPosition();
+    if (_cell <= 0) return place;
+    const Vec2 steps = (place - piece.StartPosition()) * (1 / _cell);
+    return piece.StartPosition() + Vec2{std::round(steps.x), std::round(steps.y)} * _cell;
 }
 
 void MmgBreakinglockStage::PutBack() {
@@ -128,15 +116,29 @@ void MmgBreakinglockStage::PutBack() {
     UpdateState(_state);
 }
 
-Routine MmgBreakinglockStage::Skip(bool) {
-    for (std::size_t i = 0; i < _objects.size(); ++i) {
-        const Vec2 place = _objects[i]->SkipPosition();
-        _state.Positions[i] = {place.x, place.y};
-        Tween::MoveLocal(_objects[i]->Object(), place, 0.5f).TiedTo(Object());
+// ---- begin, end and skip
+
+void MmgBreakinglockStage::BeginStage(Callback onComplete) {
+    if (_canvasGroup) {
+        _canvasGroup->SetAlpha(0);
+        Tween::Fade(_canvasGroup, 1, FadeTime()).TiedTo(Object());
     }
+    HoldStage::BeginStage(std::move(onComplete));
+}
+
+Routine MmgBreakinglockStage::Farewell() {
+    if (_canvasGroup) co_await Tween::Fade(_canvasGroup, 0, FadeTime()).TiedTo(Object());
+}
+
+// One after another. They are saved before, or a break would leave them half-way.
+Routine MmgBreakinglockStage::Skip(bool) {
+    for (std::size_t i = 0; i < _objects.size(); ++i)
+        _state.Positions[i] = {_objects[i]->SkipPosition().x, _objects[i]->SkipPosition().y};
     RaiseStateUpdateEvent();
-    co_await Seconds(0.6f);
-    CompleteIfWon();
+    for (const auto& object : _objects)
+        co_await Tween::MoveLocal(object->Object(), object->SkipPosition(), 0.5f).TiedTo(Object());
+    _isSkipped = true;
+    Complete();
 }
 
 REGISTER_COMPONENT(MmgBreakinglockObject);

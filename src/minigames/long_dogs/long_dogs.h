@@ -10,32 +10,33 @@
 enum class DragDirection { Horizontal, Vertical };
 BOOST_DESCRIBE_ENUM(DragDirection, Horizontal, Vertical)
 
-// Where something lies on the board.
-struct Lying {
-    Vec2 middle, size;
-    DragDirection way = DragDirection::Horizontal;
-
-    bool Covers(Vec2 point) const;
-    bool Overlaps(const Lying& other) const;
-};
-
-// How far it gets towards a place before it meets another one, or the edge of the board.
-Vec2 SlideTowards(const std::vector<Lying>& all, std::size_t moving, Vec2 place, Vec2 board);
-
-// Slides along its own length.
+// Slides one way on its body, which the scene keeps from moving the other way and from turning. It stops at whatever
+// solid colliders there are: others of its kind, and walls.
 class MmgBreakinglockObject final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MmgBreakinglockObject, (Component), (), (), (_dragDirection, _skipPosition))
+    BOOST_DESCRIBE_CLASS(MmgBreakinglockObject, (Component), (), (), (_dragDirection, _startPosition, _skipPosition))
 
 public:
     Event<MmgBreakinglockObject&> OnPressed;
 
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
-    Lying Lies() const;
+    Vec2 StartPosition() const { return _startPosition; }
     Vec2 SkipPosition() const { return _skipPosition; }
+    bool IsAcross() const { return _dragDirection == DragDirection::Horizontal; }
+
+    bool IsDragging() const { return _isDragging; }
+    void SetDragging(bool isDragging);
+    void PullTo(Vec2 place) { _goal = place; }  // in the world; it needs a while
+
+protected:
+    void OnFixedUpdate() override;
+    void OnDisabled() override { _isDragging = false; }
 
 private:
     DragDirection _dragDirection = DragDirection::Horizontal;
-    Vec2 _skipPosition;
+    Vec2 _startPosition, _skipPosition;
+
+    bool _isDragging = false;
+    Vec2 _goal;
 };
 
 struct MmgBreakinglockState : IMgStageState {
@@ -46,36 +47,38 @@ BOOST_DESCRIBE_STRUCT(MmgBreakinglockState, (), (Positions))
 // Long ones lie in each other's way. One of them wants out.
 class MmgBreakinglockStage final : public HoldStage<MmgBreakinglockState> {
     BOOST_DESCRIBE_CLASS(MmgBreakinglockStage, (HoldStage<MmgBreakinglockState>), (), (),
-                         (_objects, _target, _winPosition, _boardSize, _cell, _startDragSound, _endDragSound))
+                         (_objects, _target, _winPosition, _cell, _startDragSound, _endDragSound))
 
 public:
     using State = MmgBreakinglockState;
 
     void Init() override;
-    State GetDefaultState() override { return _start; }
+    State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
     void PutBack() override;
     Routine Skip(bool isChained) override;
 
 protected:
-    void Follow(int piece, Vec2 pointer) override;
-    SceneObject* Swells(int piece) const override { return &_objects[piece]->Object(); }
+    void Follow(int piece, Vec2 pointer) override { _objects[piece]->PullTo(pointer + _hold); }
+    SceneObject* Swells(int piece) const override;
     Routine LetGo(int piece) override;
+    Routine Farewell() override;
 
 private:
-    std::vector<Lying> AllAt(const State& state) const;
     void Take(int piece);
+    Routine Arrive(const MmgBreakinglockObject& piece);
+    Vec2 RestingPlace(const MmgBreakinglockObject& piece) const;
 
     List<Ref<MmgBreakinglockObject>> _objects;
     Ref<MmgBreakinglockObject> _target;
     Ref<SceneObject> _winPosition;
-    Vec2 _boardSize;
     float _cell = 0;  // they come to rest in whole cells of this size; 0: where they are let go
     Asset<AudioClip> _startDragSound, _endDragSound;
 
-    State _start;
-    Vec2 _hold;  // from the pointer to the middle of what is held
+    bool _isSkipped = false;  // wherever that has led them
+    Vec2 _hold;               // from the pointer to the middle of what is held
     List<Subscription> _presses;
 };

@@ -1,9 +1,11 @@
 #include "minigames/mole/mole.h"
 
 #include "engine/base/clock.h"
+#include "engine/drawing/camera.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -68,14 +70,15 @@ MgToKoalasState MgToKoalasStage::GetDefaultState() {
     return state;
 }
 
+// Who can't be seen can't be led either.
 bool MgToKoalasStage::IsValid(const State& state) const {
-    return std::abs(state.CurrentCharacterPositionX) < 683 && std::abs(state.CurrentCharacterPositionY) < 384 &&
-           state.CrossEnterID >= -1 && state.CrossEnterID < static_cast<int>(_crosses.size()) &&
-           std::ranges::all_of(state.CrossAngles, [](const CrossAngle& angle) { return angle.CurrentAngle % 90 == 0; });
+    return View::Current().World().Contains({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY}) &&
+           state.CrossEnterID >= -1 && state.CrossEnterID < static_cast<int>(_crosses.size());
 }
 
 // Doors are put right before anybody stands in them.
 void MgToKoalasStage::UpdateState(const State& state) {
+    Object().SetActive(true);
     for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
     _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});
     _character->Fade(true, 0);
@@ -83,10 +86,7 @@ void MgToKoalasStage::UpdateState(const State& state) {
         _crosses[state.CrossEnterID]->Enter({state.CrossEnterPositionX, state.CrossEnterPositionY});
 }
 
-void MgToKoalasSecondStage::UpdateState(const State& state) {
-    Object().SetActive(true);
-    MgToKoalasStage::UpdateState(state);
-}
+Fading::Pieces MgToKoalasStage::FadingPieces() const { return {_character->Object(), _crossesGroup->Object()}; }
 
 // ---- play
 
@@ -94,12 +94,12 @@ void MgToKoalasStage::Follow(int, Vec2 pointer) {
     if (IsUnderWay() && !_state.StageEnd) _character->PullTo(pointer);
 }
 
-// He goes on to where he was sent, until he is there or can't.
+// Who was led stops. Who was sent goes on until he is there or can't.
 Routine MgToKoalasStage::LetGo(int) {
     constexpr float Near = 4, Patience = 0.25f;
     const Input& input = Input::Get();
     Vec2 aim = input.Position();
-    for (float stood = 0; _isOnHisWay && !_state.StageEnd && stood < Patience;) {
+    for (float stood = 0; WasOnlyPressed() && _isOnHisWay && !_state.StageEnd && stood < Patience;) {
         if (input.IsHeld()) aim = input.Position();
         const Vec2 before = _character->Object().Position();
         Follow(0, aim);
@@ -162,6 +162,11 @@ Routine MgToKoalasStage::Skip(bool /*isChained*/) {
     _character->SetPosition(_mazeEnd->Position());
     co_await _character->Fade(true, Time);
     CheckMazeEnd();
+}
+
+Routine MgToKoalasFirstStage::Farewell() {
+    co_await Tween::Fade(_maze, 0, 0.5f).TiedTo(Object());
+    Object().SetActive(false);
 }
 
 REGISTER_COMPONENT(MgToKoalasCross);

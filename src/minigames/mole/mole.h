@@ -79,7 +79,7 @@ BOOST_DESCRIBE_STRUCT(MgToKoalasState, (),
 // A maze whose ways change behind whoever goes through it. He is led by the nose, or sent by a press on the ground.
 class MgToKoalasStage : public HoldStage<MgToKoalasState>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgToKoalasStage, (HoldStage<MgToKoalasState>), (), (),
-                         (_character, _mazeStart, _mazeEnd, _crosses, _turnSound))
+                         (_character, _crossesGroup, _mazeStart, _mazeEnd, _crosses, _turnSound))
 
 public:
     using State = MgToKoalasState;
@@ -98,6 +98,7 @@ public:
     }
 
 protected:
+    Fading::Pieces FadingPieces() const override;
     void Follow(int, Vec2 pointer) override;
     bool IsOnlyPointedAt(int) const override { return true; }
     Routine LetGo(int) override;
@@ -111,6 +112,7 @@ private:
     void CrossExit(MgToKoalasCross& cross);
 
     Ref<MgToKoalasMovingCharacter> _character;
+    Ref<CanvasGroup> _crossesGroup;
     Ref<SceneObject> _mazeStart, _mazeEnd;
     List<Ref<MgToKoalasCross>> _crosses;
     Asset<AudioClip> _turnSound;
@@ -118,14 +120,17 @@ private:
     bool _isOnHisWay = false;  // from a press on, until he is put back
 };
 
-// Makes way for the second one by its end tasks: its walls would be in the way.
+// Makes way for the second one, whose ways its walls would bar.
 class MgToKoalasFirstStage final : public MgToKoalasStage {
-    BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), (_maze))
+
+protected:
+    Routine Farewell() override;
+
+private:
+    Ref<CanvasGroup> _maze;
 };
 
 class MgToKoalasSecondStage final : public MgToKoalasStage {
     BOOST_DESCRIBE_CLASS(MgToKoalasSecondStage, (MgToKoalasStage), (), (), ())
-
-public:
-    void UpdateState(const State& state) override;
 };

@@ -45,6 +45,12 @@ Routine MgInvitationStage::Do(int group) {
     if (CheckWin()) co_await Seconds(0.6f);
 }
 
+Routine MgInvitationStage::Skip(bool) {
+    ChangeTo(GetSolvedState());
+    CompleteIfWon();
+    co_return;
+}
+
 void MgInvitationStage::OnBackClick(PointerEventsHandler&) {
     if (IsActiveStage()) Play(WrongClickAnimation());
 }

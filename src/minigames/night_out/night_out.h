@@ -38,6 +38,7 @@ public:
 
     void Init() override;
     void UpdateState(const State& state) override;
+    Routine Skip(bool isChained) override;
 
 protected:
     int Count() const override { return static_cast<int>(_zoneGroups.size()); }

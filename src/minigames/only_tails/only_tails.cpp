@@ -2,149 +2,250 @@
 
 #include "core/time_manager.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
-// ---- a card
+namespace {
 
-void MgMayorsCatEscapedCardView::Show(bool isBackSide) {
-    Tween::KillAllOf(Object());
-    Object().SetLocalScale({1, 1, 1});
-    _image->SetSprite(isBackSide ? _backSideSprite : _faceSprite);
-    if (_peeks) _peeks->SetActive(isBackSide);
-    _addImage->Object().SetActive(false);
+constexpr float PLAYER_HAND_DEFAULT_Y = -210, PLAYER_HAND_HIDDEN_Y = -600;
+constexpr float MoveTime = 0.5f;
+
+void PutInto(SceneObject& slot, SceneObject& card, float scale) {
+    card.SetParent(&slot, Keep::LocalPlace);
+    card.SetLocalPosition({0, 0, 0});
+    card.SetLocalScale({scale, scale, 1});
 }
 
-void MgMayorsCatEscapedCardView::SetHighlighted(bool isCorrect) {
-    _addImage->SetSprite(isCorrect ? _correctCard : _wrongCard);
-    _addImage->Object().SetActive(true);
-    Tween::Fade(_addImage, 0, 0);
-    Tween::Fade(_addImage, 1, 0.5f).TiedTo(Object());
-}
-
-Tween MgMayorsCatEscapedCardView::FlipCard() {
-    return Sequence()
-        .Append(Tween::Scale(Object(), {0, 1, 1}, 0.25f))
-        .Callback([this] { Show(false); })
-        .Append(Tween::Scale(Object(), {0, 1, 1}, 0))
-        .Append(Tween::Scale(Object(), {1, 1, 1}, 0.25f))
-        .TiedTo(Object());
-}
+}  // namespace
 
 // ---- the state
 
-void MgMayorsCatEscapedStage::Init() {
-    for (const auto& card : _playerCards) card->Init();
-    const auto tell = [this](auto event, void (MgMayorsCatEscapedStage::*told)(int)) {
-        Keep(_presses, TellNumbers(_playerCards, event, [this, told](int card) {
-                 if (MayBeLaid(card)) (this->*told)(card);
-             }));
-    };
-    tell(&PointerEventsHandler::OnMouseClick, &MgMayorsCatEscapedStage::OnPressed);
-    tell(&PointerEventsHandler::OnMouseDrag, &MgMayorsCatEscapedStage::OnCarried);
-    tell(&PointerEventsHandler::OnEndMouseDrag, &MgMayorsCatEscapedStage::OnDropped);
+void MgMayorsCatEscaped::Init() {
+    const float x = _playerHandCardsRoot->LocalPosition().x;
+    _playerHandCardsRoot->SetLocalPosition(Vec2{x, PLAYER_HAND_HIDDEN_Y});
+    _opponentCardsGroup->SetAlpha(0);
+    _playerCardsGroup->SetAlpha(0);
 }
 
-std::vector<int> MgMayorsCatEscapedStage::Laid() const {
+std::vector<int> MgMayorsCatEscaped::Laid() const {
     std::vector<int> laid(Count(), -1);
-    for (int card = 0; card < static_cast<int>(_playerCards.size()); ++card)
+    for (int card = 0; card < static_cast<int>(_state.CardsInHandSelected.size()); ++card)
         if (const int order = _state.CardsInHandSelected[card]; order > 0) laid[order - 1] = card;
     return laid;
 }
 
-bool MgMayorsCatEscapedStage::IsValid(const State& state) const {
+bool MgMayorsCatEscaped::IsValid(const State& state) const {
     std::vector<int> orders;
     for (const int order : state.CardsInHandSelected)
         if (order != 0) orders.push_back(order - 1);
     return static_cast<int>(orders.size()) <= Count() && IsArrangement(orders);
 }
 
-bool MgMayorsCatEscapedStage::CheckWin() {
+bool MgMayorsCatEscaped::CheckWin() {
     const std::vector<int> laid = Laid();
     for (int i = 0; i < Count(); ++i)
         if (laid[i] == -1 || !IsBeaten(i, laid[i])) return false;
     return true;
 }
 
-void MgMayorsCatEscapedStage::UpdateState(const State& state) {
-    for (const auto& card : _opponentCards) card->Show(true);
+void MgMayorsCatEscaped::UpdateState(const State& state) {
+    _clearing.Kill();
+    TakeCards();
+    for (int i = 0; i < Count(); ++i) {
+        _opponentCards[i]->Init(_cardNominalSprites[_opponentCardNominals[i]], true);
+        PutInto(*_opponentCardSlots[i], _opponentCards[i]->Object(), 1);
+    }
     for (int i = 0; i < static_cast<int>(_playerCards.size()); ++i) {
-        _playerCards[i]->Show(false);
+        _playerCards[i]->Init(_cardNominalSprites[_playerHandCardNominals[i]], false);
         if (const int order = state.CardsInHandSelected[i]; order > 0)
-            PutOn(_playerCards[i]->Object(), *_playerCardSlots[order - 1]);
+            PutInto(*_playerCardSlots[order - 1], _playerCards[i]->Object(), _cardScaleOnTable);
         else
-            PutOn(_playerCards[i]->Object(), _playerCards[i]->Home());
+            PutInto(*_playerHandSlots[i], _playerCards[i]->Object(), 1);
     }
     ShowNext();
 }
 
-void MgMayorsCatEscapedStage::ShowNext() {
+void MgMayorsCatEscaped::TakeCards() {
+    while (_opponentCards.size() < _opponentCardNominals.size()) _opponentCards.emplace_back(_cardsPool->Pop());
+    if (!_playerCards.empty()) return;
+    while (_playerCards.size() < _playerHandSlots.size()) _playerCards.emplace_back(_cardsPool->Pop());
+    const auto tell = [this](auto event, void (MgMayorsCatEscaped::*told)(int)) {
+        Keep(_presses, TellNumbers(_playerCards, event, [this, told](int card) {
+                 if (MayBeLaid(card)) (this->*told)(card);
+             }));
+    };
+    tell(&PointerEventsHandler::OnMouseClick, &MgMayorsCatEscaped::OnPressed);
+    tell(&PointerEventsHandler::OnMouseDrag, &MgMayorsCatEscaped::OnCarried);
+    tell(&PointerEventsHandler::OnEndMouseDrag, &MgMayorsCatEscaped::OnDropped);
+}
+
+void MgMayorsCatEscaped::ShowNext() {
+    if (!_next) return;
     const int next = CountLaid();
     _next->SetActive(next < Count());
     if (next < Count()) PutOn(*_next, *_playerCardSlots[next]);
 }
 
+// ---- the table comes and goes
+
+void MgMayorsCatEscaped::MoveHand(bool isVisible) {
+    Tween::MoveLocalY(_playerHandCardsRoot, isVisible ? PLAYER_HAND_DEFAULT_Y : PLAYER_HAND_HIDDEN_Y, MoveTime)
+        .TiedTo(Object());
+}
+
+void MgMayorsCatEscaped::FadeTable(float alpha) {
+    _clearing.Kill();
+    for (const auto& group : {_opponentCardsGroup, _playerCardsGroup})
+        Tween::Fade(group, alpha, MoveTime).TiedTo(Object());
+}
+
+Routine MgMayorsCatEscaped::ShowTable(bool isVisible) {
+    MoveHand(isVisible);
+    FadeTable(isVisible ? 1 : 0);
+    co_await Seconds(MoveTime);
+}
+
+void MgMayorsCatEscaped::BeginStage(Callback onComplete) {
+    StageShell::BeginStage([] {});
+    StartRoutine(Deal(std::move(onComplete)));
+}
+
+// A reset or a skip that comes meanwhile goes on from there.
+Routine MgMayorsCatEscaped::Deal(Callback onComplete) {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    try {
+        co_await ShowTable(true);
+    } catch (...) {
+        ReportFailure(this, "dealing the cards");
+    }
+    lock.Release();
+    if (IsActiveStage()) onComplete();
+}
+
+Routine MgMayorsCatEscaped::DealAgain(State start) {
+    co_await ShowTable(false);
+    UpdateState(start);
+    co_await ShowTable(true);
+}
+
+Routine MgMayorsCatEscaped::Farewell() {
+    FadeTable(0);
+    co_await Seconds(MoveTime);
+    _presses.clear();
+    for (List<Ref<MgMayorsCatEscapedCardView>>* cards : {&_opponentCards, &_playerCards}) {
+        for (const auto& card : *cards) _cardsPool->Push(*card);
+        cards->clear();
+    }
+}
+
 // ---- play
 
-bool MgMayorsCatEscapedStage::MayBeLaid(int card) const {
+bool MgMayorsCatEscaped::MayBeLaid(int card) const {
     return IsActiveStage() && _state.CardsInHandSelected[card] == 0 && CountLaid() < Count();
 }
 
-void MgMayorsCatEscapedStage::OnPressed(int card) { Play(Lay(card)); }
+// One needn't wait for the card before.
+void MgMayorsCatEscaped::OnPressed(int card) {
+    if (CountLaid() + 1 == Count())
+        Play(LayLast(card));
+    else
+        StartRoutine(Lay(card));
+}
 
-void MgMayorsCatEscapedStage::OnCarried(int card) {
+void MgMayorsCatEscaped::OnCarried(int card) {
     if (TimeManager::Pause()) return;
     SceneObject& carried = _playerCards[card]->Object();
     Tween::KillAllOf(carried);
-    carried.SetAsLastSibling();
+    _playerHandSlots[card]->SetAsLastSibling();
     carried.SetPosition(Input::Get().Position());
 }
 
 // It is laid where the next one belongs, and nowhere else.
-void MgMayorsCatEscapedStage::OnDropped(int card) {
+void MgMayorsCatEscaped::OnDropped(int card) {
     constexpr float Reach = 90;
     SceneObject& dropped = _playerCards[card]->Object();
-    if ((Vec2(dropped.Position()) - _next->Position()).Length() < Reach)
-        Play(Lay(card));
+    if (Vec2(dropped.Position() - _playerCardSlots[CountLaid()]->Position()).Length() < Reach)
+        OnPressed(card);
     else
-        SendTo(dropped, _playerCards[card]->Home(), 0.3f);
+        Tween::MoveLocal(dropped, {0, 0, 0}, 0.3f).TiedTo(Object());
 }
 
-Routine MgMayorsCatEscapedStage::Lay(int card) {
+Routine MgMayorsCatEscaped::Lay(int card) {
     PlayIfSet(_laySound);
     const int position = CountLaid();
     _state.CardsInHandSelected[card] = position + 1;
     RaiseStateUpdateEvent();
     ShowNext();
-    _playerCards[card]->Object().SetAsLastSibling();
-    co_await SendTo(_playerCards[card]->Object(), *_playerCardSlots[position], 0.4f);
-    if (CountLaid() == Count()) co_await StartCardsComparison();
+    _playerCards[card]->ForgetSelection();
+    SceneObject& laid = _playerCards[card]->Object();
+    laid.SetParent(_playerCardSlots[position].Get());
+    Tween::TurnLocal(laid, 0, MoveTime).TiedTo(Object());
+    Tween::Scale(laid, Vec3{_cardScaleOnTable, _cardScaleOnTable, 1}, MoveTime).TiedTo(Object());
+    co_await Tween::MoveLocal(laid, {0, 0, 0}, MoveTime).TiedTo(Object());
 }
 
-Routine MgMayorsCatEscapedStage::StartCardsComparison() {
+Routine MgMayorsCatEscaped::LayLast(int card) {
+    co_await Lay(card);
+    co_await StartCardsComparison();
+}
+
+Routine MgMayorsCatEscaped::Run() {
+    if (CountLaid() == Count()) Play(StartCardsComparison());
+    co_return;
+}
+
+Routine MgMayorsCatEscaped::StartCardsComparison() {
+    constexpr float BetweenFlips = 0.25f;
+    MoveHand(false);
     const std::vector<int> laid = Laid();
-    for (int i = 0; i < Count(); ++i) _playerCards[laid[i]]->SetHighlighted(IsBeaten(i, laid[i]));
+    for (int i = 0; i < Count(); ++i) {
+        const bool isBeaten = IsBeaten(i, laid[i]);
+        _playerCards[laid[i]]->SetHighlighted(isBeaten, isBeaten ? _correctCardColor : _wrongCardColor);
+    }
     co_await Seconds(0.5f);
-    if (!CheckWin()) PlayIfSet(_lostSound);
-    if (CheckWin())
+    if (CheckWin()) {
         for (const auto& card : _opponentCards) {
             PlayIfSet(_flipSound);
             card->FlipCard();
-            co_await Seconds(0.25f);
+            co_await Seconds(BetweenFlips);
         }
-    co_await Seconds(1.5f);
+        co_await Seconds(BetweenFlips);
+    }
+    _clearing = Tween::After(this, 1.5f, [this] { FadeTable(0); }).TiedTo(Object());
+    co_await RunSteps(CheckWin() ? _stageCompleteSteps : _stageFailSteps);
+}
+
+void MgMayorsCatEscaped::Judge() {
+    if (CountLaid() < Count()) return;
+    if (CheckWin())
+        Complete();
+    else
+        OnStageFailed();
 }
 
 // What lies there goes back first.
-Routine MgMayorsCatEscapedStage::Skip(bool) {
-    for (const auto& card : _playerCards) SendTo(card->Object(), card->Home(), 0.4f);
-    if (CountLaid() > 0) co_await Seconds(0.4f);
-    _state = GetDefaultState();
-    UpdateState(_state);
-    for (const int card : _playerSkipCardsCombinaion) co_await Lay(card);
-    CompleteIfWon();
+Routine MgMayorsCatEscaped::Skip(bool) {
+    if (CountLaid() > 0) {
+        MoveHand(false);
+        Tween::Fade(_playerCardsGroup, 0, MoveTime).TiedTo(Object());
+        co_await Seconds(MoveTime);
+        _state = GetDefaultState();
+        UpdateState(_state);
+        MoveHand(true);
+        Tween::Fade(_playerCardsGroup, 1, MoveTime).TiedTo(Object());
+        co_await Seconds(MoveTime);
+    }
+    RoutineHandle last;
+    for (const int card : _playerSkipCardsCombinaion) {
+        last = StartRoutine(Lay(card));
+        co_await Seconds(0.15f);
+    }
+    co_await last;
+    co_await StartCardsComparison();
+    Judge();
 }
 
-REGISTER_COMPONENT(MgMayorsCatEscapedCardView);
-REGISTER_COMPONENT(MgMayorsCatEscapedStage);
+REGISTER_COMPONENT(MgMayorsCatEscaped);

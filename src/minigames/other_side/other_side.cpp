@@ -1,19 +1,32 @@
 #include "minigames/other_side/other_side.h"
 
 #include "core/collections.h"
-#include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
+
+void MmgOldarcadeCharacter::SetAnimationTrigger(const std::string& newTrigger) {
+    if (auto* animator = Object().Get<Animator>()) {
+        for (const char* trigger : {"idle", "run", "jump", "collide", "win"}) animator->ResetTrigger(trigger);
+        animator->SetTrigger(newTrigger);
+    } else if (newTrigger == "jump" || newTrigger == "collide") {
+        Act(Object(), newTrigger);
+    } else {
+        ActOn(Object(), newTrigger);
+    }
+}
 
 // ---- the level, made once
 
 void MmgOldarcadeStage::Init() {
-    _playButton->OnMouseClick.Add(this, &MmgOldarcadeStage::OnPlayButtonClick);
-    _joystick->OnMouseClick.Add(this, &MmgOldarcadeStage::OnJoystickClick);
-    _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
+    if (_playButton)
+        _presses.push_back(_playButton->OnMouseClick.Listen([this](PointerEventsHandler&) { OnPlayButtonClick(); }));
+    if (_joystick)
+        _presses.push_back(_joystick->OnMouseClick.Listen([this](PointerEventsHandler&) { OnJoystickClick(); }));
+    if (_screen) _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
     _characterStartPosition = _character->Object().LocalPosition();
     GenerateGround();
     GenerateBack();
@@ -47,10 +60,11 @@ void MmgOldarcadeStage::GenerateBack() {
 void MmgOldarcadeStage::GenerateObstacles() {
     const float half = _startGroundTile->Size().x / 2, start = _startGroundTile->Object().LocalPosition().x;
     const float end = _finishGroundTile->Object().LocalPosition().x - half - (start - _characterStartPosition.x);
+    const float ground = _groundPrototype->Object().LocalPosition().y;
     float x = start + half;
     while (x < end) {
         const auto& model = CollectionExtensions::GetRandomElement(_obstaclesPrototypes);
-        _obstacles.push_back(Copy(*model, {x, model->LocalPosition().y}).Get<Collider2D>());
+        _obstacles.push_back(Copy(*model, {x, ground}).Get<Collider2D>());
         x += Random::Get().Range(_minDistanceBetweenObstacles, _maxDistanceBetweenObstacles);
     }
 }
@@ -68,7 +82,8 @@ void MmgOldarcadeStage::UpdateState(const State& state) {
     ShowCourse();
     if (state.IsWon) _character->Object().SetPosition(FinishPlace());
     Tween::Fade(_winImage, state.IsWon ? 1 : 0, 0);
-    _character->Play("idle", true);
+    CanvasGroup::Of(_character->Object()).SetAlpha(1);
+    _character->SetAnimationTrigger("idle");
 }
 
 void MmgOldarcadeStage::ShowCourse() {
@@ -81,22 +96,28 @@ void MmgOldarcadeStage::ShowCourse() {
 
 // ---- play
 
-void MmgOldarcadeStage::OnPlayButtonClick(PointerEventsHandler&) {
-    if (_isGameRunning) return;
+void MmgOldarcadeStage::OnPlayButtonClick() {
+    if (_isGameRunning || _isPlayPressed) return;
     _isPlayPressed = true;
-    Tween::PunchScale(_playButton->Object(), {-0.15f, -0.15f, 0}, 0.3f);
+    if (_playButtonAnimator)
+        _playButtonAnimator->SetTrigger("onPlayButton");
+    else if (_playButton)
+        Tween::PunchScale(_playButton->Object(), {-0.15f, -0.15f, 0}, 0.3f);
 }
 
-void MmgOldarcadeStage::OnJoystickClick(PointerEventsHandler&) {
+void MmgOldarcadeStage::OnJoystickClick() {
     if (!_isGameRunning || _jump >= 0) return;
     _jump = 0;
-    Tween::PunchAngle(_joystick->Object(), -14, 0.4f);
+    if (_joystickAnimator)
+        _joystickAnimator->SetTrigger("onJoystick");
+    else if (_joystick)
+        Tween::PunchAngle(_joystick->Object(), -14, 0.4f);
     PlayIfSet(_jumpAudio);
-    _character->Play("jump", false);
+    _character->SetAnimationTrigger("jump");
 }
 
-void MmgOldarcadeStage::OnScreenClick(PointerEventsHandler& screen) {
-    _isGameRunning ? OnJoystickClick(screen) : OnPlayButtonClick(screen);
+void MmgOldarcadeStage::OnScreenClick(PointerEventsHandler&) {
+    _isGameRunning ? OnJoystickClick() : OnPlayButtonClick();
 }
 
 Routine MmgOldarcadeStage::Run() {
@@ -116,13 +137,13 @@ Routine MmgOldarcadeStage::Run() {
 Routine MmgOldarcadeStage::RunCourse() {
     _way = 0;
     _jump = -1;
-    _character->Play("run", true);
+    _character->SetAnimationTrigger("run");
     const float speed = _groundPrototype->Size().x * _groundSpeed / 100;
     while (_way < GetGroundDestinationX()) {
         ShowCourse();
         if (HasCollided()) {
             PlayIfSet(_collisionAudio);
-            _character->Play("collide", false);
+            _character->SetAnimationTrigger("collide");
             co_return;
         }
         co_await NextFrame();
@@ -130,7 +151,7 @@ Routine MmgOldarcadeStage::RunCourse() {
         _way += speed * seconds;
         if (_jump >= 0 && (_jump += seconds) >= _jumpTime) {
             _jump = -1;
-            _character->Play("run", true);
+            _character->SetAnimationTrigger("run");
         }
     }
 }
@@ -142,7 +163,38 @@ bool MmgOldarcadeStage::HasCollided() const {
     });
 }
 
-// ---- the end
+// ---- reset, skip and the end
+
+Routine MmgOldarcadeStage::Roll(float way) {
+    _jump = -1;
+    co_await Tween::Range(this, _way, way, 1,
+                          [this](float there) {
+                              _way = there;
+                              ShowCourse();
+                          })
+        .Ease(Ease::Linear)
+        .TiedTo(Object());
+}
+
+Routine MmgOldarcadeStage::RollBack(State start) {
+    const Ref<CanvasGroup> character = CanvasGroup::Of(_character->Object());
+    co_await Tween::Fade(character, 0, FadeTime()).TiedTo(Object());
+    if (_way > 0) co_await Roll(0);
+    UpdateState(start);
+    character->SetAlpha(0);
+    co_await Tween::Fade(character, 1, FadeTime()).TiedTo(Object());
+}
+
+Routine MmgOldarcadeStage::Skip(bool) {
+    _state.IsWon = true;
+    RaiseStateUpdateEvent();
+    CanvasGroup& character = CanvasGroup::Of(_character->Object());
+    co_await Tween::Fade(character, 0, FadeTime()).TiedTo(Object());
+    co_await Roll(GetGroundDestinationX());
+    _character->SetAnimationTrigger("idle");
+    co_await Tween::Fade(character, 1, FadeTime()).TiedTo(Object());
+    CompleteIfWon();
+}
 
 Vec2 MmgOldarcadeStage::FinishPlace() const {
     return {_finishGroundTile->Object().Position().x, _character->Object().Position().y};
@@ -152,10 +204,11 @@ Routine MmgOldarcadeStage::Arrive() {
     _way = GetGroundDestinationX();
     _jump = -1;
     ShowCourse();
-    _character->Play("run", true);
+    _character->SetAnimationTrigger("run");
     co_await Tween::Move(_character->Object(), FinishPlace(), 1).TiedTo(Object());
-    _character->Play("win", true);
+    _character->SetAnimationTrigger("win");
     for (const float alpha : {1, 0, 1, 0, 1}) co_await Tween::Fade(_winImage, alpha, 0.25f).TiedTo(Object());
 }
 
+REGISTER_COMPONENT(MmgOldarcadeCharacter);
 REGISTER_COMPONENT(MmgOldarcadeStage);

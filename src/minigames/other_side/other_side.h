@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
@@ -8,7 +9,14 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
-class SkeletonAnimator;
+
+// Runs and jumps, drawn as a skeleton or moved by an animator's triggers: idle, run, jump, collide, win.
+class MmgOldarcadeCharacter final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgOldarcadeCharacter, (Component), (), (), ())
+
+public:
+    void SetAnimationTrigger(const std::string& newTrigger);
+};
 
 struct MmgOldarcadeState : IMgStageState {
     bool IsWon = false;
@@ -18,23 +26,27 @@ BOOST_DESCRIBE_STRUCT(MmgOldarcadeState, (), (IsWon))
 // The game within an old machine: somebody runs, the ground with its obstacles comes along, and the joystick lets them
 // jump. Whoever runs into something begins again, over the same ground.
 class MmgOldarcadeStage final : public StageShell<MmgOldarcadeState> {
-    BOOST_DESCRIBE_CLASS(MmgOldarcadeStage, (StageShell<MmgOldarcadeState>), (), (),
+    BOOST_DESCRIBE_CLASS(MmgOldarcadeStage, (StageShell<MmgOldarcadeState>), (OnPlayButtonClick, OnJoystickClick), (),
                          (_character, _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles,
                           _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack, _obstaclesPrototypes,
-                          _winImage, _joystick, _playButton, _screen, _numberOfGroundTiles, _groundSpeed, _backSpeed,
-                          _minDistanceBetweenObstacles, _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime,
-                          _jumpAudio, _collisionAudio))
+                          _winImage, _joystickAnimator, _playButtonAnimator, _joystick, _playButton, _screen,
+                          _numberOfGroundTiles, _groundSpeed, _backSpeed, _minDistanceBetweenObstacles,
+                          _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime, _jumpAudio, _collisionAudio))
 
 public:
     using State = MmgOldarcadeState;
+
+    void OnPlayButtonClick();
+    void OnJoystickClick();
 
     void Init() override;
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.IsWon; }
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override { return {.IsWon = true}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return RollBack(state); }
     Routine Run() override;
     Routine Farewell() override { return Arrive(); }
 
@@ -44,21 +56,22 @@ private:
     void GenerateObstacles();
     SceneObject& Copy(const SceneObject& model, Vec2 place);
 
-    void OnPlayButtonClick(PointerEventsHandler& button);
-    void OnJoystickClick(PointerEventsHandler& joystick);
     void OnScreenClick(PointerEventsHandler& screen);
     Routine RunCourse();
     void ShowCourse();
     bool HasCollided() const;
+    Routine Roll(float way);
+    Routine RollBack(State start);
     Routine Arrive();
     float GetGroundDestinationX() const;
     Vec2 FinishPlace() const;
 
-    Ref<SkeletonAnimator> _character;  // with a collider
+    Ref<MmgOldarcadeCharacter> _character;  // with a collider
     Ref<SceneObject> _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles;
     Ref<UiRect> _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack;
     List<Ref<SceneObject>> _obstaclesPrototypes;
     Ref<Image> _winImage;
+    Ref<Animator> _joystickAnimator, _playButtonAnimator;       // move as they are pressed
     Ref<PointerEventsHandler> _joystick, _playButton, _screen;  // the screen does what is to be done next
     int _numberOfGroundTiles = 14;
     float _groundSpeed = 50, _backSpeed = 15;  // in hundredths of a tile of theirs per second
@@ -68,6 +81,7 @@ private:
 
     List<Ref<Collider2D>> _obstacles;
     Vec2 _characterStartPosition;
+    List<Subscription> _presses;
     bool _isGameRunning = false, _isPlayPressed = false;
     float _way = 0;    // how far the ground has come
     float _jump = -1;  // of which seconds have passed; below 0 there is none

@@ -52,7 +52,6 @@ Routine MmgThereminPlayingStage::DoNext(const Component&) {
     ShowMarks(_state.LastPlayerIndex);
     RaiseStateUpdateEvent();
     co_await ShuffleArrowsPositions();
-    if (_state.LastPlayerIndex == Count()) co_await PlayFinalMelody();
 }
 
 Routine MmgThereminPlayingStage::Miss(const Component& thing) {
@@ -76,6 +75,14 @@ Routine MmgThereminPlayingStage::ShuffleArrowsPositions() {
 
 // ---- the end
 
+// Whatever is pressed meanwhile sounds, but doesn't count.
+void MmgThereminPlayingStage::Judge() {
+    if (_state.LastPlayerIndex == Count() && !_state.StageEnd)
+        PlayOpen(PlayFinalMelody());
+    else
+        CompleteIfWon();
+}
+
 Routine MmgThereminPlayingStage::PlayFinalMelody() {
     AudioSystem::Instance->PlayMusic(_finalMelody, false);
     co_await Seconds(_finalMelody->Length());
@@ -85,7 +92,7 @@ Routine MmgThereminPlayingStage::PlayFinalMelody() {
 
 // Whoever left while the melody was played hears it again.
 Routine MmgThereminPlayingStage::Run() {
-    if (_state.LastPlayerIndex == Count() && !_state.StageEnd) Play(PlayFinalMelody());
+    Judge();
     co_return;
 }
 

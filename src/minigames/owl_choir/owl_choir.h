@@ -55,6 +55,7 @@ protected:
     bool IsNext(const Component& arrow) const override;
     Routine DoNext(const Component& arrow) override;
     Routine Miss(const Component& arrow) override;
+    void Judge() override;
     Routine Run() override;
 
 private:

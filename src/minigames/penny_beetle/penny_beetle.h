@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/drag_drop_help_methods.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/hold_stage.h"
@@ -11,10 +12,11 @@ namespace MG::Fightwithcyanide {
 
 // Is drawn to the pointer while it is held. Walls stop it.
 class MmgFightwithcyanideCharacter final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MmgFightwithcyanideCharacter, (Component), (), (), (_moveSpeed))
+    BOOST_DESCRIBE_CLASS(MmgFightwithcyanideCharacter, (Component), (), (), (DragType, _moveSpeed))
 
 public:
     Event<> OnPressed;
+    DRAGTYPE DragType = DRAGTYPE::DEFAULT;
 
     void Init();
     void OnPointerDown(const PointerEvent&) override { OnPressed(); }
@@ -64,6 +66,7 @@ public:
 protected:
     State GetSolvedState() const override;
     void Follow(int, Vec2 pointer) override;
+    bool IsOnlyPointedAt(int) const override { return _character->DragType == DRAGTYPE::REALDRAG; }
     Routine LetGo(int) override;
     void PutBack() override;
     void Judge() override {}  // each step of the way does
@@ -78,7 +81,7 @@ private:
     void Remember();
 
     Ref<MmgFightwithcyanideCharacter> _character;
-    Ref<PointerEventsHandler> _ground;
+    Ref<PointerEventsHandler> _ground;  // may be left out: he is only led then
     Ref<SceneObject> _startPoint, _winPoint;
     float _winDistance = 50;
     List<Ref<MmgFightwithcyanideCoin>> _coins;

@@ -2,6 +2,9 @@
 
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 
@@ -16,6 +19,8 @@ void MgScanningbarrierButton::Show(bool isReady, bool isCompleted, float seconds
     Tween::Fade(_uncomplited, isReady ? 1 : 0, seconds).TiedTo(Object());
     Tween::Fade(_complited, isCompleted ? 1 : 0, seconds).TiedTo(Object());
 }
+
+void MgScanningbarrierButton::ShakeHead() const { Tween::PunchAngle(_uncomplited->Object(), 14, 0.4f); }
 
 // ---- an enemy
 
@@ -94,8 +99,16 @@ void MgScanningbarrierStage::UpdateState(const State&) {
 Routine MgScanningbarrierStage::Run() {
     while (true) {
         for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta());
+        AnswerPresses();
         co_await NextFrame();
     }
+}
+
+// One drone is under way at a time. What is sent meanwhile shows that it has to wait.
+void MgScanningbarrierStage::AnswerPresses() {
+    if (!InputLock::Get().IsHeld() || !Input::Get().WasPressed()) return;
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position());
+    if (const auto* button = hit ? hit->GetInParents<MgScanningbarrierButton>() : nullptr) button->ShakeHead();
 }
 
 void MgScanningbarrierStage::OnButtonClick(MgScanningbarrierButton& button) {

@@ -16,6 +16,7 @@ public:
 
     void OnPointerDown(const PointerEvent&) override;
     void Show(bool isReady, bool isCompleted, float seconds);
+    void ShakeHead() const;
 
 private:
     Ref<CanvasGroup> _complited, _uncomplited;
@@ -68,6 +69,7 @@ protected:
 
 private:
     void OnButtonClick(MgScanningbarrierButton& button);
+    static void AnswerPresses();
     Routine Fly(int row);
     Routine FlyTo(int row, float x);
     bool IsInDanger(int row) const;

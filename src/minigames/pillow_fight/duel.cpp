@@ -16,7 +16,7 @@ Health Resolve(fightActionTypes mine, fightActionTypes his, Health now, Health l
     return now;
 }
 
-std::vector<Plan> MakeAMove(int slots, int health) {
+std::vector<Plan> MakePlans(int slots, int health) {
     const fightActionTypes options[] = {health <= slots ? heal : attack, defence};
     std::vector<Plan> row;
     int hidden = Random::Get().Range(0, slots);

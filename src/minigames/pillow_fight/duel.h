@@ -21,6 +21,6 @@ struct Plan {
     bool isShown;
 };
 // A whole row. While he is strong he attacks or guards, later he heals or guards. Some of it he keeps to himself.
-std::vector<Plan> MakeAMove(int slots, int health);
+std::vector<Plan> MakePlans(int slots, int health);
 
 }  // namespace MG::Fightwithsorcerer

@@ -1,56 +1,34 @@
 #pragma once
 
-#include "engine/base/list.h"
-#include "engine/ui/image.h"
-#include "kits/rounds_stage.h"
-#include "minigames/pillow_fight/duel.h"
-#include "scenes/pointer_events_handler.h"
+#include "engine/animation/skeleton_animator.h"
+#include "kits/stages/stage_shell.h"
+#include "minigames/pillow_fight/sides.h"
+#include "scenes/actions/action_step.h"
 
 class AudioClip;
 
 namespace MG::Fightwithsorcerer {
 
-// One of a row of plans.
-class ActionController final : public Component {
-    BOOST_DESCRIBE_CLASS(ActionController, (Component), (), (), (_image, _hidedView, _actions))
-
-public:
-    void Clear();
-    void Show(fightActionTypes action, bool isShown);
-    void Reveal();
-
-private:
-    Ref<Image> _image, _hidedView;
-    List<Asset<Sprite>> _actions;
-};
-
-// One of the two: what is left of his health, his row, and himself with what he uses.
-class PlayerController final : public Component {
-    BOOST_DESCRIBE_CLASS(PlayerController, (Component), (), (),
-                         (_healthLimit, _healthBar, _actionFields, _figure, _beaten, _tools))
-
-public:
-    int HealthLimit() const { return _healthLimit; }
-    int ListSize() const { return static_cast<int>(_actionFields.size()); }
-    ActionController& Field(int index) const { return *_actionFields[index]; }
-
-    void ShowHealth(int health, float seconds);
-    void Act(fightActionTypes action, const PlayerController& other);
-    void Shake();
-    void PutAway();
-
-protected:
-    void OnCreated() override;
-
-private:
+struct PlayerController {
     int _healthLimit = 3;
-    List<Ref<Image>> _healthBar;
-    List<Ref<ActionController>> _actionFields;
-    Ref<SceneObject> _figure, _beaten;
-    List<Ref<SceneObject>> _tools;  // one for each action
-
-    List<Vec3> _toolPlaces;
+    Ref<HealthBar> _healthBar;
+    FigthActionDictionary _actions;
+    Ref<ActionQueueController> _actionFields;
+    Ref<InputSystem> _input;
 };
+BOOST_DESCRIBE_STRUCT(PlayerController, (), (_healthLimit, _healthBar, _actions, _actionFields, _input))
+
+// What is seen of each pair: first what the player does, then the enemy.
+struct AnimationContainer {
+    std::string Static;
+    std::string AttackAttack, HealHeal, DefenceDefence;
+    std::string AttackDefence, DefecneAttack, AttackHeal, HealAttack, DefenceHeal, HealDefence;
+
+    const std::string& Of(fightActionTypes mine, fightActionTypes his) const;
+};
+BOOST_DESCRIBE_STRUCT(AnimationContainer, (),
+                      (Static, AttackAttack, HealHeal, DefenceDefence, AttackDefence, DefecneAttack, AttackHeal,
+                       HealAttack, DefenceHeal, HealDefence))
 
 struct State : IMgStageState {
     int PlayersHealth = 0, EnemysHealth = 0;
@@ -60,10 +38,11 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (),
                       (PlayersHealth, EnemysHealth, ChoosenPlayersActions, ChoosenEnemysActions, HidedEnemysActions))
 
-// Two fill a row each with strikes, sips and blankets, he first and partly in secret. Then pair after pair happens.
-class MgFightwithsorcererController final : public RoundsStage<State> {
-    BOOST_DESCRIBE_CLASS(MgFightwithsorcererController, (RoundsStage<State>), (), (),
-                         (_player, _enemy, _buttons, _choiceSound, _hitSound, _healSound, _guardSound, _sleepSound))
+// Two plan a row of attacks, heals and defences each, the enemy first and partly in secret. Then pair after pair
+// happens.
+class MgFightwithsorcererController final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgFightwithsorcererController, (StageShell<State>), (), (),
+                         (_player, _enemy, _skeleton, _animationNames, _meanwhile, _choiceSound))
 
 public:
     using State = Fightwithsorcerer::State;
@@ -72,27 +51,37 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.EnemysHealth < 1; }
     bool IsLost() override { return _state.PlayersHealth < 1; }
     Routine Skip(bool isChained) override;
 
 protected:
     bool HasGrowingLists() const override { return true; }
-    Routine Ask() override;
-    Routine Reply(int action) override;
+    Routine Run() override;
+    void Judge() override;
 
 private:
-    Health Now() const { return {_state.PlayersHealth, _state.EnemysHealth}; }
-    Health Limits() const { return {_player->HealthLimit(), _enemy->HealthLimit()}; }
+    Health Limits() const { return {_player._healthLimit, _enemy._healthLimit}; }
+    int Slots() const { return _player._actionFields->ListSize(); }
+
+    void StartOfTurn();
+    void ChooseMine(fightActionTypes action);
+    void ChooseHis(fightActionTypes action, bool isShown);
+    void SettleIfFull();
+    bool AreFull(const State& state) const;
     void ShowRows(const State& state);
+
     Routine PlayRound(State round);
-    Routine ShowPair(fightActionTypes mine, fightActionTypes his, Health before, Health after);
+    Routine PlayPair(fightActionTypes mine, fightActionTypes his, Health after);
 
-    Ref<PlayerController> _player, _enemy;
-    List<Ref<PointerEventsHandler>> _buttons;  // one for each action
-    Asset<AudioClip> _choiceSound, _hitSound, _healSound, _guardSound, _sleepSound;
+    PlayerController _player, _enemy;
+    Ref<SkeletonAnimator> _skeleton;
+    AnimationContainer _animationNames;
+    std::map<std::string, StepList> _meanwhile;  // what else happens during an animation: its sounds
+    Asset<AudioClip> _choiceSound;
 
-    List<Subscription> _presses;
+    List<Subscription> _choices;
 };
 
 }  // namespace MG::Fightwithsorcerer

@@ -1,43 +1,46 @@
 #include "minigames/polite_hats/polite_hats.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/places.h"
-#include "kits/presses.h"
-#include "kits/sounds.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace MG::Opensafe {
 
-void MoveSlider(std::vector<float>& values, int slider, float to, const std::vector<Pull>& pulls, float highest) {
-    to = std::clamp(to, 0.0f, highest);
-    const float way = to - values[slider];
-    values[slider] = to;
-    for (const Pull& pull : pulls)
-        values[pull.follower] = std::clamp(values[pull.follower] + way * pull.multiplier, 0.0f, highest);
+// ---- a slider
+
+void MmgOpensafeSlider::OnPointerDown(const PointerEvent&) {
+    if (OnPointerDownAction) OnPointerDownAction();
+    _startDragSound.PlayRandomClip();
 }
 
-bool MmgOpensafeSlider::SetActiveLightObjects(bool isActive) {
-    bool isNew = false;
-    for (const auto& light : _correctLights) {
-        if (!light) continue;
-        isNew |= light->IsActive() != isActive;
-        light->SetActive(isActive);
-    }
-    return isNew;
+void MmgOpensafeSlider::OnPointerUp(const PointerEvent&) {
+    if (OnPointerUpAction) OnPointerUpAction();
+    _endDragSound.PlayRandomClip();
+}
+
+void MmgOpensafeSlider::SetActiveLightObjects(bool isActive, bool isWithSound) {
+    for (const auto& light : _correctLights)
+        if (light) light->SetActive(isActive);
+    if (std::exchange(_isWasCorrectInPastTime, isActive) == isActive || !isWithSound) return;
+    (isActive ? _correctLightsShowSound : _correctLightsHideSound).PlayRandomClip();
 }
 
 // ---- the state
 
 void MmgOpensafeStage::Init() {
-    for (const auto& slider : _sliders) {
-        _lowest.push_back(slider->Object().LocalPosition().y);
-        std::vector<Pull>& pulls = _pulls.emplace_back();
-        for (const Dependency& follower : slider->Dependencies)
-            pulls.push_back({IndexOf(_sliders, follower.Slider.Get()), follower.Multiplier});
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        Slider& slider = _sliders[i]->Slider();
+        slider.SetRange(0, Highest());
+        _hears.push_back(slider.OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
+        _sliders[i]->OnPointerDownAction = [this, i] { Swell(i, 1.07f, 0.1f); };
+        _sliders[i]->OnPointerUpAction = [this, i] {
+            Swell(i, 1, 0.1f);
+            OnSliderFinishMove();
+        };
     }
-    _presses = TellNumbers(_sliders, &MmgOpensafeSlider::OnPointerDownAction, [this](int slider) { Take(slider); });
 }
 
 bool MmgOpensafeStage::IsValid(const State& state) const {
@@ -45,56 +48,64 @@ bool MmgOpensafeStage::IsValid(const State& state) const {
 }
 
 void MmgOpensafeStage::UpdateState(const State& state) {
-    _values = state.OpensafeState;
-    ShowValues();
+    _told = state.OpensafeState;
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        _sliders[i]->Slider().SetValueWithoutNotify(_told[i]);
+        Swell(i, 1, 0);
+    }
     UpdateSlidersLights(false);
 }
 
-bool MmgOpensafeStage::CheckWin() { return _state.OpensafeState == _winState; }
+bool MmgOpensafeStage::IsRight(int slider, float value) const {
+    return std::abs(value - _winState[slider]) < _valueDeltaForWin;
+}
 
-void MmgOpensafeStage::ShowValues() {
-    for (std::size_t i = 0; i < _sliders.size(); ++i) {
-        SceneObject& hat = _sliders[i]->Object();
-        hat.SetLocalPosition({hat.LocalPosition().x, _lowest[i] + _values[i] * _stepHeight});
-    }
+bool MmgOpensafeStage::CheckWin() {
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
+        if (!IsRight(i, _state.OpensafeState[i])) return false;
+    return true;
 }
 
 void MmgOpensafeStage::UpdateSlidersLights(bool isWithSound) {
-    for (std::size_t i = 0; i < _sliders.size(); ++i) {
-        const bool isRight = std::abs(_values[i] - _winState[i]) < 0.5f;
-        if (_sliders[i]->SetActiveLightObjects(isRight) && isRight && isWithSound) PlayIfSet(_correctLightsShowSound);
-    }
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
+        _sliders[i]->SetActiveLightObjects(IsRight(i, _sliders[i]->Slider().Value()), isWithSound);
 }
 
 // ---- play
 
-void MmgOpensafeStage::Take(int slider) {
+// While it is held, or a finger would see nothing.
+void MmgOpensafeStage::Swell(int slider, float size, float seconds) {
+    if (const UiRect* handle = _sliders[slider]->Slider().Handle()) Tween::Scale(handle->Object(), size, seconds);
+}
+
+// Only the player's hand is heard of here. So those who follow take nobody along.
+void MmgOpensafeStage::OnSliderValueChanged(int slider) {
+    const float value = _sliders[slider]->Slider().Value(), way = value - std::exchange(_told[slider], value);
+    for (const Dependency& follower : _sliders[slider]->Dependencies) {
+        Slider& along = follower.Slider->Slider();
+        along.SetValueWithoutNotify(along.Value() + way * follower.Multiplier);
+        _told[IndexOf(_sliders, follower.Slider.Get())] = along.Value();
+    }
+    UpdateSlidersLights(true);
+}
+
+// Halves go to the even neighbour.
+void MmgOpensafeStage::OnSliderFinishMove() {
     if (!IsActiveStage()) return;
-    PlayIfSet(_startDragSound);
-    _hold = Input::Get().Position().y - _values[slider] * _stepHeight;
-    Hold(slider);
-}
-
-void MmgOpensafeStage::Follow(int slider, Vec2 pointer) {
-    MoveSlider(_values, slider, (pointer.y - _hold) / _stepHeight, _pulls[slider], Highest());
-    ShowValues();
-    UpdateSlidersLights(true);
-}
-
-// Each comes to rest on a whole step; a half goes to the even one.
-Routine MmgOpensafeStage::LetGo(int) {
-    PlayIfSet(_endDragSound);
-    for (float& value : _values) value = std::nearbyint(value);
-    ShowValues();
-    UpdateSlidersLights(true);
-    _state.OpensafeState = _values;
+    for (std::size_t i = 0; i < _sliders.size(); ++i) {
+        const float value = _sliders[i]->Slider().Value();
+        _told[i] = _isRoundAfterDrop ? std::nearbyint(value) : value;
+        _sliders[i]->Slider().SetValueWithoutNotify(_told[i]);
+    }
+    _state.OpensafeState = _told;
     RaiseStateUpdateEvent();
-    if (CheckWin()) co_await Seconds(0.5f);
+    CompleteIfWon();
 }
 
-void MmgOpensafeStage::PutBack() {
-    HoldStage::PutBack();
-    UpdateState(_state);
+Routine MmgOpensafeStage::Skip(bool) {
+    ChangeTo({{}, _winState});
+    co_await Seconds(_moveAnimationTime);
+    CompleteIfWon();
 }
 
 }  // namespace MG::Opensafe

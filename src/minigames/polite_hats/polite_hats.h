@@ -1,9 +1,10 @@
 #pragma once
 
+#include "core/sound/sound_list.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
-#include "engine/sound/audio_clip.h"
-#include "kits/hold_stage.h"
+#include "engine/ui/slider.h"
+#include "kits/stages/stage_shell.h"
 
 namespace MG::Opensafe {
 
@@ -14,19 +15,26 @@ struct Dependency {
     float Multiplier = 1;           // that far
 };
 
-// A hat that is moved up and down. Some others move along.
-class MmgOpensafeSlider final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MmgOpensafeSlider, (Component), (Dependencies), (), (_correctLights))
+// Lies on a slider. Some others move along with it, and lights are on while it is right.
+class MmgOpensafeSlider final : public Component, public IPointerDown, public IPointerUp {
+    BOOST_DESCRIBE_CLASS(MmgOpensafeSlider, (Component), (Dependencies), (),
+                         (_correctLights, _startDragSound, _endDragSound, _correctLightsShowSound,
+                          _correctLightsHideSound))
 
 public:
     List<Dependency> Dependencies;
-    Event<MmgOpensafeSlider&> OnPointerDownAction;
+    std::function<void()> OnPointerDownAction, OnPointerUpAction;
 
-    void OnPointerDown(const PointerEvent&) override { OnPointerDownAction(*this); }
-    bool SetActiveLightObjects(bool isActive);  // whether that is new
+    ::Slider& Slider() const { return Object().Need<::Slider>(); }
+    void OnPointerDown(const PointerEvent&) override;
+    void OnPointerUp(const PointerEvent&) override;
+    void SetActiveLightObjects(bool isActive, bool isWithSound);
 
 private:
     List<Ref<SceneObject>> _correctLights;
+    SoundList _startDragSound, _endDragSound, _correctLightsShowSound, _correctLightsHideSound;
+
+    bool _isWasCorrectInPastTime = false;
 };
 BOOST_DESCRIBE_STRUCT(Dependency, (), (Slider, Multiplier))
 
@@ -35,17 +43,11 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (OpensafeState))
 
-// How a slider that moves takes the others along. They don't pass it on.
-struct Pull {
-    int follower;
-    float multiplier;
-};
-void MoveSlider(std::vector<float>& values, int slider, float to, const std::vector<Pull>& pulls, float highest);
-
-class MmgOpensafeStage final : public HoldStage<State> {
-    BOOST_DESCRIBE_CLASS(MmgOpensafeStage, (HoldStage<State>), (), (),
-                         (_sliders, _countOfSliderValues, _stepHeight, _startState, _winState, _startDragSound,
-                          _endDragSound, _correctLightsShowSound))
+// A safe opens when each of its sliders has been let go near its own value.
+class MmgOpensafeStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MmgOpensafeStage, (StageShell<State>), (), (),
+                         (_sliders, _countOfSliderValues, _isRoundAfterDrop, _valueDeltaForWin, _moveAnimationTime,
+                          _startState, _winState))
 
 public:
     void Init() override;
@@ -53,31 +55,30 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
-    void PutBack() override;
+    void PutBack() override { UpdateState(_state); }
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override { return {{}, _winState}; }
-    void Follow(int slider, Vec2 pointer) override;
-    SceneObject* Swells(int slider) const override { return &_sliders[slider]->Object(); }
-    Routine LetGo(int slider) override;
+    std::optional<Routine> JourneyTo(const State&) override { return Jump(); }  // nothing fades
 
 private:
     float Highest() const { return static_cast<float>(_countOfSliderValues - 1); }
-    void Take(int slider);
-    void ShowValues();
+    bool IsRight(int slider, float value) const;
+    void Swell(int slider, float size, float seconds);
+    void OnSliderValueChanged(int slider);
+    void OnSliderFinishMove();
     void UpdateSlidersLights(bool isWithSound);
+    static Routine Jump() { co_return; }
 
     List<Ref<MmgOpensafeSlider>> _sliders;
     int _countOfSliderValues = 5;
-    float _stepHeight = 40;
-    List<float> _startState, _winState;
-    Asset<AudioClip> _startDragSound, _endDragSound, _correctLightsShowSound;
+    bool _isRoundAfterDrop = true;
+    float _valueDeltaForWin = 0.5f;   // closer than that is right
+    float _moveAnimationTime = 0.2f;  // after a skip
+    List<float> _startState{0, 0, 0, 0}, _winState{2, 2, 2, 2};
 
-    List<float> _values;  // while one of them is moved
-    List<float> _lowest;  // heights
-    List<List<Pull>> _pulls;
-    float _hold = 0;  // from the hat up to the pointer
-    List<Subscription> _presses;
+    List<float> _told;  // the value of each when the others last moved along
+    List<Subscription> _hears;
 };
 
 }  // namespace MG::Opensafe

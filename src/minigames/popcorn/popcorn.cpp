@@ -89,11 +89,13 @@ void MgDarkcreaturesMonstersController::StopMonsters() {
 
 void MgDarkcreaturesDragable::StartDrag() {
     _isFollowing = true;
+    if (!_hidden) _hidden.emplace();
     Object().Need<CanvasGroup>().SetAlpha(1);
 }
 
 void MgDarkcreaturesDragable::StopDrag() {
     _isFollowing = false;
+    _hidden.reset();
     Object().Need<CanvasGroup>().SetAlpha(0);
 }
 

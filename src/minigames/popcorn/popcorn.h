@@ -1,11 +1,14 @@
 #pragma once
 
+#include "core/hidden_pointer.h"
 #include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/spawner.h"
 #include "kits/stages/stage_shell.h"
+
+#include <optional>
 
 class Image;
 
@@ -63,10 +66,12 @@ public:
 
 protected:
     void OnUpdate() override;
+    void OnDisabled() override { _hidden.reset(); }
 
 private:
     Ref<SceneObject> _avalibleRect;
     bool _isFollowing = false;
+    std::optional<HiddenPointer> _hidden;  // it stands for it
 };
 
 struct MgDarkcreaturesState : IMgStageState {

@@ -4,81 +4,173 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/sounds.h"
+
+namespace MiniGames::mg_unknownvillain::Scripts {
+
+namespace {
+
+constexpr float TWEEN_TIME = 0.5f;
+
+}  // namespace
 
 // ---- answers
 
-void MgUnknownVillainContainer::SetCorrectState(bool isCorrect) {
+void MgUnknownVillainContainer::StartRotation() {
+    StopRotation();
+    const auto turn = [this](const Ref<SceneObject>& ring, float angle) {
+        ring->SetLocalAngle(0);
+        Tween rotation = Tween::TurnThrough(ring, angle, rotationDuration);
+        return rotation.Ease(Ease::SineInOut).Endless(Loop::PingPong).TiedTo(Object());
+    };
+    _innerRotation = turn(_innerCircle, targetAngle);
+    _outerRotation = turn(_outerCircle, -targetAngle);
+}
+
+void MgUnknownVillainContainer::StopRotation() {
+    _innerRotation.Kill();
+    _outerRotation.Kill();
+}
+
+void MgUnknownVillainContainer::SetCorrectState(bool state) {
     _wrong.Kill();
     _wrongLight->SetActive(false);
-    _correctLight->SetActive(isCorrect);
+    _correctLight->SetActive(state);
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(state ? CURSORTYPE::DEFAULT : CURSORTYPE::FINGER);
 }
 
 void MgUnknownVillainContainer::ActivateWrongLight() {
     _wrong.Kill();
     _wrongLight->SetActive(true);
-    _wrong = Tween::After(&Object(), 1, [this] { _wrongLight->SetActive(false); });
+    _wrong = Tween::After(this, 1, [this] { _wrongLight->SetActive(false); }).Unscaled();
 }
 
 // ---- the state
 
 void MgUnknownVillainStage::Init() {
-    for (const auto& container : _turnSequence)
-        container->OnMouseClick.Add(this, &MgUnknownVillainStage::CheckContainerSelection);
+    for (const Turn& turn : _turns)
+        for (const auto& container : turn._turnSequence)
+            container->OnMouseClick.Add(this, &MgUnknownVillainStage::CheckContainerSelection);
 }
 
-void MgUnknownVillainStage::UpdateState(const State& state) {
+bool MgUnknownVillainStage::IsValid(const State& state) const {
+    return state.CurrentTurn >= 0 && state.CurrentTurn < static_cast<int>(_turns.size());
+}
+
+void MgUnknownVillainStage::UpdateState(const State&) {
     _answers = 0;
-    for (int i = 0; i < static_cast<int>(_turnSequence.size()); ++i)
-        _turnSequence[i]->SetCorrectState(state.IsAnswered && i < _correctAnswersCount);
-    SpineUtils::TryPlayAnimation(_skeleton, _static, true);  // he may have been interrupted
-    _containersPack->Object().SetActive(state.IsAnswered);
-    _containersPack->SetAlpha(state.IsAnswered ? 1 : 0);
+    for (const Turn& turn : _turns) {
+        for (const auto& container : turn._turnSequence) container->SetCorrectState(false);
+        Tween::KillAllOf(turn._containersPack);
+        turn._containersPack->Object().SetActive(false);
+    }
+    _screens->Object().SetActive(true);
+    _screens->SetAlpha(0);
+    Tween::Fade(_screens, 1, TWEEN_TIME);
+    Rest();  // he may have been interrupted
+    if (_question) _question->SetText("");
+    if (_isAsked && !CheckWin()) ShowContainers();
 }
 
-// ---- the riddle
+void MgUnknownVillainStage::ShowContainers() {
+    if (_question)
+        _question->SetLocalizedText({"Voiceovers", Now()._dialogueSequences.front()._charactersLines.back()._lineBbT});
+    Now()._containersPack->Object().SetActive(true);
+    Now()._containersPack->SetAlpha(1);
+    for (const auto& container : Now()._turnSequence) container->StartRotation();
+}
+
+// Whoever comes back hears the question again.
+void MgUnknownVillainStage::OnDisabled() {
+    StageShell::OnDisabled();
+    _isAsked = false;
+}
+
+// ---- a turn
 
 Routine MgUnknownVillainStage::Run() {
-    if (_isAsked)
-        Write(_startDialogue.back());
-    else
-        co_await PlayDialogueSequence(_startDialogue);
+    if (_isAsked) co_return;
+    InputLock::Token lock = InputLock::Get().Take(&_isAsked);
+    co_await PlayDialogueSequence(Now()._dialogueSequences.front());
+    lock.Release();
     _isAsked = true;
-    _containersPack->Object().SetActive(true);
-    co_await Tween::Fade(_containersPack, 1, 0.5f).TiedTo(Object());
+    ShowContainers();
+    Now()._containersPack->SetAlpha(0);
+    co_await Tween::Fade(Now()._containersPack, 1, TWEEN_TIME).TiedTo(Object());
 }
 
-Routine MgUnknownVillainStage::PlayDialogueSequence(const std::vector<RiddleLine>& lines) {
-    const InputLock::Token lock = InputLock::Get().Take(&_conversation);
-    for (const RiddleLine& line : lines) {
-        Write(line);
-        AudioSystem::PlayVoice(line.LineVoice, true);
-        SpineUtils::TryPlayAnimation(_skeleton, _lipsync, true);
-        co_await Seconds(line.LineVoice->Length());
-        SpineUtils::TryPlayAnimation(_skeleton, _static, true);
+Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequence) {
+    for (const CharacterLine& line : sequence._charactersLines) {
+        AudioSystem::PlayVoice(line._lineVoice, true);
+        InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
+        if (_skeleton && !line._lipsingAnimationName.empty())
+            SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, !_static.empty());
+        co_await Seconds(line._lineVoice->Length());
+        Rest();
     }
+    InterfaceController::HideBbt();
 }
 
-void MgUnknownVillainStage::Write(const RiddleLine& line) { _text->SetLocalizedText({_table, line.LineBbt}); }
-
-// ---- the answers
-
-Routine MgUnknownVillainStage::DoNext(const Component&) {
-    PlayIfSet(_rightSound);
-    _turnSequence[_answers]->SetCorrectState(true);
-    if (++_answers < _correctAnswersCount) co_return;
-    _state.IsAnswered = true;
-    RaiseStateUpdateEvent();
-    co_await Seconds(0.8f);
+void MgUnknownVillainStage::Rest() {
+    if (_skeleton && !_static.empty()) SpineUtils::TryPlayAnimation(_skeleton, _static, true);
 }
 
-Routine MgUnknownVillainStage::Miss(const Component& container) {
+void MgUnknownVillainStage::CheckContainerSelection(PointerEventsHandler& pressed) {
+    if (!IsActiveStage() || !_isAsked) return;
+    auto& container = static_cast<MgUnknownVillainContainer&>(pressed);
+    if (Now()._turnSequence[_answers] == &container) {
+        PlayIfSet(_rightSound);
+        container.SetCorrectState(true);
+        if (++_answers == Now()._correctAnswersCount) Play(EndTurn());
+        return;
+    }
     PlayIfSet(_wrongSound);
-    container.Object().Need<MgUnknownVillainContainer>().ActivateWrongLight();
+    container.ActivateWrongLight();
+    if (!_skeleton || _laugh.empty()) return;
     SpineUtils::TryPlayAnimation(_skeleton, _laugh);
     SpineUtils::TryAddAnimation(_skeleton, _static, true);
-    co_await Seconds(0.9f);  // he takes no answer while he laughs
+}
+
+// What was to be pressed goes while somebody speaks already.
+Routine MgUnknownVillainStage::EndTurn() {
+    const Turn& turn = Now();
+    Tween::Fade(turn._containersPack, 0, TWEEN_TIME).TiedTo(turn._containersPack).OnComplete([&turn] {
+        for (const auto& container : turn._turnSequence) container->StopRotation();
+        turn._containersPack->Object().SetActive(false);
+    });
+    if (_question) _question->SetText("");
+    _answers = 0;
+    if (&turn == &_turns.back()) {
+        co_await PlayDialogueSequence(turn._dialogueSequences.back());
+        _state.IsLastConversationMade = true;
+    } else {
+        ++_state.CurrentTurn;
+        _isAsked = false;
+    }
+    RaiseStateUpdateEvent();
+}
+
+void MgUnknownVillainStage::Judge() {
+    if (CheckWin())
+        Complete();
+    else
+        StartRun();
+}
+
+Routine MgUnknownVillainStage::Skip(bool) {
+    for (int i = 0; i < Now()._correctAnswersCount; ++i) Now()._turnSequence[i]->SetCorrectState(true);
+    co_await Seconds(TWEEN_TIME);
+    co_await EndTurn();
+    if (CheckWin())
+        Complete();
+    else
+        OnSkipEnded();
 }
 
 REGISTER_COMPONENT(MgUnknownVillainContainer);
 REGISTER_COMPONENT(MgUnknownVillainStage);
+
+}  // namespace MiniGames::mg_unknownvillain::Scripts

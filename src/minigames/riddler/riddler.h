@@ -1,75 +1,101 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "kits/ordered_stage.h"
+#include "engine/sound/audio_clip.h"
+#include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
+class PointerEnterHandler;
 class SkeletonAnimator;
 class Text;
 
-// A ring with a picture in it: an answer.
+namespace MiniGames::mg_unknownvillain::Scripts {
+
+// Two rings that turn against each other, with an answer in them.
 class MgUnknownVillainContainer final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgUnknownVillainContainer, (PointerEventsHandler), (), (), (_correctLight, _wrongLight))
+    BOOST_DESCRIBE_CLASS(MgUnknownVillainContainer, (PointerEventsHandler), (), (),
+                         (_correctLight, _wrongLight, _innerCircle, _outerCircle, _pointerEnterHandler, targetAngle,
+                          rotationDuration))
 
 public:
-    void SetCorrectState(bool isCorrect);
+    void StartRotation();
+    void StopRotation();
+    void SetCorrectState(bool state);
     void ActivateWrongLight();
 
 private:
-    Ref<SceneObject> _correctLight, _wrongLight;
+    Ref<SceneObject> _correctLight, _wrongLight, _innerCircle, _outerCircle;
+    Ref<PointerEnterHandler> _pointerEnterHandler;
+    float targetAngle = 90, rotationDuration = 1;
 
-    Tween _wrong;
+    Tween _innerRotation, _outerRotation, _wrong;
 };
 
-struct RiddleLine {
-    Asset<AudioClip> LineVoice;  // how long it takes
-    std::string LineBbt;
+struct CharacterLine {
+    Asset<AudioClip> _lineVoice;  // how long it takes
+    std::string _lineBbT;
+    std::string _lipsingAnimationName;
 };
-BOOST_DESCRIBE_STRUCT(RiddleLine, (), (LineVoice, LineBbt))
+BOOST_DESCRIBE_STRUCT(CharacterLine, (), (_lineVoice, _lineBbT, _lipsingAnimationName))
 
-struct MgUnknownVillainState : IMgStageState {
-    bool IsAnswered = false;
+struct DialogueSequence {
+    List<CharacterLine> _charactersLines;
 };
-BOOST_DESCRIBE_STRUCT(MgUnknownVillainState, (), (IsAnswered))
+BOOST_DESCRIBE_STRUCT(DialogueSequence, (), (_charactersLines))
 
-// Somebody asks for several things at once. Their rings are pressed in that order; a wrong one changes nothing.
-class MgUnknownVillainStage final : public OrderedStage<MgUnknownVillainState> {
-    BOOST_DESCRIBE_CLASS(MgUnknownVillainStage, (OrderedStage<MgUnknownVillainState>), (), (),
-                         (_turnSequence, _correctAnswersCount, _containersPack, _startDialogue, _endDialogue, _table,
-                          _text, _skeleton, _static, _lipsync, _laugh, _rightSound, _wrongSound))
+struct Turn {
+    List<Ref<MgUnknownVillainContainer>> _turnSequence;  // the right answers first, in their order
+    List<DialogueSequence> _dialogueSequences;           // the first one asks; the very last one ends the game
+    Ref<CanvasGroup> _containersPack;
+    int _correctAnswersCount = 1;
+};
+BOOST_DESCRIBE_STRUCT(Turn, (), (_turnSequence, _dialogueSequences, _containersPack, _correctAnswersCount))
+
+struct State : IMgStageState {
+    int CurrentTurn = 0;
+    bool IsLastConversationMade = false;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, IsLastConversationMade))
+
+// Somebody asks, turn after turn, and is answered by pressing things in the right order. Each turn is skipped by
+// itself.
+class MgUnknownVillainStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgUnknownVillainStage, (StageShell<State>), (), (),
+                         (_turns, _screens, _skeleton, _static, _laugh, _question, _rightSound, _wrongSound))
 
 public:
-    using State = MgUnknownVillainState;
-
     void Init() override;
-    State GetDefaultState() override { return {}; }
+    State GetDefaultState() override { return {.CurrentTurn = _turnBeforeReset}; }
+    bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return _state.IsAnswered; }
+    bool CheckWin() override { return _state.IsLastConversationMade; }
+    void OnReset() override { _turnBeforeReset = _state.CurrentTurn; }
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override { return {.IsAnswered = true}; }
+    Fading::Pieces FadingPieces() const override { return {Now()._containersPack->Object()}; }
     Routine Run() override;
-    Routine Farewell() override { return PlayDialogueSequence(_endDialogue); }
-    bool IsNext(const Component& container) const override { return &container == _turnSequence[_answers].Get(); }
-    Routine DoNext(const Component& container) override;
-    Routine Miss(const Component& container) override;
+    void Judge() override;
+    void OnDisabled() override;
 
 private:
-    void CheckContainerSelection(PointerEventsHandler& container) { Press(container); }
-    void Write(const RiddleLine& line);
-    Routine PlayDialogueSequence(const std::vector<RiddleLine>& lines);
+    const Turn& Now() const { return _turns[_state.CurrentTurn]; }
+    void ShowContainers();
+    void Rest();
+    void CheckContainerSelection(PointerEventsHandler& container);
+    Routine EndTurn();
+    Routine PlayDialogueSequence(const DialogueSequence& sequence);
 
-    List<Ref<MgUnknownVillainContainer>> _turnSequence;  // the right answers first, in their order
-    int _correctAnswersCount = 1;
-    Ref<CanvasGroup> _containersPack;
-    List<RiddleLine> _startDialogue, _endDialogue;  // the last line of the first one is the riddle
-    std::string _table;
-    Ref<Text> _text;
+    List<Turn> _turns;
+    Ref<CanvasGroup> _screens;
     Ref<SkeletonAnimator> _skeleton;  // who asks
-    std::string _static, _lipsync, _laugh;
+    std::string _static, _laugh;      // the latter at a wrong answer
+    Ref<Text> _question;              // where the last line that asks can be read while one answers
     Asset<AudioClip> _rightSound, _wrongSound;
 
-    int _answers = 0;        // right ones so far
-    bool _isAsked = false;   // after a reset the riddle only stands there
-    char _conversation = 0;  // holds the input lock
+    int _answers = 0;       // right ones so far
+    bool _isAsked = false;  // and isn't asked again after a reset
+    int _turnBeforeReset = 0;
 };
+
+}  // namespace MiniGames::mg_unknownvillain::Scripts

@@ -88,11 +88,8 @@ Routine MgConversationWithDonalFirstStage::Ask() {
     LockQuestions(false);
 }
 
-// What cheers him never lies in the same place twice running, or one would just press there again and again.
 void MgConversationWithDonalFirstStage::Deal() {
-    auto others = _setQuestions;
-    std::erase_if(others, [](const auto& box) { return box->IsJoy(); });
-    const auto joyful = CollectionExtensions::GetRandomElement(others);
+    const auto joyful = CollectionExtensions::GetRandomElement(_setQuestions);
     std::vector<int> used = _state.selectedGriefQuestions;
     for (const auto& box : _setQuestions) {
         const bool isJoy = box == joyful;

@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -19,8 +20,9 @@ void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     _health->SetText(std::to_string(points));
 }
 
-const Collider2D& MgFinalBattlePlayerUnit::Area() const {
-    return *_zoneNormal->GetInChildren<Collider2D>(Search::WithInactive);
+void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
+    _stage = stage;
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::GET);
 }
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
@@ -38,7 +40,16 @@ Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
 
 void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { _image->SetRaycastTarget(isPressable); }
 
-void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) { _stage->Take(*this); }
+void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
+    if (_stage) _stage->Take(*this);  // or no stage lists it
+}
+
+void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
+    MgFinalBattlePlayerUnit::Init(stage);
+    if (_arrow->OnClick.Calls().empty()) _arrow->OnClick.Add(this, &MgFinalBattleRifleman::CheckRotateShootingZone);
+}
+
+void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this); }
 
 // ---- the state
 
@@ -47,6 +58,8 @@ void MgFinalBattleStage::Init() {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
     }
+    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
+    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
 }
 
 MgFinalBattleState MgFinalBattleStage::GetDefaultState() {
@@ -186,7 +199,8 @@ Routine MgFinalBattleStage::ReturnToStart(int unit) {
     Show(unit);
 }
 
-void MgFinalBattleStage::TurnArea(int unit) {
+void MgFinalBattleStage::TurnArea(const MgFinalBattlePlayerUnit& piece) {
+    const int unit = IndexOf(_playerUnits, &piece);
     if (IsActiveStage() && _carried == -1 && _state.PlayerUnitInfos[unit].IsPlaced) Play(TurnQuarter(unit));
 }
 
@@ -199,19 +213,16 @@ Routine MgFinalBattleStage::TurnQuarter(int unit) {
     RaiseStateUpdateEvent();
 }
 
+// When the last one stands in vain, all are back on the bench. It is saved with the next move.
 void MgFinalBattleStage::Judge() {
+    const auto beginAnew = [this] {
+        _state = GetDefaultState();
+        UpdateState(_state);
+    };
     if (CheckWin())
         OnStageCompleted();
     else if (AreAllPlaced())
-        StartRoutine(BeginAnew());
-}
-
-// After a moment in which one sees who is left.
-Routine MgFinalBattleStage::BeginAnew() {
-    InputLock::Token lock = InputLock::Get().Take(this);
-    co_await Seconds(1);
-    lock.Release();
-    OnStageFailed();
+        Play(ShowChange({}, beginAnew, true, 0));
 }
 
 Routine MgFinalBattleStage::FadeRules(bool isVisible) {

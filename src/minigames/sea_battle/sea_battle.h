@@ -8,6 +8,7 @@
 class Collider2D;
 class Image;
 class MgFinalBattleStage;
+class PointerEnterHandler;
 class Text;
 
 struct BaseZoneInfo {
@@ -38,31 +39,32 @@ class MgFinalBattleBaseZone final : public DropZoneBase {
 };
 
 class MgFinalBattleEnemyUnit final : public Component {
-    BOOST_DESCRIBE_CLASS(MgFinalBattleEnemyUnit, (Component), (), (), (_unitInfo, _deathIcon, _health))
+    BOOST_DESCRIBE_CLASS(MgFinalBattleEnemyUnit, (Component), (), (), (EnemyUnitInfo, _deathIcon, _health))
 
 public:
-    const EnemyUnitInfo& Info() const { return _unitInfo; }
+    const ::EnemyUnitInfo& Info() const { return EnemyUnitInfo; }
     void ShowHealth(int points);
 
 private:
-    EnemyUnitInfo _unitInfo;
+    ::EnemyUnitInfo EnemyUnitInfo;
     Ref<Image> _deathIcon;
     Ref<Text> _health;
 };
 
 // Stands on one of the zones for its kind, and covers an area from there.
 class MgFinalBattlePlayerUnit : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MgFinalBattlePlayerUnit, (Component), (), (), (_unitInfo, _zoneNormal, _zoneRed, _image))
+    BOOST_DESCRIBE_CLASS(MgFinalBattlePlayerUnit, (Component), (), (),
+                         (PlayerUnitInfo, _zoneNormal, _zoneRed, _zoneCollider, _pointerEnterHandler, _image))
 
 public:
-    const PlayerUnitInfo& Info() const { return _unitInfo; }
-    const Collider2D& Area() const;  // lies with the picture of the area, and is on while that is shown
+    const ::PlayerUnitInfo& Info() const { return PlayerUnitInfo; }
+    const Collider2D& Area() const { return *_zoneCollider; }
 
     virtual bool MayStandOn(bool isShipZone) const = 0;
     virtual bool IsNika() const { return false; }
     virtual void SetPlaced(bool /*isPlaced*/) {}
 
-    void Init(MgFinalBattleStage& stage) { _stage = stage; }
+    virtual void Init(MgFinalBattleStage& stage);
     void ShowArea(bool isNormal, bool isRed);
     void Turn(float angle);
     Tween TurnSlowly(float angle);
@@ -70,22 +72,28 @@ public:
 
     void OnPointerDown(const PointerEvent&) override;
 
-private:
-    PlayerUnitInfo _unitInfo;
-    Ref<SceneObject> _zoneNormal, _zoneRed;
-    Ref<Image> _image;
+protected:
     Ref<MgFinalBattleStage> _stage;
+
+private:
+    ::PlayerUnitInfo PlayerUnitInfo;
+    Ref<SceneObject> _zoneNormal, _zoneRed;
+    Ref<Collider2D> _zoneCollider;  // lies with the first one, and is on while that is shown
+    Ref<PointerEnterHandler> _pointerEnterHandler;
+    Ref<Image> _image;
 };
 
 class MgFinalBattleRifleman final : public MgFinalBattlePlayerUnit {
-    BOOST_DESCRIBE_CLASS(MgFinalBattleRifleman, (MgFinalBattlePlayerUnit), (), (), (_arrow))
+    BOOST_DESCRIBE_CLASS(MgFinalBattleRifleman, (MgFinalBattlePlayerUnit), (CheckRotateShootingZone), (), (_arrow))
 
 public:
+    void Init(MgFinalBattleStage& stage) override;
+    void CheckRotateShootingZone();
     bool MayStandOn(bool isShipZone) const override { return isShipZone; }
     void SetPlaced(bool isPlaced) override { _arrow->Object().SetActive(isPlaced); }
 
 private:
-    Ref<Button> _arrow;  // turns its area
+    Ref<Button> _arrow;  // turns its area, unless the scene has other plans for it
 };
 
 class MgFinalBattleSeaman final : public MgFinalBattlePlayerUnit {
@@ -121,16 +129,15 @@ BOOST_DESCRIBE_STRUCT(MgFinalBattleState, (), (EnemyUnitInfos, PlayerUnitInfos, 
 // Units are set out so that their areas bring all enemies down together. When the last one stands and that isn't
 // so, they begin anew.
 class MgFinalBattleStage final : public StageShell<MgFinalBattleState> {
-    BOOST_DESCRIBE_CLASS(MgFinalBattleStage, (StageShell<MgFinalBattleState>), (TurnArea, ShowRules, HideRules), (),
-                         (_playerUnits, _enemyUnits, _allZones, _shipZones, _rules, _firstClick, _secondClick))
+    BOOST_DESCRIBE_CLASS(MgFinalBattleStage, (StageShell<MgFinalBattleState>), (), (),
+                         (_playerUnits, _enemyUnits, _allZones, _shipZones, _rules, _showRules, _hideRules, _firstClick,
+                          _secondClick))
 
 public:
     using State = MgFinalBattleState;
 
     void Take(const MgFinalBattlePlayerUnit& unit);
-    void TurnArea(int unit);
-    void ShowRules() { StartRoutine(FadeRules(true)); }
-    void HideRules() { StartRoutine(FadeRules(false)); }
+    void TurnArea(const MgFinalBattlePlayerUnit& unit);
 
     void Init() override;
     State GetDefaultState() override;
@@ -157,7 +164,8 @@ private:
     void PutDown();
     Routine ReturnToStart(int unit);
     Routine TurnQuarter(int unit);
-    Routine BeginAnew();
+    void ShowRules() { StartRoutine(FadeRules(true)); }
+    void HideRules() { StartRoutine(FadeRules(false)); }
     Routine FadeRules(bool isVisible);
     bool AreAllPlaced() const;
 
@@ -165,6 +173,7 @@ private:
     List<Ref<MgFinalBattleEnemyUnit>> _enemyUnits;
     List<Ref<MgFinalBattleBaseZone>> _allZones, _shipZones;
     Ref<CanvasGroup> _rules;
+    Ref<Button> _showRules, _hideRules;
     Asset<AudioClip> _firstClick, _secondClick;
 
     List<Vec2> _bench;

@@ -3,7 +3,6 @@
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "scenes/actions/executor.h"
 
 // ---- the state
 
@@ -58,19 +57,20 @@ void MgMarksmanshipMultipleWaysStage::ShowTargets(const std::vector<int>& target
     for (int i = 0; i < static_cast<int>(_targets.size()); ++i) {
         const bool isOpen = IndexOf(targets, i) != -1;
         _targets[i]->SetRayCastTargetState(isOpen);
-        _targets[i]->ShowMissed(!isOpen && IndexOf(_state.TargetIndexes, i) == -1);
+        const bool isPassedOver = !isOpen && IndexOf(_state.TargetIndexes, i) == -1;
+        _targets[i]->Tint(isPassedOver ? _passedOverColor : Color());
     }
 }
 
 // ---- shooting
 
 Routine MgMarksmanshipMultipleWaysStage::GoTo(int target) {
-    Executor::Execute(_onClickSteps);
+    RunSteps(_onClickSteps);
     _state.TargetIndexes.push_back(target);
     _state.CorrectTargetsCount += _targets[target]->IsCorrect();
     RaiseStateUpdateEvent();
     ShowChildren(target, true);
-    if (IsLost()) co_await Executor::Execute(_wrongClickSteps);
+    if (IsLost()) co_await RunSteps(_wrongClickSteps);
 }
 
 Routine MgMarksmanshipMultipleWaysStage::Skip(bool) {

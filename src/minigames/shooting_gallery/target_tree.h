@@ -14,7 +14,7 @@ BOOST_DESCRIBE_STRUCT(MgMarksmanshipMultipleWaysState, (), (TargetIndexes, Corre
 // Each hit brings up further targets, and one of them has to be chosen. Where a way ends too early, all begins anew.
 class MgMarksmanshipMultipleWaysStage final : public TargetStage<MgMarksmanshipMultipleWaysState> {
     BOOST_DESCRIBE_CLASS(MgMarksmanshipMultipleWaysStage, (TargetStage<MgMarksmanshipMultipleWaysState>), (), (),
-                         (_targets, _onClickSteps, _wrongClickSteps))
+                         (_targets, _onClickSteps, _wrongClickSteps, _passedOverColor))
 
 public:
     using State = MgMarksmanshipMultipleWaysState;
@@ -40,6 +40,7 @@ private:
 
     MgMarksmenshipTarget::Targets _targets;  // the first one is the root
     StepList _onClickSteps, _wrongClickSteps;
+    Color _passedOverColor;  // of those beside the way that was taken
 
     int _correctParentTargetsCount = 0;
     List<Subscription> _presses;

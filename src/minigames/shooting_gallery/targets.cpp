@@ -3,8 +3,9 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
-void MgMarksmenshipTarget::ShowMissed(bool isMissed) {
-    _image->SetColor(isMissed ? Color{0.5f, 0.56f, 0.6f, 1} : Color{1, 1, 1, 1});
+void MgMarksmenshipTarget::Tint(const Color& color) {
+    if (!_ownColor) _ownColor = _image->GetColor();
+    _image->SetColor(*_ownColor * color);
 }
 
 void MgMarksmenshipBomb::Show(bool isFull) {

@@ -3,6 +3,8 @@
 #include "engine/ui/image.h"
 #include "scenes/pointer_events_handler.h"
 
+#include <optional>
+
 // Something to be shot at.
 class MgMarksmenshipTarget final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgMarksmenshipTarget, (PointerEventsHandler), (), (), (_isCorrect, _childTargets, _image))
@@ -15,7 +17,7 @@ public:
     bool IsCorrect() const { return _isCorrect; }
     const Targets& GetChildTargets() const { return _childTargets; }  // what a hit brings up
     void SetRayCastTargetState(bool state) { _image->SetRaycastTarget(state); }
-    void ShowMissed(bool isMissed);  // on the way that was taken
+    void Tint(const Color& color);  // on top of its own
 
     void OnPointerClick(const PointerEvent&) override { OnMouseClick(*this); }
 
@@ -23,6 +25,8 @@ private:
     bool _isCorrect = false;
     Targets _childTargets;
     Ref<Image> _image;
+
+    std::optional<Color> _ownColor;
 };
 
 // One shot.

@@ -5,6 +5,11 @@
 
 namespace MG::Lockfitting {
 
+// A part may have none.
+static StepList StepsOf(const List<StepsList>& parts, int index) {
+    return index < static_cast<int>(parts.size()) ? parts[index].Steps : StepList();
+}
+
 // ---- the state
 
 void MmgLockfittingStage::Init() {
@@ -12,7 +17,6 @@ void MmgLockfittingStage::Init() {
         std::vector<Ref<Image>>& bulbs = _bulbImages.emplace_back();
         for (SceneObject* bulb : parent->Children()) bulbs.emplace_back(bulb->Get<Image>());
     }
-    for (const auto& guest : _guests) _homes.push_back(guest->LocalPosition());
 }
 
 bool MmgLockfittingStage::IsValid(const State& state) const {
@@ -21,25 +25,33 @@ bool MmgLockfittingStage::IsValid(const State& state) const {
     return !state.IsLockerTryingToOpen || state.ClicksCount == _winState;
 }
 
-void MmgLockfittingStage::UpdateState(const State&) {
+void MmgLockfittingStage::UpdateState(const State& state) {
     for (int i = 0; i < Count(); ++i) {
-        Tween::KillAllOf(_guests[i]);
-        _guests[i]->SetLocalPosition(_homes[i]);
         PaintBulbs(i, _greenBulbSprite);
+        ShowBulbs(i, state.ClicksCount[i], 0);
     }
-    ShowBulbs(0);
+    if (!CheckWin()) return;
+    _checkWinSteps.Show();
+    for (const StepsList& part : _winStepsForEachPart) part.Steps.Show();
 }
 
-void MmgLockfittingStage::ShowBulbs(float seconds) {
-    for (int i = 0; i < Count(); ++i)
-        for (int bulb = 0; bulb < static_cast<int>(_bulbImages[i].size()); ++bulb) {
-            Tween::KillAllOf(_bulbImages[i][bulb]);  // of the last press
-            Tween::Fade(_bulbImages[i][bulb], bulb < _state.ClicksCount[i] ? 1 : 0, seconds).TiedTo(Object());
-        }
+void MmgLockfittingStage::ShowBulbs(int index, int lit, float seconds) {
+    for (int i = 0; i < static_cast<int>(_bulbImages[index].size()); ++i) {
+        const Ref<Image>& bulb = _bulbImages[index][i];
+        Tween::KillAllOf(bulb);  // of the last press
+        Tween::Fade(bulb, i < lit ? 1 : 0, seconds).TiedTo(Object());
+    }
 }
 
 void MmgLockfittingStage::PaintBulbs(int index, const Asset<Sprite>& sprite) {
     for (const auto& bulb : _bulbImages[index]) bulb->SetSprite(sprite);
+}
+
+Fading::Pieces MmgLockfittingStage::FadingPieces() const {
+    Fading::Pieces bulbs;
+    for (const auto& part : _bulbImages)
+        for (const auto& bulb : part) bulbs.push_back(bulb->Object());
+    return bulbs;
 }
 
 // ---- play
@@ -51,38 +63,46 @@ void MmgLockfittingStage::Turn(int index, int step, const Asset<AudioClip>& soun
     if (count < 0 || count > static_cast<int>(_bulbImages[index].size())) return;
     _state.ClicksCount[index] = count;
     RaiseStateUpdateEvent();
-    ShowBulbs(BULB_FADE_DURATION);
+    ShowBulbs(index, count, BULB_FADE_DURATION);
 }
 
 void MmgLockfittingStage::OnTryOpenClick() {
     if (IsActiveStage()) Play(TryOpen());
 }
 
-// One after another shows whether he is content.
+// One part after another shows whether it is right.
 Routine MmgLockfittingStage::TryOpen() {
     _state.IsLockerTryingToOpen = true;
-    PlayIfSet(_ringAudio);
-    co_await Seconds(0.4f);
+    if (CheckWin()) PlayIfSet(_springMoveAudio);
+    co_await RunSteps(_checkWinSteps);
     for (int i = 0; i < Count(); ++i) {
-        PlayIfSet(IsRight(i) ? _rightAudio : _wrongAudio);
         if (IsRight(i)) {
-            Tween::JumpLocal(_guests[i], _homes[i], 34, 1, 0.45f).TiedTo(Object());
+            co_await RunSteps(StepsOf(_winStepsForEachPart, i));
         } else {
             PaintBulbs(i, _redBulbSprite);
-            Tween::PunchPosition(_guests[i], {12, 0, 0}, 0.45f).TiedTo(Object());
+            if (!_guests.empty()) co_await Shake(i);
         }
-        co_await Seconds(0.5f);
     }
     co_await Seconds(_checkwinWaitTime);
-    if (CheckWin()) {
+    if (CheckWin())
         Complete();
-        co_return;
+    else
+        co_await GiveBack();
+}
+
+Routine MmgLockfittingStage::Shake(int index) {
+    PlayIfSet(_wrongAudio);
+    co_await Tween::PunchPosition(_guests[index], {12, 0, 0}, 0.45f).TiedTo(Object());
+}
+
+Routine MmgLockfittingStage::GiveBack() {
+    co_await RunSteps(_failCheckWinSteps);
+    for (int i = 0; i < Count(); ++i) {
+        if (IsRight(i)) co_await RunSteps(StepsOf(_failStepsForEachPart, i));
+        ShowBulbs(i, 0, BULB_FADE_DURATION);
     }
-    _state = GetDefaultState();
-    RaiseStateUpdateEvent();
-    ShowBulbs(BULB_FADE_DURATION);
     co_await Seconds(BULB_FADE_DURATION);
-    UpdateState(_state);
+    ChangeTo(GetDefaultState());
 }
 
 Routine MmgLockfittingStage::Skip(bool) {

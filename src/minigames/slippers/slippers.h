@@ -4,8 +4,14 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
 
 namespace MG::Lockfitting {
+
+struct StepsList {
+    StepList Steps;
+};
+BOOST_DESCRIBE_STRUCT(StepsList, (), (Steps))
 
 struct State : IMgStageState {
     List<int> ClicksCount;  // what each part has been given
@@ -13,13 +19,14 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ClicksCount, IsLockerTryingToOpen))
 
-// Guests are given slippers, and then somebody rings. If only one of them has too many or too few, all give theirs
-// back.
+// Each part of a lock is given so many bulbs, and then it is tried. If only one of them has too many or too few, all
+// give theirs back.
 class MmgLockfittingStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgLockfittingStage, (StageShell<State>),
                          (OnRightButtonClick, OnLeftButtonClick, OnTryOpenClick), (),
-                         (_bulbsParents, _guests, _greenBulbSprite, _redBulbSprite, _checkwinWaitTime, _winState,
-                          _arrowRightAudio, _arrowLeftAudio, _ringAudio, _rightAudio, _wrongAudio))
+                         (_bulbsParents, _greenBulbSprite, _redBulbSprite, _checkWinSteps, _failCheckWinSteps,
+                          _checkwinWaitTime, _winStepsForEachPart, _failStepsForEachPart, _winState, _arrowRightAudio,
+                          _arrowLeftAudio, _springMoveAudio, _guests, _wrongAudio))
 
 public:
     void Init() override;
@@ -34,7 +41,9 @@ public:
     void OnTryOpenClick();
 
 protected:
-    void Judge() override {}  // only whoever rings is answered
+    void Judge() override {}  // only whoever tries is answered
+    Fading::Pieces FadingPieces() const override;
+    float FadeTime() const override { return BULB_FADE_DURATION; }
 
 private:
     static constexpr float BULB_FADE_DURATION = 0.3f;
@@ -42,19 +51,23 @@ private:
     int Count() const { return static_cast<int>(_winState.size()); }
     bool IsRight(int index) const { return _state.ClicksCount[index] == _winState[index]; }
     void Turn(int index, int step, const Asset<AudioClip>& sound);
-    void ShowBulbs(float seconds);
+    void ShowBulbs(int index, int lit, float seconds);
     void PaintBulbs(int index, const Asset<Sprite>& sprite);
+    Routine Shake(int index);
     Routine TryOpen();
+    Routine GiveBack();
 
-    List<Ref<SceneObject>> _bulbsParents;  // their children are the slippers
-    List<Ref<SceneObject>> _guests;
+    List<Ref<SceneObject>> _bulbsParents;            // their children are the bulbs
     Asset<Sprite> _greenBulbSprite, _redBulbSprite;  // as given, and as given wrongly
+    StepList _checkWinSteps, _failCheckWinSteps;     // it is tried; it stays shut
     float _checkwinWaitTime = 1;
+    List<StepsList> _winStepsForEachPart, _failStepsForEachPart;  // this one is right; that is taken back
     List<int> _winState;
-    Asset<AudioClip> _arrowRightAudio, _arrowLeftAudio, _ringAudio, _rightAudio, _wrongAudio;
+    Asset<AudioClip> _arrowRightAudio, _arrowLeftAudio, _springMoveAudio;
+    List<Ref<SceneObject>> _guests;  // shake if their part is wrong; none: nobody does
+    Asset<AudioClip> _wrongAudio;
 
     List<List<Ref<Image>>> _bulbImages;
-    List<Vec3> _homes;  // of the guests
 };
 
 }  // namespace MG::Lockfitting

@@ -1,9 +1,11 @@
 #include "minigames/snail_ticket/snail_ticket.h"
 
 #include "engine/base/clock.h"
+#include "engine/input/input.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/lead.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
 
@@ -18,6 +20,7 @@ void MmgGettingaccesscardItem::OnPointerDown(const PointerEvent&) {
 }
 
 float MmgGettingaccesscardItem::UpdateObjectPosition() {
+    if (Input::Get().WasPressed()) _startDeltaCursorPosition = {};  // beside it: that is where it is to go itself
     const Vec2 position = Object().Position();
     const Vec2 way = DragDropHelpMethods::GetPointerPosition() - _startDeltaCursorPosition - position;
     const float share = std::min(Clock::Get().Delta() * _moveSpeed, 1.0f);  // or it would swing on slow machines
@@ -61,8 +64,8 @@ bool MmgGettingaccesscardStage::CheckWin() {
 void MmgGettingaccesscardStage::StartDrag(MmgGettingaccesscardItem& item) {
     if (!IsActiveStage() || _currentDraggableObject) return;
     _currentDraggableObject = item;
-    _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
-                                                            [this](DRAGTYPE) { OnStopDrag(); }, item.DragType));
+    _drag = StartRoutine(Lead(
+        item.Object(), [this] { UpdateObjectPosition(); }, [this] { OnStopDrag(); }, item.DragType));
 }
 
 void MmgGettingaccesscardStage::UpdateObjectPosition() {

@@ -21,12 +21,14 @@ void AimController::OnTriggerExit(const Contact& contact) {
     if (contact.other.Object().Get<AimTarget>()) _setAim = nullptr;
 }
 
-// A press beside the bell, or too soon after the last one, only delays the next: hammering helps nobody.
+// The aim is pale until it can shoot again.
 void AimController::Shoot() {
-    if (!_setAim || !_setStoneSpawner->DestroyStone()) _setStoneSpawner->Rest();
+    if (!_setAim || !_setStoneSpawner->DestroyStone()) _setStoneSpawner->Miss();
+    const float rest = _setStoneSpawner->LeftToRest();
+    if (rest <= 0) return;
     Tween::KillAllOf(_aimRenderer);
     Tween::Fade(_aimRenderer, 0.3f, 0);
-    Tween::Fade(_aimRenderer, 1, StoneSpawner::RestTime).Ease(Ease::QuadIn).TiedTo(Object());
+    Tween::Fade(_aimRenderer, 1, rest).Ease(Ease::QuadIn).TiedTo(Object());
 }
 
 void AimManager::SetAimManager() {
@@ -61,31 +63,37 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 Routine StoneSpawner::ThrowStones() {
     _stones.Clear();
     _isRight = false;
-    while (!_mgDodgingStonesManager->CheckWin()) {
-        co_await Seconds(0.5f);
-        StoneMovement& stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
-        _spawnedStone = stone;
-        PlayIfSet(_spawnSound);
-        Sequence flight = stone.FlyTo(_floorPoint->Position(), _stonePoint->Position());
-        co_await Until([&flight, &stone] { return stone.StoneDodged || !flight.IsActive(); });
-        _spawnedStone = nullptr;
-        if (stone.StoneDodged) {
-            flight.Kill();
-            const SceneObject& aside = *(_isRight ? _leftDodgePoint : _rightDodgePoint);  // it has changed since
-            Tween::Move(stone.Object(), aside.Position(), 0.5f).Ease(Ease::Flash);
-            Tween::After(stone, 1, [this, &stone] { _stones.Remove(stone); });
-        } else {
-            TakeDamage();
-            _stones.Remove(stone);
-        }
+    while (!_mgDodgingStonesManager->CheckWin()) co_await ThrowStone();
+}
+
+Routine StoneSpawner::ThrowStone() {
+    co_await Seconds(0.5f);
+    StoneMovement& stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
+    _spawnedStone = stone;
+    PlayIfSet(_spawnSound);
+    Sequence flight = stone.FlyTo(_floorPoint->Position(), _stonePoint->Position());
+    co_await Until([&flight, &stone] { return stone.StoneDodged || !flight.IsActive(); });
+    if (_spawnedStone == &stone) _spawnedStone = nullptr;
+    if (stone.StoneDodged) {
+        flight.Kill();
+        const SceneObject& aside = *(_isRight ? _leftDodgePoint : _rightDodgePoint);  // it has changed since
+        Tween::Move(stone.Object(), aside.Position(), 0.5f).Ease(Ease::Flash);
+        Tween::After(stone, 1, [this, &stone] { _stones.Remove(stone); });
+    } else {
+        TakeDamage();
+        _stones.Remove(stone);
     }
 }
 
-void StoneSpawner::Rest() { _inputLockedUntil = Clock::Get().Now() + RestTime; }
+void StoneSpawner::Rest(float seconds) {
+    _inputLockedUntil = std::max(_inputLockedUntil, Clock::Get().Now() + static_cast<double>(seconds));
+}
+
+float StoneSpawner::LeftToRest() const { return static_cast<float>(_inputLockedUntil - Clock::Get().Now()); }
 
 bool StoneSpawner::DestroyStone() {
     if (!_spawnedStone || _spawnedStone->StoneDodged || Clock::Get().Now() < _inputLockedUntil) return false;
-    Rest();
+    Rest(1.5f);
     PlayIfSet(_destroyStone);
     _spawnedStone->StoneDodged = true;
     _aimManager->SetPosition(_isRight);
@@ -108,14 +116,15 @@ void MgDodgingStonesManager::Init() {
 }
 
 void MgDodgingStonesManager::UpdateState(const State&) {
-    Fill(1);
+    ShowDodged();
     _dodgeAim->SetActive(!CheckWin());
 }
 
-Tween MgDodgingStonesManager::Fill(float seconds) {
-    const float share = static_cast<float>(_state.stonesDodged) / Needed;
-    return Tween::Value(_fillScale.Get(), &Image::FillAmount, &Image::SetFillAmount, share, seconds);
+void MgDodgingStonesManager::SetFillScale(float amount) {
+    Tween::Value(_fillScale.Get(), &Image::FillAmount, &Image::SetFillAmount, amount, 1);
 }
+
+void MgDodgingStonesManager::ShowDodged() { SetFillScale(static_cast<float>(_state.stonesDodged) / Needed); }
 
 // ---- play
 
@@ -138,7 +147,7 @@ void MgDodgingStonesManager::StoneDodged(bool rightDodge) {
     ++_state.stonesDodged;
     RaiseStateUpdateEvent();
     Dodge(rightDodge);
-    Fill(1);
+    ShowDodged();
     if (CheckWin()) PlayOpen(Finish());
 }
 
@@ -162,7 +171,7 @@ Routine MgDodgingStonesManager::Skip(bool) {
     _stoneSpawner->RemoveStones();
     _state.stonesDodged = Needed;
     RaiseStateUpdateEvent();
-    Fill(1);
+    ShowDodged();
     co_await Finish();
     CompleteIfWon();
 }

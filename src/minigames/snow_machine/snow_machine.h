@@ -65,18 +65,22 @@ public:
 
 // Throws one after another.
 class StoneSpawner final : public Component {
-    BOOST_DESCRIBE_CLASS(StoneSpawner, (Component), (), (),
+    BOOST_DESCRIBE_CLASS(StoneSpawner, (Component), (SpawnStone), (),
                          (_stoneMovement, _spawnPoint, _floorPoint, _stonePoint, _leftDodgePoint, _rightDodgePoint,
-                          _damageImage, _aimManager, _mgDodgingStonesManager, _spawnSound, _destroyStone, _getHit))
+                          _damageImage, _aimManager, _mgDodgingStonesManager, _spawnSound, _destroyStone, _getHit,
+                          _restAfterMiss))
 
 public:
-    Routine ThrowStones();                   // until enough have been dodged
-    static constexpr float RestTime = 1.5f;  // after each press
-    void Rest();
+    Routine ThrowStones();  // until enough have been dodged
+    void SpawnStone() { StartRoutine(ThrowStone()); }
     bool DestroyStone();  // the player dodges the one in flight
+    void Miss() { Rest(_restAfterMiss); }
+    float LeftToRest() const;  // seconds until the next dodge
     void RemoveStones() { _stones.Clear(); }
 
 private:
+    Routine ThrowStone();
+    void Rest(float seconds);
     void TakeDamage();
 
     Ref<StoneMovement> _stoneMovement;
@@ -85,6 +89,7 @@ private:
     Ref<AimManager> _aimManager;
     Ref<MgDodgingStonesManager> _mgDodgingStonesManager;
     Asset<AudioClip> _spawnSound, _destroyStone, _getHit;
+    float _restAfterMiss = 0;  // or hammering would win
 
     Spawner<StoneMovement> _stones;
     Ref<StoneMovement> _spawnedStone;
@@ -99,13 +104,14 @@ BOOST_DESCRIBE_STRUCT(MgDodgingStonesController, (), (stonesDodged))
 
 // Four of them have to be dodged. A hit costs nothing but the fright.
 class MgDodgingStonesManager final : public StageShell<MgDodgingStonesController> {
-    BOOST_DESCRIBE_CLASS(MgDodgingStonesManager, (StageShell<MgDodgingStonesController>), (), (),
+    BOOST_DESCRIBE_CLASS(MgDodgingStonesManager, (StageShell<MgDodgingStonesController>), (SetFillScale), (),
                          (_fillScale, _dodgeAim, _aimManager, _initialBbt, _stoneSpawner))
 
 public:
     using State = MgDodgingStonesController;
 
     void StoneDodged(bool rightDodge);
+    void SetFillScale(float amount);
 
     void Init() override;
     State GetDefaultState() override { return {}; }
@@ -124,7 +130,7 @@ private:
     Routine InitialClick();
     Routine Finish();
     void Dodge(bool rightDodge);
-    Tween Fill(float seconds);
+    void ShowDodged();
 
     Ref<Image> _fillScale;
     Ref<SceneObject> _dodgeAim;

@@ -22,9 +22,8 @@ Routine MgArdentfightCircleStage::SendCircles() {
     constexpr float FlightTime = 2.4f;
     StopCircles();
     _hasBadOnePassed = false;
-    // A new wheel shows first what it takes.
-    for (bool isShown = _currentState > 0; !IsCompleted() && !_hasBadOnePassed; isShown = true) {
-        SendCircle(isShown ? CustomRandom() : Random::Get().Range(0, _goodCirclesCount), FlightTime);
+    while (!IsCompleted() && !_hasBadOnePassed) {
+        SendCircle(CustomRandom(), FlightTime);
         const double next = Clock::Get().Now() + _spawnDelay;
         co_await Until([this, next] { return _hasBadOnePassed || Clock::Get().Now() >= next; });
     }
@@ -139,7 +138,7 @@ Routine MgArdentfightStage::Skip(bool) {
     co_await NextFrame();
     _circleStages[Shown()]->StopCircles();
     co_await ShowEnemy(Count(), _fadeTime);
-    co_await Tween::Fade(_canvasGroup, 0, _fadeTime);
+    if (CanvasGroup* board = Board()) co_await Tween::Fade(*board, 0, _fadeTime).TiedTo(Object());
     _state.CurrentCircleStage = Count();
     _state.CurrentStageState = 0;
     RaiseStateUpdateEvent();

@@ -37,7 +37,7 @@ void MgShootingAim::ChangeAim(AimState state) {
 void MgShootingStage::Init() {
     _arrowPlace = _arrow->LocalPosition();
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
-        _sliders[i]->SetValue(_sliderValues[i]);
+        if (i < static_cast<int>(_sliderValues.size())) _sliders[i]->SetValue(_sliderValues[i]);
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { SliderValueChange(i, 0.5f); }));
     }
     _lazyAim->OnMouseClick.Add(this, &MgShootingStage::MakeShot);
@@ -60,13 +60,16 @@ bool MgShootingStage::CheckWin() { return std::ranges::count(_state.Targets, 1) 
 
 // ---- aiming
 
+// The first slider is paired with the last one, the second with the last but one, and so on. One that is paired with
+// itself counts alone.
 void MgShootingStage::SliderValueChange(int slider, float time) {
-    if (slider == Distance) {
-        const Vec3 place = _aim->LocalPosition();
-        _aim->SetLocalPosition({place.x, 700 - 650 * _sliders[Distance]->Value(), place.z});
-    } else {
-        _aimRotate->SetLocalAngle(-45 - 45 * (_sliders[OneSide]->Value() - _sliders[OtherSide]->Value()));
-    }
+    const int paired = static_cast<int>(_sliders.size()) - 1 - slider;
+    const float value = _sliders[slider]->Value();
+    const float lead = paired == slider ? value : value - _sliders[paired]->Value();
+    const Vec3 aim = _aim->LocalPosition();
+    if (slider == OneSide) _aimRotate->SetLocalAngle(-45 - 45 * lead);
+    if (slider == Distance) _aim->SetLocalPosition({aim.x, 700 - 650 * value, aim.z});
+    if (slider == OtherSide) _aimRotate->SetLocalAngle(-45 + 45 * lead);
     const Vec2 place = AimedAt();
     const Vec2 way = place - Vec2(PlaceOn(*_crossbow, _lazyAim->Object()).position);
     Tween::TurnLocal(_crossbow, _crossbowRotateOffset - std::atan2(way.x, way.y) * 180 / Pi, time);

@@ -50,7 +50,8 @@ struct MgShootingState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgShootingState, (), (Targets))
 
-// Three sliders aim a crossbow: the outer two turn it, each to its side, the middle one reaches further.
+// Sliders aim a crossbow. Where there are three, the outer two turn it, each to its side, and the middle one reaches
+// further.
 class MgShootingStage final : public StageShell<MgShootingState> {
     BOOST_DESCRIBE_CLASS(MgShootingStage, (StageShell<MgShootingState>), (), (),
                          (_aim, _lazyAim, _sky, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets,
@@ -66,7 +67,7 @@ public:
     Routine Skip(bool isChained) override;
 
 private:
-    enum { OneSide, Distance, OtherSide };  // what a slider sets
+    enum { OneSide, Distance, OtherSide };  // what the first sliders set
 
     void SliderValueChange(int slider, float time);
     Vec2 AimedAt() const;  // seen from where the crosshair lies

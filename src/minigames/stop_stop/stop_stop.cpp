@@ -1,10 +1,37 @@
 #include "minigames/stop_stop/stop_stop.h"
 
+#include "core/collections.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
+
+#include <cmath>
+
+namespace {
+
+void PlayAnyOf(const AnyOfSounds& sounds) {
+    if (!sounds.empty()) PlayIfSet(sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))]);
+}
+
+// Sounds as long as it lives.
+class LoopedSound {
+public:
+    explicit LoopedSound(Asset<AudioClip> clip) : _clip(std::move(clip)) {
+        if (_clip) AudioSystem::PlayEffectSound(_clip, true);
+    }
+    ~LoopedSound() {
+        if (_clip) AudioSystem::StopEffect(_clip);
+    }
+    LoopedSound(const LoopedSound&) = delete;
+
+private:
+    Asset<AudioClip> _clip;
+};
+
+}  // namespace
 
 // ---- the course, made once
 
@@ -14,10 +41,9 @@ void MgOntheboatStage::Init() {
         SceneObject& copy = Instantiate(*barrier.BarrierPrefab, _barriersRoot.Get());
         copy.SetAsFirstSibling();  // the farther one lies behind
         copy.SetActive(false);
-        barrier.GameGameObject = copy.Need<CanvasGroup>();
+        barrier.GameGameObject = CanvasGroup::Of(copy);
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
-    _boatPlace = _boat->LocalPosition();
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }
@@ -28,7 +54,7 @@ void MgOntheboatStage::PlantForest() {
     for (float place = 0; place < _fieldHeight + 20; place += _forestFrequency) {
         const float aside = Random::Get().Range(-1.5f, 1.5f);
         const float lane = aside > 0 ? static_cast<float>(_fieldWidth - 1) + 0.8f + aside : aside - 0.8f;
-        _barriersList.push_back({CollectionExtensions::GetRandomElement(_forestPrefabs), place, lane, nullptr});
+        _barriersList.push_back({CollectionExtensions::GetRandomElement(_forestPrefabs), place, lane, {}, nullptr});
     }
     std::ranges::stable_sort(_barriersList, {}, &Barrier::PosHeight);
 }
@@ -38,21 +64,28 @@ void MgOntheboatStage::PlantForest() {
 void MgOntheboatStage::UpdateState(const State& state) {
     _currentPlayerPositionWidth = _wantedWidth = _startPlayerPositionWidth;
     _currentPlayerPositionHeight = state.IsOntheboatStageCompleted ? _fieldHeight : 0;
-    _currentPlayerHealth = static_cast<int>(_healthIndicators.size());
+    _currentPlayerHealth = _startPlayerHealth;
     _uncrashable = 0;
-    Tween::KillAllOf(*_boat);
-    _boat->SetLocalPosition(_boatPlace);
-    _boat->SetLocalScale({1, 1, 1});
-    _harbourLight->SetActive(state.IsOntheboatStageCompleted);
     UpdateHealthIndicators(false);
     UpdateField();
     UpdateButtons();
     WayPointUpdate();
 }
 
+void MgOntheboatStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) PlayIfSet(_resetSound);
+    ShowButtons(false, false);
+    if (!_blackScreen) return StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
+    Tween::Fade(_blackScreen, isVisible ? 0 : 1, 0.5f).TiedTo(Object()).OnComplete(std::move(onComplete));
+}
+
+void MgOntheboatStage::OnDisabled() {
+    StageShell::OnDisabled();
+    if (_blackScreen) _blackScreen->SetAlpha(0);
+}
+
 void MgOntheboatStage::UpdateHealthIndicators(bool isWithAnim) {
-    const int full = static_cast<int>(_healthIndicators.size());
-    for (int i = 0; i < full; ++i) {
+    for (int i = 0; i < static_cast<int>(_healthIndicators.size()); ++i) {
         const float alpha = i < _currentPlayerHealth ? 1 : 0;
         Tween::KillAllOf(_healthIndicators[i]);
         if (!isWithAnim || _healthIndicators[i]->GetColor().a == alpha) {
@@ -61,27 +94,33 @@ void MgOntheboatStage::UpdateHealthIndicators(bool isWithAnim) {
         }
         Sequence blink;
         for (const float step : {alpha, 1 - alpha, alpha, 1 - alpha, alpha})
-            blink.Append(Tween::Fade(_healthIndicators[i], step, 0.3f));
+            blink.Append(Tween::Fade(_healthIndicators[i], step, 0.36f));
         blink.TiedTo(Object());
     }
-    const float wet = static_cast<float>(full - _currentPlayerHealth) / static_cast<float>(full);
-    Tween::Fade(_badHealthScreen, wet, isWithAnim ? 0.2f : 0);
+    const float bad = std::clamp(static_cast<float>(3 - _currentPlayerHealth) / 3, 0.0f, 1.0f);
+    if (_badHealthScreen) Tween::Fade(_badHealthScreen, bad, isWithAnim ? 0.2f : 0);
 }
 
 // ---- on the way
 
 Routine MgOntheboatStage::Run() {
-    while (_currentPlayerPositionHeight < _fieldHeight) {
+    const LoopedSound sailing(_loopSound);
+    UpdateButtons();
+    while (!IsStageWin()) {
         co_await NextFrame();
         Advance(Clock::Get().Delta());
         if (_currentPlayerHealth > 0) continue;
+        InputLock::Token lock = InputLock::Get().Take(this);
         co_await Seconds(1);
+        lock.Release();
         OnStageFailed();
         co_return;
     }
-    _state.IsOntheboatStageCompleted = true;
-    RaiseStateUpdateEvent();
-    CompleteIfWon();
+    Arrive();
+}
+
+bool MgOntheboatStage::IsStageWin() const {
+    return _currentPlayerPositionHeight >= _fieldHeight && !_turning.IsRunning() && !_reeling.IsRunning();
 }
 
 void MgOntheboatStage::Advance(float seconds) {
@@ -94,18 +133,22 @@ void MgOntheboatStage::Advance(float seconds) {
     if (_uncrashable == 0 && IsCrash()) Crash();
 }
 
-void MgOntheboatStage::ChangeLine(float way) {
+void MgOntheboatStage::ChangeLine(float way, const StepList& steps) {
     const float wanted = std::clamp(_wantedWidth + way, 0.0f, static_cast<float>(_fieldWidth - 1));
-    if (!IsActiveStage() || wanted == _wantedWidth || _wantedWidth != _currentPlayerPositionWidth) return;
+    if (!IsActiveStage() || wanted == _wantedWidth) return;
     _wantedWidth = wanted;
     UpdateButtons();
-    PlayIfSet(_turnSound);
-    Tween::PunchAngle(*_boat, -14 * way, _timeForChangeLine * 1.5f).TiedTo(Object());
+    PlayAnyOf(_turnSound);
+    _turning = RunSteps(steps);
 }
 
 void MgOntheboatStage::UpdateButtons() {
-    _buttonLeft->Object().SetActive(_wantedWidth > 0);
-    _buttonRight->Object().SetActive(_wantedWidth < static_cast<float>(_fieldWidth - 1));
+    ShowButtons(!CheckWin() && _wantedWidth > 0, !CheckWin() && _wantedWidth < static_cast<float>(_fieldWidth - 1));
+}
+
+void MgOntheboatStage::ShowButtons(bool left, bool right) {
+    _buttonLeft->Object().SetActive(left);
+    _buttonRight->Object().SetActive(right);
 }
 
 void MgOntheboatStage::UpdateField() {
@@ -115,29 +158,36 @@ void MgOntheboatStage::UpdateField() {
     for (const MovableBack& back : _movableBacks)
         back.BackGameObject->SetLocalPosition(back.StartPos + Vec3{back.MoveMultiply * aside, 0, 0});
     const float size = 1 + _currentPlayerPositionHeight / 90 * _backRootScaleMultiply;
-    _backRootGameObject->SetLocalScale({size, size, 1});
+    if (_backRootGameObject) _backRootGameObject->SetLocalScale({size, size, 1});
 }
 
 // Small and pale in the distance, large beside the boat.
 void MgOntheboatStage::Place(const Barrier& barrier) const {
-    constexpr float Passed = 0, Near = 1, Clear = 9, InSight = 13;
     const float ahead = barrier.PosHeight - _currentPlayerPositionHeight;
     SceneObject& thing = barrier.GameGameObject->Object();
-    thing.SetActive(ahead > Passed && ahead < InSight);
-    if (!thing.IsActive()) return;
-    barrier.GameGameObject->SetAlpha(ahead > Clear  ? 1 - (ahead - Clear) / (InSight - Clear)
-                                     : ahead < Near ? (ahead - Passed) / (Near - Passed)
-                                                    : 1);
-    const float height = std::pow(ahead, 0.7f) * _barriersPositionC - 384, size = std::atan(6 / ahead) * 0.8f;
-    const float aside = (barrier.PosWidth - _currentPlayerPositionWidth) * _barriersPositionA;
+    const bool isInSight = ahead > _barriersAlphaA && ahead < _barriersAlphaD;
+    if (isInSight && !thing.IsActive() && IsActiveStage()) PlayAnyOf(barrier._appearanceSound);
+    thing.SetActive(isInSight);
+    if (!isInSight) return;
+    const float comes = 1 - (ahead - _barriersAlphaC) / (_barriersAlphaD - _barriersAlphaC);
+    const float goes = (ahead - _barriersAlphaA) / (_barriersAlphaB - _barriersAlphaA);
+    barrier.GameGameObject->SetAlpha(std::min({1.0f, comes, goes}));
+
+    const float height = (ahead > 0 ? std::pow(ahead, 0.7f) * _barriersPositionC : ahead * 200) - 384;
+    const float from = _isBarriersHorizontalStatic ? _startPlayerPositionWidth : _currentPlayerPositionWidth;
+    const float aside = (barrier.PosWidth - from) * _barriersPositionA;
     thing.SetLocalPosition(Vec2{aside * (1 - height / _barriersPositionB), height + _barriersPositionD});
+    if (ahead <= 0) return;
+    const float size = std::atan(6 / ahead) * 0.8f;
     thing.SetLocalScale({size, size, 1});
 }
 
 void MgOntheboatStage::WayPointUpdate() {
     const float share = std::min(1.0f, _currentPlayerPositionHeight / _fieldHeight);
-    _wayPlayerMovableIndicator->SetLocalPosition(
-        Lerp(_wayPlayerMovableIndicatorStartPosition, _wayPlayerMovableIndicatorFinishPosition, share));
+    if (_wayFillIndicator) _wayFillIndicator->SetFillAmount(share);
+    if (_wayPlayerMovableIndicator)
+        _wayPlayerMovableIndicator->SetLocalPosition(
+            Lerp(_wayPlayerMovableIndicatorStartPosition, _wayPlayerMovableIndicatorFinishPosition, share));
 }
 
 bool MgOntheboatStage::IsCrash() const {
@@ -151,19 +201,26 @@ void MgOntheboatStage::Crash() {
     --_currentPlayerHealth;
     _uncrashable = 2;
     UpdateHealthIndicators(true);
-    PlayIfSet(_crashSound);
-    Tween::ShakePosition(*_boat, {14, 6, 0}, 0.6f).TiedTo(Object());
+    PlayAnyOf(_crashSound);
+    _reeling = RunSteps(_actionStepsOnCrash);
 }
 
 // ---- the end
 
-Routine MgOntheboatStage::Land() {
-    _buttonLeft->Object().SetActive(false);
-    _buttonRight->Object().SetActive(false);
-    Tween::Scale(*_boat, 0.15f, 1.4f).TiedTo(Object());
-    co_await Tween::Move(*_boat, _harbourLight->Position(), 1.4f).TiedTo(Object());
-    _harbourLight->SetActive(true);
-    co_await Seconds(0.8f);
+void MgOntheboatStage::Arrive() {
+    _state.IsOntheboatStageCompleted = true;
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+Routine MgOntheboatStage::Skip(bool) {
+    Arrive();
+    co_return;
+}
+
+Routine MgOntheboatStage::Farewell() {
+    ShowButtons(false, false);
+    co_return;
 }
 
 REGISTER_COMPONENT(MgOntheboatStage);

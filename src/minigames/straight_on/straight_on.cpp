@@ -1,65 +1,61 @@
 #include "minigames/straight_on/straight_on.h"
 
-#include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
-#include "kits/places.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
+#include "kits/presses.h"
 #include "kits/sounds.h"
 
-// ---- the road, made once
+// ---- the state
 
 void MgRidingahorseStage::Init() {
+    _characterPlace = Character().LocalPosition();
+    _roadView->Init();
+    _obstaclesWatcher->OnIntersect.Add(this, &MgRidingahorseStage::OnIntersectObstacles);
+    _obstaclesWatcher->OnVisible.Add(this, &MgRidingahorseStage::OnObstacleInVision);
     _startButton->OnMouseClick.Add(this, &MgRidingahorseStage::OnStartClick);
-    for (const auto& way : _ways) way->OnMouseClick.Add(this, &MgRidingahorseStage::OnWayClick);
+    _presses = TellNumbers(_ways, &PointerEventsHandler::OnMouseClick, [this](int way) { OnWayClick(way); });
     for (const ObstacleAdds& adds : _obstacleAdds)
-        adds.Button->OnMouseClick.Add(this, &MgRidingahorseStage::OnIconButtonPush);
-    _characterPlace = _character->Object().LocalPosition();
-    for (RoadObstacle& obstacle : _obstacles) {
-        const SceneObject& model = *_models[static_cast<std::size_t>(obstacle.Type)];
-        SceneObject& thing = Instantiate(model, _road.Get());
-        const float y = obstacle.Type == OBSTACLESTYPE::ROCK ? YOf(obstacle.Way) : model.LocalPosition().y;
-        thing.SetLocalPosition(_characterPlace + Vec2{obstacle.At, y - _characterPlace.y});
-        thing.SetActive(true);
-        obstacle.Thing = thing.Need<CanvasGroup>();
-    }
-}
-
-float MgRidingahorseStage::YOf(int way) const { return _ways[way]->Object().LocalPosition().y; }
-
-float MgRidingahorseStage::Length() const {
-    constexpr float LastLeap = 300;
-    return _endOfRide->LocalPosition().x - _characterPlace.x - LastLeap;
+        adds.Button->OnClick.Add(this, &MgRidingahorseStage::OnIconButtonPush);
 }
 
 ObstacleAdds& MgRidingahorseStage::AddsOf(OBSTACLESTYPE type) {
     return _obstacleAdds[std::ranges::find(_obstacleAdds, type, &ObstacleAdds::Type) - _obstacleAdds.begin()];
 }
 
-// ---- the state
-
 void MgRidingahorseStage::UpdateState(const State& state) {
     _isRiding = _isStarted = _iconButtonPushed = false;
-    _way = state.IsWin ? Length() : 0;
-    _currentWay = 1;
+    _currentWay = std::min(1, static_cast<int>(_ways.size()) - 1);
     _currentLifesCount = _lifesCount;
-    for (RoadObstacle& obstacle : _obstacles) {
-        Tween::KillAllOf(obstacle.Thing->Object());
-        obstacle.Thing->SetAlpha(1);
-        obstacle.WasVisible = obstacle.IsPassed = false;
-    }
+    _currentObstacle = 0;
+    _reaction.Stop();
+    _roadView->SetWay(state.IsWin && _home ? _roadView->Length() : 0);
     for (ObstacleAdds& adds : _obstacleAdds) {
-        SetIconActive(adds, false);
-        Tween::KillAllOf(adds.DialogueWindow);
-        adds.DialogueWindow->SetAlpha(0);
+        adds.Button->SetActive(false, 0);
+        adds.DialogueWindow->Stop(0);
         adds.DialogueWasShown = false;
     }
-    Tween::KillAllOf(_character->Object());
-    _character->Object().SetLocalPosition(Vec2{_characterPlace.x, YOf(_currentWay)});
-    _character->Play("stands", true);
+    for (const EventView& view : _difficultObstacles)
+        for (const auto& animated : view.Animators)
+            if (!view.DefaultState.empty() && animated->Get<Animator>() &&
+                animated->Get<Animator>() != _characterAnimator.Get())
+                Act(*animated, view.DefaultState);
+    Tween::KillAllOf(Character());
+    CanvasGroup::Of(Character()).SetAlpha(1);
+    Character().SetLocalPosition(Vec2{_characterPlace.x, YOf(_currentWay)});
+    Ride(false);
     ShowStartButton(!state.IsWin, 0);
     ShowWays(false);
     ShowLifes();
-    ShowRoad();
+}
+
+void MgRidingahorseStage::Ride(bool isRiding) {
+    if (!_isSpineAnimations)
+        _characterAnimator->SetBool("IsIdle", !isRiding);
+    else
+        ActOn(*_characterAnimation,
+              isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
 }
 
 void MgRidingahorseStage::ShowWays(bool areShown) {
@@ -67,7 +63,7 @@ void MgRidingahorseStage::ShowWays(bool areShown) {
 }
 
 void MgRidingahorseStage::ShowStartButton(bool isShown, float seconds) {
-    auto& group = _startButton->Object().Need<CanvasGroup>();
+    CanvasGroup& group = CanvasGroup::Of(_startButton->Object());
     group.SetBlocksRaycasts(isShown);
     Tween::Fade(group, isShown ? 1 : 0, seconds);
 }
@@ -76,39 +72,20 @@ void MgRidingahorseStage::ShowLifes() {
     for (int i = 0; i < static_cast<int>(_lifes.size()); ++i) _lifes[i]->SetActive(i < _currentLifesCount);
 }
 
-void MgRidingahorseStage::ShowRoad() {
-    constexpr float Repeats = 900;
-    _road->SetLocalPosition(Vec2{-_way, 0});
-    _background->SetLocalPosition(Vec2{-std::fmod(_way * 0.12f, Repeats), 0});
-    _trees->SetLocalPosition(Vec2{-std::fmod(_way * 0.55f, Repeats), 0});
-    _progrssBar->SetFillAmount(_way / Length());
-}
-
-void MgRidingahorseStage::SetIconActive(ObstacleAdds& adds, bool isActive) {
-    adds.Button->Object().Need<Image>().SetRaycastTarget(isActive);
-    Tween::KillAllOf(adds.Outline);
-    Tween::Fade(adds.Outline, isActive ? 1 : 0, isActive ? 0.2f : 0);
-}
-
 // ---- what the player presses
 
-void MgRidingahorseStage::OnStartClick(PointerEventsHandler&) { _isStarted = true; }
-
-void MgRidingahorseStage::OnWayClick(PointerEventsHandler& way) {
+void MgRidingahorseStage::OnWayClick(int way) {
     if (!_isRiding) return;
-    _currentWay = IndexOf(_ways, &way);
+    _currentWay = way;
     PlayIfSet(_clickWaySound);
     ShowWays(true);
-    const float y = YOf(_currentWay);
-    Tween::MoveLocalY(_character->Object(), y, std::abs(y - _character->Object().LocalPosition().y) / _speed)
-        .TiedTo(Object());
+    const float y = YOf(way);
+    Tween::MoveLocalY(Character(), y, std::abs(y - Character().LocalPosition().y) / _speed).TiedTo(Object());
 }
 
-void MgRidingahorseStage::OnIconButtonPush(PointerEventsHandler& icon) {
-    const auto adds = std::ranges::find(_obstacleAdds, &icon, [](const ObstacleAdds& a) { return a.Button.Get(); });
-    if (!_isRiding || _iconButtonPushed) return;
-    _iconButtonPushed = true;
-    SetIconActive(*adds, false);
+// What comes of it is seen at the obstacle, or he would jump long before the fence.
+void MgRidingahorseStage::OnIconButtonPush(OBSTACLESTYPE) {
+    _iconButtonPushed = _isRiding;
     PlayIfSet(_clickWaySound);
 }
 
@@ -117,86 +94,100 @@ void MgRidingahorseStage::OnIconButtonPush(PointerEventsHandler& icon) {
 Routine MgRidingahorseStage::Run() {
     co_await Until([this] { return _isStarted; });
     _isRiding = true;
-    ShowStartButton(false, 0.3f);
+    ShowStartButton(false, FadeTime());
     ShowWays(true);
     PlayIfSet(_startSound);
-    _character->Play("gallops", true);
-    while (_way < Length() && _currentLifesCount > 0) {
+    Ride(true);
+    _obstaclesWatcher->StartCheckInteractions();
+    while (_roadView->Way() < _roadView->Length() && _currentLifesCount > 0) {
         co_await NextFrame();
-        _way = std::min(Length(), _way + _speed * Clock::Get().Delta());
-        ShowRoad();
-        CheckInteractions();
+        _roadView->SetWay(_roadView->Way() + _speed * Clock::Get().Delta());
+        _obstaclesWatcher->CheckInteractions(*_characterCollider);
     }
     _isRiding = false;
-    ShowWays(false);
-    if (_currentLifesCount == 0) {
-        co_await Seconds(0.8f);
+    if (_currentLifesCount > 0) {
+        Arrive();
+    } else {
+        ShowWays(false);
+        co_await Seconds(0.8f);  // to see why
         OnStageFailed();
-        co_return;
     }
+}
+
+void MgRidingahorseStage::OnObstacleInVision(OBSTACLESTYPE type) {
+    ObstacleAdds& adds = AddsOf(type);
+    adds.Button->SetActive(true);
+    if (!std::exchange(adds.DialogueWasShown, true)) adds.DialogueWindow->Show();
+}
+
+void MgRidingahorseStage::OnIntersectObstacles(OBSTACLESTYPE type) {
+    if (type != OBSTACLESTYPE::ROCK) {
+        AddsOf(type).Button->SetActive(false);
+        const int obstacle = _currentObstacle++;
+        if (std::exchange(_iconButtonPushed, false)) return PlayEvent(_difficultObstacles[obstacle]);
+    }
+    PlayEvent(_failEvent);
+    --_currentLifesCount;
+    ShowLifes();
+}
+
+// ---- what is seen of it
+
+void MgRidingahorseStage::PlayEvent(const EventView& view) {
+    PlayIfSet(view.AudioClip);
+    _reaction.Stop();
+    _reaction = StartRoutine(PlayAnimations(view));
+}
+
+Routine MgRidingahorseStage::PlayAnimations(EventView view) {
+    float longest = 0;
+    for (std::size_t i = 0; i < view.Animators.size(); ++i) {
+        const float length = Act(*view.Animators[i], view.Functions[i]);
+        if (view.IsChained) co_await Seconds(length);
+        longest = std::max(longest, length);
+    }
+    if (!view.IsChained) co_await Seconds(longest);
+    if (_isSpineAnimations) Ride(true);
+}
+
+// ---- reset, skip and the end
+
+Routine MgRidingahorseStage::RollBack(State start) {
+    const Ref<CanvasGroup> rider = CanvasGroup::Of(Character());
+    ShowWays(false);
+    co_await Tween::Fade(rider, 0, FadeTime()).TiedTo(Object());
+    co_await _roadView->RollTo(0, _speed * _rollingPace);
+    UpdateState(start);
+    rider->SetAlpha(0);
+    co_await Tween::Fade(rider, 1, FadeTime()).TiedTo(Object());
+}
+
+// Home is at the end of the road, however fast one gets there.
+Routine MgRidingahorseStage::Skip(bool) {
+    ShowStartButton(false, FadeTime());
+    Ride(true);
+    if (_home) co_await _roadView->RollTo(_roadView->Length(), _speed * _rollingPace);
+    Arrive();
+    co_await NextFrame();
+}
+
+void MgRidingahorseStage::Arrive() {
     _state.IsWin = true;
     RaiseStateUpdateEvent();
     CompleteIfWon();
 }
 
-// One difficult thing at a time is in sight.
-void MgRidingahorseStage::CheckInteractions() {
-    constexpr float InSight = 620, Reach = 40;
-    for (RoadObstacle& obstacle : _obstacles) {
-        const float far = obstacle.At - _way;
-        if (obstacle.IsPassed || far > InSight) continue;
-        if (obstacle.Type != OBSTACLESTYPE::ROCK && !obstacle.WasVisible) OnObstacleInVision(obstacle);
-        const float side = YOf(obstacle.Way) - _character->Object().LocalPosition().y;
-        const bool isInTheWay = obstacle.Type != OBSTACLESTYPE::ROCK || std::abs(side) < Reach;
-        if (far < Reach && isInTheWay) OnIntersectObstacles(obstacle);
-        obstacle.IsPassed |= far < -Reach;
+Routine MgRidingahorseStage::Win() {
+    constexpr float HalfScreen = 683;
+    ShowWays(false);
+    if (_home) {
+        PlayEvent(_homeEvent);
+        co_await Tween::Jump(Character(), _home->Position(), 60, 1, 0.9f).TiedTo(Object());
+        co_await Seconds(1);
+    } else {
+        const float target = HalfScreen + Character().Need<UiRect>().Size().x;
+        co_await Tween::MoveX(Character(), target, target / _speed / 1.2f).TiedTo(Object());
     }
-}
-
-void MgRidingahorseStage::OnObstacleInVision(RoadObstacle& obstacle) {
-    obstacle.WasVisible = true;
-    ObstacleAdds& adds = AddsOf(obstacle.Type);
-    SetIconActive(adds, true);
-    if (adds.DialogueWasShown) return;
-    adds.DialogueWasShown = true;
-    Sequence()
-        .Append(Tween::Fade(adds.DialogueWindow, 1, 0.3f))
-        .Interval(3)
-        .Append(Tween::Fade(adds.DialogueWindow, 0, 0.3f))
-        .TiedTo(Object());
-}
-
-void MgRidingahorseStage::OnIntersectObstacles(RoadObstacle& obstacle) {
-    obstacle.IsPassed = true;
-    bool isMastered = false;
-    if (obstacle.Type != OBSTACLESTYPE::ROCK) {
-        ObstacleAdds& adds = AddsOf(obstacle.Type);
-        SetIconActive(adds, false);
-        isMastered = std::exchange(_iconButtonPushed, false);
-        if (isMastered) React(adds.Reaction);
-    }
-    if (obstacle.Type == OBSTACLESTYPE::MOSQUIT) Tween::Fade(obstacle.Thing, 0, 0.5f);
-    if (isMastered) return PlayIfSet(_reactionSound);
-    React("stumbles");
-    PlayIfSet(_failSound);
-    --_currentLifesCount;
-    ShowLifes();
-}
-
-void MgRidingahorseStage::React(const std::string& animation) {
-    _character->Play(animation, false);
-    _character->Queue("gallops", true);
-}
-
-// ---- the end
-
-Routine MgRidingahorseStage::ArriveHome() {
-    _way = Length();
-    ShowRoad();
-    _character->Play("jumps", false);
-    _character->Queue("gallops", true);
-    co_await Tween::Jump(_character->Object(), _endOfRide->Position(), 60, 1, 0.9f).TiedTo(Object());
-    co_await Seconds(1);
 }
 
 REGISTER_COMPONENT(MgRidingahorseStage);

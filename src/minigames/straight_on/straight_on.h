@@ -1,36 +1,29 @@
 #pragma once
 
-#include "engine/base/list.h"
-#include "engine/ui/image.h"
-#include "kits/spawner.h"
+#include "engine/animation/animator.h"
+#include "engine/sound/audio_clip.h"
 #include "kits/stages/stage_shell.h"
+#include "minigames/straight_on/road.h"
 #include "scenes/pointer_events_handler.h"
 
-class AudioClip;
-class SkeletonAnimator;
-
-enum class OBSTACLESTYPE { ROCK, MOSQUIT, FENCE };
-BOOST_DESCRIBE_ENUM(OBSTACLESTYPE, ROCK, MOSQUIT, FENCE)
+// What is seen and heard when something happens: each animator plays the animation of the same place in the list.
+struct EventView {
+    List<Ref<SceneObject>> Animators;
+    List<std::string> Functions;
+    Asset<::AudioClip> AudioClip;
+    bool IsChained = false;    // one after another
+    std::string DefaultState;  // to which clips return when all begins anew
+};
+BOOST_DESCRIBE_STRUCT(EventView, (), (Animators, Functions, AudioClip, IsChained, DefaultState))
 
 // What to do about one kind of obstacle that can't be ridden round: its button wakes when one is in sight.
 struct ObstacleAdds {
+    Ref<MgRidingahorseDialogueWindow> DialogueWindow;  // says what it is for, the first time
+    Ref<MgRidingahorseIconButton> Button;
     OBSTACLESTYPE Type = OBSTACLESTYPE::FENCE;
-    Ref<PointerEventsHandler> Button;
-    Ref<CanvasGroup> Outline;         // its light
-    Ref<CanvasGroup> DialogueWindow;  // shows what it is for, the first time
-    std::string Reaction;             // of the rider
     bool DialogueWasShown = false;
 };
-BOOST_DESCRIBE_STRUCT(ObstacleAdds, (), (Type, Button, Outline, DialogueWindow, Reaction))
-
-struct RoadObstacle {
-    OBSTACLESTYPE Type = OBSTACLESTYPE::ROCK;
-    float At = 0;  // along the road
-    int Way = 1;   // of a rock
-    Ref<CanvasGroup> Thing;
-    bool WasVisible = false, IsPassed = false;
-};
-BOOST_DESCRIBE_STRUCT(RoadObstacle, (), (Type, At, Way))
+BOOST_DESCRIBE_STRUCT(ObstacleAdds, (), (DialogueWindow, Button, Type))
 
 // Nothing of a ride is kept but that it has succeeded.
 struct MgRidingahorseState : IMgStageState {
@@ -41,9 +34,10 @@ BOOST_DESCRIBE_STRUCT(MgRidingahorseState, (), (IsWin))
 // A road comes along with rocks, which are ridden round on other ways, and with things for which there is a button.
 class MgRidingahorseStage final : public StageShell<MgRidingahorseState> {
     BOOST_DESCRIBE_CLASS(MgRidingahorseStage, (StageShell<MgRidingahorseState>), (), (),
-                         (_obstacleAdds, _startButton, _ways, _character, _speed, _lifesCount, _lifes, _obstacles,
-                          _models, _road, _background, _trees, _endOfRide, _progrssBar, _clickWaySound, _startSound,
-                          _failSound, _reactionSound))
+                         (_isSpineAnimations, _obstaclesWatcher, _roadView, _obstacleAdds, _startButton, _ways,
+                          _characterCollider, _characterAnimator, _characterAnimation, _defaultCharacterAnimation,
+                          _idleCharacterAnimation, _speed, _lifesCount, _lifes, _failEvent, _difficultObstacles,
+                          _clickWaySound, _startSound, _rollingPace, _home, _homeEvent))
 
 public:
     using State = MgRidingahorseState;
@@ -52,48 +46,59 @@ public:
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.IsWin; }
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override { return {.IsWin = true}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return RollBack(state); }
+    float FadeTime() const override { return 0.3f; }
     Routine Run() override;
-    Routine Farewell() override { return ArriveHome(); }
+    Routine Farewell() override { return Win(); }
 
 private:
-    void OnStartClick(PointerEventsHandler& button);
-    void OnWayClick(PointerEventsHandler& way);
-    void OnIconButtonPush(PointerEventsHandler& icon);
+    void OnStartClick(PointerEventsHandler&) { _isStarted = true; }
+    void OnWayClick(int way);
+    void OnIconButtonPush(OBSTACLESTYPE type);
+    void OnObstacleInVision(OBSTACLESTYPE type);
+    void OnIntersectObstacles(OBSTACLESTYPE type);
 
-    void ShowRoad();
-    void CheckInteractions();
-    void OnObstacleInVision(RoadObstacle& obstacle);
-    void OnIntersectObstacles(RoadObstacle& obstacle);
-    void SetIconActive(ObstacleAdds& adds, bool isActive);
-    void React(const std::string& animation);
+    void PlayEvent(const EventView& view);
+    Routine PlayAnimations(EventView view);
+    void Ride(bool isRiding);  // as he is seen to
+    void Arrive();
+
+    SceneObject& Character() const { return _characterCollider->Object(); }
     ObstacleAdds& AddsOf(OBSTACLESTYPE type);
     void ShowWays(bool areShown);
     void ShowStartButton(bool isShown, float seconds);
     void ShowLifes();
-    float YOf(int way) const;
-    float Length() const;
-    Routine ArriveHome();
+    float YOf(int way) const { return _ways[way]->Object().LocalPosition().y; }
+    Routine RollBack(State start);
+    Routine Win();
 
+    bool _isSpineAnimations = true;  // the rider is a skeleton; else he is moved by clips, with the switch "IsIdle"
+    Ref<MgRidingahorseObstaclesWatcher> _obstaclesWatcher;
+    Ref<MgRidingahorseRoadView> _roadView;
     List<ObstacleAdds> _obstacleAdds;
     Ref<PointerEventsHandler> _startButton;
-    List<Ref<PointerEventsHandler>> _ways;  // from above
-    Ref<SkeletonAnimator> _character;
-    float _speed = 320;
+    List<Ref<PointerEventsHandler>> _ways;  // marks beside the lanes
+    Ref<Collider2D> _characterCollider;
+    Ref<Animator> _characterAnimator;
+    Ref<SceneObject> _characterAnimation;
+    std::string _defaultCharacterAnimation, _idleCharacterAnimation;  // of a skeleton, on the way and before
+    float _speed = 300;
     int _lifesCount = 3;
     List<Ref<SceneObject>> _lifes;
-    List<RoadObstacle> _obstacles;
-    List<Ref<SceneObject>> _models;  // by their kind
-    Ref<SceneObject> _road;          // with the obstacles; what lies farther off comes more slowly, over and over
-    Ref<SceneObject> _background, _trees;
-    Ref<SceneObject> _endOfRide;
-    Ref<Image> _progrssBar;
-    Asset<AudioClip> _clickWaySound, _startSound, _failSound, _reactionSound;
+    EventView _failEvent;
+    List<EventView> _difficultObstacles;  // in the order of the road
+    Asset<AudioClip> _clickWaySound, _startSound;
+    float _rollingPace = 5;  // of the ride's, when the road rolls back
+    Ref<SceneObject> _home;  // on the road: he leaps there in the end instead of riding out of sight
+    EventView _homeEvent;
 
     Vec2 _characterPlace;
-    float _way = 0;  // ridden
     int _currentWay = 1, _currentLifesCount = 0;
+    int _currentObstacle = 0;  // of the difficult ones
     bool _isRiding = false, _isStarted = false, _iconButtonPushed = false;
+    RoutineHandle _reaction;
+    List<Subscription> _presses;
 };

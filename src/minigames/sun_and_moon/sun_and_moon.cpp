@@ -1,74 +1,77 @@
 #include "minigames/sun_and_moon/sun_and_moon.h"
 
 #include "engine/reflection/register.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
+namespace {
+
+// What they leave behind is shown without them.
+StepList WithoutAnimations(StepList steps) {
+    std::erase_if(steps, [](const ActionStep& step) { return step.Steptype == STEPTYPE::PLAYANIMATION; });
+    return steps;
+}
+
+}  // namespace
+
 // ---- the state
 
-void MmgEnchantment::Init() {
-    for (const MmgEnchantmentData& thing : _rightStructOrder)
-        _presses.push_back(thing.Actions->Object().Need<PointerEventsHandler>().OnMouseClick.Listen(
-            [this](PointerEventsHandler& pressed) { Press(pressed); }));
-    _presses.push_back(_lightSwitch->OnMouseClick.Listen([this](PointerEventsHandler&) {
-        if (IsActiveStage()) Play(ChangeLight());
-    }));
-}
-
-int MmgEnchantment::DoneIn(const State& state) {
-    return static_cast<int>(std::ranges::find(state.Events, false) - state.Events.begin());
-}
-
-bool MmgEnchantment::IsValid(const State& state) const {
-    return DoneIn(state) == static_cast<int>(std::ranges::count(state.Events, true));
-}
-
 void MmgEnchantment::UpdateState(const State& state) {
-    _steps.Stop();  // still at work when the player left
-    Executor::Load(_loseSteps, nullptr);
-    for (std::size_t i = 0; i < _rightStructOrder.size(); ++i)
-        if (state.Events[i]) Executor::Load(_rightStructOrder[i].Actions->ActionSteps(), nullptr);
-    Executor::Load(state.IsSun ? _sun : _moon, nullptr);
+    _losing.Stop();  // the game was shut meanwhile
+    _isWrongLight = false;
+    for (std::size_t i = 0; i < _rightStructOrder.size(); ++i) {
+        const ActionList& actions = *_rightStructOrder[i].Actions;
+        const StepList steps = WithoutAnimations(actions.ActionSteps());
+        if (state.Events[i])
+            steps.Show(actions.Object());
+        else
+            steps.Undo();
+    }
+    WithoutAnimations(state.IsSun ? _sun : _moon).Show(Object());
 }
+
+bool MmgEnchantment::CheckWin() { return std::ranges::count(_state.Events, false) == 0; }
+
+bool MmgEnchantment::IsLost() { return _isWrongLight || !std::ranges::is_sorted(_state.Events, std::greater<>()); }
 
 // ---- play
 
-bool MmgEnchantment::IsNext(const Component& thing) const {
-    if (Next() == static_cast<int>(_rightStructOrder.size())) return false;
-    const MmgEnchantmentData& next = _rightStructOrder[Next()];
-    return IsRightLight(next) && &next.Actions->Object() == &thing.Object();
+void MmgEnchantment::Save(int index) {
+    if (!IsUnderWay()) return;
+    if (IsRightLight(_rightStructOrder[index])) {
+        _state.Events[index] = true;
+        RaiseStateUpdateEvent();
+    } else {
+        _isWrongLight = true;
+    }
+    if (!_state.IsSkiped) CompleteOrFail();
 }
 
-Routine MmgEnchantment::DoNext(const Component&) { return Happen(Next()); }
+void MmgEnchantment::ChangeLight() {
+    if (IsActiveStage()) TurnLight();
+}
 
-Routine MmgEnchantment::Happen(int thing) {
-    _steps = Executor::Execute(_rightStructOrder[thing].Actions->ActionSteps());
-    co_await _steps;
-    _state.Events[thing] = true;
+RoutineHandle MmgEnchantment::TurnLight() {
+    _state.IsSun = !_state.IsSun;
     RaiseStateUpdateEvent();
+    return RunSteps(_state.IsSun ? _sun : _moon);
 }
 
-Routine MmgEnchantment::Miss(const Component& thing) {
-    for (std::size_t i = 0; i < _rightStructOrder.size(); ++i)  // what has happened can be looked at again
-        if (_state.Events[i] && &_rightStructOrder[i].Actions->Object() == &thing.Object()) co_return;
-    co_await Tween::PunchAngle(thing.Object(), 6, 0.5f).TiedTo(Object());
-    OnStageFailed();
-}
+// ---- reset and skip
 
 // What has happened is undone before everybody's eyes.
 void MmgEnchantment::SetVisibleForReset(bool isVisible, Callback onComplete) {
     if (isVisible)
         onComplete();
     else
-        _steps = Executor::Execute(_loseSteps, nullptr, std::move(onComplete));
+        StartRoutine(Lose(std::move(onComplete)));
 }
 
-Routine MmgEnchantment::ChangeLight() {
-    _state.IsSun = !_state.IsSun;
-    RaiseStateUpdateEvent();
-    _steps = Executor::Execute(_state.IsSun ? _sun : _moon);
-    co_await _steps;
+Routine MmgEnchantment::Lose(Callback onComplete) {
+    _losing = _loseSteps.Run(Object());
+    co_await _losing;
+    if (animator) animator->ResetToDefaults();
+    onComplete();
 }
 
 // All that is still to come happens by itself, also after the player has left and come back.
@@ -85,9 +88,11 @@ Routine MmgEnchantment::Run() {
 }
 
 Routine MmgEnchantment::HappenToTheEnd() {
-    while (!CheckWin()) {
-        if (!IsRightLight(_rightStructOrder[Next()])) co_await ChangeLight();
-        co_await Happen(Next());
+    for (std::size_t i = 0; i < _rightStructOrder.size(); ++i) {
+        const MmgEnchantmentData& thing = _rightStructOrder[i];
+        if (_state.Events[i]) continue;
+        if (!IsRightLight(thing)) co_await TurnLight();
+        co_await thing.Actions->ActionSteps().Run(thing.Actions->Object());
     }
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "engine/animation/animator.h"
 #include "engine/base/list.h"
-#include "kits/ordered_stage.h"
+#include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/pointer_events_handler.h"
 
-// Something on the model that can happen; some of it only by day or only by night.
+// Something that can happen; some of it only under one of the two lights.
 struct MmgEnchantmentData {
     Ref<ActionList> Actions;
     bool DependsOnLight = false;
@@ -20,45 +20,44 @@ struct MmgEnchantmentStateController : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgEnchantmentStateController, (), (Events, IsSun, IsSkiped))
 
-// One thing leads to another, under sun and moon. What comes too early, or in the wrong light, undoes it all.
-class MmgEnchantment final : public OrderedStage<MmgEnchantmentStateController> {
-    BOOST_DESCRIBE_CLASS(MmgEnchantment, (OrderedStage<MmgEnchantmentStateController>), (), (),
-                         (_rightStructOrder, _lightSwitch, _sun, _moon, _loseSteps))
+// One thing leads to another, under sun and moon. Things happen by themselves, in whatever way the scene has for it,
+// and report afterwards. What came too early, or in the wrong light, has undone it all.
+class MmgEnchantment final : public StageShell<MmgEnchantmentStateController> {
+    BOOST_DESCRIBE_CLASS(MmgEnchantment, (StageShell<MmgEnchantmentStateController>), (Save, ChangeLight), (),
+                         (_rightStructOrder, animator, _sun, _moon, _loseSteps))
 
 public:
     using State = MmgEnchantmentStateController;
 
     const List<MmgEnchantmentData>& RightStructOrder() const { return _rightStructOrder; }
 
-    void Init() override;
+    void Save(int index);  // the last step of what has happened
+    void ChangeLight();
+
+    void Init() override {}
     State GetDefaultState() override { return {{}, std::vector<bool>(_rightStructOrder.size()), true, false}; }
-    bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return Next() == static_cast<int>(_rightStructOrder.size()); }
+    bool CheckWin() override;
+    bool IsLost() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
-    bool IsNext(const Component& thing) const override;
-    Routine DoNext(const Component& thing) override;
-    Routine Miss(const Component& thing) override;
     Routine Run() override;
 
 private:
-    static int DoneIn(const State& state);
-    int Next() const { return DoneIn(_state); }
     bool IsRightLight(const MmgEnchantmentData& thing) const {
         return !thing.DependsOnLight || thing.IsSun == _state.IsSun;
     }
-    Routine ChangeLight();
-    Routine Happen(int thing);
+    RoutineHandle TurnLight();
+    Routine Lose(Callback onComplete);
     Routine HappenToTheEnd();
 
     List<MmgEnchantmentData> _rightStructOrder;
-    Ref<PointerEventsHandler> _lightSwitch;
-    StepList _sun, _moon;  // how the light changes
-    StepList _loseSteps;   // take back all that has happened
+    Ref<Animator> animator;  // begins anew with the game; may be missing
+    StepList _sun, _moon;    // how the light changes
+    StepList _loseSteps;     // take back all that has happened
 
-    List<Subscription> _presses;
-    RoutineHandle _steps;  // those that run now
+    bool _isWrongLight = false;  // something has happened in it
+    RoutineHandle _losing;
 };

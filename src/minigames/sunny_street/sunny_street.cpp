@@ -1,12 +1,12 @@
 #include "minigames/sunny_street/sunny_street.h"
 
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace MG::Penetration {
 
@@ -17,77 +17,82 @@ constexpr float MOVE_DURATION = 0.4f;
 // ---- the state
 
 void MmgPenetrationStage::Init() {
-    for (const auto& stick : _sticks) _starts.push_back(stick->Object().LocalPosition());
-    _presses = TellNumbers(_sticks, &PointerEventsHandler::OnMouseClick, [this](int stick) { Choose(stick); });
+    std::vector<Ref<PointerEventsHandler>> handlers;
+    for (const auto& stick : _sticks) {
+        _starts.push_back(stick->LocalPosition());
+        handlers.emplace_back(stick->Get<PointerEventsHandler>());
+        for (Component* component : stick->Components())
+            if (auto* hole = dynamic_cast<BoxCollider2D*>(component)) _stickHoles.emplace_back(hole);
+    }
+    _presses = TellNumbers(handlers, &PointerEventsHandler::OnMouseClick,
+                           [this](int stick) { Wish([this, stick] { return GoTo(stick); }); });
 }
 
 bool MmgPenetrationStage::IsValid(const State& state) const {
-    return state.CurrentStick >= 0 && state.CurrentStick < static_cast<int>(_sticks.size()) &&
-           std::ranges::all_of(state.SticksPositions, [this](int steps) { return std::abs(steps) <= _reach; });
+    return state.CurrentStick >= 0 && state.CurrentStick < static_cast<int>(_sticks.size());
 }
 
 void MmgPenetrationStage::UpdateState(const State& state) {
-    _rattle.Complete();
     Tween::KillAllOf(_gear);
     _gear->SetLocalPosition({_starts[state.CurrentStick].x, _gear->LocalPosition().y});
     for (int i = 0; i < static_cast<int>(_sticks.size()); ++i) {
-        SceneObject& stick = _sticks[i]->Object();
-        Tween::KillAllOf(Ref<const Mortal>(stick));
-        stick.SetLocalPosition(PlaceOf(i, state.SticksPositions[i]));
+        Tween::KillAllOf(_sticks[i]);
+        _sticks[i]->SetLocalPosition(PlaceOf(i, state.SticksPositions[i]));
     }
 }
 
-// Where it will stand, whatever is still on its way.
-bool MmgPenetrationStage::IsLit(int stick) const {
-    const float lift = PlaceOf(stick, _state.SticksPositions[stick]).y;
-    return std::ranges::all_of(_sticks[stick]->Object().Children(), [&](const SceneObject* hole) {
-        return std::ranges::any_of(_bars, [&](const Ref<SceneObject>& bar) {
-            return std::abs(lift + hole->LocalPosition().y - bar->LocalPosition().y) < _step / 2;
-        });
-    });
+bool MmgPenetrationStage::IsLit(const Collider2D& hole) const {
+    const std::vector<Collider2D*> touched = Physics::Get().Overlapping(hole);
+    return std::ranges::any_of(_bars,
+                               [&](const auto& bar) { return std::ranges::find(touched, bar.Get()) != touched.end(); });
 }
 
+// Once found, a win needs no look at the holes any more.
 bool MmgPenetrationStage::CheckWin() {
     if (_state.IsWon) return true;
-    for (int i = 0; i < static_cast<int>(_sticks.size()); ++i)
-        if (!IsLit(i)) return false;
+    if (!std::ranges::all_of(_stickHoles, [this](const auto& hole) { return IsLit(*hole); })) return false;
+    _state.IsWon = true;
+    RaiseStateUpdateEvent();
     return true;
 }
 
 // ---- play
 
-void MmgPenetrationStage::Choose(int stick) {
-    if (!IsActiveStage() || stick == _state.CurrentStick) return;
+void MmgPenetrationStage::MoveStick(int direction) {
+    Wish([this, direction] { return Lift(direction); });
+}
+
+void MmgPenetrationStage::MoveGear() {
+    Wish([this] { return GoTo((_state.CurrentStick + 1) % static_cast<int>(_sticks.size())); });
+}
+
+Routine MmgPenetrationStage::Lift(int direction) {
+    const int stick = _state.CurrentStick;
+    PlayIfSet(direction == 1 ? _arrowUpAudio : _arrowDownAudio);
+    const float height = PlaceOf(stick, _state.SticksPositions[stick] + direction).y;
+    co_await Tween::MoveLocalY(_sticks[stick], height, MOVE_DURATION).TiedTo(Object());
+    _state.SticksPositions[stick] += direction;
+    RaiseStateUpdateEvent();
+}
+
+Routine MmgPenetrationStage::GoTo(int stick) {
+    if (stick == _state.CurrentStick) co_return;
+    PlayIfSet(_moveGearAudio);
+    Tween::TurnLocal(_gear, _gear->Angle() + (stick == 0 ? -90 : 90), MOVE_DURATION).TiedTo(Object());
+    co_await Tween::MoveLocalX(_gear, _starts[stick].x, MOVE_DURATION).TiedTo(Object());
     _state.CurrentStick = stick;
     RaiseStateUpdateEvent();
-    PlayIfSet(_moveGearAudio);
-    Tween::MoveLocalX(_gear, _starts[stick].x, MOVE_DURATION).TiedTo(Object());
 }
 
-// They stand on one chain: what lifts a house lowers the next one.
-void MmgPenetrationStage::MoveStick(int direction) {
-    if (!IsActiveStage()) return;
-    const int stick = _state.CurrentStick, next = stick + 1;
-    std::vector<int> steps = _state.SticksPositions;
-    steps[stick] += direction;
-    if (next < static_cast<int>(_sticks.size())) steps[next] -= direction;
-    if (!std::ranges::all_of(steps, [this](int step) { return std::abs(step) <= _reach; })) return Rattle(stick);
-    PlayIfSet(direction > 0 ? _arrowUpAudio : _arrowDownAudio);
-    _state.SticksPositions = steps;
-    _state.IsWon = CheckWin();
-    RaiseStateUpdateEvent();
-    for (int i = stick; i <= next && i < static_cast<int>(_sticks.size()); ++i)
-        Tween::MoveLocalY(_sticks[i]->Object(), PlaceOf(i, steps[i]).y, MOVE_DURATION).TiedTo(Object());
-    if (_state.IsWon) Play(Arrive());
+Routine MmgPenetrationStage::Slide(State state) {
+    for (int i = 0; i < static_cast<int>(_sticks.size()); ++i)
+        Tween::MoveLocalY(_sticks[i], PlaceOf(i, state.SticksPositions[i]).y, MOVE_DURATION).TiedTo(Object());
+    if (state.CurrentStick != _state.CurrentStick) {
+        Tween::TurnLocal(_gear, _gear->Angle() - 90, MOVE_DURATION).TiedTo(Object());
+        Tween::MoveLocalX(_gear, _starts[state.CurrentStick].x, MOVE_DURATION).TiedTo(Object());
+    }
+    co_await Seconds(MOVE_DURATION);
 }
-
-void MmgPenetrationStage::Rattle(int stick) {
-    PlayIfSet(_stuckAudio);
-    _rattle.Complete();
-    _rattle = Tween::PunchAngle(_sticks[stick]->Object(), 2.5f, 0.3f).TiedTo(Object());
-}
-
-Routine MmgPenetrationStage::Arrive() { co_await Seconds(MOVE_DURATION + 0.4f); }
 
 }  // namespace MG::Penetration
 

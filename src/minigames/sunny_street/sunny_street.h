@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/physics/collider.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/pointer_events_handler.h"
+#include "kits/wishes.h"
 
 namespace MG::Penetration {
 
@@ -14,11 +15,11 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (SticksPositions, CurrentStick, IsWon))
 
-// Tall houses are lifted and lowered, one at a time, until there is a ray behind every window.
-class MmgPenetrationStage final : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(MmgPenetrationStage, (StageShell<State>), (MoveStick, MoveGear), (),
-                         (_sticks, _bars, _gear, _step, _reach, _stepsForEachStickWin, _arrowUpAudio, _arrowDownAudio,
-                          _moveGearAudio, _stuckAudio))
+// Tall things with holes are moved up and down, the one above the gear at a time, until a bar shines through each hole.
+class MmgPenetrationStage final : public WishStage<StageShell<State>> {
+    BOOST_DESCRIBE_CLASS(MmgPenetrationStage, (WishStage<StageShell<State>>), (MoveStick, MoveGear), (),
+                         (_sticks, _bars, _gear, _step, _stepsForEachStickWin, _arrowUpAudio, _arrowDownAudio,
+                          _moveGearAudio))
 
 public:
     void Init() override;
@@ -27,30 +28,30 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
 
-    void MoveStick(int direction);
-    void MoveGear() { Choose((_state.CurrentStick + 1) % static_cast<int>(_sticks.size())); }
+    void MoveStick(int direction);  // 1: up, -1: down
+    void MoveGear();                // to the next one
 
 protected:
-    State GetSolvedState() const override { return {{}, _stepsForEachStickWin, _state.CurrentStick, true}; }
+    State GetSolvedState() const override { return {{}, _stepsForEachStickWin, _state.CurrentStick, false}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return Slide(state); }
 
 private:
-    void Choose(int stick);
     Vec2 PlaceOf(int stick, int steps) const { return _starts[stick] + Vec2{0, _step * static_cast<float>(steps)}; }
-    bool IsLit(int stick) const;
-    void Rattle(int stick);  // it can't go farther, or the next one can't
-    Routine Arrive();
+    bool IsLit(const Collider2D& hole) const;
+    Routine Lift(int direction);
+    Routine GoTo(int stick);
+    Routine Slide(State state);
 
-    List<Ref<PointerEventsHandler>> _sticks;  // their children are holes
-    List<Ref<SceneObject>> _bars;             // rays
-    Ref<SceneObject> _gear;                   // below the house that moves
+    List<Ref<SceneObject>> _sticks;  // box colliders on them are their holes; one that tells of presses can be chosen
+    List<Ref<BoxCollider2D>> _bars;
+    Ref<SceneObject> _gear;
     float _step = 0;
-    int _reach = 3;  // steps that a house can go up or down
     List<int> _stepsForEachStickWin;
-    Asset<AudioClip> _arrowUpAudio, _arrowDownAudio, _moveGearAudio, _stuckAudio;
+    Asset<AudioClip> _arrowUpAudio, _arrowDownAudio, _moveGearAudio;
 
     List<Vec2> _starts;
-    Tween _rattle;
-    List<Subscription> _presses;
+    std::vector<Ref<BoxCollider2D>> _stickHoles;
+    std::vector<Subscription> _presses;
 };
 
 }  // namespace MG::Penetration

@@ -45,10 +45,9 @@ void SuspectDialogueLines::LineSelected() {
 
 // ---- a suspect
 
-void SuspectInfo::Init(MGAcquaintanceInterrogationManager& manager) {
-    _manager = manager;
+void SuspectInfo::Init() {
     _suspectButton->OnClick.Add(this, &SuspectInfo::SuspectButtonAction);
-    _dialogueManager->Init(manager, *this);
+    _dialogueManager->Init(*this);
 }
 
 void SuspectInfo::Fill(float share) {
@@ -70,7 +69,7 @@ void SuspectInfo::FillTruthBar() {
 }
 
 void SuspectInfo::SuspectButtonAction() {
-    if (CorrectAnswersCount > 0 || !_manager->MayAsk()) return;
+    if (CorrectAnswersCount > 0 || !_dialogueManager->MayOpen()) return;
     PlayIfSet(_clickSound);
     _dialogueManager->Open();
     _dialogueManager->NextDialogueWindow();
@@ -78,12 +77,13 @@ void SuspectInfo::SuspectButtonAction() {
 
 // ---- the talk
 
-void SuspectDialogueManager::Init(MGAcquaintanceInterrogationManager& manager, SuspectInfo& suspect) {
-    _interrogationManager = manager;
+void SuspectDialogueManager::Init(SuspectInfo& suspect) {
     _suspect = suspect;
     for (const auto& window : _suspectDialogues)
         for (const auto& line : window->Lines()) line->Init(*this);
 }
+
+bool SuspectDialogueManager::MayOpen() const { return _interrogationManager->MayAsk(); }
 
 void SuspectDialogueManager::Open() {
     Object().SetActive(true);
@@ -99,12 +99,19 @@ void SuspectDialogueManager::HideWindows() {
     for (const auto& window : _suspectDialogues) window->Object().SetActive(false);
 }
 
+void SuspectDialogueManager::HideAnswers() {
+    for (const auto& window : _suspectDialogues)
+        for (const auto& line : window->Lines()) line->HideAnswer();
+}
+
+// The last one stays until all is over.
 void SuspectDialogueManager::NextDialogueWindow() {
-    HideWindows();
-    if (LastDialoguePassed < Windows)
-        _suspectDialogues[LastDialoguePassed++]->Object().SetActive(true);
-    else
+    if (LastDialoguePassed == Windows) {
         StartRoutine(WindowHideWait());
+        return;
+    }
+    HideWindows();
+    _suspectDialogues[LastDialoguePassed++]->Object().SetActive(true);
 }
 
 Routine SuspectDialogueManager::WindowHideWait() {
@@ -122,7 +129,7 @@ Routine SuspectDialogueManager::WindowHideWait() {
 // ---- the state
 
 void MGAcquaintanceInterrogationManager::Init() {
-    for (const auto& suspect : _suspectInfos) suspect->Init(*this);
+    for (const auto& suspect : _suspectInfos) suspect->Init();
 }
 
 MGAcquaintanceInterrogationController MGAcquaintanceInterrogationManager::GetDefaultState() {
@@ -146,8 +153,8 @@ void MGAcquaintanceInterrogationManager::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _suspectInfos.size(); ++i) {
         _suspectInfos[i]->SetProgress(state.correctAnswers[i], state.lastDialogues[i]);
         _suspectInfos[i]->DialogueManager().Close();
+        _suspectInfos[i]->DialogueManager().HideAnswers();
     }
-    _answerManager->Hide();
 }
 
 bool MGAcquaintanceInterrogationManager::CheckWin() {

@@ -31,6 +31,7 @@ class SuspectDialogueLines final : public Component {
 
 public:
     void Init(SuspectDialogueManager& manager);
+    void HideAnswer() { _answerManager->Hide(); }
 
 private:
     void LineSelected();
@@ -56,41 +57,44 @@ private:
 
 // A suspect, who can be pressed until something true was said.
 class SuspectInfo final : public Component {
-    BOOST_DESCRIBE_CLASS(SuspectInfo, (Component), (), (),
+    BOOST_DESCRIBE_CLASS(SuspectInfo, (Component), (SuspectButtonAction, Skip, ResetProgress), (),
                          (_suspectButton, _dialogueManager, _suspectFillBar, _clickSound, _correctSound))
 
 public:
     int CorrectAnswersCount = 0;
 
     SuspectDialogueManager& DialogueManager() const { return *_dialogueManager; }
-    void Init(MGAcquaintanceInterrogationManager& manager);
+    void Init();
+    void SuspectButtonAction();
     void SetProgress(int correctCount, int lastDialogue);
+    void Skip() { SetProgress(3, 3); }
+    void ResetProgress() { SetProgress(0, 0); }
     void FillTruthBar();
 
 private:
-    void SuspectButtonAction();
     void Fill(float share);
 
     Ref<Button> _suspectButton;
     Ref<SuspectDialogueManager> _dialogueManager;
     Ref<Image> _suspectFillBar;
     Asset<AudioClip> _clickSound, _correctSound;
-    Ref<MGAcquaintanceInterrogationManager> _manager;
     Tween _filling;
 };
 
 // The talk with one suspect, from window to window.
 class SuspectDialogueManager final : public Component {
     BOOST_DESCRIBE_CLASS(SuspectDialogueManager, (Component), (), (),
-                         (_suspectNumber, _suspectDialogues, _dialogueFrame))
+                         (_suspectNumber, _suspectDialogues, _dialogueFrame, _interrogationManager))
 
 public:
     int LastDialoguePassed = 0;  // windows opened so far
 
-    void Init(MGAcquaintanceInterrogationManager& manager, SuspectInfo& suspect);
+    void Init(SuspectInfo& suspect);
+    bool MayOpen() const;
     void Open();
     void Close();
     void HideWindows();
+    void HideAnswers();
     void NextDialogueWindow();
     SuspectInfo& Suspect() const { return *_suspect; }
 
@@ -113,7 +117,7 @@ BOOST_DESCRIBE_STRUCT(MGAcquaintanceInterrogationController, (), (lastDialogues,
 // Four suspects are questioned. Whoever has said something true is done; the others are asked again.
 class MGAcquaintanceInterrogationManager final : public StageShell<MGAcquaintanceInterrogationController> {
     BOOST_DESCRIBE_CLASS(MGAcquaintanceInterrogationManager, (StageShell<MGAcquaintanceInterrogationController>), (),
-                         (), (_suspectInfos, _answerManager))
+                         (), (_suspectInfos))
 
 public:
     using State = MGAcquaintanceInterrogationController;
@@ -137,5 +141,4 @@ private:
     Routine Win();
 
     List<Ref<SuspectInfo>> _suspectInfos;
-    Ref<AnswerManager> _answerManager;
 };

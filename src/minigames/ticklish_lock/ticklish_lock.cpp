@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
@@ -11,18 +12,18 @@
 namespace MiniGames::mmg_breakinglock2::Scripts {
 
 namespace {
-
 constexpr float TWEEN_TIME = 0.5f;
-constexpr float Ticklish = 3;       // degrees to each side
-constexpr float LongEnough = 0.6f;  // so that nobody wins by sweeping over it
-
+constexpr float BRUSH_ROTATION_ANGLE = 5;
+constexpr int BRUSH_ROTATIONS_COUNT = 3;
 }  // namespace
 
 // ---- the state
 
 void MmgBreakingLock2Stage::Init() {
-    _hairClip->OnPressed.Add(this, &MmgBreakingLock2Stage::Take);
+    _hears.push_back(_hairClip->OnMouseClick.Listen([this](PointerEventsHandler&) { Take(Clicked); }));
+    _hears.push_back(_hairClip->OnBeginMouseDrag.Listen([this](PointerEventsHandler&) { Take(Dragged); }));
     _hairClipStartRotation = _hairClip->Object().LocalAngle();
+    _broochStart = _brooch->LocalAngle();
     _boltezStart = _boltez->LocalPosition().y;
     for (const auto& cell : _cells) _cellsStart.push_back(cell->LocalPosition().x);
 }
@@ -35,70 +36,66 @@ State MmgBreakingLock2Stage::GetDefaultState() {
     return state;
 }
 
-State MmgBreakingLock2Stage::GetSolvedState() const {
-    State state = _state;
-    state.CurrentTurn = static_cast<int>(_cells.size());
-    for (CellPosition& cell : state.CellsXPositions) cell.CurrentCellX = cell.StartCellX * _cellXPositionFactor;
-    return state;
-}
-
 bool MmgBreakingLock2Stage::IsValid(const State& state) const {
-    if (state.CurrentTurn < 0 || state.CurrentTurn > static_cast<int>(_cells.size())) return false;
-    for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
-        const auto& [start, current] = state.CellsXPositions[i];
-        const float now = i < state.CurrentTurn ? start * _cellXPositionFactor : start;
-        if (start != _cellsStart[i] || std::abs(current - now) > 0.1f) return false;
-    }
-    return std::ranges::all_of(state.CorrectAngles,
+    return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_cells.size()) &&
+           std::ranges::all_of(state.CorrectAngles,
                                [](int angle) { return angle >= MIN_ROTATION_ANGLE && angle < MAX_ROTATION_ANGLE; });
 }
 
 void MmgBreakingLock2Stage::UpdateState(const State& state) {
-    _isTurning = _isTickled = _goesOn = _isHeldDown = false;
-    Tween::KillAllOf(_brooch);
-    _brooch->SetLocalAngle(0);
+    SetTurning(false);
+    _isRight = _goesOn = _isHeldDown = _isDropping = false;
+    _shaking.Kill();
     _hairClip->Object().SetLocalAngle(_hairClipStartRotation);
     ShowMood(CheckWin() ? 0 : 90);
-    for (std::size_t i = 0; i < _cells.size(); ++i)
-        _cells[i]->SetLocalPosition({state.CellsXPositions[i].CurrentCellX, _cells[i]->LocalPosition().y});
+    _brooch->SetLocalAngle(_broochStart);
+    if (_arrows) _arrows->SetAlpha(CheckWin() ? 0 : 1);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
+        const float x = i < state.CurrentTurn ? PlaceAside(i) : state.CellsXPositions[i].StartCellX;
+        _cells[i]->SetLocalPosition({x, _cells[i]->LocalPosition().y});
+    }
     _well->SetLocalAngle(CheckWin() ? _wellFinalAngle : 0);
     _boltez->SetLocalPosition({_boltez->LocalPosition().x, CheckWin() ? _boltezFinalYPosition : _boltezStart});
 }
 
-// ---- play
+// ---- the pin
 
-void MmgBreakingLock2Stage::Take() {
-    if (!IsActiveStage()) return;
+void MmgBreakingLock2Stage::Take(int press) {
+    if (!IsActiveStage() || _isDropping) return;
     PlayIfSet(_getHairClip);
-    _isTurning = true;
-    _isTickled = false;
-    _tickledFor = 0;
-    Hold(0);
+    SetTurning(true);
+    _isRight = false;
+    _rightFor = 0;
+    Hold(press);
+}
+
+void MmgBreakingLock2Stage::SetTurning(bool isTurning) {
+    if (std::exchange(_isTurning, isTurning) == isTurning || !_rotateHairClip) return;
+    if (isTurning)
+        AudioSystem::PlayEffectSound(_rotateHairClip, true);
+    else
+        AudioSystem::StopEffect(_rotateHairClip);
 }
 
 Routine MmgBreakingLock2Stage::Run() {
     for (;; co_await NextFrame()) {
+        _isDropping &= Input::Get().IsHeld();
         if (_goesOn && IsActiveStage()) {
             _goesOn = false;
-            if (Input::Get().IsHeld() == _isHeldDown) Take();
+            if (Input::Get().IsHeld() == _isHeldDown) Take(_isHeldDown ? Dragged : Clicked);
         }
         if (!_isTurning) continue;
-        if (_isHeldDown && !Input::Get().IsHeld()) {
-            _isHeldDown = _isTurning = false;
-            HoldStage::PutBack();
-            continue;
-        }
         const float seconds = Clock::Get().Delta();
         const float before = Away();
         TurnTowards(_pointer, seconds);
         ShowMood(Away());
-        if (before > Ticklish && Away() <= Ticklish) PlayIfSet(_giggle);
-        _tickledFor = Away() <= Ticklish ? _tickledFor + seconds : 0;
-        if (_tickledFor < LongEnough) continue;
-        _isTickled = _goesOn = true;
+        if (before > _tolerance && Away() <= _tolerance) PlayIfSet(_giggle);
+        _rightFor = Away() <= _tolerance ? _rightFor + seconds : 0;
+        if (Away() > _tolerance || _rightFor < _patience) continue;
+        _isRight = _goesOn = true;
         _isHeldDown = Input::Get().IsHeld();
         HoldStage::PutBack();
-        _isTurning = false;
+        SetTurning(false);
     }
 }
 
@@ -119,36 +116,57 @@ float MmgBreakingLock2Stage::Away() const {
 
 void MmgBreakingLock2Stage::ShowMood(float away) {
     constexpr float Noticed = 18;
+    if (_laugh) Tween::Fade(_laugh, away <= _tolerance ? 1 : 0, 0);
+    if (!_smirk) return;
     Tween::Fade(_smirk, away < Noticed ? 1 : 0, 0);
-    Tween::Fade(_laugh, away <= Ticklish ? 1 : 0, 0);
-    const float effort = std::clamp((Noticed - away) / (Noticed - Ticklish), 0.0f, 1.0f);  // not to laugh
-    _brooch->SetLocalAngle(_isTurning ? 1.6f * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0);
+    const float effort = std::clamp((Noticed - away) / (Noticed - _tolerance), 0.0f, 1.0f);  // not to laugh
+    const float trembling = _isTurning ? 1.6f * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0;
+    _brooch->SetLocalAngle(_broochStart + trembling);
 }
 
 Routine MmgBreakingLock2Stage::LetGo(int) {
-    _isTurning = false;
-    _brooch->SetLocalAngle(0);
+    SetTurning(false);
+    _brooch->SetLocalAngle(_broochStart);
     PlayIfSet(_dropHairClip);
-    if (!_isTickled) co_return;
-    _isTickled = false;
-    co_await Laugh();
-    if (CheckWin()) co_await OpenLock();
+    _isDropping = !_isRight && Input::Get().IsHeld();
+    if (std::exchange(_isRight, false)) co_await EndTurn();
 }
 
-Routine MmgBreakingLock2Stage::Laugh() {
-    PlayIfSet(_laughter);
+// ---- the lock
+
+void MmgBreakingLock2Stage::FadeArrows(float alpha) {
+    if (_arrows) Tween::Fade(_arrows, alpha, TWEEN_TIME).TiedTo(Object());
+}
+
+void MmgBreakingLock2Stage::RotateBrooch() {
+    FadeArrows(0);
+    Sequence shaking;
+    for (int i = 0; i < BRUSH_ROTATIONS_COUNT; ++i)
+        for (const float angle : {BRUSH_ROTATION_ANGLE, -BRUSH_ROTATION_ANGLE})
+            shaking.Append(Tween::TurnLocal(_brooch, _broochStart + angle, TWEEN_TIME));
+    shaking.OnComplete([this] { _brooch->SetLocalAngle(_broochStart); }).TiedTo(Object());
+    _shaking = shaking;
+}
+
+Routine MmgBreakingLock2Stage::EndTurn() {
+    InputLock::Token lock = InputLock::Get().Take(this);
     const int turn = _state.CurrentTurn;
-    auto& [start, current] = _state.CellsXPositions[turn];
-    current = start * _cellXPositionFactor;
-    const float x = current;
+    if (turn < static_cast<int>(_cellsMoving.size())) PlayIfSet(_cellsMoving[turn]);
+    RotateBrooch();
+    _state.CellsXPositions[turn].CurrentCellX = PlaceAside(turn);
     ++_state.CurrentTurn;
     RaiseStateUpdateEvent();
-    Tween::MoveLocalX(_cells[turn], x, TWEEN_TIME).TiedTo(Object());
-    for (const float angle : {5.0f, -5.0f, 5.0f, -5.0f, 5.0f, 0.0f})
-        co_await Tween::TurnLocal(_brooch, angle, 0.16f).TiedTo(Object());
-    if (CheckWin()) co_return;  // it can't stop now
-    Tween::Fade(_laugh, 0, TWEEN_TIME).TiedTo(Object());
-    co_await Tween::Fade(_smirk, 0, TWEEN_TIME).TiedTo(Object());
+    co_await Tween::MoveLocalX(_cells[turn], PlaceAside(turn), TWEEN_TIME).TiedTo(Object());
+    if (CheckWin()) {
+        co_await OpenLock();
+        co_return;
+    }
+    FadeArrows(1);
+    co_await Seconds(TWEEN_TIME);
+    lock.Release();
+    co_await _shaking;
+    if (_laugh) Tween::Fade(_laugh, 0, TWEEN_TIME).TiedTo(Object());
+    if (_smirk) co_await Tween::Fade(_smirk, 0, TWEEN_TIME).TiedTo(Object());
 }
 
 Routine MmgBreakingLock2Stage::OpenLock() {
@@ -157,12 +175,51 @@ Routine MmgBreakingLock2Stage::OpenLock() {
     co_await Tween::MoveLocalY(_boltez, _boltezFinalYPosition, TWEEN_TIME).TiedTo(Object());
 }
 
+Routine MmgBreakingLock2Stage::Farewell() {
+    FadeArrows(0);
+    if (_arrows) co_await Seconds(TWEEN_TIME);
+}
+
+// ---- reset, skip and breaks
+
+Fading::Pieces MmgBreakingLock2Stage::FadingPieces() const {
+    Fading::Pieces pieces;
+    for (const auto& group : {_hairClipGroup, _cellsGroup})
+        if (group) pieces.push_back(group->Object());
+    return pieces;
+}
+
+void MmgBreakingLock2Stage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) PlayIfSet(_reset);
+    HoldStage::SetVisibleForReset(isVisible, std::move(onComplete));
+}
+
+Routine MmgBreakingLock2Stage::Skip(bool) {
+    PlayIfSet(_skip);
+    const int next = std::exchange(_state.CurrentTurn, static_cast<int>(_cells.size()));
+    for (int i = next; i < _state.CurrentTurn; ++i) _state.CellsXPositions[i].CurrentCellX = PlaceAside(i);
+    RaiseStateUpdateEvent();
+    ShowMood(0);
+    RotateBrooch();
+    co_await _shaking;
+    for (int i = next; i < _state.CurrentTurn; ++i)
+        Tween::MoveLocalX(_cells[i], PlaceAside(i), TWEEN_TIME).TiedTo(Object());
+    co_await Seconds(TWEEN_TIME);
+    co_await OpenLock();
+    CompleteIfWon();
+}
+
 void MmgBreakingLock2Stage::PutBack() {
-    _isTurning = _goesOn = false;
+    SetTurning(false);
+    _goesOn = false;
     HoldStage::PutBack();
+}
+
+void MmgBreakingLock2Stage::OnDisabled() {
+    SetTurning(false);
+    HoldStage::OnDisabled();
 }
 
 }  // namespace MiniGames::mmg_breakinglock2::Scripts
 
-REGISTER_COMPONENT(MiniGames::mmg_breakinglock2::Scripts::HairClip);
 REGISTER_COMPONENT(MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage);

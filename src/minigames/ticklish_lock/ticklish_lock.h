@@ -1,20 +1,13 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/hold_stage.h"
+#include "scenes/pointer_events_handler.h"
 
 namespace MiniGames::mmg_breakinglock2::Scripts {
-
-class HairClip final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(HairClip, (Component), (), (), ())
-
-public:
-    Event<> OnPressed;
-    void OnPointerDown(const PointerEvent&) override { OnPressed(); }
-};
 
 struct CellPosition {
     float StartCellX = 0, CurrentCellX = 0;
@@ -24,17 +17,20 @@ BOOST_DESCRIBE_STRUCT(CellPosition, (), (StartCellX, CurrentCellX))
 struct State : IMgStageState {
     int CurrentTurn = 0;
     List<CellPosition> CellsXPositions;
-    List<int> CorrectAngles;  // where it is ticklish, one after another
+    List<int> CorrectAngles;  // of the pin, one after another
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, CellsXPositions, CorrectAngles))
 
-// A hairpin is turned in a lock that is ticklish somewhere. The nearer the pin, the harder it tries not to laugh; when
-// it has been tickled there for a moment, a bolt gives way. Whoever still holds the pin then turns it on.
+// A hairpin is turned in a lock until it has the right angle. Then the lock shakes and a cell of it gives way; after
+// the last one it opens. Whoever still holds the pin then turns it on.
+//
+// The lock may have a face: the nearer the pin, the harder it tries not to laugh.
 class MmgBreakingLock2Stage final : public HoldStage<State> {
     BOOST_DESCRIBE_CLASS(MmgBreakingLock2Stage, (HoldStage<State>), (), (),
-                         (_hairClip, _cells, _brooch, _boltez, _well, _smirk, _laugh, _correctAngles, _rotationSpeed,
-                          _wellFinalAngle, _cellXPositionFactor, _boltezFinalYPosition, _getHairClip, _dropHairClip,
-                          _giggle, _laughter, _lockOpening))
+                         (_hairClip, _cells, _brooch, _boltez, _well, _hairClipGroup, _arrows, _cellsGroup,
+                          _correctAngles, _rotationSpeed, _wellFinalAngle, _cellXPositionFactor, _boltezFinalYPosition,
+                          _getHairClip, _dropHairClip, _rotateHairClip, _lockOpening, _cellsMoving, _skip, _reset,
+                          _tolerance, _patience, _smirk, _laugh, _giggle))
 
 public:
     static constexpr int MIN_ROTATION_ANGLE = 15, MAX_ROTATION_ANGLE = 75;
@@ -45,35 +41,54 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.CurrentTurn == static_cast<int>(_cells.size()); }
     void PutBack() override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override;
+    bool IsOnlyPointedAt(int press) const override { return press == Dragged; }
     void Follow(int, Vec2 pointer) override { _pointer = pointer; }
     Routine LetGo(int) override;
     Routine Run() override;
+    Routine Farewell() override;
+    void OnDisabled() override;
 
 private:
-    void Take();
+    enum { Clicked, Dragged };  // how the pin was taken
+
+    void Take(int press);
+    void SetTurning(bool isTurning);
     void TurnTowards(Vec2 pointer, float seconds);
-    float Away() const;  // degrees between the pin and where it tickles
+    float Away() const;  // degrees between the pin and the right angle
     void ShowMood(float away);
-    Routine Laugh();
+    void FadeArrows(float alpha);
+    void RotateBrooch();
+    float PlaceAside(int cell) const { return _state.CellsXPositions[cell].StartCellX * _cellXPositionFactor; }
+    Routine EndTurn();
     Routine OpenLock();
 
-    Ref<HairClip> _hairClip;  // its middle is in the keyhole, and its parent says where 0 degrees are
+    Ref<PointerEventsHandler> _hairClip;  // its middle is in the keyhole, and its parent says where 0 degrees are
     List<Ref<SceneObject>> _cells;
-    Ref<SceneObject> _brooch, _boltez, _well;  // the face, the shackle, the keyhole
-    Ref<Image> _smirk, _laugh;
-    List<int> _correctAngles;  // none: anywhere
+    Ref<SceneObject> _brooch, _boltez, _well;               // what shakes, the shackle, the keyhole
+    Ref<CanvasGroup> _hairClipGroup, _arrows, _cellsGroup;  // each may be missing
+    List<int> _correctAngles;                               // none: anywhere
     float _rotationSpeed = 5, _wellFinalAngle = -90, _cellXPositionFactor = 1, _boltezFinalYPosition = 0;
-    Asset<AudioClip> _getHairClip, _dropHairClip, _giggle, _laughter, _lockOpening;
+    Asset<AudioClip> _getHairClip, _dropHairClip, _rotateHairClip, _lockOpening, _skip, _reset;
+    List<Asset<AudioClip>> _cellsMoving;
+    float _tolerance = 1;  // degrees to each side
+    float _patience = 0;   // seconds for which the pin has to stay there, or a sweep would do
+    Ref<Image> _smirk, _laugh;
+    Asset<AudioClip> _giggle;
 
-    float _hairClipStartRotation = 0, _boltezStart = 0;
+    float _hairClipStartRotation = 0, _boltezStart = 0, _broochStart = 0;
     List<float> _cellsStart;
     Vec2 _pointer;
-    bool _isTurning = false, _isTickled = false;
-    bool _goesOn = false, _isHeldDown = false;  // after the laughter; with the button still down
-    float _tickledFor = 0;
+    bool _isTurning = false, _isRight = false;
+    bool _goesOn = false, _isHeldDown = false;  // after the shaking; with the button still down
+    bool _isDropping = false;                   // by a press that is no new one on the pin
+    float _rightFor = 0;
+    Tween _shaking;
+    List<Subscription> _hears;
 };
 
 }  // namespace MiniGames::mmg_breakinglock2::Scripts

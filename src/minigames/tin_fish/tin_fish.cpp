@@ -24,13 +24,16 @@ Tween MmgFishmazeObstaclesController::TurnTo(int angle) {
 
 // Whoever lies on the arm touches it at first, and no more once it has gone a little way.
 Routine MmgFishmazeObstaclesController::Rotate(int direction, const Collider2D& fish) {
-    constexpr float Free = 8;
-    const int start = Angle(), target = start + direction * 90;
+    constexpr float Free = 8, Notch = 10;
+    const int start = static_cast<int>(Notch * std::nearbyint(static_cast<float>(Angle()) / Notch));
+    const int target = start + direction * 90;
+    const Collider2D& arm = _arm ? *_arm : Object().Need<Collider2D>();
+    Object().SetLocalAngle(static_cast<float>(start));
     Tween turn = TurnTo(target);
     while (turn.IsActive()) {
         co_await NextFrame();
         const float way = std::remainder(Object().LocalAngle() - static_cast<float>(start), 360.0f);
-        if (std::abs(way) < Free || !_arm->Touches(fish)) continue;
+        if (std::abs(way) < Free || !arm.Touches(fish)) continue;
         turn.Kill();
         co_await TurnTo(start);
         co_return;
@@ -96,10 +99,11 @@ void MmgFishmazeStage::SaveState() {
 // It sinks whenever nothing turns.
 Routine MmgFishmazeStage::Run() {
     _fish->ChangeMovability(true);
-    for (bool wasStill = true;; co_await NextFrame())
-        if (wasStill != _fish->IsStill()) {
-            wasStill = _fish->IsStill();
-            PlayIfSet(wasStill ? _fishStopsSound : _fishStartsMovingSound);
+    constexpr float Falls = 10, Rests = 1;  // what lies between is only a tremble
+    for (bool isMoving = false;; co_await NextFrame())
+        if (isMoving ? _fish->Speed() < Rests : _fish->Speed() > Falls) {
+            isMoving = !isMoving;
+            PlayIfSet(isMoving ? _fishStartsMovingSound : _fishStopsSound);
         }
 }
 

@@ -43,7 +43,7 @@ public:
     Tween TurnTo(int angle);
 
 private:
-    Ref<Collider2D> _arm;
+    Ref<Collider2D> _arm;  // none: its own collider
 };
 
 struct MmgFishmazeState : IMgStageState {
@@ -58,7 +58,7 @@ BOOST_DESCRIBE_STRUCT(MmgFishmazeState, (),
 // A fish sinks in a maze that is turned by quarters, as are some arms in it. First it has to find what it misses, and
 // then the exit.
 class MmgFishmazeStage final : public StageShell<MmgFishmazeState> {
-    BOOST_DESCRIBE_CLASS(MmgFishmazeStage, (StageShell<MmgFishmazeState>), (), (),
+    BOOST_DESCRIBE_CLASS(MmgFishmazeStage, (StageShell<MmgFishmazeState>), (IsGoalCollected), (),
                          (_maze, _fish, _obstacles, _startObstaclesAngles, _exit, _collectible, _startPlayerPosition,
                           _winPlayerPosition, _startCollectiblePosition, _obstaclesButtons, _mazeButtonUp,
                           _mazeButtonDown, _fishStartsMovingSound, _fishStopsSound, _goalCollectSound,
@@ -73,6 +73,8 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.HasCollected && _state.ReachedExit; }
     Routine Skip(bool isChained) override;
+
+    bool IsGoalCollected() const { return _state.HasCollected; }
 
 protected:
     Routine Run() override;

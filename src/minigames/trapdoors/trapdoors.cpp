@@ -1,35 +1,50 @@
 #include "minigames/trapdoors/trapdoors.h"
 
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/raw_image.h"
 #include "kits/sounds.h"
 
 // ---- a trapdoor
 
-void MmgBypassTrapItem::SetState(bool isActive) { Object().Need<Image>().SetRaycastTarget(isActive); }
+void MmgBypassTrapItem::SetState(bool isActive) {
+    _emptyGraphic->SetRaycastTarget(isActive);
+    _holeActive->Object().SetActive(isActive);
+}
 
-Tween MmgBypassTrapItem::MakeSpikeAnimation(float tweenTime) {
+void MmgBypassTrapItem::PutSpikeBack() {
+    Tween::KillAllOf(_spike->Object());
+    _spike->Object().SetLocalPosition(_spikePosition);
+}
+
+void MmgBypassTrapItem::MakeSpikeAnimation(float tweenTime) {
     SetState(false);
-    return Tween::Move(*_spike, _spikeTopPosition->Position(), tweenTime)
-        .Ease(Ease::BackOut)
-        .Loops(2, Loop::PingPong)
-        .TiedTo(_spike);
+    Tween::Move(_spike->Object(), _spikeTopPosition->Position(), tweenTime).Loops(2, Loop::PingPong).TiedTo(_spike);
 }
 
 // ---- the state
 
 void MmgBypassTrapStage::Init() {
-    for (const auto& item : _clickItems) item->OnMouseClick.Add(this, &MmgBypassTrapStage::CheckClick);
+    for (const auto& item : _clickItems) {
+        item->Init();
+        item->OnMouseClick.Add(this, &MmgBypassTrapStage::CheckClick);
+    }
 }
 
 void MmgBypassTrapStage::UpdateState(const State& state) {
     SetItemsState(!state.IsWon);
-    _dangerScreen->SetAlpha(0);
-    _back->SetLocalPosition(_backPlace->LocalPosition());
-    Tween::KillAllOf(*_sleeper);
+    for (const auto& item : _clickItems) item->PutSpikeBack();
+    _dangerScreen->Object().SetActive(false);
+    if (!_sleeper) return;
+    Tween::KillAllOf(_sleeper);
     _sleeper->SetParent(&Object());
     _sleeper->SetPosition(state.IsWon ? _landing->Position() : Object().Position());
-    _sleeper->SetLocalAngle(state.IsWon && !_backMoved ? Lying : 0);
     _sleeper->SetLocalScale({1, 1, 1});
+}
+
+void MmgBypassTrapStage::SetOpen(bool isOpen) {
+    OrderedStage::SetOpen(isOpen);
+    SetItemsState(isOpen && !_state.IsWon);
 }
 
 void MmgBypassTrapStage::SetItemsState(bool isActive) {
@@ -42,49 +57,59 @@ bool MmgBypassTrapStage::IsNext(const Component& item) const {
     return static_cast<const MmgBypassTrapItem&>(item).IsCorrect();
 }
 
-Routine MmgBypassTrapStage::DoNext(const Component&) {
+Routine MmgBypassTrapStage::DoNext(const Component& item) {
     _state.IsWon = true;
     SetItemsState(false);
     RaiseStateUpdateEvent();
-    co_return;
+    if (_sleeper) co_await GoDown(static_cast<const MmgBypassTrapItem&>(item).Way());
 }
 
 Routine MmgBypassTrapStage::Miss(const Component&) {
     PlayIfSet(_doorSound);
     for (const auto& item : _clickItems) item->MakeSpikeAnimation(TWEEN_TIME);
-    Tween::Jump(*_sleeper, _sleeper->Position(), 70, 1, 2 * TWEEN_TIME).TiedTo(Object());
-    co_await Seconds(TWEEN_TIME);
+    if (_sleeper) Tween::Jump(_sleeper, _sleeper->Position(), 70, 1, 2 * TWEEN_TIME).TiedTo(Object());
+    co_await Seconds(2 * TWEEN_TIME);
     PlayIfSet(_dangerScreenSound);
-    co_await Tween::Fade(_dangerScreen, 1, 0.1f).TiedTo(Object());
-    co_await Tween::Fade(_dangerScreen, 0, TWEEN_TIME).TiedTo(Object());
+    _dangerScreen->Object().SetActive(true);
+    co_await Seconds(TWEEN_TIME);
+    _dangerScreen->Object().SetActive(false);
     OnStageFailed();
 }
 
 Routine MmgBypassTrapStage::Skip(bool) {
-    co_await DoNext(*this);
+    ChangeTo({.IsWon = true, .IsBackMoved = _state.IsBackMoved});
     CompleteIfWon();
+    co_await NextFrame();
 }
 
-// ---- down to the next floor
+// ---- what lies behind
 
-Routine MmgBypassTrapStage::GoDown() {
-    const auto item = std::ranges::find_if(_clickItems, [](const auto& door) { return door->IsCorrect(); });
-    const std::vector<Vec2>& way = (*item)->Way();
-    co_await Tween::JumpLocal(*_sleeper, way.front(), 60, 1, 0.5f).TiedTo(Object());
+void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
+    if (_state.IsBackMoved)
+        _back->SetLocalPosition(endPosition.LocalPosition());
+    else
+        StartRoutine(MoveBackSlowly(endPosition.LocalPosition()));
+}
+
+Routine MmgBypassTrapStage::MoveBackSlowly(Vec3 endPosition) {
+    const InputLock::Token lock = InputLock::Get().Take(&_back);
+    co_await Tween::MoveLocal(_back, endPosition, TWEEN_TIME).TiedTo(Object());
+    _state.IsBackMoved = true;
+    RaiseStateUpdateEvent();
+}
+
+// ---- down the chute
+
+Routine MmgBypassTrapStage::GoDown(const List<Vec2>& way) {
+    co_await Tween::JumpLocal(_sleeper, way.front(), 60, 1, 0.5f).TiedTo(Object());
     PlayIfSet(_doorSound);
-    Tween::Scale(*_sleeper, 0.5f, 0.2f).TiedTo(Object());
+    Tween::Scale(_sleeper, 0.5f, 0.2f).TiedTo(Object());
     Path path{.type = PathType::CatmullRom, .points = {}};
     path.points.assign(way.begin() + 1, way.end());
-    co_await Tween::FollowLocal(*_sleeper, path, 1.3f).Ease(Ease::SineIn).TiedTo(Object());
+    co_await Tween::FollowLocal(_sleeper, path, 1.3f).Ease(Ease::SineIn).TiedTo(Object());
     PlayIfSet(_landingSound);
-    Tween::Scale(*_sleeper, 1, 0.25f).TiedTo(Object());
-    co_await Tween::Jump(*_sleeper, _landing->Position(), 50, 1, 0.5f).TiedTo(Object());
-    if (_backMoved) {
-        co_await Tween::MoveLocal(*_back, _backMoved->LocalPosition(), 0.6f).TiedTo(Object());
-    } else {
-        Tween::Turn(*_sleeper, Lying, 0.4f).TiedTo(Object());
-        co_await Seconds(0.8f);
-    }
+    Tween::Scale(_sleeper, 1, 0.25f).TiedTo(Object());
+    co_await Tween::Jump(_sleeper, _landing->Position(), 50, 1, 0.5f).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MmgBypassTrapItem);

@@ -6,39 +6,49 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
+class EmptyGraphic;
 
-// A trapdoor, and the chute below it.
+// One of several trapdoors.
 class MmgBypassTrapItem final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MmgBypassTrapItem, (PointerEventsHandler), (), (),
-                         (_isCorrect, _way, _spike, _spikeTopPosition))
+                         (_isCorrect, _spike, _holeActive, _spikeTopPosition, _emptyGraphic, _way))
 
 public:
     bool IsCorrect() const { return _isCorrect; }
     const List<Vec2>& Way() const { return _way; }
+
+    void Init() { _spikePosition = _spike->Object().LocalPosition(); }
     void SetState(bool isActive);
-    Tween MakeSpikeAnimation(float tweenTime);
+    void PutSpikeBack();
+    void MakeSpikeAnimation(float tweenTime);  // up, and down again
 
 private:
     bool _isCorrect = false;
-    List<Vec2> _way;          // of the chute, seen from the stage; the pictures follow it, too
-    Ref<SceneObject> _spike;  // what comes up out of each when the trap springs
+    Ref<Image> _spike;
+    Ref<Image> _holeActive;  // seen while it can be chosen
     Ref<SceneObject> _spikeTopPosition;
+    Ref<EmptyGraphic> _emptyGraphic;
+    List<Vec2> _way;  // of the chute below it, seen from the stage; pictures follow it, too
+
+    Vec3 _spikePosition;
 };
 
 struct MmgBypassTrapState : IMgStageState {
     bool IsWon = false;
+    bool IsBackMoved = false;
 };
-BOOST_DESCRIBE_STRUCT(MmgBypassTrapState, (), (IsWon))
+BOOST_DESCRIBE_STRUCT(MmgBypassTrapState, (), (IsWon, IsBackMoved))
 
-// One floor of a house: of its trapdoors one leads down softly. Any other springs the trap of all of them, and all
-// begins anew.
+// One of several trapdoors is safe. Any other springs the trap of all of them, and all begins anew.
 class MmgBypassTrapStage final : public OrderedStage<MmgBypassTrapState> {
-    BOOST_DESCRIBE_CLASS(MmgBypassTrapStage, (OrderedStage<MmgBypassTrapState>), (), (),
-                         (_clickItems, _dangerScreen, _dangerScreenSound, _doorSound, _landingSound, _back, _backPlace,
-                          _backMoved, _sleeper, _landing))
+    BOOST_DESCRIBE_CLASS(MmgBypassTrapStage, (OrderedStage<MmgBypassTrapState>), (MoveBack), (),
+                         (_clickItems, _dangerScreen, _dangerScreenSound, _back, TWEEN_TIME, _sleeper, _landing,
+                          _doorSound, _landingSound))
 
 public:
     using State = MmgBypassTrapState;
+
+    void MoveBack(SceneObject& endPosition);  // the first time one sees it move
 
     void Init() override;
     State GetDefaultState() override { return {}; }
@@ -48,22 +58,24 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
+    void SetOpen(bool isOpen) override;
     bool IsNext(const Component& item) const override;
     Routine DoNext(const Component& item) override;
     Routine Miss(const Component& item) override;
-    Routine Farewell() override { return GoDown(); }
 
 private:
-    static constexpr float TWEEN_TIME = 0.45f, Lying = 84;
-
     void CheckClick(PointerEventsHandler& item) { Press(item); }
     void SetItemsState(bool isActive);
-    Routine GoDown();
+    Routine MoveBackSlowly(Vec3 endPosition);
+    Routine GoDown(const List<Vec2>& way);
 
     List<Ref<MmgBypassTrapItem>> _clickItems;
-    Ref<CanvasGroup> _dangerScreen;
-    Asset<AudioClip> _dangerScreenSound, _doorSound, _landingSound;
-    Ref<SceneObject> _back, _backPlace, _backMoved;  // the house; where it stands for this floor, and for the next
-    Ref<SceneObject> _sleeper;
-    Ref<SceneObject> _landing;  // the next floor, or in the end his bed
+    Ref<Image> _dangerScreen;
+    Asset<AudioClip> _dangerScreenSound;
+    Ref<SceneObject> _back;
+    float TWEEN_TIME = 0.6f;
+
+    // Whoever goes down the chute, if there is somebody, and where he comes to rest.
+    Ref<SceneObject> _sleeper, _landing;
+    Asset<AudioClip> _doorSound, _landingSound;
 };

@@ -13,7 +13,7 @@ namespace MG {
 
 void MmgEvilPumpkinsToggle::SetState(bool isBurning) {
     _isBurning = isBurning;
-    Light->SetActive(isBurning);
+    if (Light) Light->SetActive(isBurning);
     OnStateChanged(*this);
 }
 
@@ -23,12 +23,13 @@ void MmgEvilPumpkinsPumkin::Init() {
 
 void MmgEvilPumpkinsPumkin::SetState(bool isLit) {
     _isCompleted = isLit;
-    Tween::Fade(_addLight, isLit ? 1 : 0, 0.25f);
+    if (_addLight) Tween::Fade(_addLight, isLit ? 1 : 0, 0.25f);
+    if (_tooMuch && isLit) _tooMuch->SetActive(false);
 }
 
 void MmgEvilPumpkinsPumkin::OnToggleStateChanged(MmgEvilPumpkinsToggle&) {
     const auto burning = std::ranges::count_if(toggles, [](const auto& candle) { return candle->State(); });
-    _tooMuch->SetActive(burning > activeTogglesCountToWin);
+    if (_tooMuch) _tooMuch->SetActive(burning > activeTogglesCountToWin);
     SetState(burning == activeTogglesCountToWin);
     OnPumpkinStateChanged(*this);
 }
@@ -42,6 +43,12 @@ void MmgEvilPumpkinsStageController::Init() {
 
 void MmgEvilPumpkinsStageController::UpdateState(const State& state) {
     for (std::size_t i = 0; i < Candles.size(); ++i) Candles[i]->SetState(state.Toggles[i]);
+    if (state.IsSkipped) LightAll();
+    if (CanvasGroup* board = Board(); board && CheckWin()) board->SetAlpha(0);
+}
+
+void MmgEvilPumpkinsStageController::LightAll() {
+    for (const auto& pumpkin : Pumpkins) pumpkin->SetState(true);
 }
 
 long MmgEvilPumpkinsStageController::CountContent() const {
@@ -51,6 +58,11 @@ long MmgEvilPumpkinsStageController::CountContent() const {
 bool MmgEvilPumpkinsStageController::CheckWin() { return CountContent() == static_cast<long>(Pumpkins.size()); }
 
 // ---- play
+
+void MmgEvilPumpkinsStageController::BeginStage(Callback onComplete) {
+    if (CanvasGroup* board = Board()) Tween::Fade(*board, 1, 0.5f).TiedTo(Object());
+    StageShell::BeginStage(std::move(onComplete));
+}
 
 void MmgEvilPumpkinsStageController::OnCandleClick(PointerEventsHandler& candle) {
     if (!IsActiveStage()) return;
@@ -64,19 +76,17 @@ void MmgEvilPumpkinsStageController::OnCandleClick(PointerEventsHandler& candle)
     CompleteIfWon();
 }
 
-// They are lit one after another, and those that are too many go out.
-Routine MmgEvilPumpkinsStageController::Skip(bool /*isChained*/) {
-    for (std::size_t i = 0; i < Candles.size(); ++i) {
-        const bool burns = IndexOf(_solution, Candles[i].Get()) != -1;
-        if (Candles[i]->State() == burns) continue;
-        PlayIfSet(_toggleSound);
-        Candles[i]->SetState(burns);
-        _state.Toggles[i] = burns;
-        co_await Seconds(0.12f);
-    }
-    RaiseStateUpdateEvent();
+// Each counts as content then, whatever burns.
+Routine MmgEvilPumpkinsStageController::Skip(bool) {
+    LightAll();
     co_await Seconds(0.5f);
+    _state.IsSkipped = true;
+    RaiseStateUpdateEvent();
     CompleteIfWon();
+}
+
+Routine MmgEvilPumpkinsStageController::Farewell() {
+    if (CanvasGroup* board = Board()) co_await Tween::Fade(*board, 0, 1).TiedTo(Object());
 }
 
 }  // namespace MG

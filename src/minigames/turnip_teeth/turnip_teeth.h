@@ -20,7 +20,7 @@ public:
     void SetState(bool isBurning);
 
 private:
-    Ref<SceneObject> Light;  // its flame
+    Ref<SceneObject> Light;  // its flame; may be left out
 
     bool _isBurning = false;
 };
@@ -42,7 +42,7 @@ private:
 
     List<Ref<MmgEvilPumpkinsToggle>> toggles;
     int activeTogglesCountToWin = 0;
-    Ref<Image> _addLight;
+    Ref<Image> _addLight;       // may be left out, as the next one
     Ref<SceneObject> _tooMuch;  // the face it makes then
 
     bool _isCompleted = false;
@@ -50,13 +50,14 @@ private:
 
 struct MmgEvilPumpkinsState : IMgStageState {
     List<bool> Toggles;
+    bool IsSkipped = false;
 };
-BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles))
+BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles, IsSkipped))
 
 // Candles stand between lanterns, each of which wants its own number of them.
 class MmgEvilPumpkinsStageController final : public StageShell<MmgEvilPumpkinsState> {
     BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsStageController, (StageShell<MmgEvilPumpkinsState>), (), (),
-                         (Candles, Pumpkins, _solution, _toggleSound, _contentSound))
+                         (Candles, Pumpkins, _toggleSound, _contentSound))
 
 public:
     using State = MmgEvilPumpkinsState;
@@ -65,15 +66,19 @@ public:
     State GetDefaultState() override { return {.Toggles = std::vector<bool>(Candles.size())}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    void BeginStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
+
+protected:
+    Routine Farewell() override;
 
 private:
     void OnCandleClick(PointerEventsHandler& candle);
+    void LightAll();
     long CountContent() const;
 
     List<Ref<MmgEvilPumpkinsToggle>> Candles;
     List<Ref<MmgEvilPumpkinsPumkin>> Pumpkins;
-    List<Ref<MmgEvilPumpkinsToggle>> _solution;  // those that burn then
     Asset<AudioClip> _toggleSound, _contentSound;
 };
 

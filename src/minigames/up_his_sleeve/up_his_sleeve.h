@@ -1,47 +1,12 @@
 #pragma once
 
-#include "engine/base/list.h"
-#include "engine/ui/image.h"
 #include "kits/meter.h"
-#include "kits/places.h"
 #include "kits/rounds_stage.h"
-#include "scenes/pointer_events_handler.h"
+#include "minigames/up_his_sleeve/table.h"
 
-class AudioClip;
-
-class MmgGameWithGhostsCard final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MmgGameWithGhostsCard, (PointerEventsHandler), (), (),
-                         (_setRenderer, _frontSprite, _backSprite, _frontCorrectSprite, _frontFakeSprite))
-
-public:
-    enum Face { Back, Front, Correct, Fake };  // the last two are the ghost's
-
-    void Init() { _initialPosition = PlaceOf(Object()); }
-    void Show(Face face);
-    void ResetPosition();
-
-private:
-    Ref<Image> _setRenderer;
-    Asset<Sprite> _frontSprite, _backSprite, _frontCorrectSprite, _frontFakeSprite;
-
-    Place _initialPosition;
-};
-
-class MmgGameWithGhostsHand final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgGameWithGhostsHand, (Component), (), (), (_setHandOpen, _setHandClosed))
-
-public:
-    Tween SetCard(const SceneObject& card, float moveTime);  // reaches for it
-    void OpenHand(bool isOpen);
-    Tween ReturnToInitial(float moveTime);
-
-protected:
-    void OnCreated() override { _initialPosition = Object().LocalPosition(); }
-
-private:
-    Ref<SceneObject> _setHandOpen, _setHandClosed;
-
-    Vec3 _initialPosition;
+// A mark for each stage that is passed.
+class MmgGameWithGhostStageIndicator final : public Meter {
+    BOOST_DESCRIBE_CLASS(MmgGameWithGhostStageIndicator, (Meter), (), (), ())
 };
 
 struct MmgGameWithGhostsState : IMgStageState {
@@ -53,13 +18,15 @@ BOOST_DESCRIBE_STRUCT(MmgGameWithGhostsState, (), (lastPassedStage))
 // table.
 class MmgGameWithGhostsStage final : public RoundsStage<MmgGameWithGhostsState> {
     BOOST_DESCRIBE_CLASS(MmgGameWithGhostsStage, (RoundsStage<MmgGameWithGhostsState>), (), (),
-                         (MaxStages, _stageIndicator, _lHand, _rHand, _correctCard, _finalCard, _swapTime, _setCards,
-                          _finalStageBbtKey, _shuffleAudio, _openCardSound, _correctCardSound, _incorrectCardSound))
+                         (MaxStages, _stageIndicator))
 
 public:
     using State = MmgGameWithGhostsState;
 
-    void Init() override;
+    void SetTable(MmgGameWithGhostsManager& table) { _table = table; }  // which names its stage
+    void OnCardPressed(int card) { Answer(card); }
+
+    void Init() override { _table->Init(); }
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override {
         return state.lastPassedStage >= 0 && state.lastPassedStage <= MaxStages;
@@ -74,25 +41,11 @@ protected:
 
 private:
     bool IsFinalStage() const { return _state.lastPassedStage == MaxStages - 1; }
-    Routine SwapCards();
-    Routine SwapCards(SceneObject& firstCard, SceneObject& secondCard, float phase);
-    Routine ShowCard(MmgGameWithGhostsCard& card, MmgGameWithGhostsCard::Face face, bool isCorrect);
-    Routine Choose(MmgGameWithGhostsCard& card);
-    Routine Cheat(int card);
-    Routine FindOut();
-    Tween PullOut(float seconds);
     void MoveNextStage();
 
     int MaxStages = 1;  // the last one is the trick
-    Ref<Meter> _stageIndicator;
-    Ref<MmgGameWithGhostsHand> _lHand, _rHand;
-    Ref<MmgGameWithGhostsCard> _correctCard, _finalCard;
-    float _swapTime = 1;  // for a third of the first swaps; later ones are faster
-    List<Ref<MmgGameWithGhostsCard>> _setCards;
-    std::string _finalStageBbtKey;
-    List<Asset<AudioClip>> _shuffleAudio;
-    Asset<AudioClip> _openCardSound, _correctCardSound, _incorrectCardSound;
+    Ref<MmgGameWithGhostStageIndicator> _stageIndicator;
 
-    List<Subscription> _presses;
+    Ref<MmgGameWithGhostsManager> _table;
     bool _isRevealed = false;  // the player knows which card to follow
 };

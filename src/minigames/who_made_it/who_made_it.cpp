@@ -6,6 +6,7 @@
 void MgRoadFromBranchesItem::SetPickState(bool isUsable) {
     Tween::KillAllOf(Object());
     PutOn(Object(), _home);
+    Object().SetActive(true);
     if (_fade) return _fade->SetActive(!isUsable);
     _pickImage->SetActive(isUsable);
     _outline->SetActive(false);
@@ -30,6 +31,9 @@ void MgRoadFromBranchesStage::ShowState(const State& state) {
     for (int i = 0; i < Count(); ++i) {
         _itemsInfo[i].PickItem->SetPickState(!state.PatchItemsInfo[i]);
         _itemsInfo[i].PatchItem->SetPickState(!state.PatchItemsInfo[i]);
+        if (!CheckWin()) continue;
+        _itemsInfo[i].PickItem->Object().SetActive(false);
+        _itemsInfo[i].PatchItem->Object().SetActive(false);
     }
 }
 
@@ -43,23 +47,44 @@ Routine MgRoadFromBranchesStage::ShowPicked(int half, bool isPicked) {
     co_return;
 }
 
-// At last one tile after another is pleased.
 Routine MgRoadFromBranchesStage::Exchange(int half, int /*gap*/) {
     MgRoadFromBranchesItem &pick = *_itemsInfo[half].PickItem, &patch = *_itemsInfo[half].PatchItem;
     _state.PatchItemsInfo[half] = true;
     RaiseStateUpdateEvent();
     pick.SetOutlineState(false);
     co_await SendTo(pick.Object(), patch.Patch(), 0.4f);
-    PlayIfSet(_correctAudio);
+    PlayIfSet(_correctAudio ? _correctAudio : _secondClickAudio);
     pick.SetPickState(false);
     patch.SetPickState(false);
     co_await Seconds(0.2f);
-    if (!CheckWin()) co_return;
+    if (CheckWin()) co_await DeactivateAllItems();
+}
+
+// ---- the end
+
+// Each pair hops once more, and off it goes.
+Routine MgRoadFromBranchesStage::DeactivateAllItems() {
+    constexpr float HopSeconds = 0.4f;
     for (const ItemsInfo& info : _itemsInfo) {
-        Tween::Jump(info.PatchItem->Object(), info.PatchItem->Object().Position(), 18, 1, 0.4f).TiedTo(Object());
+        info.PickItem->Object().SetActive(false);
+        SceneObject& patch = info.PatchItem->Object();
+        Tween::Jump(patch, patch.Position(), 40, 1, HopSeconds).TiedTo(Object()).OnComplete([&patch] {
+            patch.SetActive(false);
+        });
         co_await Seconds(0.1f);
     }
-    co_await Seconds(0.6f);
+    co_await Seconds(HopSeconds);
+}
+
+Routine MgRoadFromBranchesStage::Skip(bool) {
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    for (const ItemsInfo& info : _itemsInfo) {
+        info.PickItem->SetPickState(false);
+        info.PatchItem->SetPickState(false);
+    }
+    co_await DeactivateAllItems();
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MgRoadFromBranchesItem);

@@ -45,6 +45,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.PatchItemsInfo = std::vector<bool>(Count())}; }
     bool CheckWin() override { return std::ranges::count(_state.PatchItemsInfo, false) == 0; }
+    Routine Skip(bool isChained) override;
 
 protected:
     State GetSolvedState() const override { return {.PatchItemsInfo = std::vector<bool>(Count(), true)}; }
@@ -54,6 +55,7 @@ protected:
     Routine Exchange(int half, int gap) override;
 
 private:
+    Routine DeactivateAllItems();
     int Count() const { return static_cast<int>(_itemsInfo.size()); }  // gaps are counted behind the halves
 
     List<ItemsInfo> _itemsInfo;

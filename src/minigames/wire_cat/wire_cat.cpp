@@ -1,10 +1,10 @@
 #include "minigames/wire_cat/wire_cat.h"
 
-#include "core/drag_drop_help_methods.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/lead.h"
 #include "kits/places.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
@@ -18,11 +18,11 @@ namespace MG::Getoutofchest {
 void MgGetoutofchestDragable::StartDrag() {
     PlayIfSet(_startDragSound);
     _isDragging = true;
-    _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { Follow(); },
-                                                            [this](DRAGTYPE) {
-                                                                if (std::exchange(_isDragging, false)) OnDragDrop();
-                                                            },
-                                                            DRAGTYPE::REALDRAG));
+    _drag = StartRoutine(Lead(
+        Object(), [this] { Follow(); },
+        [this] {
+            if (std::exchange(_isDragging, false)) OnDragDrop();
+        }));
 }
 
 void MgGetoutofchestDragable::StopDrag() {

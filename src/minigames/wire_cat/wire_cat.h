@@ -9,7 +9,7 @@ class Image;
 
 namespace MG::Getoutofchest {
 
-// Follows the pointer while it is held.
+// Follows the pointer until it is let go.
 class MgGetoutofchestDragable final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgGetoutofchestDragable, (Component), (), (), (_startDragSound))
 

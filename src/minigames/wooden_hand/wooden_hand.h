@@ -9,12 +9,14 @@
 // The state keeps the position of each finger in one of its members.
 template <class State, class Finger, List<int> State::*POSITIONS>
 class FingersStage : public DialsStage<State> {
-    BOOST_DESCRIBE_CLASS(FingersStage, (DialsStage<State>), (), (), (Fingers, ClickSounds, startState, winState))
+    BOOST_DESCRIBE_CLASS(FingersStage, (DialsStage<State>), (ClickFinger), (),
+                         (Fingers, ClickSounds, startState, winState))
 
 public:
     void Init() override {
         for (int i = 0; i < FingerCount(); ++i)
-            _clicks.push_back(Fingers[i].ClickButton->OnClick.Listen([this, i] { ClickFinger(i); }));
+            if (const auto& button = Fingers[i].ClickButton)
+                _clicks.push_back(button->OnClick.Listen([this, i] { ClickFinger(i); }));
     }
     State GetDefaultState() override { return StateOf(startState); }
     bool IsValid(const State& state) const override {
@@ -28,6 +30,10 @@ public:
             UpdateFinger(i, (state.*POSITIONS)[i], 0);
             ShowIndicators(i, (state.*POSITIONS)[i] == winState[i]);
         }
+    }
+    void ClickFinger(int finger) {  // by its button, or by whatever else the scene has for it
+        if (this->IsActiveStage()) SoundList{ClickSounds}.PlayRandomClip();
+        this->Press(finger, 1);
     }
 
 protected:
@@ -51,10 +57,6 @@ private:
         State state;
         state.*POSITIONS = positions;
         return state;
-    }
-    void ClickFinger(int finger) {
-        if (this->IsActiveStage()) SoundList{ClickSounds}.PlayRandomClip();
-        this->Press(finger, 1);
     }
     void ShowIndicators(int finger, bool isShown) {
         for (const auto& indicator : Fingers[finger].CorrectStateIndicatorObjects) indicator->SetActive(isShown);

@@ -69,6 +69,7 @@ save_piece(
 )
 save_piece('minigames/empty_chair/deck', 150, 200, ''.join(move(card(112, 160, back=True), i * -1.6, i * -2.4, 1, R.uniform(-1, 1)) for i in range(5)))
 save_piece('minigames/empty_chair/may_draw', 150, 200, move(chosen(118, 166, 12), -3, -4))
+save_piece('minigames/empty_chair/focus', 150, 200, chosen(112, 160, 12))
 for name, what in (('his_plate', 'top-hat'), ('my_plate', 'ribbon')):
     s = shade_flat(124, 134, 18, 0.5, 6) + rect(-62, -67, 124, 134, metal(), 18)
     s += rect(-54, -59, 108, 118, lin(tone(NIGHT, 0.16), NIGHT, tone(NIGHT, -0.3), a=55), 12)

@@ -95,3 +95,8 @@ save_piece('minigames/greasepaint/poster', 230, 310, move(poster, 0, 0, 1, -4))
 
 save_piece('minigames/greasepaint/exhibit', 150, 170, move(rim_ring + glass_ + robe + bulbs, 0, 0, 0.28))
 save_piece('minigames/greasepaint/exhibit_face', 110, 170, move(full, -2, 16, 0.42))
+tick = path('M-9 0L-3 8L10 -9', stroke=tone(LEAF, -0.3), stroke_width=5, stroke_linecap='round', stroke_linejoin='round')
+save_piece(
+    'minigames/greasepaint/used', 46, 46,
+    shade_round(18, 0.5) + circ(0, 0, 19, lin(PAPER, tone(PAPER, -0.2)), stroke=tone(LEAF, -0.4), stroke_width=2) + tick
+)

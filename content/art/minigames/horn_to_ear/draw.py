@@ -62,8 +62,8 @@ for name in sorted(names):
 save_piece('minigames/horn_to_ear/glow', 210, 210, circ(0, 0, 86, 'none', stroke=LAMP, stroke_width=22, filter=blur(6)))
 save_piece(
     'minigames/horn_to_ear/open', 160, 360,
-    rect(-52, -148, 100, 292, 'none', 8, stroke=LAMP, stroke_width=14, filter=blur(7))
-    + rect(-33, -126, 66, 76, rad((0, '#fffbe6'), (1, AMBER)), 4)
+    rect(-50, -126, 100, 252, 'none', 8, stroke=LAMP, stroke_width=14, filter=blur(7))
+    + rect(-32, -106, 66, 76, rad((0, '#fffbe6'), (1, AMBER)), 4)
 )
 save_piece('minigames/horn_to_ear/glad', 44, 44, drawing('musical-note', 36))
 for who, mark_ in (('parrot', horn), ('rabbit', ear)):

@@ -7,10 +7,14 @@ R.seed('late_ghosts')
 COLOURS = {'blue': ('#3f9fd0', 'drop'), 'yellow': ('#f2b23a', 'star'), 'green': ('#7fb03c', 'leaf')}
 
 for name, (c, what) in COLOURS.items():
-    save_piece(f'minigames/late_ghosts/marble_{name}', 66, 66, marble(27, c) + sign(what, tone(c, -0.7), 29, 4.4))
+    own = marble(27, c) + sign(what, tone(c, -0.7), 29, 4.4)
+    save_piece(f'minigames/late_ghosts/marble_{name}', 66, 66, own)
+    save_piece(f'minigames/late_ghosts/shot_{name}', 66, 66, own + path('M-8 -17L0 -29L8 -17Q0 -21 -8 -17Z', PAPER, stroke=tone(c, -0.6), stroke_width=1.5))
     beam = path('M46 0L300 -26V26Z', lin((0, c, 0.55), (1, c, 0), a=0))
-    beam += ''.join(circ(70 + 30 * i, 0, 4.5 - 0.4 * i, tone(c, 0.6), opacity=0.95 - 0.1 * i) for i in range(8))
-    save_piece(f'minigames/late_ghosts/light_{name}', 620, 110, beam + path('M62 -15L82 0L62 15Z', tone(c, 0.4), stroke=tone(c, -0.5), stroke_width=1.5))
+    beam += ''.join(circ(70 + 30 * i, 0, 4.5 - 0.4 * i, tone(c, 0.6), opacity=0.95 - 0.1 * i) for i in range(1, 8))
+    save_piece(f'minigames/late_ghosts/light_{name}', 620, 110, beam)
+    save_piece(f'minigames/late_ghosts/arrow_{name}', 40, 40, path('M-10 -15L10 0L-10 15Z', tone(c, 0.4), stroke=tone(c, -0.5), stroke_width=1.5))
+    save_piece(f'minigames/late_ghosts/arrow_light_{name}', 80, 80, halo(34, tone(c, 0.5), 0.8))
 
 # ---- the night behind the glass
 W_, H_ = 860, 530
@@ -86,6 +90,24 @@ save_piece(
 )
 
 
+
+def curtain(is_open):
+    """Before a bed; whoever sleeps wants to be seen."""
+    c = mix(HARBOUR, PLUM, 0.4)
+    edge = 'M-67 -58H-46Q-52 -8 -58 4Q-50 30 -46 62H-67Z' if is_open else 'M-67 -58H67V62Q56 57 45 62Q34 67 22 62Q11 57 0 62Q-11 67 -22 62Q-34 57 -45 62Q-56 67 -67 62Z'
+    s = path(edge, lin(tone(c, 0.25), c, tone(c, -0.35), a=70))
+    if is_open:
+        s += path('M-60 -56Q-58 -8 -62 4M-53 -56Q-56 -8 -60 4M-61 8Q-58 34 -55 60', stroke=tone(c, -0.45), stroke_width=2.4) + rect(-67, 1, 11, 7, LAMP, 3)
+    else:
+        s += ''.join(path(f'M{x} -56Q{x + 3} 0 {x} 60', stroke=tone(c, -0.45), stroke_width=7, opacity=0.5) for x in range(-50, 60, 22))
+        s += ''.join(move(sign('star', LAMP, 13), x, y) for x, y in ((-39, -30), (6, -40), (48, -20), (-16, -4), (27, 4)))
+    return s + rect(-71, -64, 142, 6, metal(BRASS), 3) + ''.join(circ(x, -58, 3.4, metal(BRASS)) for x in ((-64, -57, -50) if is_open else range(-60, 61, 20)))
+
+
+save_piece('minigames/late_ghosts/curtain', 150, 150, curtain(False))
+save_piece('minigames/late_ghosts/curtain_open', 150, 150, curtain(True))
+
+
 # ---- three who are up past their bedtime
 def ghost(k, cap, face):
     """Awake, at its worst, or asleep; k is how large it is."""
@@ -113,7 +135,7 @@ def ghost(k, cap, face):
 for name, k, cap in (('small', 0.72, RUST), ('middle', 0.86, MOSS), ('large', 1, PLUM)):
     for face in ('awake', 'boo', 'asleep'):
         save_piece(f'minigames/late_ghosts/{name}_{face}', 150, 150, ghost(k, cap, face))
-save_piece('minigames/late_ghosts/zzz', 70, 70, ''.join(write('z', x, y, h, FOAM) for x, y, h in ((-14, 18, 20), (4, 2, 26), (18, -20, 34))))
+save_piece('minigames/late_ghosts/zzz', 70, 70, ''.join(write('z', x, y, h, FOAM) for x, y, h in ((-14, 18, 17), (0, 4, 21), (12, -14, 26))))
 
 # ---- as it hangs in its room
 w, h = behind_glass(270, 200)

@@ -6,11 +6,8 @@ R.seed('left_shoe')
 FACE = mix(HARBOUR, MOSS, 0.35)
 DOTS = objects('mg_left_shoe', 'dot_*')
 G, WAYS_ = 78, {'Left': (-1, 0), 'Right': (1, 0), 'Up': (0, -1), 'Down': (0, 1)}
+OPPOSITE = {'Left': 'Right', 'Right': 'Left', 'Up': 'Down', 'Down': 'Up'}
 cells = {(round(dot['at'][0] / G), round(-dot['at'][1] / G)): dot['components'][0].get('_directions', ()) for dot in DOTS}
-
-trodden = {(0, 0)}
-while more := {(x + WAYS_[way][0], y + WAYS_[way][1]) for x, y in trodden for way in cells[x, y]} - trodden:
-    trodden |= more
 
 s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1)))
 s += circ(0, 0, 286, tone(BRASS, -0.55))
@@ -30,28 +27,30 @@ s += path(
     ),
     stroke='#fff0c8', stroke_width=0.8, opacity=0.25
 )
-for x, y in cells:  # the plates he steps on, and rosettes where nobody comes
-    if (x, y) not in trodden:
-        s += circ(x * G, y * G, 25, even(tone(BRASS, -0.25)))
-        s += ''.join(
-            circ(x * G + 15 * math.cos(q), y * G + 15 * math.sin(q), 4.5, tone(BRASS, -0.6))
-            for q in (i / 6 * math.tau for i in range(6))
-        )
-        s += circ(x * G, y * G, 6, tone(BRASS, 0.4))
-        continue
+for x, y in cells:  # the plates he steps on
     s += rect(x * G - 33, y * G - 33, 66, 66, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75)
     s += rect(x * G - 33, y * G - 33, 66, 66, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
-walls = []
+walls, gates = [], ''
 for (x, y), ways in cells.items():
     for name, (u, v) in WAYS_.items():
-        if name not in ways:
-            mx, my = x * G + u * G / 2, y * G + v * G / 2
-            walls.append([(mx - v * G / 2, my - u * G / 2), (mx + v * G / 2, my + u * G / 2)])
+        if name in ways:
+            continue
+        mx, my = x * G + u * G / 2, y * G + v * G / 2
+        edge = [(mx - v * G / 2, my - u * G / 2), (mx + v * G / 2, my + u * G / 2)]
+        if OPPOSITE[name] not in cells.get((x + u, y + v), ()):
+            walls.append(edge)
+            continue
+        # From over there he comes in, but not out again.
+        walls += [[end, (end[0] * 0.86 + mx * 0.14, end[1] * 0.86 + my * 0.14)] for end in edge]
+        gate = rect(-4, -30, 8, 60, '#04121a', 4, opacity=0.5) + rect(-6, -31, 7, 28, metal(), 3) + rect(-6, 3, 7, 28, metal(), 3)
+        gate += path('M-15 -15L13 0L-15 15L-8 0Z', LAMP, stroke=INK, stroke_width=2.5, stroke_linejoin='round')
+        gates += move(gate, mx, my, 1, math.degrees(math.atan2(-v, -u)))
 for dx, width, colour, o in ((5, 13, '#04121a', 0.45), (0, 13, tone(BRASS, -0.55), 1), (-1, 9, BRASS, 1), (-3, 2.2, '#fff2cc', 0.85)):
     s += path(
         ''.join(f'M{a + dx:.0f} {b + dx:.0f}L{c + dx:.0f} {d + dx:.0f}' for (a, b), (c, d) in walls), stroke=colour,
         stroke_width=width, stroke_linecap='round', opacity=o
     )
+s += gates
 s += move(rect(-35, -35, 70, 70, PLUM, 10) + rect(-35, -35, 70, 70, 'none', 10, stroke=LAMP, stroke_width=2.5, stroke_dasharray='5 4'), 0, 0)
 save_piece('minigames/left_shoe/board', 660, 620, s)
 

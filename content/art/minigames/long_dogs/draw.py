@@ -78,7 +78,7 @@ relief += ''.join(
     path(f'M{x} 30l{x / 8} -14', stroke=LAMP, stroke_width=4, stroke_linecap='round')
     for x in (-60, -30, 0)
 )
-save_piece('minigames/long_dogs/relief', 200, 260, relief)
+save_piece('minigames/long_dogs/relief', 360, 468, move(relief, 0, 0, 1.8))
 save_piece(
     'minigames/long_dogs/exhibit', 190, 120,
     circ(0, 20, 92, mix(RUST, PLUM, 0.4), 34) + circ(0, 20, 82, 'none', 28, stroke=BRASS, stroke_width=2.5)

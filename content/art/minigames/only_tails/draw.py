@@ -26,12 +26,13 @@ save_piece(
     )
 )
 save_piece('minigames/only_tails/next', 170, 216, may_go(W + 6, H + 6, 12))
-for name, c, what in (('beats', MOSS, 'tick'), ('loses', RUST, 'cross')):
+# They get their colours from the game.
+save_piece('minigames/only_tails/shade', 136, 182, rect(-W / 2, -H / 2, W, H, '#ffffff', 10, opacity=0.36))
+for name, what in (('beats', 'tick'), ('loses', 'cross')):
     save_piece(
         f'minigames/only_tails/{name}', 136, 182,
-        rect(-W / 2, -H / 2, W, H, c, 10, opacity=0.34)
-        + circ(W / 2 - 20, -H / 2 + 20, 19, tone(c, -0.2), stroke=PAPER, stroke_width=2.4)
-        + move(sign(what, PAPER, 25, 4), W / 2 - 20, -H / 2 + 20)
+        rect(-W / 2, -H / 2, W, H, '#ffffff', 10, opacity=0.36) + circ(W / 2 - 20, -H / 2 + 20, 21, '#ffffff')
+        + move(sign(what, NIGHT, 25, 4.6), W / 2 - 20, -H / 2 + 20)
     )
 
 # ---------- what shows of those who hide
@@ -55,6 +56,11 @@ bow += circ(0, 0, 5, tone(RUST, -0.2))
 for name, tail, y in (('cat', 'horse', -36), ('horse', 'mouse', 44), ('mouse', 'whale', 0), ('pig', 'cat', -26)):
     head = move(behind(f'{name}-face', 118), 0, -92)
     save_piece(f'minigames/only_tails/ears_{name}', 320, 320, head + move(behind(tail), 34, 0) + move(bow, 68, y))
+
+# At last they sit down together, each with its own.
+for name, size in ANIMALS.items():
+    if name not in ('snail', 'whale'):
+        save_piece(f'minigames/only_tails/at_ease_{name}', 230, 230, cast(0, 88, size * 0.75, 10) + move(drawing(name, size * 1.75), 0, 86 - size * 0.78))
 
 # ---------- a cloth on the grass
 RED, W2, H2 = mix(RUST, PAPER, 0.12), 1160, 560

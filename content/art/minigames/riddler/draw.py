@@ -129,7 +129,7 @@ def arm(x, y, side):
         qx, qy = points[min(i + 1, 24)]
         ox, oy = points[max(i - 1, 0)]
         l = math.hypot(qx - ox, qy - oy) or 1
-        w = 27 - i * 0.62
+        w = (27 - i * 0.62) * {22: 0.94, 23: 0.78, 24: 0.4}.get(i, 1)
         nx, ny = -(qy - oy) / l * w, (qx - ox) / l * w
         up.append((px + nx, py + ny))
         low.append((px - nx, py - ny))
@@ -154,7 +154,7 @@ splashes = ''.join(circ(R.uniform(-480, 480), R.uniform(-220, 220), R.choice((2,
 pad += sheet + writing_ + splashes
 for cx, cy, a in ((-1, -1, 0), (1, -1, 90), (1, 1, 180), (-1, 1, 270)):
     pad += move(path('M0 0H92L0 92Z', metal(), stroke=tone(BRASS, -0.5), stroke_width=1.5) + put(screw(5), 20, 20), cx * w / 2, cy * h / 2, 1, a)
-spots = places('mg_riddler', 'riddle_1/pack/ring_?', around='board')
+spots = places('mg_riddler', 'riddle_1/ring_?', around='board')
 pad += ''.join(arm(x, y, 1 if x > 0 else -1) for x, y in sorted(spots, key=lambda p: -p[1]))
 save_piece('minigames/riddler/board', 1200, 640, pad)
 

@@ -56,7 +56,7 @@ LOOKS = [
 blanket = path('M-190 206V96Q-150 66 -96 84Q0 112 96 84Q150 66 190 96V206Z', lin(tone(TIDE, 0.25), TIDE, tone(HARBOUR, -0.1)))
 blanket += ''.join(rect(-180 + i * 62, 130 + (i % 2) * 28, 40, 34, c, 4, opacity=0.75) for i, c in enumerate((RUST, HONEY, PLUM, LEAF, BRASS, MIST)))
 for k, look in enumerate(LOOKS):
-    save_piece(f'minigames/side_effects/look_{k}', 400, 420, move(look, 0, 24) + blanket)
+    save_piece(f'minigames/side_effects/look_{k}', 400, 420, clip(move(look, 0, 24), 'M-200 -210H200V190H-200Z') + blanket)
 
 bed_ = cast(0, 262, 250, 18, 0.5) + rect(-214, -180, 428, 350, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 60)
 bed_ += rect(-192, -158, 384, 320, lin(tone(HONEY, -0.1), tone(WALNUT, 0)), 46)

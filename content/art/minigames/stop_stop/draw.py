@@ -94,6 +94,13 @@ drops = ''.join(
     for _ in range(46)
 )
 save_piece('minigames/stop_stop/drops', W_, H_, drops + rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, HARBOUR, 0), (0.6, HARBOUR, 0.1), (1, HARBOUR, 0.7), r=0.72)))
+# Whoever sinks is sent once more.
+form = rect(-W_ / 2, -H_ / 2, W_, H_, lin('#fff3d4', PAPER, tone(PAPER, -0.18), a=55))
+form += ''.join(path(f'M-400 {y}H400', stroke=SLATE, stroke_width=2, opacity=0.35) for y in range(-200, 241, 55))
+form += move(
+    rect(-250, -92, 500, 184, 'none', 16, stroke=RUST, stroke_width=11) + write('STOP', 0, 58, 168, RUST), 0, 0, 1, -9
+)
+save_piece('minigames/stop_stop/telegram', W_, H_, form)
 light = halo(150, LAMP, 0.9)
 light += ''.join(
     path(

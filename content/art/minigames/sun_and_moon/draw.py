@@ -192,7 +192,8 @@ save_piece(
     + path('M28 -56Q24 -66 34 -68Q46 -68 42 -56Q36 -50 36 -44', stroke=SLATE, stroke_width=4, stroke_linecap='round')
     + circ(36, -34, 3, SLATE)
 )
-save_piece('minigames/sun_and_moon/nest', 130, 150, move(duck(), -4, -34, 0.95) + move(boot, 2, 20, 1.05) + move(sign('heart', RUST, 20), 44, -54))
+# It sits behind the boot, if there is one by then.
+save_piece('minigames/sun_and_moon/nest', 130, 150, move(duck(), -4, -34, 0.95) + move(sign('heart', RUST, 20), 44, -54))
 
 # ---------- under a glass dome in its room
 small = cast(0, 54, 96, 14, 0.6) + circ(0, 46, 92, lin(tone(HONEY, 0.1), tone(WALNUT, -0.3)), 18)

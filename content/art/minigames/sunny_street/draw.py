@@ -1,4 +1,4 @@
-"""Tin houses before a low sun. They can be lifted and lowered; only their windows let the light through."""
+"""Tin houses on rods before a low sun. They go up and down; only their windows let the light through."""
 from corners import *
 from places import objects, places
 
@@ -32,16 +32,16 @@ save_piece('minigames/sunny_street/board', 1060, 620, s)
 
 
 def house(i, windows):
-    """Its walls have real holes."""
-    c, w = TIN[i], 132
+    """Its walls have real holes, and go on below the quay."""
+    c, w, foot = TIN[i], 132, 400
     top = min(windows) - 34
     holes = ''.join(f'M-25 {y - 14}V{y + 14}H25V{y - 14}Z' for y in windows)
-    wall = f'M{-w / 2} 222V{top}H{w / 2}V222Z' + holes
-    s = path(wall, lin(tone(c, 0.22), c, tone(c, -0.3), a=10), fill_rule='evenodd')
-    lines = ''.join(f'M{-w / 2 + 3} {y}h{17 + (y // 13) % 2 * 8}M{w / 2 - 3} {y}h-{20 - (y // 13) % 2 * 6}' for y in range(int(top) + 14, 222, 13))
+    wall = f'M{-w / 2} {foot}V{top}H{w / 2}V{foot}Z' + holes
+    s = rect(-12, foot - 4, 24, 104, tube(BRASS)) + path(wall, lin(tone(c, 0.22), c, tone(c, -0.3), a=10), fill_rule='evenodd')
+    lines = ''.join(f'M{-w / 2 + 3} {y}h{17 + (y // 13) % 2 * 8}M{w / 2 - 3} {y}h-{20 - (y // 13) % 2 * 6}' for y in range(int(top) + 14, foot, 13))
     s += path(lines, stroke=tone(c, -0.45), stroke_width=1.6, opacity=0.6)
-    s += rect(-w / 2, top, 4, 222 - top, tone(c, 0.5), opacity=0.5)
-    s += rect(w / 2 - 5, top, 5, 222 - top, tone(c, -0.6), opacity=0.5)
+    s += rect(-w / 2, top, 4, foot - top, tone(c, 0.5), opacity=0.5)
+    s += rect(w / 2 - 5, top, 5, foot - top, tone(c, -0.6), opacity=0.5)
     for y in windows:
         s += rect(-28, y - 17, 56, 34, 'none', 2, stroke=tone(PAPER, -0.1), stroke_width=5)
         s += path(f'M0 {y - 14}V{y + 14}', stroke=tone(PAPER, -0.2), stroke_width=3)
@@ -64,20 +64,21 @@ def house(i, windows):
     return s + path(edge, lin(tone(roof, 0.35), roof, tone(roof, -0.3), a=40), stroke=tone(roof, 0.4), stroke_width=1.6)
 
 
-for i in range(6):
-    name = f'houses/house_{i + 1}'
-    windows = [y for _, y in places('mg_sunny_street', f'{name}/window_?', around=name)]
-    save_piece(f'minigames/sunny_street/house_{i + 1}', 150, 600, house(i, windows))
+HOUSES = list(objects('mg_sunny_street', 'house_?'))
+WINDOWS = [[-part['_offset'][1] for part in each['components'] if part['type'] == 'BoxCollider2D'] for each in HOUSES]
+for i, windows in enumerate(WINDOWS):
+    save_piece(f'minigames/sunny_street/house_{i + 1}', 150, 1000, house(i, windows))
 
 # Everybody comes to the window, once there is sun in it.
 rules = next(part for part in next(objects('mg_sunny_street', 'stage'))['components'] if '_step' in part)
 people = ''
 for i, lift in enumerate(rules['_stepsForEachStickWin']):
-    for j, (x, y) in enumerate(places('mg_sunny_street', f'houses/house_{i + 1}/window_?', around='stage')):
+    x, y = HOUSES[i]['at']
+    for j, window in enumerate(WINDOWS[i]):
         who = path(
             'M-14 14Q-14 2 -5 1Q-10 -5 -6 -10Q0 -14 6 -10Q10 -5 5 1Q14 2 14 14Z', INK
         ) if (i + j) % 3 else path('M-10 14Q-14 2 -8 -3L-9 -12L-3 -7H3L9 -12L8 -3Q14 2 10 14Z', INK)
-        people += move(who, x + (-9, 8, 1)[(i * 2 + j) % 3], y - lift * rules['_step'], 1)
+        people += move(who, x + (-9, 8, 1)[(i * 2 + j) % 3], window - y - lift * rules['_step'], 1)
 save_piece('minigames/sunny_street/people', 980, 560, people)
 
 c = mix(SLATE, UMBER, 0.35)
@@ -85,7 +86,7 @@ q = shade_flat(996, 140, 4, 0.5, 4) + clip(stones(-498, -78, 996, 146, 42, c), '
 q += rect(-498, 58, 996, 10, lin(tone(c, 0.3), tone(c, -0.4))) + rect(-498, -78, 996, 10, lin(tone(c, 0.5), c))
 q += rect(-490, -10, 980, 18, lin(INK, NIGHT), 9) + rect(-490, 7, 980, 2, tone(BRASS, 0.4), opacity=0.6)
 save_piece('minigames/sunny_street/quay', 1000, 166, q)
-gear_ = cog(44, 12, BRASS, 5) + path('M-13 -6L0 -20L13 -6M-13 6L0 20L13 6', stroke=INK, stroke_width=6, stroke_linecap='round', stroke_linejoin='round')
+gear_ = cog(44, 12, BRASS, 4)
 save_piece('minigames/sunny_street/gear', 110, 110, halo(54, AMBER, 0.5) + gear_)
 street = rect(-90, -46, 180, 104, lin(mix(HARBOUR, PLUM, 0.4), INK), 8) + rect(-90, -10, 180, 15, AMBER) + rect(-90, 20, 180, 12, AMBER)
 save_piece(

@@ -85,6 +85,15 @@ wire_ = lambda dx, dy, c, w: path(
 )
 pin_ = g(wire_(4, 9, '#04121a', 12), opacity=0.4) + wire_(0, 0, tone(HARBOUR, -0.5), 12) + wire_(0, 0, mix(SLATE, MIST, 0.4), 7) + wire_(-1, -2, FOAM, 2)
 save_piece('minigames/ticklish_lock/hairpin', 400, 90, pin_ + move(circ(0, 3, 30, '#04121a', opacity=0.3) + flower(RUST, 26, 6), -160, 0))
+# How far the pin can be turned: round the keyhole, which lies 300 to the right.
+bow = lambda q, r=316: (300 + r * math.cos(math.radians(q)), -r * math.sin(math.radians(q)))
+ways = 'M{:.0f} {:.0f}A316 316 0 0 0 {:.0f} {:.0f}'.format(*bow(153), *bow(198))
+tips = ''.join(move(path('M-14 0L0 -22L14 0Z', LAMP), *bow(q), 1, turn - q) for q, turn in ((153, 180), (198, 360)))
+save_piece(
+    'minigames/ticklish_lock/arrows', 110, 400,
+    path(ways, stroke='#04121a', stroke_width=11, stroke_linecap='round', opacity=0.25)
+    + path(ways, stroke=LAMP, stroke_width=6, stroke_linecap='round', stroke_dasharray='2 13') + tips
+)
 whole = path('M-92 -190V-270A92 92 0 0 1 92 -270V-190', stroke=mix(SLATE, MIST, 0.35), stroke_width=40) + b
 save_piece('minigames/ticklish_lock/exhibit', 150, 180, move(whole + move(mood('stern'), 0, -70) + move(keyhole, 0, 100), 0, 22, 0.3))
 save_piece('minigames/ticklish_lock/exhibit_laugh', 110, 70, move(mood('laugh'), 0, 0, 0.3))

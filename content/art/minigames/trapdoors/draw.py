@@ -85,6 +85,7 @@ door = poly([(-58, -20), (58, -20), (66, 20), (-66, 20)], lin(tone(WALNUT, 0.5),
 door += path('M-20 -20L-23 20M20 -20L23 20', stroke=tone(WALNUT, -0.5), stroke_width=2)
 door += path('M-58 -20H58L66 20H-66Z', stroke=BRASS, stroke_width=4, stroke_linejoin='round') + circ(0, 4, 10, 'none', 7, stroke=metal(BRASS), stroke_width=5)
 save_piece('minigames/trapdoors/door', 140, 52, door)
+save_piece('minigames/trapdoors/door_lit', 140, 52, move(halo(25, LAMP, 0.9), 0, 3) + circ(0, 4, 10, 'none', 7, stroke=LAMP, stroke_width=5))
 spring = path('M-14 50L14 42L-14 34L14 26L-14 18L14 10', stroke=tone(SLATE, 0.4), stroke_width=5, stroke_linejoin='round')
 save_piece('minigames/trapdoors/glove', 80, 110, spring + move(GLOVE, 0, -22, 0.92))
 pow_ = poly(

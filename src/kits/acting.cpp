@@ -1,0 +1,39 @@
+#include "kits/acting.h"
+
+#include "core/spine_utils.h"
+#include "engine/animation/animator.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+
+namespace {
+
+float PlayOf(const SceneObject& figure, const std::string& animation, bool loops) {
+    if (auto* animator = figure.Get<Animator>()) {
+        const Asset<AnimationClip> clip = animator->FindClip(animation);
+        if (!clip) {
+            Report::Warning(figure.Path() + " has no clip '" + animation + "'");
+            return 0;
+        }
+        animator->SetEnabled(true);
+        animator->Play(animation);
+        return clip->length;
+    }
+    if (auto* skeleton = figure.Get<SkeletonAnimator>()) {
+        SpineUtils::TryPlayAnimation(skeleton, animation, loops, &figure);
+        const SkeletonAnimation* played = skeleton->FindAnimation(animation);
+        return played ? played->length : 0;
+    }
+    Report::Warning(figure.Path() + " has neither an animator nor a skeleton to play '" + animation + "'");
+    return 0;
+}
+
+}  // namespace
+
+float Act(const SceneObject& figure, const std::string& animation, const std::string& then) {
+    const float length = PlayOf(figure, animation, false);
+    auto* skeleton = figure.Get<SkeletonAnimator>();
+    if (skeleton && !then.empty()) skeleton->Queue(then, true);
+    return length;
+}
+
+float ActOn(const SceneObject& figure, const std::string& animation) { return PlayOf(figure, animation, true); }

@@ -1,0 +1,155 @@
+#include "minigames/flowerpots/figures.h"
+
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "kits/acting.h"
+#include "kits/sounds.h"
+
+// ---- who climbs
+
+// In the doorway, so that one can look at the house first.
+bool MgTrespasserPlayer::IsAtStart() const {
+    constexpr float Doorway = 25;
+    return (Vec2(Object().Position()) - _initialPosition).Length() < Doorway;
+}
+
+void MgTrespasserPlayer::StandOn(int floor) {
+    Tween::KillAllOf(Object());
+    Object().SetActive(true);
+    Object().SetPosition(PlaceOn(floor));
+    _isClimbing = false;
+    _safe = 0;
+    Rest();
+}
+
+void MgTrespasserPlayer::Rest() {
+    _wantedX.reset();
+    _lastX = Object().Position().x;
+    ActOn(*_setAnimator, _walks = "idle");
+}
+
+void MgTrespasserPlayer::LeadTo(float x) {
+    _wantedX.reset();
+    if (_isClimbing) return;
+    const Vec2 place = Object().Position();
+    Object().SetPosition(
+        Vec2{std::clamp(x, _leftRangeTransform->Position().x, _rightRangeTransform->Position().x), place.y});
+}
+
+void MgTrespasserPlayer::SendTo(float x) {
+    _wantedX = std::clamp(x, _leftRangeTransform->Position().x, _rightRangeTransform->Position().x);
+}
+
+void MgTrespasserPlayer::Walk(float seconds) {
+    _safe = std::max(0.0f, _safe - seconds);
+    if (_isClimbing) return;
+    const Vec2 place = Object().Position();
+    if (_wantedX) {
+        const float way = *_wantedX - place.x, step = _walkSpeed * seconds;
+        Object().SetPosition(place + Vec2{std::clamp(way, -step, step), 0});
+        if (std::abs(way) <= step) _wantedX.reset();
+    }
+    const float x = Object().Position().x;
+    Look(x - std::exchange(_lastX, x), seconds);
+}
+
+// A hand that hesitates for a moment doesn't let him stand.
+void MgTrespasserPlayer::Look(float way, float seconds) {
+    constexpr float Hesitates = 0.2f, Staggers = 0.2f;
+    _stoodFor = std::abs(way) > 0.1f ? 0 : _stoodFor + seconds;
+    if (_safe > Staggers || (_stoodFor > 0 && _stoodFor < Hesitates)) return;
+    const char* animation = _stoodFor > 0 ? "idle" : way > 0 ? "run_to_right" : "run_to_left";
+    if (_walks != animation) ActOn(*_setAnimator, _walks = animation);
+}
+
+Routine MgTrespasserPlayer::ClimbFrom(Vec2 foot) {
+    _isClimbing = true;
+    ActOn(*_setAnimator, "climb_the_ladder");
+    co_await Tween::MoveX(Object(), foot.x, 0.2f).TiedTo(Object());
+    co_await Tween::Move(Object(), foot + Vec2{0, _moveDistance}, 1).Ease(Ease::Linear).TiedTo(Object());
+    _isClimbing = false;
+    Rest();
+}
+
+void MgTrespasserPlayer::OnTriggerEnter(const Contact& contact) {
+    auto* stone = contact.other.Object().GetInParents<MgTrespasserProjectile>();
+    if (stone && !_isClimbing && _safe <= 0) OnHit(*stone);
+}
+
+void MgTrespasserPlayer::BeHit() {
+    _safe = 1;
+    Act(*_setAnimator, "get_hit", _walks = "idle");
+}
+
+void MgTrespasserPlayer::Win() { ActOn(*_setAnimator, _winAnimKey); }
+
+void MgTrespasserPlayer::Lose() {
+    if (!_loseAnimKey.empty()) Act(*_setAnimator, _loseAnimKey);
+}
+
+void MgTrespasserPlayer::SkipMove(SceneObject& movePoint) {
+    _wantedX.reset();
+    Tween::Move(Object(), movePoint.Position(), 1).TiedTo(Object());
+}
+
+// ---- who throws
+
+void MgTrespasserEnemy::StartEnemy() {
+    _walk.Stop();
+    _walk = StartRoutine(MovementRoutine());
+}
+
+void MgTrespasserEnemy::StandStill() {
+    _walk.Stop();
+    Tween::KillAllOf(Object());
+}
+
+void MgTrespasserEnemy::StopEnemy() {
+    StandStill();
+    ActOn(*_setAnimator, "idle");
+}
+
+Routine MgTrespasserEnemy::MovementRoutine() {
+    ActOn(*_setAnimator, "idle");
+    for (;;) {
+        const float x = Random::Get().Range(_leftRangeTransform->Position().x, _rightRangeTransform->Position().x);
+        co_await Tween::MoveX(Object(), x, _movementTime).Ease(Ease::SineInOut).TiedTo(Object());
+        Act(*_setAnimator, "attack", "idle");
+        if (_swingTime > 0) co_await Seconds(_swingTime);
+        ThrowStone();
+    }
+}
+
+void MgTrespasserEnemy::ThrowStone() {
+    constexpr float FallTime = 4, OutOfSight = 1000;
+    const Vec2 from = Object().Position();
+    MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, *_setProjectile->Object().Parent(), from);
+    PlayIfSet(_throwSfx);
+    Tween::TurnThrough(stone.Object(), from.x > 0 ? 300.0f : -300.0f, FallTime).TiedTo(Object());
+    Tween::MoveY(stone.Object(), _ground ? _ground->Position().y : from.y - OutOfSight, FallTime)
+        .Ease(Ease::QuadIn)
+        .TiedTo(Object())
+        .OnComplete([this, &stone] { _stones.FadeOut(stone, 0.2f); });
+}
+
+void MgTrespasserEnemy::Win() {
+    if (!_loseAnimKey.empty()) ActOn(*_setAnimator, _loseAnimKey);
+}
+
+void MgTrespasserEnemy::Lose() { ActOn(*_setAnimator, _winAnimKey); }
+
+// ---- the banner
+
+void MgTrespasserLevelWindow::OnEnabled() {
+    _setCanvasGroup->SetAlpha(0);
+    Sequence()
+        .Append(Tween::Fade(_setCanvasGroup, 1, 1))
+        .Append(Tween::Fade(_setCanvasGroup, 0, 1))
+        .TiedTo(Object())
+        .OnComplete([this] { Object().SetActive(false); });
+}
+
+REGISTER_COMPONENT(MgTrespasserProjectile);
+REGISTER_COMPONENT(MgTrespasserPlayer);
+REGISTER_COMPONENT(MgTrespasserEnemy);
+REGISTER_COMPONENT(MgTrespasserLevelWindow);

@@ -1,0 +1,111 @@
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "engine/assets/assets.h"
+#include "engine/base/event.h"
+#include "engine/input/pointer_events.h"
+#include "engine/physics/contact_events.h"
+#include "engine/sound/audio_clip.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/spawner.h"
+
+#include <optional>
+
+// What falls. It hits whoever's collider meets its own.
+class MgTrespasserProjectile final : public Component {
+    BOOST_DESCRIBE_CLASS(MgTrespasserProjectile, (Component), (), (), ())
+};
+
+// Climbs the house. He is led, or walks where he is sent.
+class MgTrespasserPlayer final : public Component, public IPointerDown, public ITriggerEnter {
+    BOOST_DESCRIBE_CLASS(MgTrespasserPlayer, (Component), (SkipMove), (),
+                         (_leftRangeTransform, _rightRangeTransform, _moveDistance, _setAnimator, _winAnimKey,
+                          _loseAnimKey, _walkSpeed))
+
+public:
+    Event<> OnPressed;
+    Event<MgTrespasserProjectile&> OnHit;
+
+    void Init() { _initialPosition = Object().Position(); }
+    float MoveDistance() const { return _moveDistance; }  // the height of a floor
+    Vec2 PlaceOn(int floor) const { return _initialPosition + Vec2{0, _moveDistance * static_cast<float>(floor)}; }
+    bool IsAtStart() const;
+
+    void StandOn(int floor);  // at once
+    void LeadTo(float x);     // at once, within his range
+    void SendTo(float x);
+    void StopWalking() { _wantedX.reset(); }
+    bool IsOnHisWay() const { return _wantedX.has_value(); }
+    void Walk(float seconds);  // a bit of the way
+    Routine ClimbFrom(Vec2 foot);
+    void Rest();
+
+    void BeHit();  // nothing else hurts him for a second
+    void Win();
+    void Lose();
+    void SkipMove(SceneObject& movePoint);
+
+    void OnPointerDown(const PointerEvent&) override { OnPressed(); }
+    void OnTriggerEnter(const Contact& contact) override;
+
+private:
+    void Look(float way, float seconds);  // as his steps lead
+
+    Ref<SceneObject> _leftRangeTransform, _rightRangeTransform;
+    float _moveDistance = 100;
+    Ref<SceneObject> _setAnimator;
+    std::string _winAnimKey, _loseAnimKey;
+    float _walkSpeed = 280;  // where he is sent
+
+    Vec2 _initialPosition;
+    std::optional<float> _wantedX;  // where he has been sent
+    float _lastX = 0, _stoodFor = 0;
+    std::string _walks;  // how he is seen to
+    bool _isClimbing = false;
+    float _safe = 0;  // seconds in which nothing hurts him
+};
+
+// Walks to and fro above, and throws something after each walk.
+class MgTrespasserEnemy final : public Component {
+    BOOST_DESCRIBE_CLASS(MgTrespasserEnemy, (Component), (StartEnemy, StopEnemy), (),
+                         (_movementTime, _leftRangeTransform, _rightRangeTransform, _setProjectile, _setAnimator,
+                          _winAnimKey, _loseAnimKey, _swingTime, _ground, _throwSfx))
+
+public:
+    void StartEnemy();
+    void StopEnemy();
+    void StandStill();  // likewise, whatever he looks like
+    void Remove(MgTrespasserProjectile& stone) { _stones.FadeOut(stone, 0.15f); }
+    void Win();   // the trespasser has lost
+    void Lose();  // and here he has won
+
+protected:
+    void OnEnabled() override { _stones.Clear(); }  // they stopped in the air when the close-up was shut
+
+private:
+    Routine MovementRoutine();
+    void ThrowStone();
+
+    float _movementTime = 1.5f;
+    Ref<SceneObject> _leftRangeTransform, _rightRangeTransform;
+    Ref<MgTrespasserProjectile> _setProjectile;
+    Ref<SceneObject> _setAnimator;
+    std::string _winAnimKey, _loseAnimKey;  // named after the player's luck
+    float _swingTime = 0;                   // before it leaves the hand
+    Ref<SceneObject> _ground;               // none: it falls out of sight
+    Asset<AudioClip> _throwSfx;
+
+    RoutineHandle _walk;
+    Spawner<MgTrespasserProjectile> _stones;
+};
+
+// A banner: whenever it is switched on it comes, and goes again.
+class MgTrespasserLevelWindow final : public Component {
+    BOOST_DESCRIBE_CLASS(MgTrespasserLevelWindow, (Component), (), (), (_setCanvasGroup))
+
+protected:
+    void OnEnabled() override;
+
+private:
+    Ref<CanvasGroup> _setCanvasGroup;
+};

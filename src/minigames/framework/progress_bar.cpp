@@ -1,0 +1,34 @@
+#include "minigames/framework/progress_bar.h"
+
+#include "engine/animation/tween.h"
+#include "engine/reflection/register.h"
+
+void ProgressBarForMgStagedManager::Init(int current, int /*total*/) {
+    for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i) {
+        Tween::KillAllOf(_progressItems[i]);
+        _progressItems[i]->SetColor(Color{1, 1, 1, i < current ? 1.0f : 0.0f});
+    }
+}
+
+void ProgressBarForMgStagedManager::UpdateProgress(int value) {
+    if (value >= 1 && value <= static_cast<int>(_progressItems.size()))
+        Tween::Fade(_progressItems[value - 1], 1, 0.5f).TiedTo(Object());
+}
+
+void MgStagedManagerWithProgressBar::LoadGame() {
+    MgStagedManager::LoadGame();
+    _progressBar->Init(IsMgWon() ? Total() : State().CurrentStageIndex, Total());
+}
+
+void MgStagedManagerWithProgressBar::GoToNextStage() {
+    MgStagedManager::GoToNextStage();
+    _progressBar->UpdateProgress(State().CurrentStageIndex);
+}
+
+void MgStagedManagerWithProgressBar::Win() {
+    MgStagedManager::Win();
+    _progressBar->UpdateProgress(Total());
+}
+
+REGISTER_COMPONENT(ProgressBarForMgStagedManager);
+REGISTER_COMPONENT(MgStagedManagerWithProgressBar);

@@ -1,0 +1,64 @@
+#include "minigames/pillow_fight/sides.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "kits/presses.h"
+
+namespace MG::Fightwithsorcerer {
+
+// ---- health
+
+void HealthBar::Init(int healthLimit) {
+    if (!_view.empty()) return;
+    for (int i = 0; i < healthLimit; ++i) {
+        _view.emplace_back(&Instantiate(*_healthPointPrefab, &Object()));
+        _view.back()->Object().SetLocalPosition({});
+        _view.back()->Object().SetActive(true);
+    }
+}
+
+void HealthBar::Load(int health) {
+    _health = health;
+    for (int i = 0; i < static_cast<int>(_view.size()); ++i) _view[i]->SetLit(i < health);
+}
+
+// ---- plans
+
+void ActionController::Reset() {
+    Tween::Tint(Picture(), _faded, 0);
+    Tween::Tint(_hideAction, _faded, 0);
+}
+
+void ActionController::Show(const Asset<Sprite>& action, bool isShown) {
+    Picture().SetSprite(action);
+    if (isShown)
+        Reveal();
+    else
+        Tween::Fade(_hideAction, 1, 0);
+    Tween::PunchAngle(Object(), 20, 0.5f, {4, 0.5f}).TiedTo(Object());
+}
+
+void ActionController::Reveal() {
+    Tween::Fade(Picture(), 1, 0.3f).TiedTo(Object());
+    Tween::Fade(_hideAction, 0, 0.3f).TiedTo(Object());
+}
+
+// ---- who makes them
+
+void PlayerInputController::OnCreated() {
+    _presses = TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick,
+                           [this](int button) { EndOfMove(_actions[button], true); });
+}
+
+void EnemyInputController::MakeAMove() {
+    for (const Plan& plan : MakePlans(_actions->ListSize(), _hp->Health())) EndOfMove(plan.action, plan.isShown);
+}
+
+}  // namespace MG::Fightwithsorcerer
+
+REGISTER_COMPONENT(MG::Fightwithsorcerer::HealthPointController);
+REGISTER_COMPONENT(MG::Fightwithsorcerer::HealthBar);
+REGISTER_COMPONENT(MG::Fightwithsorcerer::ActionController);
+REGISTER_COMPONENT(MG::Fightwithsorcerer::ActionQueueController);
+REGISTER_COMPONENT(MG::Fightwithsorcerer::PlayerInputController);
+REGISTER_COMPONENT(MG::Fightwithsorcerer::EnemyInputController);

@@ -1,0 +1,186 @@
+#include "minigames/up_his_sleeve/table.h"
+
+#include "core/collections.h"
+#include "core/helpers.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "minigames/up_his_sleeve/up_his_sleeve.h"
+
+// ---- cards and hands
+
+void MmgGameWithGhostsCard::Init() {
+    _initialTransform = Object().Parent();
+    _initialPosition = PlaceOf(Object());
+    _initialIndex = Object().SiblingIndex();
+}
+
+void MmgGameWithGhostsCard::Show(Face face) {
+    _setRenderer->SetSprite(face == Back      ? _backSprite
+                            : face == Front   ? _frontSprite
+                            : face == Correct ? _frontCorrectSprite
+                                              : _frontFakeSprite);
+}
+
+void MmgGameWithGhostsCard::LiftTo(const Ref<SceneObject>& layer) {
+    if (layer) Object().SetParent(layer.Get());
+}
+
+void MmgGameWithGhostsCard::PutDown() {
+    Object().SetParent(_initialTransform.Get());
+    Object().SetSiblingIndex(_initialIndex);
+}
+
+void MmgGameWithGhostsCard::ResetPosition() {
+    Tween::KillAllOf(Object());
+    PutDown();
+    PutOn(Object(), _initialPosition);
+    Object().SetLocalScale({1, 1, 1});
+}
+
+Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
+    SceneObject& card = Object();
+    card.SetActive(true);
+    card.SetAsLastSibling();
+    Show(Front);
+    Tween::Scale(card, 1.5f, seconds).TiedTo(card);
+    Tween::TurnLocal(card, 0, seconds).TiedTo(card);
+    return Tween::Move(card, place, seconds).TiedTo(card);
+}
+
+Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
+    return Tween::MoveLocal(Object(), card.LocalPosition(), moveTime).TiedTo(Object());
+}
+
+void MmgGameWithGhostsHand::OpenHand(bool isOpen) {
+    _setHandOpen->SetActive(isOpen);
+    _setHandClosed->SetActive(!isOpen);
+}
+
+Tween MmgGameWithGhostsHand::ReturnToInitial(float moveTime) {
+    return Tween::MoveLocal(Object(), _initialPosition, moveTime).TiedTo(Object());
+}
+
+// ---- the table
+
+void MmgGameWithGhostsManager::OnCreated() { _setStageManager->SetTable(*this); }
+
+void MmgGameWithGhostsManager::Init() {
+    for (const auto& card : _setCards) card->Init();
+    _finalCard->Init();
+    _presses = TellNumbers(_setCards, &PointerEventsHandler::OnMouseClick,
+                           [this](int card) { _setStageManager->OnCardPressed(card); });
+    _presses.push_back(
+        _finalCard->OnMouseClick.Listen([this](PointerEventsHandler&) { _setStageManager->OnCardPressed(FinalCard); }));
+}
+
+void MmgGameWithGhostsManager::ShowTable(bool hasFinalCard) {
+    for (const auto& card : _setCards) {
+        card->ResetPosition();
+        card->Show(MmgGameWithGhostsCard::Back);
+    }
+    for (const auto& hand : {_lHand, _rHand}) {
+        Tween::KillAllOf(hand->Object());
+        hand->ReturnToInitial(0);
+        hand->OpenHand(false);
+    }
+    _finalCard->ResetPosition();
+    _finalCard->Show(MmgGameWithGhostsCard::Back);
+    _finalCard->Object().SetActive(hasFinalCard);
+}
+
+Routine MmgGameWithGhostsManager::Reveal() {
+    for (const auto face : {MmgGameWithGhostsCard::Front, MmgGameWithGhostsCard::Back}) {
+        for (const auto& card : _setCards) {
+            card->Show(face);
+            co_await NextFrame();
+        }
+        co_await Seconds(1);
+    }
+}
+
+// ---- the cards are swapped
+
+// With each stage he gets faster.
+Routine MmgGameWithGhostsManager::SwapCards(int stage) {
+    const float phase = _swapTime / static_cast<float>(stage + 1);
+    for (int i = 0; i < 4; ++i) {
+        List<int> cards = InOrder(_setCards.size());
+        CollectionExtensions::Shuffle(cards);
+        SceneObject &one = _setCards[cards[0]]->Object(), &other = _setCards[cards[1]]->Object();
+        const bool isRight = one.Position().x > other.Position().x;
+        co_await SwapCards(isRight ? one : other, isRight ? other : one, phase);
+    }
+}
+
+// One passes over the other. The hands never let go of them.
+Routine MmgGameWithGhostsManager::SwapCards(SceneObject& firstCard, SceneObject& secondCard, float phase) {
+    _lHand->SetCard(firstCard, phase);
+    _rHand->SetCard(secondCard, phase);
+    co_await Seconds(phase);
+
+    const float height = Random::Get().Range(0.0f, 1.0f) > 0.5f ? 100 : -100;
+    Helpers::PlayRandomEffectSoundFromArray(_shuffleAudio);
+    const Vec3 first = firstCard.LocalPosition(), second = secondCard.LocalPosition();
+    const auto jump = [&](SceneObject& card, MmgGameWithGhostsHand& hand, const Vec3& to, float high) {
+        Tween::JumpLocal(card, to, high, 1, phase).TiedTo(Object()).OnUpdate([&card, &hand] {
+            hand.Object().SetLocalPosition(card.LocalPosition());
+        });
+    };
+    jump(firstCard, *_lHand, second, height);
+    jump(secondCard, *_rHand, first, -height);
+    co_await Seconds(phase);
+
+    _lHand->ReturnToInitial(phase);
+    _rHand->ReturnToInitial(phase);
+    co_await Seconds(phase);
+}
+
+// ---- one is chosen
+
+Routine MmgGameWithGhostsManager::Choose(int card, bool& isCorrect) {
+    MmgGameWithGhostsCard& pressed = *_setCards[card];
+    PlayIfSet(pressed.SelectCardSound());
+    isCorrect = pressed.IsCorrect();
+    co_await ShowCard(pressed, pressed, MmgGameWithGhostsCard::Front);
+    if (!isCorrect) co_await ShowCard(pressed, *_correctCard, MmgGameWithGhostsCard::Front);
+}
+
+// The pressed card says how that sounds.
+Routine MmgGameWithGhostsManager::ShowCard(const MmgGameWithGhostsCard& pressed, MmgGameWithGhostsCard& card,
+                                           MmgGameWithGhostsCard::Face face) {
+    PlayIfSet(pressed.OpenCardSound());
+    co_await _rHand->SetCard(card.Object(), 1);
+    PlayIfSet(pressed.VerdictSound());
+    _rHand->OpenHand(true);
+    card.LiftTo(pressed.TopLayer());
+    card.Show(face);
+    Tween::PunchScale(card.Object(), {0.12f, 0.12f}, 0.5f).TiedTo(Object());
+    co_await Seconds(1.5f);
+    card.Show(MmgGameWithGhostsCard::Back);
+    card.PutDown();
+    _rHand->OpenHand(false);
+    co_await _rHand->ReturnToInitial(1);
+}
+
+// It was never there, whatever the player has seen.
+Routine MmgGameWithGhostsManager::Cheat(int card) {
+    MmgGameWithGhostsCard& pressed = *_setCards[card];
+    PlayIfSet(pressed.SelectCardSound());
+    co_await ShowCard(pressed, pressed, MmgGameWithGhostsCard::Fake);
+    InterfaceController::ShowBbtRequest(_finalStageBbtKey);
+    const int other = CollectionExtensions::GetRandomElementExcept(InOrder(_setCards.size()), {card});
+    co_await ShowCard(pressed, *_setCards[other], MmgGameWithGhostsCard::Correct);
+}
+
+Routine MmgGameWithGhostsManager::FindOut() {
+    PlayIfSet(_finalCard->VerdictSound());
+    co_await PullOut(1);
+    co_await Seconds(0.5f);
+}
+
+REGISTER_COMPONENT(MmgGameWithGhostsCard);
+REGISTER_COMPONENT(MmgGameWithGhostsFinalCard);
+REGISTER_COMPONENT(MmgGameWithGhostsHand);
+REGISTER_COMPONENT(MmgGameWithGhostsManager);
