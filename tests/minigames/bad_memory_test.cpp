@@ -7,12 +7,10 @@ namespace {
 
 const GoesOn badMemory("mg_bad_memory");
 
-// Press where the keyhole is, wait for the key, press again. Between some of them swings the pendulum.
+// Press where the keyhole is, wait for the key, press again.
 void Open(MiniGame& game, int keyhole) {
     const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
-    if (keyhole == 3) game.Press({160, -215}).Wait(1.8f);
-    if (keyhole == 4) game.Press({330, 220}).Wait(1.5f);
-    game.Press(place).Wait(4).Press(place).Frames(3);
+    game.Press(place).Wait(5).Press(place).Frames(3);
 }
 
 }  // namespace
@@ -34,19 +32,27 @@ TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     MiniGame game("mg_bad_memory");
     Open(game, 1);
     Open(game, 2);
-    game.Point({0, 250}).Wait(18.5f);
+    game.Point({0, 250}).Wait(9.5f);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
-    game.Wait(18.5f);
+    game.Wait(9.5f);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
-    game.Wait(19);
+    game.Wait(10);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
 }
 
-TEST(BadMemory, IsStruckByItsPendulum) {
+TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     MiniGame game("mg_bad_memory");
-    Open(game, 1);
-    Open(game, 2);
-    EXPECT_TRUE(game.IsShown("keyhole_3"));
-    game.Press(game.Find("keyhole_3").Position()).Wait(2.5f);
-    EXPECT_TRUE(game.IsShown("keyhole_2")) << "whoever goes straight on gets in its way";
+    const Vec2 place = game.Find("keyhole_1").Position();
+    game.Press(place).Wait(0.7f);
+    EXPECT_TRUE(game.IsShown("keyhole_1")) << "it is still on its way";
+    game.Wait(3);
+    float way = 0;
+    for (int i = 0; i < 20; ++i) {
+        const Vec2 key = game.Find("key").Position();
+        EXPECT_LT((key - place).Length(), 60);
+        way += (Vec2(game.Frames(1).Find("key").Position()) - key).Length();
+    }
+    EXPECT_GT(way, 15) << "it trembles";
+    game.Press(place).Frames(3);
+    EXPECT_TRUE(game.IsShown("keyhole_2"));
 }

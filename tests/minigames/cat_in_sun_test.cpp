@@ -1,5 +1,6 @@
 #include "minigames/cat_in_sun/cat_in_sun.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -22,4 +23,9 @@ TEST(CatInSun, IsHappyWhenTheSunComesRoundThreeCorners) {
         game.Point(first + (last - first) * (0.25f + 0.025f * static_cast<float>(i))).Frames(1);
     game.Release().Wait(0.6f).Screenshot("cat_in_sun_4_purrs");
     game.Until("it has turned over", [&] { return game.IsWon(); });
+    const auto mirrors = SavedState<MmgDirectrayState>(game).MirrorCoordinates;
+    for (int i = 0; i < 3; ++i) {
+        const std::string mirror = "rail_" + std::to_string(i + 1) + "/mirror";
+        EXPECT_NEAR(mirrors[i], game.Get<MirrorController>(mirror).WinPositionT(), 0.001f) << "it glides on to there";
+    }
 }

@@ -5,10 +5,7 @@
 TEST(GlassZoo, SlidesByItselfWhereItIsPulled) {
     MiniGame game("mg_glass_zoo");
     const auto place = [&](const std::string& what) { return Vec2(game.Find("board/" + what).Position()); };
-    const auto pull = [&](const std::string& who, const std::string& where) {
-        const Vec2 way = place(where) - place(who);
-        game.Drag(place(who), place(who) + way * (80 / way.Length()));
-    };
+    const auto pull = [&](const std::string& who, const std::string& where) { game.Drag(place(who), place(where)); };
     const std::string start = game.Saved();
     game.Press("bird").Wait(0.6f).Screenshot("glass_zoo_1_start");
     pull("bird", "cushion");
@@ -17,6 +14,11 @@ TEST(GlassZoo, SlidesByItselfWhereItIsPulled) {
     game.Settle();
     EXPECT_EQ(place("bird"), place("bowl")) << "the mouse lies there, so it comes back";
     EXPECT_EQ(game.Saved(), start);
+
+    game.Drag(place("bird"), place("bird") + Vec2{-30, 90}).Wait(0.1f);
+    EXPECT_NE(place("bird"), place("bowl"));
+    game.Wait(1);
+    EXPECT_EQ(place("bird"), place("bowl")) << "let go of too early";
 
     const std::pair<const char*, const char*> way[] = {{"bird", "top"},     {"mouse", "bowl"},  {"fish", "cushion"},
                                                        {"mouse", "middle"}, {"fish", "bowl"},   {"cat", "nest"},

@@ -1,5 +1,6 @@
 #include "minigames/lantern/lantern.h"
 
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
@@ -37,6 +38,17 @@ TEST_F(Lantern, FillsWithFirefliesAndLosesThemToTheRain) {
     game.Until(
         "it is full", [&] { return Catch(false), game.IsWon(); }, 120);
     game.Wait(1).Screenshot("lantern_3_won");
+}
+
+TEST_F(Lantern, KeepsWhatIsOnItsWayWhenItIsReset) {
+    game.Until(
+        "a light", [&] { return Catch(false), Passed() == 1; }, 60);
+    game.Until("another one comes", [&] { return game.Find("swarm").Children().size() > 4; });
+    const Ref<SceneObject> circle = game.Find("swarm").Children().back();
+    game.Manager().ResetMg();
+    game.Wait(1.7f);
+    EXPECT_TRUE(circle);
+    EXPECT_EQ(Passed(), 0);
 }
 
 TEST_F(Lantern, GoesOnAfterItWasClosed) {

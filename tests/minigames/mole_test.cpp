@@ -1,4 +1,6 @@
-#include "tests/minigames/mini_game.h"
+#include "minigames/mole/mole.h"
+
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -75,6 +77,22 @@ TEST_F(Mole, GoesWhereTheGroundIsPressed) {
     const Vec2 next = breakfast.Chamber(1);
     game.Press(next).Wait(0.1f).Press(chamber).Wait(2).Settle();
     EXPECT_LT((place() - chamber).Length(), 25) << "the last press counts";
+}
+
+TEST_F(Mole, StopsWhereItIsLetGo) {
+    const auto place = [&] { return Vec2(game.Find("breakfast/digger").Position()); };
+    game.Point(place()).Hold().Point(breakfast.Chamber(4)).Wait(0.1f).Release();
+    const Vec2 stood = place();
+    game.Wait(1);
+    EXPECT_LT((place() - stood).Length(), 3);
+}
+
+// Whatever angle a scene gives it.
+TEST_F(Mole, FindsADoorAsItWasLeft) {
+    auto state = SavedState<MgToKoalasState>(game);
+    state.CrossAngles[1].CurrentAngle = 135;
+    LoadState(game, state);
+    EXPECT_EQ(Door(2), 135);
 }
 
 TEST_F(Mole, StandsStillAfterABreak) {

@@ -29,6 +29,7 @@ TEST_F(Suspects, AreDoneWhenTheyHaveSaidSomethingTrue) {
     EXPECT_FALSE(game.IsShown("admiral_1_1")) << "one after another";
     EXPECT_NEAR(Truth("berta"), 0.6f, 0.01f);
     game.Press("berta_3_3").Wait(1.1f);
+    EXPECT_TRUE(game.IsShown("berta_3_3")) << "until she has answered";
     EXPECT_EQ(Truth("berta"), 1);
     game.Settle();
 

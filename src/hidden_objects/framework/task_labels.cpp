@@ -16,7 +16,6 @@ namespace {
 constexpr float PadlockGap = 11;  // from the name to its middle
 constexpr float PadlockAbove = 8;
 constexpr float LinesOfOneName = 0.84f;
-constexpr float SmallestType = 13;
 
 }  // namespace
 
@@ -58,12 +57,12 @@ bool TaskPanelObject::FitsAt(float type) {
     return (TextComponent->Bounds().Size() - wanted).Length() < 1;  // else it gets smaller by itself
 }
 
-void WriteAlike(std::vector<TaskPanelObject>& labels) {
+void WriteAlike(std::vector<TaskPanelObject>& labels, float smallest) {
     float type = std::numeric_limits<float>::max();
     for (const TaskPanelObject& label : labels)
         if (label.TextComponent) type = std::min(type, label.TextComponent->Size());
     for (TaskPanelObject& label : labels)
-        while (type > SmallestType && !label.FitsAt(type)) type = std::max(SmallestType, type - 0.5f);
+        while (type > smallest && !label.FitsAt(type)) type = std::max(smallest, type - 0.5f);
     for (TaskPanelObject& label : labels) label.FitsAt(type);
 }
 

@@ -30,8 +30,9 @@ private:
     bool _wraps = false;
 };
 
-// All as large as the longest name can be, so that a list is written in one hand.
-void WriteAlike(std::vector<TaskPanelObject>& labels);
+// All as large as the longest name can be, so that a list is written in one hand. Only below `smallest` a long name
+// gets smaller alone.
+void WriteAlike(std::vector<TaskPanelObject>& labels, float smallest = 13);
 
 // What a stage is called, or else what any panel of that kind is.
 void WriteTitle(const Ref<Text>& title, const std::string& key, const std::string& usualKey);

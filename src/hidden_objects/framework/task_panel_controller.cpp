@@ -13,9 +13,9 @@ namespace {
 // How many labels stand in each row, by the number of tasks.
 const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
-constexpr std::size_t MostInColumn = 12;  // where the panel is high
-constexpr float LargestType = 30;
-constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
+constexpr std::size_t MostInColumn = 9;  // where the panel is high
+constexpr float LargestType = 31;        // which a phone's player can read
+constexpr Vec2 FrameOfColumn{12, 0};     // on the high panel, the paper's own
 
 }  // namespace
 
@@ -71,7 +71,16 @@ void TaskPanelController::PlaceInTable() {
                 {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)});
             label.RootGameObjects->SetActive(true);
         }
-    WriteAlike(_taskPanelObjects);
+    WriteAlike();
+}
+
+// A high panel is a phone's.
+void TaskPanelController::WriteAlike() {
+    const Vec2 room = _labelsRoot->Size();
+    if (room.y > room.x)
+        ::WriteAlike(_taskPanelObjects, LargestType);
+    else
+        ::WriteAlike(_taskPanelObjects);
 }
 
 // Only what is named can be found.
@@ -113,7 +122,7 @@ void TaskPanelController::PlaceInSlots() {
         PlaceInSlot(slot.placedIn, labels.first(slot.count));
         labels = labels.subspan(slot.count);
     }
-    WriteAlike(_taskPanelObjects);
+    WriteAlike();
 }
 
 // One below the other.
@@ -199,7 +208,7 @@ void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
     TaskPanelObject* task = Find(taskName);
     if (!task || task->IsLock == isLock) return;
     task->SetLock(isLock, _indicators, Colors());
-    WriteAlike(_taskPanelObjects);
+    WriteAlike();
 }
 
 Vec3 TaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {

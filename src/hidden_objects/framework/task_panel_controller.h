@@ -52,6 +52,7 @@ private:
         Vec2 Size() const { return object ? UiRect::BoxOf(*object).Size() : placedIn; }
     };
     void PlaceInTable();
+    void WriteAlike();
     void PlaceInSlots();
     static void PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels);
     void GivePlaceToNext(TaskPanelObject& completed);

@@ -74,7 +74,8 @@ bool MmgImproveAltarStageController::CheckWin() {
 Routine MmgImproveAltarStageController::Travel(State state) {
     Tween last;
     for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i)
-        last = SendTo(_figures->_figures[i]->Object(), CornerAt(CornerOf(state, i)).Object(), _figures->_moveDuration);
+        if (const int corner = CornerOf(state, i); corner != CornerOf(_state, i))
+            last = SendTo(_figures->_figures[i]->Object(), CornerAt(corner).Object(), _figures->_moveDuration);
     co_await last;
 }
 
@@ -101,6 +102,13 @@ void MmgImproveAltarStageController::Carry(int figure, Vec2 pointer) {
     const float way = std::min(left, all * _figures->_speed * Clock::Get().Delta());
     object.SetPosition(end - (end - home) * ((left - way) / all));
     if (left - way < _figures->_maxDistance) SendCarried(_currentEndCorner);
+}
+
+// A quick hand may be there before the figure.
+int MmgImproveAltarStageController::PlaceToDropAt(Vec2 pointer) const {
+    if (_currentEndCorner == -1) return -1;
+    const float left = (pointer - CornerAt(_currentEndCorner).Object().Position()).Length();
+    return left < _figures->_maxDistance ? _currentEndCorner : -1;
 }
 
 int MmgImproveAltarStageController::CornerTowards(int figure, Vec2 pointer) const {

@@ -85,7 +85,7 @@ protected:
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int figure) const override;
     void Carry(int figure, Vec2 pointer) override;
-    int PlaceToDropAt(Vec2) const override { return -1; }
+    int PlaceToDropAt(Vec2 pointer) const override;
     float GlideTime() const override { return _figures->_moveDuration; }
     Routine GoTo(int figure, int corner) override;
     Routine Farewell() override;

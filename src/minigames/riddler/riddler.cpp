@@ -70,7 +70,7 @@ void MgUnknownVillainStage::UpdateState(const State&) {
     _screens->Object().SetActive(true);
     _screens->SetAlpha(0);
     Tween::Fade(_screens, 1, TWEEN_TIME);
-    if (_skeleton) SpineUtils::TryPlayAnimation(_skeleton, _static, true);  // who may have been interrupted
+    Rest();  // he may have been interrupted
     if (_question) _question->SetText("");
     if (_isAsked && !CheckWin()) ShowContainers();
 }
@@ -83,12 +83,13 @@ void MgUnknownVillainStage::ShowContainers() {
     for (const auto& container : Now()._turnSequence) container->StartRotation();
 }
 
-// ---- a turn
-
-void MgUnknownVillainStage::BeginStage(Callback onComplete) {
+// Whoever comes back hears the question again.
+void MgUnknownVillainStage::OnDisabled() {
+    StageShell::OnDisabled();
     _isAsked = false;
-    StageShell::BeginStage(std::move(onComplete));
 }
+
+// ---- a turn
 
 Routine MgUnknownVillainStage::Run() {
     if (_isAsked) co_return;
@@ -105,12 +106,16 @@ Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequ
     for (const CharacterLine& line : sequence._charactersLines) {
         AudioSystem::PlayVoice(line._lineVoice, true);
         InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
-        const bool isSeen = _skeleton && !line._lipsingAnimationName.empty();
-        if (isSeen) SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, true);
+        if (_skeleton && !line._lipsingAnimationName.empty())
+            SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, !_static.empty());
         co_await Seconds(line._lineVoice->Length());
-        if (isSeen) SpineUtils::TryPlayAnimation(_skeleton, _static, true);
+        Rest();
     }
     InterfaceController::HideBbt();
+}
+
+void MgUnknownVillainStage::Rest() {
+    if (_skeleton && !_static.empty()) SpineUtils::TryPlayAnimation(_skeleton, _static, true);
 }
 
 void MgUnknownVillainStage::CheckContainerSelection(PointerEventsHandler& pressed) {

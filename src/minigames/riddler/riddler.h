@@ -68,7 +68,6 @@ public:
     State GetDefaultState() override { return {.CurrentTurn = _turnBeforeReset}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void BeginStage(Callback onComplete) override;
     bool CheckWin() override { return _state.IsLastConversationMade; }
     void OnReset() override { _turnBeforeReset = _state.CurrentTurn; }
     Routine Skip(bool isChained) override;
@@ -77,10 +76,12 @@ protected:
     Fading::Pieces FadingPieces() const override { return {Now()._containersPack->Object()}; }
     Routine Run() override;
     void Judge() override;
+    void OnDisabled() override;
 
 private:
     const Turn& Now() const { return _turns[_state.CurrentTurn]; }
     void ShowContainers();
+    void Rest();
     void CheckContainerSelection(PointerEventsHandler& container);
     Routine EndTurn();
     Routine PlayDialogueSequence(const DialogueSequence& sequence);
@@ -88,7 +89,7 @@ private:
     List<Turn> _turns;
     Ref<CanvasGroup> _screens;
     Ref<SkeletonAnimator> _skeleton;  // who asks
-    std::string _static, _laugh;      // at a wrong answer
+    std::string _static, _laugh;      // the latter at a wrong answer
     Ref<Text> _question;              // where the last line that asks can be read while one answers
     Asset<AudioClip> _rightSound, _wrongSound;
 

@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -17,6 +18,11 @@
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     _deathIcon->Object().SetActive(points == 0);
     _health->SetText(std::to_string(points));
+}
+
+void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
+    _stage = stage;
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::GET);
 }
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
@@ -34,7 +40,9 @@ Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
 
 void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { _image->SetRaycastTarget(isPressable); }
 
-void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) { _stage->Take(*this); }
+void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
+    if (_stage) _stage->Take(*this);  // or no stage lists it
+}
 
 void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
     MgFinalBattlePlayerUnit::Init(stage);
@@ -46,12 +54,12 @@ void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this);
 // ---- the state
 
 void MgFinalBattleStage::Init() {
-    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
-    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
     for (const auto& unit : _playerUnits) {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
     }
+    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
+    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
 }
 
 MgFinalBattleState MgFinalBattleStage::GetDefaultState() {

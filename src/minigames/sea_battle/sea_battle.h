@@ -8,6 +8,7 @@
 class Collider2D;
 class Image;
 class MgFinalBattleStage;
+class PointerEnterHandler;
 class Text;
 
 struct BaseZoneInfo {
@@ -53,7 +54,7 @@ private:
 // Stands on one of the zones for its kind, and covers an area from there.
 class MgFinalBattlePlayerUnit : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgFinalBattlePlayerUnit, (Component), (), (),
-                         (PlayerUnitInfo, _zoneNormal, _zoneRed, _zoneCollider, _image))
+                         (PlayerUnitInfo, _zoneNormal, _zoneRed, _zoneCollider, _pointerEnterHandler, _image))
 
 public:
     const ::PlayerUnitInfo& Info() const { return PlayerUnitInfo; }
@@ -63,7 +64,7 @@ public:
     virtual bool IsNika() const { return false; }
     virtual void SetPlaced(bool /*isPlaced*/) {}
 
-    virtual void Init(MgFinalBattleStage& stage) { _stage = stage; }
+    virtual void Init(MgFinalBattleStage& stage);
     void ShowArea(bool isNormal, bool isRed);
     void Turn(float angle);
     Tween TurnSlowly(float angle);
@@ -78,6 +79,7 @@ private:
     ::PlayerUnitInfo PlayerUnitInfo;
     Ref<SceneObject> _zoneNormal, _zoneRed;
     Ref<Collider2D> _zoneCollider;  // lies with the first one, and is on while that is shown
+    Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<Image> _image;
 };
 
