@@ -35,26 +35,24 @@ private:
 // ---- who is about
 
 void MgRunawayEnemy::Show(float seconds) {
-    List<Vec2> round;
-    for (const auto& point : _points) round.emplace_back(point->Position());
-    if (_isWayLooped)
-        round.push_back(round.front());
-    else
-        for (int i = static_cast<int>(_points.size()) - 2; i >= 0; --i) round.push_back(round[i]);
-
-    const auto isEnd = [&](std::size_t point) {
-        return !_isWayLooped && (point + 1 == _points.size() || point + 1 == round.size());
-    };
-    const auto timeTo = [&](std::size_t point) { return (round[point] - round[point - 1]).Length() / _speed; };
-    float roundTime = 0;
-    for (std::size_t i = 1; i < round.size(); ++i) roundTime += timeTo(i) + (isEnd(i) ? _delayInEnd : 0);
-    seconds = std::fmod(seconds, roundTime);
-
-    std::size_t next = 1;
-    for (; next + 1 < round.size() && seconds > timeTo(next) + (isEnd(next) ? _delayInEnd : 0); ++next)
-        seconds -= timeTo(next) + (isEnd(next) ? _delayInEnd : 0);
-    const Vec2 way = round[next] - round[next - 1];
-    Object().SetPosition(round[next - 1] + way * std::min(1.0f, seconds / timeTo(next)));
+    const int last = static_cast<int>(_points.size()) - 1;
+    const auto place = [this](int point) { return Vec2(_points[point]->Position()); };
+    bool isForward = _direction || _isWayLooped;
+    int from = 0, to = 1;
+    float legTime = 0;
+    for (;;) {
+        constexpr float Shortest = 0.01f;
+        legTime = std::max(Shortest, (place(to) - place(from)).Length() / _speed);
+        const bool isEnd = !_isWayLooped && (to == 0 || to == last);
+        const float rest = isEnd ? _delayInEnd : 0;
+        if (seconds <= legTime + rest) break;
+        seconds -= legTime + rest;
+        if (isEnd) isForward = to == 0;
+        from = std::exchange(to, isForward ? to + 1 : to - 1);
+        if (to > last) to = 0;
+    }
+    const Vec2 way = place(to) - place(from);
+    Object().SetPosition(place(from) + way * std::min(1.0f, seconds / legTime));
     if (!_looks) return;
     if (std::abs(way.x) > 1) _looks->SetLocalScale({way.x < 0 ? -1.0f : 1.0f, 1, 1});
     _looks->SetLocalPosition({0, 5 * std::abs(std::sin(seconds * 6))});

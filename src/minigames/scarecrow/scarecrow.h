@@ -21,7 +21,7 @@ private:
 // Goes from point to point, round and round or there and back.
 class MgRunawayEnemy final : public Component {
     BOOST_DESCRIBE_CLASS(MgRunawayEnemy, (Component), (), (),
-                         (_points, _speed, _delayInEnd, _isWayLooped, _looks, _alarm))
+                         (_points, _speed, _delayInEnd, _isWayLooped, _direction, _looks, _alarm))
 
 public:
     void Show(float seconds);  // where it is after that time
@@ -34,6 +34,7 @@ private:
     float _speed = 500;     // a second
     float _delayInEnd = 2;  // seconds
     bool _isWayLooped = false;
+    bool _direction = true;   // or else it first goes back from the second point
     Ref<SceneObject> _looks;  // to the right; none: it doesn't turn round
     Ref<CanvasGroup> _alarm;  // once it has seen somebody
 };

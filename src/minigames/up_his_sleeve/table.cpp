@@ -49,6 +49,10 @@ Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
     return Tween::Move(card, place, seconds).TiedTo(card);
 }
 
+void MmgGameWithGhostsFinalCard::OnPointerClick(const PointerEvent&) {
+    _setManager->Press(MmgGameWithGhostsManager::FinalCard);
+}
+
 Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
     return Tween::MoveLocal(Object(), card.LocalPosition(), moveTime).TiedTo(Object());
 }
@@ -69,11 +73,10 @@ void MmgGameWithGhostsManager::OnCreated() { _setStageManager->SetTable(*this); 
 void MmgGameWithGhostsManager::Init() {
     for (const auto& card : _setCards) card->Init();
     _finalCard->Init();
-    _presses = TellNumbers(_setCards, &PointerEventsHandler::OnMouseClick,
-                           [this](int card) { _setStageManager->OnCardPressed(card); });
-    _presses.push_back(
-        _finalCard->OnMouseClick.Listen([this](PointerEventsHandler&) { _setStageManager->OnCardPressed(FinalCard); }));
+    _presses = TellNumbers(_setCards, &PointerEventsHandler::OnMouseClick, [this](int card) { Press(card); });
 }
+
+void MmgGameWithGhostsManager::Press(int card) { _setStageManager->OnCardPressed(card); }
 
 void MmgGameWithGhostsManager::ShowTable(bool hasFinalCard) {
     for (const auto& card : _setCards) {
