@@ -19,6 +19,7 @@ void MmgConnectionsSmallNoteController::MmgInit(MmgConnectionsStage& stage, cons
 }
 
 void MmgConnectionsSmallNoteController::OnPointerDown(const PointerEvent& event) {
+    if (!_mmgManager) return;  // nobody compares it
     SmallUniversalNoteController::OnPointerDown(event);
     BigOne().ActivateChooseButton(!_isChosen, *_mmgManager);
 }

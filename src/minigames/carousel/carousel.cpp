@@ -18,6 +18,7 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
         const SceneObject& outer = *_outerCircle->Children()[i];
         const SceneObject& inner = *_innerCircle->Children()[i];
         _items.push_back({imageOf(outer), imageOf(*outer.Children()[1]), imageOf(*inner.Children()[0])});
+        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) light->Object().SetActive(true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
 }

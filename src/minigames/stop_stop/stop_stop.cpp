@@ -4,6 +4,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
@@ -72,10 +73,8 @@ void MgOntheboatStage::UpdateState(const State& state) {
 }
 
 void MgOntheboatStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (!isVisible) {
-        PlayIfSet(_resetSound);
-        ShowButtons(false, false);
-    }
+    if (!isVisible) PlayIfSet(_resetSound);
+    ShowButtons(false, false);
     if (!_blackScreen) return StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
     Tween::Fade(_blackScreen, isVisible ? 0 : 1, 0.5f).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
@@ -106,11 +105,14 @@ void MgOntheboatStage::UpdateHealthIndicators(bool isWithAnim) {
 
 Routine MgOntheboatStage::Run() {
     const LoopedSound sailing(_loopSound);
+    UpdateButtons();
     while (!IsStageWin()) {
         co_await NextFrame();
         Advance(Clock::Get().Delta());
         if (_currentPlayerHealth > 0) continue;
+        InputLock::Token lock = InputLock::Get().Take(this);
         co_await Seconds(1);
+        lock.Release();
         OnStageFailed();
         co_return;
     }
@@ -133,7 +135,7 @@ void MgOntheboatStage::Advance(float seconds) {
 
 void MgOntheboatStage::ChangeLine(float way, const StepList& steps) {
     const float wanted = std::clamp(_wantedWidth + way, 0.0f, static_cast<float>(_fieldWidth - 1));
-    if (!IsActiveStage() || wanted == _wantedWidth || _currentPlayerHealth < 1) return;
+    if (!IsActiveStage() || wanted == _wantedWidth) return;
     _wantedWidth = wanted;
     UpdateButtons();
     PlayAnyOf(_turnSound);
