@@ -178,9 +178,8 @@ void MgRoadMapStageController::Judge() {
 
 Routine MgRoadMapStageController::Lose() {
     const InputLock::Token lock = InputLock::Get().Take(&_failure);
-    bool hasEnded = false;
-    _failure.Run(_failTasks, [&hasEnded] { hasEnded = true; });
-    co_await Until([&hasEnded] { return hasEnded; });
+    _failure.Run(_failTasks, [] {});
+    co_await Until([this] { return !_failure.IsActive(); });
     if (_animation) co_await PlayClip(_animFailClipName);
     OnStageFailed();
 }
