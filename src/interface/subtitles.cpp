@@ -37,6 +37,7 @@ Routine SubtitleDisplayer::Begin(std::vector<SubtitleData> subtitles, std::strin
     Ref<::Text> shown = Text, faded = Text2;
     if (!shown || !faded) co_return;
     SubtitlesParser parser(subtitles);
+    for (const Ref<::Text>& text : {shown, faded}) text->Object().SetActive(true);
     co_await Tween::Fade(shown, 0, FadeTime);
     co_await Tween::Fade(faded, 0, FadeTime);
 
