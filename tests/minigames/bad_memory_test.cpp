@@ -1,5 +1,5 @@
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -55,4 +55,30 @@ TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     EXPECT_GT(way, 15) << "it trembles";
     game.Press(place).Frames(3);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
+}
+
+// A pin that is pressed itself, and two zones that are seen only while the follower is in them.
+TEST(BadMemory, PinMayBePressedItself) {
+    const auto zone = [](int number, int x) {
+        return R"({ "name": "zone_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "Trigger" } ] }, )";
+    };
+    std::string knots;
+    for (const char* number : {"1", "2", "3", "4", "5"})
+        knots += R"(, { "name": "knot_)" + std::string(number) + R"(" })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "Animator", "_clips": ["clips/bad_memory/increment_1", "clips/bad_memory/increment_2", "clips/bad_memory/decrement_1", "clips/bad_memory/decrement_2"] },
+        { "type": "MgLockController", "_pin": "pin", "_follower": "follower", "_time": 30, "_triggers": ["zone_*"] } ], "children": [ )" +
+        zone(1, -100) + zone(2, 100) +
+        R"({ "name": "follower", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false }, { "type": "CircleCollider2D", "_radius": 10 },
+          { "type": "Body2D", "_gravityScale": 0 }, { "type": "PinFollower", "_leader": "../pin", "_startPosition": [0, 200] } ] },
+        { "name": "pin", "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "PinController" } ] })" +
+        knots + " ] } ]");
+    EXPECT_NEAR(game.Find("follower").Position().y, 200, 10);
+    game.Point({-100, 0}).Wait(4).Press(Vec2{-100, 0}).Frames(3);
+    EXPECT_TRUE(game.IsShown("zone_2"));
+    game.Point({100, 0}).Wait(4).Press(Vec2{100, 0}).Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("pin"));
 }

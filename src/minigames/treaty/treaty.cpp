@@ -6,7 +6,7 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -117,16 +117,22 @@ void MgSecretInformationStage::LayBack() {
 
 // ---- what is carried
 
+// Otherwise nothing below it could be pressed.
+static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
+    auto* group = piece.Get<CanvasGroup>();
+    (group ? *group : piece.AddComponent<CanvasGroup>()).SetBlocksRaycasts(!isCarried);
+}
+
 void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
     item.Object().SetParent(_dragRoot.Get());
-    item.Object().Need<Image>().SetRaycastTarget(false);  // or nothing below it could be pressed
+    LetThePointerThrough(item.Object(), true);
     _behind = Vec2(item.Object().Position()) - Input::Get().Position();
 }
 
 void MgSecretInformationStage::LayDown(MgSecretInformationItem& item, int slot) {
     SceneObject& object = item.Object();
     object.SetParent(_piecesRoot.Get());
-    object.Need<Image>().SetRaycastTarget(true);
+    LetThePointerThrough(object, false);
     PutOn(object, {PlaceOn(_slots[slot]->Object(), object).position, object.LocalAngle()});
 }
 
