@@ -183,6 +183,25 @@ TEST(EmptyChair, LetsThePlayerLayTheLastCard) {
     EXPECT_TRUE(game.IsWon()) << "the others pay him, too";
 }
 
+TEST(EmptyChair, HeTakesHisLastCardsIntoHisHandFirst) {
+    MiniGame game("mg_empty_chair");
+    State state = SavedState<State>(game);
+    std::vector<CardSettings>&deck = state.DeckCardSettings, &his = state.EnemyHandCardSettings;
+    for (CardSettings& card : his) card.CardType = CardType::Player;
+    deck.insert(deck.end(), his.begin(), his.end());
+    his.clear();
+    LoadState(game, state);
+    const std::string drawn = "card_" + std::to_string(deck.back().SpriteIndex);
+    Drag(game, {0, 0});
+    const auto isAt = [&](const std::string& place) {
+        return game.IsShown(drawn) && (game.Find(drawn).Position() - game.Find(place).Position()).Length() < 5;
+    };
+    game.Until("he holds it", [&] { return isAt("his_hand"); });
+    game.Settle();
+    EXPECT_FALSE(isAt("his_hand")) << "and now it is laid";
+    EXPECT_TRUE(SavedState<State>(game).EnemyHandCardSettings.empty());
+}
+
 // On a bare table: one pile, two bars, and hands that hold six.
 TEST(AnyCardFight, MayCountByBars) {
     std::string faces;

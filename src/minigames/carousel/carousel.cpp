@@ -7,8 +7,6 @@
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
-#include <algorithm>
-
 // ---- a lap
 
 void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
@@ -77,7 +75,7 @@ Routine MgBattlewithghostsneararchLap::Appear() {
     auto* group = Object().Get<CanvasGroup>();
     group->SetAlpha(0);
     Object().SetActive(true);
-    co_await Tween::Fade(group, 1, _tweenDuration);
+    co_await Tween::Fade(group, 1, _tweenDuration).TiedTo(Object());
 }
 
 Routine MgBattlewithghostsneararchLap::ShowWrong(int item) {

@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/around.h"
 #include "kits/sounds.h"
 
 #include <cmath>
@@ -45,7 +46,7 @@ void Scroller::SetInput(bool state) {
 
 void Scroller::SetNewSprite(int holder, int index) {
     Image& picture = *_internalSettings.PlaceHolders[holder];
-    picture.SetSprite(_images[(index + Count()) % Count()]);
+    picture.SetSprite(_images[Around(_images, index)]);
     picture.SetNativeSize();
 }
 
@@ -60,8 +61,8 @@ void Scroller::SetValue(int index) {
 Routine Scroller::Scroll(int steps) {
     if (steps < 0) {  // what comes from above
         SetHeight(_internalSettings.Bottom, _topHeight + _offset);
-        SetNewSprite(2, _currentIndex + Count() - 2);
-        SetNewSprite(3, _currentIndex + Count() - 1);
+        SetNewSprite(2, _currentIndex - 2);
+        SetNewSprite(3, _currentIndex - 1);
     }
     const float height = _sliderHeight + _offset / 2 * static_cast<float>(steps);
     co_await Tween::MoveLocalY(_internalSettings.Slider, height, SCROLL_TIME).TiedTo(_internalSettings.Slider);

@@ -180,8 +180,8 @@ Routine MgCardFightBattleManager::ShowDealt(State state) {
     co_await Seconds(0.3f);
 }
 
-Routine MgCardFightBattleManager::ShowDrawn(State state) {
-    PlayIfSet(_getNewCardFromDeck);
+Routine MgCardFightBattleManager::ShowDrawn(State state, CardType by) {
+    if (by == CardType::Player) PlayIfSet(_getNewCardFromDeck);
     ShowCards(state, true);
     co_await Seconds(_pause + _tweenTime);
 }

@@ -105,7 +105,7 @@ public:
     // A state, at once or as it comes about.
     void Show(const State& state);
     Routine ShowDealt(State state);
-    Routine ShowDrawn(State state);
+    Routine ShowDrawn(State state, CardType by);
     Routine ShowLaid(State state, CardType by);  // and what all piles pay for it
     void TellEnemyMove() const;
 

@@ -5,32 +5,13 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/looped_sound.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
 #include <cmath>
-
-namespace {
-
-// Is heard as long as it lives.
-class LoopedSound {
-public:
-    explicit LoopedSound(const Asset<AudioClip>& sound) : _sound(sound) {
-        if (_sound) AudioSystem::PlayEffectSound(_sound, true);
-    }
-    ~LoopedSound() {
-        if (_sound) AudioSystem::StopEffect(_sound);
-    }
-    LoopedSound(const LoopedSound&) = delete;
-    LoopedSound& operator=(const LoopedSound&) = delete;
-
-private:
-    Asset<AudioClip> _sound;
-};
-
-}  // namespace
 
 // ---- who is about
 

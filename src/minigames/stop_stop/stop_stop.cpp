@@ -6,6 +6,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/looped_sound.h"
 #include "kits/sounds.h"
 
 #include <cmath>
@@ -15,21 +16,6 @@ namespace {
 void PlayAnyOf(const AnyOfSounds& sounds) {
     if (!sounds.empty()) PlayIfSet(sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))]);
 }
-
-// Sounds as long as it lives.
-class LoopedSound {
-public:
-    explicit LoopedSound(Asset<AudioClip> clip) : _clip(std::move(clip)) {
-        if (_clip) AudioSystem::PlayEffectSound(_clip, true);
-    }
-    ~LoopedSound() {
-        if (_clip) AudioSystem::StopEffect(_clip);
-    }
-    LoopedSound(const LoopedSound&) = delete;
-
-private:
-    Asset<AudioClip> _clip;
-};
 
 }  // namespace
 
