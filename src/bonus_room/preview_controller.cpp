@@ -95,4 +95,4 @@ void PreViewController::Spin(int side) {
     OnPageShown(page);
 }
 
-std::string PreViewController::Action() const { return LocalizationController::GetLocalizedString("Menu", "play"); }
+std::string PreViewController::Action() const { return LocalizationController::GetLocalizedString("Menu", "Play"); }

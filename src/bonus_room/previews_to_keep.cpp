@@ -16,7 +16,7 @@
 
 namespace {
 
-std::string KeepIt() { return LocalizationController::GetLocalizedString("Menu", "set"); }
+std::string KeepIt() { return LocalizationController::GetLocalizedString("Menu", "Set"); }
 
 }  // namespace
 
@@ -42,6 +42,12 @@ void MusicPreviewController::OnCreated() {
 void MusicPreviewController::OnEnabled() {
     _currentNum = 0;
     PreViewController::OnEnabled();
+    _musicCollection->Object().SetActive(true);
+}
+
+void MusicPreviewController::OnDisabled() {
+    if (_musicCollection) _musicCollection->Object().SetActive(false);
+    PreViewController::OnDisabled();
 }
 
 void MusicPreviewController::Toggle(int track) {

@@ -56,6 +56,7 @@ class MusicPreviewController final : public PreviewToKeep {
 protected:
     void OnCreated() override;
     void OnEnabled() override;
+    void OnDisabled() override;
     void OnUpdate() override;
     void OnDestroyed() override;
 

@@ -43,8 +43,8 @@ void SecretRoomManager::OnButtonExit() {
 // ---- what is found and placed
 
 void SecretRoomManager::Load() {
-    _save.emplace("SecretRoom");
-    for (int i = 0; i < _save->Length(); ++i) Show(i);
+    _save.emplace("SecretRoom", NumberOfPuzzles());
+    for (int i = 0; i < NumberOfPuzzles(); ++i) Show(i);
     CheckPuzzleCompletion();
 }
 
@@ -63,7 +63,11 @@ void SecretRoomManager::SetState(int piece, FoundList::State state) {
     SaverAdapter::Save();
 }
 
-bool SecretRoomManager::IsWhole() const { return _save->CountSeen() == _save->CountAll(); }
+bool SecretRoomManager::IsWhole() const {
+    for (int i = 0; i < NumberOfPuzzles(); ++i)
+        if ((*_save)[i] != FoundList::Seen) return false;
+    return true;
+}
 
 void SecretRoomManager::CheckPuzzleCompletion() {
     if (IsWhole()) FadeButtons(true);
@@ -82,7 +86,7 @@ void SecretRoomManager::FadeButtons(bool toShow) {
 
 void SecretRoomManager::Reset() {
     FadeButtons(false);
-    for (int i = 0; i < _save->Length(); ++i) {
+    for (int i = 0; i < NumberOfPuzzles(); ++i) {
         if ((*_save)[i] != FoundList::Seen) continue;
         SetState(i, FoundList::Found);
         Show(i);

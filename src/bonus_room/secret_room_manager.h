@@ -33,6 +33,7 @@ protected:
     void OnEnabled() override;
 
 private:
+    int NumberOfPuzzles() const { return static_cast<int>(_places.size()); }
     void OnButtonExit();
     void Load();
     void Show(int piece) const;

@@ -4,21 +4,6 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "engine/ui/canvas_group.h"
-
-// A fade that is under way turns round where it is.
-Tween ShopWindow::Fade(bool isVisible) {
-    constexpr float Seconds = 0.5f;
-    if (!Object().IsActive()) _canvasGroup->SetAlpha(0);
-    Object().SetActive(true);
-    _canvasGroup->SetBlocksRaycasts(isVisible);
-    _showHideTween.Kill();
-    _showHideTween =
-        Tween::Fade(_canvasGroup, isVisible ? 1 : 0, Seconds).Ease(Ease::Linear).OnComplete([this, isVisible] {
-            Object().SetActive(isVisible);
-        });
-    return _showHideTween;
-}
 
 void ShopMessageWindow::OnCreated() {
     _okButton->OnClick.Add(this, &ShopMessageWindow::OnOkYesClick);

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/animation/tween.h"
 #include "engine/base/event.h"
-#include "engine/objects/component.h"
+#include "interface/fading_window.h"
 
 #include <boost/describe/class.hpp>
 
@@ -10,19 +9,14 @@
 #include <string>
 
 class Button;
-class CanvasGroup;
 class Text;
 
-// Windows that a shop may have of its own. They come and go by fading.
-class ShopWindow : public Component {
-    BOOST_DESCRIBE_CLASS(ShopWindow, (Component), (), (), (_canvasGroup))
+// Windows that a shop may have of its own.
+class ShopWindow : public FadingWindow {
+    BOOST_DESCRIBE_CLASS(ShopWindow, (FadingWindow), (), (), ())
 
 protected:
-    Tween Fade(bool isVisible);
-
-private:
-    Ref<CanvasGroup> _canvasGroup;
-    Tween _showHideTween;
+    void Fade(bool isVisible) { FadingWindow::Fade(isVisible, 0.5f); }
 };
 
 // Asks something, or tells it.

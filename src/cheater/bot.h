@@ -38,8 +38,8 @@ private:
 class BotController final : public StaticInstance<BotController>, public BotActivity {
     BOOST_DESCRIBE_CLASS(BotController, (StaticInstance<BotController>), (), (),
                          (_skipVideo, _skipDialogueChoice, _fastMode, _saveScreenshots, _getCollectiblesOnTheWay,
-                          _createEventList, _eventName, _fakePointer, _settings, _hint, _stopEventName, _folderName,
-                          _scenesWhereBotUnavailable))
+                          _createEventList, _eventName, _fakePointer, _settings, _events, _hint, _mgPanel,
+                          _stopEventName, _folderName, _scenesWhereBotUnavailable))
 
 public:
     const std::vector<std::vector<std::string>>& Events() const { return _events; }
@@ -48,7 +48,7 @@ private:
     Ref<Toggle> _skipVideo, _skipDialogueChoice, _fastMode, _saveScreenshots, _getCollectiblesOnTheWay,
         _createEventList;
     Ref<Text> _eventName;
-    Ref<SceneObject> _fakePointer, _hint;
+    Ref<SceneObject> _fakePointer, _hint, _mgPanel;
     Asset<BotSettings> _settings;
     std::string _stopEventName, _folderName;
     List<std::string> _scenesWhereBotUnavailable;

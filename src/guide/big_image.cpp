@@ -47,6 +47,7 @@ void BigImage::OnPressed() {
 }
 
 void BigImage::CloseImage() {
+    if (!_lastPassedImageController) return;
     KillCurrentTweens();
     Tween::Move(&Object(), _lastPassedImageController->SetImage()->Object().Position(), _animationTime).Unscaled();
     Tween::Scale(&Object(), 0, _animationTime).Unscaled().OnComplete([this] { Object().SetActive(false); });
@@ -68,8 +69,10 @@ void BigImage::KillCurrentTweens() const {
 }
 
 void BigImage::OnDisabled() {
-    KillCurrentTweens();
-    SetAlpha(_lastPassedImageController->SetImage(), 1);
+    if (_lastPassedImageController) {
+        KillCurrentTweens();
+        SetAlpha(_lastPassedImageController->SetImage(), 1);
+    }
     SetAlpha(_backImage->Object().Get<Image>(), 0);
     _backImage->Object().SetActive(false);
     Object().SetActive(false);

@@ -110,7 +110,7 @@ void HintController::AddNewHint(SceneObject& target, int layer) {
     _activeHints.push_back(pointer);
 }
 
-// An item and what wants it start together.
+// An item and what wants it start together. One that is still to be seen from before is only told again.
 void HintController::StartAnimation() {
     AudioSystem::PlayEffectSound(CommonSounds::hint);
     const std::vector<Ref<HintAnimationController>> pointers = _activeHints;
@@ -118,10 +118,11 @@ void HintController::StartAnimation() {
         return i < pointers.size() && pointers[i] && !pointers[i]->Object().IsActive();
     };
     for (std::size_t i = 0; i < pointers.size(); ++i) {
-        if (!waits(i)) continue;
+        if (!pointers[i]) continue;
         const Vec2 place(pointers[i]->Object().Position());
+        const bool isPair = waits(i) && waits(i + 1);
         pointers[i]->Object().SetActive(true);
-        if (!waits(i + 1)) {
+        if (!isPair) {
             LogTarget(pointers[i]->TargetName, "");
             OnClickShowed(place);
             continue;

@@ -3,7 +3,17 @@
 #include "engine/content/instantiate.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "interface/window_base.h"
+#include "engine/ui/button.h"
+
+namespace {
+
+constexpr float FadeSeconds = 0.25f;
+
+}  // namespace
+
+void ItemsListWindow::OnCreated() {
+    if (_btnClose) _btnClose->OnClick.Add(this, &ItemsListWindow::Hide);
+}
 
 void ItemsListWindow::Show(Settings settings) {
     TakeBack();
@@ -18,7 +28,7 @@ void ItemsListWindow::Show(Settings settings) {
         _lotViews.emplace_back(view);
     }
     Refresh();
-    Object().Need<WindowBase>().Show();
+    Fade(true, FadeSeconds);
 }
 
 void ItemsListWindow::Refresh() {
@@ -27,7 +37,7 @@ void ItemsListWindow::Refresh() {
 
 void ItemsListWindow::Hide() {
     if (const auto onHide = std::exchange(_settings.OnHide, {})) onHide();
-    Object().Need<WindowBase>().Hide();
+    Fade(false, FadeSeconds);
 }
 
 void ItemsListWindow::TakeBack() {

@@ -2,14 +2,14 @@
 
 #include "core/simple_pool.h"
 #include "engine/base/list.h"
-#include "engine/objects/component.h"
+#include "interface/fading_window.h"
 
 #include <boost/describe/class.hpp>
 
 #include <functional>
 #include <optional>
 
-class WindowBase;
+class Button;
 
 // One entry of a list window. Whoever fills it in listens to it until it goes back.
 class AItemsListWindowItemView : public Component {
@@ -20,8 +20,8 @@ public:
 };
 
 // A window with a list of whatever somebody has to offer. Its entries are kept for the next list.
-class ItemsListWindow final : public Component {
-    BOOST_DESCRIBE_CLASS(ItemsListWindow, (Component), (Hide), (), (_lotsContainer, _template))
+class ItemsListWindow final : public FadingWindow {
+    BOOST_DESCRIBE_CLASS(ItemsListWindow, (FadingWindow), (Hide), (), (_lotsContainer, _template, _btnClose))
 
 public:
     struct Settings {
@@ -34,6 +34,7 @@ public:
     void Hide();
 
 protected:
+    void OnCreated() override;
     void OnDisabled() override { TakeBack(); }
 
 private:
@@ -41,6 +42,7 @@ private:
 
     Ref<SceneObject> _lotsContainer;
     Ref<AItemsListWindowItemView> _template;
+    Ref<Button> _btnClose;  // may also be bound in the scene
 
     Settings _settings;
     List<Ref<AItemsListWindowItemView>> _lotViews;

@@ -42,8 +42,10 @@ void MGPanelController::Init(SceneObject* skip, SceneObject* hint) {
     if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Init();
 }
 
-void MGPanelController::SetSkipReset(std::function<void()> skip, std::function<void()> reset) {
+void MGPanelController::SetSkipReset(std::function<void()> skip, std::function<void()> reset,
+                                     std::function<bool()> refusesSkip) {
     _skipListener = std::move(skip);
+    _refusesSkip = std::move(refusesSkip);
     if (!_mgBtnReset) return;
     _mgBtnReset->OnClick.Clear();
     _reset = _mgBtnReset->OnClick.Listen(std::move(reset));
@@ -133,6 +135,7 @@ Routine MGPanelController::SetSkipHintButton(Ref<MGPanelController> panel, bool 
 void MGPanelController::PerformSkip() {
     if (!IsSkipOn()) return Explain("skipDisabledText");
     if (!SkipHintTimerManager::IsSkipLoaded()) return Explain("skipHintChargingText");
+    if (_refusesSkip && _refusesSkip()) return;
     if (PlayerInfo::Instance && !PlayerInfo::Instance->ActiveZone())
         AudioSystem::PlayEffectSound(CommonSounds::skip_mg);
     SkipHintTimerManager::PlayPressedButtonClip(true);

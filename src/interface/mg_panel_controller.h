@@ -22,7 +22,8 @@ public:
     void Subscribe();                                 // to the game mode, which can rule skipping out
     void UnSubscribe();
 
-    void SetSkipReset(std::function<void()> skip, std::function<void()> reset);
+    // Where a skip can be refused, the last one says so and why. It costs nothing then.
+    void SetSkipReset(std::function<void()> skip, std::function<void()> reset, std::function<bool()> refusesSkip = {});
     void SetMgInfo(const std::string& infoKey);  // of the table "Mg_info"
     void SetLocalizedMgInfo(const std::string& localizedText);
     void ChangeMgInfo(const std::string& newMgInfo);  // fades from one to the other
@@ -59,6 +60,7 @@ private:
     bool _isSkipSettingOn = true;
     RoutineHandle _runningTimerCoroutine;
     std::function<void()> _skipListener;
+    std::function<bool()> _refusesSkip;
     Subscription _reset;
     Ref<SceneObject> _skip, _hint;
 };

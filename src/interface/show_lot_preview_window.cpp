@@ -3,13 +3,25 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "interface/window_base.h"
+
+namespace {
+
+constexpr float FadeSeconds = 0.25f;
+
+}  // namespace
+
+void ShowLotPreviewWindow::OnCreated() {
+    if (_btnClose) _btnClose->OnClick.Add(this, &ShowLotPreviewWindow::Hide);
+}
+
+void ShowLotPreviewWindow::Hide() { Fade(false, FadeSeconds); }
 
 void ShowLotPreviewWindow::Show(const Asset<Sprite>& card, const std::string& picture, const std::string& title) {
     _imgPreivew->SetSprite(card);
     _txtHeader->SetText(title);
-    Object().Need<WindowBase>().Show();
+    Fade(true, FadeSeconds);
     _loading.Stop();
     _loading = StartRoutine(LoadLarge(picture));
 }

@@ -26,7 +26,7 @@ const SubtitleData* SubtitlesParser::GetForTime(double seconds) {
 
 void SubtitleDisplayer::Clear() {
     StopAllRoutines();
-    for (const Ref<Text>& text : {_text, _text2}) {
+    for (const Ref<::Text>& text : {Text, Text2}) {
         if (!text) continue;
         Tween::KillAllOf(text);
         text->SetText("");
@@ -34,9 +34,10 @@ void SubtitleDisplayer::Clear() {
 }
 
 Routine SubtitleDisplayer::Begin(std::vector<SubtitleData> subtitles, std::string localizationTableName) {
-    Ref<Text> shown = _text, faded = _text2;
+    Ref<::Text> shown = Text, faded = Text2;
     if (!shown || !faded) co_return;
     SubtitlesParser parser(subtitles);
+    for (const Ref<::Text>& text : {shown, faded}) text->Object().SetActive(true);
     co_await Tween::Fade(shown, 0, FadeTime);
     co_await Tween::Fade(faded, 0, FadeTime);
 

@@ -15,8 +15,9 @@ class Text;
 struct SubtitleData {
     std::string StringKey;        // of the table "Voiceovers"
     Vec2 TimeWhenVisible{0, 10};  // from when to when, in seconds
+    float Min = 0, Max = 50;      // what the tools offer for that
 };
-BOOST_DESCRIBE_STRUCT(SubtitleData, (), (StringKey, TimeWhenVisible))
+BOOST_DESCRIBE_STRUCT(SubtitleData, (), (StringKey, TimeWhenVisible, Min, Max))
 
 // Finds the line that is to be read at a time, as time goes on.
 class SubtitlesParser {
@@ -32,13 +33,13 @@ private:
 
 // Two texts that take turns, so that each line fades into the next one.
 class SubtitleDisplayer final : public Component {
-    BOOST_DESCRIBE_CLASS(SubtitleDisplayer, (Component), (), (), (_text, _text2, FadeTime))
+    BOOST_DESCRIBE_CLASS(SubtitleDisplayer, (Component), (), (), (Text, Text2, FadeTime))
 
 public:
     Routine Begin(std::vector<SubtitleData> subtitles, std::string localizationTableName);
     void Clear();
 
 private:
-    Ref<Text> _text, _text2;
+    Ref<::Text> Text, Text2;
     float FadeTime = 0.3f;
 };

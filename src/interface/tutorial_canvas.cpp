@@ -54,14 +54,14 @@ void TutorialCanvas::Reset() {
 // ---- which there are
 
 TutorialController* TutorialCanvas::FindTutorial(const std::string& name) const {
-    for (const Ref<SceneObject>& pattern : _container.Data)
+    for (const Ref<SceneObject>& pattern : _container.Data())
         if (pattern && pattern->Name().starts_with(name)) return pattern->Get<TutorialController>();
     return nullptr;
 }
 
 TutorialHandler::Targets TutorialCanvas::FindTargets(const TutorialTarget& target) const {
     for (const auto& handler : _handlers)
-        if (handler && handler->Type() == target.Type) return handler->AddTarget(target);
+        if (handler && handler->Type() == target.Type()) return handler->AddTarget(target);
     return {};
 }
 
@@ -80,7 +80,7 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
 // ---- which have been seen
 
 unsigned TutorialCanvas::BitOf(const SceneObject& tutorial) const {
-    const auto& all = _container.Data;
+    const auto& all = _container.Data();
     const auto pattern = std::find_if(all.begin(), all.end(), [&](const Ref<SceneObject>& one) {
         return one && tutorial.Name().starts_with(one->Name());
     });

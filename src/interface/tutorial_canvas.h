@@ -12,11 +12,18 @@ class TutorialController;
 
 // All tutorials there are, as prefabs, with what each needs to point. A tutorial's place in the list is its
 // bit in the save: new ones come last, and there are 32 at most.
-struct TutorialContainer {
-    List<Ref<SceneObject>> Data;
-    Ref<SceneObject> Arrow, Mask;
+class TutorialContainer {
+    BOOST_DESCRIBE_CLASS(TutorialContainer, (), (), (), (_data, _arrow, _mask))
+
+public:
+    const List<Ref<SceneObject>>& Data() const { return _data; }
+    const Ref<SceneObject>& Arrow() const { return _arrow; }
+    const Ref<SceneObject>& Mask() const { return _mask; }
+
+private:
+    List<Ref<SceneObject>> _data;
+    Ref<SceneObject> _arrow, _mask;
 };
-BOOST_DESCRIBE_STRUCT(TutorialContainer, (), (Data, Arrow, Mask))
 
 // Shows tutorials, each once in a profile.
 class TutorialCanvas final : public Component {

@@ -53,9 +53,9 @@ void TutorialController::PrepareTargets() {
 
 void TutorialController::PointAt(SceneObject& target) {
     const TutorialContainer& patterns = InterfaceController::Tutorials()->Container();
-    if (!_back || !patterns.Mask || !patterns.Arrow) return;
-    auto* mask = Instantiate(*patterns.Mask, _back.Get(), Vec3()).Get<MaskClickHandler>();
-    auto* arrow = Instantiate(*patterns.Arrow, _back.Get(), Vec3()).Get<TutorialArrowController>();
+    if (!_back || !patterns.Mask() || !patterns.Arrow()) return;
+    auto* mask = Instantiate(*patterns.Mask(), _back.Get(), Vec3()).Get<MaskClickHandler>();
+    auto* arrow = Instantiate(*patterns.Arrow(), _back.Get(), Vec3()).Get<TutorialArrowController>();
     if (!mask || !arrow) return;
     mask->Init(&target, [this] { Accept(); });
     _masks.push_back(mask);

@@ -24,12 +24,19 @@ BOOST_DESCRIBE_ENUM(TutorialTargetType, inventoryItem, fromDialogue, interfaceBu
                     feature, secondFeature)
 
 // What a tutorial points at.
-struct TutorialTarget {
-    TutorialTargetType Type = TutorialTargetType::interfaceButton;
-    std::string ObjectName;
-    Asset<InventoryObjectData> ObjectData;  // for items
+class TutorialTarget {
+    BOOST_DESCRIBE_CLASS(TutorialTarget, (), (), (), (_type, _objectName, _objectData))
+
+public:
+    TutorialTargetType Type() const { return _type; }
+    const std::string& ObjectName() const { return _objectName; }
+    const Asset<InventoryObjectData>& ObjectData() const { return _objectData; }
+
+private:
+    TutorialTargetType _type = TutorialTargetType::interfaceButton;
+    std::string _objectName;
+    Asset<InventoryObjectData> _objectData;  // for items
 };
-BOOST_DESCRIBE_STRUCT(TutorialTarget, (), (Type, ObjectName, ObjectData))
 
 // An object of a place that is pointed at through another one.
 class ITutorialPlace {

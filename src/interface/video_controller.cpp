@@ -85,8 +85,7 @@ Routine VideoController::Play(std::string videoId) {
         ShowPlaceholder();
     }
     _phase = Phase::Playing;
-    _subtitlesDisplayer->Clear();
-    _subtitlesDisplayer->StartRoutine(_subtitlesDisplayer->Begin(_activeVideo->Subtitles, "Voiceovers"));
+    ShowSubtitles();
 }
 
 // As high as the screen; what is too wide for it goes out of sight.
@@ -113,8 +112,18 @@ void VideoController::ShowClip() {
 void VideoController::ShowPlaceholder() {
     _isPlayingDummyVideo = true;
     _canvasGroup->Object().SetActive(true);
+    _videoOutputImage->SetColor({0, 0, 0, 1});
+    _videoOutputImage->Object().SetActive(true);
     _dummyVideoTextOutput->SetText(_activeVideo->PlaceholderText);
     StartRoutine(ShowSkipButton(0));
+}
+
+void VideoController::ShowSubtitles() {
+    if (_subsPanel) _subsPanel->SetActive(true);
+    for (const Ref<Text>& output : {_textOutput, _textOutput2})
+        if (output) output->Object().SetActive(true);
+    _subtitlesDisplayer->Clear();
+    _subtitlesDisplayer->StartRoutine(_subtitlesDisplayer->Begin(_activeVideo->Subtitles, "Voiceovers"));
 }
 
 Routine VideoController::ShowSkipButton(float seconds) {
@@ -151,8 +160,10 @@ void VideoController::End() {
 
 void VideoController::Close() {
     _subtitlesDisplayer->Clear();
+    if (_subsPanel) _subsPanel->SetActive(false);
     _dummyVideoTextOutput->SetText("");
     _videoPlayer->SetClip(nullptr);
+    _videoOutputImage->SetColor({1, 1, 1, 1});
     _videoOutputImage->Object().SetActive(false);
     _canvasGroup->Object().SetActive(false);
     _canvasGroup->SetAlpha(1);

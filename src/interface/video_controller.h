@@ -18,8 +18,8 @@ class VideoPlayer;
 // damaged is over at once.
 class VideoController final : public StaticInstance<VideoController> {
     BOOST_DESCRIBE_CLASS(VideoController, (StaticInstance<VideoController>), (), (),
-                         (_canvasGroup, _videoPlayer, _videoOutputImage, _dummyVideoTextOutput, _subtitlesDisplayer,
-                          _skipButton, _blockerImage))
+                         (_canvasGroup, _videoPlayer, _videoOutputImage, _subsPanel, _textOutput, _textOutput2,
+                          _dummyVideoTextOutput, _subtitlesDisplayer, _skipButton, _blockerImage))
 
 public:
     static constexpr float DefaultFadeInTime = 0, DefaultFadeOutTime = 0.5f;
@@ -45,6 +45,7 @@ private:
     Routine ShowSkipButton(float seconds);
     void ShowClip();
     void ShowPlaceholder();
+    void ShowSubtitles();
     void OnClipEnded();
     void End();
     void Close();
@@ -52,6 +53,8 @@ private:
     Ref<CanvasGroup> _canvasGroup;
     Ref<VideoPlayer> _videoPlayer;
     Ref<RawImage> _videoOutputImage;
+    Ref<SceneObject> _subsPanel;          // seen with every film, as are the next two; any of them may be left out
+    Ref<Text> _textOutput, _textOutput2;  // those of the displayer
     Ref<Text> _dummyVideoTextOutput;
     Ref<SubtitleDisplayer> _subtitlesDisplayer;
     Ref<Button> _skipButton;

@@ -9,7 +9,8 @@
 // A film of the story with all that belongs to it: `video/NAME.json` beside `video/NAME.webm`.
 class VideoData final : public Record {
     BOOST_DESCRIBE_CLASS(VideoData, (Record),
-                         (VideoClip, PlaceholderText, IsSkippable, SkipIsOnInSec, Soundtrack, Voice, Subtitles), (), ())
+                         (VideoClip, PlaceholderText, IsSkippable, SkipIsOnInSec, Soundtrack, Voice, Subtitles), (),
+                         (_previousSubtitles))
 
 public:
     Asset<::VideoClip> VideoClip;
@@ -18,4 +19,7 @@ public:
     float SkipIsOnInSec = 3;
     Asset<AudioClip> Soundtrack, Voice;
     List<SubtitleData> Subtitles;
+
+private:
+    List<SubtitleData> _previousSubtitles;  // for the tools: those before the last change
 };

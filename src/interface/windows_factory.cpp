@@ -8,6 +8,7 @@
 #include "engine/ui/ui_rect.h"
 
 void WindowsContainer::Add(WindowBase& window, const Ref<SceneObject>& holder) {
+    if (TryGetWindow(typeid(window))) return;
     window.SetContainer(*this);
     window.Initialize();
     window.Object().SetParent(holder ? holder.Get() : &Object(), Keep::LocalPlace);

@@ -3,10 +3,26 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "engine/ui/raw_image.h"
 #include "engine/video/video_player.h"
 #include "inventory/inventory.h"
 
 #include <algorithm>
+
+// ---- a film
+
+void GetEventVideoController::OnUpdate() {
+    if (const Asset<Texture>& picture = _videoPlayer->Output()) _videoOutputImage->SetTexture(picture);
+}
+
+void InventoryVideoController::PlayVideo(SceneObject& invObject, const Asset<VideoClip>& clip) {
+    if (auto* picture = invObject.Get<Image>()) picture->SetEnabled(false);  // its presses come here, too
+    Object().SetActive(false);  // a player that plays at once begins with its clip
+    Player().SetClip(clip);
+    Object().SetActive(true);
+}
+
+// ---- whose icons have one
 
 void InventoryVideoItemsManager::OnCreated() {
     Inventory::OnAddToInventory.Add(this, &InventoryVideoItemsManager::CheckAndPlayVideo);
@@ -23,11 +39,11 @@ Routine InventoryVideoItemsManager::PlayVideo(std::string clip, std::string item
     const Loading<VideoClip> loading = Assets::Get().LoadInBackground<VideoClip>(clip);
     while (!loading.IsDone()) co_await NextFrame();
     SceneObject* icon = Inventory::Instance->FindObjectInInventory(item);
-    if (!icon) co_return;                                                // used meanwhile
-    if (auto* picture = icon->Get<Image>()) picture->SetEnabled(false);  // the film takes its place, and its presses
+    if (!icon) co_return;  // used meanwhile
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
-    film.Need<VideoPlayer>().SetClip(loading.Result());
-    film.SetActive(true);
+    film.Need<InventoryVideoController>().PlayVideo(*icon, loading.Result());
 }
 
+REGISTER_COMPONENT(GetEventVideoController);
+REGISTER_COMPONENT(InventoryVideoController);
 REGISTER_COMPONENT(InventoryVideoItemsManager);

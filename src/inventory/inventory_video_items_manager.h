@@ -1,9 +1,33 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/objects/component.h"
+#include "engine/video/video_clip.h"
 #include "interface/inventory_object_data.h"
 
-#include "engine/objects/component.h"
+class RawImage;
+class VideoPlayer;
+
+// A picture that shows a film.
+class GetEventVideoController : public Component {
+    BOOST_DESCRIBE_CLASS(GetEventVideoController, (Component), (), (), (_videoPlayer, _videoOutputImage))
+
+protected:
+    void OnUpdate() override;
+    VideoPlayer& Player() const { return *_videoPlayer; }
+
+private:
+    Ref<VideoPlayer> _videoPlayer;
+    Ref<RawImage> _videoOutputImage;
+};
+
+// One that lies on an item's icon, in place of its picture.
+class InventoryVideoController final : public GetEventVideoController {
+    BOOST_DESCRIBE_CLASS(InventoryVideoController, (GetEventVideoController), (), (), ())
+
+public:
+    void PlayVideo(SceneObject& invObject, const Asset<VideoClip>& clip);
+};
 
 struct InventoryVideo {
     Asset<InventoryObjectData> InvItem;
@@ -27,5 +51,5 @@ private:
     Routine PlayVideo(std::string clip, std::string item);
 
     List<InventoryVideo> _inventoryVideos;
-    Ref<SceneObject> _inventoryVideoControllerPrefab;  // with a VideoPlayer
+    Ref<SceneObject> _inventoryVideoControllerPrefab;  // with such a controller
 };

@@ -5,8 +5,8 @@
 class InventoryHandler final : public TutorialHandler {
     BOOST_DESCRIBE_CLASS(InventoryHandler, (TutorialHandler), (), (), ())
     Targets AddTarget(const TutorialTarget& target) const override {
-        if (!Inventory::Instance || !target.ObjectData) return {};
-        return OneOrNone(Inventory::Instance->FindObjectInInventory(target.ObjectData->FileName()));
+        if (!Inventory::Instance || !target.ObjectData()) return {};
+        return OneOrNone(Inventory::Instance->FindObjectInInventory(target.ObjectData()->FileName()));
     }
 };
 

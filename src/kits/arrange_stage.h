@@ -72,12 +72,14 @@ protected:
 
     // One press: what lies on each place goes to the next one, and from the last to the first. Some may be free.
     void Cycle(std::vector<int> places) {
-        if (!this->IsActiveStage()) return;
         std::vector<Move> moves;
         for (std::size_t i = 0; i < places.size(); ++i)
             if (const int piece = PieceOn(places[i]); piece != -1)
                 moves.push_back({piece, places[(i + 1) % places.size()]});
-        if (!moves.empty()) this->Play(Rearrange(std::move(moves)));
+        Send(std::move(moves));
+    }
+    void Send(std::vector<Move> moves) {  // or each to a place of its own
+        if (this->IsActiveStage() && !moves.empty()) this->Play(Rearrange(std::move(moves)));
     }
 
     int PieceOn(int place) const {  // -1: none

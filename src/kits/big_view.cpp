@@ -2,7 +2,6 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "scenes/actions/executor.h"
 
 namespace {
 
@@ -18,7 +17,7 @@ void BigView::Open() {
     auto* group = Object().Get<CanvasGroup>();
     group->SetAlpha(0);
     _fade.Kill();
-    _fade = Tween::Fade(group, 1, FadeTime).TiedTo(Object());
+    _fade = Tween::Fade(group, 1, FadeTime).TiedTo(Object()).OnComplete([this] { OnOpened(); });
 }
 
 void BigView::Close() {
@@ -28,7 +27,6 @@ void BigView::Close() {
     _fade = Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(Object()).OnComplete([this] {
         Object().SetActive(false);
         OnClosed();
-        Executor::Execute(_afterwards);
     });
 }
 

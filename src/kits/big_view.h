@@ -4,16 +4,15 @@
 #include "engine/base/event.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
-#include "scenes/actions/action_step.h"
 
 #include <boost/describe/class.hpp>
 
 // Something to be looked at, large and over the board: a letter, a photograph. A press puts it away.
 class BigView final : public Component, public IPointerClick {
-    BOOST_DESCRIBE_CLASS(BigView, (Component), (Open), (), (_afterwards))
+    BOOST_DESCRIBE_CLASS(BigView, (Component), (Open), (), ())
 
 public:
-    Event<> OnClosed;
+    Event<> OnOpened, OnClosed;  // it has faded in, and out
 
     void Open();
     void OnPointerClick(const PointerEvent&) override { Close(); }
@@ -23,8 +22,6 @@ protected:
     void OnDisabled() override;
 
 private:
-    StepList _afterwards;  // for remarks, which would hide it
-
     bool _isOpen = false;
     Tween _fade;
 };

@@ -5,6 +5,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include <algorithm>
 #include <map>
 #include <vector>
 
@@ -39,7 +40,7 @@ protected:
     virtual Routine ShowTurn(int dial, int steps) = 0;                  // from the present value on
     virtual bool SavesFirst() const { return false; }                   // and shows it then
     virtual int StepOver(int dial, int value, int steps) const {        // at the ends it goes round
-        const int count = Count(dial);
+        const int count = std::max(1, Count(dial));                     // a scene may have left its values out
         return ((value + steps) % count + count) % count;
     }
 

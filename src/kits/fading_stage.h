@@ -14,7 +14,7 @@ public:
     void BeginStage(Callback onComplete) override { this->StartRoutine(Appear(std::move(onComplete))); }
 
 protected:
-    Routine Farewell() override { co_await Tween::Fade(this->Board(), 0, Seconds).TiedTo(this->Object()); }
+    Routine Farewell() override { co_await Tween::Fade(this->Board(), 0, FadeSeconds).TiedTo(this->Object()); }
 
     void OnDisabled() override {
         Base::OnDisabled();
@@ -22,11 +22,11 @@ protected:
     }
 
 private:
-    static constexpr float Seconds = 0.5f;
+    static constexpr float FadeSeconds = 0.5f;
 
     Routine Appear(Callback onComplete) {
         const InputLock::Token lock = InputLock::Get().Take(this);
-        co_await Tween::Fade(this->Board(), 1, Seconds).TiedTo(this->Object());
+        co_await Tween::Fade(this->Board(), 1, FadeSeconds).TiedTo(this->Object());
         Base::BeginStage(std::move(onComplete));
     }
 };

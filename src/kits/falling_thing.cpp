@@ -3,6 +3,8 @@
 #include "engine/physics/body.h"
 #include "engine/reflection/register.h"
 
+#include <cmath>
+
 void FallingThing::Init() {
     _body = Object().Get<Body2D>();
     ChangeMovability(false);
@@ -13,7 +15,7 @@ void FallingThing::ChangeMovability(bool isDynamic) {
     _body->SetVelocity({});
 }
 
-bool FallingThing::IsStill() const { return _body->Velocity().y == 0; }
+float FallingThing::Speed() const { return std::abs(_body->Velocity().y); }
 
 void FallingThing::LeaveWall(int quartersTurned) {
     Object().SetPosition(Object().Position() - Vec3{static_cast<float>(quartersTurned) * _clearance, 0});

@@ -14,7 +14,8 @@ class FallingThing : public Component {
 public:
     void Init();
     void ChangeMovability(bool isDynamic);
-    bool IsStill() const;
+    float Speed() const;  // up or down
+    bool IsStill() const { return Speed() == 0; }
 
     // What it lay on is a wall now. It must not scrape along that.
     void LeaveWall(int quartersTurned);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/hidden_pointer.h"
 #include "engine/input/input.h"
 #include "kits/base.h"
 #include "kits/small_steps.h"
@@ -20,6 +21,7 @@ protected:
     virtual void Follow(int thing, Vec2 pointer) = 0;  // to each place on its way, the last of them where it is let go
     virtual bool IsOnlyPointedAt(int) const { return false; }   // a quick press doesn't pick it up
     virtual SceneObject* Swells(int) const { return nullptr; }  // while it is held, or a finger would see nothing
+    virtual bool HidesPointer() const { return false; }         // meanwhile
     virtual Routine LetGo(int thing) = 0;                       // shows and saves what follows; then it is judged
     bool WasOnlyPressed() const { return _wasOnlyPressed; }     // and neither led nor put back, before that
 
@@ -47,6 +49,8 @@ private:
         bool hasMoved = false, isPickedUp = !input.IsHeld();
         _isHeld = true;
         std::optional<Swelling> swelling(std::in_place, Swells(thing));
+        std::optional<HiddenPointer> hidden;
+        if (HidesPointer()) hidden.emplace();
         Follow(thing, pointer);
         while (_isHeld) {
             co_await NextFrame();
@@ -59,6 +63,7 @@ private:
         }
         _wasOnlyPressed = std::exchange(_isHeld, false) && !hasMoved;
         swelling.reset();
+        hidden.reset();
         co_await LetGo(thing);
     }
 

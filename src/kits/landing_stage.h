@@ -75,6 +75,11 @@ public:
         return numbers.size() == _items.size() && IsArrangement(numbers);
     }
 
+    Routine Skip(bool isChained) override {
+        PlayIfSet(_correctSwap);
+        return Swapping::Skip(isChained);
+    }
+
 protected:
     T GetSolvedState() const override {
         T state = this->_state;
@@ -85,6 +90,7 @@ protected:
     }
 
     const List<Ref<SwapItem>>& Pieces() const override { return _items; }
+    SceneObject& PlaceUnder(int piece) const { return _containers[this->PlaceOf(piece)]->Object(); }
     Place Spot(int place, const SceneObject& piece) const override {
         return PlaceOn(_containers[place]->Object(), piece);
     }
@@ -120,7 +126,7 @@ protected:
         _items[second]->SetItemBackState(true);
         const int before = this->_state.CorrectChoicesCount;
         co_await Swapping::Exchange(first, second);
-        if (this->_state.CorrectChoicesCount > before) PlayIfSet(_correctSwap);
+        for (int i = before; i < this->_state.CorrectChoicesCount; ++i) PlayIfSet(_correctSwap);  // one for each
         for (const int item : {first, second}) _items[item]->SetItemBackState(false);
     }
 

@@ -12,6 +12,10 @@ bool MgSecretInformationSlot::IsRotatedCorrectly(const MgSecretInformationItem& 
     return std::abs(std::remainder(item.Rotation() - _targetRotation, 360.f)) < 0.01f;
 }
 
+void MgSecretInformationSlot::SetCorrectState(bool isCorrect) {
+    if (_selectionController) _selectionController->SetEnabled(!isCorrect);
+}
+
 int SecretInformationState::SlotOf(int item) const {
     const auto slot = std::ranges::find(Slots, item, &SecretInformationSlotState::ItemIndex);
     return slot == Slots.end() ? -1 : static_cast<int>(slot - Slots.begin());

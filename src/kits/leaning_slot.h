@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/selection_controller.h"
 #include "kits/stages/stage_controller.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -18,14 +19,17 @@ private:
 };
 
 class MgSecretInformationSlot final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgSecretInformationSlot, (PointerEventsHandler), (), (), (_targetItem, _targetRotation))
+    BOOST_DESCRIBE_CLASS(MgSecretInformationSlot, (PointerEventsHandler), (), (),
+                         (_selectionController, _targetItem, _targetRotation))
 
 public:
     MgSecretInformationItem* TargetItem() const { return _targetItem.Get(); }
     bool IsRotatedCorrectly(const MgSecretInformationItem& item) const;
     float AngleFor(const MgSecretInformationItem& item) const { return _targetRotation - item.BaseRotation(); }
+    void SetCorrectState(bool isCorrect);  // it shines no more under the pointer
 
 private:
+    Ref<MG::SelectionController> _selectionController;
     Ref<MgSecretInformationItem> _targetItem;
     float _targetRotation = 0;
 };

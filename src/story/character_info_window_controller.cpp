@@ -76,21 +76,21 @@ void CharacterInfoWindowController::ShowWindow() {
         _buttonCanvas->SetOverridesSorting(true);
         _buttonCanvas->SetSortingOrder(_controllerCanvas->SortingOrder() + 1);
     }
-    SetTextInWindow(*character, level);
+    SetTextInWindow(*character);
     ShowPicture(level);
     TimeManager::SetPause(true);
     UIController::Show({});
 }
 
-void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character, int mapLevel) {
+void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character) {
     const CharactersInfoCreator& texts = _charactersInfoController->Texts();
-    if (_characterName) _characterName->SetText(InfoText(texts.Characters().at(mapLevel)));
-    ShowRows(_traits.Get(), character.TraitsValues, texts.Traits(), [this](const SceneObject& bar, int value) {
+    if (_characterName) _characterName->SetText(InfoText(texts.Characters().at(character.Name())));
+    ShowRows(_traits.Get(), character.TraitsValues(), texts.Traits(), [this](const SceneObject& bar, int value) {
         auto* mark = bar.Children().empty() ? nullptr : bar.Children().front()->Get<UiRect>();
         if (!mark) return;
         mark->SetAnchoredPosition({mark->Size().x / 2 + static_cast<float>(value) * _traitSliderStep, 0});
     });
-    ShowRows(_relationships.Get(), character.RelationshipsValues, texts.Relationships(),
+    ShowRows(_relationships.Get(), character.RelationshipsValues(), texts.Relationships(),
              [](const SceneObject& bar, int value) {
                  for (std::size_t i = 0; i < bar.Children().size(); ++i)
                      bar.Children()[i]->SetActive(static_cast<int>(i) < value);

@@ -25,28 +25,40 @@ bool FindAndChange(Values& values, const std::string& name, int amount) {
 }
 
 template <class Values>
-int ValueOf(const CharacterController* character, Values CharacterController::*values, typename Values::key_type key) {
+int ValueOf(const CharacterController* character, const Values& (CharacterController::*values)() const,
+            typename Values::key_type key) {
     if (character)
-        if (const auto value = (character->*values).find(key); value != (character->*values).end())
+        if (const auto value = (character->*values)().find(key); value != (character->*values)().end())
             return value->second;
     Report::Warning("CharactersInfoController: nothing is known about that");
     return 0;
 }
 
+// As profiles have it.
+struct SavedCharacter {
+    std::string Name;
+    CharacterTraitsDictionary TraitsValues;
+    CharacterRelationshipsDictionary RelationshipsValues;
+};
+BOOST_DESCRIBE_STRUCT(SavedCharacter, (), (Name, TraitsValues, RelationshipsValues))
+
 }  // namespace
 
 bool CharacterController::FindAndChangeInfo(const std::string& info, int amount) {
-    return FindAndChange(TraitsValues, info, amount) || FindAndChange(RelationshipsValues, info, amount);
+    return FindAndChange(_traitsValues, info, amount) || FindAndChange(_relationshipsValues, info, amount);
 }
 
 void CharactersInfoController::ChangeCharacterInfo(const std::string& characterName, const std::string& info,
                                                    int number) {
     const auto character = std::find_if(_present.begin(), _present.end(),
-                                        [&](const CharacterController& one) { return one.Name == characterName; });
+                                        [&](const CharacterController& one) { return one.Name() == characterName; });
     if (character == _present.end()) return;
     const bool isFirst = !SaverAdapter::HasKey(SAVE_KEY);
     character->FindAndChangeInfo(info, number);
-    SaverAdapter::SetString(SAVE_KEY, ToJson(_present));
+    std::vector<SavedCharacter> saved;
+    for (const CharacterController& one : _present)
+        saved.push_back({one.Name(), one.TraitsValues(), one.RelationshipsValues()});
+    SaverAdapter::SetString(SAVE_KEY, ToJson(saved));
     SaverAdapter::Save();
     if (isFirst && DialogueManager::IsDialogueActive())
         DialogueEvents::OnDialogueFinish.Add(this, &CharactersInfoController::ShowButton);
@@ -63,7 +75,7 @@ void CharactersInfoController::ShowButton() {
 const CharacterController* CharactersInfoController::Find(CHARACTERNAMES name) const {
     const std::string wanted = reflection::TypeOf<CHARACTERNAMES>().WriteKey(&name);
     const auto character = std::find_if(_present.begin(), _present.end(),
-                                        [&](const CharacterController& one) { return one.Name == wanted; });
+                                        [&](const CharacterController& one) { return one.Name() == wanted; });
     return character == _present.end() ? nullptr : &*character;
 }
 
@@ -96,10 +108,12 @@ void CharactersInfoController::Unload() {
 void CharactersInfoController::Load() {
     _present = _characters;
     if (SaverAdapter::HasKey(SAVE_KEY)) {
-        std::vector<CharacterController> saved;
+        std::vector<SavedCharacter> saved;
         const auto problems = FromJson(SaverAdapter::GetString(SAVE_KEY), saved);
         for (const std::string& problem : problems) Report::Warning("CharactersInfoController: " + problem);
-        if (!saved.empty()) _present = std::move(saved);
+        if (!saved.empty()) _present.clear();
+        for (SavedCharacter& one : saved)
+            _present.emplace_back(std::move(one.Name), std::move(one.TraitsValues), std::move(one.RelationshipsValues));
         ShowButton();
     }
     _isLoaded = true;

@@ -26,14 +26,25 @@ using CharacterTraitsDictionary = std::map<CHARACTERTRAITS, int>;
 using CharacterRelationshipsDictionary = std::map<CHARACTERRELATIONSHIPS, int>;
 
 // What somebody is like, and what they think of others, each from 0 to 10.
-struct CharacterController {
-    std::string Name;
-    CharacterTraitsDictionary TraitsValues;
-    CharacterRelationshipsDictionary RelationshipsValues;
+class CharacterController {
+    BOOST_DESCRIBE_CLASS(CharacterController, (), (), (), (_name, _traitsValues, _relationshipsValues))
 
+public:
+    CharacterController() = default;
+    CharacterController(std::string name, CharacterTraitsDictionary traits,
+                        CharacterRelationshipsDictionary relationships)
+        : _name(std::move(name)), _traitsValues(std::move(traits)), _relationshipsValues(std::move(relationships)) {}
+
+    const std::string& Name() const { return _name; }
+    const CharacterTraitsDictionary& TraitsValues() const { return _traitsValues; }
+    const CharacterRelationshipsDictionary& RelationshipsValues() const { return _relationshipsValues; }
     bool FindAndChangeInfo(const std::string& info, int amount);  // false if it has nothing of that name
+
+private:
+    std::string _name;
+    CharacterTraitsDictionary _traitsValues;
+    CharacterRelationshipsDictionary _relationshipsValues;
 };
-BOOST_DESCRIBE_STRUCT(CharacterController, (), (Name, TraitsValues, RelationshipsValues))
 
 // Which entries of the table "CharacterInfo" stand for them. It lies beside the controller.
 class CharactersInfoCreator final : public Component {
@@ -42,11 +53,10 @@ class CharactersInfoCreator final : public Component {
 public:
     const CharacterInfoDictionary& Traits() const { return _traits; }
     const CharacterInfoDictionary& Relationships() const { return _relationships; }
-    const std::vector<std::string>& Characters() const { return _characters; }
+    const CharacterInfoDictionary& Characters() const { return _characters; }
 
 private:
-    CharacterInfoDictionary _traits, _relationships;  // by their names
-    List<std::string> _characters;                    // one for each level of the map
+    CharacterInfoDictionary _traits, _relationships, _characters;  // by their names
 };
 
 // Keeps those numbers for each story. What the player says changes them, and talks ask for them.

@@ -10,13 +10,16 @@
 #include <vector>
 
 class Button;
+class Text;
 
 // One of the choices that the story offers, on the wall that shows them all.
 class ChoiceElementViewBase : public Component {
-    BOOST_DESCRIBE_CLASS(ChoiceElementViewBase, (Component), (), (), (_Chosen, _Seen, _Unseen, ChoiceSaverKey))
+    BOOST_DESCRIBE_CLASS(ChoiceElementViewBase, (Component), (Text), (), (_Chosen, _Seen, _Unseen, ChoiceSaverKey))
 
 public:
     enum class ChoiceStatus { Chosen, Seen, Unseen };
+
+    Ref<::Text> Text;  // its caption, if the looks have none of their own
 
     const std::string& SaverKey() const { return ChoiceSaverKey; }
     virtual void UpdateState(ChoiceStatus status) { SetStatus(status); }
@@ -50,7 +53,8 @@ private:
 
 // Shows which choices the player took, each time it is looked at. Before there is one, it tells nothing of the story.
 class ChoicesChamber final : public Component {
-    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (), (_elements, _levelMode, _story, _nothingYet))
+    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (),
+                         (_elements, _levelMode, _needToImportChoices, _story, _nothingYet))
 
 protected:
     void OnEnabled() override;
@@ -58,6 +62,7 @@ protected:
 private:
     List<Ref<ChoiceElementView>> _elements;
     LevelMode _levelMode = LevelMode::standart;  // the story in which they were taken
+    bool _needToImportChoices = false;           // for the tools
     Ref<SceneObject> _story, _nothingYet;        // may be left out
 };
 

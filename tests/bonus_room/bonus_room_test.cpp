@@ -155,3 +155,14 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     EXPECT_EQ(FoundList("SecretRoom").CountFound(), 12) << "they stay found";
     EXPECT_FALSE(game.IsShown("whole/again"));
 }
+
+TEST(SecretRoom, IsWholeWithAllPiecesOfItsPicture) {
+    Room game("BonusRoom");
+    for (const char* last : {"pieces/piece_12", "found/piece_12"}) World::Get().DestroyNow(game.Find(last));
+    Room::FindSome("SecretRoom", 11, FoundList::Seen);
+    game.Wait(1).Press("doors/picture").Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsShown("whole/again"));
+    game.Press("whole/again").Wait(0.6f).Settle();
+    EXPECT_TRUE(game.IsShown("found/piece_11/found"));
+    EXPECT_FALSE(game.IsShown("whole/again"));
+}

@@ -2,6 +2,7 @@
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/raw_image.h"
 #include "engine/video/video_player.h"
 #include "inventory/complex_icon_controller.h"
 #include "inventory/inv_zones_instances_controller.h"
@@ -76,7 +77,9 @@ TEST(ItemVideo, ALensShowsTheWorldUpsideDown) {
     Play game("rm_quay");
     Give(game, "inv_lens");
     game.Wait(0.5f).Screenshot("lens_carried");
-    EXPECT_TRUE(game.Get<VideoPlayer>("inv_lens/film").IsPlaying());
+    const auto& film = game.Get<VideoPlayer>("inv_lens/film");
+    EXPECT_TRUE(film.IsPlaying());
+    EXPECT_EQ(game.Get<RawImage>("inv_lens/film/glass/screen").NativeSize(), film.Output()->Size());
     game.Restart();
     EXPECT_TRUE(game.IsShown("inv_lens/film"));
 }

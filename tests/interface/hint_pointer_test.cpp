@@ -1,8 +1,9 @@
 #include "hints/hint_animation_controller.h"
+#include "hints/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/give.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace {
 
@@ -33,4 +34,28 @@ TEST(HintPointer, IsForgottenWithATargetThatIsHidden) {
     game.Find("use_lens_lamp").SetActive(false);
     game.Wait(1.2f).Screenshot("hint_target_hidden");
     EXPECT_EQ(Marked(), std::vector<std::string>{"inv_lens"});
+}
+
+// Whoever plays by what is told must hear of all there is, also of what is still seen from the hint before.
+TEST(HintPointer, TellsWhatItPointsAt) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_lens");
+    game.Wait(2).Settle();
+    std::vector<std::pair<std::string, std::string>> told;
+    const Subscription listener = HintController::LogTarget.Listen(
+        [&](const std::string& first, const std::string& second) { told.emplace_back(first, second); });
+    game.Press("buttons/hint").Until("it points", [&] { return !told.empty(); });
+    EXPECT_THAT(told, testing::ElementsAre(std::pair("inv_lens", "use_lens_lamp")));
+    told.clear();
+    HintController::Instance->ShowAnimation(&game.Find("use_lens_lamp"));
+    game.Until("it points again", [&] { return !told.empty(); });
+    EXPECT_THAT(told, testing::ElementsAre(std::pair("inv_lens", ""), std::pair("use_lens_lamp", "")));
+    EXPECT_THAT(Marked(), testing::SizeIs(2));
+}
+
+TEST(HintPointer, PointsAtWhatIsLeftToFind) {
+    Play game("rm_quay");
+    EXPECT_TRUE(HintController::Instance->ShowExpeditionHint());
+    EXPECT_THAT(Marked(), testing::ElementsAre("bottle_1"));
+    game.Wait(1).Screenshot("hint_find");
 }

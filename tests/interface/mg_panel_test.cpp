@@ -1,8 +1,10 @@
 #include "core/settings.h"
+#include "engine/text/text.h"
+#include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/minigames/mini_game.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 TEST(MgPanel, BeginsAnewAndSkips) {
     MiniGame game("mg_mosaic");
@@ -34,4 +36,20 @@ TEST(MgPanel, BeginsAnewAndSkips) {
     EXPECT_FALSE(game.IsShown("mgPanel"));
     EXPECT_TRUE(game.IsShown("buttons/hint"));
     EXPECT_FALSE(game.IsShown("buttons/skip"));
+}
+
+TEST(MgPanel, ChangesItsTextWhileThatIsUnseen) {
+    MiniGame game("mg_tiles");
+    game.Wait(1);
+    const Text& info = game.Get<Text>("mgPanel/root/info");
+    const std::string before = info.GetText();
+    game.Get<MGPanelController>("mgPanel").ChangeMgInfo("mg_bells");
+    game.Wait(0.2f);
+    EXPECT_EQ(info.GetText(), before);
+    game.Until(
+        "the text changes", [&] { return info.GetText() != before; }, 0.3f);
+    EXPECT_LT(info.GetColor().a, 0.1f);
+    game.Wait(0.4f);
+    EXPECT_THAT(info.GetText(), testing::StartsWith("“Ring them"));
+    EXPECT_EQ(info.GetColor().a, 1);
 }

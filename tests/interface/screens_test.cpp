@@ -16,13 +16,13 @@
 
 namespace {
 
-struct Shape {
+struct ScreenShape {
     const char* name;
     Vec2 size;
 };
-constexpr Shape Desktop{"1_desktop", {1366, 768}}, Tablet{"2_tablet", {1024, 768}}, Phone{"3_phone", {1707, 768}};
+constexpr ScreenShape Desktop{"1_desktop", {1366, 768}}, Tablet{"2_tablet", {1024, 768}}, Phone{"3_phone", {1707, 768}};
 
-void Turn(Play& game, const Shape& shape) {
+void Turn(Play& game, const ScreenShape& shape) {
     Screen::Get().SetSize(shape.size);
     game.Frames(3);
 }
@@ -104,7 +104,7 @@ protected:
 };
 
 TEST_P(Screens, AreWholeOnEveryShape) {
-    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
         SCOPED_TRACE(shape.name);
         Turn(game, shape);
         game.Wait(0.3f);
@@ -113,7 +113,7 @@ TEST_P(Screens, AreWholeOnEveryShape) {
 }
 
 TEST_P(Screens, DISABLED_SideBySide) {
-    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
         Turn(game, shape);
         game.Wait(0.3f).Screenshot(std::string("screens_") + GetParam().name + "_" + shape.name,
                                    static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
@@ -148,7 +148,7 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
                                               "find_messages"};
     for (const std::string& button : buttons) game.Find(button).SetActive(true);
     game.Press("bottle_1").Wait(0.6f);
-    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
         Turn(game, shape);
         game.Wait(0.1f).Screenshot(std::string("all_buttons_") + shape.name, static_cast<int>(shape.size.x),
                                    static_cast<int>(shape.size.y));
@@ -173,7 +173,7 @@ TEST(Shapes, LeaveCloseUpsWhole) {
     for (const std::string& button : buttons) game.Find(button).SetActive(true);
     const std::vector<Vec2> usual = places();
     game.Press("into_crate").Settle().Wait(0.6f);
-    for (const Shape& shape : {Phone, Desktop}) {
+    for (const ScreenShape& shape : {Phone, Desktop}) {
         Turn(game, shape);
         game.Wait(0.3f).Screenshot(std::string("closeup_whole_") + shape.name, static_cast<int>(shape.size.x),
                                    static_cast<int>(shape.size.y));

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -10,4 +10,48 @@ TEST(AnimalBand, IsWonWhenEverybodyHasTheirInstrument) {
     }
     game.Wait(0.8f).Screenshot("animal_band_3_won").Wait(4);
     EXPECT_TRUE(game.IsWon());
+}
+
+namespace {
+
+std::string Part(const std::string& name, const std::string& at, const std::string& type,
+                 const std::string& more = "") {
+    return R"({ "name": ")" + name + R"(", "at": )" + at +
+           R"(, "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "MG::Animals::)" +
+           type + R"(")" + more + " } ] }";
+}
+
+}  // namespace
+
+// Six holders in a ring, of which every second one belongs to the gear, and a button for two pairs.
+TEST(Gears, CarryTheirElementsToWhateverHolderLiesThere) {
+    const std::string places[] = {"[0, 200]", "[173, 100]", "[173, -100]", "[0, -200]", "[-173, -100]", "[-173, 100]"};
+    std::string parts = Part("gear", "[0, 0]", "GearController",
+                             R"(, "_holders": ["../holder_1", "../holder_3", "../holder_5"], "_rotateAngle": 120)") +
+                        "," + Part("button", "[0, -90]", "ButtonController", R"(, "_sliders": ["../slide_*"])");
+    for (int i = 1; i <= 6; ++i) {
+        const std::string number = std::to_string(i);
+        parts += "," + Part("holder_" + number, places[i - 1], "HolderController");
+    }
+    for (const auto& [from, to] : {std::pair("1", "2"), {"2", "1"}, {"4", "5"}, {"5", "4"}})
+        parts += "," + Part(std::string("slide_") + from, "[400, 0]", "SlideController",
+                            std::string(R"(, "_holder": "../holder_)") + from + R"(", "_wayPoints": ["../holder_)" +
+                                to + R"("])");
+    for (int i = 1; i <= 6; ++i)
+        parts += "," + Part("beast_" + std::to_string(i), places[i - 1], "ElementController",
+                            R"(, "_add": ".", "_targetHolder": "../holder_)" + std::to_string(7 - i) + R"(")");
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Animals::MgAnimalsController",
+        "_holders": ["holder_*"], "_elements": ["beast_*"], "_gears": ["gear"], "_buttons": ["button"] } ], "children": [)" +
+        parts + "] } ]");
+    const auto holds = [&](int holder, int beast) {
+        const Vec2 way = game.Find("holder_" + std::to_string(holder)).Position() -
+                         game.Find("beast_" + std::to_string(beast)).Position();
+        return way.Length() < 1;
+    };
+    game.Press("stage/gear").Settle();
+    EXPECT_TRUE(holds(3, 1) && holds(5, 3) && holds(1, 5)) << "two places on";
+    EXPECT_TRUE(holds(2, 2) && holds(4, 4) && holds(6, 6));
+    game.Press("stage/button").Settle();
+    EXPECT_TRUE(holds(2, 5) && holds(1, 2) && holds(5, 4) && holds(4, 3));
 }

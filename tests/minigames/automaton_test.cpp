@@ -1,4 +1,4 @@
-#include "minigames/automaton/match.h"
+#include "minigames/automaton/automaton.h"
 
 #include "tests/minigames/mini_game.h"
 
@@ -128,4 +128,10 @@ TEST(Automaton, BeginsAnewWhenItHasWon) {
     EXPECT_EQ(match.GetResultGame(Player), loseGame);
     game.Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(Automaton, BeginsInTheCornersUnlessItsSceneSaysOtherwise) {
+    const State start = MmgBattlewithtricksterStage().GetDefaultState();
+    EXPECT_EQ(start.CellsState[0].intArray[0], Computer);
+    EXPECT_EQ(start.CellsState[5].intArray[5], Player);
 }

@@ -24,6 +24,7 @@ TEST(BackInAMinute, IsWonByWhoeverReadsAndConcludes) {
 
     game.Press("die").Wait(0.6f).Press("die_sheet/put_back").Wait(0.6f);
     game.Restart();
+    EXPECT_EQ(game.Find("coal").Position().x, -250) << "the first place is still taken";
     lay("rolls");
     game.Press("compare").Settle().Screenshot("back_in_a_minute_4_found");
     EXPECT_TRUE(game.IsShown("coal/known"));

@@ -1,5 +1,5 @@
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -7,12 +7,10 @@ namespace {
 
 const GoesOn badMemory("mg_bad_memory");
 
-// Press where the keyhole is, wait for the key, press again. Between some of them swings the pendulum.
+// Press where the keyhole is, wait for the key, press again.
 void Open(MiniGame& game, int keyhole) {
     const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
-    if (keyhole == 3) game.Press({160, -215}).Wait(1.8f);
-    if (keyhole == 4) game.Press({330, 220}).Wait(1.5f);
-    game.Press(place).Wait(4).Press(place).Frames(3);
+    game.Press(place).Wait(5).Press(place).Frames(3);
 }
 
 }  // namespace
@@ -34,19 +32,53 @@ TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     MiniGame game("mg_bad_memory");
     Open(game, 1);
     Open(game, 2);
-    game.Point({0, 250}).Wait(18.5f);
+    game.Point({0, 250}).Wait(9.5f);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
-    game.Wait(18.5f);
+    game.Wait(9.5f);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
-    game.Wait(19);
+    game.Wait(10);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
 }
 
-TEST(BadMemory, IsStruckByItsPendulum) {
+TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     MiniGame game("mg_bad_memory");
-    Open(game, 1);
-    Open(game, 2);
-    EXPECT_TRUE(game.IsShown("keyhole_3"));
-    game.Press(game.Find("keyhole_3").Position()).Wait(2.5f);
-    EXPECT_TRUE(game.IsShown("keyhole_2")) << "whoever goes straight on gets in its way";
+    const Vec2 place = game.Find("keyhole_1").Position();
+    game.Press(place).Wait(0.7f);
+    EXPECT_TRUE(game.IsShown("keyhole_1")) << "it is still on its way";
+    game.Wait(3);
+    float way = 0;
+    for (int i = 0; i < 20; ++i) {
+        const Vec2 key = game.Find("key").Position();
+        EXPECT_LT((key - place).Length(), 60);
+        way += (Vec2(game.Frames(1).Find("key").Position()) - key).Length();
+    }
+    EXPECT_GT(way, 15) << "it trembles";
+    game.Press(place).Frames(3);
+    EXPECT_TRUE(game.IsShown("keyhole_2"));
+}
+
+// A pin that is pressed itself, and two zones that are seen only while the follower is in them.
+TEST(BadMemory, PinMayBePressedItself) {
+    const auto zone = [](int number, int x) {
+        return R"({ "name": "zone_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "Trigger" } ] }, )";
+    };
+    std::string knots;
+    for (const char* number : {"1", "2", "3", "4", "5"})
+        knots += R"(, { "name": "knot_)" + std::string(number) + R"(" })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "Animator", "_clips": ["clips/bad_memory/increment_1", "clips/bad_memory/increment_2", "clips/bad_memory/decrement_1", "clips/bad_memory/decrement_2"] },
+        { "type": "MgLockController", "_pin": "pin", "_follower": "follower", "_time": 30, "_triggers": ["zone_*"] } ], "children": [ )" +
+        zone(1, -100) + zone(2, 100) +
+        R"({ "name": "follower", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false }, { "type": "CircleCollider2D", "_radius": 10 },
+          { "type": "Body2D", "_gravityScale": 0 }, { "type": "PinFollower", "_leader": "../pin", "_startPosition": [0, 200] } ] },
+        { "name": "pin", "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "PinController" } ] })" +
+        knots + " ] } ]");
+    EXPECT_NEAR(game.Find("follower").Position().y, 200, 10);
+    game.Point({-100, 0}).Wait(4).Press(Vec2{-100, 0}).Frames(3);
+    EXPECT_TRUE(game.IsShown("zone_2"));
+    game.Point({100, 0}).Wait(4).Press(Vec2{100, 0}).Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("pin"));
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -17,4 +17,30 @@ TEST(Beacons, AreLitForWhoeverLeavesDuringTheLastMove) {
     for (const int eddy : {1, 4}) game.Press("round_" + std::to_string(eddy)).Settle();
     game.Press("round_3").Wait(0.1f).Restart();
     game.Until("it is won", [&] { return game.IsWon(); });
+}
+
+// Three lamps in a row, and a shelf in its middle on which all their beams are to fall.
+TEST(Beacons, BeamsMayBePicturesWithColliders) {
+    const auto lamp = [](const std::string& name, int x, int beam) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ], "children": [ { "name": "beam", "at": [)" +
+               std::to_string(beam) +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false }, { "type": "BoxCollider2D", "_size": [20, 20], "_isTrigger": true },
+                 { "type": "MG::Signaltodorian::MgSignaltodorianLightRay" } ] } ] }, )";
+    };
+    const auto button = [](int number, int x) {
+        return R"({ "name": "button_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(x) +
+               R"(, -150], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MG::Signaltodorian::MgSignaltodorianClickObject" } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Signaltodorian::MgSignaltodorianStage", "_boardCollider": "shelf",
+          "_movingObjects": [ { "Object": "looks_left", "PositionForSkip": 1, "LightRays": ["looks_left/beam"] }, { "Object": "looks_down", "PositionForSkip": 2, "LightRays": ["looks_down/beam"] } ],
+          "_movingObjectInCenter": { "Object": "looks_right", "PositionForSkip": 0, "LightRays": ["looks_right/beam"] }, "_clickObjects": ["button_*"] } ], "children": [
+        { "name": "shelf", "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] }, )" +
+        lamp("looks_left", -200, -200) + lamp("looks_down", 200, 0) + lamp("looks_right", 0, 200) + button(1, -100) +
+        ", " + button(2, 100) + " ] } ]");
+    EXPECT_FALSE(game.IsWon());
+    game.Press("button_1").Settle().Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }

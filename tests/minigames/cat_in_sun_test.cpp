@@ -1,5 +1,7 @@
 #include "minigames/cat_in_sun/cat_in_sun.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -22,4 +24,25 @@ TEST(CatInSun, IsHappyWhenTheSunComesRoundThreeCorners) {
         game.Point(first + (last - first) * (0.25f + 0.025f * static_cast<float>(i))).Frames(1);
     game.Release().Wait(0.6f).Screenshot("cat_in_sun_4_purrs");
     game.Until("it has turned over", [&] { return game.IsWon(); });
+    const auto mirrors = SavedState<MmgDirectrayState>(game).MirrorCoordinates;
+    for (int i = 0; i < 3; ++i) {
+        const std::string mirror = "rail_" + std::to_string(i + 1) + "/mirror";
+        EXPECT_NEAR(mirrors[i], game.Get<MirrorController>(mirror).WinPositionT(), 0.001f) << "it glides on to there";
+    }
+}
+
+// A lamp shines upwards; one mirror sends its ray to the right, through a glass that isn't among what it meets.
+TEST(CatInSun, RayPassesWhatItIsNotToMeet) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgDirectray", "_mirrors": ["mirror"], "_raycaster": "lamp" } ], "children": [
+        { "name": "lamp", "at": [0, -250], "components": [ { "type": "LineRenderer" }, { "type": "Raycaster", "_reflections": 3, "_length": 2000, "_layerDetection": ["Respawn", "Finish"] } ] },
+        { "name": "end_0", "at": [0, -100] }, { "name": "end_1", "at": [0, 0] }, { "name": "end_2", "at": [0, 100] }, { "name": "end_3", "at": [0, 200] },
+        { "name": "mirror", "tag": "Respawn", "angle": 45, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [92, 12], "_isTrigger": true },
+          { "type": "MirrorController", "point0": "../end_0", "point1": "../end_1", "point2": "../end_2", "point3": "../end_3", "_t": 0.1, "_winPositionT": 0.66 } ] },
+        { "name": "glass", "at": [150, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
+        { "name": "moth", "tag": "Finish", "at": [300, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] } ])");
+    EXPECT_FALSE(game.IsWon());
+    game.Drag("mirror", "end_2").Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }

@@ -1,8 +1,12 @@
+#include "engine/animation/skeleton_animator.h"
+#include "engine/assets/folders.h"
+#include "engine/base/files.h"
 #include "engine/base/random.h"
 #include "engine/ui/image.h"
 #include "minigames/empty_chair/card_fight.h"
 #include "tests/minigames/saved_state.h"
 #include "tests/minigames/small_game.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -132,7 +136,9 @@ TEST(EmptyChair, IsPlayedToItsWin) {
         if (const State state = SavedState<State>(game);
             state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
             game.Press("deck").Settle();
-        Drag(game, Think(SavedState<State>(game))).Settle();
+        Drag(game, Think(SavedState<State>(game))).Wait(0.5f);
+        if (turn == 2) game.Screenshot("empty_chair_2_pays");
+        game.Settle();
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
@@ -177,6 +183,25 @@ TEST(EmptyChair, LetsThePlayerLayTheLastCard) {
     EXPECT_TRUE(game.IsWon()) << "the others pay him, too";
 }
 
+TEST(EmptyChair, HeTakesHisLastCardsIntoHisHandFirst) {
+    MiniGame game("mg_empty_chair");
+    State state = SavedState<State>(game);
+    std::vector<CardSettings>&deck = state.DeckCardSettings, &his = state.EnemyHandCardSettings;
+    for (CardSettings& card : his) card.CardType = CardType::Player;
+    deck.insert(deck.end(), his.begin(), his.end());
+    his.clear();
+    LoadState(game, state);
+    const std::string drawn = "card_" + std::to_string(deck.back().SpriteIndex);
+    Drag(game, {0, 0});
+    const auto isAt = [&](const std::string& place) {
+        return game.IsShown(drawn) && (game.Find(drawn).Position() - game.Find(place).Position()).Length() < 5;
+    };
+    game.Until("he holds it", [&] { return isAt("his_hand"); });
+    game.Settle();
+    EXPECT_FALSE(isAt("his_hand")) << "and now it is laid";
+    EXPECT_TRUE(SavedState<State>(game).EnemyHandCardSettings.empty());
+}
+
 // On a bare table: one pile, two bars, and hands that hold six.
 TEST(AnyCardFight, MayCountByBars) {
     std::string faces;
@@ -219,4 +244,30 @@ TEST(AnyCardFight, MayCountByBars) {
     game.Drag("card_" + std::to_string(hand[highest].SpriteIndex), "pile").Settle();
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(game.Get<Image>("mine").FillAmount(), 1);
+}
+
+// The cards lie there at once then, and he only shows how he deals.
+TEST(AnyCardFight, MayHaveADealer) {
+    const auto folder = OwnFolder("dealer");
+    files::Write(
+        folder / "skeletons/glove.json",
+        R"({ "animations": [ { "name": "card_distribution", "length": 2 }, { "name": "static_with_cards", "length": 1 } ] })");
+    std::string scene = *files::Read(Folders::Content() / "scenes/mg_empty_chair.json");
+    const auto add = [&](const std::string& after, const std::string& what) {
+        scene.insert(scene.find(after) + after.size(), what);
+    };
+    add(R"("_scoreTable": "scores", )", R"("_main": "hat", )");
+    add(R"("name": "hat", "at": [0, 340], "scale": 0.84, "components": [)",
+        R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/glove" }, )");
+    files::Write(folder / "scenes/mg_empty_chair.json", scene);
+
+    Play game("mg_empty_chair", Play::Player::Experienced, folder);
+    const auto does = [&] { return game.Get<SkeletonAnimator>("hat").Current()->Name(); };
+    game.Wait(1);
+    EXPECT_EQ(does(), "card_distribution");
+    game.Restart().Wait(2.5f);
+    EXPECT_EQ(does(), "static_with_cards");
+    game.Restart().Frames(3);
+    EXPECT_EQ(does(), "static_with_cards") << "he has dealt";
+    std::filesystem::remove_all(folder);
 }

@@ -60,9 +60,9 @@ protected:
         return std::ranges::count(games, GetParam()) > 0;
     }
 
-    // Most games by one skip, and one turn by turn.
+    // Most games by one skip, one turn by turn, and one tale by tale.
     static void SkipToItsEnd(MiniGame& game) {
-        const int turns = GetParam() == "mg_riddler" ? 3 : 1;
+        const int turns = GetParam() == "mg_riddler" ? 3 : GetParam() == "mg_speaking_tube" ? 2 : 1;
         for (int i = 0; i < turns && !game.IsWon(); ++i) game.Skip();
     }
 

@@ -9,7 +9,7 @@ protected:
     void Push(int bed, int times = 1) {
         for (; _hand > bed; --_hand) game.Press("stage/left").Wait(0.4f);
         for (; _hand < bed; ++_hand) game.Press("stage/right").Wait(0.4f);
-        for (int i = 0; i < times; ++i) game.Press("push").Wait(0.6f);
+        for (int i = 0; i < times; ++i) game.Press("push").Wait(0.7f);
     }
 
     MiniGame game{"mg_getting_up"};
@@ -42,6 +42,20 @@ TEST_F(GettingUp, EndsInBedAgainOutOfTurn) {
     EXPECT_EQ(game.Saved(), mouseIsUp) << "she is up already";
     Push(5);
     EXPECT_NE(game.Saved().find("[0,0,0,0,0]"), std::string::npos) << game.Saved();
+}
+
+TEST_F(GettingUp, LiesDownUntilItWasPushedOften) {
+    Push(3);
+    Push(1);
+    Push(4);
+    EXPECT_FALSE(game.IsShown("bed_elephant/awake"));
+    EXPECT_TRUE(game.IsShown("bed_dog/awake")) << "whoever is up stays up";
+    Push(4);
+    EXPECT_TRUE(game.IsShown("bed_elephant/awake"));
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("bed_elephant/awake"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("bed_elephant/awake"));
 }
 
 TEST_F(GettingUp, TakesUpWhatIsPressedMeanwhile) {

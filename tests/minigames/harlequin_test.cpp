@@ -1,8 +1,9 @@
 #include "minigames/harlequin/harlequin.h"
 
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -30,4 +31,40 @@ TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {
     }
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("harlequin_4_won");
+}
+
+// Two leaves that are swept away by the right broom.
+TEST(Harlequin, PartsMayAlsoGo) {
+    const auto leaf = [](int number) {
+        return R"({ "name": "leaf_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(200 * number) +
+               R"(, 100], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "CanvasGroup" },
+                  { "type": "Image" }, { "type": "MG::Mansionowner::MmgMansionownerObject" } ] })";
+    };
+    const auto broom = [](int number) {
+        return R"({ "name": "broom_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(200 * number) +
+               R"(, -100], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" }, { "type": "PointerEnterHandler" },
+                  { "type": "Button", "OnClick": [ { "target": "..:MG::Mansionowner::MmgMansionownerStage", "method": "ChangeThreadColor", "argument": )" +
+               std::to_string(number) + R"( } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Mansionowner::MmgMansionownerStage", "_pictureParts": ["leaf_*"], "_winColorIndexes": [1, 0], "_colors": ["broom_*"],
+          "_thread": "thread", "_threadSprites": ["art/pieces/arrow_left", "art/pieces/arrow_right"], "_isReversedMechanics": true,
+          "_correctColorSteps": [ { "BOUNDEVENT": [ { "target": ".:MG::Mansionowner::MmgMansionownerStage", "method": "ShowColoredPartAlphaAndResetAnimation" } ] } ] } ],
+        "children": [ { "name": "thread", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] }, )" +
+        leaf(0) + ", " + leaf(1) + ", " + broom(0) + ", " + broom(1) + " ] } ]");
+    const auto alpha = [&](const std::string& part) { return game.Get<CanvasGroup>(part).GetColor().a; };
+    const std::string start = game.Saved();
+    EXPECT_EQ(alpha("leaf_0"), 1);
+    game.Press("leaf_0").Settle();
+    EXPECT_EQ(game.Saved(), start) << "with the wrong broom nothing happens";
+    game.Press("broom_1").Press("leaf_0").Settle().Wait(0.6f);
+    EXPECT_EQ(alpha("leaf_0"), 0);
+    EXPECT_FALSE(game.PlaceToPress(game.Find("leaf_0")));
+    game.CloseAndReopen();
+    EXPECT_EQ(alpha("leaf_0"), 0);
+    game.Reset();
+    EXPECT_EQ(alpha("leaf_0"), 1);
+    game.Press("broom_1").Press("leaf_0").Settle().Press("broom_0").Press("leaf_1").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -1,6 +1,6 @@
 #include "engine/objects/scene_object.h"
 #include "engine/ui/slider.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -45,4 +45,26 @@ TEST_F(LightWaves, AreWonWhenOneLiesOnTheOther) {
     Slide("stage_3", "amplitude", 0.95f);
     game.Until("the light is still", [&] { return game.IsWon(); });
     game.Wait(0.6f).Screenshot("light_waves_3_won");
+}
+
+// A new line is flat, wherever its values begin.
+TEST(AnyWaves, ComeInFromOutside) {
+    const std::string line =
+        R"("components": [ { "type": "LineRenderer" }, { "type": "MG::SubdueGhoul::SinewaveLine", "_length": 100, "_pointsPerLength": 10 } ] },)";
+    const std::string button =
+        R"("components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::SubdueGhoul::MgSubdueGhoul", "_parameters": [ { "MinMax": [3, 5], "Target": 4, "Control": "control" } ], "_sineWaveRenderer": "wave", "_sineWaveTargetRenderer": "target" } ], "children": [
+        { "name": "wave", )" +
+        line + R"({ "name": "target", )" + line +
+        R"({ "name": "control", "components": [ { "type": "MG::SubdueGhoul::ValueButtonsControl", "_addBtn": "more", "_subBtn": "less" } ], "children": [
+          { "name": "more", "at": [100, 0], )" +
+        button + R"(, { "name": "less", "at": [-100, 0], )" + button + " ] } ] } ]");
+    const std::string flat = game.Saved();
+    game.Press("less");
+    EXPECT_EQ(game.Saved(), flat);
+    for (int i = 0; i < 4; ++i) game.Press("more");
+    game.Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -1,3 +1,4 @@
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -13,4 +14,12 @@ TEST(MouseWheel, IsWonWhenEachCarHasItsMouse) {
     EXPECT_FALSE(game.IsWon());
     game.Press("fair/two").Wait(2.4f).Screenshot("mouse_wheel_3_full");
     game.Until("they all ride", [&] { return game.IsWon(); });
+}
+
+TEST(MouseWheel, TurnsBackForWhoeverSkips) {
+    MiniGame game("mg_mouse_wheel");
+    game.Press("fair/one").Settle().Wait(0.6f);
+    game.Manager().SkipMg();
+    game.Wait(0.9f);
+    EXPECT_NE(game.Saved().find("BulbArrowPointsTo\\\":0"), std::string::npos) << game.Saved();
 }

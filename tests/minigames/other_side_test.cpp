@@ -1,8 +1,11 @@
 #include "minigames/other_side/other_side.h"
 
+#include "engine/animation/animator.h"
 #include "engine/base/random.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -73,4 +76,51 @@ TEST_F(OtherSide, StaysFarForThoseWhoDoNotLook) {
             game.Press(thing).Wait(0.15f);
         }
     EXPECT_FALSE(HasArrived());
+}
+
+// A machine whose buttons are bound by the scene, and all that moves is moved by triggers.
+TEST(SmallMachine, FollowsItsOwnButtons) {
+    const std::string button =
+        R"({ "type": "UiRect" }, { "type": "Image" }, { "type": "Animator", "_clips": ["clips/wobbles"], )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgOldarcadeStage", "_character": "runner", "_parentForInstantiatedGroundTiles": "ground", "_parentForInstantiatedBackTiles": "far", "_startGroundTile": "ground/start",
+          "_finishGroundTile": "ground/finish", "_groundPrototype": "ground/tile", "_movingBack": "far/back", "_obstaclesPrototypes": ["ground/stone"], "_winImage": "won",
+          "_joystickAnimator": "stick", "_playButtonAnimator": "play", "_numberOfGroundTiles": 8, "_groundSpeed": 100, "_backSpeed": 20,
+          "_minDistanceBetweenObstacles": 5000, "_maxDistanceBetweenObstacles": 5000, "_jumpHeight": 150, "_jumpTime": 1 } ], "children": [
+        { "name": "far", "children": [ { "name": "back", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 300] } ] } ] },
+        { "name": "ground", "children": [
+          { "name": "start", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] }, { "name": "finish", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
+          { "name": "tile", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
+          { "name": "stone", "active": false, "at": [0, 300], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
+        { "name": "runner", "at": [-300, 0], "components": [ { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true }, { "type": "MmgOldarcadeCharacter" },
+          { "type": "Animator", "_clips": ["clips/hops", "clips/wobbles"],
+            "_parameters": [ { "name": "idle", "isTrigger": true }, { "name": "run", "isTrigger": true }, { "name": "jump", "isTrigger": true }, { "name": "collide", "isTrigger": true }, { "name": "win", "isTrigger": true } ],
+            "_transitions": [ { "to": "hops", "parameter": "jump" }, { "to": "wobbles", "parameter": "collide" } ] } ] },
+        { "name": "won", "components": [ { "type": "UiRect" }, { "type": "Image" } ] },
+        { "name": "play", "at": [-200, -250], "components": [ )" +
+        button +
+        R"("_parameters": [ { "name": "onPlayButton", "isTrigger": true } ], "_transitions": [ { "to": "wobbles", "parameter": "onPlayButton" } ] },
+          { "type": "Button", "OnClick": [ { "target": "..:MmgOldarcadeStage", "method": "OnPlayButtonClick" } ] } ] },
+        { "name": "stick", "at": [200, -250], "components": [ )" +
+        button +
+        R"("_parameters": [ { "name": "onJoystick", "isTrigger": true } ], "_transitions": [ { "to": "wobbles", "parameter": "onJoystick" } ] },
+          { "type": "Button", "OnClick": [ { "target": "..:MmgOldarcadeStage", "method": "OnJoystickClick" } ] } ] } ] } ])");
+    const auto state = [&](const char* thing) { return game.Get<Animator>(thing).State(); };
+    game.Press("play").Frames(2);
+    EXPECT_EQ(state("play"), "wobbles");
+    game.Until("the runner has hit the stone", [&] { return state("runner") == "wobbles"; });
+    const float way = game.Find("ground").Position().x;
+    game.Wait(0.5f);
+    EXPECT_EQ(game.Find("ground").Position().x, way);
+
+    game.Press("play").Wait(0.7f).Press("stick").Frames(2);
+    EXPECT_EQ(state("stick"), "wobbles");
+    EXPECT_EQ(state("runner"), "hops");
+    game.Wait(1.2f);
+    EXPECT_LT(game.Find("ground").Position().x, way - 100) << "it has been jumped over";
+    game.Reset();
+    EXPECT_EQ(game.Find("ground").Position().x, 0);
+    game.Manager().SkipMg();
+    game.Until("the other end is reached", [&] { return game.IsWon(); });
 }

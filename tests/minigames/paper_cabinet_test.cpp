@@ -23,14 +23,15 @@ const Way Ways[] = {
      "turn_4 turn_4 sheet_5 sheet_8 turn_5 turn_5 sheet_3 sheet_7 turn_6 sheet_3 sheet_5 turn_8 turn_8 turn_8 sheet_1 "
      "sheet_10 turn_9 turn_9 sheet_1 sheet_11 turn_10 turn_10 turn_11 turn_11 turn_12 turn_12 turn_12"},
     {"stamps",
-     "bridge_1 wheel_2 wheel_2 wheel_2 bridge_2 wheel_1 wheel_1 bridge_1 wheel_3 wheel_3 wheel_3 wheel_3 wheel_2 "
-     "bridge_2"},
+     "balloon_1 ship_6 wheel_2 wheel_2 wheel_2 balloon_1 rider_5 wheel_1 wheel_1 rider_1 ship_5 wheel_3 wheel_3 "
+     "wheel_3 "
+     "wheel_3 wheel_2 balloon_2>rider_6"},
     {"paper_birds",
      "news clock tickets>score stripes chart tickets>chart tickets letter score>squares squares chart squares>letter "
      "score clock"},
     {"treaty",
-     "piece_6 turn piece_11 piece_4 turn piece_9 turn turn piece_3 turn turn turn piece_10 turn turn turn piece_5 turn "
-     "piece_8 turn piece_2 place_2"},
+     "place_2 turn place_6 place_11 turn place_4 turn turn place_9 turn turn turn place_3 turn turn turn place_10 turn "
+     "place_5 turn place_8 place_2"},
     {"paper_ring", "letter seedling log>cards/tree boat log boat>cards/sheet scraps letter"},
     {"town_crest",
      "gull_tail herring_tail goat_tail>cat_tail rooster_tail goat_tail rooster_tail>snail_tail snail_body herring_body "
@@ -90,11 +91,12 @@ TEST(Stamps, TradeOnlyWhereWheelsTouch) {
     EXPECT_EQ(game.Saved(), start) << "they are far from each other";
     for (int i = 0; i < 6; ++i) game.Press("wheel_2").Settle();
     EXPECT_EQ(game.Saved(), start) << "once round";
-    game.Press("balloon_1").Settle();
-    const std::string traded = game.Saved();
-    EXPECT_NE(traded, start) << "one press is enough on a bridge";
-    game.Drag("balloon_1", "ship_6").Settle();
-    EXPECT_EQ(game.Saved(), start);
+    game.Press("balloon_1").Settle().Press("wheel_2").Settle();
+    const std::string turned = game.Saved();
+    game.Press("balloon_2").Settle();
+    EXPECT_NE(game.Saved(), turned) << "it stays picked while another one comes to the bridge";
+    game.Drag("balloon_2", "balloon_1").Settle();
+    EXPECT_EQ(game.Saved(), turned);
 }
 
 TEST(PaperBirds, FlyOnlyAlongABranch) {
@@ -108,24 +110,27 @@ TEST(PaperBirds, FlyOnlyAlongABranch) {
 TEST(Treaty, TakesPiecesBackOnlyAsTheyShouldLie) {
     MiniGame game("mg_treaty");
     const std::string start = game.Saved();
-    game.Press("piece_6").Settle().Press("piece_11").Settle();
+    game.Press("place_2").Settle().Press("place_6").Settle();
     EXPECT_EQ(game.Saved(), start) << "it is still turned";
-    game.Press("turn").Settle().Press("turn").Settle().Press("turn").Settle().Press("turn").Settle();
-    game.Press("place_2").Settle().Press("turn").Settle();
-    EXPECT_EQ(game.Saved(), start) << "it went back, and the plate is empty";
+    for (int i = 0; i < 4; ++i) game.Press("turn").Settle();
+    game.Press("place_2").Settle();
+    const Vec2 place = game.Find("place_2").Position();
+    game.Point({300, 200}).Wait(0.3f);
+    EXPECT_EQ(Vec2(game.Find("piece_6").Position()), place) << "nobody is carried any more";
+    EXPECT_EQ(game.Saved(), start);
 }
 
 // Laid back for the player, the last one would end the game without a win.
-TEST(Treaty, KeepsThePieceOnItsPlateWhileTimeStops) {
+TEST(Treaty, PiecesFollowThePointerExceptWhileTimeStops) {
     MiniGame game("mg_treaty");
-    game.Press("piece_6").Settle();
-    const Vec2 plate = game.Find("piece_6").Position();
+    game.Press("place_2").Point({100, 60}).Wait(0.4f);
+    EXPECT_LT((Vec2(game.Find("piece_6").Position()) - Vec2{100, 60}).Length(), 1);
     TimeManager::SetPause(true);
-    game.Frames(3);
+    game.Point({-300, 0}).Frames(3);
+    EXPECT_LT((Vec2(game.Find("piece_6").Position()) - Vec2{100, 60}).Length(), 1);
     TimeManager::SetPause(false);
-    EXPECT_EQ(Vec2(game.Find("piece_6").Position()), plate);
-    game.Drag("piece_6", "turn").Settle();
-    EXPECT_EQ(Vec2(game.Find("piece_6").Position()), plate) << "it can still be taken";
+    game.Press("turn").Settle().Press("place_6").Point({200, 100}).Wait(0.4f);
+    EXPECT_LT((Vec2(game.Find("piece_11").Position()) - Vec2{200, 100}).Length(), 1) << "who lay there comes next";
 }
 
 namespace {

@@ -1,5 +1,5 @@
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -70,4 +70,24 @@ TEST(PigeonPost, FliesHomeFromAGullAndMayTryAgain) {
     WaitUntil(game, 3, true);
     game.Press("loft_3").Settle();
     EXPECT_TRUE(game.IsShown("ship_5"));
+}
+
+// Its one drone comes from the right.
+TEST(Drones, ClearTheirRowFromEitherSide) {
+    const std::string face = R"("components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Scanningbarrier::MgScanningbarrierStage", "_buttons": ["send"], "_ourDrones": ["drone"], "_pivot": "pivot", "_columnsCount": 2,
+          "_droneAppearanceX": 300, "_droneDisppearanceX": -300, "_sources": [ { "SourceGO": "found", "Position": [0, 0] } ],
+          "_redTile": "red", "_greenTile": "green", "_tilesRoot": "tiles" } ], "children": [
+        { "name": "pivot", "at": [-100, 0] }, { "name": "drone" }, { "name": "found" }, { "name": "red" }, { "name": "green" }, { "name": "tiles" },
+        { "name": "send", "at": [400, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "EmptyGraphic" },
+            { "type": "MG::Scanningbarrier::MgScanningbarrierButton", "_complited": "done", "_uncomplited": "ready" } ], "children": [
+            { "name": "done", )" +
+        face + R"(, { "name": "ready", )" + face + " ] } ] } ]");
+    game.Press("send").Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("found")) << "it is over the other cell";
+    game.Settle();
+    EXPECT_TRUE(game.IsShown("found"));
+    EXPECT_TRUE(game.IsWon());
 }

@@ -2,6 +2,7 @@
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -51,4 +52,40 @@ TEST(Scarecrow, StandsStillWhereHeIsSeen) {
     game.Until("it has seen him", [&] { return game.Get<CanvasGroup>("crow_1/alarm").Alpha() == 1; });
     game.Screenshot("scarecrow_4_stands", 1600, 720).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+// Somebody who looks alike standing and running, and a dog that lies in one of the ways.
+TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
+    std::string trees;
+    for (const auto& [name, place] :
+         {std::pair("0", "[-300, 100]"), std::pair("1", "[300, 100]"), std::pair("2", "[-300, -150]"),
+          std::pair("3", "[0, 250]"), std::pair("4", "[300, -150]")})
+        trees += R"({ "name": "tree_)" + std::string(name) + R"(", "at": )" + place +
+                 R"(, "components": [ { "type": "UiRect" }, { "type": "Image" },
+            { "type": "MgRunawayTree", "_activeImage": "here" } ], "children": [ { "name": "here", "components": [ { "type": "CanvasGroup" } ] } ] }, )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgRunawayStage", "_trees": ["tree_*"], "_character": "thief", "_characterSpeed": 400, "_enemies": ["dog"], "_dangerousDistance": 60, "_steps": ["left", "right"],
+          "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["tree_1"] }, { "TreeIds": [2, 0], "Waypoints": ["bend", "tree_0"] }, { "TreeIds": [2, 4], "Waypoints": ["tree_4"] } ] } ], "children": [ )" +
+        trees + R"(
+        { "name": "bend", "at": [-400, 0] }, { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] },
+        { "name": "right", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] }, { "name": "post", "at": [0, 100] },
+        { "name": "dog", "components": [ { "type": "MgRunawayEnemy", "_points": ["../post", "../post"] } ] }, { "name": "thief" } ] } ])");
+    const auto thief = [&] { return Vec2(game.Find("thief").Position()); };
+    game.Press("tree_1").Wait(0.3f);
+    EXPECT_GT(thief().x, -280);
+    game.Settle();
+    EXPECT_EQ(thief(), Vec2(-300, 100)) << "the dog has seen him";
+    game.Press("tree_4").Wait(0.3f);
+    EXPECT_EQ(thief(), Vec2(-300, 100)) << "no way leads there";
+    game.Press("tree_2").Wait(0.2f);
+    EXPECT_LT(thief().x, -320) << "round the bend";
+    game.Settle();
+    game.Reset();
+    EXPECT_EQ(thief(), Vec2(-300, 100));
+
+    game.Manager().SkipMg();
+    game.Until("he comes by the second tree", [&] { return (thief() - Vec2(-300, -150)).Length() < 30; });
+    game.Until("he is there", [&] { return game.IsWon(); });
+    EXPECT_EQ(thief(), Vec2(300, -150));
 }

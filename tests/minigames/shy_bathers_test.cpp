@@ -13,7 +13,14 @@ TEST(ShyBathers, AreHiddenOnceTheBlindsMixTheirColours) {
         return count;
     };
     EXPECT_EQ(seen(), 12);
-    const std::vector<int> presses{2, 2, 1, 1, 2, 1, 0};
+    const std::string start = game.Saved();
+    const Color plain = game.Get<Image>("blind_2").GetColor();
+    game.Press("stage/look").Wait(1).Screenshot("shy_bathers_1_told");
+    EXPECT_NE(game.Get<Image>("blind_2").GetColor(), plain);
+    game.Settle();
+    EXPECT_EQ(game.Get<Image>("blind_2").GetColor(), plain) << "only for a while";
+    EXPECT_EQ(game.Saved(), start);
+    const std::vector<int> presses{1, 3, 1, 2, 2, 3, 1};
     for (int blind = 1; blind <= 7; ++blind) {
         for (int i = 0; i < presses[blind - 1]; ++i) {
             EXPECT_FALSE(game.IsWon());
@@ -22,6 +29,7 @@ TEST(ShyBathers, AreHiddenOnceTheBlindsMixTheirColours) {
         if (blind == 5) game.Screenshot("shy_bathers_2_half").Restart();
     }
     EXPECT_EQ(seen(), 0);
+    EXPECT_FALSE(game.IsShown("stage/look"));
     game.Screenshot("shy_bathers_3_won");
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,5 +1,5 @@
 #include "engine/objects/scene_object.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -43,4 +43,20 @@ TEST_F(SkyFaces, AreFoundOnlyWhereTheSkyIsLetGo) {
     EXPECT_EQ(game.Saved(), before);
     game.Reset().Settle();
     EXPECT_NEAR(game.Find("pane/sky").LocalPosition().x, 0, 0.1f);
+}
+
+TEST(SkyBehindSliders, BeginsWhereTheyStand) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgMissingpeopleStage", "_items": [ { "ItemGameObject": "layer/owl", "TargetPlace": "window", "CompleteGameObject": "window" } ],
+          "_movingLayer": "layer", "_sliderHorizontal": "across", "_sliderVertical": "upright" } ], "children": [
+        { "name": "layer", "components": [ { "type": "UiRect" } ], "children": [ { "name": "owl" } ] }, { "name": "window", "at": [-300, 0] },
+        { "name": "across", "components": [ { "type": "UiRect" }, { "type": "Slider", "_minValue": -1, "_value": 0.5 } ] },
+        { "name": "upright", "components": [ { "type": "UiRect" }, { "type": "Slider", "_minValue": -1, "_value": -0.2 } ] } ] } ])");
+    const auto layer = [&] { return Vec2(game.Find("layer").LocalPosition()); };
+    EXPECT_LT((layer() - Vec2{250, -100}).Length(), 1);
+    game.Reset();
+    EXPECT_LT(layer().Length(), 1);
+    game.CloseAndReopen();
+    EXPECT_LT((layer() - Vec2{250, -100}).Length(), 1);
 }

@@ -10,6 +10,19 @@ void Give(MiniGame& game, int guest, int slippers, const std::string& stage = "s
     for (int i = 0; i < slippers; ++i) game.Press(stage + "/give_" + std::to_string(guest));
 }
 
+// Its parts show that they are right, and take it back when another one was wrong.
+const char* const FittedLock =
+    R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Lockfitting::MmgLockfittingStage", "_bulbsParents": ["row_1", "row_2"], "_winState": [0, 1], "_checkwinWaitTime": 0.5,
+          "_checkWinSteps": [ { "WAITFORSECONDS": 0.5 } ], "_failCheckWinSteps": [ { "PUTONLOCATION": "shut" } ],
+          "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "right" } ] } ], "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "right" } ] } ] } ], "children": [
+        { "name": "right", "active": false }, { "name": "shut", "active": false },
+        { "name": "row_1", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
+        { "name": "row_2", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
+        { "name": "more", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnRightButtonClick", "argument": 1 } ] } ] },
+        { "name": "open", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnTryOpenClick" } ] } ] }
+    ] } ])";
+
 }  // namespace
 
 TEST(Slippers, OneForEachFoot) {
@@ -57,25 +70,25 @@ TEST(Slippers, AreAllGivenOutByASkip) {
     }
 }
 
-// Parts that show that they are right, and take it back when another one was wrong.
 TEST(FittedLock, TakesBackWhatItHasShown) {
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MG::Lockfitting::MmgLockfittingStage", "_bulbsParents": ["row_1", "row_2"], "_winState": [0, 1], "_checkwinWaitTime": 0.5,
-          "_failCheckWinSteps": [ { "PUTONLOCATION": "shut" } ],
-          "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "right" } ] } ], "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "right" } ] } ] } ], "children": [
-        { "name": "right", "active": false }, { "name": "shut", "active": false },
-        { "name": "row_1", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
-        { "name": "row_2", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
-        { "name": "more", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnRightButtonClick", "argument": 1 } ] } ] },
-        { "name": "open", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnTryOpenClick" } ] } ] }
-    ] } ])");
-    game.Press("stage/open").Wait(0.2f);
+    SmallGame game(FittedLock);
+    game.Press("stage/open").Wait(0.7f);
     EXPECT_TRUE(game.IsShown("stage/right"));
     game.Settle();
     EXPECT_TRUE(game.IsShown("stage/shut"));
     EXPECT_FALSE(game.IsShown("stage/right"));
     game.Press("stage/more").Press("stage/open").Settle();
+    EXPECT_TRUE(game.IsShown("stage/right"));
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(FittedLock, IsTriedByASkip) {
+    SmallGame game(FittedLock);
+    game.Manager().SkipMg();
+    game.Wait(0.3f);
+    EXPECT_EQ(game.Get<Image>("stage/row_2/bulb").GetColor().a, 1);
+    EXPECT_FALSE(game.IsShown("stage/right")) << "it is only just tried";
+    game.Settle();
     EXPECT_TRUE(game.IsShown("stage/right"));
     EXPECT_TRUE(game.IsWon());
 }

@@ -6,14 +6,16 @@
 
 #include <gtest/gtest.h>
 
-SmallGame::SmallGame(const std::string& stages) : MiniGame("mg_tin_hearts") {
+SmallGame::SmallGame(const std::string& stages, const std::string& manager) : MiniGame("mg_tin_hearts") {
     const std::string name = Manager().MgName();
     World::Get().DestroyNow(Manager().Object());
     SaverAdapter::DeleteKey(name);
 
     std::string error;
-    const Json game =
-        Json::Parse(R"({ "name": "game", "prefab": "minigames/game", "children": )" + stages + "}", error);
+    const Json game = Json::Parse(
+        R"({ "name": "game", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" }, { "type": ")" +
+            manager + R"(" } ], "children": )" + stages + "}",
+        error);
     if (!error.empty()) ADD_FAILURE() << error;
     Scene& scene = World::Get().AddScene(name);  // a scene that is awake already would wake it piece by piece
     TreeBuilder builder(scene, name);

@@ -6,5 +6,5 @@
 // It can be closed and opened again, but not be restarted.
 class SmallGame : public MiniGame {
 public:
-    explicit SmallGame(const std::string& stages);
+    explicit SmallGame(const std::string& stages, const std::string& manager = "MgStagedManager");
 };

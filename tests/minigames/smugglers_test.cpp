@@ -18,7 +18,7 @@ TEST(Smugglers, HangWithTheirGoodsAndExcusesUntilTheWallOpens) {
 
     game.Press("note_folded").Wait(0.5f).Screenshot("smugglers_2_note").HearOut().Press(Vec2{0, 0}).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("note_read"));
-    game.Press("docs").Wait(0.5f).HearOut().Press(Vec2{0, 0}).Wait(0.5f);
+    game.Press("docs").Wait(0.5f).Screenshot("smugglers_2_docs").HearOut().Press(Vec2{0, 0}).Wait(0.5f);
 
     for (const std::string kind : {"face", "excuse"})
         for (const std::string thing : {"eel", "piglet", "clock", "cat", "parrot"}) {

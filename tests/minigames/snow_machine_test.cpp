@@ -1,5 +1,6 @@
-#include "engine/objects/scene_object.h"
-#include "engine/ui/image.h"
+#include "minigames/snow_machine/snow_machine.h"
+
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -75,4 +76,12 @@ TEST_F(SnowMachine, CountsNothingWithoutABallInTheAirOrABellInTheRing) {
     game.Until("the ball hits", [&] { return game.Get<Image>("stage/hit").GetColor().a > 0.8f; });
     game.Screenshot("snow_machine_5_hit");
     EXPECT_EQ(Dodged(), 0) << "and costs nothing else";
+}
+
+TEST_F(SnowMachine, ThrowsNothingMoreOnceItIsSkipped) {
+    Begin();
+    World::Get().FindAll<StoneSpawner>().front()->SpawnStone();
+    game.Manager().SkipMg();
+    game.Wait(0.8f);
+    EXPECT_TRUE(World::Get().FindAll<StoneMovement>().empty());
 }

@@ -1,4 +1,6 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/animation/skeleton_animator.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -55,5 +57,52 @@ TEST_F(SpeakingTube, MixesUpItsWordsTwice) {
     game.Settle().Screenshot("speaking_tube_6_at_sea");
     PutRight(Ship);
     game.Wait(2).Screenshot("speaking_tube_7_ring").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Told without a voice: two things that lie in each other's places.
+TEST(Tale, IsHeardOutBeforeItCanBeSkipped) {
+    const std::string press = R"("components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, )";
+    const std::string thing =
+        press + R"({ "type": "SwapItem", "_back": "chosen", "_highLight": "well" } ], "children": [
+        { "name": "chosen" }, { "name": "well" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MgVedovurudsStoryFirstStage",
+            "_containersInfo": [ ["place_1", "place_2"], ["place_2", "place_1"] ], "_swapElements": "items", "_dialoguePanel": "tale",
+            "_dialogueTranscription": "tale:DialogueTranscription", "_main": "teller:SkeletonAnimator", "_blockSkipBbtKey": "inactive_bbt",
+            "_firstStageAnimationNames": { "vedovurudStatic": "rests", "VedovurudLipSyncs": ["tells_of_home"] } } ], "children": [
+        { "name": "teller", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/speaking_tube", "_animation": "rests" } ] },
+        { "name": "place_1", "at": [-200, 100], "components": [ { "type": "Container", "_swapItem": "../items/cat" } ] },
+        { "name": "place_2", "at": [200, 100], "components": [ { "type": "Container", "_swapItem": "../items/hat" } ] },
+        { "name": "items", "components": [ { "type": "CanvasGroup" } ], "children": [
+            { "name": "cat", "at": [-200, -150], )" +
+            thing + R"(, { "name": "hat", "at": [200, -150], )" + thing + R"( ] },
+        { "name": "tale", "components": [ { "type": "CanvasGroup" }, { "type": "DialogueTranscription", "_localizationTable": "games/speaking_tube",
+            "_dialogues": [ { "_localizationKeys": ["kitchen_1", "kitchen_2"] } ], "_textField": "line", "_nextDialogueLineButton": "forth",
+            "_nextDialogueLineButtonLight": "light", "_previousDialogueLineButton": "former" } ], "children": [
+            { "name": "line", "components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ] }, { "name": "light" },
+            { "name": "forth", "at": [100, 0], )" +
+            press + R"({ "type": "PointerEventsHandler" } ] },
+            { "name": "former", "active": false, "at": [-100, 0], )" +
+            press + R"({ "type": "PointerEventsHandler" } ] } ] }
+        ] } ])",
+        "MgVedovurudsStoryStagedManager");
+    const auto teller = [&] { return game.Get<SkeletonAnimator>("teller").Current()->Name(); };
+    const std::string start = game.Saved();
+    EXPECT_EQ(teller(), "tells_of_home");
+    SkipHintTimerManager::InstantSkipLoad();
+    game.Press("buttons/skip").HearOut();
+    game.Reset().HearOut();
+    EXPECT_TRUE(SkipHintTimerManager::IsSkipLoaded()) << "it isn't spent";
+    EXPECT_TRUE(game.Saved() == start && !game.IsWon());
+
+    game.Press("forth").Settle().Press("tale/former").Settle();
+    EXPECT_EQ(teller(), "rests") << "it was heard before";
+    game.Press("forth").Settle().Press("forth").Wait(0.6f);
+    EXPECT_LT(game.Find("items/cat").Position().y, 0) << "it flies from where the scene has it";
+    game.Wait(1);
+    EXPECT_EQ(game.Find("items/cat").Position(), game.Find("place_1").Position());
+    game.Press("items/cat").Press("items/hat").Wait(1);
+    game.Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,5 +1,5 @@
-#include "engine/objects/scene_object.h"
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/slider.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -67,4 +67,21 @@ TEST_F(StarCrossbow, KeepsItsRingInThePicture) {
         EXPECT_LT(std::abs(way.x), 380) << up;
         EXPECT_LT(std::abs(way.y), 235) << up;
     }
+}
+
+TEST(AnyCrossbow, IsStraightAfterAResetWithTwoHandles) {
+    const std::string slider =
+        R"("components": [ { "type": "UiRect", "_sizeDelta": [90, 300] }, { "type": "Image" }, { "type": "Slider", "_direction": "BottomToTop" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgShootingStage", "_aim": "pivot/aim", "_lazyAim": "cross", "_crossbow": "bow", "_aimRotate": "pivot", "_arrow": "arrow", "_targets": ["can"], "_sliders": ["turn", "reach"] } ], "children": [
+        { "name": "pivot", "children": [ { "name": "aim" } ] }, { "name": "bow" }, { "name": "arrow" }, { "name": "can" },
+        { "name": "cross", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgShootingAim" } ] },
+        { "name": "turn", "at": [300, -200], )" +
+        slider + R"(, { "name": "reach", "at": [500, -200], )" + slider + " ] } ]");
+    const float straight = game.Find("stage/pivot").LocalAngle();
+    game.Press(Vec2{500, -100}).Press(Vec2{300, -250}).Settle();
+    EXPECT_GT(std::abs(game.Find("stage/pivot").LocalAngle() - straight), 5);
+    game.Reset();
+    EXPECT_FLOAT_EQ(game.Find("stage/pivot").LocalAngle(), straight);
 }

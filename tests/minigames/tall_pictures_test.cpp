@@ -1,3 +1,4 @@
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -33,4 +34,17 @@ TEST(TallPictures, ArePulledOntoEachOther) {
     const std::string pulled = game.Saved();
     game.Reset().Press("attic_3").Settle().Press("attic_4").Settle();
     EXPECT_EQ(game.Saved(), pulled);
+}
+
+TEST(TallPictures, AreAllShownToWhoeverSkips) {
+    MiniGame game("mg_tall_pictures");
+    game.Press("down").Settle();
+    game.Manager().SkipMg();
+    game.Wait(2);
+    EXPECT_NEAR(game.Find("house/floors").LocalPosition().y, 0, 1) << "first the attic";
+    game.Wait(2.5f);
+    EXPECT_NEAR(game.Find("house/floors").LocalPosition().y, 440, 1);
+    game.Wait(2.5f);
+    EXPECT_NEAR(game.Find("house/floors").LocalPosition().y, 880, 1);
+    game.Until("it is won", [&] { return game.IsWon(); });
 }

@@ -67,11 +67,12 @@ TEST(PickedLock, OpensAtTheRightAngle) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage", "_hairClip": "pin", "_cells": ["cell_1", "cell_2"], "_brooch": "lock", "_boltez": "bolt", "_well": "well",
-          "_correctAngles": [60, 20], "_cellXPositionFactor": 2, "_boltezFinalYPosition": 90 } ], "children": [
-        { "name": "lock" }, { "name": "well" }, { "name": "bolt", "at": [0, 50] }, { "name": "cell_1", "at": [30, 0] }, { "name": "cell_2", "at": [40, 0] },
+          "_correctAngles": [75, 20], "_cellXPositionFactor": 2, "_boltezFinalYPosition": 90 } ], "children": [
+        { "name": "lock" }, { "name": "well", "angle": 30 }, { "name": "bolt", "at": [0, 50] }, { "name": "cell_1", "at": [30, 0] }, { "name": "cell_2", "at": [40, 0] },
         { "name": "pin", "angle": 40, "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] }
     ] } ])");
-    game.Point({0, 0}).Hold().Frames(2).Point({10, 300}).Wait(1.5f);
+    EXPECT_EQ(game.Find("well").LocalAngle(), 30);
+    game.Point({0, 0}).Hold().Frames(2).Point({10, 300}).Wait(2);
     EXPECT_NEAR(game.Find("cell_1").LocalPosition().x, 60, 0.1f);
     game.Release().Wait(3);
     EXPECT_FALSE(game.IsWon());

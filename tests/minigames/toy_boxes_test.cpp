@@ -6,10 +6,12 @@
 // Each patch lies on the box whose own patch comes next, so that the player carries on from one to the other.
 TEST(ToyBoxes, GetTheirColoursBackOneAfterAnother) {
     MiniGame game("mg_toy_boxes");
-    game.Screenshot("toy_boxes_1_start").Screenshot("toy_boxes_1_start_phone", 1707, 768);
+    game.Screenshot("toy_boxes_1_start_phone", 1707, 768).Screenshot("toy_boxes_1_start");
     const auto patchAt = [&](int box) { return Vec2(game.Find("box_" + std::to_string(box) + "/hole").Position()); };
 
     game.Drag("patch_1", "box_4/hole").Wait(0.3f);
+    game.Screenshot("toy_boxes_2_next");
+    EXPECT_GT((game.Find("patch_4").Position() - game.Find("patch_1").Position()).Length(), 90) << "both can be seen";
     for (const int box : {7, 5, 2}) {
         EXPECT_TRUE(BaseDragNDrop::IsDragging());
         game.Press(patchAt(box)).Wait(0.3f);

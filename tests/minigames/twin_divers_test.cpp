@@ -6,14 +6,14 @@ TEST(TwinDivers, ReachTheWaterTogetherIfTheWayIsMadeFromBelow) {
     MiniGame game("mg_twin_divers");
     const std::string start = game.Saved();
     game.Screenshot("twin_divers_1_start");
-    for (const char* arrow : {"right_6", "left_5", "left_4", "right_3", "left_2"})
-        game.Press("stage_1/" + std::string(arrow)).Settle();
-    game.Wait(3).Screenshot("twin_divers_2_open").Restart();
+    for (const char* arrow : {"right_6", "left_5", "left_4", "right_3", "left_2"})  // nobody has to wait for a row
+        game.Press("stage_1/" + std::string(arrow)).Frames(4);
+    game.Wait(7).Screenshot("twin_divers_2_open").Restart();
     EXPECT_FALSE(game.IsWon());
     game.Press("stage_1/right_1").Wait(4).Settle();
     EXPECT_FALSE(game.IsWon());
     for (const char* arrow : {"right_6", "left_5", "right_4", "left_3", "left_2"})
-        game.Press("stage_2/" + std::string(arrow)).Settle();
+        game.Press("stage_2/" + std::string(arrow)).Wait(1.1f);
     game.Wait(3).Screenshot("twin_divers_3_sister").Press("stage_2/right_1").Wait(3).Settle();
     game.Screenshot("twin_divers_5_won");
     EXPECT_TRUE(game.IsWon()) << game.Saved();
@@ -23,7 +23,7 @@ TEST(TwinDivers, BeginAnewIfOneFallsDeeperThanTheOther) {
     MiniGame game("mg_twin_divers");
     const std::string start = game.Saved();
     const float top = game.Find("stage_1/twin_1").Position().y;
-    game.Press("stage_1/left_5").Settle();
+    game.Press("stage_1/left_5").Wait(1.1f);
     EXPECT_NE(game.Saved(), start);
     game.Press("stage_1/right_1").Wait(1.8f);
     game.Screenshot("twin_divers_4_apart");

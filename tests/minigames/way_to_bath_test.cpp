@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "minigames/way_to_bath/way_to_bath.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -33,4 +34,14 @@ TEST(WayToBath, UnfoldsItselfWhenNothingIsLeftToFold) {
     game.Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
+}
+
+TEST(WayToBath, BeginsAnewOnAMapOfAnotherSize) {
+    MiniGame game("mg_way_to_bath");
+    auto former = SavedState<MG::RoadMap::State>(game);
+    former.ColsState = {false, false, false, true, true, false, true, true, false, false};
+    LoadState(game, former);
+    EXPECT_TRUE(game.IsShown("tile_4") && game.IsShown("tile_12"));
+    game.Press("column_2").Settle();
+    EXPECT_FALSE(game.IsShown("tile_4"));
 }

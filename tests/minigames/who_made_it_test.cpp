@@ -1,3 +1,4 @@
+#include "interface/pointer_enter_handler.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -12,6 +13,8 @@ TEST(WhoMadeIt, IsWonWhenEverybodyStandsAboveTheirWork) {
 
     game.Press("half_hen").Press("gap_hen").Settle();
     EXPECT_TRUE(game.IsShown("gap_hen/whole"));
+    EXPECT_EQ(game.Get<PointerEnterHandler>("gap_hen").CursorType(), CURSORTYPE::DEFAULT) << "nothing to do here";
+    EXPECT_EQ(game.Get<PointerEnterHandler>("gap_bee").CursorType(), CURSORTYPE::FINGER);
     game.Drag("half_bee/picture", "gap_bee").Settle();
     EXPECT_TRUE(game.IsShown("gap_bee/whole")) << "or it is carried there";
     game.Restart();

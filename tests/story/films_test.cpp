@@ -3,8 +3,11 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/camera.h"
+#include "engine/text/text.h"
+#include "engine/ui/raw_image.h"
 #include "interface/video_controller.h"
 #include "story/choice_controller.h"
 #include "story/cutscene_controller.h"
@@ -12,6 +15,7 @@
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/interactives/by_hand.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -107,6 +111,25 @@ TEST(MissingFilms, AreOverAtOnce) {
     EXPECT_TRUE(told.Has("Video unheard_of not found!"));
     EXPECT_FALSE(game.IsShown("story_film/blocker"));
     game.Press("to_office");
+}
+
+// One that is still to be made says so on a dark screen, until it has been read.
+TEST(MissingFilms, MayBeToldInWordsMeanwhile) {
+    const std::filesystem::path content = OwnFolder("films");
+    files::Write(content / "video/later.json",
+                 R"({ "type": "VideoData", "PlaceholderText": "The sea comes in.", "IsSkippable": false })");
+    Play game("rm_quay", Play::Player::Experienced, content);
+    bool isOver = false;
+    VideoController::Instance->PlayClipWithSubtitles("later", [&] { isOver = true; });
+    game.Wait(5).Screenshot("film_to_be_made");
+    EXPECT_EQ(game.Get<Text>("screen/placeholder").GetText(), "The sea comes in.");
+    EXPECT_TRUE(game.IsShown("screen/subtitles"));
+    EXPECT_EQ(game.Get<RawImage>("screen/picture").GetColor(), (Color{0, 0, 0, 1}));
+    game.Press("story_film/screen/skip").Wait(1);
+    EXPECT_TRUE(isOver);
+    EXPECT_FALSE(game.Find("screen/subtitles").IsActive());
+    EXPECT_EQ(game.Get<RawImage>("screen/picture").GetColor(), Color{});
+    std::filesystem::remove_all(content);
 }
 
 TEST(Flashbacks, TheMusicBoxRemembersOnce) {

@@ -52,10 +52,13 @@ protected:
 
 // With this the game writes no log on phones, where nobody reads it.
 class SetDebugLogState final : public Component {
-    BOOST_DESCRIBE_CLASS(SetDebugLogState, (Component), (), (), ())
+    BOOST_DESCRIBE_CLASS(SetDebugLogState, (Component), (), (), (_isActiveInQa))
 
 protected:
     void OnCreated() override;
+
+private:
+    bool _isActiveInQa = true;  // for the tools
 };
 
 // Turns its object evenly. Pictures are flat: a turn about the x or y axis shows as a change of height or width.

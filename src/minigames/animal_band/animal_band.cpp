@@ -4,7 +4,19 @@
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace MG::Animals {
+
+namespace {
+
+Vec2 Turned(Vec2 arm, float degrees) {
+    const float angle = degrees * Pi / 180;
+    return {arm.x * std::cos(angle) - arm.y * std::sin(angle), arm.x * std::sin(angle) + arm.y * std::cos(angle)};
+}
+
+}  // namespace
 
 void ElementController::SetAddVisible(bool isVisible, float seconds) { Tween::Fade(_add, isVisible ? 1 : 0, seconds); }
 
@@ -13,6 +25,9 @@ void ElementController::SetAddVisible(bool isVisible, float seconds) { Tween::Fa
 void MgAnimalsController::Init() {
     Hear(_gears, [this](int gear) { PressGear(*_gears[gear]); });
     Hear(_buttons, [this](int button) { PressButton(*_buttons[button]); });
+    _startElements.assign(_holders.size(), -1);
+    for (int i = 0; i < static_cast<int>(_elements.size()); ++i)
+        _startElements[HolderAt(PlaceIn(_elements[i]->Object()))] = i;
 }
 
 State MgAnimalsController::GetSolvedState() const {
@@ -34,48 +49,60 @@ void MgAnimalsController::Light(int element, bool isRight, float seconds) {
 
 // ---- play
 
-void MgAnimalsController::PressGear(const GearController& gear) {
+int MgAnimalsController::HolderAt(Vec2 place) const {
+    const auto far = [&](const Ref<HolderController>& holder) { return (PlaceIn(holder->Object()) - place).Length(); };
+    return static_cast<int>(std::ranges::min_element(_holders, {}, far) - _holders.begin());
+}
+
+void MgAnimalsController::PressGear(GearController& gear) {
     if (!IsActiveStage()) return;
-    std::vector<int> holders;
-    for (const auto& holder : gear.Holders()) holders.push_back(IndexOf(_holders, holder.Get()));
-    _way = [this, &gear](const std::vector<Move>& moves) { return Turn(gear, moves); };
-    Cycle(std::move(holders));
+    constexpr int Steps = 4;
+    const Vec2 middle = PlaceIn(gear.Object());
+    std::vector<Ride> rides;
+    for (const auto& holder : gear.Holders()) {
+        Ride& ride = rides.emplace_back(Ride{holder.Get(), {}, gear.RotationTime()});
+        const Vec2 arm = PlaceIn(holder->Object()) - middle;
+        for (int i = 1; i <= Steps; ++i)
+            ride.way.points.push_back(middle + Turned(arm, -gear.RotateAngle() * static_cast<float>(i) / Steps));
+    }
+    if (!SetOut(std::move(rides))) return;
+    PlayIfSet(_gearSound);
+    Tween::TurnThrough(gear.Object(), gear.Object().LocalAngle() - gear.RotateAngle(), gear.RotationTime())
+        .TiedTo(Object());
 }
 
 void MgAnimalsController::PressButton(const ButtonController& button) {
     if (!IsActiveStage()) return;
-    std::vector<int> holders;
-    for (const auto& slider : button.Sliders()) holders.push_back(IndexOf(_holders, slider->Holder().Get()));
-    _way = [this, &button](const std::vector<Move>& moves) { return Slide(button, moves); };
-    Cycle(std::move(holders));
-}
-
-Routine MgAnimalsController::Turn(const GearController& gear, const std::vector<Move>& moves) {
-    PlayIfSet(_gearSound);
-    for (const auto& [piece, holder] : moves) {
-        SceneObject& element = _elements[piece]->Object();
-        const Vec2 middle = PlaceOn(gear.Object(), element).position, from = element.LocalPosition();
-        const Vec3 to = Spot(holder, element).position;
-        const Vec2 halfWay = (from + Vec2(to)) * 0.5f - middle;
-        const Vec3 bent = middle + halfWay * ((from - middle).Length() / halfWay.Length());
-        Tween::FollowLocal(element, {.points = {bent, to}}, gear.RotationTime()).TiedTo(Object());
+    std::vector<Ride> rides;
+    for (const auto& slider : button.Sliders()) {
+        Ride& ride = rides.emplace_back(Ride{slider->Holder().Get(), {}, slider->MoveTime()});
+        for (const auto& point : slider->WayPoints()) ride.way.points.push_back(PlaceIn(*point));
     }
-    co_await Tween::TurnThrough(gear.Object(), gear.Object().LocalAngle() - gear.RotateAngle(), gear.RotationTime())
-        .TiedTo(Object());
+    if (SetOut(std::move(rides))) PlayIfSet(_railSound);
 }
 
-Routine MgAnimalsController::Slide(const ButtonController& button, const std::vector<Move>& moves) {
-    PlayIfSet(_railSound);
+bool MgAnimalsController::SetOut(std::vector<Ride> rides) {
+    std::vector<Move> moves;
+    std::vector<int> after = _state.Elements;
+    for (const Ride& ride : rides) {
+        moves.push_back({_state.Elements[IndexOf(_holders, ride.from)], HolderAt(ride.way.points.back())});
+        PutPiece(after, moves.back().piece, moves.back().place);
+    }
+    if (!IsArrangement(after)) return false;
+    _rides = std::move(rides);
+    Send(std::move(moves));
+    return true;
+}
+
+Routine MgAnimalsController::Travel(const std::vector<Move>& moves) {
     Tween last;
     for (std::size_t i = 0; i < moves.size(); ++i) {
         SceneObject& element = _elements[moves[i].piece]->Object();
-        const SlideController& slider = *button.Sliders()[i];
-        Path path;
-        for (const auto& point : slider.WayPoints()) path.points.push_back(PlaceOn(*point, element).position);
         element.SetAsLastSibling();
-        last = Tween::FollowLocal(element, path, slider.MoveTime()).TiedTo(Object());
+        last = Tween::FollowLocal(element, _rides[i].way, _rides[i].seconds).TiedTo(Object());
     }
     co_await last;
+    for (const auto& [element, holder] : moves) Lay(element, holder);
 }
 
 }  // namespace MG::Animals

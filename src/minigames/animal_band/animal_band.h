@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
+#include "kits/objects_of.h"
 
 class AudioClip;
 class Image;
@@ -24,7 +25,7 @@ private:
     Ref<Image> _add;  // seen where it belongs
 };
 
-// Turns by one step, and takes along what its holders have.
+// Turns by its angle, and carries along what its holders have. Whichever holder each comes to lie on then takes it.
 class GearController final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(GearController, (PointerEventsHandler), (), (), (_holders, _rotationTime, _rotateAngle))
 
@@ -34,11 +35,11 @@ public:
     float RotateAngle() const { return _rotateAngle; }
 
 private:
-    List<Ref<HolderController>> _holders;  // clockwise, one step from each to the next
+    List<Ref<HolderController>> _holders;
     float _rotationTime = 0.3f, _rotateAngle = 90;
 };
 
-// Takes what a holder has along a rail, at whose end lies another.
+// Takes what a holder has along a rail, to whichever holder lies at its end.
 class SlideController final : public Component {
     BOOST_DESCRIBE_CLASS(SlideController, (Component), (), (), (_holder, _moveTime, _wayPoints))
 
@@ -60,7 +61,7 @@ public:
     const List<Ref<SlideController>>& Sliders() const { return _sliders; }
 
 private:
-    List<Ref<SlideController>> _sliders;  // each ends where the next one sets out
+    List<Ref<SlideController>> _sliders;  // they move together
 };
 
 struct State : IMgStageState {
@@ -72,7 +73,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (Elements))
 class MgAnimalsController final : public CycleStage<State, ElementController> {
     using Cycling = CycleStage<State, ElementController>;
     BOOST_DESCRIBE_CLASS(MgAnimalsController, (Cycling), (), (),
-                         (_holders, _elements, _startElements, _gears, _buttons, _gearSound, _railSound, _addSound))
+                         (_holders, _elements, _gears, _buttons, _gearSound, _railSound, _addSound))
 
 public:
     void Init() override;
@@ -92,22 +93,30 @@ protected:
     }
     void ShowState(const State& state) override;
     void Light(int element, bool isRight, float seconds) override;
-    Routine Travel(const std::vector<Move>& moves) override { return _way(moves); }
+    Routine Travel(const std::vector<Move>& moves) override;
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_elements); }
+    float FadeTime() const override { return 0.3f; }
 
 private:
-    void PressGear(const GearController& gear);
+    struct Ride {  // of what a holder has
+        const HolderController* from;
+        Path way;  // seen from whatever all elements lie in
+        float seconds;
+    };
+    void PressGear(GearController& gear);
     void PressButton(const ButtonController& button);
-    Routine Turn(const GearController& gear, const std::vector<Move>& moves);
-    Routine Slide(const ButtonController& button, const std::vector<Move>& moves);
+    bool SetOut(std::vector<Ride> rides);  // unless two would come to lie on each other
+    Vec2 PlaceIn(const SceneObject& thing) const { return PlaceOn(thing, _elements.front()->Object()).position; }
+    int HolderAt(Vec2 place) const;
 
     List<Ref<HolderController>> _holders;
     List<Ref<ElementController>> _elements;
-    List<int> _startElements;  // the element in each holder
     List<Ref<GearController>> _gears;
     List<Ref<ButtonController>> _buttons;
     Asset<AudioClip> _gearSound, _railSound, _addSound;
 
-    std::function<Routine(const std::vector<Move>&)> _way;  // of the move under way
+    List<int> _startElements;  // the element in each holder, as the scene lays them out
+    std::vector<Ride> _rides;  // of the move under way
 };
 
 }  // namespace MG::Animals

@@ -84,9 +84,9 @@ private:
     void ShowScore();
 
     int _fieldWidth = 6, _fieldHeight = 6;
-    List<std::string> _defaultState;  // row by row, as in the saves
-    List<std::string> _winState;      // likewise, what a skip leaves; else all is the player's
-    Ref<BoardCell> _cellRoot;         // is copied; the first one lies there
+    List<std::string> _defaultState{"200000", "000000", "000000", "000000", "000000", "000001"};  // as in the saves
+    List<std::string> _winState;  // likewise, what a skip leaves; else all is the player's
+    Ref<BoardCell> _cellRoot;     // is copied; the first one lies there
     float _cellSize = 64;
     Ref<Text> _playerScoreText, _enemyScoreText;
     Ref<Image> _face;            // of the automaton, if it is seen

@@ -19,6 +19,7 @@ void MmgConnectionsSmallNoteController::MmgInit(MmgConnectionsStage& stage, cons
 }
 
 void MmgConnectionsSmallNoteController::OnPointerDown(const PointerEvent& event) {
+    if (!_mmgManager) return;  // nobody compares it
     SmallUniversalNoteController::OnPointerDown(event);
     BigOne().ActivateChooseButton(!_isChosen, *_mmgManager);
 }
@@ -32,13 +33,21 @@ void MmgConnectionsSmallNoteController::SetStartCoordinates() {
 
 void MmgConnectionsSmallNoteController::LayAside(Vec2 place) {
     _isChosen = true;
-    Object().SetLocalPosition(place);
+    MoveTo(place, 0);
+}
+
+void MmgConnectionsSmallNoteController::MoveTo(Vec2 place, float seconds) {
+    Tween::KillAllOf(Object());
+    if (seconds > 0)
+        Tween::MoveLocal(Object(), place, seconds).TiedTo(Object());
+    else
+        Object().SetLocalPosition(place);
 }
 
 void MmgConnectionsSmallNoteController::BlockNote(bool toBlock, float seconds) {
     _isChosen = false;
     _canvasGroup->SetBlocksRaycasts(!toBlock);
-    Tween::MoveLocal(Object(), _startCoordinates, seconds).TiedTo(Object());
+    MoveTo(_startCoordinates, seconds);
     if (_checkMarkObject) _checkMarkObject->SetActive(toBlock);
 }
 

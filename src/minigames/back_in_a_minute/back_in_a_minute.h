@@ -48,6 +48,8 @@ private:
         return _bigNote->Object().Need<MmgConnectionsBigNoteController>();
     }
 
+    void MoveTo(Vec2 place, float seconds);
+
     Ref<SceneObject> _checkMarkObject;
 
     bool _isChosen = false;

@@ -1,26 +1,44 @@
 #include "minigames/bad_memory/bad_memory.h"
 
+#include "engine/animation/animator.h"
 #include "engine/base/clock.h"
+#include "engine/base/random.h"
 #include "engine/input/input.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
 #include <cmath>
 
-// ---- magnet and key
+// ---- pin, key and keyholes
 
 void PinController::UpdateObjectPosition() {
-    const Vec2 place = Input::Get().Position() - Vec2(Object().Position());
-    _pin->SetLocalPosition({std::clamp(place.x, -_reach.x, _reach.x), std::clamp(place.y, -_reach.y, _reach.y)});
+    const Vec2 middle = Object().Position(), way = Input::Get().Position() - middle;
+    const bool isBound = _reach.x > 0 || _reach.y > 0;
+    const Vec2 near{std::clamp(way.x, -_reach.x, _reach.x), std::clamp(way.y, -_reach.y, _reach.y)};
+    Pin().SetPosition(middle + (isBound ? near : way));
 }
 
-void PinFollower::Chase(Vec2 pin, float seconds) {
-    constexpr float Fastest = 200, Wide = 13;
-    _swing = std::fmod(_swing + seconds / 0.5f, 6.2831853f);
-    const Vec2 way = pin + Vec2{std::cos(_swing), std::sin(_swing)} * Wide - Vec2(Object().LocalPosition());
-    const auto step = [&](float far) { return std::clamp(far * 3, -Fastest, Fastest) * seconds; };
-    Object().SetLocalPosition(Vec2(Object().LocalPosition()) + Vec2{step(way.x), step(way.y)});
+const Collider2D& PinFollower::Shape() const { return Object().Need<Collider2D>(); }
+
+void PinFollower::OnUpdate() {
+    constexpr float Fastest = 200;
+    const Vec2 way = Vec2(_leader->Pin().Position()) - Vec2(Object().Position()) - Shape().Offset();
+    Vec2 velocity{std::clamp(way.x, -Fastest, Fastest), std::clamp(way.y, -Fastest, Fastest)};
+    if (_inTrigger) velocity += {Random::Get().Range(-Fastest, Fastest), Random::Get().Range(-Fastest, Fastest)};
+    Object().Need<Body2D>().SetVelocity(velocity);
+}
+
+void PinFollower::Show(bool isShown) {
+    Object().SetActive(isShown);
+    Tween::Fade(Object().Need<Image>(), isShown ? 1 : 0, 0);
+}
+
+Routine PinFollower::Leave() {
+    co_await Tween::Fade(Object().Need<Image>(), 0, 0.3f);
+    Object().SetActive(false);
 }
 
 void PinFollower::Miss() {
@@ -28,30 +46,50 @@ void PinFollower::Miss() {
     _miss = Tween::PunchAngle(Object(), 24, 0.4f).TiedTo(Object());
 }
 
-// ---- the state
-
-void MgLockController::Init() {
-    _start = _follower->Object().LocalPosition();
-    _pin->OnClick.Add(this, &MgLockController::OnClickHandler);
+void Trigger::ShowAdd(bool isKeyInside, float seconds) {
+    if (Image* add = _add ? _add.Get() : Object().Get<Image>()) Tween::Fade(add, isKeyInside ? 1 : 0, seconds);
 }
 
+bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collider2D>().Touches(key.Shape()); }
+
+bool Trigger::IsPointedAt(const PinController& pin) const {
+    return Object().Need<Collider2D>().Contains(pin.Pin().Position());
+}
+
+// ---- the state
+
+void MgLockController::Init() { _pin->OnClick.Add(this, &MgLockController::OnClickHandler); }
+
+MgLockState MgLockController::GetDefaultState() {
+    const Vec2 start = _follower->StartPosition();
+    return {{}, false, 0, start.x, start.y};
+}
+
+// From further away the key would never come back.
 bool MgLockController::IsValid(const State& state) const {
-    return state.Unlocked >= 0 && state.Unlocked <= Count() && std::abs(state.X) < 683 && std::abs(state.Y) < 384;
+    constexpr float Far = 3000;
+    return state.Unlocked >= 0 && state.Unlocked <= Count() && std::abs(state.X) < Far && std::abs(state.Y) < Far;
 }
 
 void MgLockController::UpdateState(const State& state) {
-    _sinceStep = _beat = _wished = _shaken = 0;
-    _pendulum->SetLocalAngle(0);
-    _follower->Object().SetLocalPosition({state.X, state.Y});
+    _sinceStep = _beat = _wished = 0;
+    if (_pendulum) _pendulum->SetLocalAngle(0);
+    _pin->Pin().SetActive(!CheckWin());
+    _follower->Show(!CheckWin());
+    _follower->Object().SetPosition({state.X, state.Y, _follower->Object().Position().z});
+    _follower->SetInTrigger(state.InTrigger);
     for (int i = 0; i < Count(); ++i) {
         _triggers[i]->Object().SetActive(i == state.Unlocked);
         _triggers[i]->ShowAdd(i == state.Unlocked && state.InTrigger, 0);
     }
-    ShowKnots(0);
+    if (state.Unlocked > 0)
+        PlayClip("increment_", state.Unlocked);
+    else
+        PlayClip("decrement_", 1);
 }
 
-void MgLockController::ShowKnots(float seconds) {
-    for (int i = 0; i < Count(); ++i) Tween::Fade(_knots[i], i < _state.Unlocked ? 1 : 0, seconds);
+void MgLockController::PlayClip(const char* change, int unlocked) {
+    Object().Need<Animator>().Play(change + std::to_string(unlocked));
 }
 
 // ---- play
@@ -62,12 +100,10 @@ Routine MgLockController::Run() {
         const float seconds = Clock::Get().Delta();
         if (seconds == 0 || !IsActiveStage()) continue;
         _pin->UpdateObjectPosition();
-        _follower->Chase(_pin->Place(), seconds);
         LookForKey();
         TryKey(seconds);
         if (CheckWin()) continue;
         Swing(seconds);
-        KeepOff(seconds);
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
         if (_sinceStep > _time) Step(-1);
         if ((unsaved += seconds) < SavesEvery) continue;
@@ -77,33 +113,22 @@ Routine MgLockController::Run() {
 }
 
 void MgLockController::Swing(float seconds) {
-    const float hurry = 1 + _sinceStep / _time;
-    _beat = std::fmod(_beat + seconds * hurry / 0.5f, 6.2831853f);
+    if (!_pendulum) return;
+    const float hurry = 1 + 3 * std::pow(_sinceStep / _time, 2.0f);
+    _beat = std::fmod(_beat + seconds * hurry / 0.5f, 2 * Pi);
     _pendulum->SetLocalAngle(std::sin(_beat) * 24);
 }
 
-// The key flinches, and has a moment to get away.
-void MgLockController::KeepOff(float seconds) {
-    constexpr float Reach = 56, Fright = 2;
-    _shaken = std::max(0.0f, _shaken - seconds);
-    if (_shaken > 0 || (_bob->Position() - _follower->Object().Position()).Length() > Reach) return;
-    _shaken = Fright;
-    _follower->Miss();
-    if (_state.Unlocked > 0)
-        Step(-1);
-    else
-        PlayIfSet(_missSound);
-}
-
 void MgLockController::LookForKey() {
-    const bool isInside = _triggers[_state.Unlocked]->Holds(_follower->Object().LocalPosition());
+    const bool isInside = _triggers[_state.Unlocked]->Holds(*_follower);
     if (isInside == _state.InTrigger) return;
     _state.InTrigger = isInside;
+    _follower->SetInTrigger(isInside);
     _triggers[_state.Unlocked]->ShowAdd(isInside);
     Remember();
 }
 
-// The key may still be on its way, or swing out of the keyhole just then: so a press counts for a moment.
+// The key may still be on its way, or tremble out of the keyhole just then: so a press counts for a moment.
 void MgLockController::OnClickHandler() {
     constexpr float Patience = 0.5f;
     if (IsActiveStage()) _wished = Patience;
@@ -115,31 +140,40 @@ void MgLockController::TryKey(float seconds) {
     if (_state.InTrigger) {
         _wished = 0;
         Step(1);
-        if (CheckWin()) Play(ShowLastKnot());
-    } else if (_wished <= 0 && _triggers[_state.Unlocked]->Holds(_pin->Place())) {
+        if (CheckWin()) Play(LeaveIfOver(_state.Unlocked));
+    } else if (_wished <= 0 && _triggers[_state.Unlocked]->IsPointedAt(*_pin)) {
         PlayIfSet(_missSound);
         _follower->Miss();
     }
 }
 
-Routine MgLockController::ShowLastKnot() { co_await Seconds(0.6f); }
-
 void MgLockController::Step(int step) {
     PlayIfSet(step > 0 ? _openSound : _forgetSound);
     _triggers[_state.Unlocked]->Object().SetActive(false);
+    if (step > 0)
+        PlayClip("increment_", _state.Unlocked + 1);
+    else
+        PlayClip("decrement_", _state.Unlocked);
     _state.Unlocked += step;
     _state.InTrigger = false;
+    _follower->SetInTrigger(false);
     _sinceStep = 0;
     if (_state.Unlocked < Count()) {
         _triggers[_state.Unlocked]->Object().SetActive(true);
         _triggers[_state.Unlocked]->ShowAdd(false, 0);
     }
-    ShowKnots(0.4f);
     Remember();
 }
 
+// Pin and key are needed no more. A reset shows the beginning at once.
+Routine MgLockController::LeaveIfOver(int unlocked) {
+    if (unlocked < Count()) co_return;
+    _pin->Pin().SetActive(false);
+    co_await _follower->Leave();
+}
+
 void MgLockController::Remember() {
-    const Vec2 place = _follower->Object().LocalPosition();
+    const Vec2 place = _follower->Object().Position();
     _state.X = place.x;
     _state.Y = place.y;
     RaiseStateUpdateEvent();

@@ -6,8 +6,10 @@
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 
-// A magnet that is always where the pointer is. The board tells of presses, since a finger comes before the magnet
-// does.
+class Collider2D;
+
+// A pin that is always where the pointer is. A finger comes before the pin does, so a larger area may tell of presses:
+// then this stands there, and names the pin and how far that gets from the area's middle.
 class PinController final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(PinController, (Component), (), (), (_pin, _reach))
 
@@ -16,64 +18,73 @@ public:
 
     void OnPointerDown(const PointerEvent&) override { OnClick(); }
     void UpdateObjectPosition();
-    Vec2 Place() const { return _pin->LocalPosition(); }
+    SceneObject& Pin() const { return _pin ? *_pin : Object(); }
 
 private:
     Ref<SceneObject> _pin;
-    Vec2 _reach;  // from the middle of the board
+    Vec2 _reach;
 };
 
-// A key that is drawn to the magnet. It never hangs quite still.
+// Chases the pin, and trembles in a keyhole. It is a body with a collider.
 class PinFollower final : public Component {
-    BOOST_DESCRIBE_CLASS(PinFollower, (Component), (), (), ())
+    BOOST_DESCRIBE_CLASS(PinFollower, (Component), (), (), (_leader, _startPosition))
 
 public:
-    void Chase(Vec2 pin, float seconds);
+    Vec2 StartPosition() const { return _startPosition; }
+    const Collider2D& Shape() const;
+    void SetInTrigger(bool isInTrigger) { _inTrigger = isInTrigger; }
+    void Show(bool isShown);
+    Routine Leave();
     void Miss();  // it turns, and there is no keyhole
 
+protected:
+    void OnUpdate() override;
+
 private:
-    float _swing = 0;
+    Ref<PinController> _leader;
+    Vec2 _startPosition;  // in the world
+    bool _inTrigger = false;
     Tween _miss;
 };
 
-// A keyhole. Only one is open at a time.
+// A keyhole, as large as its collider. Only one is open at a time.
 class Trigger final : public Component {
-    BOOST_DESCRIBE_CLASS(Trigger, (Component), (), (), (_add, _radius))
+    BOOST_DESCRIBE_CLASS(Trigger, (Component), (), (), (_add))
 
 public:
-    void ShowAdd(bool isKeyInside, float seconds = 0.3f) { Tween::Fade(_add, isKeyInside ? 1 : 0, seconds); }
-    bool Holds(Vec2 key) const { return (key - Vec2(Object().LocalPosition())).Length() < _radius; }
+    void ShowAdd(bool isKeyInside, float seconds = 0.3f);
+    bool Holds(const PinFollower& key) const;
+    bool IsPointedAt(const PinController& pin) const;
 
 private:
-    Ref<Image> _add;  // its light while the key is in it
-    float _radius = 40;
+    Ref<Image> _add;  // seen while the key is in it: its own picture unless another one is named
 };
 
 struct MgLockState : IMgStageState {
     bool InTrigger = false;
     int Unlocked = 0;
-    float X = 0, Y = 0;  // of the key
+    float X = 0, Y = 0;  // of the key, in the world
 };
 BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 
-// One keyhole after another has to be opened, and the lock forgets the last one again: after a while, or when the key
-// gets in the way of its pendulum.
+// One keyhole after another has to be opened, and after a while the lock forgets the last one again. What that looks
+// like are the clips increment_1, decrement_1 and so on of the animator beside it.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
-                         (_pin, _follower, _time, _triggers, _knots, _pendulum, _bob, _openSound, _forgetSound,
-                          _missSound))
+                         (_pin, _follower, _time, _triggers, _pendulum, _openSound, _forgetSound, _missSound))
 
 public:
     using State = MgLockState;
 
     void Init() override;
-    State GetDefaultState() override { return {{}, false, 0, _start.x, _start.y}; }
+    State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.Unlocked >= Count(); }
 
 protected:
     State GetSolvedState() const override { return {{}, false, Count(), _state.X, _state.Y}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return LeaveIfOver(state.Unlocked); }
     Routine Run() override;
 
 private:
@@ -81,10 +92,9 @@ private:
     void OnClickHandler();
     void TryKey(float seconds);
     void Step(int step);
-    void ShowKnots(float seconds);
+    void PlayClip(const char* change, int unlocked);
     void Swing(float seconds);
-    void KeepOff(float seconds);
-    Routine ShowLastKnot();
+    Routine LeaveIfOver(int unlocked);
     void LookForKey();
     void Remember();
 
@@ -92,11 +102,8 @@ private:
     Ref<PinFollower> _follower;
     float _time = 8;  // until it forgets
     List<Ref<Trigger>> _triggers;
-    List<Ref<Image>> _knots;     // in its handkerchief, one for each
-    Ref<SceneObject> _pendulum;  // hurries when it is about to forget
-    Ref<SceneObject> _bob;       // its lower end
+    Ref<SceneObject> _pendulum;  // hurries when it is about to forget; none is needed
     Asset<AudioClip> _openSound, _forgetSound, _missSound;
 
-    Vec2 _start;
-    float _sinceStep = 0, _beat = 0, _wished = 0, _shaken = 0;
+    float _sinceStep = 0, _beat = 0, _wished = 0;
 };

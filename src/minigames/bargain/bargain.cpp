@@ -6,6 +6,7 @@
 // ---- what is said
 
 void MgNegotiationsAnswer::HideHint() {
+    if (!_hintCanvasGroup) return;  // the right ones need none
     _hintCanvasGroup->Object().SetActive(false);
     _hintCanvasGroup->SetAlpha(0);
 }

@@ -69,30 +69,17 @@ void MgGhostFightStage::Fill(GhostFightPanel& panel, List<float>& values, int ki
     _attacks.emplace_back().Run(attackTasks, [] {});
 }
 
-// ---- reset and skip
-
-void MgGhostFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    StartRoutine(ShowReset(isVisible, std::move(onComplete)));
-}
+// ---- reset
 
 Routine MgGhostFightStage::ShowReset(bool isVisible, Callback onComplete) {
     if (!isVisible) {
-        bool hasEnded = false;
-        _failure.Run(_stageFailedTasks, [&hasEnded] { hasEnded = true; });
-        co_await Until([&hasEnded] { return hasEnded; });
+        _failure.Run(_stageFailedTasks, [] {});
+        co_await Until([this] { return !_failure.IsActive(); });
         co_await Match3Board().PopAll();
     } else {
         co_await Match3Board().SlideIn();
     }
     onComplete();
-}
-
-Routine MgGhostFightStage::Skip(bool /*isChained*/) {
-    std::ranges::fill(_state.Player, 1.0f);
-    RaiseStateUpdateEvent();
-    for (const auto& row : PlayerPanel().Rows()) row->SetValue(1);
-    co_await Seconds(0.5f);
-    CompleteIfWon();
 }
 
 }  // namespace MG::GhostFight

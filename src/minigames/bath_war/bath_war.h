@@ -25,15 +25,14 @@ public:
     void UpdateState(const State& state) override;
     bool IsLost() override;
     bool CheckWin() override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
-    Routine Skip(bool isChained) override;
 
 protected:
     void OnPiecePopped(GamePiece& piece) override;
+    void FillPlayersGlasses() override { _state.Player.assign(_state.Player.size(), 1); }
+    Routine ShowReset(bool isVisible, Callback onComplete) override;
 
 private:
     void Fill(GhostFightPanel& panel, List<float>& values, int kind, const MgStageTasks& attackTasks);
-    Routine ShowReset(bool isVisible, Callback onComplete);
 
     MgStageTasks _playerAttackTasks, _enemyAttackTasks, _stageFailedTasks;
 

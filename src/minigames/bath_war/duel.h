@@ -46,11 +46,23 @@ public:
         _match3Board->OnPiecePopped.Add(this, &GhostDuel::OnPiecePopped);
         _match3Board->OnMatchComplete.Add(this, &GhostDuel::OnMatchComplete);
     }
+    void SetVisibleForReset(bool isVisible, typename StageShell<T>::Callback onComplete) override {
+        this->StartRoutine(ShowReset(isVisible, std::move(onComplete)));
+    }
+    Routine Skip(bool /*isChained*/) override {
+        FillPlayersGlasses();
+        this->RaiseStateUpdateEvent();
+        for (const auto& row : _playerPanel->Rows()) row->SetValue(1);
+        co_await Seconds(0.5f);
+        this->CompleteIfWon();
+    }
 
 protected:
     static constexpr float Drop = 0.1f;  // so much fills a piece
 
     virtual void OnPiecePopped(GamePiece& piece) = 0;
+    virtual void FillPlayersGlasses() = 0;  // in the state
+    virtual Routine ShowReset(bool isVisible, typename StageShell<T>::Callback onComplete) = 0;
 
     Routine Run() override {
         while (true) {

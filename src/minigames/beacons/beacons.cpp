@@ -7,8 +7,12 @@
 
 namespace MG::Signaltodorian {
 
+bool MgSignaltodorianLightRay::Touches(const Collider2D& board) const {
+    return _end ? board.Contains(_end->Position()) : board.Touches(Object().Need<Collider2D>());
+}
+
 void MgSignaltodorianLightRay::SwitchRayImage(bool isLit, float seconds) {
-    Tween::Fade(_image, isLit ? 1 : 0, seconds);
+    Tween::Fade(_image ? *_image : Object().Need<Image>(), isLit ? 1 : 0, seconds);
 }
 
 // ---- the state
@@ -36,7 +40,8 @@ void MgSignaltodorianStage::ShowState(const State& state) {
 }
 
 bool MgSignaltodorianStage::IsLit(const MgSignaltodorianLightRay& ray) const {
-    return std::ranges::any_of(_boardCollider, [&](const auto& part) { return part->Contains(ray.End()); });
+    const auto board = _boardCollider->GetAllInChildren<Collider2D>();
+    return std::ranges::any_of(board, [&](const Collider2D* part) { return ray.Touches(*part); });
 }
 
 int MgSignaltodorianStage::ShowRays(float seconds) {
@@ -49,9 +54,14 @@ int MgSignaltodorianStage::ShowRays(float seconds) {
             count += isLit ? 1 : 0;
             areAllLit &= isLit;
         }
-        Tween::Fade(At(i).Content, areAllLit ? 1 : 0, seconds);
+        if (At(i).Content) Tween::Fade(At(i).Content, areAllLit ? 1 : 0, seconds);
     }
     return count;
+}
+
+void MgSignaltodorianStage::HideRays(int object, float seconds) {
+    for (const auto& ray : At(object).LightRays) ray->SwitchRayImage(false, seconds);
+    if (At(object).Content) Tween::Fade(At(object).Content, 0, seconds);
 }
 
 int MgSignaltodorianStage::CountRays() const {
@@ -69,15 +79,23 @@ void MgSignaltodorianStage::OnObjectClick(int button) {
     Cycle({ring, button, (button + 1) % ring});
 }
 
-// They are dark on their way.
+// They are dark on their way, so whatever is lit there lights up anew.
 Routine MgSignaltodorianStage::Travel(const std::vector<Move>& moves) {
-    for (const Move& move : moves) {
-        for (const auto& ray : At(move.piece).LightRays) ray->SwitchRayImage(false, 0.1f);
-        Tween::Fade(At(move.piece).Content, 0, 0.1f);
-    }
+    for (const Move& move : moves) HideRays(move.piece, 0.1f);
     co_await Cycling::Travel(moves);
-    const int before = std::exchange(_lit, ShowRays(0.3f));
-    if (_lit > before) PlayIfSet(_onConnectionAppearSound);
+    _lit = ShowRays(0.3f);
+    const bool lightsUp = std::ranges::any_of(moves, [this](const Move& move) {
+        return std::ranges::any_of(At(move.piece).LightRays, [this](const auto& ray) { return IsLit(*ray); });
+    });
+    if (lightsUp) PlayIfSet(_onConnectionAppearSound);
+}
+
+void MgSignaltodorianStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    for (int i = 0; i < std::ssize(_objects); ++i) HideRays(i, 0);
+    Cycling::SetVisibleForReset(isVisible, [this, isVisible, onComplete = std::move(onComplete)] {
+        if (isVisible && ShowRays(0.3f) > 0) PlayIfSet(_onConnectionAppearSound);
+        onComplete();
+    });
 }
 
 void MgSignaltodorianStage::Judge() {
@@ -90,4 +108,5 @@ void MgSignaltodorianStage::Judge() {
 }  // namespace MG::Signaltodorian
 
 REGISTER_COMPONENT(MG::Signaltodorian::MgSignaltodorianLightRay);
+REGISTER_COMPONENT(MG::Signaltodorian::MgSignaltodorianClickObject);
 REGISTER_COMPONENT(MG::Signaltodorian::MgSignaltodorianStage);

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
+#include "kits/objects_of.h"
 
 class AudioClip;
 class Collider2D;
@@ -9,24 +10,28 @@ class Image;
 
 namespace MG::Signaltodorian {
 
-// Seen only while it ends on the board.
+// Seen only while it falls on the board: with its end, or if it has none with its collider.
 class MgSignaltodorianLightRay final : public Component {
     BOOST_DESCRIBE_CLASS(MgSignaltodorianLightRay, (Component), (), (), (_end, _image))
 
 public:
-    Vec2 End() const { return _end->Position(); }
+    bool Touches(const Collider2D& board) const;
     void SwitchRayImage(bool isLit, float seconds);
 
 private:
     Ref<SceneObject> _end;
-    Ref<Image> _image;
+    Ref<Image> _image;  // its own unless another one is named
+};
+
+class MgSignaltodorianClickObject final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgSignaltodorianClickObject, (PointerEventsHandler), (), (), ())
 };
 
 struct MovingObject {
     Ref<CanvasGroup> Object;
     int PositionForSkip = 0;
     List<Ref<MgSignaltodorianLightRay>> LightRays;
-    Ref<Image> Content;  // seen while all its rays are lit
+    Ref<Image> Content;  // seen while all its rays are lit; none is needed
 };
 BOOST_DESCRIBE_STRUCT(MovingObject, (), (Object, PositionForSkip, LightRays, Content))
 
@@ -49,6 +54,7 @@ public:
     State GetDefaultState() override { return {.Positions = InOrder(_objects.size())}; }
     bool IsValid(const State& state) const override { return IsArrangement(state.Positions); }
     bool CheckWin() override { return _state.IsWon || _lit == CountRays(); }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
 
 protected:
     State GetSolvedState() const override;
@@ -58,18 +64,20 @@ protected:
     void ShowState(const State& state) override;
     Routine Travel(const std::vector<Move>& moves) override;
     void Judge() override;
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_objects); }
 
 private:
     void OnObjectClick(int button);
     const MovingObject& At(int object) const;
     bool IsLit(const MgSignaltodorianLightRay& ray) const;
     int ShowRays(float seconds);  // how many are lit
+    void HideRays(int object, float seconds);
     int CountRays() const;
 
-    List<Ref<Collider2D>> _boardCollider;
+    Ref<SceneObject> _boardCollider;  // has it, or several below it
     List<MovingObject> _movingObjects;
     MovingObject _movingObjectInCenter;
-    List<Ref<PointerEventsHandler>> _clickObjects;  // each before the place of its number, and the next one
+    List<Ref<MgSignaltodorianClickObject>> _clickObjects;  // each before the place of its number, and the next one
     Asset<AudioClip> _onConnectionAppearSound, _onClickSound;
 
     List<Ref<CanvasGroup>> _objects;

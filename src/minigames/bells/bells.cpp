@@ -23,9 +23,7 @@ void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
 
 // Whoever knows the order needn't wait for each to have done.
 void MmgClicksInTheRightOrderStage::OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) {
-    if (!IsUnderWay()) return;
-    _wishes.Add([this, &clickedObject] { return IsNext(clickedObject) ? DoNext(clickedObject) : Miss(clickedObject); });
-    if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
+    Wish([this, &clickedObject] { return IsNext(clickedObject) ? DoNext(clickedObject) : Miss(clickedObject); });
 }
 
 bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
@@ -36,12 +34,6 @@ Routine MmgClicksInTheRightOrderStage::DoNext(const Component&) {
     co_await Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
     ++_state.ClicksCounter;
     RaiseStateUpdateEvent();
-}
-
-Routine MmgClicksInTheRightOrderStage::Miss(const Component&) {
-    _wishes.Clear();
-    OnStageFailed();
-    co_return;
 }
 
 void MmgClicksInTheRightOrderStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

@@ -37,9 +37,9 @@ BOOST_DESCRIBE_STRUCT(MmgClicksInTheRightOrderState, (), (ClicksCounter))
 
 // Things are clicked in their order. Each does its steps; a wrong click undoes them all, and the stage begins
 // anew.
-class MmgClicksInTheRightOrderStage final : public OrderedStage<MmgClicksInTheRightOrderState> {
-    BOOST_DESCRIBE_CLASS(MmgClicksInTheRightOrderStage, (OrderedStage<MmgClicksInTheRightOrderState>), (), (),
-                         (_clicksInTheRightOrder, _wrongClicks))
+class MmgClicksInTheRightOrderStage final : public WishStage<OrderedStage<MmgClicksInTheRightOrderState>> {
+    BOOST_DESCRIBE_CLASS(MmgClicksInTheRightOrderStage, (WishStage<OrderedStage<MmgClicksInTheRightOrderState>>), (),
+                         (), (_clicksInTheRightOrder, _wrongClicks))
 
 public:
     using State = MmgClicksInTheRightOrderState;
@@ -53,20 +53,15 @@ public:
     bool CheckWin() override { return _state.ClicksCounter == Length(); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
-    void PutBack() override { _wishes.Clear(); }
 
 protected:
-    bool LocksInput() const override { return false; }  // unless its steps do
     State GetSolvedState() const override { return {{}, Length()}; }
     bool IsNext(const Component& thing) const override;
     Routine DoNext(const Component& thing) override;
-    Routine Miss(const Component& thing) override;
 
 private:
     int Length() const { return static_cast<int>(_clicksInTheRightOrder.size()); }
 
     List<CorrectClick> _clicksInTheRightOrder;
     List<WrongClick> _wrongClicks;  // undo as many right clicks as their index says
-
-    Wishes _wishes;
 };

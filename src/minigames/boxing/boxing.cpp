@@ -84,11 +84,6 @@ void FirstStageFightController::BeginStage(Callback onComplete) {
     StageShell::BeginStage(std::move(onComplete));
 }
 
-Routine FirstStageFightController::Farewell() {
-    Object().SetActive(false);
-    co_return;
-}
-
 Routine FirstStageFightController::Run() {
     _drift = 1.1f * EdgeDistance();
     _push = 0;
@@ -185,11 +180,6 @@ void SecondStageFightController::BeginStage(Callback onComplete) {
     Object().SetActive(true);
     if (_animatorFromFirstStage) _animatorFromFirstStage->PlayFrom(_animationFromFirstStage, 1);
     StageShell::BeginStage(std::move(onComplete));
-}
-
-Routine SecondStageFightController::Farewell() {
-    Object().SetActive(false);
-    co_return;
 }
 
 Routine SecondStageFightController::Run() {

@@ -45,6 +45,10 @@ class FightStage : public StageShell<T> {
 protected:
     FightStage(float minHealth, float maxHealth) : _minHealth(minHealth), _maxHealth(maxHealth) {}
 
+    Routine Farewell() override {
+        this->Object().SetActive(false);
+        co_return;
+    }
     virtual int BlowsToLand() const = 0;
     void SetEnemyHealth(int hits, float time) {
         _healthBar.Kill();
@@ -113,7 +117,6 @@ public:
 protected:
     int BlowsToLand() const override { return static_cast<int>(_hitPoints.size()); }
     Routine Run() override;
-    Routine Farewell() override;
 
 private:
     float EdgeDistance() const;
@@ -169,7 +172,6 @@ public:
 protected:
     int BlowsToLand() const override { return _hitsToWin; }
     Routine Run() override;
-    Routine Farewell() override;
 
 private:
     void PointCatch();

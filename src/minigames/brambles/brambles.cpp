@@ -59,11 +59,6 @@ void MmgBarbedwireStage::ShowDone(int wire, bool isDone) {
     if (isDone) Wires[wire]->SetWireCompleted().Complete();
 }
 
-void MmgBarbedwireStage::BeginStage(Callback onComplete) {
-    Tween::Fade(Board(), 1, 0.5f);
-    OnceStage::BeginStage(std::move(onComplete));
-}
-
 Routine MmgBarbedwireStage::Do(int wire) {
     SetDone(wire);
     co_await Wires[wire]->SetWireCompleted();

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
+#include "kits/fading_stage.h"
 #include "kits/once_stage.h"
 #include "scenes/actions/on_enable_event.h"
 
@@ -47,12 +48,11 @@ struct MmgBarbedwireState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MmgBarbedwireState, (), (WireStates))
 
 // Strands lie over each other and are cut one after another, each in several places.
-class MmgBarbedwireStage final : public OnceStage<MmgBarbedwireState, &MmgBarbedwireState::WireStates> {
-    BOOST_DESCRIBE_CLASS(MmgBarbedwireStage, (OnceStage), (), (), (Wires))
+class MmgBarbedwireStage final : public FadingStage<OnceStage<MmgBarbedwireState, &MmgBarbedwireState::WireStates>> {
+    BOOST_DESCRIBE_CLASS(MmgBarbedwireStage, (FadingStage), (), (), (Wires))
 
 public:
     void Init() override;
-    void BeginStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:

@@ -7,8 +7,6 @@
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
-#include <algorithm>
-
 // ---- a lap
 
 void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
@@ -18,6 +16,7 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
         const SceneObject& outer = *_outerCircle->Children()[i];
         const SceneObject& inner = *_innerCircle->Children()[i];
         _items.push_back({imageOf(outer), imageOf(*outer.Children()[1]), imageOf(*inner.Children()[0])});
+        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) light->Object().SetActive(true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
 }
@@ -76,7 +75,7 @@ Routine MgBattlewithghostsneararchLap::Appear() {
     auto* group = Object().Get<CanvasGroup>();
     group->SetAlpha(0);
     Object().SetActive(true);
-    co_await Tween::Fade(group, 1, _tweenDuration);
+    co_await Tween::Fade(group, 1, _tweenDuration).TiedTo(Object());
 }
 
 Routine MgBattlewithghostsneararchLap::ShowWrong(int item) {

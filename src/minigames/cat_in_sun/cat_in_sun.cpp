@@ -1,6 +1,7 @@
 #include "minigames/cat_in_sun/cat_in_sun.h"
 
 #include "engine/drawing/line_renderer.h"
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -40,7 +41,7 @@ bool Raycaster::Cast() {
     bool isReached = false;
     for (int i = 0; i < _reflections && rest > 0; ++i) {
         const auto hit = Physics::Get().Cast(place, way, rest, [&](const Collider2D& collider) {
-            return &collider != left && collider.Object().IsWithin(*_board);
+            return &collider != left && IsMet(collider.Object());
         });
         points.push_back(place = hit ? hit->point : place + way * rest);
         if (!hit) break;
@@ -52,6 +53,15 @@ bool Raycaster::Cast() {
     }
     for (LineRenderer* line : Object().GetAll<LineRenderer>()) line->SetPoints(points);
     return isReached;
+}
+
+bool Raycaster::IsMet(const SceneObject& object) const {
+    const bool isDetected = _layerDetection.empty() || std::ranges::count(_layerDetection, object.Tag()) > 0;
+    return isDetected && (!_board || object.IsWithin(*_board));
+}
+
+void Raycaster::SetVisible(bool isVisible) {
+    for (LineRenderer* line : Object().GetAll<LineRenderer>()) line->SetEnabled(isVisible);
 }
 
 // ---- the state
@@ -78,7 +88,7 @@ bool MmgDirectray::IsValid(const State& state) const {
 
 void MmgDirectray::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(state.MirrorCoordinates[i]);
-    Tween::Fade(_reached, CheckWin() ? 1 : 0, 0);
+    if (_reached) Tween::Fade(_reached, CheckWin() ? 1 : 0, 0);
 }
 
 // ---- play
@@ -101,16 +111,39 @@ Routine MmgDirectray::LetGo(int /*mirror*/) {
     RaiseStateUpdateEvent();
     if (!CheckWin()) co_return;
     PlayIfSet(_reachedSound);
-    co_await Tween::Fade(_reached, 1, 0.4f).TiedTo(Object());
+    if (_reached) Tween::Fade(_reached, 1, 0.4f).TiedTo(Object());
+    co_await GlideToWin();
 }
 
-Routine MmgDirectray::Glide(State state) {
-    const std::vector<float> from = _state.MirrorCoordinates, to = state.MirrorCoordinates;
-    Tween::Fade(_reached, 0, 0);
-    Tween glide = Tween::Range(this, 0.0f, 1, 0.8f, [this, from, to](float share) {
-        for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(Lerp(from[i], to[i], share));
+// Each as far as it has to, and all at the same pace.
+Routine MmgDirectray::GlideToWin() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    const std::vector<float> from = _state.MirrorCoordinates, to = GetSolvedState().MirrorCoordinates;
+    float longest = 0;
+    for (std::size_t i = 0; i < from.size(); ++i) longest = std::max(longest, std::abs(to[i] - from[i]));
+    Tween glide = Tween::Range(this, 0.0f, longest, longest, [this, from, to](float way) {
+        for (std::size_t i = 0; i < from.size(); ++i)
+            _mirrors[i]->SetT(from[i] + std::clamp(to[i] - from[i], -way, way));
     });
-    co_await glide.TiedTo(Object());
+    co_await glide.Ease(Ease::Linear).TiedTo(Object());
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+}
+
+// ---- resets and skips
+
+void MmgDirectray::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) _raycaster->SetVisible(false);
+    HoldStage::SetVisibleForReset(isVisible, [this, isVisible, onComplete = std::move(onComplete)] {
+        if (isVisible) _raycaster->SetVisible(true);
+        onComplete();
+    });
+}
+
+Routine MmgDirectray::Skip(bool /*isChained*/) {
+    co_await GlideToWin();
+    UpdateState(_state);
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MirrorController);

@@ -28,20 +28,30 @@ private:
 };
 
 // Casts a ray upwards, which mirrors send on. What bears the tag "Respawn" is a mirror, "Finish" the target; anything
-// else on the board stops the ray.
+// else stops the ray.
 class Raycaster final : public Component {
-    BOOST_DESCRIBE_CLASS(Raycaster, (Component), (), (), (_reflections, _length, _board))
+    BOOST_DESCRIBE_CLASS(Raycaster, (Component), (OnOpen, OnPreClose), (),
+                         (_reflections, _length, _layerDetection, _board))
 
 public:
     bool Cast();  // draws it; whether it comes to the target
+    void SetVisible(bool isVisible);
+
+    // For a close-up whose ray is only to be seen while it is open.
+    void OnOpen() { SetVisible(true); }
+    void OnPreClose() { SetVisible(false); }
 
 protected:
+    void OnEnabled() override { SetVisible(true); }
     void OnLateUpdate() override { Cast(); }  // mirrors move, and so does the whole board on other screens
 
 private:
-    int _reflections = 4;  // at most
-    float _length = 1000;  // all in all
-    Ref<SceneObject> _board;
+    bool IsMet(const SceneObject& object) const;
+
+    int _reflections = 4;               // at most
+    float _length = 1000;               // all in all
+    List<std::string> _layerDetection;  // the tags of what it meets; empty: whatever has a collider
+    Ref<SceneObject> _board;            // and lies below this, if it is set
 };
 
 struct MmgDirectrayState : IMgStageState {
@@ -63,18 +73,22 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _raycaster->Cast(); }
 
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
+
 protected:
     State GetSolvedState() const override;
-    std::optional<Routine> JourneyTo(const State& state) override { return Glide(state); }
+    float FadeTime() const override { return 0.3f; }
     void Follow(int mirror, Vec2 pointer) override;
+    bool HidesPointer() const override { return true; }
     Routine LetGo(int mirror) override;
 
 private:
     void Take(MirrorController& mirror);
-    Routine Glide(State state);
+    Routine GlideToWin();
 
     List<Ref<MirrorController>> _mirrors;
     Ref<Raycaster> _raycaster;
-    Ref<Image> _reached;  // what the light does there
+    Ref<Image> _reached;  // what the light does there; none is needed
     Asset<AudioClip> _takeSound, _reachedSound;
 };

@@ -2,87 +2,59 @@
 
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
-#include "kits/sounds.h"
 
 namespace MG::Entercode {
-
-void MgEntercodeButton::Sound() {
-    PlayIfSet(_sound);
-    Tween::Fade(_down, 1, 0);
-    Tween::Fade(_down, 0, 0.3f).Delay(0.1f).TiedTo(Object());
-}
 
 // ---- the state
 
 void MgEntercodeStage::Init() {
-    _presses = TellNumbers(_buttons, &MgEntercodeButton::OnPressed, [this](int key) {
-        if (IsActiveStage()) _buttons[key]->Sound();
-        Press(*_buttons[key]);
-    });
+    _presses = TellNumbers(_buttons, &MgEntercodeButton::OnPressed, [this](int button) { Press(*_buttons[button]); });
 }
 
 void MgEntercodeStage::UpdateState(const State& state) {
-    for (const auto& button : _buttons) button->Rest();
-    Wake(false);
-    for (int i = 0; i < Count(); ++i) Tween::Fade(_codeElements[i].Print, i < state.EnteredCodeLength ? 0 : 1, 0);
-}
-
-Routine MgEntercodeStage::ShowPrints(int entered, float seconds) {
     for (int i = 0; i < Count(); ++i)
-        Tween::Fade(_codeElements[i].Print, i < entered ? 0 : 1, seconds).TiedTo(Object());
-    co_await Seconds(seconds);
+        (i < state.EnteredCodeLength ? _codeElements[i].EnteredSteps : _codeElements[i].ResetSteps).Show();
 }
 
 // ---- play
-
-// She goes back to sleep by herself.
-void MgEntercodeStage::Wake(bool isAwake) {
-    constexpr float Awake = 1, Quickly = 0.06f;
-    Tween::Fade(_disturbed, isAwake ? 1 : 0, 0);
-    Tween::Fade(_asleep, isAwake ? 0 : 1, 0);
-    if (!isAwake) return;
-    Tween::Fade(_disturbed, 0, Quickly).Delay(Awake).TiedTo(Object());
-    Tween::Fade(_asleep, 1, Quickly).Delay(Awake).TiedTo(Object());
-}
 
 bool MgEntercodeStage::IsNext(const Component& button) const {
     return static_cast<const MgEntercodeButton&>(button).Value() == _codeElements[_state.EnteredCodeLength].Value;
 }
 
-void MgEntercodeStage::Enter() {
-    Tween::Fade(_codeElements[_state.EnteredCodeLength].Print, 0, 0.3f).TiedTo(Object());
+// The next button needn't wait for the steps, only the end does.
+Routine MgEntercodeStage::DoNext(const Component& /*button*/) {
+    _entering.push_back(RunSteps(_codeElements[_state.EnteredCodeLength].EnteredSteps));
     ++_state.EnteredCodeLength;
     RaiseStateUpdateEvent();
+    if (CheckWin()) co_await AllEntered();
 }
 
-// The next key needn't wait, only the end does.
-Routine MgEntercodeStage::DoNext(const Component&) {
-    Enter();
-    if (CheckWin()) co_await Seconds(0.6f);
-}
-
-Routine MgEntercodeStage::Miss(const Component&) {
-    PlayIfSet(_wrongSound);
-    Wake(true);
+Routine MgEntercodeStage::Miss(const Component& button) {
+    co_await RunSteps(static_cast<const MgEntercodeButton&>(button).OnWrongClickSteps());
     if (_isFailResets) {
         OnStageFailed();
         co_return;
     }
-    _state = {};
+    const int entered = std::exchange(_state, {}).EnteredCodeLength;
     RaiseStateUpdateEvent();
-    co_await ShowPrints(0, 0.3f);
+    co_await Clear(entered);
 }
 
-Routine MgEntercodeStage::Skip(bool) {
-    while (!CheckWin()) {
-        for (const auto& button : _buttons)
-            if (IsNext(*button)) {
-                button->Sound();
-                break;
-            }
-        Enter();
-        co_await Seconds(0.3f);
-    }
+Routine MgEntercodeStage::AllEntered() {
+    for (const RoutineHandle& steps : std::exchange(_entering, {})) co_await steps;
+}
+
+// The last one first.
+Routine MgEntercodeStage::Clear(int entered) {
+    co_await AllEntered();
+    while (entered > 0) co_await RunSteps(_codeElements[--entered].ResetSteps);
+}
+
+Routine MgEntercodeStage::Skip(bool /*isChained*/) {
+    for (int i = _state.EnteredCodeLength; i < Count(); ++i) co_await RunSteps(_codeElements[i].EnteredSteps);
+    _state.EnteredCodeLength = Count();
+    RaiseStateUpdateEvent();
     CompleteIfWon();
 }
 

@@ -2,45 +2,40 @@
 
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
-#include "engine/sound/audio_clip.h"
-#include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
 
 namespace MG::Entercode {
 
-// A key that sounds as soon as it goes down.
+// It answers as soon as it goes down.
 class MgEntercodeButton final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MgEntercodeButton, (Component), (), (), (_value, _sound, _down))
+    BOOST_DESCRIBE_CLASS(MgEntercodeButton, (Component), (), (), (_value, _onWrongClickSteps))
 
 public:
     Event<MgEntercodeButton&> OnPressed;
 
     int Value() const { return _value; }
+    const StepList& OnWrongClickSteps() const { return _onWrongClickSteps; }
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
-    void Sound();
-    void Rest() { Tween::Fade(_down, 0, 0); }
 
 private:
     int _value = -1;
-    Asset<AudioClip> _sound;
-    Ref<Image> _down;  // its look while it is down
+    StepList _onWrongClickSteps;  // when it wasn't its turn
 };
 
 struct CodeElement {
     int Value = -1;
-    Ref<Image> Print;  // is gone once it has been entered
+    StepList EnteredSteps, ResetSteps;  // show it entered, and not entered
 };
-BOOST_DESCRIBE_STRUCT(CodeElement, (), (Value, Print))
+BOOST_DESCRIBE_STRUCT(CodeElement, (), (Value, EnteredSteps, ResetSteps))
 
 struct State : IMgStageState {
     int EnteredCodeLength = 0;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (EnteredCodeLength))
 
-// Keys are pressed in the order in which somebody walked over them. After a wrong one all begins anew.
+// Buttons are pressed in the order of a code. After a wrong one all begins anew.
 class MgEntercodeStage final : public OrderedStage<State> {
-    BOOST_DESCRIBE_CLASS(MgEntercodeStage, (OrderedStage<State>), (), (),
-                         (_buttons, _codeElements, _isFailResets, _asleep, _disturbed, _wrongSound))
+    BOOST_DESCRIBE_CLASS(MgEntercodeStage, (OrderedStage<State>), (), (), (_buttons, _codeElements, _isFailResets))
 
 public:
     void Init() override;
@@ -57,21 +52,19 @@ protected:
     bool IsNext(const Component& button) const override;
     Routine DoNext(const Component& button) override;
     Routine Miss(const Component& button) override;
-    std::optional<Routine> JourneyTo(const State& state) override { return ShowPrints(state.EnteredCodeLength, 0.3f); }
+    std::optional<Routine> JourneyTo(const State&) override { return Clear(_state.EnteredCodeLength); }
 
 private:
     int Count() const { return static_cast<int>(_codeElements.size()); }
-    void Enter();
-    void Wake(bool isAwake);
-    Routine ShowPrints(int entered, float seconds);
+    Routine AllEntered();
+    Routine Clear(int entered);
 
     List<Ref<MgEntercodeButton>> _buttons;
     List<CodeElement> _codeElements;
-    bool _isFailResets = true;       // the whole game, not only what has been entered
-    Ref<Image> _asleep, _disturbed;  // the composer, who sits up for a moment after a wrong key
-    Asset<AudioClip> _wrongSound;
+    bool _isFailResets = true;  // the whole game, not only what has been entered
 
     List<Subscription> _presses;
+    List<RoutineHandle> _entering;  // steps that still run
 };
 
 }  // namespace MG::Entercode

@@ -60,8 +60,8 @@ void Scroller::SetValue(int index) {
 Routine Scroller::Scroll(int steps) {
     if (steps < 0) {  // what comes from above
         SetHeight(_internalSettings.Bottom, _topHeight + _offset);
-        SetNewSprite(2, _currentIndex + Count() - 2);
-        SetNewSprite(3, _currentIndex + Count() - 1);
+        SetNewSprite(2, _currentIndex - 2);
+        SetNewSprite(3, _currentIndex - 1);
     }
     const float height = _sliderHeight + _offset / 2 * static_cast<float>(steps);
     co_await Tween::MoveLocalY(_internalSettings.Slider, height, SCROLL_TIME).TiedTo(_internalSettings.Slider);

@@ -47,7 +47,9 @@ public:
 
     void Init();
     void SetInput(bool state);
-    int Count() const { return static_cast<int>(_images.size()); }
+    int Count() const {
+        return std::max(1, static_cast<int>(_images.size()));
+    }  // without any it tells so when it shows
     int StartIndex() const { return NormalizeValue(_startIndex); }
     int WinIndex() const { return NormalizeValue(_winIndex); }
     int NormalizeValue(int index) const { return std::clamp(index, 0, Count() - 1); }

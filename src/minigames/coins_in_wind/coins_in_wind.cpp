@@ -6,7 +6,6 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 namespace MiniGames::mg_coindistribution::Scripts {
 
@@ -84,7 +83,7 @@ void MgCoinDistributionStage::SetWindAnimation(bool isToTheRight) {
     const float range = _maxWindValue - _minWindValue;
     const float band = range > 0 ? (_windValue - _minWindValue) / range * count : 0;
     const WindAnimations& wind = _windAnimations[static_cast<int>(std::clamp(band, 0.0f, count - 1))];
-    Executor::Execute(isToTheRight ? wind.RightWindAnimations : wind.LeftWindAnimations, Object());
+    RunSteps(isToTheRight ? wind.RightWindAnimations : wind.LeftWindAnimations);
 }
 
 // ---- one after another
@@ -139,7 +138,7 @@ Routine MgCoinDistributionStage::EndTarget() {
     const StepList& steps = _targetGroups[_state.CurrentTarget].EndSteps;
     ++_state.CurrentTarget;
     RaiseStateUpdateEvent();
-    co_await Executor::Execute(steps, Object());
+    co_await RunSteps(steps);
     ShowNext();
 }
 

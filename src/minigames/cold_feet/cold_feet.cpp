@@ -100,18 +100,10 @@ void MgTarotcardsStage::TurnGroups(float angle, float seconds) {
 
 // ---- reset and skip
 
-void MgTarotcardsStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible)
-        onComplete();
-    else
-        StartRoutine(CloseAll(std::move(onComplete)));
-}
-
-Routine MgTarotcardsStage::CloseAll(Callback onComplete) {
+Routine MgTarotcardsStage::CloseAll() {
     for (const auto& card : _smallCards) card->OpenCap(false, FadeSeconds);
     if (Angle() != 0) TurnGroups(0, 1);
     co_await _bigCard->Change(0, FadeSeconds);
-    onComplete();
 }
 
 Routine MgTarotcardsStage::Skip(bool) {

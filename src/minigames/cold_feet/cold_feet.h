@@ -53,11 +53,11 @@ public:
     State GetDefaultState() override { return {{}, std::vector<int>(_smallCards.size()), 0}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return Found() == static_cast<int>(_smallCards.size()); }
     Routine Skip(bool isChained) override;
 
 protected:
+    std::optional<Routine> JourneyTo(const State&) override { return CloseAll(); }
     bool IsNext(const Component& card) const override;
     Routine DoNext(const Component& card) override;
     Routine Miss(const Component& card) override;
@@ -67,7 +67,7 @@ private:
     float Angle() const;
     Ref<MgTarotcardsSmallCard> CardOf(const Component& card) const;
     void TurnGroups(float angle, float seconds);
-    Routine CloseAll(Callback onComplete);
+    Routine CloseAll();
 
     Ref<MgTarotcardsBigCard> _bigCard;
     List<Ref<MgTarotcardsSmallCard>> _smallCards;

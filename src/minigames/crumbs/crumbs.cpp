@@ -155,6 +155,14 @@ Routine MgFollowTracesStageController::Walk(int actor, int spot) {
     if (spot == LastSpot() && _culprit) co_await Tween::Fade(_culprit, 1, 0.6f).TiedTo(Object());
 }
 
+// Whatever was cleared away lies there again, also when it is seen closely.
+void MgFollowTracesStageController::OnReset() {
+    for (std::size_t i = 0; i < _spots.size(); ++i) {
+        if (!_state.SpotsObstacles[i]) continue;
+        if (const auto* actions = _spots[i]->ViewForWindow().Object().Get<ActionList>()) actions->ActionSteps().Undo();
+    }
+}
+
 REGISTER_COMPONENT(MgFollowTracesActor);
 REGISTER_COMPONENT(MgFollowTracesView);
 REGISTER_COMPONENT(MgFollowTracesSpot);

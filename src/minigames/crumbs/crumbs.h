@@ -95,6 +95,7 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     bool IsLost() override { return false; }
+    void OnReset() override;
 
 protected:
     State GetSolvedState() const override;

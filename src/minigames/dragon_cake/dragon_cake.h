@@ -16,7 +16,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (BulbArrowPointsTo, BulbsState))
 
 // A disk is turned by so many steps. Where it comes to rest a bulb lights up, or goes out if it was lit. Either the
 // pointer rides on the disk or the bulbs do.
-class MmgLightBulbsStage final : public StageShell<State> {
+class MmgLightBulbsStage : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgLightBulbsStage, (StageShell<State>), (OnArrowClick), (),
                          (_disk, _angleStep, _doBulbsRotateWithDisk, _bulbs, _bulbsDefaultValues, _turnTime, _lights,
                           _putsOut, _bulbTurnsOnAudio, _bulbTurnsOffAudio, _onArrowClickAudio))
@@ -37,7 +37,6 @@ protected:
     std::optional<Routine> JourneyTo(const State& state) override { return Travel(state); }
     void OnLateUpdate() override;
 
-private:
     Routine Turn(int bulbsToSkip);
     Routine Travel(State state);
     float DiskAngle(const State& state) const;

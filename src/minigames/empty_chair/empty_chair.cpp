@@ -1,7 +1,6 @@
 #include "minigames/empty_chair/empty_chair.h"
 
 #include "core/spine_utils.h"
-#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 
 namespace MiniGames::mg_cardfight {
@@ -75,7 +74,7 @@ Routine MgCardFightStage::DrawCards() {
     const std::size_t wanted = hand.empty() ? _battleManager->MaxHandCardCount() : hand.size() + 1;
     while (hand.size() < wanted && !deck.empty()) Draw(deck, hand, CardType::Player);
     RaiseStateUpdateEvent();
-    co_await _battleManager->ShowDrawn(_state);
+    co_await _battleManager->ShowDrawn(_state, CardType::Player);
 }
 
 // ---- a card is laid
@@ -101,10 +100,12 @@ void MgCardFightStage::PutBack() {
 Routine MgCardFightStage::LayInTurn(Move move) {
     LayCard(_state, CardType::Player, move);
     const State mine = _state;
+    State drawn = mine;
     const bool goesOn = !CheckWin() && !IsLost();
     if (goesOn) {
         if (_state.EnemyHandCardSettings.empty())
             Draw(_state.DeckCardSettings, _state.EnemyHandCardSettings, CardType::Enemy);
+        drawn = _state;
         LayCard(_state, CardType::Enemy, ChooseZoneAndCard(_state));
     }
     const State his = _state;
@@ -113,6 +114,7 @@ Routine MgCardFightStage::LayInTurn(Move move) {
     co_await _battleManager->ShowLaid(mine, CardType::Player);
     if (!goesOn) co_return;
     _battleManager->TellEnemyMove();
+    if (mine.EnemyHandCardSettings.empty()) co_await _battleManager->ShowDrawn(drawn, CardType::Enemy);
     co_await _battleManager->ShowLaid(his, CardType::Enemy);
 }
 
@@ -122,16 +124,16 @@ void MgCardFightStage::Judge() {
     if (CheckWin())
         Complete();
     else if (IsLost())
-        StartRoutine(DealAnew());
+        Play(DealAnew());
 }
 
 Routine MgCardFightStage::DealAnew() {
-    const InputLock::Token lock = InputLock::Get().Take(&_gameOver);
     if (_gameOver) {
         co_await Tween::Fade(_gameOver, 1, 0.4f).TiedTo(Object());
         co_await Seconds(2);
     }
-    OnStageFailed();
+    co_await ShowChange(
+        {}, [this] { ChangeTo(GetDefaultState()); }, true, 0);
 }
 
 Routine MgCardFightStage::Skip(bool) {

@@ -63,7 +63,7 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
     const auto move = [&](Text& text, int point, const SceneObject& score) {
         if (point == 0) return;
         text.SetText(point > 0 ? "+1" : "-1");
-        text.SetColor(point > 0 ? Color(0, 1, 0) : Color(1, 0, 0));
+        text.SetColor(point > 0 ? _earnsColor : _costsColor);
         text.Object().SetActive(true);
         if (_tempParent) text.Object().SetParent(_tempParent.Get());
         Tween::Move(text.Object(), score.Position(), tweenTime).Delay(pause).TiedTo(Object());
@@ -180,8 +180,8 @@ Routine MgCardFightBattleManager::ShowDealt(State state) {
     co_await Seconds(0.3f);
 }
 
-Routine MgCardFightBattleManager::ShowDrawn(State state) {
-    PlayIfSet(_getNewCardFromDeck);
+Routine MgCardFightBattleManager::ShowDrawn(State state, CardType by) {
+    if (by == CardType::Player) PlayIfSet(_getNewCardFromDeck);
     ShowCards(state, true);
     co_await Seconds(_pause + _tweenTime);
 }

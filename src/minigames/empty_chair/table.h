@@ -65,8 +65,8 @@ private:
 
 class MgCardFightBaseZone final : public Component {
     BOOST_DESCRIBE_CLASS(MgCardFightBaseZone, (Component), (), (),
-                         (_playerBase, _enemyBase, _playerPointText, _enemyPointText, _tempParent, _playerPoint,
-                          _enemyPoint))
+                         (_playerBase, _enemyBase, _playerPointText, _enemyPointText, _tempParent, _earnsColor,
+                          _costsColor, _playerPoint, _enemyPoint))
 
 public:
     const SceneObject& BaseOf(CardType type) const {
@@ -81,8 +81,9 @@ protected:
 
 private:
     Ref<SceneObject> _playerBase, _enemyBase;
-    Ref<Text> _playerPointText, _enemyPointText;      // they fly to the scores
-    Ref<SceneObject> _tempParent;                     // below which they do that
+    Ref<Text> _playerPointText, _enemyPointText;  // they fly to the scores
+    Ref<SceneObject> _tempParent;                 // below which they do that
+    Color _earnsColor{0, 1, 0}, _costsColor{1, 0, 0};
     Ref<MgCardFightPoint> _playerPoint, _enemyPoint;  // may be left out
 
     Ref<SceneObject> _playerPointPlace, _enemyPointPlace;
@@ -104,7 +105,7 @@ public:
     // A state, at once or as it comes about.
     void Show(const State& state);
     Routine ShowDealt(State state);
-    Routine ShowDrawn(State state);
+    Routine ShowDrawn(State state, CardType by);
     Routine ShowLaid(State state, CardType by);  // and what all piles pay for it
     void TellEnemyMove() const;
 

@@ -179,17 +179,9 @@ Routine MgSettingtrapStage::ResetProgressEvents(bool forceResetAll) {
     }
 }
 
-void MgSettingtrapStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible)
-        onComplete();
-    else
-        StartRoutine(Empty(std::move(onComplete)));
-}
-
-Routine MgSettingtrapStage::Empty(Callback onComplete) {
+Routine MgSettingtrapStage::Empty() {
     co_await MoveProgressBar(0);
     co_await ResetProgressEvents(true);
-    onComplete();
 }
 
 // Whatever is still in the air is gone, too.

@@ -71,11 +71,11 @@ public:
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.ClicksCounter == _numberOfNeededClicks; }
     Routine Skip(bool isChained) override;
 
 protected:
+    std::optional<Routine> JourneyTo(const State&) override { return Empty(); }
     void OnEnabled() override;
     Routine Run() override;
     Routine Farewell() override;
@@ -87,7 +87,7 @@ private:
     void SetNewTask();
     void ExecuteProgressEvent();
     Routine ResetProgressEvents(bool forceResetAll);
-    Routine Empty(Callback onComplete);
+    Routine Empty();
     Tween MoveProgressBar(int clicks);
     void ShowProgressBar(float topInset);
     float TopInset() const { return _progressBar->Padding().y; }

@@ -181,7 +181,7 @@ Routine MgTrespasserStage::TryClimbLadder() {
 
 void MgTrespasserStage::TakeHit(MgTrespasserProjectile& stone) {
     _setEnemy->Remove(stone);
-    if (IsLost() || CheckWin() || _setPlayer->IsAtStart()) return;
+    if (!_isOut || IsLost() || _setPlayer->IsAtStart()) return;
     PlayIfSet(_hitSfx);
     --_state.PlayerHealth;
     ShowHealth();

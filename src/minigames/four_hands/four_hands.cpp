@@ -100,7 +100,6 @@ SorcerersInterferenceStage::Hand SorcerersInterferenceStage::HandOf(ArrowType ty
 
 Routine SorcerersInterferenceStage::Ask() {
     const Turn& turn = _turns[_state.CurrentTurn];
-    _answerCellChanger->DeactivateCells();
     PlayIfSet(_arrowHighlightSound);
     for (const ArrowType type : turn._turnSequence) {
         const Hand hand = HandOf(type);
@@ -167,6 +166,7 @@ Routine SorcerersInterferenceStage::Reply(int isRight) {
         co_return;
     }
     co_await Seconds(0.1f);
+    _answerCellChanger->DeactivateCells();
     _state.CurrentTurn = done;
     RaiseStateUpdateEvent();
     co_await Seconds(PlayAll(animationNames.turnWin));

@@ -75,7 +75,8 @@ void MgManager::ShowPanel() {
                 if (self) (self.Get()->*what)();
             };
         };
-        panel->SetSkipReset(tell(&MgManager::SkipFromPanel), tell(&MgManager::ResetMg));
+        panel->SetSkipReset(tell(&MgManager::SkipFromPanel), tell(&MgManager::ResetMg),
+                            [self] { return self && self->RefusesSkip(); });
     }
     InterfaceController::ShowPanelRequest("mgPanel");
 }

@@ -37,6 +37,7 @@ protected:
     virtual void LoadGame() = 0;
     virtual void CheckWin() = 0;
     virtual void Win() = 0;
+    virtual bool RefusesSkip() { return false; }  // and says why; the player's skip isn't spent then
     virtual void OnPreCloseZone();
     virtual void OnOpenZone() {}
 

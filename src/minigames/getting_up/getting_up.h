@@ -5,17 +5,20 @@
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/wishes.h"
+#include "scenes/actions/action_step.h"
 
-// Somebody in a bed on a spring.
+// What the picklock touches: it stays as it is once it was touched often enough.
 struct Lockpart {
     int NumberOfNeededTouches = 1;
-    int ClickOrderIndex = 0;
-    Ref<SceneObject> Bed;
-    Ref<Image> Asleep, Awake;
-    List<Ref<Image>> Snores;  // one for each push that is still needed
-    Ref<Image> Excuse;        // who has to be up before; none for the first one
+    int ClickOrderIndex = 0;          // whose turn it is, from 0 on
+    StepList OnPicklockTouchSteps;    // each touch; also what a finished part looks like
+    StepList ResetSteps;              // it springs back
+    StepList OutOfTurnSteps;          // as well, where another one should have come first; none are needed
+    List<Ref<Image>> MissingTouches;  // one is seen for each touch that is still needed; none are needed
 };
-BOOST_DESCRIBE_STRUCT(Lockpart, (), (NumberOfNeededTouches, ClickOrderIndex, Bed, Asleep, Awake, Snores, Excuse))
+BOOST_DESCRIBE_STRUCT(Lockpart, (),
+                      (NumberOfNeededTouches, ClickOrderIndex, OnPicklockTouchSteps, ResetSteps, OutOfTurnSteps,
+                       MissingTouches))
 
 struct MmgBreakinglock3State : IMgStageState {
     List<int> LockpartsTouchCounter;
@@ -23,53 +26,46 @@ struct MmgBreakinglock3State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgBreakinglock3State, (), (LockpartsTouchCounter, PicklockPosition))
 
-// A picklock pushes sleepers out of bed. Each sleeps lighter with every push, and wants his turn: after a wrong push he
-// tells whom he waits for, and everybody lies down again.
-class MmgBreakinglock3Stage final : public StageShell<MmgBreakinglock3State> {
-    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (StageShell<MmgBreakinglock3State>),
-                         (MovePicklock, TryLockpart, PushOut), (),
-                         (_picklock, _picklockPositions, _picklockSideMoveTime, _lift, _lockparts, _moveSound,
-                          _touchSound, _awakeSound, _asleepSound, _crossSound))
+// A picklock goes from part to part and touches them. Each has its turn: out of turn, all of them spring back.
+class MmgBreakinglock3Stage final : public WishStage<StageShell<MmgBreakinglock3State>> {
+    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (WishStage<StageShell<MmgBreakinglock3State>>),
+                         (MovePicklock, TryLockpart, GoAndTry), (),
+                         (_picklock, _picklockPositions, _picklockSideMoveTime, _picklockSteps, _lockparts, _moveSound))
 
 public:
     using State = MmgBreakinglock3State;
 
-    void Init() override;
+    void Init() override {}
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return Finished() == Count(); }
 
-    void MovePicklock(int direction);
-    void TryLockpart();
-    void PushOut(int part);  // wherever the picklock is
+    void MovePicklock(int direction);  // by so many positions
+    void TryLockpart();                // the one that it faces
+    void GoAndTry(int part);           // both, for parts that can be pressed themselves
 
 protected:
-    bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
-    std::optional<Routine> JourneyTo(const State& state) override { return LieDown(state); }
+    std::optional<Routine> JourneyTo(const State& state) override { return SpringTo(state); }
 
 private:
     int Count() const { return static_cast<int>(_lockparts.size()); }
-    bool IsUp(const State& state, int part) const {
+    bool IsFinished(const State& state, int part) const {
         return state.LockpartsTouchCounter[part] == _lockparts[part].NumberOfNeededTouches;
     }
-    int Finished() const;
-    float HeightOf(const State& state, int part) const;
-    void Show(const State& state, float seconds);
-    void Wish(std::function<Routine()> move);
-    Routine GoTo(int part);
+    int Finished() const;  // how many are; it is the next one's turn
+    void ShowMissingTouches(const State& state, float seconds);
+
+    Routine GoTo(int position);
     Routine Touch();
-    void Excuse(int part);
-    Routine LieDown(State state);
+    void RefuseTurn(const Lockpart& touched);
+    Routine SpringTo(State state);
 
     Ref<SceneObject> _picklock;
-    List<Vec2> _picklockPositions;  // one below each part
-    float _picklockSideMoveTime = 0.3f, _lift = 60;
+    List<Vec2> _picklockPositions;  // one for each part, and maybe more
+    float _picklockSideMoveTime = 0.3f;
+    StepList _picklockSteps;  // each touch, whatever it brings about
     List<Lockpart> _lockparts;
-    Asset<AudioClip> _moveSound, _touchSound, _awakeSound, _asleepSound, _crossSound;
-
-    List<float> _lowest;
-    Wishes _wishes;
+    Asset<AudioClip> _moveSound;
 };

@@ -3,10 +3,7 @@
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "engine/text/unicode.h"
-#include "kits/places.h"
-#include "kits/presses.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 namespace {
 
@@ -28,8 +25,6 @@ void MmgAuthordreamStage::Init() {
     if (_movingLetters.size() != LettersOf(_lettersInPressOrder).size() || _movingLetters.size() != _positions.size())
         Report::Warning("MovingLetters, LettersInPressOrder and Positions must have the same length!");
     _startCoordinates = _movingLetters.front()->LocalPosition();
-    _presses =
-        TellNumbers(_letters, &PointerEventsHandler::OnMouseClick, [this](int button) { OnButtonClick(button); });
 }
 
 bool MmgAuthordreamStage::IsValid(const State& state) const {
@@ -60,12 +55,12 @@ void MmgAuthordreamStage::SetLetter(int tile, const std::string& letter) {
 
 // ---- play
 
-void MmgAuthordreamStage::OnButtonClick(int button) {
-    if (!IsActiveStage()) return;
-    if (static_cast<int>(LettersOf(_state.Letters).size()) == Count())
-        Executor::Execute(_stepsOnFail);
+void MmgAuthordreamStage::OnButtonClick(Text* tmpro) {
+    if (!IsActiveStage() || !tmpro) return;
+    if (std::ssize(LettersOf(_state.Letters)) == Count())
+        RunSteps(_stepsOnFail);
     else
-        Play(PushOn(LettersOf(_letters[button]->Object().GetInChildren<Text>()->GetText()).front()));
+        Play(PushOn(tmpro->GetText()));
 }
 
 Routine MmgAuthordreamStage::PushOn(std::string letter) {
@@ -76,7 +71,7 @@ Routine MmgAuthordreamStage::PushOn(std::string letter) {
     co_await MoveAlong(newest, 0);
     _state.Letters += letter;
     RaiseStateUpdateEvent();
-    if (newest + 1 == Count() && !CheckWin()) Executor::Execute(_stepsOnFail);
+    if (newest + 1 == Count() && !CheckWin()) RunSteps(_stepsOnFail);
 }
 
 Tween MmgAuthordreamStage::MoveAlong(int tile, int path) {

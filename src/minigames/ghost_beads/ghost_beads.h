@@ -5,7 +5,6 @@
 #include "engine/text/text.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
-#include "scenes/pointer_events_handler.h"
 
 struct MmgAuthordreamState : IMgStageState {
     std::string Letters;  // in the order in which they were pressed
@@ -14,9 +13,9 @@ BOOST_DESCRIBE_STRUCT(MmgAuthordreamState, (), (Letters))
 
 // Letters are pushed onto a wire like beads: each moves the others on. So the first one ends up farthest away.
 class MmgAuthordreamStage final : public StageShell<MmgAuthordreamState> {
-    BOOST_DESCRIBE_CLASS(MmgAuthordreamStage, (StageShell<MmgAuthordreamState>), (), (),
-                         (_letters, _lettersInPressOrder, _moveDuration, _movingLetters, _movingLettersParentCanvas,
-                          _stepsOnFail, _positions, _onButtonClickSounds, _skipSound))
+    BOOST_DESCRIBE_CLASS(MmgAuthordreamStage, (StageShell<MmgAuthordreamState>), (OnButtonClick), (),
+                         (_lettersInPressOrder, _moveDuration, _movingLetters, _movingLettersParentCanvas, _stepsOnFail,
+                          _positions, _onButtonClickSounds, _skipSound))
 
 public:
     using State = MmgAuthordreamState;
@@ -33,17 +32,17 @@ public:
     bool CheckWin() override { return _state.Letters == _lettersInPressOrder; }
     Routine Skip(bool isChained) override;
 
+    void OnButtonClick(Text* tmpro);  // the letter that was pressed
+
 private:
     int Count() const { return static_cast<int>(_movingLetters.size()); }
     void SetStartCoordinates();
     void SetLetter(int tile, const std::string& letter);
     Tween MoveAlong(int tile, int path);
 
-    void OnButtonClick(int button);
     Routine PushOn(std::string letter);
     Routine Fade(float alpha, Callback onComplete);
 
-    List<Ref<PointerEventsHandler>> _letters;  // the buttons; a text below each is its letter
     std::string _lettersInPressOrder;
     float _moveDuration = 0.8f;
     List<Ref<SceneObject>> _movingLetters;
@@ -54,6 +53,5 @@ private:
     Asset<AudioClip> _skipSound;
 
     Vec2 _startCoordinates;
-    List<Subscription> _presses;
 };
 BOOST_DESCRIBE_STRUCT(MmgAuthordreamStage::Position, (), (Waypoints))

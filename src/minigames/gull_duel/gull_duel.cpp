@@ -50,8 +50,10 @@ void MgFightWithRaccoonStage::UpdateHealthBar() {
 // Only the bar fades.
 void MgFightWithRaccoonStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     constexpr float TWEEN_TIME = 0.8f;
-    if (!isVisible) Current()._arrow->ReturnToInitialPosition(0);
-    if (isVisible) Tween::Fade(_healthBar, 0, 0);
+    if (isVisible)
+        Tween::Fade(_healthBar, 0, 0);
+    else
+        Current()._arrow->ReturnToInitialPosition(0);
     Tween::Fade(_healthBar, isVisible ? 1 : 0, TWEEN_TIME).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
 

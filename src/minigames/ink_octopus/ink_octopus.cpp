@@ -155,10 +155,6 @@ Routine MgGhostFightManager::ShowEffect(Ref<ParticleSystem> effect) {
 
 // ---- reset and skip
 
-void MgGhostFightManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    StartRoutine(ShowReset(isVisible, std::move(onComplete)));
-}
-
 // Whoever has won gloats over a new board.
 Routine MgGhostFightManager::ShowReset(bool isVisible, Callback onComplete) {
     if (!isVisible) {
@@ -176,12 +172,8 @@ void MgGhostFightManager::PlayFailure() {
     if (failure) _isAnimationPlaying = TryToPlay(_failSkeleton, _failAttackName, _failStaticName, failure->length);
 }
 
-Routine MgGhostFightManager::Skip(bool /*isChained*/) {
+void MgGhostFightManager::FillPlayersGlasses() {
     for (auto& [kind, value] : _state.Player) value = 1;
-    RaiseStateUpdateEvent();
-    for (const auto& row : PlayerPanel().Rows()) row->SetValue(1);
-    co_await Seconds(0.5f);
-    CompleteIfWon();
 }
 
 }  // namespace MG::GhostFight

@@ -45,11 +45,11 @@ public:
     void UpdateState(const State& state) override;
     bool IsLost() override;
     bool CheckWin() override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
-    Routine Skip(bool isChained) override;
 
 protected:
     void OnPiecePopped(GamePiece& piece) override;
+    void FillPlayersGlasses() override;
+    Routine ShowReset(bool isVisible, Callback onComplete) override;
     bool ShowsItsLoss() const override { return true; }
 
 private:
@@ -59,7 +59,6 @@ private:
     Routine PlayOnce(Ref<SkeletonAnimator> skeleton, std::string name, std::string staticName, float seconds);
     Routine ShowEffect(Ref<ParticleSystem> effect);
     void PlayFailure();
-    Routine ShowReset(bool isVisible, Callback onComplete);
 
     Ref<SkeletonAnimator> _playerAnimation, _enemyAnimation, _failSkeleton;
     std::string _playerAttackName, _playerAttackedName, _playerStaticName;

@@ -31,7 +31,7 @@ bool MgFightWithGhostsStage::IsValid(const State& state) const {
 void MgFightWithGhostsStage::UpdateState(const State& state) {
     _gameController->Clear();
     _dangerScreen->SetActive(false);
-    _balls->SetAlpha(1);
+    _balls->SetAlpha(CheckWin() ? 0 : 1);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
         _turns[i].CanvasGroup->Object().SetActive(i == state.CurrentTurn);
         _turns[i].CanvasGroup->SetAlpha(1);

@@ -23,7 +23,8 @@ void ValueButtonsControl::Initialize(float min, float max, float value) {
 
 void ValueButtonsControl::Change(float step) {
     const float value = _value + step, sliver = std::abs(step) / 100;  // of sums that aren't quite exact
-    if (!_isInteractable || value < _minValue - sliver || value > _maxValue + sliver) return;
+    const bool goesTooFar = step > 0 ? value > _maxValue + sliver : value < _minValue - sliver;
+    if (!_isInteractable || goesTooFar) return;  // who begins outside may come in
     _flash.Run(_clickAdd ? Ref<Tintable>(_clickAdd.Get()) : Ref<Tintable>(_clickAddImage.Get()));
     _value = value;
     OnValueChanged(*this, _value);

@@ -62,7 +62,7 @@ void MmgBreakinglockStage::UpdateState(const State& state) {
 }
 
 bool MmgBreakinglockStage::CheckWin() {
-    return _target->Object().Need<BoxCollider2D>().Contains(_winPosition->Position());
+    return _isSkipped || _target->Object().Need<BoxCollider2D>().Contains(_winPosition->Position());
 }
 
 // ---- play
@@ -137,7 +137,8 @@ Routine MmgBreakinglockStage::Skip(bool) {
     RaiseStateUpdateEvent();
     for (const auto& object : _objects)
         co_await Tween::MoveLocal(object->Object(), object->SkipPosition(), 0.5f).TiedTo(Object());
-    CompleteIfWon();
+    _isSkipped = true;
+    Complete();
 }
 
 REGISTER_COMPONENT(MmgBreakinglockObject);

@@ -78,6 +78,7 @@ private:
     float _cell = 0;  // they come to rest in whole cells of this size; 0: where they are let go
     Asset<AudioClip> _startDragSound, _endDragSound;
 
-    Vec2 _hold;  // from the pointer to the middle of what is held
+    bool _isSkipped = false;  // wherever that has led them
+    Vec2 _hold;               // from the pointer to the middle of what is held
     List<Subscription> _presses;
 };

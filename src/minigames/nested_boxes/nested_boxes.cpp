@@ -11,26 +11,9 @@ RoutineHandle ClickObjectCleansingsnakesandyourself::ExecuteCompleteSteps() {
 
 void ClickObjectCleansingsnakesandyourself::LoadCompleteSteps() { Executor::Load(_completeSteps, nullptr); }
 
-void ClickObjectCleansingsnakesandyourself::PlayClips() {
-    for (const ActionStep& step : _completeSteps)
-        if (step.Steptype == STEPTYPE::BOUNDEVENT) step.Event();
-}
-
 void MmgCleansingsnakesandyourselfStage::Init() {
     _presses = TellNumbers(_clickObjectCleansingsnakesandyourselfs, &ClickObjectCleansingsnakesandyourself::OnPressed,
                            [this](int object) { Press(object); });
-}
-
-void MmgCleansingsnakesandyourselfStage::UpdateState(const State& state) {
-    OnceStage::UpdateState(state);
-    StartRoutine(ComeNearer());
-}
-
-// Whatever a lid has set free, which loading its steps leaves out. Clips only play once all is switched on.
-Routine MmgCleansingsnakesandyourselfStage::ComeNearer() {
-    co_await NextFrame();
-    for (int i = 0; i < Count(); ++i)
-        if (IsDone(i)) _clickObjectCleansingsnakesandyourselfs[i]->PlayClips();
 }
 
 bool MmgCleansingsnakesandyourselfStage::WaitsFor(int object, int other) const {

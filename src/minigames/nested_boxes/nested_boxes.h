@@ -17,7 +17,6 @@ public:
     const Objects& BlockClickObjects() const { return _blockClickObjects; }  // can't be reached before it is gone
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
-    void PlayClips();  // of these steps
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
 private:
@@ -41,7 +40,6 @@ public:
     using State = MmgCleansingsnakesandyourselfState;
 
     void Init() override;
-    void UpdateState(const State& state) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
     std::vector<SceneObject*> GetHintObject() override;
@@ -54,8 +52,6 @@ protected:
     void ShowOpen(int object, bool isOpen) override;
 
 private:
-    Routine ComeNearer();
-
     ClickObjectCleansingsnakesandyourself::Objects _clickObjectCleansingsnakesandyourselfs;
     StepList _resetSteps;  // put back what the objects' steps have changed
 

@@ -102,25 +102,33 @@ void MgMayorsCatEscaped::FadeTable(float alpha) {
         Tween::Fade(group, alpha, MoveTime).TiedTo(Object());
 }
 
-Routine MgMayorsCatEscaped::ShowTable(bool isVisible, Callback onComplete) {
+Routine MgMayorsCatEscaped::ShowTable(bool isVisible) {
     MoveHand(isVisible);
     FadeTable(isVisible ? 1 : 0);
     co_await Seconds(MoveTime);
-    onComplete();
 }
 
-void MgMayorsCatEscaped::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    StartRoutine(ShowTable(isVisible, std::move(onComplete)));
+void MgMayorsCatEscaped::BeginStage(Callback onComplete) {
+    StageShell::BeginStage([] {});
+    StartRoutine(Deal(std::move(onComplete)));
 }
 
 // A reset or a skip that comes meanwhile goes on from there.
-void MgMayorsCatEscaped::BeginStage(Callback onComplete) {
-    StageShell::BeginStage([] {});
-    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
-    SetVisibleForReset(true, [this, lock, onComplete = std::move(onComplete)] {
-        lock->Release();
-        if (IsActiveStage()) onComplete();
-    });
+Routine MgMayorsCatEscaped::Deal(Callback onComplete) {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    try {
+        co_await ShowTable(true);
+    } catch (...) {
+        ReportFailure(this, "dealing the cards");
+    }
+    lock.Release();
+    if (IsActiveStage()) onComplete();
+}
+
+Routine MgMayorsCatEscaped::DealAgain(State start) {
+    co_await ShowTable(false);
+    UpdateState(start);
+    co_await ShowTable(true);
 }
 
 Routine MgMayorsCatEscaped::Farewell() {

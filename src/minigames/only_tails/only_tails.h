@@ -33,10 +33,10 @@ public:
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
+    std::optional<Routine> JourneyTo(const State& state) override { return DealAgain(state); }
     Routine Run() override;
     void Judge() override;
     Routine Farewell() override;
@@ -53,7 +53,9 @@ private:
     void ShowNext();
     void MoveHand(bool isVisible);
     void FadeTable(float alpha);
-    Routine ShowTable(bool isVisible, Callback onComplete);
+    Routine ShowTable(bool isVisible);
+    Routine Deal(Callback onComplete);
+    Routine DealAgain(State start);
 
     bool MayBeLaid(int card) const;
     void OnPressed(int card);

@@ -60,10 +60,11 @@ void MmgOldarcadeStage::GenerateBack() {
 void MmgOldarcadeStage::GenerateObstacles() {
     const float half = _startGroundTile->Size().x / 2, start = _startGroundTile->Object().LocalPosition().x;
     const float end = _finishGroundTile->Object().LocalPosition().x - half - (start - _characterStartPosition.x);
+    const float ground = _groundPrototype->Object().LocalPosition().y;
     float x = start + half;
     while (x < end) {
         const auto& model = CollectionExtensions::GetRandomElement(_obstaclesPrototypes);
-        _obstacles.push_back(Copy(*model, {x, model->LocalPosition().y}).Get<Collider2D>());
+        _obstacles.push_back(Copy(*model, {x, ground}).Get<Collider2D>());
         x += Random::Get().Range(_minDistanceBetweenObstacles, _maxDistanceBetweenObstacles);
     }
 }
@@ -81,6 +82,7 @@ void MmgOldarcadeStage::UpdateState(const State& state) {
     ShowCourse();
     if (state.IsWon) _character->Object().SetPosition(FinishPlace());
     Tween::Fade(_winImage, state.IsWon ? 1 : 0, 0);
+    CanvasGroup::Of(_character->Object()).SetAlpha(1);
     _character->SetAnimationTrigger("idle");
 }
 
@@ -174,14 +176,13 @@ Routine MmgOldarcadeStage::Roll(float way) {
         .TiedTo(Object());
 }
 
-void MmgOldarcadeStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    const auto rollBack = [this, onComplete] { StartRoutine(RollBack(onComplete)); };
-    StageShell::SetVisibleForReset(isVisible, isVisible ? onComplete : Callback(rollBack));
-}
-
-Routine MmgOldarcadeStage::RollBack(Callback onComplete) {
+Routine MmgOldarcadeStage::RollBack(State start) {
+    const Ref<CanvasGroup> character = CanvasGroup::Of(_character->Object());
+    co_await Tween::Fade(character, 0, FadeTime()).TiedTo(Object());
     if (_way > 0) co_await Roll(0);
-    onComplete();
+    UpdateState(start);
+    character->SetAlpha(0);
+    co_await Tween::Fade(character, 1, FadeTime()).TiedTo(Object());
 }
 
 Routine MmgOldarcadeStage::Skip(bool) {

@@ -43,11 +43,10 @@ public:
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.IsWon; }
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
-    Fading::Pieces FadingPieces() const override { return {&_character->Object()}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return RollBack(state); }
     Routine Run() override;
     Routine Farewell() override { return Arrive(); }
 
@@ -62,7 +61,7 @@ private:
     void ShowCourse();
     bool HasCollided() const;
     Routine Roll(float way);
-    Routine RollBack(Callback onComplete);
+    Routine RollBack(State start);
     Routine Arrive();
     float GetGroundDestinationX() const;
     Vec2 FinishPlace() const;

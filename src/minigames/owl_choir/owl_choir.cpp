@@ -96,18 +96,13 @@ Routine MmgThereminPlayingStage::Run() {
     co_return;
 }
 
-void MmgThereminPlayingStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible) ShowMarks(0);
-    onComplete();
-}
-
 Routine MmgThereminPlayingStage::Skip(bool) {
     ShowMarks(Count());
     co_await PlayFinalMelody();
     CompleteIfWon();
 }
 
-REGISTER_COMPONENT(MmgThereminPlayingArrow);
-REGISTER_COMPONENT(MmgThereminPlayingStage);
-
 }  // namespace MiniGames::mg_thereminplaying::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_thereminplaying::Scripts::MmgThereminPlayingArrow);
+REGISTER_COMPONENT(MiniGames::mg_thereminplaying::Scripts::MmgThereminPlayingStage);

@@ -46,7 +46,7 @@ public:
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // only the marks go
     bool CheckWin() override { return _state.StageEnd; }
     Routine Skip(bool isChained) override;
 

@@ -14,7 +14,7 @@ namespace MG::StartingMechanism {
 Routine MmgStartingMechanismBall::Fall(bool& hasMoved) {
     ChangeMovability(true);
     co_await Seconds(0.1f);
-    while (!IsBallInHole && !IsStill()) {
+    while (!IsBallInHole() && !IsStill()) {
         hasMoved = true;
         co_await NextFrame();
     }
@@ -22,13 +22,13 @@ Routine MmgStartingMechanismBall::Fall(bool& hasMoved) {
 }
 
 bool MmgStartingMechanismBall::Touches(const Collider2D& other) const {
-    return Object().Get<Collider2D>()->Touches(other);
+    return Object().Need<Collider2D>().Touches(other);
 }
 
 void MmgStartingMechanismHole::OnTriggerEnter(const Contact& contact) {
     auto* ball = contact.other.Object().Get<MmgStartingMechanismBall>();
-    if (!ball || !IsHoleOpen) return;
-    ball->IsBallInHole = true;
+    if (!ball || !IsHoleOpen || ball->IsBallInHole()) return;
+    ball->Hole = *this;
     ball->ChangeMovability(false);
 }
 
@@ -51,7 +51,7 @@ State MmgStartingMechanismStage::GetDefaultState() {
 void MmgStartingMechanismStage::UpdateState(const State& state) {
     _maze->SetLocalAngle(state.MazeAngle);
     for (std::size_t i = 0; i < _holes.size(); ++i) _holes[i]->IsHoleOpen = state.HolesState[i] == 0;
-    _ball->IsBallInHole = false;
+    _ball->Hole = nullptr;
     _ball->ChangeMovability(false);
     _ball->Object().SetLocalPosition({state.BallX, state.BallY});
     _ball->Object().SetLocalScale({1, 1, 1});
@@ -86,13 +86,11 @@ Routine MmgStartingMechanismStage::LetBallFall() {
     for (;;) {
         bool hasMoved = false;
         co_await _ball->Fall(hasMoved);
-        if (!_ball->IsBallInHole) {
+        if (!_ball->IsBallInHole()) {
             if (hasMoved) PlayIfSet(_ballEndMovementAudio);
             co_return;
         }
-        const auto hole = std::ranges::find_if(
-            _holes, [this](const auto& hole) { return _ball->Touches(hole->Object().template Need<Collider2D>()); });
-        co_await ThroughHole(**hole);
+        co_await ThroughHole(*_ball->Hole);
     }
 }
 
@@ -107,7 +105,7 @@ Routine MmgStartingMechanismStage::ThroughHole(MmgStartingMechanismHole& hole) {
     ball.SetLocalPosition(hole.EndHole().Object().LocalPosition());
     Physics::Get().RefreshContacts();
     co_await Tween::Scale(ball, 1, Time).TiedTo(Object());
-    _ball->IsBallInHole = false;
+    _ball->Hole = nullptr;
 }
 
 // ---- reset, skip and the end

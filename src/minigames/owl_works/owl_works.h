@@ -9,13 +9,16 @@ class Collider2D;
 
 namespace MG::StartingMechanism {
 
+class MmgStartingMechanismHole;
+
 // Falls until it lies still.
 class MmgStartingMechanismBall final : public FallingThing {
     BOOST_DESCRIBE_CLASS(MmgStartingMechanismBall, (FallingThing), (), (), ())
 
 public:
-    bool IsBallInHole = false;
+    Ref<MmgStartingMechanismHole> Hole;  // in which it is
 
+    bool IsBallInHole() const { return Hole != nullptr; }
     Routine Fall(bool& hasMoved);  // it may end in a hole
     bool Touches(const Collider2D& other) const;
 };

@@ -68,8 +68,10 @@ void MmgFightwithcyanideStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _coins.size(); ++i) _coins[i]->SetVisible(!state.IsCoinFound[i], false);
 }
 
+// Wherever the maze lies: he is on the same screen as its start.
 bool MmgFightwithcyanideStage::IsValid(const State& state) const {
-    return std::abs(state.CharacterPositionX) < 683 && std::abs(state.CharacterPositionY) < 384;
+    const Vec2 way = Vec2{state.CharacterPositionX, state.CharacterPositionY} - Vec2(_startPoint->LocalPosition());
+    return std::abs(way.x) < 1366 && std::abs(way.y) < 768;
 }
 
 bool MmgFightwithcyanideStage::CheckWin() {

@@ -121,13 +121,13 @@ Routine MgScanningbarrierStage::Fly(int row) {
     _buttons[row]->Show(false, false, 0.2f);
     SceneObject& drone = *_ourDrones[row];
     drone.SetPosition(PlaceAt(_droneAppearanceX, row));
-    while (drone.Position().x < _droneDisppearanceX) {
+    for (float x = _droneAppearanceX; x != _droneDisppearanceX;) {
         co_await NextFrame();
-        const float from = drone.Position().x;
-        const float to =
-            std::min(from + static_cast<float>(_ourDroneSpeed) * Clock::Get().Delta(), _droneDisppearanceX);
-        drone.SetPosition(PlaceAt(to, row));
-        Scan(row, from, to);
+        const float from = x, left = _droneDisppearanceX - x;
+        const float step = static_cast<float>(_ourDroneSpeed) * Clock::Get().Delta();
+        x = std::abs(left) > step ? x + std::copysign(step, left) : _droneDisppearanceX;
+        drone.SetPosition(PlaceAt(x, row));
+        Scan(row, std::min(from, x), std::max(from, x));
         ShowLoad(row);
         if (!IsInDanger(row)) continue;
         PlayIfSet(_failSound);
@@ -141,8 +141,9 @@ Routine MgScanningbarrierStage::Fly(int row) {
 
 Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
-    drone.SetLocalScale({x < drone.Position().x ? -1.0f : 1.0f, 1, 1});
-    const float distance = std::abs(drone.Position().x - x);
+    const float way = x - drone.Position().x, distance = std::abs(way);
+    const bool fliesHome = way * (_droneDisppearanceX - _droneAppearanceX) < 0;
+    drone.SetLocalScale({fliesHome ? -1.0f : 1.0f, 1, 1});
     co_await Tween::Move(drone, PlaceAt(x, row), distance / static_cast<float>(_ourDroneSpeed))
         .Ease(Ease::Linear)
         .TiedTo(Object());

@@ -28,4 +28,5 @@ std::optional<Routine> MgInvestigationBoardStage::JourneyTo(const State& state) 
     return Landing::JourneyTo(state);
 }
 
-REGISTER_COMPONENT(MgInvestigationBoardStage);
+REGISTER_COMPONENT(MgInvestigationBoardFirstStage);
+REGISTER_COMPONENT(MgInvestigationBoardSecondStage);

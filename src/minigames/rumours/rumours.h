@@ -13,7 +13,7 @@ struct MgInvestigationBoardState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgInvestigationBoardState, (), (CorrectChoicesCount, SwapItemPositions))
 
 // Notes on a board; the written ones can be read large. While two of them fly, everything else still answers.
-class MgInvestigationBoardStage final : public LandingStage<MgInvestigationBoardState> {
+class MgInvestigationBoardStage : public LandingStage<MgInvestigationBoardState> {
     using Landing = LandingStage<MgInvestigationBoardState>;
     BOOST_DESCRIBE_CLASS(MgInvestigationBoardStage, (Landing), (), (),
                          (_clickSound, _setNewPositionsSound, _loupes, _bigNote, _bigText))
@@ -38,4 +38,20 @@ private:
     Ref<Text> _bigText;
 
     List<Subscription> _presses;
+};
+
+class MgInvestigationBoardFirstStage final : public MgInvestigationBoardStage {
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardFirstStage, (MgInvestigationBoardStage), (), (), ())
+};
+
+// Its end brings something.
+class MgInvestigationBoardSecondStage final : public MgInvestigationBoardStage {
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardSecondStage, (MgInvestigationBoardStage), (), (),
+                         (_bottleAssy, _bottleAssyPosition))
+
+protected:
+    Routine Farewell() override { co_await Tween::Move(_bottleAssy, _bottleAssyPosition->Position(), 0.8f); }
+
+private:
+    Ref<SceneObject> _bottleAssy, _bottleAssyPosition;  // and where it is to be seen
 };

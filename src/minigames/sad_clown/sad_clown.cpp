@@ -4,25 +4,9 @@
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/puppet.h"
-
-#include <numeric>
-
-namespace {
-
-bool AreIndexes(const std::vector<int>& picked, const std::vector<std::string>& all) {
-    return std::all_of(picked.begin(), picked.end(),
-                       [&](int index) { return index >= 0 && index < static_cast<int>(all.size()); });
-}
-
-std::vector<int> Numbers(std::size_t count) {
-    std::vector<int> numbers(count);
-    std::iota(numbers.begin(), numbers.end(), 0);
-    return numbers;
-}
-
-}  // namespace
 
 void MgConversationWithDonalIndicator::FillTill(int value) {
     for (int i = 0; i < value && i < static_cast<int>(_indicatorBars.size()); ++i) _indicatorBars[i]->SetActive(true);
@@ -46,8 +30,8 @@ void MgConversationWithDonalFirstStage::Init() {
 }
 
 bool MgConversationWithDonalFirstStage::IsValid(const State& state) const {
-    return AreIndexes(state.selectedJoyQuestions, _joyQuestions) &&
-           AreIndexes(state.selectedGriefQuestions, _griefQuestions);
+    return IsArrangement(state.selectedJoyQuestions, static_cast<int>(_joyQuestions.size())) &&
+           IsArrangement(state.selectedGriefQuestions, static_cast<int>(_griefQuestions.size()));
 }
 
 void MgConversationWithDonalFirstStage::UpdateState(const State& state) {
@@ -94,7 +78,7 @@ void MgConversationWithDonalFirstStage::Deal() {
     for (const auto& box : _setQuestions) {
         const bool isJoy = box == joyful;
         const auto& keys = isJoy ? _joyQuestions : _griefQuestions;
-        const int index = CollectionExtensions::GetRandomElementExcept(Numbers(keys.size()),
+        const int index = CollectionExtensions::GetRandomElementExcept(InOrder(keys.size()),
                                                                        isJoy ? _state.selectedJoyQuestions : used);
         if (!isJoy) used.push_back(index);
         box->Show(isJoy, index, keys[index]);
@@ -123,7 +107,7 @@ void MgConversationWithDonalFirstStage::SetVisibleForReset(bool, Callback onComp
 
 Routine MgConversationWithDonalFirstStage::Skip(bool) {
     LockQuestions(true);
-    _state.selectedJoyQuestions = Numbers(_joyQuestions.size());
+    _state.selectedJoyQuestions = InOrder(_joyQuestions.size());
     UpdateState(_state);
     co_await Seconds(1);
     OnStageCompleted();

@@ -1,9 +1,11 @@
 #include "minigames/scarecrow/scarecrow.h"
 
 #include "engine/base/clock.h"
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/looped_sound.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -11,48 +13,28 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
-// Is heard as long as it lives.
-class LoopedSound {
-public:
-    explicit LoopedSound(const Asset<AudioClip>& sound) : _sound(sound) {
-        if (_sound) AudioSystem::PlayEffectSound(_sound, true);
-    }
-    ~LoopedSound() {
-        if (_sound) AudioSystem::StopEffect(_sound);
-    }
-    LoopedSound(const LoopedSound&) = delete;
-    LoopedSound& operator=(const LoopedSound&) = delete;
-
-private:
-    Asset<AudioClip> _sound;
-};
-
-}  // namespace
-
 // ---- who is about
 
 void MgRunawayEnemy::Show(float seconds) {
-    std::vector<Vec2> round = _points;
-    if (_isWayLooped)
-        round.push_back(_points.front());
-    else
-        round.insert(round.end(), _points.rbegin() + 1, _points.rend());
-
-    const auto isEnd = [&](std::size_t point) {
-        return !_isWayLooped && (point + 1 == _points.size() || point + 1 == round.size());
-    };
-    const auto timeTo = [&](std::size_t point) { return (round[point] - round[point - 1]).Length() / _speed; };
-    float roundTime = 0;
-    for (std::size_t i = 1; i < round.size(); ++i) roundTime += timeTo(i) + (isEnd(i) ? _delayInEnd : 0);
-    seconds = std::fmod(seconds, roundTime);
-
-    std::size_t next = 1;
-    for (; next + 1 < round.size() && seconds > timeTo(next) + (isEnd(next) ? _delayInEnd : 0); ++next)
-        seconds -= timeTo(next) + (isEnd(next) ? _delayInEnd : 0);
-    const Vec2 way = round[next] - round[next - 1];
-    Object().SetLocalPosition(round[next - 1] + way * std::min(1.0f, seconds / timeTo(next)));
+    const int last = static_cast<int>(_points.size()) - 1;
+    const auto place = [this](int point) { return Vec2(_points[point]->Position()); };
+    bool isForward = _direction || _isWayLooped;
+    int from = 0, to = 1;
+    float legTime = 0;
+    for (;;) {
+        constexpr float Shortest = 0.01f;
+        legTime = std::max(Shortest, (place(to) - place(from)).Length() / _speed);
+        const bool isEnd = !_isWayLooped && (to == 0 || to == last);
+        const float rest = isEnd ? _delayInEnd : 0;
+        if (seconds <= legTime + rest) break;
+        seconds -= legTime + rest;
+        if (isEnd) isForward = to == 0;
+        from = std::exchange(to, isForward ? to + 1 : to - 1);
+        if (to > last) to = 0;
+    }
+    const Vec2 way = place(to) - place(from);
+    Object().SetPosition(place(from) + way * std::min(1.0f, seconds / legTime));
+    if (!_looks) return;
     if (std::abs(way.x) > 1) _looks->SetLocalScale({way.x < 0 ? -1.0f : 1.0f, 1, 1});
     _looks->SetLocalPosition({0, 5 * std::abs(std::sin(seconds * 6))});
 }
@@ -75,17 +57,20 @@ void MgRunawayStage::UpdateState(const State& state) {
         enemy->SetAlarmed(false, 0);
         enemy->Show(0);
     }
-    for (const auto& step : _steps) Tween::Fade(step, 0, 0);
     for (int i = 0; i < static_cast<int>(_trees.size()); ++i) _trees[i]->SetActive(i == state.CurrentTree);
     Stand();
     RefreshTargets(0);
 }
 
 void MgRunawayStage::Stand() {
-    _character->Object().SetLocalPosition(_trees[_state.CurrentTree]->Object().LocalPosition());
-    _running->SetLocalPosition(_character->Object().LocalPosition());
-    _character->SetAlpha(1);
-    _running->SetActive(false);
+    SetRunning(false);
+    for (const auto& shown : {_character, _running})
+        if (shown) shown->SetPosition(_trees[_state.CurrentTree]->Object().Position());
+}
+
+void MgRunawayStage::SetRunning(bool isRunning) {
+    CanvasGroup::Of(*_character).SetAlpha(isRunning && _running ? 0 : 1);
+    if (_running) _running->SetActive(isRunning);
 }
 
 // ---- on patrol
@@ -98,7 +83,7 @@ Routine MgRunawayStage::Run() {
 }
 
 MgRunawayEnemy* MgRunawayStage::FindWitness() const {
-    const Vec3 place = _running->Position();
+    const Vec3 place = Runner().Position();
     for (const auto& enemy : _enemies)
         if (Vec2(enemy->Object().Position() - place).Length() < _dangerousDistance) return enemy.Get();
     return nullptr;
@@ -109,12 +94,13 @@ MgRunawayEnemy* MgRunawayStage::FindWitness() const {
 std::vector<Vec2> MgRunawayStage::WayTo(int tree) const {
     const int from = _state.CurrentTree;
     for (const TreeRelation& relation : _relations) {
-        std::vector<Vec2> way = relation.Waypoints;
+        std::vector<Vec2> way;
+        for (const auto& point : relation.Waypoints) way.emplace_back(point->Position());
         if (relation.TreeIds == std::array{tree, from})
             std::ranges::reverse(way);
         else if (relation.TreeIds != std::array{from, tree})
             continue;
-        way.push_back(_trees[tree]->Object().LocalPosition());
+        way.emplace_back(_trees[tree]->Object().Position());
         return way;
     }
     return {};
@@ -134,8 +120,7 @@ void MgRunawayStage::ShowTargets(const std::vector<int>& trees, float seconds) {
 Routine MgRunawayStage::GoTo(int tree) {
     PlayIfSet(_clickSound);
     _trees[_state.CurrentTree]->SetActive(false);
-    _character->SetAlpha(0);
-    _running->SetActive(true);
+    SetRunning(true);
     _witness = nullptr;
     {
         const LoopedSound steps(_stepsSound);
@@ -144,12 +129,11 @@ Routine MgRunawayStage::GoTo(int tree) {
     if (_witness) {  // he stands as if he had always stood there
         PlayIfSet(_failSound);
         _witness->SetAlarmed(true, 0.1f);
-        _character->Object().SetPosition(_running->Position());
-        _running->SetActive(false);
-        _character->SetAlpha(1);
+        _character->SetPosition(Runner().Position());
+        SetRunning(false);
         co_await Seconds(0.9f);
         _witness->SetAlarmed(false, 0.3f);
-        co_await Tween::Fade(_character, 0, 0.25f).TiedTo(Object());
+        co_await Tween::Fade(CanvasGroup::Of(*_character), 0, 0.25f).TiedTo(Object());
     } else {
         _state.CurrentTree = tree;
         PlayIfSet(_enterToTreeSound);
@@ -159,14 +143,14 @@ Routine MgRunawayStage::GoTo(int tree) {
 }
 
 Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
-    constexpr float StepTime = 0.2f;
-    SceneObject& runaway = *_running;
+    const float stepTime = 0.2f * _characterSpeed / speed;
+    SceneObject& runaway = Runner();
     for (const Vec2 place : way) {
-        const Vec2 ahead = place - runaway.LocalPosition();
-        if (std::abs(ahead.x) > 1) runaway.SetLocalScale({ahead.x < 0 ? -1.0f : 1.0f, 1, 1});
-        Tween walk = Tween::MoveLocal(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
+        const Vec2 ahead = place - Vec2(runaway.Position());
+        if (_running && std::abs(ahead.x) > 1) runaway.SetLocalScale({ahead.x < 0 ? -1.0f : 1.0f, 1, 1});
+        Tween walk = Tween::Move(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
         for (float sinceStep = 0; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
-            if (sinceStep > StepTime) {
+            if (sinceStep > stepTime) {
                 sinceStep = 0;
                 LeaveStep(ahead);
             }
@@ -181,14 +165,21 @@ Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
 }
 
 void MgRunawayStage::LeaveStep(Vec2 way) {
+    constexpr float Beside = 10, FadeTime = 0.4f;
     if (_steps.empty()) return;
     const std::size_t number = _stepsLeft++ % _steps.size();
-    const Ref<Image>& step = _steps[number];
+    const SceneObject& model = _steps[number]->Object();
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
-    step->Object().SetLocalPosition(Vec2(_running->LocalPosition()) + left * (number % 2 ? -10.0f : 10.0f) -
-                                    Vec2{0, 34});
-    step->Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
-    Sequence().Append(Tween::Fade(step, 1, 0.2f)).Append(Tween::Fade(step, 0, 0.8f)).TiedTo(Object());
+    SceneObject& step = Instantiate(model, model.Parent());
+    step.SetPosition(Vec2(Runner().Position()) + Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside));
+    step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
+    const Ref<Tintable> print = step.Need<Image>();
+    Sequence()
+        .Append(Tween::Fade(print, 1, FadeTime))
+        .Append(Tween::Fade(print, 0, FadeTime))
+        .OnComplete([gone = Ref<SceneObject>(step)] {
+            if (gone) World::Get().Destroy(*gone);
+        });
 }
 
 // Nobody is looking, and he runs twice as fast: each time as far ahead as a way leads.
@@ -197,8 +188,7 @@ Routine MgRunawayStage::Skip(bool /*isChained*/) {
     for (const auto& enemy : _enemies) Tween::Fade(CanvasGroup::Of(enemy->Object()), 0, 0.2f);
     ShowTargets({}, 0.1f);
     _trees[_state.CurrentTree]->SetActive(false);
-    _character->SetAlpha(0);
-    _running->SetActive(true);
+    SetRunning(true);
     while (!CheckWin()) {
         const int next = FindTargets().back();
         co_await Walk(WayTo(next), _characterSpeed * 2);

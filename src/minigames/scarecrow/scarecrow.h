@@ -21,24 +21,27 @@ private:
 // Goes from point to point, round and round or there and back.
 class MgRunawayEnemy final : public Component {
     BOOST_DESCRIBE_CLASS(MgRunawayEnemy, (Component), (), (),
-                         (_points, _speed, _delayInEnd, _isWayLooped, _looks, _alarm))
+                         (_points, _speed, _delayInEnd, _isWayLooped, _direction, _looks, _alarm))
 
 public:
     void Show(float seconds);  // where it is after that time
-    void SetAlarmed(bool isAlarmed, float seconds) { Tween::Fade(_alarm, isAlarmed ? 1 : 0, seconds); }
+    void SetAlarmed(bool isAlarmed, float seconds) {
+        if (_alarm) Tween::Fade(_alarm, isAlarmed ? 1 : 0, seconds);
+    }
 
 private:
-    List<Vec2> _points;
+    List<Ref<SceneObject>> _points;
     float _speed = 500;     // a second
     float _delayInEnd = 2;  // seconds
     bool _isWayLooped = false;
-    Ref<SceneObject> _looks;  // to the right
-    Ref<CanvasGroup> _alarm;
+    bool _direction = true;   // or else it first goes back from the second point
+    Ref<SceneObject> _looks;  // to the right; none: it doesn't turn round
+    Ref<CanvasGroup> _alarm;  // once it has seen somebody
 };
 
 struct TreeRelation {
     std::array<int, 2> TreeIds{};
-    List<Vec2> Waypoints;  // from the first to the second, without them
+    List<Ref<SceneObject>> Waypoints;  // from the first to the second
 };
 BOOST_DESCRIBE_STRUCT(TreeRelation, (), (TreeIds, Waypoints))
 
@@ -74,13 +77,15 @@ private:
     Routine Walk(std::vector<Vec2> way, float speed);
     MgRunawayEnemy* FindWitness() const;
     void Stand();
+    void SetRunning(bool isRunning);
+    SceneObject& Runner() const { return _running ? *_running : *_character; }
     void LeaveStep(Vec2 way);
 
     List<Ref<MgRunawayTree>> _trees;  // the start first, the goal last
     List<TreeRelation> _relations;
-    Ref<CanvasGroup> _character;  // standing still
-    Ref<SceneObject> _running;    // on the way
-    List<Ref<Image>> _steps;      // left and right by turns
+    Ref<SceneObject> _character;
+    Ref<SceneObject> _running;  // how he looks on the way, if otherwise
+    List<Ref<Image>> _steps;    // left and right; lie seen from him as in the scene from its middle
     float _characterSpeed = 250;
     List<Ref<MgRunawayEnemy>> _enemies;
     float _dangerousDistance = 100;

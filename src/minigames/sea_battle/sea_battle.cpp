@@ -40,7 +40,9 @@ Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
 
 void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { _image->SetRaycastTarget(isPressable); }
 
-void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) { _stage->Take(*this); }
+void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
+    if (_stage) _stage->Take(*this);  // or no stage lists it
+}
 
 void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
     MgFinalBattlePlayerUnit::Init(stage);

@@ -9,7 +9,15 @@ namespace MG::Darktradition {
 
 constexpr float TWEEN_TIME = 0.3f;
 
-void MgDarktraditionClickableObject::SetLook(const Asset<Sprite>& look) { _image->SetSprite(look); }
+Tween MgDarktraditionClickableObject::SetColor(const Color& color, float seconds) {
+    return Tween::Tint(Object().Need<Image>(), color, seconds).TiedTo(Object());
+}
+
+void MgDarktraditionClickableObject::SetSign(const Asset<Sprite>& sign) {
+    if (!_sign) return;
+    _sign->Object().SetActive(!!sign);
+    _sign->SetSprite(sign);
+}
 
 void MgDarktraditionPane::Show(const Color& color, bool isHidden, float seconds) {
     Tween::Tint(_image, color, seconds).TiedTo(Object());
@@ -18,16 +26,24 @@ void MgDarktraditionPane::Show(const Color& color, bool isHidden, float seconds)
 
 // ---- the colours
 
-int MgDarktraditionStage::MixtureAt(int pane, const std::vector<int>& blinds) const {
-    const int column = blinds[pane % _columnsCount], row = blinds[_columnsCount + pane / _columnsCount];
-    return column == row ? row : column + row + 2;
+int MgDarktraditionStage::MixtureAt(int pane, const std::vector<int>& colors) const {
+    const auto [low, high] = std::minmax(colors[pane % _columnsCount], colors[_columnsCount + pane / _columnsCount]);
+    if (low == high || low == -1) return high;
+    const int count = Count(0);
+    return count + low * (2 * count - low - 1) / 2 + high - low - 1;
 }
 
-void MgDarktraditionStage::Show(const std::vector<int>& blinds, float seconds) {
-    for (std::size_t i = 0; i < blinds.size(); ++i) _clickableObjects[i]->SetLook(_looks[blinds[i]]);
+Tween MgDarktraditionStage::Dye(int picture, int value, float seconds) {
+    if (!_signs.empty()) _clickableObjects[picture]->SetSign(value == -1 ? Asset<Sprite>() : _signs[value]);
+    return _clickableObjects[picture]->SetColor(ColorOf(value), seconds);
+}
+
+void MgDarktraditionStage::Show(const std::vector<int>& colors, float seconds) {
+    for (int i = 0; i < static_cast<int>(colors.size()); ++i) Dye(i, colors[i], seconds);
     for (int pane = 0; pane < static_cast<int>(_panes.size()); ++pane) {
-        const int mixture = MixtureAt(pane, blinds);
-        _panes[pane]->Show(_colorVariants[mixture], mixture == MixtureAt(pane, _winColorIndexes), seconds);
+        const int mixture = MixtureAt(pane, colors);
+        const Color color = mixture < Count(0) ? ColorOf(mixture) : _mixedColors[mixture - Count(0)];
+        _panes[pane]->Show(color, mixture == MixtureAt(pane, _winColorIndexes), seconds);
     }
 }
 
@@ -35,27 +51,54 @@ void MgDarktraditionStage::Show(const std::vector<int>& blinds, float seconds) {
 
 void MgDarktraditionStage::Init() {
     _presses =
-        TellNumbers(_clickableObjects, &PointerEventsHandler::OnMouseClick, [this](int blind) { Press(blind, 1); });
+        TellNumbers(_clickableObjects, &PointerEventsHandler::OnMouseClick, [this](int picture) { Press(picture, 1); });
+    if (!_optionalCheckColorsButton) return;
+    _presses.push_back(_optionalCheckColorsButton->OnClick.Listen([this] {
+        if (IsActiveStage()) Play(HintCorrectColors());
+    }));
 }
 
 bool MgDarktraditionStage::IsValid(const State& state) const {
-    return std::ranges::all_of(state.ObjectsColor, [this](int value) { return value >= 0 && value < Count(0); });
+    return std::ranges::all_of(state.ObjectsColor, [this](int value) { return value >= -1 && value < Count(0); });
 }
 
-void MgDarktraditionStage::UpdateState(const State& state) { Show(state.ObjectsColor, 0); }
+void MgDarktraditionStage::UpdateState(const State& state) {
+    Show(state.ObjectsColor, 0);
+    ShowButton(!CheckWin());
+}
+
+void MgDarktraditionStage::ShowButton(bool isShown) {
+    if (_optionalCheckColorsButton) _optionalCheckColorsButton->Object().SetActive(isShown);
+}
 
 // ---- play
 
-Routine MgDarktraditionStage::ShowTurn(int blind, int steps) {
+Routine MgDarktraditionStage::ShowTurn(int picture, int steps) {
     _clicks.Play(_clickImageAudios);
-    std::vector<int> blinds = _state.ObjectsColor;
-    blinds[blind] = StepOver(blind, blinds[blind], steps);
-    Show(blinds, TWEEN_TIME);  // the next press needn't wait
+    std::vector<int> colors = _state.ObjectsColor;
+    colors[picture] = StepOver(picture, colors[picture], steps);
+    Show(colors, TWEEN_TIME);  // the next press needn't wait
     co_return;
 }
 
-Routine MgDarktraditionStage::Travel(std::vector<int> blinds) {
-    Show(blinds, TWEEN_TIME);
+Routine MgDarktraditionStage::HintCorrectColors() {
+    for (const bool isRight : {true, false}) {
+        Tween last;
+        for (int i = 0; i < static_cast<int>(_clickableObjects.size()); ++i)
+            if (const int color = Value(i), right = _winColorIndexes[i]; color != right)
+                last = Dye(i, isRight ? right : color, TWEEN_TIME);
+        co_await last;
+        if (isRight) co_await Seconds(2);
+    }
+}
+
+void MgDarktraditionStage::Complete() {
+    ShowButton(false);
+    OnStageCompleted();
+}
+
+Routine MgDarktraditionStage::Travel(std::vector<int> colors) {
+    Show(colors, TWEEN_TIME);
     co_await Seconds(TWEEN_TIME);
 }
 

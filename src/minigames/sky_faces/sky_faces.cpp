@@ -16,11 +16,14 @@ void MmgMissingpeopleStage::Init() {
         auto& release = slider->Object().AddComponent<MmgMissingpeopleSliderPointerUp>();
         release.OnPointerUpAction.Add(this, &MmgMissingpeopleStage::CheckItems);
     }
+    _atFirst = {_sliderHorizontal->Value(), _sliderVertical->Value()};
     _movingLayer->SetAnchoredPosition(LayerPosition());
 }
 
+// Whoever comes back finds the sky as it was at first.
 void MmgMissingpeopleStage::BeginStage(Callback onComplete) {
-    for (const auto& slider : {_sliderHorizontal, _sliderVertical}) slider->SetValue(0);
+    _sliderHorizontal->SetValue(_atFirst.x);
+    _sliderVertical->SetValue(_atFirst.y);
     StageShell::BeginStage(std::move(onComplete));
 }
 

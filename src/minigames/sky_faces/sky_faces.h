@@ -28,7 +28,7 @@ BOOST_DESCRIBE_STRUCT(MmgMissingpeopleState, (), (MissingpeopleState))
 
 // People are on a layer behind their places. Two sliders move it, until each has been at home once.
 class MmgMissingpeopleStage final : public StageShell<MmgMissingpeopleState> {
-    BOOST_DESCRIBE_CLASS(MmgMissingpeopleStage, (StageShell<MmgMissingpeopleState>), (), (),
+    BOOST_DESCRIBE_CLASS(MmgMissingpeopleStage, (StageShell<MmgMissingpeopleState>), (OnSliderPointerUp), (),
                          (_items, _movingLayer, _sliderHorizontal, _horizontalMovement, _sliderVertical,
                           _verticalMovement, _completeDistance, _hideAnimationTime, _hideSounds))
 
@@ -40,6 +40,8 @@ public:
     void UpdateState(const State& state) override { ShowItems(state, 0); }
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
+
+    void OnSliderPointerUp() { CheckItems(); }  // by itself it hears of its two sliders
 
 protected:
     State GetSolvedState() const override { return {{}, std::vector<bool>(_items.size(), true)}; }
@@ -59,4 +61,6 @@ private:
     float _horizontalMovement = 500, _verticalMovement = 500;  // of the layer, for a value of 1
     float _completeDistance = 50, _hideAnimationTime = 0.2f;
     List<Asset<AudioClip>> _hideSounds;
+
+    Vec2 _atFirst;  // how the sliders are authored
 };

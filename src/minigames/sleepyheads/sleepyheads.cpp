@@ -1,7 +1,7 @@
 #include "minigames/sleepyheads/sleepyheads.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -12,10 +12,15 @@ namespace MiniGames::mmg_sunrays::Scripts {
 
 // The glass turns, the light is there at once.
 void MmgSunraysLens::Show(const MmgSunraysLensInfo& info, float seconds) {
-    Tween::TurnLocal(_rotationPoint, static_cast<float>(info.CurrentAngle), seconds);
-    Tween::Fade(_coreRay, info.IsBlocked ? 0 : 1, seconds);
-    for (const LensRotation& one : _lensRotations)
-        Tween::Fade(one._reflectedRay, !info.IsBlocked && one.Angle == info.CurrentAngle ? 1 : 0, seconds);
+    Tween::TurnLocal(Object(), static_cast<float>(info.CurrentAngle), seconds);
+    bool hasOtherCore = false;
+    for (const LensRotation& one : _lensRotations) {
+        const bool isLit = !info.IsBlocked && one.Angle == info.CurrentAngle;
+        ShowIfSet(one._coreRay, nullptr, isLit);
+        ShowIfSet(one._reflectedRay, nullptr, isLit);
+        hasOtherCore |= isLit && one._coreRay;
+    }
+    ShowIfSet(_coreRay, nullptr, !info.IsBlocked && !hasOtherCore);
 }
 
 // ---- the state
@@ -26,14 +31,17 @@ void MmgSunraysStage::Init() {
 
 State MmgSunraysStage::GetDefaultState() {
     State state;
-    for (const auto& lens : _lenses) state.LensInfos.push_back({lens->StartAngle(), lens->StartAngle()});
+    for (const auto& lens : _lenses) {
+        state.LensInfos.push_back(lens->GetLensInfo());
+        state.LensInfos.back().CurrentAngle = lens->GetLensInfo().StartAngle;
+    }
     Block(state);
     return state;
 }
 
 bool MmgSunraysStage::IsValid(const State& state) const {
     const auto isRight = [](const MmgSunraysLensInfo& info) {
-        return info.CurrentAngle >= 0 && info.CurrentAngle < 360 && info.CurrentAngle % _rotationAngle == 0;
+        return info.CurrentAngle >= 0 && info.CurrentAngle < 360;
     };
     return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_turnSequences.size()) &&
            std::ranges::all_of(state.LensInfos, isRight);
@@ -48,13 +56,18 @@ void MmgSunraysStage::UpdateState(const State& state) {
     ShowYawn();
 }
 
-// Sources come before those that depend on them.
+// It spreads from the lenses that depend on no other one.
 void MmgSunraysStage::Block(State& state) const {
-    for (const LensCondition& one : _lensConditions) {
-        const MmgSunraysLensInfo& source = state.LensInfos[IndexOf(_lenses, one.DependsOfLens.Get())];
-        const bool isFed = IndexOf(one.DependsOfLensAngles, source.CurrentAngle) != -1;
-        state.LensInfos[IndexOf(_lenses, one.DependentLens.Get())].IsBlocked = source.IsBlocked || !isFed;
-    }
+    const auto infoOf = [&](const Ref<MmgSunraysLens>& lens) -> MmgSunraysLensInfo& {
+        return state.LensInfos[IndexOf(_lenses, lens.Get())];
+    };
+    for (const LensCondition& one : _lensConditions) infoOf(one.DependentLens).IsBlocked = true;
+    for (std::size_t i = 0; i < _lensConditions.size(); ++i)
+        for (const LensCondition& one : _lensConditions) {
+            const MmgSunraysLensInfo& source = infoOf(one.DependsOfLens);
+            const bool isFed = !source.IsBlocked && IndexOf(one.DependsOfLensAngles, source.CurrentAngle) != -1;
+            if (isFed) infoOf(one.DependentLens).IsBlocked = false;
+        }
 }
 
 bool MmgSunraysStage::IsLitBy(const State& state, const TurnSequence& turn) const {
@@ -63,11 +76,9 @@ bool MmgSunraysStage::IsLitBy(const State& state, const TurnSequence& turn) cons
 }
 
 void MmgSunraysStage::ShowFlower(int turn, float seconds) {
-    const bool isOpen = turn < _state.CurrentTurn;
     const TurnSequence& flower = _turnSequences[turn];
-    for (const auto& look : {flower.FlowerDim, flower.FlowerLit}) Tween::KillAllOf(look);  // one may just be opening
-    Tween::Fade(flower.FlowerDim, isOpen ? 0 : 1, seconds);
-    Tween::Fade(flower.FlowerLit, isOpen ? 1 : 0, seconds);
+    ShowIfSet(flower.FlowerDim->Object(), flower.FlowerDim, turn >= _state.CurrentTurn, seconds);
+    ShowIfSet(flower.FlowerLit->Object(), flower.FlowerLit, turn < _state.CurrentTurn, seconds);
 }
 
 // However it has just been turning over.
@@ -80,7 +91,7 @@ SceneObject& MmgSunraysStage::LayDown(int turn) {
 
 void MmgSunraysStage::ShowYawn() {
     for (int i = 0; i < static_cast<int>(_turnSequences.size()); ++i)
-        _turnSequences[i].Yawn->SetActive(i == _state.CurrentTurn);
+        ShowIfSet(_turnSequences[i].Yawn, nullptr, i == _state.CurrentTurn);
 }
 
 // ---- play

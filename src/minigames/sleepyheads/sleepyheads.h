@@ -5,36 +5,37 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
-
 namespace MiniGames::mmg_sunrays::Scripts {
 
 struct MmgSunraysLensInfo {
-    int StartAngle = 0, CurrentAngle = 0;  // 0 to 359
-    bool IsBlocked = false;                // no light comes here
+    int StartAngle = 0;  // 0 to 359, as the next one
+    bool IsBlockedAtStart = false;
+    int CurrentAngle = 0;
+    bool IsBlocked = false;  // no light comes here
 };
-BOOST_DESCRIBE_STRUCT(MmgSunraysLensInfo, (), (StartAngle, CurrentAngle, IsBlocked))
+BOOST_DESCRIBE_STRUCT(MmgSunraysLensInfo, (), (StartAngle, IsBlockedAtStart, CurrentAngle, IsBlocked))
 
 // Where it sends light at one of its angles.
 struct LensRotation {
     int Angle = 0;
-    Ref<Image> _reflectedRay;
+    Ref<SceneObject> _coreRay;  // shown in place of the lens's own; may be missing
+    Ref<SceneObject> _reflectedRay;
 };
-BOOST_DESCRIBE_STRUCT(LensRotation, (), (Angle, _reflectedRay))
+BOOST_DESCRIBE_STRUCT(LensRotation, (), (Angle, _coreRay, _reflectedRay))
 
 class MmgSunraysLens final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MmgSunraysLens, (PointerEventsHandler), (), (),
-                         (_rotationPoint, _startAngle, _lensRotations, _coreRay))
+                         (_rotationPoint, _lensInfo, _lensRotations, _coreRay))
 
 public:
-    int StartAngle() const { return _startAngle; }
+    const MmgSunraysLensInfo& GetLensInfo() const { return _lensInfo; }  // at the start
     void Show(const MmgSunraysLensInfo& info, float seconds);
 
 private:
-    Ref<SceneObject> _rotationPoint;  // what turns
-    int _startAngle = 0;
+    Ref<SceneObject> _rotationPoint;  // its middle; wherever that lies, it turns in its place
+    MmgSunraysLensInfo _lensInfo;
     List<LensRotation> _lensRotations;
-    Ref<Image> _coreRay;  // it is lit itself
+    Ref<SceneObject> _coreRay;  // the light in the lens itself; may be missing
 };
 
 // A lens that gets its light from another one, while that stands at one of these angles.
@@ -48,7 +49,7 @@ struct TurnSequence {
     Ref<MmgSunraysLens> Lens;
     List<int> CorrectAngles;
     Ref<CanvasGroup> FlowerDim, FlowerLit;
-    Ref<SceneObject> Yawn;  // it is its turn
+    Ref<SceneObject> Yawn;  // it is its turn; may be missing
 };
 BOOST_DESCRIBE_STRUCT(TurnSequence, (), (Lens, CorrectAngles, FlowerDim, FlowerLit, Yawn))
 
@@ -69,6 +70,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.CurrentTurn == static_cast<int>(_turnSequences.size()); }
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // all is simply back
     Routine Skip(bool isChained) override;
 
 private:

@@ -25,14 +25,18 @@ bool MmgLockfittingStage::IsValid(const State& state) const {
     return !state.IsLockerTryingToOpen || state.ClicksCount == _winState;
 }
 
-void MmgLockfittingStage::UpdateState(const State& state) {
-    for (int i = 0; i < Count(); ++i) {
-        PaintBulbs(i, _greenBulbSprite);
-        ShowBulbs(i, state.ClicksCount[i], 0);
-    }
+void MmgLockfittingStage::UpdateState(const State&) {
+    SetBulbsState();
     if (!CheckWin()) return;
     _checkWinSteps.Show();
     for (const StepsList& part : _winStepsForEachPart) part.Steps.Show();
+}
+
+void MmgLockfittingStage::SetBulbsState() {
+    for (int i = 0; i < Count(); ++i) {
+        PaintBulbs(i, _greenBulbSprite);
+        ShowBulbs(i, _state.ClicksCount[i], 0);
+    }
 }
 
 void MmgLockfittingStage::ShowBulbs(int index, int lit, float seconds) {
@@ -99,14 +103,15 @@ Routine MmgLockfittingStage::GiveBack() {
     co_await RunSteps(_failCheckWinSteps);
     for (int i = 0; i < Count(); ++i) {
         if (IsRight(i)) co_await RunSteps(StepsOf(_failStepsForEachPart, i));
-        ShowBulbs(i, 0, BULB_FADE_DURATION);
+        ShowBulbs(i, 0, 0);
     }
-    co_await Seconds(BULB_FADE_DURATION);
     ChangeTo(GetDefaultState());
 }
 
 Routine MmgLockfittingStage::Skip(bool) {
-    ChangeTo({{}, _winState, true});
+    _state = {{}, _winState, true};
+    RaiseStateUpdateEvent();
+    SetBulbsState();
     co_await TryOpen();
 }
 

@@ -51,6 +51,7 @@ private:
     int Count() const { return static_cast<int>(_winState.size()); }
     bool IsRight(int index) const { return _state.ClicksCount[index] == _winState[index]; }
     void Turn(int index, int step, const Asset<AudioClip>& sound);
+    void SetBulbsState();
     void ShowBulbs(int index, int lit, float seconds);
     void PaintBulbs(int index, const Asset<Sprite>& sprite);
     Routine Shake(int index);

@@ -7,28 +7,36 @@
 
 void MgLondonCriminalsStage::Init() {
     Landing::Init();
+    _leftBoardOpenPosition = _leftBoard->LocalPosition().x;
     for (const auto& note : {_horizontalNote, _verticalNote})
         note->OnMouseClick.Add(this, &MgLondonCriminalsStage::ShowNote);
+    _openNote->OnOpened.Add(this, &MgLondonCriminalsStage::TalkOfNote);
     _openNote->OnClosed.Add(this, &MgLondonCriminalsStage::PutNoteAway);
+    _docs->OnMouseClick.Add(this, &MgLondonCriminalsStage::ShowDocs);
 }
 
 void MgLondonCriminalsStage::ShowState(const State& state) {
-    const float way = CheckWin() && !IsUnderWay() ? _openBy : 0;  // after a skip they still have to open
-    _leftBoard->SetLocalPosition({-way, 0, 0});
-    _rightBoard->SetLocalPosition({way, 0, 0});
+    const bool isOpen = CheckWin() && !IsUnderWay();  // after a skip they still have to open
+    _leftBoard->SetPosition(_leftBoardClosedPosition->Position());
+    _rightBoard->SetPosition(_rightBoardClosedPosition->Position());
+    if (isOpen) {
+        Tween::MoveLocalX(_leftBoard, _leftBoardOpenPosition, 0);
+        Tween::MoveLocalX(_rightBoard, -_leftBoardOpenPosition, 0);
+    }
     Landing::ShowState(state);
-    for (const auto& paper : _papers) paper->SetActive(way == 0);
-    if (way == 0) ShowNotes(state.HasNoteOpen);
+    for (const auto& paper : _papers) paper->SetActive(!isOpen);
+    if (!isOpen) ShowNotes(state.HasNoteOpen);
 }
 
 std::optional<Routine> MgLondonCriminalsStage::JourneyTo(const State& state) {
-    for (BigView* paper : Object().GetAllInChildren<BigView>()) paper->Close();
+    for (const auto& paper : {_openNote, _openDocs}) paper->Close();
     return Landing::JourneyTo(state);
 }
 
 // ---- papers
 
 void MgLondonCriminalsStage::ShowNote(PointerEventsHandler&) {
+    _horizontalNote->Object().SetActive(false);  // it lies there unfolded, once it is put away
     _openNote->Open();
     if (_state.HasNoteOpen) return;
     _state.HasNoteOpen = true;
@@ -40,20 +48,25 @@ void MgLondonCriminalsStage::ShowNotes(bool isRead) {
     _verticalNote->Object().SetActive(isRead);
 }
 
+void MgLondonCriminalsStage::ShowDocs(PointerEventsHandler&) {
+    RunSteps(_docsBbt);
+    _openDocs->Open();
+}
+
 // ---- the end
 
-// What hangs on the doors goes along, and so does what lies in their way.
+// What hangs on the doors goes along, and what lies in their way makes room.
 Routine MgLondonCriminalsStage::MoveBoards() {
-    const InputLock::Token lock = InputLock::Get().Take(&_openBy);
-    const auto slide = [this](SceneObject& thing, bool isLeft) {
-        const float x = thing.LocalPosition().x + (isLeft ? -_openBy : _openBy);
-        return Tween::MoveLocalX(thing, x, 0.8f).TiedTo(Object());
-    };
-    for (const auto& item : Pieces()) slide(item->Object(), item->Object().LocalPosition().x < 0);
-    for (const auto& paper : _papers) slide(*paper, paper->LocalPosition().x < 0);
-    slide(*_leftBoard, true);
-    co_await slide(*_rightBoard, false);
-    co_await Seconds(1.2f);  // to look inside
+    constexpr float Time = 0.8f;
+    const InputLock::Token lock = InputLock::Get().Take(&_papers);
+    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) Pieces()[i]->Object().SetParent(&PlaceUnder(i));
+    const float way = std::abs(_leftBoardOpenPosition - _leftBoard->LocalPosition().x);
+    for (const auto& paper : _papers) {
+        const float x = paper->LocalPosition().x;
+        Tween::MoveLocalX(paper, x < 0 ? x - way : x + way, Time).TiedTo(Object());
+    }
+    Tween::MoveLocalX(_leftBoard, _leftBoardOpenPosition, Time).TiedTo(Object());
+    co_await Tween::MoveLocalX(_rightBoard, -_leftBoardOpenPosition, Time).TiedTo(Object());
     OnStageCompleted();
 }
 

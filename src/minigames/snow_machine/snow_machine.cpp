@@ -68,20 +68,22 @@ Routine StoneSpawner::ThrowStones() {
 
 Routine StoneSpawner::ThrowStone() {
     co_await Seconds(0.5f);
-    StoneMovement& stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
+    if (_mgDodgingStonesManager->CheckWin()) co_return;
+    const Ref<StoneMovement> stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
     _spawnedStone = stone;
     PlayIfSet(_spawnSound);
-    Sequence flight = stone.FlyTo(_floorPoint->Position(), _stonePoint->Position());
-    co_await Until([&flight, &stone] { return stone.StoneDodged || !flight.IsActive(); });
-    if (_spawnedStone == &stone) _spawnedStone = nullptr;
-    if (stone.StoneDodged) {
+    Sequence flight = stone->FlyTo(_floorPoint->Position(), _stonePoint->Position());
+    co_await Until([&] { return !stone || stone->StoneDodged || !flight.IsActive(); });
+    if (!stone) co_return;  // a skip or a reset has cleared the air
+    if (_spawnedStone == stone) _spawnedStone = nullptr;
+    if (stone->StoneDodged) {
         flight.Kill();
         const SceneObject& aside = *(_isRight ? _leftDodgePoint : _rightDodgePoint);  // it has changed since
-        Tween::Move(stone.Object(), aside.Position(), 0.5f).Ease(Ease::Flash);
-        Tween::After(stone, 1, [this, &stone] { _stones.Remove(stone); });
+        Tween::Move(stone->Object(), aside.Position(), 0.5f).Ease(Ease::Flash);
+        Tween::After(stone, 1, [this, stone] { _stones.Remove(*stone); });
     } else {
         TakeDamage();
-        _stones.Remove(stone);
+        _stones.Remove(*stone);
     }
 }
 

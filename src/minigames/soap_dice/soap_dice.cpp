@@ -3,6 +3,8 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -177,13 +179,17 @@ Routine DiceBoard::SlideIn(std::vector<int> cells) {
 
 // ---- what is asked for
 
+void MgChainGoalView::SetColor(const Color& color) {
+    if (_imgIcon) _imgIcon->SetColor(color);
+}
+
 void MgChainGoalView::UpdateValue(int count) {
     _txtCounter->SetText(std::to_string(count));
-    _txtCounter->Object().SetActive(count > 0);
-    _objEnableOnComplete->SetActive(count == 0);
+    ShowIfSet(_objEnableOnComplete, nullptr, count == 0);
 }
 
 void MgChainGoalView::Take(const Vec3& from) {
+    if (!_washed) return;
     PutAway();
     _washed->SetActive(true);
     _washed->SetPosition(from);
@@ -191,6 +197,7 @@ void MgChainGoalView::Take(const Vec3& from) {
 }
 
 void MgChainGoalView::PutAway() {
+    if (!_washed) return;
     Tween::KillAllOf(*_washed);
     _washed->SetActive(false);
 }
@@ -215,7 +222,10 @@ bool MgChainStageController::IsValid(const State& state) const {
 void MgChainStageController::UpdateState(const State& state) {
     _state = state;
     ShowGoals();
-    for (const DiceGoal& goal : _diceGoals) goal.View->PutAway();
+    for (const DiceGoal& goal : _diceGoals) {
+        goal.View->PutAway();
+        if (_gameTileTemplate) goal.View->SetColor(_gameTileTemplate->ColorOf(goal.Level));
+    }
     _gameManager->DropChain();
     _gameManager->LoadBoard(_gameManager->GetStart());
 }
@@ -231,11 +241,24 @@ bool MgChainStageController::CheckWin() {
     return true;
 }
 
+bool MgChainStageController::HasAnyMerge() const {
+    return std::ranges::any_of(_state.MergedCount, [](int count) { return count > 0; });
+}
+
+// ---- from begin to end
+
+void MgChainStageController::BeginStage(Callback onComplete) {
+    const auto begin = [this, onComplete] { StageShell::BeginStage(onComplete); };
+    if (HasAnyMerge())
+        begin();
+    else
+        _dialogue.Run(_startDialogueSequence, begin);
+}
+
 Routine MgChainStageController::Run() {
     for (;; co_await NextFrame())
         if (IsActiveStage()) {
-            const bool hasMelted = std::ranges::any_of(_state.MergedCount, [](int count) { return count > 0; });
-            _gameManager->ShowHow(!hasMelted && !_hasPlayed && !Input::Get().IsHeld());
+            _gameManager->ShowHow(!HasAnyMerge() && !_hasPlayed && !Input::Get().IsHeld());
             _gameManager->Follow([this] {
                 _hasPlayed = true;
                 Play(_gameManager->Merge());
@@ -253,8 +276,20 @@ void MgChainStageController::OnMerged(int level, int count, Vec3 place) {
     ShowGoals();
 }
 
+Routine MgChainStageController::Farewell() {
+    if (_state.IsEndDialogueCompleted) co_return;
+    _dialogue.Run(_endDialogueSequence, {});
+    co_await Until([this] { return !_dialogue.IsActive(); });
+}
+
+void MgChainStageController::OnDisabled() {
+    StageShell::OnDisabled();
+    _dialogue.Kill();
+}
+
 }  // namespace MG::Chain
 
 REGISTER_COMPONENT(MG::Chain::DiceBoard);
+REGISTER_COMPONENT(MG::Chain::GameTileTemplate);
 REGISTER_COMPONENT(MG::Chain::MgChainGoalView);
 REGISTER_COMPONENT(MG::Chain::MgChainStageController);

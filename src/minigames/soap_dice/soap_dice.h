@@ -5,6 +5,7 @@
 #include "kits/stages/stage_shell.h"
 #include "kits/trace.h"
 
+class Image;
 class Text;
 
 namespace MG::Chain {
@@ -52,17 +53,30 @@ private:
     Ref<SceneObject> _promised;  // what they would become
 };
 
-// How many dice of a value are still to melt.
-class MgChainGoalView final : public Component {
-    BOOST_DESCRIBE_CLASS(MgChainGoalView, (Component), (), (), (_txtCounter, _objEnableOnComplete, _washed))
+// What colour goes with each value of the dice.
+class GameTileTemplate final : public Component {
+    BOOST_DESCRIBE_CLASS(GameTileTemplate, (Component), (), (), (_levelColors))
 
 public:
+    const Color& ColorOf(int level) const { return _levelColors[level - 1]; }
+
+private:
+    List<Color> _levelColors;  // from 1 on
+};
+
+// How many dice of a value are still to melt. All but their number may be missing.
+class MgChainGoalView final : public Component {
+    BOOST_DESCRIBE_CLASS(MgChainGoalView, (Component), (), (), (_txtCounter, _imgIcon, _objEnableOnComplete, _washed))
+
+public:
+    void SetColor(const Color& color);
     void UpdateValue(int count);
     void Take(const Vec3& from);  // one flies into the dish
     void PutAway();
 
 private:
     Ref<Text> _txtCounter;
+    Ref<Image> _imgIcon;
     Ref<SceneObject> _objEnableOnComplete, _washed;
 };
 
@@ -73,32 +87,42 @@ struct DiceGoal {
 BOOST_DESCRIBE_STRUCT(DiceGoal, (), (Level, Count, View))
 
 struct State : IMgStageState {
-    List<int> MergedCount;  // of each goal
+    List<int> MergedCount;                // of each goal
+    bool IsEndDialogueCompleted = false;  // and needn't be heard
 };
-BOOST_DESCRIBE_STRUCT(State, (), (MergedCount))
+BOOST_DESCRIBE_STRUCT(State, (), (MergedCount, IsEndDialogueCompleted))
 
 // So many dice of some values have to melt. The board is a new one each time, what has been reached stays.
 class MgChainStageController final : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(MgChainStageController, (StageShell<State>), (), (), (_gameManager, _diceGoals))
+    BOOST_DESCRIBE_CLASS(MgChainStageController, (StageShell<State>), (), (),
+                         (_gameManager, _diceGoals, _gameTileTemplate, _startDialogueSequence, _endDialogueSequence))
 
 public:
     void Init() override;
     State GetDefaultState() override { return {.MergedCount = std::vector<int>(_diceGoals.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
 
 protected:
     float FadeTime() const override { return 0.25f; }
     State GetSolvedState() const override;
     Routine Run() override;
+    Routine Farewell() override;
+    void OnDisabled() override;
 
 private:
+    bool HasAnyMerge() const;
     void OnMerged(int level, int count, Vec3 place);
     void ShowGoals();
 
     Ref<DiceBoard> _gameManager;
     List<DiceGoal> _diceGoals;
+    Ref<GameTileTemplate> _gameTileTemplate;                    // may be missing
+    MgStageTasks _startDialogueSequence, _endDialogueSequence;  // before the first game, and once all is reached
+
+    MgStageTasksSequence _dialogue;
     bool _hasPlayed = false;
 };
 

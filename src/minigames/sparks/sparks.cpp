@@ -3,7 +3,6 @@
 #include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "scenes/actions/executor.h"
 
 namespace {
 
@@ -108,7 +107,7 @@ void MgArdentfightStage::OnCircleStageCirclePassed(bool isGood) {
 Routine MgArdentfightStage::EnemyHitsUs() {
     if (!_onBadCircleClick.empty()) {
         const int strike = Random::Get().Range(0, static_cast<int>(_onBadCircleClick.size()));
-        co_await Executor::Execute(_onBadCircleClick[strike].actionSteps, Object());
+        co_await RunSteps(_onBadCircleClick[strike].actionSteps);
     }
     const InputLock::Token lock = InputLock::Get().Take(this);
     --_state.OurHP;
@@ -119,7 +118,7 @@ Routine MgArdentfightStage::EnemyHitsUs() {
 Routine MgArdentfightStage::GoToNextCircleStage() {
     const int won = _state.CurrentCircleStage;
     ShowEnemy(won + 1, _fadeTime);
-    co_await Executor::Execute(_onCircleStageWin[won].actionSteps);
+    co_await RunSteps(_onCircleStageWin[won].actionSteps);
     ++_state.CurrentCircleStage;
     _state.CurrentStageState = 0;
     RaiseStateUpdateEvent();

@@ -8,29 +8,53 @@
 void DialogueTranscription::Init() {
     _nextDialogueLineButton->OnMouseClick.Add(this, &DialogueTranscription::PlayNextDialogueLine);
     _previousDialogueLineButton->OnMouseClick.Add(this, &DialogueTranscription::PlayPreviousDialogueLine);
+    _nextDialogueLineButton->OnMouseEnter.Add(this, &DialogueTranscription::EnterNext);
+    _nextDialogueLineButton->OnMouseExit.Add(this, &DialogueTranscription::ExitNext);
 }
 
 void DialogueTranscription::PlayDialogue() {
-    _lastLine = 0;
-    ShowLine(0);
-    _telling = StartRoutine(Tell());
+    ShowLine(_line);
+    _isLightOn = false;
+    ShowLight(_isOverNext);
+    OnDialogueLineStart(_dialogue);
+    const List<Asset<AudioClip>>& voices = _dialogues[_dialogue]._audioClips;
+    if (voices.empty()) return;
+    _telling = StartRoutine(Tell(voices[_line]));
+    _lighting = StartRoutine(LightLater());
+}
+
+Routine DialogueTranscription::Tell(Asset<AudioClip> voice) {
+    AudioSystem::PlayVoice(voice, true);
+    co_await Seconds(voice->Length());
+    OnDialogueLineEnd();
+}
+
+Routine DialogueTranscription::LightLater() {
+    co_await Seconds(_dialogueLineLockTime);
+    _isLightOn = true;
+    ShowLight(_isOverNext);
 }
 
 void DialogueTranscription::Stop() {
-    if (!_telling.IsRunning()) return;
     _telling.Stop();
+    _lighting.Stop();
     AudioSystem::StopAllVoices(false);
     OnDialogueLineEnd();
 }
 
+// ---- the buttons
+
 void DialogueTranscription::PlayNextDialogueLine(PointerEventsHandler&) {
     Stop();
     AudioSystem::PlayEffectSound(CommonSounds::click_menu);
-    if (_line + 1 == static_cast<int>(_localizationKeys.size())) return OnDialogueEnd();
+    if (_line + 1 == static_cast<int>(_dialogues[_dialogue]._localizationKeys.size())) {
+        _previousDialogueLineButton->Object().SetActive(false);
+        return OnDialogueEnd(_dialogue);
+    }
     ShowLine(_line + 1);
     if (_line <= _lastLine) return;
     _lastLine = _line;
-    _telling = StartRoutine(Tell());
+    PlayDialogue();
 }
 
 void DialogueTranscription::PlayPreviousDialogueLine(PointerEventsHandler&) {
@@ -41,21 +65,11 @@ void DialogueTranscription::PlayPreviousDialogueLine(PointerEventsHandler&) {
 
 void DialogueTranscription::ShowLine(int line) {
     _line = line;
-    _textField->SetText(LocalizationController::GetLocalizedString(_localizationTable, _localizationKeys[line]));
+    const std::string& key = _dialogues[_dialogue]._localizationKeys[line];
+    _textField->SetText(LocalizationController::GetLocalizedString(_localizationTable, key));
     _previousDialogueLineButton->Object().SetActive(line > 0);
-    _nextDialogueLineButtonLight->SetActive(line <= _lastLine);
 }
 
-Routine DialogueTranscription::Tell() {
-    _nextDialogueLineButtonLight->SetActive(false);
-    OnDialogueLineStart();
-    if (!_audioClips.empty()) {
-        const Asset<AudioClip>& voice = _audioClips[_line];
-        AudioSystem::PlayVoice(voice, true);
-        co_await Seconds(voice->Length());
-    }
-    _nextDialogueLineButtonLight->SetActive(true);
-    OnDialogueLineEnd();
-}
+void DialogueTranscription::ShowLight(bool isOver) { _nextDialogueLineButtonLight->SetActive(isOver && _isLightOn); }
 
 REGISTER_COMPONENT(DialogueTranscription);

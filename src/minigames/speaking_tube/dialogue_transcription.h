@@ -7,17 +7,25 @@
 
 class Text;
 
+struct Dialogue {
+    List<Asset<AudioClip>> _audioClips;  // for each line, or none at all
+    List<std::string> _localizationKeys;
+};
+BOOST_DESCRIBE_STRUCT(Dialogue, (), (_audioClips, _localizationKeys))
+
 // Shows what somebody tells, line by line, with a way back. A line is heard when it is reached for the first time.
 class DialogueTranscription final : public Component {
     BOOST_DESCRIBE_CLASS(DialogueTranscription, (Component), (), (),
-                         (_localizationTable, _localizationKeys, _audioClips, _textField, _nextDialogueLineButton,
+                         (_localizationTable, _dialogues, _textField, _nextDialogueLineButton,
                           _nextDialogueLineButtonLight, _previousDialogueLineButton, _dialogueLineLockTime))
 
 public:
-    Event<> OnDialogueLineStart, OnDialogueLineEnd, OnDialogueEnd;
+    Event<int> OnDialogueLineStart, OnDialogueEnd;  // of which dialogue
+    Event<> OnDialogueLineEnd;                      // its voice has ended, or somebody has gone on
 
     void Init();
-    void PlayDialogue();  // from its first line
+    void SetDialogueIndex(int index) { _dialogue = index, _line = _lastLine = 0; }
+    void PlayDialogue();
     void Stop();
     float GetDialogueLineLockTime() const { return _dialogueLineLockTime; }
 
@@ -25,17 +33,21 @@ private:
     void PlayNextDialogueLine(PointerEventsHandler&);
     void PlayPreviousDialogueLine(PointerEventsHandler&);
     void ShowLine(int line);
-    Routine Tell();
+    void EnterNext(PointerEventsHandler&) { ShowLight(_isOverNext = true); }
+    void ExitNext(PointerEventsHandler&) { ShowLight(_isOverNext = false); }
+    void ShowLight(bool isOver);
+    Routine Tell(Asset<AudioClip> voice);
+    Routine LightLater();
 
     std::string _localizationTable;
-    List<std::string> _localizationKeys;
-    List<Asset<AudioClip>> _audioClips;  // for each line, or none at all
+    List<Dialogue> _dialogues;
     Ref<Text> _textField;
     Ref<PointerEventsHandler> _nextDialogueLineButton;
-    Ref<SceneObject> _nextDialogueLineButtonLight;  // shown once a line has been told
+    Ref<SceneObject> _nextDialogueLineButtonLight;  // shown under the pointer, once a voice has begun
     Ref<PointerEventsHandler> _previousDialogueLineButton;
     float _dialogueLineLockTime = 0.5f;
 
-    int _line = 0, _lastLine = 0;  // shown now; the furthest one reached
-    RoutineHandle _telling;
+    int _dialogue = 0, _line = 0, _lastLine = 0;   // shown now; the furthest one reached
+    bool _isOverNext = false, _isLightOn = false;  // the light may be shown
+    RoutineHandle _telling, _lighting;
 };

@@ -1,9 +1,11 @@
 #include "minigames/speaking_tube/speaking_tube.h"
 
+#include "core/player_info.h"
 #include "core/spine_utils.h"
 #include "engine/animation/skeleton_animator.h"
-#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/on_enable_event.h"
 
 namespace {
 
@@ -20,6 +22,7 @@ void Show(const Ref<CanvasGroup>& group, bool isShown) {
 
 void MgVedovurudsStoryStage::Init() {
     Landing::Init();
+    for (const auto& item : Pieces()) _flyFrom.push_back(::PlaceOf(item->Object()));
     _dialogueTranscription->Init();
     _dialogueTranscription->OnDialogueLineStart.Add(this, &MgVedovurudsStoryStage::PlayStoryAnimation);
     _dialogueTranscription->OnDialogueLineEnd.Add(this, &MgVedovurudsStoryStage::StopStoryAnimation);
@@ -41,9 +44,9 @@ MgVedovurudsStoryState MgVedovurudsStoryStage::GetSolvedState() const {
 }
 
 void MgVedovurudsStoryStage::ShowState(const State& state) {
+    Object().SetActive(true);
     Landing::ShowState(state);
-    _dialogueTranscription->Stop();
-    StopStoryAnimation();  // it may have been broken off
+    _dialogueTranscription->Stop();  // it may have been broken off
     Show(_dialoguePanel, false);
     Show(_swapElements, state.IsSwapItemSet);
 }
@@ -51,8 +54,9 @@ void MgVedovurudsStoryStage::ShowState(const State& state) {
 // ---- the tale
 
 Routine MgVedovurudsStoryStage::Run() {
-    if (!_state.IsStoryTold) {
+    if (IsTelling()) {
         _dialoguePanel->Object().SetActive(true);
+        _dialogueTranscription->SetDialogueIndex(0);
         _dialogueTranscription->PlayDialogue();
         co_await Tween::Fade(_dialoguePanel, 1, TweenTime).TiedTo(Object());
     } else if (!_state.IsSwapItemSet) {
@@ -60,20 +64,29 @@ Routine MgVedovurudsStoryStage::Run() {
     }
 }
 
-void MgVedovurudsStoryStage::PlayStoryAnimation() {
+void MgVedovurudsStoryStage::PlayStoryAnimation(int dialogue) {
     StartRoutine(LockWhileItBegins());
-    SpineUtils::TryPlayAnimation(_main, _vedovurudLipSync, true);
+    _speaking = StartRoutine(Speak(AnimationNames().VedovurudLipSyncs[dialogue]));
 }
 
-void MgVedovurudsStoryStage::StopStoryAnimation() { SpineUtils::TryPlayAnimation(_main, _vedovurudStatic, true); }
+Routine MgVedovurudsStoryStage::Speak(std::string animation) {
+    const auto speech = SpineUtils::TryPlayAnimation(_main, animation);
+    if (speech) co_await Seconds(speech->Animation().length);
+    SpineUtils::TryPlayAnimation(_main, AnimationNames().vedovurudStatic, true);
+}
+
+void MgVedovurudsStoryStage::StopStoryAnimation() {
+    _speaking.Stop();
+    SpineUtils::TryPlayAnimation(_main, AnimationNames().vedovurudStatic, true);
+}
 
 Routine MgVedovurudsStoryStage::LockWhileItBegins() {
     const InputLock::Token lock = InputLock::Get().Take(&_listening);
     co_await Seconds(_dialogueTranscription->GetDialogueLineLockTime());
 }
 
-void MgVedovurudsStoryStage::SetStoryTold() {
-    if (_state.IsStoryTold) return;
+void MgVedovurudsStoryStage::SetStoryTold(int /*dialogue*/) {
+    if (!IsTelling()) return;
     _state.IsStoryTold = true;
     RaiseStateUpdateEvent();
     Play(SetUpSwapItems());
@@ -85,34 +98,82 @@ Routine MgVedovurudsStoryStage::SetUpSwapItems() {
     co_await MoveToStartPositions();
 }
 
-// One after another they fall out of the tube and to where it said they were.
 Routine MgVedovurudsStoryStage::MoveToStartPositions() {
     Show(_swapElements, true);
-    for (const auto& item : Pieces()) item->Object().SetActive(false);
+    PlayIfSet(_flySound);
+    Tween last;
     for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
         SceneObject& item = Pieces()[i]->Object();
-        item.SetActive(true);
-        item.SetPosition(_mouth->Position());
-        item.SetLocalScale(Vec3{0.2f, 0.2f, 1});
-        Tween::Scale(item, 1, TravelTime()).TiedTo(item);
-        PlayIfSet(_fallSound);
-        SendTo(item, Spot(PlaceOf(i), item), TravelTime());
-        co_await Seconds(i + 1 == static_cast<int>(Pieces().size()) ? TravelTime() : 0.25f);
+        PutOn(item, _flyFrom[i]);
+        last = SendTo(item, Spot(PlaceOf(i), item), TravelTime()).TiedTo(Object());
     }
+    co_await last;
     _state.IsSwapItemSet = true;
     RaiseStateUpdateEvent();
 }
 
-// ---- the end
+// ---- skips and the end
 
-Routine MgVedovurudsStoryStage::HangUp() {
-    const InputLock::Token lock = InputLock::Get().Take(&_listening);
-    if (const auto* ring = _main ? _main->FindAnimation(_giveRing) : nullptr) {
-        SpineUtils::TryPlayAnimation(_main, _giveRing);
-        co_await Seconds(ring->length);
-        StopStoryAnimation();
-    }
-    OnStageCompleted();
+bool MgVedovurudsStoryStage::AsksToBeHeardOut() const {
+    if (!IsTelling() || _isSkippableOnDialog) return false;
+    InterfaceController::ShowBbtRequest(_blockSkipBbtKey);
+    return true;
 }
 
-REGISTER_COMPONENT(MgVedovurudsStoryStage);
+// A tale that is broken off leaves nothing to be put right.
+Routine MgVedovurudsStoryStage::Skip(bool isChained) {
+    if (!IsTelling()) co_return co_await Landing::Skip(isChained);
+    _dialogueTranscription->Stop();
+    co_await Tween::Fade(_dialoguePanel, 0, TweenTime).TiedTo(Object());
+    Show(_dialoguePanel, false);
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+Routine MgVedovurudsStoryStage::FadeItems() { co_await Tween::Fade(_swapElements, 0, TweenTime).TiedTo(Object()); }
+
+Routine MgVedovurudsStoryFirstStage::Farewell() {
+    if (_lookTime > 0) co_await Seconds(_lookTime);
+    co_await FadeItems();
+}
+
+void MgVedovurudsStorySecondStage::Init() {
+    MgVedovurudsStoryStage::Init();
+    if (_onEnableEvent) _onEnableEvent->OnEnableEventComplete.Add(this, &MgVedovurudsStorySecondStage::UnLock);
+}
+
+Routine MgVedovurudsStorySecondStage::PlayGiveRingAnimation() {
+    _lock = InputLock::Get().Take(&_lock);
+    co_await FadeItems();
+    const auto ring = SpineUtils::TryPlayAnimation(_main, _secondStageAnimationNames.give_queenssignetring);
+    if (ring) co_await Seconds(ring->Animation().length);
+    StopStoryAnimation();
+    OnStageCompleted();
+    if (!_onEnableEvent || PlayerInfo::CurrentLevelMode() == LevelMode::replayMG) UnLock();
+}
+
+void MgVedovurudsStorySecondStage::OnDisabled() {
+    MgVedovurudsStoryStage::OnDisabled();
+    UnLock();
+}
+
+// ---- the manager
+
+void MgVedovurudsStoryStagedManager::ResetMg() {
+    if (Current().IsTelling())
+        Current().AsksToBeHeardOut();
+    else
+        MgStagedManager::ResetMg();
+}
+
+// What has been told is put away for the next tale.
+void MgVedovurudsStoryStagedManager::GoToNextStage() {
+    SceneObject& told = Current().Object();
+    MgStagedManager::GoToNextStage();
+    if (&Current().Object() != &told) told.SetActive(false);
+}
+
+REGISTER_COMPONENT(MgVedovurudsStoryFirstStage);
+REGISTER_COMPONENT(MgVedovurudsStorySecondStage);
+REGISTER_COMPONENT(MgVedovurudsStoryStagedManager);

@@ -1,54 +1,126 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/input/input_lock.h"
 #include "kits/landing_stage.h"
+#include "minigames/framework/staged_manager.h"
 #include "minigames/speaking_tube/dialogue_transcription.h"
 
+class OnEnableEvent;
 class SkeletonAnimator;
 
 struct MgVedovurudsStoryState : IMgStageState {
     int CorrectChoicesCount = 0;
     List<SwapItemInfo> SwapItemPositions;
-    bool IsSwapItemSet = false;  // the items have come out of the tube
+    bool IsSwapItemSet = false;  // the items have flown to their places
     bool IsStoryTold = false;
 };
 BOOST_DESCRIBE_STRUCT(MgVedovurudsStoryState, (), (CorrectChoicesCount, SwapItemPositions, IsSwapItemSet, IsStoryTold))
 
-// A tale is told first. Then what it was about falls into a picture, and has to be put right.
-class MgVedovurudsStoryStage final : public LandingStage<MgVedovurudsStoryState> {
+struct FirstStageAnimationNames {
+    std::string vedovurudStatic;
+    List<std::string> VedovurudLipSyncs;  // of each dialogue
+};
+BOOST_DESCRIBE_STRUCT(FirstStageAnimationNames, (), (vedovurudStatic, VedovurudLipSyncs))
+
+struct SecondStageAnimationNames : FirstStageAnimationNames {
+    std::string give_queenssignetring;
+};
+BOOST_DESCRIBE_STRUCT(SecondStageAnimationNames, (FirstStageAnimationNames), (give_queenssignetring))
+
+// A tale is told first. Then what it was about flies into a picture, and has to be put right.
+class MgVedovurudsStoryStage : public LandingStage<MgVedovurudsStoryState> {
     using Landing = LandingStage<MgVedovurudsStoryState>;
     BOOST_DESCRIBE_CLASS(MgVedovurudsStoryStage, (Landing), (), (),
-                         (_swapElements, _dialoguePanel, _dialogueTranscription, _main, _vedovurudStatic,
-                          _vedovurudLipSync, _giveRing, _mouth, _fallSound))
+                         (_swapElements, _dialoguePanel, _dialogueTranscription, _main, _blockSkipBbtKey,
+                          _isSkippableOnDialog, _flySound))
 
 public:
     using State = MgVedovurudsStoryState;
 
     void Init() override;
     State GetDefaultState() override;
+    Routine Skip(bool isChained) override;
+
+    bool IsTelling() const { return !_state.IsStoryTold; }
+    bool AsksToBeHeardOut() const;  // says so, if it can't be skipped yet
 
 protected:
     State GetSolvedState() const override;
     void ShowState(const State& state) override;
     Routine Run() override;
-    void Complete() override { StartRoutine(HangUp()); }
+
+    virtual const FirstStageAnimationNames& AnimationNames() const = 0;
+    void StopStoryAnimation();
+    Routine FadeItems();
+
+    Ref<SkeletonAnimator> _main;  // who tells it
 
 private:
-    void PlayStoryAnimation();
-    void StopStoryAnimation();
-    void SetStoryTold();
+    void PlayStoryAnimation(int dialogue);
+    Routine Speak(std::string animation);
     Routine LockWhileItBegins();
+    void SetStoryTold(int dialogue);
     Routine SetUpSwapItems();
     Routine MoveToStartPositions();
-    Routine HangUp();
 
     Ref<CanvasGroup> _swapElements, _dialoguePanel;
     Ref<DialogueTranscription> _dialogueTranscription;
-    Ref<SkeletonAnimator> _main;                      // who tells it
-    std::string _vedovurudStatic, _vedovurudLipSync;  // at rest, and speaking
-    std::string _giveRing;                            // at the end; may be empty
-    Ref<SceneObject> _mouth;                          // where the items come from
-    Asset<AudioClip> _fallSound;
+    std::string _blockSkipBbtKey;
+    bool _isSkippableOnDialog = false;
+    Asset<AudioClip> _flySound;
 
+    List<Place> _flyFrom;  // where the scene has put the items
+    RoutineHandle _speaking;
     char _listening = 0;  // holds the lock while a line begins
+};
+
+class MgVedovurudsStoryFirstStage final : public MgVedovurudsStoryStage {
+    BOOST_DESCRIBE_CLASS(MgVedovurudsStoryFirstStage, (MgVedovurudsStoryStage), (), (),
+                         (_firstStageAnimationNames, _lookTime))
+
+protected:
+    const FirstStageAnimationNames& AnimationNames() const override { return _firstStageAnimationNames; }
+    Routine Farewell() override;
+
+private:
+    FirstStageAnimationNames _firstStageAnimationNames;
+    float _lookTime = 0;  // how long the picture stays once it is right
+};
+
+// At its end whoever has told it gives the player something.
+class MgVedovurudsStorySecondStage final : public MgVedovurudsStoryStage {
+    BOOST_DESCRIBE_CLASS(MgVedovurudsStorySecondStage, (MgVedovurudsStoryStage), (), (),
+                         (_secondStageAnimationNames, _onEnableEvent))
+
+public:
+    void Init() override;
+
+protected:
+    const FirstStageAnimationNames& AnimationNames() const override { return _secondStageAnimationNames; }
+    void Complete() override { StartRoutine(PlayGiveRingAnimation()); }
+    void OnDisabled() override;
+
+private:
+    Routine PlayGiveRingAnimation();
+    void UnLock() { _lock.Release(); }
+
+    SecondStageAnimationNames _secondStageAnimationNames;
+    Ref<OnEnableEvent> _onEnableEvent;  // in the story nothing can be pressed before it has ended; may be missing
+    InputLock::Token _lock;
+};
+
+// Each tale is skipped by itself, and only once it has been heard out.
+class MgVedovurudsStoryStagedManager final : public MgStagedManager {
+    BOOST_DESCRIBE_CLASS(MgVedovurudsStoryStagedManager, (MgStagedManager), (), (), ())
+
+public:
+    void ResetMg() override;
+
+protected:
+    bool RefusesSkip() override { return Current().AsksToBeHeardOut(); }
+    void GoToNextStage() override;
+
+private:
+    MgVedovurudsStoryStage& Current() const { return dynamic_cast<MgVedovurudsStoryStage&>(_stages.Current()); }
 };

@@ -1,6 +1,8 @@
 #include "minigames/stamps/stamps.h"
 
 #include "engine/reflection/register.h"
+#include "kits/kept_focus.h"
+#include "kits/objects_of.h"
 
 #include <algorithm>
 
@@ -9,20 +11,12 @@ namespace MG::Shamanvillage {
 // ---- the state
 
 void MmgShamanvillageStage::Init() {
-    std::vector<Ref<PointerEventsHandler>> circles;
     for (const BigCircle& circle : _bigCircles) {
-        circles.push_back(circle.CircleTransform);
         _allSmallCircles.insert(_allSmallCircles.end(), circle.SmallCircles.begin(), circle.SmallCircles.end());
         _types.insert(_types.end(), circle.SmallCirclesTypes.begin(), circle.SmallCirclesTypes.end());
     }
+    for (const auto& circle : _allSmallCircles) _parents.push_back(circle->Object().Parent());
     Swapping::Init();
-    _turns = TellNumbers(circles, &PointerEventsHandler::OnMouseClick, [this](int circle) {
-        if (IsActiveStage()) Play(TurnCircle(circle));
-    });
-    std::vector<Ref<PointerEventsHandler>> bridges;
-    for (const Connection& link : _connections) bridges.push_back(link.Bridge);
-    _trades =
-        TellNumbers(bridges, &PointerEventsHandler::OnMouseClick, [this](int link) { Trade(_connections[link]); });
 }
 
 State MmgShamanvillageStage::GetDefaultState() {
@@ -59,34 +53,44 @@ int MmgShamanvillageStage::PlaceIn(const State& state, int piece) const {
     return -1;
 }
 
-// ---- play
-
-std::pair<int, int> MmgShamanvillageStage::Ends(const Connection& link) const {
-    return {link.PointABigCircleIndex * Round() + link.PointASmallCircleIndex,
-            link.PointBBigCircleIndex * Round() + link.PointBSmallCircleIndex};
-}
+// ---- small circles
 
 bool MmgShamanvillageStage::MayExchange(int first, int second) const {
-    const std::pair there{PlaceOf(first), PlaceOf(second)}, back{there.second, there.first};
-    return std::ranges::any_of(_connections,
-                               [&](const Connection& link) { return Ends(link) == there || Ends(link) == back; });
-}
-
-void MmgShamanvillageStage::Trade(const Connection& link) {
-    const auto [first, second] = Ends(link);
-    if (IsActiveStage()) Play(Exchange(PieceOn(first), PieceOn(second)));
-}
-
-// There is only one thing that a small one can do where it lies: cross over, or ride on.
-void MmgShamanvillageStage::Click(int piece) {
-    const int place = PlaceOf(piece);
-    const auto link = std::ranges::find_if(_connections, [&](const Connection& connection) {
-        return Ends(connection).first == place || Ends(connection).second == place;
+    const int a = PlaceOf(first), b = PlaceOf(second);
+    return std::ranges::any_of(_connections, [&](const Connection& link) {
+        const int one = link.PointABigCircleIndex * Round() + link.PointASmallCircleIndex;
+        const int other = link.PointBBigCircleIndex * Round() + link.PointBSmallCircleIndex;
+        return (a == one && b == other) || (a == other && b == one);
     });
-    if (link != _connections.end())
-        Trade(*link);
-    else if (IsActiveStage())
-        Play(TurnCircle(place / Round()));
+}
+
+void MmgShamanvillageStage::Lay(int piece, int place) {
+    _allSmallCircles[piece]->Object().SetParent(_parents[place].Get());
+    Swapping::Lay(piece, place);
+}
+
+Routine MmgShamanvillageStage::Travel(const std::vector<Move>& moves) {
+    for (const Move& move : moves) _allSmallCircles[move.piece]->Object().SetParent(_parents[move.place].Get());
+    return Swapping::Travel(moves);
+}
+
+void MmgShamanvillageStage::Light(int piece, bool isOn, bool /*useAnim*/) {
+    if (auto* light = _allSmallCircles[piece]->Object().Get<PointerEnterHandler>()) KeepFocus(*light, isOn);
+}
+
+Fading::Pieces MmgShamanvillageStage::FadingPieces() const {
+    Fading::Pieces pieces = ObjectsOf(_allSmallCircles);
+    for (const BigCircle& circle : _bigCircles) pieces.push_back(circle.CircleTransform);
+    return pieces;
+}
+
+// ---- big ones
+
+void MmgShamanvillageStage::OnBigCircleClick(SceneObject* clickedBigCircle) {
+    const auto circle = std::ranges::find(_bigCircles, clickedBigCircle,
+                                          [](const BigCircle& other) { return other.CircleTransform.Get(); });
+    if (IsActiveStage() && circle != _bigCircles.end())
+        Play(TurnCircle(static_cast<int>(circle - _bigCircles.begin())));
 }
 
 // The small ones stay upright.
@@ -96,16 +100,24 @@ Routine MmgShamanvillageStage::TurnCircle(int circle) {
     std::ranges::rotate(round, round.end() - 1);
     RaiseStateUpdateEvent();
 
-    SceneObject& wheel = _bigCircles[circle].CircleTransform->Object();
+    SceneObject& wheel = *_bigCircles[circle].CircleTransform;
     const Vec2 middle = wheel.Position();
-    std::vector<std::pair<Ref<SceneObject>, Vec2>> riders;
-    for (const int rider : round) {
-        SceneObject& object = _allSmallCircles[rider]->Object();
-        riders.emplace_back(object, Vec2(object.Position()) - middle);
+    struct Rider {
+        Ref<SceneObject> object;
+        Vec2 arm;
+        float angle;
+    };
+    std::vector<Rider> riders;
+    for (const int piece : round) {
+        SceneObject& object = _allSmallCircles[piece]->Object();
+        riders.push_back({object, Vec2(object.Position()) - middle, object.Angle()});
     }
     Tween::TurnLocal(wheel, wheel.LocalAngle() + _bigCircleRotationStep, TWEEN_DURATION).TiedTo(Object());
-    const auto carry = [middle, riders](float angle) {
-        for (const auto& [rider, arm] : riders) rider->SetPosition(Affine::FromPlace(middle, angle, {1, 1}).Point(arm));
+    const auto carry = [middle, riders](float turned) {
+        for (const auto& [rider, arm, angle] : riders) {
+            rider->SetPosition(Affine::FromPlace(middle, turned, {1, 1}).Point(arm));
+            rider->SetAngle(angle);
+        }
     };
     Tween turn = Tween::Range(Object(), 0.f, _bigCircleRotationStep, TWEEN_DURATION, carry);
     co_await turn.TiedTo(Object());

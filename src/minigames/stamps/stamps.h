@@ -16,31 +16,30 @@ private:
 };
 
 struct BigCircle {
-    Ref<PointerEventsHandler> CircleTransform;
+    Ref<SceneObject> CircleTransform;
     int BigCircleType = 0;
     List<Ref<MmgShamanvillageCircle>> SmallCircles;  // round it, the way it turns
     List<int> SmallCirclesTypes;
 };
 BOOST_DESCRIBE_STRUCT(BigCircle, (), (CircleTransform, BigCircleType, SmallCircles, SmallCirclesTypes))
 
-// A link between two places, in both directions. What lies on it trades places when it is pressed.
+// A link between two places, in both directions.
 struct Connection {
-    Ref<PointerEventsHandler> Bridge;
     int PointABigCircleIndex = 0, PointASmallCircleIndex = 0, PointBBigCircleIndex = 0, PointBSmallCircleIndex = 0;
 };
 BOOST_DESCRIBE_STRUCT(Connection, (),
-                      (Bridge, PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex,
-                       PointBSmallCircleIndex))
+                      (PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex, PointBSmallCircleIndex))
 
 struct State : IMgStageState {
     List<List<int>> BigCircleState;  // who is on each place of each big circle
 };
 BOOST_DESCRIBE_STRUCT(State, (), (BigCircleState))
 
-// A press turns a big circle by one place. Small ones trade places only where two big ones touch.
+// A press turns a big circle by one place. Two small ones that are pressed one after the other trade theirs, if there
+// is a link between them.
 class MmgShamanvillageStage final : public LitSwapStage<State, MmgShamanvillageCircle> {
     using Swapping = LitSwapStage<State, MmgShamanvillageCircle>;
-    BOOST_DESCRIBE_CLASS(MmgShamanvillageStage, (Swapping), (), (),
+    BOOST_DESCRIBE_CLASS(MmgShamanvillageStage, (Swapping), (OnBigCircleClick), (),
                          (_bigCircleRotationStep, _bigCircles, _connections, _swapSound, _clickSound, _rotateSound))
 
 public:
@@ -49,6 +48,8 @@ public:
     void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
+
+    void OnBigCircleClick(SceneObject* clickedBigCircle);
 
 protected:
     State GetSolvedState() const override;
@@ -60,16 +61,17 @@ protected:
     }
     void ShowRight(int piece, bool isRight) override { _allSmallCircles[piece]->SetCorrectPlaceAdd(isRight); }
     bool MayExchange(int first, int second) const override;
-    void Click(int piece) override;
+    void Lay(int piece, int place) override;
+    Routine Travel(const std::vector<Move>& moves) override;
+    void Light(int piece, bool isOn, bool useAnim) override;
     float TravelTime() const override { return TWEEN_DURATION; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
+    Fading::Pieces FadingPieces() const override;
     const Asset<AudioClip>& PickSound() const override { return _clickSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
     int Round() const { return static_cast<int>(_bigCircles.front().SmallCircles.size()); }  // places on each
-    std::pair<int, int> Ends(const Connection& link) const;                                  // the places that it joins
-    void Trade(const Connection& link);
     Routine TurnCircle(int circle);
 
     float _bigCircleRotationStep = 60;
@@ -78,8 +80,8 @@ private:
     Asset<AudioClip> _swapSound, _clickSound, _rotateSound;
 
     List<Ref<MmgShamanvillageCircle>> _allSmallCircles;
+    List<Ref<SceneObject>> _parents;  // of what lies on each place
     List<int> _types;
-    List<Subscription> _turns, _trades;
 };
 
 }  // namespace MG::Shamanvillage

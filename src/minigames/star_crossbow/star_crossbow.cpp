@@ -50,10 +50,8 @@ void MgShootingStage::UpdateState(const State& state) {
     }
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale({1, 1, 1});
-    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
-        _sliders[i]->SetValueWithoutNotify(0.5f);
-        SliderValueChange(i, 0);
-    }
+    for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
 }
 
 bool MgShootingStage::CheckWin() { return std::ranges::count(_state.Targets, 1) == 0; }

@@ -4,7 +4,9 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/looped_sound.h"
 #include "kits/sounds.h"
 
 #include <cmath>
@@ -14,21 +16,6 @@ namespace {
 void PlayAnyOf(const AnyOfSounds& sounds) {
     if (!sounds.empty()) PlayIfSet(sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))]);
 }
-
-// Sounds as long as it lives.
-class LoopedSound {
-public:
-    explicit LoopedSound(Asset<AudioClip> clip) : _clip(std::move(clip)) {
-        if (_clip) AudioSystem::PlayEffectSound(_clip, true);
-    }
-    ~LoopedSound() {
-        if (_clip) AudioSystem::StopEffect(_clip);
-    }
-    LoopedSound(const LoopedSound&) = delete;
-
-private:
-    Asset<AudioClip> _clip;
-};
 
 }  // namespace
 
@@ -72,10 +59,8 @@ void MgOntheboatStage::UpdateState(const State& state) {
 }
 
 void MgOntheboatStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (!isVisible) {
-        PlayIfSet(_resetSound);
-        ShowButtons(false, false);
-    }
+    if (!isVisible) PlayIfSet(_resetSound);
+    ShowButtons(false, false);
     if (!_blackScreen) return StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
     Tween::Fade(_blackScreen, isVisible ? 0 : 1, 0.5f).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
@@ -106,11 +91,14 @@ void MgOntheboatStage::UpdateHealthIndicators(bool isWithAnim) {
 
 Routine MgOntheboatStage::Run() {
     const LoopedSound sailing(_loopSound);
+    UpdateButtons();
     while (!IsStageWin()) {
         co_await NextFrame();
         Advance(Clock::Get().Delta());
         if (_currentPlayerHealth > 0) continue;
+        InputLock::Token lock = InputLock::Get().Take(this);
         co_await Seconds(1);
+        lock.Release();
         OnStageFailed();
         co_return;
     }
@@ -133,7 +121,7 @@ void MgOntheboatStage::Advance(float seconds) {
 
 void MgOntheboatStage::ChangeLine(float way, const StepList& steps) {
     const float wanted = std::clamp(_wantedWidth + way, 0.0f, static_cast<float>(_fieldWidth - 1));
-    if (!IsActiveStage() || wanted == _wantedWidth || _currentPlayerHealth < 1) return;
+    if (!IsActiveStage() || wanted == _wantedWidth) return;
     _wantedWidth = wanted;
     UpdateButtons();
     PlayAnyOf(_turnSound);

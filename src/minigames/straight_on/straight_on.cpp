@@ -42,6 +42,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
                 animated->Get<Animator>() != _characterAnimator.Get())
                 Act(*animated, view.DefaultState);
     Tween::KillAllOf(Character());
+    CanvasGroup::Of(Character()).SetAlpha(1);
     Character().SetLocalPosition(Vec2{_characterPlace.x, YOf(_currentWay)});
     Ride(false);
     ShowStartButton(!state.IsWin, 0);
@@ -151,15 +152,14 @@ Routine MgRidingahorseStage::PlayAnimations(EventView view) {
 
 // ---- reset, skip and the end
 
-void MgRidingahorseStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+Routine MgRidingahorseStage::RollBack(State start) {
+    const Ref<CanvasGroup> rider = CanvasGroup::Of(Character());
     ShowWays(false);
-    const auto rollBack = [this, onComplete] { StartRoutine(RollBack(onComplete)); };
-    StageShell::SetVisibleForReset(isVisible, isVisible ? onComplete : Callback(rollBack));
-}
-
-Routine MgRidingahorseStage::RollBack(Callback onComplete) {
+    co_await Tween::Fade(rider, 0, FadeTime()).TiedTo(Object());
     co_await _roadView->RollTo(0, _speed * _rollingPace);
-    onComplete();
+    UpdateState(start);
+    rider->SetAlpha(0);
+    co_await Tween::Fade(rider, 1, FadeTime()).TiedTo(Object());
 }
 
 // Home is at the end of the road, however fast one gets there.

@@ -46,11 +46,10 @@ public:
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.IsWin; }
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
-    Fading::Pieces FadingPieces() const override { return {&Character()}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return RollBack(state); }
     float FadeTime() const override { return 0.3f; }
     Routine Run() override;
     Routine Farewell() override { return Win(); }
@@ -73,7 +72,7 @@ private:
     void ShowStartButton(bool isShown, float seconds);
     void ShowLifes();
     float YOf(int way) const { return _ways[way]->Object().LocalPosition().y; }
-    Routine RollBack(Callback onComplete);
+    Routine RollBack(State start);
     Routine Win();
 
     bool _isSpineAnimations = true;  // the rider is a skeleton; else he is moved by clips, with the switch "IsIdle"

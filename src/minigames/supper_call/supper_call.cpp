@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -11,9 +12,20 @@
 
 namespace MiniGames::mmg_portalsetup::Scripts {
 
-void MmgPortalSetupLens::ShowLight(bool isLit, float seconds) {
-    Tween::Fade(_lightAdd, isLit ? 1 : 0, seconds);
-    Tween::Fade(_reflectedRay, isLit ? 1 : 0, seconds);
+// ---- a lens
+
+void MmgPortalSetupLens::SetAngle(int angle, float seconds) {
+    _angle = angle;
+    Tween::TurnLocal(Object(), static_cast<float>(angle), seconds);
+}
+
+void MmgPortalSetupLens::ShowLight(bool isLit, bool isLast) {
+    ShowIfSet(_fallingRay, nullptr, isLit);
+    ShowIfSet(_reflectedRay, nullptr, isLit && isLast);
+    ShowIfSet(_dark, nullptr, !isLit);
+    ShowIfSet(_lightAdd, nullptr, isLit);
+    for (const RayGroup& ray : _rayGroups)
+        ray._reflectedRay->SetActive(ray._angle == _angle && (isLit || !_fallingRay));
 }
 
 // ---- the state
@@ -21,7 +33,8 @@ void MmgPortalSetupLens::ShowLight(bool isLit, float seconds) {
 void MmgPortalSetupStage::Init() {
     for (const LensGroup& group : _lensSequence) {
         _lenses.push_back(group._lens);
-        _startAngles.push_back(static_cast<int>(std::nearbyint(group._lens->RotationPoint().LocalAngle())) % 360);
+        const int angle = static_cast<int>(std::nearbyint(group._lens->Object().LocalAngle())) % 360;
+        _startAngles.push_back((angle + 360) % 360);
     }
     _presses = TellNumbers(_lenses, &PointerEventsHandler::OnMouseClick, [this](int lens) {
         if (IsActiveStage()) Play(MakeRotation(lens));
@@ -41,56 +54,75 @@ State MmgPortalSetupStage::GetSolvedState() const {
 }
 
 bool MmgPortalSetupStage::IsValid(const State& state) const {
-    for (std::size_t i = 0; i < _lenses.size(); ++i)
-        if (IndexOf(_lensSequence[i]._rotationAngles, state.LensInfos[i].CurrentAngle) == -1) return false;
-    return true;
+    return std::ranges::all_of(state.LensInfos,
+                               [](const LensInfo& info) { return info.CurrentAngle >= 0 && info.CurrentAngle < 360; });
 }
 
+// Whoever comes back finds those that stand right already fast.
 void MmgPortalSetupStage::UpdateState(const State& state) {
-    for (std::size_t i = 0; i < _lenses.size(); ++i)
-        _lenses[i]->RotationPoint().SetLocalAngle(static_cast<float>(state.LensInfos[i].CurrentAngle));
-    ShowChain(0);
-}
-
-std::vector<int> MmgPortalSetupStage::Chain() const {
-    const int goal = static_cast<int>(_lensSequence.size());
-    std::vector<int> chain{0};
-    for (;;) {
-        const LensGroup& lens = _lensSequence[chain.back()];
-        const int next = lens._sees[IndexOf(lens._rotationAngles, _state.LensInfos[chain.back()].CurrentAngle)];
-        if (std::ranges::count(chain, next) || (next == goal && static_cast<int>(chain.size()) < goal)) return chain;
-        chain.push_back(next);
-        if (next == goal) return chain;
-    }
-}
-
-// The light wakes whoever it comes to, and he tells what he has understood.
-void MmgPortalSetupStage::ShowChain(float seconds) {
-    const std::vector<int> chain = Chain();
+    const int lit = CountLit();
     for (int i = 0; i < static_cast<int>(_lenses.size()); ++i) {
-        const bool isLit = std::ranges::count(chain, i) > 0;
-        _lenses[i]->ShowLight(isLit, seconds);
-        const bool isHeard = i < static_cast<int>(std::min(chain.size(), _lenses.size()));
-        if (isHeard) _says[i]->Object().SetLocalPosition(_lenses[chain[i]]->Object().LocalPosition() + _sayOffset);
-        Tween::Fade(_says[i], isHeard ? 1 : 0, seconds);
+        const int angle = state.LensInfos[i].CurrentAngle;
+        _lenses[i]->SetAngle(angle, 0);
+        _lenses[i]->SetEnabled(angle != _lensSequence[i]._correctAngle);
+        if (const auto& flower = _lensSequence[i]._flowerLit) Tween::Fade(flower, i < lit ? 1 : 0, 0);
     }
-    Tween::Fade(_goal, CheckWin() ? 1 : 0, seconds);
+    ShowChain();
+}
+
+// ---- the light
+
+int MmgPortalSetupStage::CountLit() const {
+    int lit = 0;
+    while (lit < static_cast<int>(_lensSequence.size()) &&
+           _state.LensInfos[lit].CurrentAngle == _lensSequence[lit]._correctAngle)
+        ++lit;
+    return lit;
+}
+
+void MmgPortalSetupStage::ShowChain() {
+    const int lit = CountLit();
+    for (int i = 0; i < static_cast<int>(_lenses.size()); ++i) _lenses[i]->ShowLight(i < lit, i == lit - 1);
+}
+
+// Once all are lit, only a chain in which each has its flower waits for them.
+Routine MmgPortalSetupStage::OpenFlowers() {
+    bool isWaitedFor = false;
+    for (int i = 0; i < CountLit(); ++i) {
+        const auto& flower = _lensSequence[i]._flowerLit;
+        if (!flower || flower->GetColor().a == 1) continue;
+        Tween::Fade(flower, 1, TWEEN_TIME).TiedTo(Object());
+        isWaitedFor = true;
+    }
+    if (CheckWin()) isWaitedFor &= std::ranges::all_of(_lensSequence, [](const auto& one) { return !!one._flowerLit; });
+    if (isWaitedFor) co_await Seconds(TWEEN_TIME);
 }
 
 // ---- play
 
 Routine MmgPortalSetupStage::MakeRotation(int lens) {
-    const std::size_t before = Chain().size();
     PlayIfSet(_lensClick);
-    const std::vector<int>& stops = _lensSequence[lens]._rotationAngles;
-    int& angle = _state.LensInfos[lens].CurrentAngle;
-    angle = stops[(IndexOf(stops, angle) + 1) % static_cast<int>(stops.size())];
+    _state.LensInfos[lens].CurrentAngle = NextAngle(lens);
     RaiseStateUpdateEvent();
-    Tween::TurnLocal(_lenses[lens]->RotationPoint(), static_cast<float>(angle), 0.15f).TiedTo(Object());
-    ShowChain(0.3f);  // whoever presses again needn't wait
-    if (Chain().size() <= before) co_return;
-    PlayIfSet(_reachedSound);
-    if (CheckWin()) co_await Seconds(TWEEN_TIME);
+    _lenses[lens]->SetAngle(_state.LensInfos[lens].CurrentAngle, _turnTime);  // whoever presses again needn't wait
+    ShowChain();
+    co_await OpenFlowers();
+}
+
+int MmgPortalSetupStage::NextAngle(int lens) const {
+    const int angle = _state.LensInfos[lens].CurrentAngle;
+    if (_rotationAngle != 0) return ((angle + _rotationAngle) % 360 + 360) % 360;
+    const List<int>& stops = _lensSequence[lens]._rotationAngles;
+    return stops[(IndexOf(stops, angle) + 1) % static_cast<int>(stops.size())];
+}
+
+Routine MmgPortalSetupStage::Skip(bool /*isChained*/) {
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    for (std::size_t i = 0; i < _lenses.size(); ++i) _lenses[i]->SetAngle(_state.LensInfos[i].CurrentAngle, 0);
+    ShowChain();
+    co_await OpenFlowers();
+    CompleteIfWon();
 }
 
 }  // namespace MiniGames::mmg_portalsetup::Scripts

@@ -14,37 +14,48 @@ struct LensInfo {
 };
 BOOST_DESCRIBE_STRUCT(LensInfo, (), (StartAngle, CurrentAngle))
 
+// The ray that leaves a lens while it stands at this angle.
+struct RayGroup {
+    int _angle = 0;
+    Ref<SceneObject> _reflectedRay;
+};
+BOOST_DESCRIBE_STRUCT(RayGroup, (), (_angle, _reflectedRay))
+
+// All its lights may be missing.
 class MmgPortalSetupLens final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MmgPortalSetupLens, (PointerEventsHandler), (), (), (_rotationPoint, _reflectedRay, _lightAdd))
+    BOOST_DESCRIBE_CLASS(MmgPortalSetupLens, (PointerEventsHandler), (), (),
+                         (_rotationPoint, _fallingRay, _reflectedRay, _dark, _lightAdd, _rayGroups))
 
 public:
-    SceneObject& RotationPoint() const { return *_rotationPoint; }
-    void ShowLight(bool isLit, float seconds);
+    void SetAngle(int angle, float seconds);
+    void ShowLight(bool isLit, bool isLast);  // the last one that is lit sends the light on
 
 private:
-    Ref<SceneObject> _rotationPoint;  // what turns
-    Ref<Image> _reflectedRay;         // goes wherever it points
-    Ref<Image> _lightAdd;
+    Ref<SceneObject> _rotationPoint;  // its middle; wherever that lies, it turns in its place
+    Ref<SceneObject> _fallingRay, _reflectedRay;
+    Ref<SceneObject> _dark, _lightAdd;  // how it looks without light, and with it
+    List<RayGroup> _rayGroups;          // they wait for the falling ray, if there is one
+
+    int _angle = 0;
 };
 
 struct LensGroup {
     Ref<MmgPortalSetupLens> _lens;
     int _correctAngle = 0;
+    Ref<Image> _flowerLit;      // opens in its light, and stays open; may be missing
     List<int> _rotationAngles;  // at which it stops, one after the other
-    List<int> _sees;            // which lens at each of them; beyond the last one: the goal
 };
-BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _rotationAngles, _sees))
+BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _flowerLit, _rotationAngles))
 
 struct State : IMgStageState {
     List<LensInfo> LensInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (LensInfos))
 
-// Each lens hands the light on to the one that it sees. It has to pass them all, none twice, before it comes to the
-// goal.
+// Light passes from lens to lens, up to the first one that stands wrong.
 class MmgPortalSetupStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgPortalSetupStage, (StageShell<State>), (), (),
-                         (_lensSequence, _says, _sayOffset, _goal, _lensClick, _reachedSound))
+                         (_lensSequence, _lensClick, _rotationAngle, _turnTime))
 
 public:
     static constexpr float TWEEN_TIME = 0.8f;
@@ -53,21 +64,24 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return Chain().back() == static_cast<int>(_lensSequence.size()); }
+    bool CheckWin() override { return CountLit() == static_cast<int>(_lensSequence.size()); }
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // all is simply back
+    Routine Skip(bool isChained) override;
 
 protected:
     State GetSolvedState() const override;
 
 private:
     Routine MakeRotation(int lens);
-    std::vector<int> Chain() const;  // those whom the light has come to, the goal last
-    void ShowChain(float seconds);
+    int NextAngle(int lens) const;
+    int CountLit() const;
+    void ShowChain();
+    Routine OpenFlowers();
 
-    List<LensGroup> _lensSequence;  // it begins at the first one
-    List<Ref<Image>> _says;         // what the first, the second… of the chain has heard
-    Vec2 _sayOffset;
-    Ref<Image> _goal;  // the ray from the last one to where it is all meant for
-    Asset<AudioClip> _lensClick, _reachedSound;
+    List<LensGroup> _lensSequence;  // as the light passes them
+    Asset<AudioClip> _lensClick;
+    int _rotationAngle = 0;  // of each click; 0: each lens has angles of its own
+    float _turnTime = 0;
 
     List<Ref<MmgPortalSetupLens>> _lenses;
     List<int> _startAngles;  // as the scene lays them out

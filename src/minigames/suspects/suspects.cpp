@@ -62,6 +62,8 @@ void SuspectInfo::SetProgress(int correctCount, int lastDialogue) {
     _dialogueManager->HideWindows();
 }
 
+void SuspectInfo::Skip() { SetProgress(Windows, Windows); }
+
 void SuspectInfo::FillTruthBar() {
     PlayIfSet(_correctSound);
     ++CorrectAnswersCount;

@@ -67,7 +67,7 @@ public:
     void Init();
     void SuspectButtonAction();
     void SetProgress(int correctCount, int lastDialogue);
-    void Skip() { SetProgress(3, 3); }
+    void Skip();
     void ResetProgress() { SetProgress(0, 0); }
     void FillTruthBar();
 

@@ -1,13 +1,16 @@
 #include "minigames/tall_pictures/tall_pictures.h"
 
+#include "core/player_info.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/objects_of.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 namespace MG::Kingdomhistory {
 
@@ -122,7 +125,7 @@ Routine MgKingdomhistoryStage::Carry(int place) {
 
 // What hangs there comes into the hand, and what was in the hand hangs there.
 Routine MgKingdomhistoryStage::Move(int place) {
-    constexpr float Time = 0.5f, Glow = 0.3f;
+    constexpr float Glow = 0.3f;
     const int held = _state.ObjInPlaceholder, taken = IsEmpty(place) ? -1 : _state.ObjectsPositions[place];
     if (held == -1) _state.EmptyPlace = place;
     if (held != -1) _state.ObjectsPositions[place] = held;
@@ -136,12 +139,12 @@ Routine MgKingdomhistoryStage::Move(int place) {
     if (taken != -1) {
         _objectsPlaces[taken]->Highlight(0, Glow);
         _objectsPlaces[taken]->MovableObj().SetParent(_placeHolder.Get());
-        last = Tween::MoveLocal(_objectsPlaces[taken]->MovableObj(), {}, Time).TiedTo(Object());
+        last = Tween::MoveLocal(_objectsPlaces[taken]->MovableObj(), {}, TWEEN_TIME).TiedTo(Object());
     }
     if (held != -1) {
         SceneObject& object = _objectsPlaces[held]->MovableObj();
         _objectsPlaces[held]->Highlight(IsRight(place) ? 0 : 1, Glow);
-        last = Tween::Move(object, _objectsPlaces[place]->Object().Position(), Time).TiedTo(Object());
+        last = Tween::Move(object, _objectsPlaces[place]->Object().Position(), TWEEN_TIME).TiedTo(Object());
     }
     co_await last;
     if (held != -1) Hang(_objectsPlaces[held]->MovableObj(), _objectsPlaces[place]->Object());
@@ -150,15 +153,51 @@ Routine MgKingdomhistoryStage::Move(int place) {
 }
 
 Routine MgKingdomhistoryStage::Scroll(int direction) {
-    constexpr float Time = 0.5f;
-    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 0, Time);
+    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 0, TWEEN_TIME);
     _state.MovingBackPosition += direction;
     RaiseStateUpdateEvent();
-    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 1, Time);
+    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 1, TWEEN_TIME);
     PlayIfSet(direction < 0 ? _arrowUpAudio : _arrowDownAudio);
-    co_await Tween::MoveLocal(_movingBack, _movingBackCoordinates[_state.MovingBackPosition], Time).TiedTo(Object());
+    co_await Tween::MoveLocal(_movingBack, _movingBackCoordinates[_state.MovingBackPosition], TWEEN_TIME)
+        .TiedTo(Object());
     UpdateCounter();
     HandleButtonsInput();
+}
+
+// ---- resets and skips
+
+static void CloseOpenNote() {
+    if (!PlayerInfo::Instance) return;
+    if (const auto note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
+}
+
+void MgKingdomhistoryStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) CloseOpenNote();
+    Shell::SetVisibleForReset(isVisible, std::move(onComplete));
+}
+
+Fading::Pieces MgKingdomhistoryStage::FadingPieces() const {
+    Fading::Pieces pieces = ObjectsOf(_objectsPlaces);
+    pieces.push_back(_placeHolder);
+    return pieces;
+}
+
+Routine MgKingdomhistoryStage::Skip(bool /*isChained*/) {
+    CloseOpenNote();
+    _wasSkipped = true;
+    return ShowSolved();
+}
+
+// Whoever has skipped it is shown all of it, from the top to the bottom.
+Routine MgKingdomhistoryStage::Farewell() {
+    constexpr float Look = 2.5f;
+    if (!std::exchange(_wasSkipped, false)) co_return;
+    while (_state.MovingBackPosition > 0) co_await Scroll(-1);
+    co_await Seconds(Look);
+    while (_state.MovingBackPosition < Sections() - 1) {
+        co_await Scroll(1);
+        co_await Seconds(Look - TWEEN_TIME);
+    }
 }
 
 }  // namespace MG::Kingdomhistory

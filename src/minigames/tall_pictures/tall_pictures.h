@@ -48,12 +48,18 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
 
 protected:
     State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override;
     float FadeTime() const override { return 0.3f; }
+    Routine Farewell() override;
 
 private:
+    static constexpr float TWEEN_TIME = 0.5f;
+
     int Count() const { return static_cast<int>(_objectsPlaces.size()); }
     int Sections() const { return static_cast<int>(_movingBackCoordinates.size()); }
     bool IsRight(int place) const;
@@ -78,6 +84,7 @@ private:
     List<Ref<Image>> _dotsHighlighters;
     Asset<AudioClip> _moveObjectsAudio, _arrowUpAudio, _arrowDownAudio, _correctPlaceAudio;
 
+    bool _wasSkipped = false;
     List<Subscription> _hears;
 };
 

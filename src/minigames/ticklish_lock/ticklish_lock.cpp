@@ -24,6 +24,7 @@ void MmgBreakingLock2Stage::Init() {
     _hears.push_back(_hairClip->OnBeginMouseDrag.Listen([this](PointerEventsHandler&) { Take(Dragged); }));
     _hairClipStartRotation = _hairClip->Object().LocalAngle();
     _broochStart = _brooch->LocalAngle();
+    _wellStart = _well->LocalAngle();
     _boltezStart = _boltez->LocalPosition().y;
     for (const auto& cell : _cells) _cellsStart.push_back(cell->LocalPosition().x);
 }
@@ -38,8 +39,9 @@ State MmgBreakingLock2Stage::GetDefaultState() {
 
 bool MmgBreakingLock2Stage::IsValid(const State& state) const {
     return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_cells.size()) &&
-           std::ranges::all_of(state.CorrectAngles,
-                               [](int angle) { return angle >= MIN_ROTATION_ANGLE && angle < MAX_ROTATION_ANGLE; });
+           std::ranges::all_of(state.CorrectAngles, [this](int angle) {  // the pin comes near enough
+               return angle >= MIN_ROTATION_ANGLE - _tolerance && angle <= MAX_ROTATION_ANGLE + _tolerance;
+           });
 }
 
 void MmgBreakingLock2Stage::UpdateState(const State& state) {
@@ -54,7 +56,7 @@ void MmgBreakingLock2Stage::UpdateState(const State& state) {
         const float x = i < state.CurrentTurn ? PlaceAside(i) : state.CellsXPositions[i].StartCellX;
         _cells[i]->SetLocalPosition({x, _cells[i]->LocalPosition().y});
     }
-    _well->SetLocalAngle(CheckWin() ? _wellFinalAngle : 0);
+    _well->SetLocalAngle(CheckWin() ? _wellFinalAngle : _wellStart);
     _boltez->SetLocalPosition({_boltez->LocalPosition().x, CheckWin() ? _boltezFinalYPosition : _boltezStart});
 }
 
@@ -70,11 +72,10 @@ void MmgBreakingLock2Stage::Take(int press) {
 }
 
 void MmgBreakingLock2Stage::SetTurning(bool isTurning) {
-    if (std::exchange(_isTurning, isTurning) == isTurning || !_rotateHairClip) return;
-    if (isTurning)
-        AudioSystem::PlayEffectSound(_rotateHairClip, true);
-    else
-        AudioSystem::StopEffect(_rotateHairClip);
+    if (!isTurning)
+        _turning.reset();
+    else if (!_turning)
+        _turning.emplace(_rotateHairClip);
 }
 
 Routine MmgBreakingLock2Stage::Run() {
@@ -84,7 +85,7 @@ Routine MmgBreakingLock2Stage::Run() {
             _goesOn = false;
             if (Input::Get().IsHeld() == _isHeldDown) Take(_isHeldDown ? Dragged : Clicked);
         }
-        if (!_isTurning) continue;
+        if (!_turning) continue;
         const float seconds = Clock::Get().Delta();
         const float before = Away();
         TurnTowards(_pointer, seconds);
@@ -120,7 +121,7 @@ void MmgBreakingLock2Stage::ShowMood(float away) {
     if (!_smirk) return;
     Tween::Fade(_smirk, away < Noticed ? 1 : 0, 0);
     const float effort = std::clamp((Noticed - away) / (Noticed - _tolerance), 0.0f, 1.0f);  // not to laugh
-    const float trembling = _isTurning ? 1.6f * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0;
+    const float trembling = _turning ? 1.6f * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0;
     _brooch->SetLocalAngle(_broochStart + trembling);
 }
 

@@ -5,7 +5,10 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/hold_stage.h"
+#include "kits/looped_sound.h"
 #include "scenes/pointer_events_handler.h"
+
+#include <optional>
 
 namespace MiniGames::mmg_breakinglock2::Scripts {
 
@@ -80,10 +83,11 @@ private:
     Ref<Image> _smirk, _laugh;
     Asset<AudioClip> _giggle;
 
-    float _hairClipStartRotation = 0, _boltezStart = 0, _broochStart = 0;
+    float _hairClipStartRotation = 0, _boltezStart = 0, _broochStart = 0, _wellStart = 0;
     List<float> _cellsStart;
     Vec2 _pointer;
-    bool _isTurning = false, _isRight = false;
+    std::optional<LoopedSound> _turning;  // while the pin is
+    bool _isRight = false;
     bool _goesOn = false, _isHeldDown = false;  // after the shaking; with the button still down
     bool _isDropping = false;                   // by a press that is no new one on the pin
     float _rightFor = 0;

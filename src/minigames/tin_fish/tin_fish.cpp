@@ -99,10 +99,11 @@ void MmgFishmazeStage::SaveState() {
 // It sinks whenever nothing turns.
 Routine MmgFishmazeStage::Run() {
     _fish->ChangeMovability(true);
-    for (bool wasStill = true;; co_await NextFrame())
-        if (wasStill != _fish->IsStill()) {
-            wasStill = _fish->IsStill();
-            PlayIfSet(wasStill ? _fishStopsSound : _fishStartsMovingSound);
+    constexpr float Falls = 10, Rests = 1;  // what lies between is only a tremble
+    for (bool isMoving = false;; co_await NextFrame())
+        if (isMoving ? _fish->Speed() < Rests : _fish->Speed() > Falls) {
+            isMoving = !isMoving;
+            PlayIfSet(isMoving ? _fishStartsMovingSound : _fishStopsSound);
         }
 }
 

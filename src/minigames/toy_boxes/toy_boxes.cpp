@@ -3,6 +3,8 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 
+#include <algorithm>
+
 // ---- a box
 
 void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
@@ -67,7 +69,16 @@ bool MmgRestorePaintingsStage::CheckWin() {
 
 void MmgRestorePaintingsStage::OnTaken(MmgRestorePaintingSwapItem& piece) {
     _carried = piece;
+    if (SlotOf(IndexOf(_items, &piece)) == _lastLaid) _lastLaid = -1;
     PlayIfSet(_startDragSound);
+}
+
+// Who was driven out would hide the one that has just been laid down, and is held beside it until the hand moves on.
+void MmgRestorePaintingsStage::OnUpdate() {
+    constexpr float Reach = 130;
+    if (_lastLaid == -1 || !_carried || !BaseDragNDrop::IsDragging(*_carried)) return;
+    const Vec2 way = BaseDragNDrop::GetMousePos() - _containers[_lastLaid]->SwapItemBase().Position();
+    BaseDragNDrop::HoldAside(Vec2{-72, 72} * std::clamp(1.5f - 1.5f * way.Length() / Reach, 0.f, 1.f));
 }
 
 void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot) {
@@ -80,6 +91,7 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
 Routine MmgRestorePaintingsStage::Settle(MmgRestorePaintingSwapItem& piece, int slot) {
     PlayIfSet(_endDragSound);
     Show(piece, slot);
+    _lastLaid = slot;
     if (IsRight(IndexOf(_items, &piece))) _containers[slot]->Greet();
     co_return;
 }

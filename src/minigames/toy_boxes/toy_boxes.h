@@ -79,6 +79,7 @@ protected:
     bool IsCarriedOn(int) const override { return true; }  // even where it has come to lie right by that
     void OnTaken(MmgRestorePaintingSwapItem& piece) override;
     void OnDropped(MmgRestorePaintingSwapItem&) override { _carried = nullptr; }
+    void OnUpdate() override;
 
 private:
     bool IsRight(int piece) const;
@@ -89,5 +90,6 @@ private:
     List<Ref<MmgRestorePaintingSwapItem>> _items;
     List<Ref<MmgRestorePaintingsContainer>> _containers;
     Ref<MmgRestorePaintingSwapItem> _carried;
+    int _lastLaid = -1;  // the container where a patch has just been laid down
 };
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsStage::SwapContainer, (), (SwapItem, Container, CorrectIndex))

@@ -46,6 +46,7 @@ void MgDeductionStage::OnCircleClick(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
     if (_from == -1) return TakeUp(circle);
+    if (circle == _from + 1 && _from > _state.CurrentIndex) RunSteps(_onTooEarlySteps);
     if (_from != _state.CurrentIndex || circle != _from + 1) return Drop();
     BeginAt(-1);
     Lay(_state.CurrentIndex++);

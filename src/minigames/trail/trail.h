@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/strand.h"
+#include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
 class MgDeductionCircle final : public PointerEventsHandler, public IPointerDown {
@@ -32,7 +33,7 @@ BOOST_DESCRIBE_STRUCT(MgDeductionState, (), (CurrentIndex))
 // runs to the pointer, another one ends it; it stays if it is the next of the chain.
 class MgDeductionStage : public StageShell<MgDeductionState> {
     BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>), (), (),
-                         (_circles, _arrows, _onCircleClickSound, _onArrowRemoveSound))
+                         (_circles, _arrows, _onCircleClickSound, _onArrowRemoveSound, _onTooEarlySteps))
 
 public:
     using State = MgDeductionState;
@@ -63,6 +64,7 @@ private:
     List<Ref<MgDeductionCircle>> _circles;  // in their order
     List<Ref<MgDeductionArrow>> _arrows;    // each from its circle to the next one
     Asset<AudioClip> _onCircleClickSound, _onArrowRemoveSound;
+    StepList _onTooEarlySteps;  // two that belong together, but the chain hasn't come there yet
 
     int _from = -1;  // where the arrow that is drawn begins
     int _over = -1;  // the circle under the pointer

@@ -1,9 +1,15 @@
 #include "minigames/treaty/treaty.h"
 
+#include "core/time_manager.h"
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "kits/base_drag_n_drop.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
+
+#include <algorithm>
 
 namespace MG::SecretInformation {
 
@@ -14,31 +20,48 @@ void MgSecretInformationStage::Init() {
     _rotateBtn->OnClick.Add(this, &MgSecretInformationStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MgSecretInformationStage::OnBackgroundClick);
     Keep(_hears, TellNumbers(_slots, &Handler::OnMouseClick, [this](int slot) { OnSlotClick(slot); }));
-    Keep(_hears, TellNumbers(_items, &Handler::OnMouseClick, [this](int item) { OnItemClick(item); }));
-    Keep(_hears, TellNumbers(_items, &Handler::OnBeginMouseDrag, [this](int item) { Take(item); }));
-    Keep(_hears, TellNumbers(_items, &Handler::OnMouseDrag, [this](int item) { Drag(item); }));
-    Keep(_hears, TellNumbers(_items, &Handler::OnEndMouseDrag, [this](int item) { Drop(item); }));
+    Keep(_hears, TellNumbers(_slots, &Handler::OnBeginMouseDrag, [this](int slot) { BeginDrag(slot); }));
+    Keep(_hears, TellNumbers(_slots, &Handler::OnEndMouseDrag, [this](int) { EndDrag(); }));
+    // A piece may lie over its slot.
+    Keep(_hears, TellNumbers(_items, &Handler::OnMouseClick, [this](int item) { OnSlotClick(_state.SlotOf(item)); }));
+    Keep(_hears, TellNumbers(_items, &Handler::OnBeginMouseDrag, [this](int item) { BeginDrag(_state.SlotOf(item)); }));
+    Keep(_hears, TellNumbers(_items, &Handler::OnEndMouseDrag, [this](int) { EndDrag(); }));
 }
 
-void MgSecretInformationStage::UpdateState(const State& state) {
-    _selected = _dragged = -1;
-    for (std::size_t i = 0; i < _slots.size(); ++i) {
-        MgSecretInformationItem& item = *_items[state.Slots[i].ItemIndex];
-        item.Object().SetParent(_piecesRoot.Get());
-        PutOn(item.Object(), {PlaceOn(_slots[i]->Object(), item.Object()).position, _slots[i]->AngleFor(item)});
+void MgSecretInformationStage::UpdateState(const State&) {
+    for (int i = 0; i < std::ssize(_slots); ++i) {
+        MgSecretInformationItem& item = ItemIn(i);
+        item.Object().SetLocalAngle(_slots[i]->AngleFor(item));
+        LayDown(item, i);
     }
-    ShowCarried();
+    _selected = -1;
+    ShowSelected();
 }
 
 bool MgSecretInformationStage::CheckWin() {
-    for (int i = 0; i < static_cast<int>(_slots.size()); ++i)
+    for (int i = 0; i < std::ssize(_slots); ++i)
         if (!IsCorrect(i)) return false;
     return _selected == -1;
 }
 
-void MgSecretInformationStage::ShowCarried() {
-    _rotateBtn->SetInteractable(_selected != -1);
-    _backgroundBtn->SetInteractable(_selected != -1);
+void MgSecretInformationStage::ShowSelected() {
+    const bool isCarrying = _selected != -1;
+    _rotateBtn->SetInteractable(isCarrying);
+    _backgroundBtn->SetInteractable(isCarrying);
+    for (int i = 0; i < std::ssize(_slots); ++i) _slots[i]->SetCorrectState(i != _selected && IsCorrect(i));
+    if (!isCarrying)
+        _hidden.reset();
+    else if (!_hidden)
+        _hidden.emplace();
+}
+
+void MgSecretInformationStage::OnReset() {
+    if (_selected != -1) PlayIfSet(_itemDownSfx);
+}
+
+void MgSecretInformationStage::OnDisabled() {
+    StageShell::OnDisabled();
+    _hidden.reset();
 }
 
 // ---- play
@@ -46,102 +69,98 @@ void MgSecretInformationStage::ShowCarried() {
 void MgSecretInformationStage::OnSlotClick(int slot) {
     if (!IsActiveStage()) return;
     if (_selected == -1) {
-        if (!IsCorrect(slot)) Play(Lift(slot));
-    } else if (slot == _selected || !IsCorrect(slot)) {
-        Play(_slots[slot]->IsRotatedCorrectly(*_items[Carried()]) ? Lay(slot) : Refuse());
+        if (IsCorrect(slot)) return;
+        PlayIfSet(_itemUpSfx);
+        _selected = slot;
+        TakeUp(ItemIn(slot));
+        ShowSelected();
+    } else if (!_slots[slot]->IsRotatedCorrectly(ItemIn(_selected))) {
+        PlayIfSet(_refusalSfx);
+    } else if (slot == _selected) {
+        LayBack();
+    } else if (!IsCorrect(slot)) {
+        Exchange(slot);
     }
 }
 
 void MgSecretInformationStage::OnBackgroundClick() {
-    if (IsActiveStage() && _selected != -1 && _slots[_selected]->IsRotatedCorrectly(*_items[Carried()]))
-        Play(Lay(_selected));
+    if (_selected != -1) OnSlotClick(_selected);
 }
 
 void MgSecretInformationStage::OnRotateBtnClick() {
     if (IsActiveStage() && _selected != -1) Play(Turn());
 }
 
-Tween MgSecretInformationStage::ToTurntable(int item) {
-    SceneObject& object = _items[item]->Object();
-    object.SetParent(_dragRoot.Get());
-    return SendTo(object, {{}, object.LocalAngle()}, 0.35f);
-}
-
-Routine MgSecretInformationStage::Lift(int slot) {
-    PlayIfSet(_itemUpSfx);
-    _selected = slot;
-    ShowCarried();
-    co_await ToTurntable(Carried());
-}
-
-// Into its own slot, and all is quiet again; or into another one, whose piece comes in its stead.
-Routine MgSecretInformationStage::Lay(int slot) {
-    PlayIfSet(_itemDownSfx);
-    SceneObject& item = _items[Carried()]->Object();
-    item.SetParent(_piecesRoot.Get());
-    item.SetAsLastSibling();
-    const Place place{PlaceOn(_slots[slot]->Object(), item).position, item.LocalAngle()};
-    if (slot == _selected) {
-        _selected = -1;
-        ShowCarried();
-    } else {
-        std::swap(_state.Slots[slot], _state.Slots[_selected]);
-        RaiseStateUpdateEvent();
-        PlayIfSet(_itemUpSfx);
-        ToTurntable(Carried());
-    }
-    co_await SendTo(item, place, 0.35f);
-}
-
-Routine MgSecretInformationStage::Refuse() {
-    PlayIfSet(_refusalSfx);
-    co_await Tween::PunchAngle(_items[Carried()]->Object(), 9, 0.3f).TiedTo(Object());
-}
-
 Routine MgSecretInformationStage::Turn() {
-    SceneObject& item = _items[Carried()]->Object();
+    SceneObject& item = ItemIn(_selected).Object();
     co_await Tween::TurnLocal(item, item.LocalAngle() + _deltaRotation, 0.25f).TiedTo(Object());
 }
 
-// ---- or it is carried there
-
-void MgSecretInformationStage::Take(int item) {
-    const int slot = _state.SlotOf(item);
-    if (!IsActiveStage() || (_selected == -1 ? IsCorrect(slot) : slot != _selected)) return;
-    if (_selected == -1) PlayIfSet(_itemUpSfx);
-    _selected = slot;
-    _dragged = item;
-    ShowCarried();
-    SceneObject& object = _items[item]->Object();
-    object.SetParent(_dragRoot.Get());
-    _hold = object.Position() - BaseDragNDrop::GetMousePos();
+// Its piece is carried next.
+void MgSecretInformationStage::Exchange(int slot) {
+    LayDown(ItemIn(_selected), slot);
+    std::swap(_state.Slots[slot], _state.Slots[_selected]);
+    RaiseStateUpdateEvent();
+    PlayIfSet(_itemDownSfx);
+    PlayIfSet(_itemUpSfx);
+    TakeUp(ItemIn(_selected));
+    ShowSelected();
 }
 
-void MgSecretInformationStage::Drag(int item) {
-    if (item == _dragged) _items[item]->Object().SetPosition(BaseDragNDrop::GetMousePos() + _hold);
+void MgSecretInformationStage::LayBack() {
+    PlayIfSet(_itemDownSfx);
+    LayDown(ItemIn(_selected), _selected);
+    _selected = -1;
+    ShowSelected();
+    CompleteIfWon();
 }
 
-void MgSecretInformationStage::Drop(int item) {
-    if (item != _dragged) return;
-    _dragged = -1;
-    if (!IsActiveStage()) return;
-    const Vec2 place = _items[item]->Object().Position();
-    for (int i = 0; i < static_cast<int>(_slots.size()); ++i) {
-        const bool isOpen = i == _selected || !IsCorrect(i);
-        if (!isOpen || (Vec2(_slots[i]->Object().Position()) - place).Length() > REACH) continue;
-        if (_slots[i]->IsRotatedCorrectly(*_items[item])) return Play(Lay(i));
-        PlayIfSet(_refusalSfx);
-    }
-    Play(BackToTurntable());
+// ---- what is carried
+
+// Otherwise nothing below it could be pressed.
+static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
+    auto* group = piece.Get<CanvasGroup>();
+    (group ? *group : piece.AddComponent<CanvasGroup>()).SetBlocksRaycasts(!isCarried);
 }
 
-void MgSecretInformationStage::PutBack() {
-    if (_dragged == -1) return;
-    SceneObject& item = _items[std::exchange(_dragged, -1)]->Object();
-    PutOn(item, {{}, item.LocalAngle()});
+void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
+    item.Object().SetParent(_dragRoot.Get());
+    LetThePointerThrough(item.Object(), true);
+    _behind = Vec2(item.Object().Position()) - Input::Get().Position();
 }
 
-Routine MgSecretInformationStage::BackToTurntable() { co_await ToTurntable(Carried()); }
+void MgSecretInformationStage::LayDown(MgSecretInformationItem& item, int slot) {
+    SceneObject& object = item.Object();
+    object.SetParent(_piecesRoot.Get());
+    LetThePointerThrough(object, false);
+    PutOn(object, {PlaceOn(_slots[slot]->Object(), object).position, object.LocalAngle()});
+}
+
+void MgSecretInformationStage::OnLateUpdate() {
+    constexpr float CatchesUp = 0.06f;     // seconds
+    constexpr Vec2 BesideAFinger{26, 44};  // or it would hide what was just laid there
+    if (_selected == -1 || TimeManager::Pause()) return;
+    _behind = _behind * std::max(0.0f, 1 - Clock::Get().Delta() / CatchesUp);
+    const Vec2 hand = Input::Get().Position() + (Input::Get().IsTouch() ? BesideAFinger : Vec2());
+    ItemIn(_selected).Object().SetPosition(hand + _behind);
+}
+
+// It can also be led there with the button held.
+void MgSecretInformationStage::BeginDrag(int slot) {
+    if (_selected == -1) OnSlotClick(slot);
+}
+
+void MgSecretInformationStage::EndDrag() {
+    const int slot = SlotUnderPointer();
+    if (_selected != -1 && slot != -1) OnSlotClick(slot);
+}
+
+int MgSecretInformationStage::SlotUnderPointer() const {
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position());
+    for (int i = 0; hit && i < std::ssize(_slots); ++i)
+        if (hit->IsWithin(_slots[i]->Object()) || hit->IsWithin(ItemIn(i).Object())) return i;
+    return -1;
+}
 
 }  // namespace MG::SecretInformation
 

@@ -1,18 +1,21 @@
 #pragma once
 
+#include "core/hidden_pointer.h"
 #include "engine/base/list.h"
 #include "kits/leaning_slot.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
 
+#include <optional>
+
 class AudioClip;
 class Button;
 
 namespace MG::SecretInformation {
 
-// A piece is lifted from its slot onto a turntable, turned there and laid into another slot, if it is turned as that
-// wants it. Whoever lay there comes onto the turntable next. It goes on until one fits the slot left empty.
+// A piece that is lifted from its slot follows the pointer. Turned as another slot wants it, it can be laid there, and
+// whoever lay there is carried next. It goes on until one fits the slot that was left empty.
 class MgSecretInformationStage final : public StageShell<SecretInformationState> {
     BOOST_DESCRIBE_CLASS(MgSecretInformationStage, (StageShell<SecretInformationState>), (), (),
                          (_backgroundBtn, _items, _slots, _rotateBtn, _deltaRotation, _dragRoot, _piecesRoot,
@@ -26,44 +29,42 @@ public:
     bool IsValid(const State& state) const override { return state.IsArranged(_slots.size()); }
     void UpdateState(const State& state) override;
     bool CheckWin() override;
-    void PutBack() override;  // onto the turntable
+    void OnReset() override;
     Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
 
 protected:
     State GetSolvedState() const override { return State::Solved(_slots, _items); }
+    void OnLateUpdate() override;
+    void OnDisabled() override;
 
 private:
-    static constexpr float REACH = 60;  // from the middle of a slot
-
-    bool IsCorrect(int slot) const { return _slots[slot]->TargetItem() == _items[_state.Slots[slot].ItemIndex].Get(); }
-    int Carried() const { return _selected == -1 ? -1 : _state.Slots[_selected].ItemIndex; }
+    bool IsCorrect(int slot) const { return _slots[slot]->TargetItem() == &ItemIn(slot); }
+    MgSecretInformationItem& ItemIn(int slot) const { return *_items[_state.Slots[slot].ItemIndex]; }
+    void ShowSelected();
 
     void OnSlotClick(int slot);
-    void OnItemClick(int item) { OnSlotClick(_state.SlotOf(item)); }
     void OnRotateBtnClick();
     void OnBackgroundClick();
-    Routine Lift(int slot);
-    Routine Lay(int slot);
-    Routine BackToTurntable();
-    Routine Refuse();
-    Routine Turn();
-    Tween ToTurntable(int item);
-    void ShowCarried();
+    void BeginDrag(int slot);
+    void EndDrag();
+    int SlotUnderPointer() const;
 
-    void Take(int item);
-    void Drag(int item);
-    void Drop(int item);
+    void TakeUp(MgSecretInformationItem& item);
+    void LayDown(MgSecretInformationItem& item, int slot);
+    void Exchange(int slot);
+    void LayBack();
+    Routine Turn();
 
     Ref<Button> _backgroundBtn, _rotateBtn;
     List<Ref<MgSecretInformationItem>> _items;
     List<Ref<MgSecretInformationSlot>> _slots;
     float _deltaRotation = 90;
-    Ref<SceneObject> _dragRoot, _piecesRoot;  // the turntable, and the parent of all that lie in slots
+    Ref<SceneObject> _dragRoot, _piecesRoot;  // the parents of what is carried and of what lies
     Asset<AudioClip> _itemUpSfx, _itemDownSfx, _refusalSfx;
 
     int _selected = -1;  // the slot from which a piece was lifted; -1: none was
-    int _dragged = -1;
-    Vec3 _hold;  // from the pointer to the piece
+    Vec2 _behind;        // how far that still is from the pointer
+    std::optional<HiddenPointer> _hidden;
     List<Subscription> _hears;
 };
 

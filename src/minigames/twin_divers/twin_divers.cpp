@@ -44,6 +44,8 @@ Vec3 MgReleaseFirstStage::PlaceOfRow(int row, const State& state) const {
 
 void MgReleaseFirstStage::UpdateState(const State& state) {
     _falling = 0;
+    _isSliding = false;
+    _wishes.Clear();
     _levels.assign(_setAxes.size(), state.AxeY);
     for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i) {
         Tween::KillAllOf(*_setAxes[i]);
@@ -57,10 +59,17 @@ void MgReleaseFirstStage::UpdateState(const State& state) {
 
 // ---- play
 
-// Rows that somebody has passed are locked.
+// What is pressed during a slide comes after it.
 void MgReleaseFirstStage::MoveRow(int row, int way) {
-    if (!IsUnderWay() || row <= std::ranges::max(_levels)) return;
-    if (const int cells = way * FreeCells(row, way); cells != 0) Play(Slide(row, cells));
+    if (!IsUnderWay()) return;
+    _wishes.Add([this, row, way] { return Slide(row, way); });
+    if (!_isSliding) PlayOpen(SlideAll());
+}
+
+Routine MgReleaseFirstStage::SlideAll() {
+    _isSliding = true;
+    co_await _wishes.Follow([this] { return CheckWin(); });
+    _isSliding = false;
 }
 
 int MgReleaseFirstStage::LevelOf(int axe) const {
@@ -69,10 +78,12 @@ int MgReleaseFirstStage::LevelOf(int axe) const {
     return level;
 }
 
-// Other rows can be slid while they fall.
-Routine MgReleaseFirstStage::Slide(int row, int cells) {
-    PlayIfSet(cells < 0 ? _leftButton : _rightButton);
-    _state.Rows[row] += cells;
+// Rows that somebody has passed are locked. Others can be slid while they fall.
+Routine MgReleaseFirstStage::Slide(int row, int way) {
+    const int cells = row > std::ranges::max(_levels) ? FreeCells(row, way) : 0;
+    if (cells == 0) co_return;
+    PlayIfSet(way < 0 ? _leftButton : _rightButton);
+    _state.Rows[row] += way * cells;
     co_await Tween::MoveLocal(_setRows[row], PlaceOfRow(row, _state), 1).TiedTo(Object());
     const int before = _falling;
     for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe)

@@ -6,6 +6,7 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/wishes.h"
 
 struct MgReleaseState : IMgStageState {
     List<int> Rows;  // how far each is slid to the right
@@ -27,6 +28,7 @@ public:
     State GetDefaultState() override { return {.Rows = std::vector<int>(_setRows.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return _state.AxeY == Last(); }
     Routine Skip(bool isChained) override;
 
@@ -42,7 +44,8 @@ private:
     Vec3 PlaceOfAxe(int axe, int level) const;
     Vec3 PlaceOfRow(int row, const State& state) const;
     void MoveRow(int row, int way);
-    Routine Slide(int row, int cells);
+    Routine SlideAll();
+    Routine Slide(int row, int way);
     Routine Fall(int axe);
     void CheckAxes();
     Routine Travel(State state);
@@ -58,4 +61,6 @@ private:
     List<Vec3> _axeStarts, _rowStarts;
     List<int> _levels;  // of each diver; he may still be falling there
     int _falling = 0;   // so many of them
+    Wishes _wishes;     // rows that are to be slid
+    bool _isSliding = false;
 };

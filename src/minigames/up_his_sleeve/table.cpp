@@ -49,6 +49,10 @@ Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
     return Tween::Move(card, place, seconds).TiedTo(card);
 }
 
+void MmgGameWithGhostsFinalCard::OnPointerClick(const PointerEvent&) {
+    _setManager->Press(MmgGameWithGhostsManager::FinalCard);
+}
+
 Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
     return Tween::MoveLocal(Object(), card.LocalPosition(), moveTime).TiedTo(Object());
 }
@@ -69,18 +73,17 @@ void MmgGameWithGhostsManager::OnCreated() { _setStageManager->SetTable(*this); 
 void MmgGameWithGhostsManager::Init() {
     for (const auto& card : _setCards) card->Init();
     _finalCard->Init();
-    _presses = TellNumbers(_setCards, &PointerEventsHandler::OnMouseClick,
-                           [this](int card) { _setStageManager->OnCardPressed(card); });
-    _presses.push_back(
-        _finalCard->OnMouseClick.Listen([this](PointerEventsHandler&) { _setStageManager->OnCardPressed(FinalCard); }));
+    _presses = TellNumbers(_setCards, &PointerEventsHandler::OnMouseClick, [this](int card) { Press(card); });
 }
+
+void MmgGameWithGhostsManager::Press(int card) { _setStageManager->OnCardPressed(card); }
 
 void MmgGameWithGhostsManager::ShowTable(bool hasFinalCard) {
     for (const auto& card : _setCards) {
         card->ResetPosition();
         card->Show(MmgGameWithGhostsCard::Back);
     }
-    for (MmgGameWithGhostsHand* hand : {_lHand.Get(), _rHand.Get()}) {
+    for (const auto& hand : {_lHand, _rHand}) {
         Tween::KillAllOf(hand->Object());
         hand->ReturnToInitial(0);
         hand->OpenHand(false);
@@ -106,7 +109,7 @@ Routine MmgGameWithGhostsManager::Reveal() {
 Routine MmgGameWithGhostsManager::SwapCards(int stage) {
     const float phase = _swapTime / static_cast<float>(stage + 1);
     for (int i = 0; i < 4; ++i) {
-        std::vector<int> cards = InOrder(_setCards.size());
+        List<int> cards = InOrder(_setCards.size());
         CollectionExtensions::Shuffle(cards);
         SceneObject &one = _setCards[cards[0]]->Object(), &other = _setCards[cards[1]]->Object();
         const bool isRight = one.Position().x > other.Position().x;

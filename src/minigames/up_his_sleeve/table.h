@@ -6,6 +6,7 @@
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
 
+class MmgGameWithGhostsManager;
 class MmgGameWithGhostsStage;
 
 class MmgGameWithGhostsCard : public PointerEventsHandler {
@@ -42,10 +43,14 @@ private:
 
 // The one that was never on the table.
 class MmgGameWithGhostsFinalCard final : public MmgGameWithGhostsCard {
-    BOOST_DESCRIBE_CLASS(MmgGameWithGhostsFinalCard, (MmgGameWithGhostsCard), (), (), ())
+    BOOST_DESCRIBE_CLASS(MmgGameWithGhostsFinalCard, (MmgGameWithGhostsCard), (), (), (_setManager))
 
 public:
     Tween PullOut(Vec2 place, float seconds);
+    void OnPointerClick(const PointerEvent& event) override;
+
+private:
+    Ref<MmgGameWithGhostsManager> _setManager;
 };
 
 class MmgGameWithGhostsHand final : public Component {
@@ -75,6 +80,7 @@ public:
     static constexpr int FinalCard = -1;  // as an answer
 
     void Init();
+    void Press(int card);
     void ShowTable(bool hasFinalCard);
     void ShowFinalCard() { _finalCard->Object().SetActive(true); }
 

@@ -9,8 +9,8 @@ void MmgGameWithGhostsStage::UpdateState(const State& state) {
     _isRevealed = false;
 }
 
-void MmgGameWithGhostsStage::MoveNextStage() {
-    ++_state.lastPassedStage;
+void MmgGameWithGhostsStage::PassStages(int passed) {
+    _state.lastPassedStage = passed;
     RaiseStateUpdateEvent();
     _stageIndicator->Show(_state.lastPassedStage, MaxStages);
 }
@@ -33,7 +33,14 @@ Routine MmgGameWithGhostsStage::Reply(int card) {
     } else {
         co_await _table->Choose(card, isCorrect);
     }
-    if (isCorrect) MoveNextStage();
+    if (isCorrect) PassStages(_state.lastPassedStage + 1);
+}
+
+// He is made to show it.
+Routine MmgGameWithGhostsStage::Skip(bool) {
+    PassStages(MaxStages);
+    co_await _table->PullOut(1);
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MmgGameWithGhostStageIndicator);

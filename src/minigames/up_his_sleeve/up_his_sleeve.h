@@ -33,15 +33,15 @@ public:
     }
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.lastPassedStage >= MaxStages; }
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override { return {.lastPassedStage = MaxStages}; }
     Routine Ask() override;
     Routine Reply(int card) override;
 
 private:
     bool IsFinalStage() const { return _state.lastPassedStage == MaxStages - 1; }
-    void MoveNextStage();
+    void PassStages(int passed);
 
     int MaxStages = 1;  // the last one is the trick
     Ref<MmgGameWithGhostStageIndicator> _stageIndicator;

@@ -56,6 +56,14 @@ State MgRoadMapStageController::GetDefaultState() {
     return {.RowsState = List<bool>(_rowsCount), .ColsState = List<bool>(_columnsCount)};
 }
 
+// The edges of the map always stay. Whoever left it on one of another size finds it unfolded.
+bool MgRoadMapStageController::IsValid(const State& state) const {
+    const auto fits = [](const List<bool>& folded, int count) {
+        return static_cast<int>(folded.size()) == count && !folded.front() && !folded.back();
+    };
+    return fits(state.RowsState, _rowsCount) && fits(state.ColsState, _columnsCount);
+}
+
 State MgRoadMapStageController::GetSolvedState() const {
     State state{.RowsState = List<bool>(_rowsCount), .ColsState = List<bool>(_columnsCount)};
     for (const int row : _targetRemoveRows) state.RowsState[row] = true;
@@ -170,9 +178,8 @@ void MgRoadMapStageController::Judge() {
 
 Routine MgRoadMapStageController::Lose() {
     const InputLock::Token lock = InputLock::Get().Take(&_failure);
-    bool hasEnded = false;
-    _failure.Run(_failTasks, [&hasEnded] { hasEnded = true; });
-    co_await Until([&hasEnded] { return hasEnded; });
+    _failure.Run(_failTasks, [] {});
+    co_await Until([this] { return !_failure.IsActive(); });
     if (_animation) co_await PlayClip(_animFailClipName);
     OnStageFailed();
 }

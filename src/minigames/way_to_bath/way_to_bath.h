@@ -31,6 +31,7 @@ class MgRoadMapStageController final : public StageShell<State> {
 public:
     void Init() override;
     State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool IsLost() override;
     void FailAgain() override { StartRoutine(Lose()); }

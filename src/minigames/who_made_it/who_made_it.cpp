@@ -7,7 +7,8 @@ void MgRoadFromBranchesItem::SetPickState(bool isUsable) {
     Tween::KillAllOf(Object());
     PutOn(Object(), _home);
     Object().SetActive(true);
-    if (_fade) return _fade->SetActive(!isUsable);
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(isUsable ? CURSORTYPE::FINGER : CURSORTYPE::DEFAULT);
+    if (_itemType == ItemType::Patch) return _fade->SetActive(!isUsable);
     _pickImage->SetActive(isUsable);
     _outline->SetActive(false);
 }
@@ -40,7 +41,7 @@ void MgRoadFromBranchesStage::ShowState(const State& state) {
 // ---- play
 
 Routine MgRoadFromBranchesStage::ShowPicked(int half, bool isPicked) {
-    PlayIfSet(isPicked ? _firstClickAudio : _secondClickAudio);
+    PlayIfSet(isPicked ? _pickController->FirstClickAudio() : _pickController->SecondClickAudio());
     SceneObject& object = _itemsInfo[half].PickItem->Object();
     _itemsInfo[half].PickItem->SetOutlineState(isPicked);
     if (isPicked) object.SetAsLastSibling();
@@ -53,7 +54,7 @@ Routine MgRoadFromBranchesStage::Exchange(int half, int /*gap*/) {
     RaiseStateUpdateEvent();
     pick.SetOutlineState(false);
     co_await SendTo(pick.Object(), patch.Patch(), 0.4f);
-    PlayIfSet(_correctAudio ? _correctAudio : _secondClickAudio);
+    PlayIfSet(_correctAudio ? _correctAudio : _pickController->SecondClickAudio());
     pick.SetPickState(false);
     patch.SetPickState(false);
     co_await Seconds(0.2f);
@@ -88,4 +89,5 @@ Routine MgRoadFromBranchesStage::Skip(bool) {
 }
 
 REGISTER_COMPONENT(MgRoadFromBranchesItem);
+REGISTER_COMPONENT(MgRoadFromBranchesPickController);
 REGISTER_COMPONENT(MgRoadFromBranchesStage);

@@ -1,15 +1,17 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/exchange_stage.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
 
-class AudioClip;
+enum class ItemType { Pick, Patch };  // a half that lies about, or the gap that it fits
+BOOST_DESCRIBE_ENUM(ItemType, Pick, Patch)
 
-// A half that lies about, or the gap that it fits.
 class MgRoadFromBranchesItem final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgRoadFromBranchesItem, (PointerEventsHandler), (), (), (_pickImage, _outline, _fade))
+    BOOST_DESCRIBE_CLASS(MgRoadFromBranchesItem, (PointerEventsHandler), (), (),
+                         (_itemType, _pointerEnterHandler, _pickImage, _outline, _fade))
 
 public:
     void Init() { _home = PlaceOf(Object()); }
@@ -18,10 +20,24 @@ public:
     const SceneObject& Patch() const { return *_fade; }
 
 private:
+    ItemType _itemType = ItemType::Pick;
+    Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<SceneObject> _pickImage, _outline;  // of a half
     Ref<SceneObject> _fade;                 // of a gap: how it looks when it is filled
 
     Place _home;
+};
+
+// What is heard of a choice.
+class MgRoadFromBranchesPickController final : public Component {
+    BOOST_DESCRIBE_CLASS(MgRoadFromBranchesPickController, (Component), (), (), (_firstClickAudio, _secondClickAudio))
+
+public:
+    const Asset<AudioClip>& FirstClickAudio() const { return _firstClickAudio; }
+    const Asset<AudioClip>& SecondClickAudio() const { return _secondClickAudio; }
+
+private:
+    Asset<AudioClip> _firstClickAudio, _secondClickAudio;
 };
 
 struct ItemsInfo {
@@ -37,7 +53,7 @@ BOOST_DESCRIBE_STRUCT(MgRoadFromBranchesState, (), (PatchItemsInfo))
 // A half is pressed, then the gap where it belongs.
 class MgRoadFromBranchesStage final : public ExchangeStage<MgRoadFromBranchesState> {
     BOOST_DESCRIBE_CLASS(MgRoadFromBranchesStage, (ExchangeStage<MgRoadFromBranchesState>), (), (),
-                         (_itemsInfo, _firstClickAudio, _secondClickAudio, _correctAudio))
+                         (_itemsInfo, _pickController, _correctAudio))
 
 public:
     using State = MgRoadFromBranchesState;
@@ -59,7 +75,8 @@ private:
     int Count() const { return static_cast<int>(_itemsInfo.size()); }  // gaps are counted behind the halves
 
     List<ItemsInfo> _itemsInfo;
-    Asset<AudioClip> _firstClickAudio, _secondClickAudio, _correctAudio;
+    Ref<MgRoadFromBranchesPickController> _pickController;
+    Asset<AudioClip> _correctAudio;  // otherwise that of the second click
 
     List<Subscription> _presses;
 };

@@ -34,7 +34,10 @@ void Figurine::SetCarried() {
 
 void Figurine::SetDirection(Direction direction) {
     _direction = direction;
-    _animation.animator->Object().SetLocalScale({direction == Direction::right ? 1.0f : -1.0f, 1, 1});
+    SceneObject& figure = _animation.animator->Object();
+    Vec3 scale = figure.LocalScale();
+    scale.x = std::copysign(scale.x, direction == Direction::right ? 1.0f : -1.0f);
+    figure.SetLocalScale(scale);
 }
 
 void Figurine::OnFixedUpdate() {

@@ -1,12 +1,12 @@
 """A moonlit field behind walls of maize, crows on patrol, and two scarecrows."""
 from corners import *
-from places import objects, places
+from places import objects, place_of, places
 
 R.seed('scarecrow')
 SOIL, STRAW, COAT, FROCK = mix(UMBER, WALNUT, 0.5), mix(HONEY, PAPER, 0.35), mix(HARBOUR, TIDE, 0.25), mix(RUST, PLUM, 0.3)
 stage = next(o for o in objects('mg_scarecrow', 'field'))['components'][2]
 posts = places('mg_scarecrow', 'post_*', around='field')
-crows = [o['components'][0]['_points'] for o in objects('mg_scarecrow', 'crow_*')]
+crows = [[(x, -y) for x, y in places('mg_scarecrow', f'patrol_{i}/*', around='field')] for i in range(1, 6)]
 
 # ---- the field: furrows, what grows in them, trodden paths, and maize all round
 
@@ -16,7 +16,7 @@ furrows = [[(x, y + 7 * math.sin(x / 90 + y / 60)) for x in range(-540, 541, 30)
 s += g(threads(furrows, tone(SOIL, -0.45), 5, opacity=0.55) + g(threads(furrows, tone(SOIL, 0.3), 2, opacity=0.4), transform='translate(0 -5)'))
 paths = []
 for ids, between in stage['_relations']:
-    paths.append([posts[ids[0]]] + [(x, -y) for x, y in between] + [posts[ids[1]]])
+    paths.append([posts[ids[0]]] + [place_of('mg_scarecrow', name, around='field') for name in between] + [posts[ids[1]]])
 soft = [[(x, y + 40) for x, y in p] for p in paths]
 s += threads(soft, tone(STRAW, -0.25), 26, opacity=0.3) + threads(soft, STRAW, 3, opacity=0.45, stroke_dasharray='4 14')
 for way in crows:

@@ -63,14 +63,18 @@ lead += ''.join(line([(-W_ / 2, y), (W_ / 2, y)], tone(SLATE, 0.1), 7, False) fo
 lead += ''.join(circ(x, y, 8, ball(mix(SLATE, MIST, 0.3))) for x in (-P, 0, P) for y in (-P / 2, P / 2))
 save_piece('minigames/shy_bathers/lead', W_, H_, lead + sunk(W_, H_))
 
-for i, (c, what) in enumerate(zip(COLOURS, SIGNS), 1):  # one for each row and column
-    knob = circ(3, 6, 46, '#04121a', opacity=0.45, filter=blur(3)) + circ(0, 0, 46, metal())
-    knob += circ(0, 0, 38, rad((0, tone(c, 0.45)), (0.6, c), (1, tone(c, -0.35)), c=(0.4, 0.32), r=0.8))
-    save_piece(
-        f'minigames/shy_bathers/blind_{i}', 104, 104,
-        knob + sign(what, '#fffbe8', 44)
-        + path('M-24 -12Q-18 -27 -3 -29', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=0.7)
-    )
+# A blind for each row and column: glass that takes any colour, in its ring, and the sign of that colour.
+glass_knob = circ(0, 0, 38, rad((0, '#ffffff'), (0.6, '#f2f2f2'), (1, '#b4b4b4'), c=(0.4, 0.32), r=0.8))
+save_piece('minigames/shy_bathers/blind', 104, 104, circ(3, 6, 46, '#04121a', opacity=0.45, filter=blur(3)) + glass_knob)
+gloss = path('M-24 -12Q-18 -27 -3 -29', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=0.7)
+save_piece('minigames/shy_bathers/ring', 104, 104, circ(0, 0, 42, 'none', stroke=metal(), stroke_width=9) + gloss)
+for i, what in enumerate(SIGNS, 1):
+    save_piece(f'minigames/shy_bathers/sign_{i}', 60, 60, sign(what, '#fffbe8', 44))
+save_piece(
+    'minigames/shy_bathers/look', 110, 110,
+    circ(3, 6, 48, '#04121a', opacity=0.45, filter=blur(3)) + circ(0, 0, 48, metal()) + circ(0, 0, 39, lin('#fffdf4', mix(PAPER, MIST, 0.5)))
+    + move(drawing('magnifying-glass-tilted-left', 62), 0, 1)
+)
 
 # All that is still to be seen of them.
 look = ''.join(circ(x, 0, 14, '#fffdf4', 16) + circ(x + 4, 3, 7, INK) + circ(x + 6, 0, 2.4, '#ffffff') for x in (-19, 19))

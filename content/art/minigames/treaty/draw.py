@@ -85,7 +85,7 @@ outlines = tear([(x - X, y - Y) for x, y in cells], W, H, 1.3)
 for i, (place, outline) in enumerate(outlines, 1):
     save_piece(f'minigames/treaty/piece_{i}', 214, 214, scrap(put(print_, 0, 0), place, outline, thick=3))
 
-# ---------- a blotter, and a turning plate
+# ---------- a blotter, and the plate of the button that turns
 board = shade_flat(1130, 560, 14, 0.55, 9)
 board += rect(-565, -280, 1130, 560, lin(tone(WALNUT, 0.15), WALNUT, tone(WALNUT, -0.35), a=50), 14)
 board += fibres(-560, -276, 1120, 552, WALNUT)
@@ -94,7 +94,7 @@ for x, y in ((-1, -1), (1, -1), (1, 1), (-1, 1)):
     board += poly([(X + x * 352, y * 268), (X + x * 290, y * 268), (X + x * 352, y * 206)], lin(tone(BRASS, 0.3), tone(BRASS, -0.3), a=45))
 for x, y in cells:
     board += rect(x - 78, y - 78, 156, 156, 'none', 4, stroke=tone(MOSS, 0.35), stroke_width=1.6, stroke_dasharray='5 7', opacity=0.7)
-x, y = place_of('mg_treaty', 'turntable', around='board')
+x, y = place_of('mg_treaty', 'turn', around='board')
 plate_ = shade_round(122) + circ(0, 0, 122, metal())
 plate_ += circ(0, 0, 113, rad((0, tone(HARBOUR, 0.2)), (1, tone(HARBOUR, -0.3))))
 plate_ += ''.join(
