@@ -52,7 +52,7 @@ TEST(Code, IsShownByTheStepsOfItsPlaces) {
             value + R"(, "_onWrongClickSteps": [ { "PUTONLOCATION": "../bell" } ] } ] }, )";
     }
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "MG::Entercode::MgEntercodeStage", "_buttons": ["button_*"], "_codeElements": [)" +
+        R"([ { "name": "stage", "components": [ { "type": "MG::Entercode::MgEntercodeStage", "_isFailResets": false, "_buttons": ["button_*"], "_codeElements": [)" +
         code + R"(] } ], "children": [ )" + parts + R"({ "name": "bell", "active": false } ] } ])");
     const auto lamps = [&] {
         std::string lit;

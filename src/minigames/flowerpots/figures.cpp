@@ -64,12 +64,14 @@ void MgTrespasserPlayer::Look(float way, float seconds) {
 
 Routine MgTrespasserPlayer::ClimbFrom(Vec2 foot) {
     _isClimbing = true;
-    ActOn(*_setAnimator, "climb_the_ladder");
+    Climb();
     co_await Tween::MoveX(Object(), foot.x, 0.2f).TiedTo(Object());
     co_await Tween::Move(Object(), foot + Vec2{0, _moveDistance}, 1).Ease(Ease::Linear).TiedTo(Object());
     _isClimbing = false;
     Rest();
 }
+
+void MgTrespasserPlayer::Climb() { ActOn(*_setAnimator, "climb_the_ladder"); }
 
 void MgTrespasserPlayer::OnTriggerEnter(const Contact& contact) {
     auto* stone = contact.other.Object().GetInParents<MgTrespasserProjectile>();

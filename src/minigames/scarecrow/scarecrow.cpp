@@ -145,11 +145,12 @@ Routine MgRunawayStage::GoTo(int tree) {
 Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
     const float stepTime = 0.2f * _characterSpeed / speed;
     SceneObject& runaway = Runner();
+    float sinceStep = 0;
     for (const Vec2 place : way) {
         const Vec2 ahead = place - Vec2(runaway.Position());
         if (_running && std::abs(ahead.x) > 1) runaway.SetLocalScale({ahead.x < 0 ? -1.0f : 1.0f, 1, 1});
         Tween walk = Tween::Move(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
-        for (float sinceStep = 0; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
+        for (; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
             if (sinceStep > stepTime) {
                 sinceStep = 0;
                 LeaveStep(ahead);

@@ -2,6 +2,7 @@
 
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/around.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -63,7 +64,7 @@ void MmgPenetrationStage::MoveStick(int direction) {
 }
 
 void MmgPenetrationStage::MoveGear() {
-    Wish([this] { return GoTo((_state.CurrentStick + 1) % static_cast<int>(_sticks.size())); });
+    Wish([this] { return GoTo(Around(_sticks, _state.CurrentStick + 1)); });
 }
 
 Routine MmgPenetrationStage::Lift(int direction) {
