@@ -132,6 +132,8 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     Object().SetActive(false);
     SetTutorialDone();
     if (end) end();
+    constexpr float AMoment = 0.6f;
+    Pointer::Get().TakeUpPress(AMoment);  // it was meant for what lay behind the fading window
 }
 
 // ---- the mask

@@ -6,7 +6,6 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
-#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
@@ -31,12 +30,6 @@ LocationController::Objects LocationController::GetAllActiveObjects() const {
     for (const Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives})
         all.insert(all.end(), some->begin(), some->end());
     return all;
-}
-
-// Whoever presses while a tip still fades or a speech ends means what he sees. Mini-games do so for themselves.
-void LocationController::OnUpdate() {
-    constexpr float AMoment = 0.6f;
-    if (IsRoom(_areaName) || _areaName.starts_with("ho_")) Pointer::Get().TakeUpPress(AMoment);
 }
 
 // ---- arrival

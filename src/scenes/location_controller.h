@@ -53,7 +53,6 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnUpdate() override;
     int CreationOrder() const override { return 100; }
 
 private:

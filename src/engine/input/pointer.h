@@ -34,6 +34,7 @@ public:
     // `within`; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
     // merely the second half of a double click.
     void TakeUpPress(float seconds, const SceneObject* within = nullptr);
+    void ForgetPress() { _early = {}; }  // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
