@@ -125,7 +125,8 @@ Routine MgTrespasserEnemy::MovementRoutine() {
 void MgTrespasserEnemy::ThrowStone() {
     constexpr float FallTime = 4, OutOfSight = 1000;
     const Vec2 from = Object().Position();
-    MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, *_setProjectile->Object().Parent(), from);
+    SceneObject* others = _setProjectile->Object().Parent();  // none: the pattern is a prefab
+    MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, others ? *others : *Object().Parent(), from);
     PlayIfSet(_throwSfx);
     Tween::TurnThrough(stone.Object(), from.x > 0 ? 300.0f : -300.0f, FallTime).TiedTo(Object());
     Tween::MoveY(stone.Object(), _ground ? _ground->Position().y : from.y - OutOfSight, FallTime)

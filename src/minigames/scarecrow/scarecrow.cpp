@@ -171,7 +171,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const std::size_t number = _stepsLeft++ % _steps.size();
     const SceneObject& model = _steps[number]->Object();
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
-    SceneObject& step = Instantiate(model, model.Parent());
+    SceneObject& step = Instantiate(model, model.Parent() ? model.Parent() : &Object());
     step.SetPosition(Vec2(Runner().Position()) + Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside));
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const Ref<Tintable> print = step.Need<Image>();
