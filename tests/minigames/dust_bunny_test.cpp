@@ -43,8 +43,7 @@ TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::MgChest::MgChestStage", "_board": "board", "_hammers": ["hammer"], "_player": "token", "_killedImage": "killed" } ], "children": [
         { "name": "tile", "at": [0, 2000], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "EmptyGraphic" },
-            { "type": "BoxCollider2D", "_size": [80, 80] }, { "type": "OpenPlace", "_mark": "mark" } ],
-            "children": [ { "name": "mark", "components": [ { "type": "CanvasGroup" } ] } ] },
+            { "type": "BoxCollider2D", "_size": [80, 80] }, { "type": "OpenPlace" } ] },
         { "name": "board", "components": [ { "type": "DrawnBoard", "_layout": ["S....F"], "_pivot": [-250, 0], "_patterns": { "S": "../tile", ".": "../tile", "F": "../tile" } } ] },
         { "name": "hammer", "components": [ { "type": "MG::MgChest::HammerController", "_bladesGO": "blades", "cells": [[9, 9], [9, 9], [1, 0], [9, 9]] } ],
             "children": [ { "name": "blades" } ] },
@@ -57,7 +56,7 @@ TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
         game.Press("tile_" + std::to_string(cell) + "_0").Settle().Wait(1.5f).Settle();
         return game.Find("token").LocalPosition().x;
     };
-    EXPECT_EQ(stepOnto(3), -250) << "too far";
+    EXPECT_FALSE(game.PlaceToPress(game.Find("tile_3_0"))) << "too far";
     EXPECT_EQ(stepOnto(1), -250) << "the hammer is there";
     EXPECT_EQ(stepOnto(2), -50);
     EXPECT_EQ(stepOnto(4), 150);
