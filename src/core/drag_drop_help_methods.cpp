@@ -5,6 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 
 #include <optional>
@@ -111,6 +112,7 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     }
     if (own == s_newest) s_isUnheld = false;
     lock.Release();
+    Pointer::Get().ForgetPress();  // it told where to drop
     if (onCheckStop) onCheckStop(dragType);
 }
 

@@ -12,7 +12,7 @@ class FadingWindow : public Component {
     BOOST_DESCRIBE_CLASS(FadingWindow, (Component), (), (), (_canvasGroup))
 
 protected:
-    void Fade(bool isVisible, float seconds);
+    void Fade(bool isVisible, float seconds = 0.25f);
 
 private:
     Ref<CanvasGroup> _canvasGroup;

@@ -5,12 +5,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 
-namespace {
-
-constexpr float FadeSeconds = 0.25f;
-
-}  // namespace
-
 void ItemsListWindow::OnCreated() {
     if (_btnClose) _btnClose->OnClick.Add(this, &ItemsListWindow::Hide);
 }
@@ -28,7 +22,7 @@ void ItemsListWindow::Show(Settings settings) {
         _lotViews.emplace_back(view);
     }
     Refresh();
-    Fade(true, FadeSeconds);
+    Fade(true);
 }
 
 void ItemsListWindow::Refresh() {
@@ -37,7 +31,7 @@ void ItemsListWindow::Refresh() {
 
 void ItemsListWindow::Hide() {
     if (const auto onHide = std::exchange(_settings.OnHide, {})) onHide();
-    Fade(false, FadeSeconds);
+    Fade(false);
 }
 
 void ItemsListWindow::TakeBack() {

@@ -6,22 +6,16 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 
-namespace {
-
-constexpr float FadeSeconds = 0.25f;
-
-}  // namespace
-
 void ShowLotPreviewWindow::OnCreated() {
     if (_btnClose) _btnClose->OnClick.Add(this, &ShowLotPreviewWindow::Hide);
 }
 
-void ShowLotPreviewWindow::Hide() { Fade(false, FadeSeconds); }
+void ShowLotPreviewWindow::Hide() { Fade(false); }
 
 void ShowLotPreviewWindow::Show(const Asset<Sprite>& card, const std::string& picture, const std::string& title) {
     _imgPreivew->SetSprite(card);
     _txtHeader->SetText(title);
-    Fade(true, FadeSeconds);
+    Fade(true);
     _loading.Stop();
     _loading = StartRoutine(LoadLarge(picture));
 }

@@ -114,6 +114,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     if (onComplete) _onComplete = std::move(onComplete);
     const bool isCutOff = std::exchange(_isFading, true);
     if (auto* group = Object().Get<CanvasGroup>(); group && !isCutOff && CanBeShown()) {
+        group->SetBlocksRaycasts(state);  // while it fades out, the player already means what lies behind it
         for (const auto& mask : _masks) mask->Object().SetActive(state);
         for (const auto& arrow : _arrows) arrow->Object().SetActive(state);
         do {
@@ -131,6 +132,8 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     Object().SetActive(false);
     SetTutorialDone();
     if (end) end();
+    constexpr float AMoment = 0.6f;
+    Pointer::Get().TakeUpPress(AMoment);  // it was meant for what lay behind the fading window
 }
 
 // ---- the mask

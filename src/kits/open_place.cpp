@@ -3,10 +3,16 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/graphic.h"
 
 void OpenPlace::SetOpen(bool isOpen, float seconds) {
     if (!_mark) {
-        if (auto* area = Object().Get<Collider2D>()) area->SetEnabled(isOpen);
+        auto* area = Object().Get<Collider2D>();
+        auto* picture = Object().Get<Graphic>();
+        if (area && picture)
+            picture->SetRaycastTarget(isOpen);  // others may want to know what the collider touches
+        else if (area)
+            area->SetEnabled(isOpen);
         return;
     }
     _mark->SetBlocksRaycasts(isOpen);

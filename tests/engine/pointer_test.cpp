@@ -241,12 +241,12 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
         InputLock::Token token = lock.Take(this);
         std::string heard = Click(pressed);
         for (int i = 0; i < framesLater; ++i) heard += Frame();
-        pointer.TakeUpPress(board, 0.5f);
+        pointer.TakeUpPress(0.5f, &board);
         token.Release();
         EXPECT_EQ(heard + TakeTrace(), "");
-        pointer.TakeUpPress(board, 0.5f);
+        pointer.TakeUpPress(0.5f, &board);
         heard = TakeTrace();
-        pointer.TakeUpPress(board, 0.5f);
+        pointer.TakeUpPress(0.5f, &board);
         EXPECT_EQ(TakeTrace(), "") << "once only";
         return heard;
     };
@@ -261,7 +261,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     EXPECT_EQ(MoveTo({300, 0}), "");
     EXPECT_EQ(Release(), "");
     token.Release();
-    pointer.TakeUpPress(board, 0.5f);
+    pointer.TakeUpPress(0.5f, &board);
     std::string repeated;
     for (int i = 0; i < 12; ++i) repeated += Frame();
     EXPECT_EQ(repeated, "piece down; piece up; ") << "a whole drag";
@@ -271,7 +271,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     token = lock.Take(this);
     Press();
     token.Release();
-    pointer.TakeUpPress(board, 0.5f);
+    pointer.TakeUpPress(0.5f, &board);
     EXPECT_EQ(TakeTrace(), "piece down; ") << "the button is still held";
     EXPECT_EQ(Release(), "piece up; piece click; ");
 
@@ -280,7 +280,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     Click({0, 0});
     piece.Get<BoxCollider2D>()->SetEnabled(false);
     token.Release();
-    pointer.TakeUpPress(board, 0.5f);
+    pointer.TakeUpPress(0.5f, &board);
     EXPECT_EQ(TakeTrace(), "") << "it can't be pressed any more";
 }
 

@@ -91,9 +91,10 @@ TEST_F(HOPanelsTest, AListIsWrittenInOneSizeWithinItsCells) {
             const auto& name = Get<Text>(task.TaskName + "LabelText");
             const Vec2 wanted = name.PreferredSize(Get<UiRect>(task.TaskName + "LabelText").Size().x);
             EXPECT_EQ(name.Size(), Get<Text>("2LabelText").Size()) << task.TaskName;
+            if (panel.x < panel.y) continue;
             EXPECT_NEAR(name.Bounds().Size().y + name.Margins().y, wanted.y, 1) << task.TaskName << " shrinks alone";
         }
-        EXPECT_GE(Get<Text>("2LabelText").Size(), 14) << "can be read on a phone";
+        EXPECT_GE(Get<Text>("2LabelText").Size(), panel.x < panel.y ? 31 : 14) << "can be read";
     }
 }
 

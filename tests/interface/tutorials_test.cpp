@@ -8,6 +8,7 @@
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
 #include "tests/driver/play.h"
+#include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
 
@@ -124,6 +125,17 @@ TEST(Tutorials, APressOnWhatIsExplainedReachesIt) {
 }
 
 // Steps lock it, and may wait for a tutorial's end.
+TEST(Tutorials, LoseNoPressThatComesAsTheyGo) {
+    for (const float pause : {0.3f, 0.5f, 0.7f}) {
+        HiddenScene game("ho_storehouse", Play::Player::New);
+        game.Warned("ho_cabinet");
+        game.Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); }).Wait(1).Press("accept");
+        game.Until("it says who helps", [] { return IsOnScreen("HOhintTutorial"); }).Wait(1).Press("accept");
+        game.Wait(pause).Press("things/boot").Wait(2);
+        EXPECT_EQ(game.CountFound(), 1) << "pressed after " << pause;
+    }
+}
+
 TEST(Tutorials, AnswerWhileTheInputIsLocked) {
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);

@@ -25,3 +25,11 @@ TEST(Bells, QuickHandsAreFollowed) {
     game.Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Bells, TheLastOneNeedNotBeHeardOut) {
+    MiniGame game("mg_bells");
+    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();
+    game.Press("bell_1").Frames(3);
+    game.CloseAndReopen();
+    game.Until("it is won", [&] { return game.IsWon(); });
+}

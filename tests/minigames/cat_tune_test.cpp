@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -35,5 +35,43 @@ TEST(CatTune, BeginsAnewAfterAWrongKey) {
     game.Wait(1).Screenshot("cat_tune_5_mouse");
     PlayKeys(game, {5, 3, 6, 2, 1, 4, 2, 6, 3}, "stage_2");
     game.Wait(2).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Three lamps are lit in the order 3, 1, 2. A wrong button rings a bell, and all begins anew.
+TEST(Code, IsShownByTheStepsOfItsPlaces) {
+    std::string code, parts;
+    for (const char* value : {"3", "1", "2"}) {
+        const std::string lamp = std::string("lamp_") + value;
+        code += (code.empty() ? "" : ", ") + (R"({ "Value": )" + std::string(value)) +
+                R"(, "EnteredSteps": [ { "PUTONLOCATION": ")" + lamp +
+                R"(" }, { "WAITFORSECONDS": 0.5 } ], "ResetSteps": [ { "REMOVEFROMLOCATION": ")" + lamp + R"(" } ] })";
+        parts +=
+            R"({ "name": ")" + lamp + R"(", "active": false }, { "name": "button_)" + value + R"(", "at": [)" + value +
+            R"(00, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "MG::Entercode::MgEntercodeButton", "_value": )" +
+            value + R"(, "_onWrongClickSteps": [ { "PUTONLOCATION": "../bell" } ] } ] }, )";
+    }
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MG::Entercode::MgEntercodeStage", "_isFailResets": false, "_buttons": ["button_*"], "_codeElements": [)" +
+        code + R"(] } ], "children": [ )" + parts + R"({ "name": "bell", "active": false } ] } ])");
+    const auto lamps = [&] {
+        std::string lit;
+        for (const char* value : {"1", "2", "3"})
+            if (game.IsShown(std::string("stage/lamp_") + value)) lit += value;
+        return lit;
+    };
+    const std::string start = game.Saved();
+    game.Press("button_3").Frames(2).Press("button_1").Frames(2);
+    EXPECT_EQ(lamps(), "13") << "nobody waits for the steps of the first";
+    game.CloseAndReopen();
+    EXPECT_EQ(lamps(), "13");
+    EXPECT_FALSE(game.IsShown("stage/bell"));
+    game.Press("button_3").Wait(1).Settle();
+    EXPECT_TRUE(game.IsShown("stage/bell"));
+    EXPECT_EQ(lamps(), "");
+    EXPECT_EQ(game.Saved(), start);
+    game.Press("button_3").Frames(2);
+    game.Skip().Wait(1);
+    EXPECT_EQ(lamps(), "123");
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,5 +1,5 @@
 #include "engine/ui/canvas_group.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -35,4 +35,31 @@ TEST(DustBunny, IsSweptAway) {
     EXPECT_NE(game.Saved(), start);
     game.Press("cell_1_1").Wait(0.4f).Screenshot("dust_bunny_4_swept", 1600, 720).Wait(2).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+// Its areas reach two cells far, and its one hammer sweeps a list of cells.
+TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::MgChest::MgChestStage", "_board": "board", "_hammers": ["hammer"], "_player": "token", "_killedImage": "killed" } ], "children": [
+        { "name": "tile", "at": [0, 2000], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "EmptyGraphic" },
+            { "type": "BoxCollider2D", "_size": [80, 80] }, { "type": "OpenPlace" } ] },
+        { "name": "board", "components": [ { "type": "DrawnBoard", "_layout": ["S....F"], "_pivot": [-250, 0], "_patterns": { "S": "../tile", ".": "../tile", "F": "../tile" } } ] },
+        { "name": "hammer", "components": [ { "type": "MG::MgChest::HammerController", "_bladesGO": "blades", "cells": [[9, 9], [9, 9], [1, 0], [9, 9]] } ],
+            "children": [ { "name": "blades" } ] },
+        { "name": "killed", "components": [ { "type": "CanvasGroup" } ] },
+        { "name": "token", "components": [ { "type": "CanvasGroup" } ], "children": [
+            { "name": "far", "at": [200, 0], "components": [ { "type": "BoxCollider2D", "_size": [20, 20] }, { "type": "MG::MgChest::MovePointController" } ] },
+            { "name": "near", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_size": [20, 20] }, { "type": "MG::MgChest::MovePointController" } ] } ] }
+    ] } ])");
+    const auto stepOnto = [&](int cell) {
+        game.Press("tile_" + std::to_string(cell) + "_0").Settle().Wait(1.5f).Settle();
+        return game.Find("token").LocalPosition().x;
+    };
+    EXPECT_FALSE(game.PlaceToPress(game.Find("tile_3_0"))) << "too far";
+    EXPECT_EQ(stepOnto(1), -250) << "the hammer is there";
+    EXPECT_EQ(stepOnto(2), -50);
+    EXPECT_EQ(stepOnto(4), 150);
+    game.Press("tile_5_0").Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsWon());
 }

@@ -109,8 +109,9 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
         { "name": "stone", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "MgTrespasserProjectile" } ] },
         { "name": "guard", "at": [0, 300], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
           { "type": "MgTrespasserEnemy", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setProjectile": "../stone", "_setAnimator": ".", "_winAnimKey": "win" } ] },
-        { "name": "thief", "at": [0, -200], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
-          { "type": "MgTrespasserPlayer", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setAnimator": ".", "_winAnimKey": "win" } ] },
+        { "name": "thief", "at": [0, -200], "components": [
+          { "type": "MgTrespasserPlayer", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setAnimator": "looks", "_winAnimKey": "win" } ],
+          "children": [ { "name": "looks", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" } ] } ] },
         { "name": "banner", "components": [ { "type": "CanvasGroup" }, { "type": "MgTrespasserLevelWindow", "_setCanvasGroup": "." } ] } ] } ])");
     EXPECT_FALSE(game.IsShown("slot_1/empty"));
     EXPECT_TRUE(game.IsShown("slot_2/empty"));

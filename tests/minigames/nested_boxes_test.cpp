@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -49,4 +49,22 @@ TEST(NestedBoxes, SeveralThingsComeOffAtTheSameTime) {
     for (const char* nail : {"nail_1", "nail_1", "nail_2", "nail_3"}) game.Press(nail);
     game.Wait(0.6f);
     for (const char* nail : {"nail_1", "nail_2", "nail_3"}) EXPECT_FALSE(game.IsShown(nail));
+}
+
+// What a press has called isn't called again for whoever comes back: a lamp that it has put out and lit is lit.
+TEST(ClickObjects, AreShownDoneByWhatTheyLeaveBehind) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MmgCleansingsnakesandyourselfStage", "_clickObjectCleansingsnakesandyourselfs": ["nail", "lid"] } ], "children": [
+        { "name": "lamp" },
+        { "name": "nail", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "ClickObjectCleansingsnakesandyourself", "_blockClickObjects": ["../lid"],
+            "_completeSteps": [ { "BOUNDEVENT": [ { "target": "../lamp", "method": "SetActive", "argument": false } ] }, { "PUTONLOCATION": "../lamp" } ] } ] },
+        { "name": "lid", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "ClickObjectCleansingsnakesandyourself" } ] }
+    ] } ])");
+    EXPECT_FALSE(game.IsShown("stage/lid"));
+    game.Press("stage/nail").Settle().Frames(2);
+    EXPECT_TRUE(game.IsShown("stage/lamp") && game.IsShown("stage/lid"));
+    game.CloseAndReopen().Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("stage/lamp") && game.IsShown("stage/lid"));
+    game.Press("stage/lid").Settle().Frames(2);
+    EXPECT_TRUE(game.IsWon());
 }

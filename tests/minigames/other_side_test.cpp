@@ -85,14 +85,14 @@ TEST(SmallMachine, FollowsItsOwnButtons) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MmgOldarcadeStage", "_character": "runner", "_parentForInstantiatedGroundTiles": "ground", "_parentForInstantiatedBackTiles": "far", "_startGroundTile": "ground/start",
-          "_finishGroundTile": "ground/finish", "_groundPrototype": "ground/tile", "_movingBack": "far/back", "_obstaclesPrototypes": ["ground/stone"], "_winImage": "won",
+          "_finishGroundTile": "ground/finish", "_groundPrototype": "ground/tile", "_movingBack": "far/back", "_obstaclesPrototypes": ["stone"], "_winImage": "won",
           "_joystickAnimator": "stick", "_playButtonAnimator": "play", "_numberOfGroundTiles": 8, "_groundSpeed": 100, "_backSpeed": 20,
           "_minDistanceBetweenObstacles": 5000, "_maxDistanceBetweenObstacles": 5000, "_jumpHeight": 150, "_jumpTime": 1 } ], "children": [
         { "name": "far", "children": [ { "name": "back", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 300] } ] } ] },
         { "name": "ground", "children": [
-          { "name": "start", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] }, { "name": "finish", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
-          { "name": "tile", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
-          { "name": "stone", "active": false, "at": [0, 300], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
+          { "name": "start", "components": [ { "type": "UiRect", "_sizeDelta": [600, 60] } ] }, { "name": "finish", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
+          { "name": "tile", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] } ] },
+        { "name": "stone", "active": false, "at": [0, 300], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
         { "name": "runner", "at": [-300, 0], "components": [ { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true }, { "type": "MmgOldarcadeCharacter" },
           { "type": "Animator", "_clips": ["clips/hops", "clips/wobbles"],
             "_parameters": [ { "name": "idle", "isTrigger": true }, { "name": "run", "isTrigger": true }, { "name": "jump", "isTrigger": true }, { "name": "collide", "isTrigger": true }, { "name": "win", "isTrigger": true } ],
@@ -106,6 +106,7 @@ TEST(SmallMachine, FollowsItsOwnButtons) {
         button +
         R"("_parameters": [ { "name": "onJoystick", "isTrigger": true } ], "_transitions": [ { "to": "wobbles", "parameter": "onJoystick" } ] },
           { "type": "Button", "OnClick": [ { "target": "..:MmgOldarcadeStage", "method": "OnJoystickClick" } ] } ] } ] } ])");
+    EXPECT_EQ(game.Find("finish").Position().x, 600 + 6 * 400);
     const auto state = [&](const char* thing) { return game.Get<Animator>(thing).State(); };
     game.Press("play").Frames(2);
     EXPECT_EQ(state("play"), "wobbles");
@@ -114,13 +115,15 @@ TEST(SmallMachine, FollowsItsOwnButtons) {
     game.Wait(0.5f);
     EXPECT_EQ(game.Find("ground").Position().x, way);
 
-    game.Press("play").Wait(0.7f).Press("stick").Frames(2);
+    game.Press("play").Wait(1).Press("stick").Frames(2);
     EXPECT_EQ(state("stick"), "wobbles");
     EXPECT_EQ(state("runner"), "hops");
     game.Wait(1.2f);
     EXPECT_LT(game.Find("ground").Position().x, way - 100) << "it has been jumped over";
     game.Reset();
     EXPECT_EQ(game.Find("ground").Position().x, 0);
+    game.Press("play").Wait(1);
+    EXPECT_NEAR(game.Find("ground").Position().x, -3000 / 8.0f, 20) << "a second for each tile";
     game.Manager().SkipMg();
     game.Until("the other end is reached", [&] { return game.IsWon(); });
 }

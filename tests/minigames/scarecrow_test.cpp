@@ -65,15 +65,19 @@ TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
             { "type": "MgRunawayTree", "_activeImage": "here" } ], "children": [ { "name": "here", "components": [ { "type": "CanvasGroup" } ] } ] }, )";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MgRunawayStage", "_trees": ["tree_*"], "_character": "thief", "_characterSpeed": 400, "_enemies": ["dog"], "_dangerousDistance": 60, "_steps": ["left", "right"],
-          "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["tree_1"] }, { "TreeIds": [2, 0], "Waypoints": ["bend", "tree_0"] }, { "TreeIds": [2, 4], "Waypoints": ["tree_4"] } ] } ], "children": [ )" +
+        { "type": "MgRunawayStage", "_trees": ["tree_*"], "_character": "thief", "_characterSpeed": 400, "_enemies": ["dog"], "_dangerousDistance": 60, "_steps": ["left", "prefab:minigames/beacon_content"],
+          "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["near_*", "tree_1"] }, { "TreeIds": [2, 0], "Waypoints": ["bend", "tree_0"] }, { "TreeIds": [2, 4], "Waypoints": ["tree_4"] } ] } ], "children": [ )" +
         trees + R"(
+        { "name": "near_1", "at": [-250, 100] }, { "name": "near_2", "at": [-200, 100] }, { "name": "near_3", "at": [-150, 100] }, { "name": "near_4", "at": [-100, 100] },
         { "name": "bend", "at": [-400, 0] }, { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] },
-        { "name": "right", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] }, { "name": "post", "at": [0, 100] },
+        { "name": "post", "at": [0, 100] },
         { "name": "dog", "components": [ { "type": "MgRunawayEnemy", "_points": ["../post", "../post"] } ] }, { "name": "thief" } ] } ])");
     const auto thief = [&] { return Vec2(game.Find("thief").Position()); };
-    game.Press("tree_1").Wait(0.3f);
+    const auto things = [&] { return game.Find("stage").Children().size(); };
+    const std::size_t withoutPrints = things();
+    game.Press("tree_1").Wait(0.5f);
     EXPECT_GT(thief().x, -280);
+    EXPECT_GT(things(), withoutPrints + 1) << "of both feet, also on a way with many bends";
     game.Settle();
     EXPECT_EQ(thief(), Vec2(-300, 100)) << "the dog has seen him";
     game.Press("tree_4").Wait(0.3f);

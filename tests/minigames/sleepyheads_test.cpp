@@ -1,5 +1,5 @@
 #include "engine/ui/canvas_group.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -40,4 +40,27 @@ TEST(Sleepyheads, AllSleepAfterAResetInTheMiddleOfAYawn) {
     game.Reset().Wait(1);
     EXPECT_EQ(game.Get<CanvasGroup>("flower_3/asleep").Alpha(), 1);
     EXPECT_EQ(game.Get<CanvasGroup>("flower_3/open").Alpha(), 0);
+}
+
+// Light comes to the first lens, from there to the second, and from there to the third, behind which one flower waits.
+TEST(SunRays, GoThroughAChainOfLenses) {
+    const auto lens = [](const std::string& name, const std::string& x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + x +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysLens",
+            "_coreRay": "core", "_lensRotations": [ { "Angle": 90, "_coreRay": "other", "_reflectedRay": "ray" } ] } ], "children": [ { "name": "core" }, { "name": "other" }, { "name": "ray" } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysStage", "_lenses": ["lens_*"], "_lensConditions": [
+            { "DependentLens": "lens_3", "DependsOfLens": "lens_2", "DependsOfLensAngles": [90] }, { "DependentLens": "lens_2", "DependsOfLens": "lens_1", "DependsOfLensAngles": [90] } ],
+            "_turnSequences": [ { "Lens": "lens_3", "CorrectAngles": [90], "FlowerDim": "dim", "FlowerLit": "lit" } ] } ], "children": [ )" +
+        lens("lens_1", "-300") + ", " + lens("lens_2", "0") + ", " + lens("lens_3", "300") +
+        R"(, { "name": "dim", "components": [ { "type": "CanvasGroup" } ] }, { "name": "lit", "active": false, "components": [ { "type": "CanvasGroup" } ] } ] } ])");
+    game.Press("lens_3").Press("lens_2").Wait(1);
+    EXPECT_TRUE(game.IsShown("lens_1/core"));
+    EXPECT_FALSE(game.IsShown("lens_2/ray") || game.IsShown("lens_3/ray") || game.IsShown("stage/lit"));
+    game.Press("lens_1").Frames(3);
+    EXPECT_TRUE(game.IsShown("lens_1/other") && game.IsShown("lens_2/ray") && game.IsShown("lens_3/ray"));
+    EXPECT_FALSE(game.IsShown("lens_1/core")) << "this angle has a core of its own";
+    game.Wait(2).Settle();
+    EXPECT_TRUE(game.IsShown("stage/lit") && game.IsWon());
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -35,4 +35,31 @@ TEST(SnailMail, BeginsAnewWhenTheInkIsUsedUp) {
     EXPECT_NE(game.Saved(), start);
     game.Press("snail_sea").Press("hex_4").Wait(1.2f).Screenshot("snail_mail_3_used_up").Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+// Three plain hexes in a row, of which only neighbours touch.
+TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
+    const std::string image = R"("components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image")";
+    const auto hex = [&](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", 0], " + image +
+               R"( }, { "type": "BoxCollider2D", "_size": [110, 60], "_isTrigger": true }, { "type": "MgFightwithkelpieHex", "_floor": "floor" } ],
+            "children": [ { "name": "floor", )" +
+               image + R"(, "_isRaycastTarget": false } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgFightwithkelpieStage", "_redIndicator": "ink", "_numberOfMovesAllowed": 5, "_movingObjects": ["snail"], "_hexes": ["first", "second", "third"],
+          "_changingSprites": ["art/minigames/snail_mail/rose", "art/minigames/snail_mail/sea"], "_redFilter": "red", "_blackFilter": "black" } ], "children": [)" +
+        hex("first", -100) + "," + hex("second", 0) + "," + hex("third", 100) +
+        R"(, { "name": "snail", "at": [-100, 0], )" + image +
+        R"( }, { "type": "MgFightwithkelpieMovingObject", "_indexOfSpriteLeftBehind": 1, "_defaultHex": "../first", "_targetHex": "../third" } ] },
+        { "name": "ink", )" +
+        image + R"(, "_isRaycastTarget": false } ] }, { "name": "red", )" + image +
+        R"(, "_isRaycastTarget": false } ] },
+        { "name": "black", )" +
+        image + R"(, "_isRaycastTarget": false } ] } ] } ])");
+    game.Press("snail").Settle();
+    EXPECT_FALSE(game.PlaceToPress(game.Find("third"))) << "too far";
+    game.Press("second").Settle().Press("third").Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsWon());
 }

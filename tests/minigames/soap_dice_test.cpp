@@ -1,7 +1,8 @@
 #include "minigames/soap_dice/soap_dice.h"
 
 #include "engine/base/random.h"
-#include "tests/minigames/mini_game.h"
+#include "engine/text/text.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -45,5 +46,35 @@ TEST(SoapDice, MeltTogetherUntilThereAreEnough) {
         game.Settle();
         if (move == 6) game.Screenshot("soap_dice_2_half");
     }
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Dice of one value only, which go when they melt, and a goal that has nothing but its number.
+TEST(DiceGoals, AreTalkedOfBeforeAndAfterwards) {
+    const std::string say = R"([ { "type": "MgStageTaskSteps", "_steps": [ { "PUTONLOCATION": )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Chain::MgChainStageController", "_gameManager": "dice",
+            "_diceGoals": [ { "Level": 1, "Count": 6, "View": "goal" } ], "_startDialogueSequence": )" +
+        say + R"("hello" } ] } ], "_endDialogueSequence": )" + say + R"("farewell" } ] } ] } ], "children": [
+        { "name": "hello", "active": false }, { "name": "farewell", "active": false },
+        { "name": "goal", "components": [ { "type": "MG::Chain::MgChainGoalView", "_txtCounter": "left" } ], "children": [
+            { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ] } ] },
+        { "name": "dice", "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "MG::Chain::DiceBoard", "_pieces": ["die"], "_layout": ["...", "...", "..."] } ], "children": [
+            { "name": "die", "prefab": "minigames/bursting_piece", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "GamePiece", "_setPieceType": 1 } ] } ] }
+    ] } ])");
+    const auto& board = *World::Get().FindAll<MG::Chain::DiceBoard>().front();
+    const auto melt = [&] {
+        const auto chain = FindChain(board);
+        game.Point(chain[0]).Hold().Frames(2).Point(chain[1]).Frames(2).Point(chain[2]).Frames(2).Release().Settle();
+    };
+    EXPECT_TRUE(game.IsShown("stage/hello"));
+    game.Find("stage/hello").SetActive(false);
+    melt();
+    EXPECT_EQ(game.Get<Text>("stage/goal/left").GetText(), "3");
+    game.CloseAndReopen();
+    EXPECT_FALSE(game.IsShown("stage/hello")) << "it was said before";
+    melt();
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("stage/farewell"));
     EXPECT_TRUE(game.IsWon());
 }

@@ -27,6 +27,8 @@ TEST(Stamps, StayUprightOnRingsThatCarryThem) {
         ring("a", -200) + ", " + ring("b", 200) + " ] } ]");
     game.Press("ring_a").Wait(0.2f);
     EXPECT_NEAR(game.Find("a_left").Angle(), 0, 0.1f) << "also on its way";
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("ring_a").Angle(), 0) << "it was left in the middle of its turn";
     game.Settle();
     EXPECT_LT((Vec2(game.Find("a_left").Position()) - Vec2{-100, 0}).Length(), 1);
     game.Press("a_left").Press("b_left").Settle();

@@ -116,6 +116,8 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
 
     game.Press("start").Press("way_0").Wait(3);
     EXPECT_LT(road(), -800) << "the rock lay on the other way";
+    game.Press("way_1").Press("way_0").Wait(1);
+    EXPECT_NEAR(game.Find("rider").Position().y, 100, 1) << "he has thought again";
     game.Skip();
     game.Until("he has gone", [&] { return game.IsWon(); });
     EXPECT_GT(game.Find("rider").Position().x, 683);

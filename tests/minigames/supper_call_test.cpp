@@ -33,31 +33,37 @@ TEST(SupperCall, ComesToTheBoatOnceEachKeeperPassesItOn) {
 
 namespace {
 
-// Two lenses, each of which wants one quarter turn. The first one has all the lights that there are.
-struct TwoLenses : SmallGame {
-    explicit TwoLenses(const std::string& rule)
+// Three lenses, each of which wants one quarter turn. The middle one has all the lights that there are.
+struct ThreeLenses : SmallGame {
+    explicit ThreeLenses(const std::string& rule)
         : SmallGame(
               R"([ { "name": "stage", "components": [ { "type": "MiniGames::mmg_portalsetup::Scripts::MmgPortalSetupStage", )" +
               rule + R"(, "_lensSequence": [
-                { "_lens": "first", "_correctAngle": 90, "_flowerLit": "flower", "_rotationAngles": [90, 200] },
-                { "_lens": "second", "_correctAngle": 90, "_rotationAngles": [0, 90] } ] } ], "children": [
-            { "name": "first", "at": [-200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
-                { "type": "MiniGames::mmg_portalsetup::Scripts::MmgPortalSetupLens", "_rotationPoint": ".", "_fallingRay": "../falls", "_reflectedRay": "../goes_on",
-                  "_dark": "../unlit", "_lightAdd": "../lit", "_rayGroups": [ { "_angle": 90, "_reflectedRay": "../up" } ] } ] },
-            { "name": "second", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
-                { "type": "MiniGames::mmg_portalsetup::Scripts::MmgPortalSetupLens" } ] },
+                { "_lens": "lens_1", "_correctAngle": 90, "_rotationAngles": [90, 200] },
+                { "_lens": "lens_2", "_correctAngle": 90, "_flowerLit": "flower", "_rotationAngles": [0, 90] },
+                { "_lens": "lens_3", "_correctAngle": 90, "_rotationAngles": [0, 90] } ] } ], "children": [ )" +
+              Lens("1", "") + ", " +
+              Lens("2",
+                   R"(, "_rotationPoint": ".", "_fallingRay": "../falls", "_reflectedRay": "../goes_on",
+                  "_dark": "../unlit", "_lightAdd": "../lit", "_rayGroups": [ { "_angle": 90, "_reflectedRay": "../up" } ])") +
+              ", " + Lens("3", "") + R"(,
             { "name": "falls" }, { "name": "goes_on" }, { "name": "unlit" }, { "name": "lit" }, { "name": "up" },
             { "name": "flower", "at": [0, 200], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image", "_color": "#ffffff00", "_isRaycastTarget": false } ] }
         ] } ])") {}
 
-    TwoLenses& Turn(const std::string& lens) {
-        Press(lens).Settle();
+    static std::string Lens(const std::string& number, const std::string& lights) {
+        return R"({ "name": "lens_)" + number + R"(", "at": [)" + number +
+               R"(00, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+                { "type": "MiniGames::mmg_portalsetup::Scripts::MmgPortalSetupLens")" +
+               lights + " } ] }";
+    }
+    ThreeLenses& Turn(const std::string& lens) {
+        Press("lens_" + lens).Settle();
         return *this;
     }
-    bool IsFirstLit() const {
+    bool IsMiddleLit() const {
         const bool isLit = IsShown("falls");
-        for (const char* ray : {"goes_on", "lit", "up"}) EXPECT_EQ(IsShown(ray), isLit) << ray;
-        EXPECT_EQ(IsShown("unlit"), !isLit);
+        EXPECT_TRUE(IsShown("lit") == isLit && IsShown("up") == isLit && IsShown("unlit") != isLit);
         return isLit;
     }
     float Flower() const { return Get<Image>("flower").GetColor().a; }
@@ -66,32 +72,34 @@ struct TwoLenses : SmallGame {
 }  // namespace
 
 TEST(LensChain, IsLitUpToTheFirstOneThatStandsWrong) {
-    TwoLenses game(R"("_rotationAngle": 90)");
-    game.Turn("second");
-    EXPECT_FALSE(game.IsFirstLit()) << "a later one lights nothing";
-    game.Turn("second").Turn("first");
-    EXPECT_TRUE(game.IsFirstLit());
+    ThreeLenses game(R"("_rotationAngle": 90)");
+    game.Turn("2");
+    EXPECT_FALSE(game.IsMiddleLit()) << "no light comes to it";
+    game.Turn("1");
+    EXPECT_TRUE(game.IsMiddleLit() && game.IsShown("goes_on"));
     EXPECT_EQ(game.Flower(), 1);
-    game.Turn("first");
-    EXPECT_FALSE(game.IsFirstLit());
+    game.Turn("1");
+    EXPECT_FALSE(game.IsMiddleLit() || game.IsShown("goes_on"));
     EXPECT_EQ(game.Flower(), 1) << "it stays open";
     game.Reset().Settle();
     EXPECT_EQ(game.Flower(), 0);
 
-    game.Turn("first").CloseAndReopen();
+    game.Turn("1").CloseAndReopen();
     const std::string saved = game.Saved();
-    EXPECT_EQ(game.Turn("first").Saved(), saved) << "it stands fast now";
+    EXPECT_EQ(game.Turn("1").Saved(), saved) << "it stands fast now";
+    game.Turn("3");
     EXPECT_FALSE(game.IsWon());
-    game.Turn("second");
+    game.Turn("2");
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(LensChain, GoesThroughListedAngles) {
-    TwoLenses game(R"("_rotationAngle": 0)");
-    game.Turn("first");
-    EXPECT_TRUE(game.IsFirstLit()) << "from an angle that isn't listed it goes to the first one";
-    game.Turn("first");
-    EXPECT_EQ(std::lround(game.Find("first").LocalAngle()), 200);
+    ThreeLenses game(R"("_rotationAngle": 0)");
+    const auto angle = [&] { return std::lround(game.Find("lens_1").LocalAngle()); };
+    game.Turn("1");
+    EXPECT_EQ(angle(), 90) << "from an angle that isn't listed it goes to the first one";
+    game.Turn("1");
+    EXPECT_EQ(angle(), 200);
     game.Skip().Settle().Wait(1);
-    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsMiddleLit() && game.IsWon());
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -23,5 +23,29 @@ TEST(UpHisSleeve, IsWonByFollowingTheCatAndThenTheTail) {
     EXPECT_EQ(game.Saved(), last) << "no card on the table is right any more";
     game.Screenshot("up_his_sleeve_5_last").Screenshot("up_his_sleeve_5_last_phone", 1707, 768);
     game.Press("peeking_card").Wait(1.4f).Screenshot("up_his_sleeve_6_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// A single stage, which is the trick at once. The last card always looks the same.
+TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
+    const auto card = [](const std::string& name, int x, const std::string& fields) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, )" + fields + " ] }, ";
+    };
+    const std::string hand =
+        R"( "components": [ { "type": "MmgGameWithGhostsHand", "_setHandOpen": "open", "_setHandClosed": "closed" } ], "children": [ { "name": "open" }, { "name": "closed" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" }, { "type": "MmgGameWithGhostStageIndicator" },
+        { "type": "MmgGameWithGhostsStage", "_stageIndicator": "." },
+        { "type": "MmgGameWithGhostsManager", "_setStageManager": ".", "_lHand": "left", "_rHand": "right", "_correctCard": "card_1", "_finalCard": "last", "_swapTime": 0.2, "_finalStageBbtKey": "info", "_setCards": ["card_1", "card_2"] } ],
+        "children": [ )" +
+        card("card_1", -200, R"({ "type": "MmgGameWithGhostsCard", "_setRenderer": ".", "_isCorrect": true })") +
+        card("card_2", 0, R"({ "type": "MmgGameWithGhostsCard", "_setRenderer": "." })") +
+        card("last", 300, R"({ "type": "MmgGameWithGhostsFinalCard", "_setManager": ".." })") +
+        R"({ "name": "left", )" + hand + R"(, { "name": "right", )" + hand + " ] } ]");
+    const std::string start = game.Saved();
+    game.Press("card_1").Settle();
+    EXPECT_EQ(game.Saved(), start) << "none on the table is right any more";
+    game.Press("last").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -152,10 +152,10 @@ void Pointer::Scroll(PointerEvent event, float wheel) {
     Send(*scrolled, &IPointerScroll::OnPointerScroll, event);
 }
 
-void Pointer::TakeUpPress(const SceneObject& within, float seconds) {
+void Pointer::TakeUpPress(float seconds, const SceneObject* within) {
     if (!_early.hit || !IsFree(_early.hit.Get())) return;
     const EarlyPress early = std::exchange(_early, {});
-    if (!early.hit->IsActiveInHierarchy() || !early.hit->IsWithin(within)) return;
+    if (!early.hit->IsActiveInHierarchy() || (within && !early.hit->IsWithin(*within))) return;
     if (Clock::Get().Now() - early.time > seconds) return;
     Input& input = Input::Get();
     const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);

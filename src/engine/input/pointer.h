@@ -30,10 +30,11 @@ public:
 
     void CancelDrag();  // the present drag goes on for nobody and ends unheard
 
-    // A press that the input lock kept off begins now, if it was meant for something below this object and isn't older
-    // than that; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
+    // A press that the input lock kept off begins now, if it isn't older than that, and was meant for something below
+    // `within`; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
     // merely the second half of a double click.
-    void TakeUpPress(const SceneObject& within, float seconds);
+    void TakeUpPress(float seconds, const SceneObject* within = nullptr);
+    void ForgetPress() { _early = {}; }  // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.

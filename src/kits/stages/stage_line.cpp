@@ -158,7 +158,7 @@ void StageLine::LetPlay() {
 
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 0.6f;
-    if (!_stages.empty() && Current().IsActiveStage()) Pointer::Get().TakeUpPress(Current().Object(), AMoment);
+    if (!_stages.empty() && Current().IsActiveStage()) Pointer::Get().TakeUpPress(AMoment, &Current().Object());
 }
 
 void StageLine::CheckWin() {

@@ -6,8 +6,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "interface/pointer_enter_handler.h"
-#include "kits/grid.h"
+#include "kits/kept_focus.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -22,13 +21,8 @@ constexpr float Bob = 40;                     // before and after each dive
 
 Image& LightOf(const PointerEventsHandler& circle) { return circle.Object().Children().front()->Need<Image>(); }
 
-// While a circle isn't picked, its light comes and goes with the pointer.
 void SetFocusObject(const PointerEventsHandler& circle, bool isPicked) {
-    Image& light = LightOf(circle);
-    if (auto* handler = circle.Object().Get<PointerEnterHandler>())
-        handler->SetFocusObject(isPicked ? nullptr : &light.Object());
-    light.SetColor({1, 1, 1, isPicked ? 1.0f : 0.0f});
-    light.Object().SetActive(isPicked);
+    KeepFocus(circle.Object().Need<PointerEnterHandler>(), isPicked);
 }
 
 }  // namespace
@@ -38,6 +32,8 @@ void SetFocusObject(const PointerEventsHandler& circle, bool isPicked) {
 void MgGetoutofpoolStage::Init() {
     _waterDefaultY = _waterAnimToMove->LocalPosition().y;
     _generatedAbovewaterPipes.resize(_boards.size());
+    for (const auto& circle : _underwaterCircles)
+        circle->Object().Need<PointerEnterHandler>().SetFocusObject(&LightOf(*circle).Object());
     _presses = TellNumbers(_underwaterCircles, &PointerEventsHandler::OnMouseClick, [this](int circle) {
         if (!IsActiveStage() || !_isUnderwaterNow) return;
         if (Picked() == -1 || !MayExchange(Picked(), circle)) PlayIfSet(_clkCircleAudio);

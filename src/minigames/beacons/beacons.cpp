@@ -75,8 +75,8 @@ int MgSignaltodorianStage::CountRays() const {
 void MgSignaltodorianStage::OnObjectClick(int button) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onClickSound);
-    const int ring = static_cast<int>(_movingObjects.size());
-    Cycle({ring, button, (button + 1) % ring});
+    const int centre = static_cast<int>(_movingObjects.size()), next = button + 1;
+    Cycle({centre, button, next < std::ssize(_clickObjects) ? next : 0});
 }
 
 // They are dark on their way, so whatever is lit there lights up anew.

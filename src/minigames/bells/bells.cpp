@@ -30,10 +30,11 @@ bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
     return _state.ClicksCounter < Length() && _clicksInTheRightOrder[_state.ClicksCounter].ObjToClick.Get() == &thing;
 }
 
+// It counts even if the close-up is shut before its steps have ended.
 Routine MmgClicksInTheRightOrderStage::DoNext(const Component&) {
-    co_await Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
-    ++_state.ClicksCounter;
+    const StepList& steps = _clicksInTheRightOrder[_state.ClicksCounter++].ActionSteps;
     RaiseStateUpdateEvent();
+    co_await Executor::Execute(steps);
 }
 
 void MmgClicksInTheRightOrderStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/around.h"
 #include "kits/sounds.h"
 
 #include <cmath>
@@ -45,7 +46,7 @@ void Scroller::SetInput(bool state) {
 
 void Scroller::SetNewSprite(int holder, int index) {
     Image& picture = *_internalSettings.PlaceHolders[holder];
-    picture.SetSprite(_images[(index + Count()) % Count()]);
+    picture.SetSprite(_images[Around(_images, index)]);
     picture.SetNativeSize();
 }
 

@@ -69,7 +69,7 @@ private:
     float _speed = 0;  // of rod and cogs, units a second
     List<Ref<MgEnigmadecipheringGear>> _gears;
     Ref<SceneObject> _wire, _topLeftCorner, _bottomRightCorner;
-    int _rowsCounter = 0, _columnsCounter = 0;
+    int _rowsCounter = 1, _columnsCounter = 1;
     List<int> _defaultState, _winCellIndexes;
     Asset<AudioClip> _pushSound;
 

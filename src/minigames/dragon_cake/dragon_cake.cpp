@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/around.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -52,8 +53,8 @@ Routine MmgLightBulbsStage::Turn(int bulbsToSkip) {
     const float angle = _disk->LocalAngle() + _angleStep * static_cast<float>(bulbsToSkip);
     co_await Tween::TurnLocal(_disk, angle, _turnTime).TiedTo(Object());
 
-    const int count = static_cast<int>(_bulbs.size()), way = _doBulbsRotateWithDisk ? -bulbsToSkip : bulbsToSkip;
-    const int index = _state.BulbArrowPointsTo = (_state.BulbArrowPointsTo + way + count) % count;
+    const int way = _doBulbsRotateWithDisk ? -bulbsToSkip : bulbsToSkip;
+    const int index = _state.BulbArrowPointsTo = Around(_bulbs, _state.BulbArrowPointsTo + way);
     const int isLit = _state.BulbsState[index] = _state.BulbsState[index] == 1 ? 0 : 1;
     RaiseStateUpdateEvent();
 

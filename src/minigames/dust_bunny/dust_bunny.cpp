@@ -70,6 +70,12 @@ void MgChestStage::UpdateState(const State& state) {
 
 // ---- a step
 
+// The colliders of its areas are switched on after the stage.
+Routine MgChestStage::Run() {
+    co_await NextFrame();
+    RefreshTargets(0);
+}
+
 std::vector<int> MgChestStage::FindTargets() const {
     if (_isKilled) return {};
     const auto areas = _player->Object().GetAllInChildren<MovePointController>();

@@ -59,6 +59,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
+    Routine Run() override;
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& cells, float seconds) override;
     Routine GoTo(int cell) override;

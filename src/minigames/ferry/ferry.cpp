@@ -1,6 +1,7 @@
 #include "minigames/ferry/ferry.h"
 
 #include "engine/reflection/register.h"
+#include "kits/around.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -21,9 +22,8 @@ void MmgShipsDotController::SetBarred(bool isBarred) {
 std::vector<MmgShipsRotatingObjController::Segment> MmgShipsRotatingObjController::Segments(int steps) const {
     std::vector<Segment> segments;
     for (const Obstacle& obstacle : _obstacles) {
-        const int count = static_cast<int>(obstacle.Dots.size());
-        const int first = (steps % count + count) % count;
-        segments.emplace_back(obstacle.Dots[first].Get(), obstacle.Dots[(first + 1) % count].Get());
+        const auto& dots = obstacle.Dots;
+        segments.emplace_back(dots[Around(dots, steps)].Get(), dots[Around(dots, steps + 1)].Get());
     }
     return segments;
 }

@@ -64,12 +64,14 @@ void MgTrespasserPlayer::Look(float way, float seconds) {
 
 Routine MgTrespasserPlayer::ClimbFrom(Vec2 foot) {
     _isClimbing = true;
-    ActOn(*_setAnimator, "climb_the_ladder");
+    Climb();
     co_await Tween::MoveX(Object(), foot.x, 0.2f).TiedTo(Object());
     co_await Tween::Move(Object(), foot + Vec2{0, _moveDistance}, 1).Ease(Ease::Linear).TiedTo(Object());
     _isClimbing = false;
     Rest();
 }
+
+void MgTrespasserPlayer::Climb() { ActOn(*_setAnimator, "climb_the_ladder"); }
 
 void MgTrespasserPlayer::OnTriggerEnter(const Contact& contact) {
     auto* stone = contact.other.Object().GetInParents<MgTrespasserProjectile>();
@@ -123,7 +125,8 @@ Routine MgTrespasserEnemy::MovementRoutine() {
 void MgTrespasserEnemy::ThrowStone() {
     constexpr float FallTime = 4, OutOfSight = 1000;
     const Vec2 from = Object().Position();
-    MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, *_setProjectile->Object().Parent(), from);
+    SceneObject* others = _setProjectile->Object().Parent();  // none: the pattern is a prefab
+    MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, others ? *others : *Object().Parent(), from);
     PlayIfSet(_throwSfx);
     Tween::TurnThrough(stone.Object(), from.x > 0 ? 300.0f : -300.0f, FallTime).TiedTo(Object());
     Tween::MoveY(stone.Object(), _ground ? _ground->Position().y : from.y - OutOfSight, FallTime)

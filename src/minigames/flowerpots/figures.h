@@ -38,6 +38,7 @@ public:
     bool IsOnHisWay() const { return _wantedX.has_value(); }
     void Walk(float seconds);  // a bit of the way
     Routine ClimbFrom(Vec2 foot);
+    void Climb();  // on the spot
     void Rest();
 
     void BeHit();  // nothing else hurts him for a second

@@ -3,7 +3,6 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
-#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -202,7 +201,7 @@ Routine MgTrespasserStage::GoBackToStart() {
 Routine MgTrespasserStage::Skip(bool) {
     _state.PlayerFloorLevel = 4;
     RaiseStateUpdateEvent();
-    ActOn(_setPlayer->Object(), "climb_the_ladder");
+    _setPlayer->Climb();
     const Vec2 top = _movePoint ? Vec2(_movePoint->Position()) : _setPlayer->PlaceOn(_state.PlayerFloorLevel);
     co_await Tween::Move(_setPlayer->Object(), top, 1).TiedTo(Object());
     CompleteIfWon();

@@ -18,5 +18,5 @@ protected:
 private:
     Routine Leave();
 
-    float _seconds = 2.2f;
+    float _seconds = 3.4f;
 };

@@ -82,21 +82,8 @@ Tween MmgAuthordreamStage::MoveAlong(int tile, int path) {
 
 // ---- reset and skip
 
-void MmgAuthordreamStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (!isVisible && !_state.Letters.empty()) {
-        StartRoutine(Fade(0, std::move(onComplete)));
-        return;
-    }
-    if (isVisible) {
-        SetStartCoordinates();
-        _movingLettersParentCanvas->SetAlpha(1);
-    }
-    onComplete();
-}
-
-Routine MmgAuthordreamStage::Fade(float alpha, Callback onComplete) {
-    co_await Tween::Fade(_movingLettersParentCanvas, alpha, _moveDuration).TiedTo(Object());
-    onComplete();
+Routine MmgAuthordreamStage::FadeLetters() {
+    if (!_state.Letters.empty()) co_await Tween::Fade(_movingLettersParentCanvas, 0, _moveDuration).TiedTo(Object());
 }
 
 // The word is pressed once more, in the right order.

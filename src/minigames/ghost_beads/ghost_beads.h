@@ -28,11 +28,13 @@ public:
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.Letters == _lettersInPressOrder; }
     Routine Skip(bool isChained) override;
 
     void OnButtonClick(Text* tmpro);  // the letter that was pressed
+
+protected:
+    std::optional<Routine> JourneyTo(const State&) override { return FadeLetters(); }
 
 private:
     int Count() const { return static_cast<int>(_movingLetters.size()); }
@@ -41,7 +43,7 @@ private:
     Tween MoveAlong(int tile, int path);
 
     Routine PushOn(std::string letter);
-    Routine Fade(float alpha, Callback onComplete);
+    Routine FadeLetters();
 
     std::string _lettersInPressOrder;
     float _moveDuration = 0.8f;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/around.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -46,7 +47,7 @@ protected:
 
 private:
     void OnItemClick(int item);
-    int GetNextState(int place) const { return (place + 1) % static_cast<int>(_items.size()); }
+    int GetNextState(int place) const { return Around(_items, place + 1); }
 
     List<Ref<MgFinalriddleItem>> _items;            // each at home
     List<Ref<SceneObject>> _longWays, _circleWays;  // where one passes who leaves a place: two on, or one back

@@ -3,6 +3,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/around.h"
 
 #include <set>
 
@@ -63,7 +64,7 @@ void MgAliveanddeadStage::UpdateState(const State& state) {
 // Places are counted clockwise; a locked tile leaves its own one as the centre turns.
 int MgAliveanddeadStage::PlaceNow(const Tile& locked) const {
     const int steps = (locked.CenterWinAngle() - _state.CenterAngle) / _angleStep;
-    return ((locked.TileIndex() + steps) % Count() + Count()) % Count();
+    return Around(_layers.front().Tiles, locked.TileIndex() + steps);
 }
 
 bool MgAliveanddeadStage::Fits(const Tile& tile) const {

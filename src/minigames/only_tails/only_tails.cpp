@@ -65,7 +65,7 @@ void MgMayorsCatEscaped::UpdateState(const State& state) {
         else
             PutInto(*_playerHandSlots[i], _playerCards[i]->Object(), 1);
     }
-    ShowNext();
+    ShowNext(CountLaid(state));
 }
 
 void MgMayorsCatEscaped::TakeCards() {
@@ -82,11 +82,10 @@ void MgMayorsCatEscaped::TakeCards() {
     tell(&PointerEventsHandler::OnEndMouseDrag, &MgMayorsCatEscaped::OnDropped);
 }
 
-void MgMayorsCatEscaped::ShowNext() {
+void MgMayorsCatEscaped::ShowNext(int laid) {
     if (!_next) return;
-    const int next = CountLaid();
-    _next->SetActive(next < Count());
-    if (next < Count()) PutOn(*_next, *_playerCardSlots[next]);
+    _next->SetActive(laid < Count());
+    if (laid < Count()) PutOn(*_next, *_playerCardSlots[laid]);
 }
 
 // ---- the table comes and goes
@@ -178,7 +177,7 @@ Routine MgMayorsCatEscaped::Lay(int card) {
     const int position = CountLaid();
     _state.CardsInHandSelected[card] = position + 1;
     RaiseStateUpdateEvent();
-    ShowNext();
+    ShowNext(position + 1);
     _playerCards[card]->ForgetSelection();
     SceneObject& laid = _playerCards[card]->Object();
     laid.SetParent(_playerCardSlots[position].Get());

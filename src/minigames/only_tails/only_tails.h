@@ -43,14 +43,17 @@ protected:
 
 private:
     int Count() const { return static_cast<int>(_opponentCardNominals.size()); }
-    int CountLaid() const { return Count() - static_cast<int>(std::ranges::count(Laid(), -1)); }
+    static int CountLaid(const State& state) {
+        return static_cast<int>(std::ranges::count_if(state.CardsInHandSelected, [](int order) { return order > 0; }));
+    }
+    int CountLaid() const { return CountLaid(_state); }
     std::vector<int> Laid() const;  // the card of the hand that lies against each, -1: none yet
     bool IsBeaten(int position, int card) const {
         return _playerHandCardNominals[card] > _opponentCardNominals[position];
     }
 
     void TakeCards();
-    void ShowNext();
+    void ShowNext(int laid);
     void MoveHand(bool isVisible);
     void FadeTable(float alpha);
     Routine ShowTable(bool isVisible);

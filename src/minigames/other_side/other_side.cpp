@@ -33,19 +33,21 @@ void MmgOldarcadeStage::Init() {
     GenerateObstacles();
 }
 
-SceneObject& MmgOldarcadeStage::Copy(const SceneObject& model, Vec2 place) {
-    SceneObject& copy = Instantiate(model, model.Parent());
+SceneObject& MmgOldarcadeStage::Copy(const SceneObject& model, SceneObject& parent, Vec2 place) {
+    SceneObject& copy = Instantiate(model, &parent);
     copy.SetLocalPosition(place);
     copy.SetActive(true);
     return copy;
 }
 
 void MmgOldarcadeStage::GenerateGround() {
-    const Vec2 start = _startGroundTile->Object().LocalPosition();
-    const float width = _groundPrototype->Size().x;
-    for (int i = 1; i < _numberOfGroundTiles - 1; ++i)
-        Copy(_groundPrototype->Object(), start + Vec2{width * static_cast<float>(i), 0});
-    _finishGroundTile->Object().SetLocalPosition(start + Vec2{width * static_cast<float>(_numberOfGroundTiles - 1), 0});
+    const Vec2 next{_groundPrototype->Size().x, 0};
+    Vec2 place = Vec2(_startGroundTile->Object().LocalPosition()) + Vec2{_startGroundTile->Size().x, 0};
+    _groundPrototype->Object().SetLocalPosition(place);
+    _groundPrototype->Object().SetActive(true);
+    for (int i = 3; i < _numberOfGroundTiles; ++i)
+        Copy(_groundPrototype->Object(), *_parentForInstantiatedGroundTiles, place = place + next);
+    _finishGroundTile->Object().SetLocalPosition(place + next);
 }
 
 void MmgOldarcadeStage::GenerateBack() {
@@ -53,18 +55,19 @@ void MmgOldarcadeStage::GenerateBack() {
     const int count =
         static_cast<int>(std::ceil(_backSpeed * static_cast<float>(_numberOfGroundTiles) / _groundSpeed + 1));
     const Vec2 start = _movingBack->Object().LocalPosition();
-    for (int i = 1; i < count; ++i) Copy(_movingBack->Object(), start + Vec2{width * static_cast<float>(i), 0});
+    for (int i = 1; i < count; ++i)
+        Copy(_movingBack->Object(), *_parentForInstantiatedBackTiles, start + Vec2{width * static_cast<float>(i), 0});
 }
 
 // None stands where the last steps are run.
 void MmgOldarcadeStage::GenerateObstacles() {
-    const float half = _startGroundTile->Size().x / 2, start = _startGroundTile->Object().LocalPosition().x;
-    const float end = _finishGroundTile->Object().LocalPosition().x - half - (start - _characterStartPosition.x);
+    const float start = _startGroundTile->Object().LocalPosition().x, lastSteps = start - _characterStartPosition.x;
+    const float end = _finishGroundTile->Object().LocalPosition().x - _finishGroundTile->Size().x / 2 - lastSteps;
     const float ground = _groundPrototype->Object().LocalPosition().y;
-    float x = start + half;
+    float x = start + _startGroundTile->Size().x / 2;
     while (x < end) {
         const auto& model = CollectionExtensions::GetRandomElement(_obstaclesPrototypes);
-        _obstacles.push_back(Copy(*model, {x, ground}).Get<Collider2D>());
+        _obstacles.push_back(Copy(*model, *_parentForInstantiatedGroundTiles, {x, ground}).Get<Collider2D>());
         x += Random::Get().Range(_minDistanceBetweenObstacles, _maxDistanceBetweenObstacles);
     }
 }
@@ -138,7 +141,7 @@ Routine MmgOldarcadeStage::RunCourse() {
     _way = 0;
     _jump = -1;
     _character->SetAnimationTrigger("run");
-    const float speed = _groundPrototype->Size().x * _groundSpeed / 100;
+    const float speed = GetGroundDestinationX() * _groundSpeed / (100 * static_cast<float>(_numberOfGroundTiles));
     while (_way < GetGroundDestinationX()) {
         ShowCourse();
         if (HasCollided()) {

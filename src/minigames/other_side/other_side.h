@@ -54,7 +54,7 @@ private:
     void GenerateGround();
     void GenerateBack();
     void GenerateObstacles();
-    SceneObject& Copy(const SceneObject& model, Vec2 place);
+    SceneObject& Copy(const SceneObject& model, SceneObject& parent, Vec2 place);
 
     void OnScreenClick(PointerEventsHandler& screen);
     Routine RunCourse();
@@ -74,7 +74,7 @@ private:
     Ref<Animator> _joystickAnimator, _playButtonAnimator;       // move as they are pressed
     Ref<PointerEventsHandler> _joystick, _playButton, _screen;  // the screen does what is to be done next
     int _numberOfGroundTiles = 14;
-    float _groundSpeed = 50, _backSpeed = 15;  // in hundredths of a tile of theirs per second
+    float _groundSpeed = 50, _backSpeed = 15;  // in hundredths of a tile a second; the first one counts, too
     float _minDistanceBetweenObstacles = 400, _maxDistanceBetweenObstacles = 600;
     float _jumpHeight = 150, _jumpTime = 1;
     Asset<AudioClip> _jumpAudio, _collisionAudio;

@@ -1,6 +1,7 @@
 #include "minigames/peep_show/peep_show.h"
 
 #include "engine/reflection/register.h"
+#include "kits/around.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -59,7 +60,7 @@ Routine MmgCctvcamerasStage::Skip(bool /*isChained*/) {
 // The arrow of the first wrong window that leads there sooner.
 std::vector<SceneObject*> MmgCctvcamerasStage::GetHintObject() {
     for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
-        const int steps = (winState[i] - Value(i) + Count(i)) % Count(i);
+        const int steps = Around(cellVariablesInfos[i].Variables, winState[i] - Value(i));
         const auto& [next, back, pictures] = cellVariablesInfos[i];
         const auto& arrow = next && (2 * steps <= Count(i) || !back) ? next : back;
         if (steps > 0 && arrow) return {&arrow->Object()};

@@ -145,11 +145,12 @@ Routine MgRunawayStage::GoTo(int tree) {
 Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
     const float stepTime = 0.2f * _characterSpeed / speed;
     SceneObject& runaway = Runner();
+    float sinceStep = 0;
     for (const Vec2 place : way) {
         const Vec2 ahead = place - Vec2(runaway.Position());
         if (_running && std::abs(ahead.x) > 1) runaway.SetLocalScale({ahead.x < 0 ? -1.0f : 1.0f, 1, 1});
         Tween walk = Tween::Move(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
-        for (float sinceStep = 0; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
+        for (; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
             if (sinceStep > stepTime) {
                 sinceStep = 0;
                 LeaveStep(ahead);
@@ -170,7 +171,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const std::size_t number = _stepsLeft++ % _steps.size();
     const SceneObject& model = _steps[number]->Object();
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
-    SceneObject& step = Instantiate(model, model.Parent());
+    SceneObject& step = Instantiate(model, model.Parent() ? model.Parent() : &Object());
     step.SetPosition(Vec2(Runner().Position()) + Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside));
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const Ref<Tintable> print = step.Need<Image>();

@@ -56,7 +56,7 @@ void MmgSunraysStage::UpdateState(const State& state) {
     ShowYawn();
 }
 
-// It spreads from the lenses that depend on no other one.
+// Light spreads from the lenses that depend on no other one.
 void MmgSunraysStage::Block(State& state) const {
     const auto infoOf = [&](const Ref<MmgSunraysLens>& lens) -> MmgSunraysLensInfo& {
         return state.LensInfos[IndexOf(_lenses, lens.Get())];

@@ -36,6 +36,7 @@ std::optional<Routine> MgLondonCriminalsStage::JourneyTo(const State& state) {
 // ---- papers
 
 void MgLondonCriminalsStage::ShowNote(PointerEventsHandler&) {
+    _horizontalNote->Object().SetActive(false);  // it lies there unfolded, once it is put away
     _openNote->Open();
     if (_state.HasNoteOpen) return;
     _state.HasNoteOpen = true;

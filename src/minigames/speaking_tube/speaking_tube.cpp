@@ -22,6 +22,7 @@ void Show(const Ref<CanvasGroup>& group, bool isShown) {
 
 void MgVedovurudsStoryStage::Init() {
     Landing::Init();
+    IsSkippableInChain = false;  // each tale by itself
     for (const auto& item : Pieces()) _flyFrom.push_back(::PlaceOf(item->Object()));
     _dialogueTranscription->Init();
     _dialogueTranscription->OnDialogueLineStart.Add(this, &MgVedovurudsStoryStage::PlayStoryAnimation);
@@ -160,18 +161,22 @@ void MgVedovurudsStorySecondStage::OnDisabled() {
 
 // ---- the manager
 
+void MgVedovurudsStoryStagedManager::SkipMg() {
+    if (!RefusesSkip()) MgStagedManager::SkipMg();
+}
+
 void MgVedovurudsStoryStagedManager::ResetMg() {
-    if (Current().IsTelling())
-        Current().AsksToBeHeardOut();
+    if (Tale() && Tale()->IsTelling())
+        Tale()->AsksToBeHeardOut();
     else
         MgStagedManager::ResetMg();
 }
 
 // What has been told is put away for the next tale.
 void MgVedovurudsStoryStagedManager::GoToNextStage() {
-    SceneObject& told = Current().Object();
+    SceneObject& told = _stages.Current().Object();
     MgStagedManager::GoToNextStage();
-    if (&Current().Object() != &told) told.SetActive(false);
+    if (&_stages.Current().Object() != &told) told.SetActive(false);
 }
 
 REGISTER_COMPONENT(MgVedovurudsStoryFirstStage);

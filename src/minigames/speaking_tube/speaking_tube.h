@@ -115,12 +115,13 @@ class MgVedovurudsStoryStagedManager final : public MgStagedManager {
     BOOST_DESCRIBE_CLASS(MgVedovurudsStoryStagedManager, (MgStagedManager), (), (), ())
 
 public:
+    void SkipMg() override;
     void ResetMg() override;
 
 protected:
-    bool RefusesSkip() override { return Current().AsksToBeHeardOut(); }
+    bool RefusesSkip() override { return Tale() && Tale()->AsksToBeHeardOut(); }
     void GoToNextStage() override;
 
 private:
-    MgVedovurudsStoryStage& Current() const { return dynamic_cast<MgVedovurudsStoryStage&>(_stages.Current()); }
+    MgVedovurudsStoryStage* Tale() const { return dynamic_cast<MgVedovurudsStoryStage*>(&_stages.Current()); }
 };

@@ -53,6 +53,11 @@ int MmgShamanvillageStage::PlaceIn(const State& state, int piece) const {
     return -1;
 }
 
+void MmgShamanvillageStage::ShowState(const State& state) {
+    for (const BigCircle& circle : _bigCircles) circle.CircleTransform->SetLocalAngle(0);  // it may have been turning
+    Swapping::ShowState(state);
+}
+
 // ---- small circles
 
 bool MmgShamanvillageStage::MayExchange(int first, int second) const {
@@ -72,6 +77,12 @@ void MmgShamanvillageStage::Lay(int piece, int place) {
 Routine MmgShamanvillageStage::Travel(const std::vector<Move>& moves) {
     for (const Move& move : moves) _allSmallCircles[move.piece]->Object().SetParent(_parents[move.place].Get());
     return Swapping::Travel(moves);
+}
+
+// With a pick that is dropped goes the light of whoever was refused, or that one would seem to be picked now.
+Routine MmgShamanvillageStage::ShowPicked(int piece, bool isPicked) {
+    for (int i = 0; !isPicked && i < std::ssize(_allSmallCircles); ++i) Light(i, false, false);
+    return Swapping::ShowPicked(piece, isPicked);
 }
 
 void MmgShamanvillageStage::Light(int piece, bool isOn, bool /*useAnim*/) {

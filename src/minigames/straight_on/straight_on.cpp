@@ -80,6 +80,7 @@ void MgRidingahorseStage::OnWayClick(int way) {
     PlayIfSet(_clickWaySound);
     ShowWays(true);
     const float y = YOf(way);
+    Tween::KillAllOf(Character());  // a longer way that he was on would end after this one
     Tween::MoveLocalY(Character(), y, std::abs(y - Character().LocalPosition().y) / _speed).TiedTo(Object());
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/around.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -113,7 +114,7 @@ int MmgPortalSetupStage::NextAngle(int lens) const {
     const int angle = _state.LensInfos[lens].CurrentAngle;
     if (_rotationAngle != 0) return ((angle + _rotationAngle) % 360 + 360) % 360;
     const List<int>& stops = _lensSequence[lens]._rotationAngles;
-    return stops[(IndexOf(stops, angle) + 1) % static_cast<int>(stops.size())];
+    return stops[Around(stops, IndexOf(stops, angle) + 1)];
 }
 
 Routine MmgPortalSetupStage::Skip(bool /*isChained*/) {

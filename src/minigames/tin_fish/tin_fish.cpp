@@ -161,7 +161,7 @@ Routine MmgFishmazeStage::TurnBack(State start) {
         co_await Tween::TurnLocal(*_maze, 0, MazeTurnTime).Ease(Ease::Linear).TiedTo(Object());
     }
     for (std::size_t i = 0; i < _obstacles.size(); ++i)
-        if (_obstacles[i]->Angle() != start.ObstaclesAngles[i]) {
+        if ((_obstacles[i]->Angle() - start.ObstaclesAngles[i]) % 360 != 0) {
             _obstacleSounds.Play(_obstaclesRotationSounds);
             co_await _obstacles[i]->TurnTo(start.ObstaclesAngles[i]);
         }

@@ -17,6 +17,7 @@ void MmgGameWithGhostsCard::Init() {
 }
 
 void MmgGameWithGhostsCard::Show(Face face) {
+    if (!_setRenderer) return;  // the last card may always look the same
     _setRenderer->SetSprite(face == Back      ? _backSprite
                             : face == Front   ? _frontSprite
                             : face == Correct ? _frontCorrectSprite

@@ -66,7 +66,7 @@ private:
 
     List<Ref<UiRect>> _tiles;  // row by row
     Ref<RawImage> _tile;       // or a picture of the whole map, which is cut into so many rows
-    int _columnsCount = 0, _rowsCount = 0;
+    int _columnsCount = 1, _rowsCount = 0;
     Vec2 _tileSize{52, 50};
     float _tilesMoveDuration = 0.25f;
     List<int> _targetRemoveRows, _targetRemoveCols;

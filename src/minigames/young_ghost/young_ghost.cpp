@@ -4,6 +4,7 @@
 #include "engine/base/clock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/around.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -28,8 +29,8 @@ void MgBasementlabyrinthEnemy::Init(const DrawnBoard& board) {
 
 Vec2 MgBasementlabyrinthEnemy::PlaceAt(float animTime) const {
     const float cells = animTime / _secondsForACell;
-    const std::size_t count = _way.size(), cell = static_cast<std::size_t>(cells);
-    const Vec2 from = _way[cell % count], onto = _way[(cell + 1) % count];
+    const int cell = static_cast<int>(cells);
+    const Vec2 from = _way[Around(_way, cell)], onto = _way[Around(_way, cell + 1)];
     return from + (onto - from) * (cells - std::floor(cells));
 }
 
