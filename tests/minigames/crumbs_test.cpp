@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -28,4 +28,42 @@ TEST(Crumbs, LeadToTheKennelWhenEachDoesWhatItCan) {
     game.Press("board/dog").Press("spot_13").Settle();
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("crumbs_5_won");
+}
+
+// A boulder on the trail, which an action list breaks in the close view.
+TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
+    const auto spot = [](const std::string& name, int x, const std::string& obstacle) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "EmptyGraphic" }, { "type": "MgFollowTracesSpot")" +
+               obstacle + " } ] },";
+    };
+    const auto button = [](const std::string& name, int x, const std::string& more) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, -200], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "EmptyGraphic" }, )" +
+               more + " } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgFollowTracesStageController", "_spots": ["first", "second", "third"], "_actors": ["walker"], "_window": "close_view" } ], "children": [)" +
+        spot("first", -300, "") +
+        spot("second", 0, R"(, "_spotViewForWindow": "../rocks", "_correctActor": "../walker")") +
+        spot("third", 300, "") +
+        button("walker", -300,
+               R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/minigames/four_hands/cell"])") +
+        R"(,
+        { "name": "rocks", "active": false, "components": [ { "type": "MgFollowTracesView" },
+            { "type": "ActionList", "_actionSteps": [ { "REMOVEFROMLOCATION": "/game/stage/rocks/boulder" } ] } ], "children": [ { "name": "boulder" } ] },
+        { "name": "close_view", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": ["strike"] } ], "children": [)" +
+        button("leave", 300, R"({ "type": "PointerEventsHandler")") + "," +
+        button("strike", 100, R"({ "type": "PointerEventsHandler")") + " ] } ] } ]");
+    for (const bool isReset : {false, true}) {
+        if (isReset) game.Reset();
+        game.Press("second").Settle().Wait(0.6f);
+        EXPECT_TRUE(game.IsShown("boulder"));
+        game.Press("strike").Settle().Wait(0.6f);
+        EXPECT_EQ(game.Find("walker").Position().x, 0);
+    }
+    game.Press("third").Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsWon());
 }

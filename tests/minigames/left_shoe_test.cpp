@@ -1,4 +1,5 @@
 #include "minigames/left_shoe/left_shoe.h"
+#include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -28,14 +29,15 @@ protected:
         throw std::runtime_error(thing + " is nowhere");
     }
 
-    // The fewest presses to the shoe: true is a turn to the left.
-    std::vector<bool> WayFrom(const Standing& start) {
+    // The fewest presses to the shoe, or elsewhere: true is a turn to the left.
+    std::vector<bool> WayFrom(const Standing& start) { return Way(start, shoe); }
+    static std::vector<bool> Way(const Standing& start, const MmgSafebreakingDot* end) {
         std::map<Standing, std::vector<bool>> ways{{start, {}}};
         std::queue<Standing> open({start});
         for (; !open.empty(); open.pop()) {
             const Standing now = open.front();
             const std::vector<bool> before = ways[now];
-            if (now.dot == shoe) return before;
+            if (now.dot == end) return before;
             for (const bool isTurn : {false, true}) {
                 const Standing next = isTurn ? now.Turned(1) : Standing{now.Ahead(), now.looks};
                 if (!next.dot || ways.contains(next)) continue;
@@ -68,7 +70,8 @@ protected:
 
 TEST_F(LeftShoe, IsFoundByTurningLeftOnly) {
     const std::vector<bool> way = WayFrom(start);
-    EXPECT_GE(way.size(), 40u);
+    EXPECT_GE(way.size(), 20u);
+    EXPECT_LE(way.size(), 25u) << "or it drags on";
     game.Screenshot("left_shoe_1_start");
     for (std::size_t i = 0; i < way.size(); ++i) {
         EXPECT_FALSE(game.IsWon());
@@ -88,6 +91,17 @@ TEST_F(LeftShoe, IsFoundByThoughtAlone) {
     EXPECT_FALSE(IsFoundBy({1, 0, -1, 2})) << "with a hand on the left wall";
     EXPECT_FALSE(IsFoundBy({-1, 0, 1, 2})) << "or on the right one";
     EXPECT_FALSE(IsFoundBy({0, 1, 2, 3})) << "straight on until there is a wall";
+}
+
+TEST_F(LeftShoe, IsNotTheOnlyThingHeComesUpon) {
+    game.Press("stage/go").Wait(1);
+    EXPECT_EQ(Vec2(game.Find("walker").Position()), Vec2(start.dot->Object().Position())) << "there is a wall";
+    EXPECT_GT(game.Find("stars").Need<Image>().GetColor().a, 0.9f);
+    game.Screenshot("left_shoe_4_wall");
+    for (const bool isTurn : Way(start, game.Find("dots/dot_12").Get<MmgSafebreakingDot>()))
+        game.Press(isTurn ? "stage/turn" : "stage/go").Wait(0.6f);
+    game.Wait(0.5f).Screenshot("left_shoe_5_behind_the_wall");
+    EXPECT_GT(game.Find("finds/wall").Need<Image>().GetColor().a, 0.9f);
 }
 
 // What else an author can do with such a dial: turns to the right, and something to listen with.

@@ -6,11 +6,11 @@
 TEST(SunAndMoon, LeadFromASnowmanToADuckInABoot) {
     MiniGame game("mg_sun_and_moon");
     game.Screenshot("sun_and_moon_1_start");
-    game.Press("snowman").Settle().Press("bud").Settle().Press("light").Settle().Press("frog").Settle();
+    game.Press("snowman").Press("bud").Press("light").Press("frog").Settle();  // nobody has to wait
     game.Screenshot("sun_and_moon_2_night").Restart();
     game.Press("shutters").Settle().Press("light").Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Screenshot("sun_and_moon_3_morning").Press("duck").Wait(3.4f).Screenshot("sun_and_moon_4_won").Settle();
+    game.Screenshot("sun_and_moon_3_morning").Press("duck").Wait(4.4f).Screenshot("sun_and_moon_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

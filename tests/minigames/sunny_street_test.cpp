@@ -3,31 +3,46 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
+
 const BeginsOtherwise gear("mg_sunny_street");  // it has turned on its way
+
+namespace {
+
+constexpr float Step = 34;
+constexpr std::array Lifts{3, -2, 2, 2, 2, 3};
+
+void Pull(MiniGame& game, int house, float way) {
+    const Vec2 wall{game.Find("house_" + std::to_string(house)).Position().x + 58, -60};
+    game.Drag(wall, wall + Vec2{0, way}).Wait(0.7f);
+}
+
+}  // namespace
 
 TEST(SunnyStreet, HasLightInEveryWindow) {
     MiniGame game("mg_sunny_street");
-    const auto lift = [&](int steps) {
-        for (int i = 0; i < std::abs(steps); ++i) game.Press(steps > 0 ? "up" : "down");  // faster than it moves
-        game.Wait(0.5f * std::abs(steps));
-    };
     game.Screenshot("sunny_street_1_start");
-    lift(4);
-    game.Press("gear").Wait(0.5f);
-    lift(-3);
-    game.Press("gear").Wait(0.5f);
-    lift(-8);  // beyond its place, as far as one likes
-    lift(3);
-    game.Settle().Screenshot("sunny_street_2_half").Restart();
-    game.Press("house_4").Wait(0.5f);
-    lift(-4);
-    game.Press("house_5").Wait(0.5f);
-    lift(4);
-    EXPECT_FALSE(game.IsWon());
-    game.Press("house_6").Wait(0.5f);
-    lift(-5);
+    for (int i = 0; i < Lifts[0]; ++i) game.Press("up");  // faster than it moves
+    game.Wait(1.5f).Press("gear").Wait(0.5f);
+    for (int i = 0; i < 8; ++i) game.Press("down");  // no farther than it goes
+    game.Wait(4).Press("up").Wait(0.5f);
+    for (int house = 3; house <= 6; ++house) {
+        EXPECT_FALSE(game.IsWon());
+        if (house == 5) game.Settle().Screenshot("sunny_street_2_half").Restart();
+        Pull(game, house, Step * static_cast<float>(Lifts[house - 1]) + 9);  // it snaps
+    }
     game.Wait(1).Screenshot("sunny_street_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(SunnyStreet, KeepsItsRoofsInSight) {
+    MiniGame game("mg_sunny_street");
+    const float start = game.Find("house_3").Position().y;
+    Pull(game, 3, 190);
+    EXPECT_NEAR(game.Find("house_3").Position().y, start + 3 * Step, 0.5f);
+    game.Screenshot("sunny_street_4_high");
+    Pull(game, 3, -250);
+    EXPECT_NEAR(game.Find("house_3").Position().y, start - 3 * Step, 0.5f);
 }
 
 TEST(SunnyStreet, SlidesHomeOnAReset) {
@@ -35,7 +50,7 @@ TEST(SunnyStreet, SlidesHomeOnAReset) {
     const std::string start = game.Saved();
     const Vec2 house = game.Find("house_2").Position(), gear = game.Find("gear").Position();
     game.Press("gear").Wait(0.5f).Press("up").Wait(0.5f);
-    EXPECT_NEAR(game.Find("house_2").Position().y, house.y + 34, 0.5f);
+    EXPECT_NEAR(game.Find("house_2").Position().y, house.y + Step, 0.5f);
     game.Reset();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_NEAR(game.Find("house_2").Position().y, house.y, 0.5f);

@@ -61,19 +61,20 @@ Routine MmgSafebreakingStage::Move() {
     const auto looks = static_cast<Direction>(_state.ObjDirection);
     const auto* next = _dots[_state.ObjPositionIndex]->CanBeMovedToDirection(looks);
     if (!next) {
-        if (_wallAudio) co_await Bump();
+        if (!_onWall.empty()) co_await Bump();
         co_return;
     }
     PlayIfSet(_moveDotAudio);
     _state.ObjPositionIndex = IndexOf(_dots, next);
     RaiseStateUpdateEvent();
     co_await Tween::MoveLocal(_movingObj, next->Object().LocalPosition(), MoveSeconds).TiedTo(Object());
+    RunSteps(next->OnArrival());
 }
 
 Routine MmgSafebreakingStage::Bump() {
     constexpr float Reach = 16;
     constexpr Vec3 Steps[Ways] = {{-Reach, 0}, {0, -Reach}, {Reach, 0}, {0, Reach}};
-    PlayIfSet(_wallAudio);
+    RunSteps(_onWall);
     const Vec3 place = _movingObj->LocalPosition();
     co_await Tween::MoveLocal(_movingObj, place + Steps[_state.ObjDirection], MoveSeconds / 4).TiedTo(Object());
     co_await Tween::MoveLocal(_movingObj, place, MoveSeconds / 4).TiedTo(Object());

@@ -6,6 +6,7 @@
 #include "kits/stages/stage_shell.h"
 #include "kits/wishes.h"
 #include "minigames/left_shoe/stethoscope.h"
+#include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>
 
@@ -16,14 +17,16 @@ BOOST_DESCRIBE_ENUM(Direction, Left, Down, Right, Up)
 
 // A place on the dial, with ways to others. Where one doesn't lead back, it can only be gone in that direction.
 class MmgSafebreakingDot final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgSafebreakingDot, (Component), (), (), (_directions, _dots))
+    BOOST_DESCRIBE_CLASS(MmgSafebreakingDot, (Component), (), (), (_directions, _dots, _onArrival))
 
 public:
     const MmgSafebreakingDot* CanBeMovedToDirection(Direction direction) const;  // none: a wall
+    const StepList& OnArrival() const { return _onArrival; }
 
 private:
     List<Direction> _directions;
     List<Ref<MmgSafebreakingDot>> _dots;  // in these directions
+    StepList _onArrival;                  // what he comes upon there
 };
 
 struct State : IMgStageState {
@@ -35,7 +38,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (ObjPositionIndex, ObjDirection))
 class MmgSafebreakingStage final : public WishStage<StageShell<State>> {
     BOOST_DESCRIBE_CLASS(MmgSafebreakingStage, (WishStage<StageShell<State>>), (RotateDot, MoveDot), (),
                          (_stethoscope, _movingObj, _dots, _startDotIndex, _startArrowDirection, _winDotIndex,
-                          _winArrowDirection, _buttons, _rotateDotAudio, _moveDotAudio, _wallAudio))
+                          _winArrowDirection, _buttons, _rotateDotAudio, _moveDotAudio, _onWall))
 
 public:
     void Init() override;
@@ -65,7 +68,7 @@ private:
     Direction _startArrowDirection = Direction::Left, _winArrowDirection = Direction::Left;
     List<Ref<Button>> _buttons;
     Asset<AudioClip> _rotateDotAudio, _moveDotAudio;
-    Asset<AudioClip> _wallAudio;  // none: nothing happens there
+    StepList _onWall;  // he runs against it; none: nothing happens there
 };
 
 }  // namespace MG::Safebreaking

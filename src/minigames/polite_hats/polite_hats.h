@@ -47,7 +47,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (OpensafeState))
 class MmgOpensafeStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgOpensafeStage, (StageShell<State>), (), (),
                          (_sliders, _countOfSliderValues, _isRoundAfterDrop, _valueDeltaForWin, _moveAnimationTime,
-                          _startState, _winState))
+                          _greeting, _startState, _winState))
 
 public:
     void Init() override;
@@ -65,6 +65,7 @@ private:
     float Highest() const { return static_cast<float>(_countOfSliderValues - 1); }
     bool IsRight(int slider, float value) const;
     void Swell(int slider, float size, float seconds);
+    void Greet(int slider) const;
     void OnSliderValueChanged(int slider);
     void OnSliderFinishMove();
     void UpdateSlidersLights(bool isWithSound);
@@ -75,6 +76,7 @@ private:
     bool _isRoundAfterDrop = true;
     float _valueDeltaForWin = 0.5f;   // closer than that is right
     float _moveAnimationTime = 0.2f;  // after a skip
+    float _greeting = 0;  // degrees by which one that is only pressed nods, and with it those who follow; 0: none
     List<float> _startState{0, 0, 0, 0}, _winState{2, 2, 2, 2};
 
     List<float> _told;  // the value of each when the others last moved along

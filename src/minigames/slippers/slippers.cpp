@@ -64,7 +64,10 @@ void MmgLockfittingStage::Turn(int index, int step, const Asset<AudioClip>& soun
     if (!IsActiveStage()) return;
     PlayIfSet(sound);
     const int count = _state.ClicksCount[index] + step;
-    if (count < 0 || count > static_cast<int>(_bulbImages[index].size())) return;
+    if (count < 0 || count > static_cast<int>(_bulbImages[index].size())) {
+        if (!_guests.empty()) Play(Shake(index));
+        return;
+    }
     _state.ClicksCount[index] = count;
     RaiseStateUpdateEvent();
     ShowBulbs(index, count, BULB_FADE_DURATION);

@@ -65,7 +65,7 @@ private:
     List<StepsList> _winStepsForEachPart, _failStepsForEachPart;  // this one is right; that is taken back
     List<int> _winState;
     Asset<AudioClip> _arrowRightAudio, _arrowLeftAudio, _springMoveAudio;
-    List<Ref<SceneObject>> _guests;  // shake if their part is wrong; none: nobody does
+    List<Ref<SceneObject>> _guests;  // shake if their part is wrong, or can't be given more; none: nobody does
     Asset<AudioClip> _wrongAudio;
 
     List<List<Ref<Image>>> _bulbImages;

@@ -8,6 +8,8 @@
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
+#include <cmath>
+#include <limits>
 
 namespace MG::Penetration {
 
@@ -27,10 +29,12 @@ void MmgPenetrationStage::Init() {
     }
     _presses = TellNumbers(handlers, &PointerEventsHandler::OnMouseClick,
                            [this](int stick) { Wish([this, stick] { return GoTo(stick); }); });
+    Keep(_presses, TellNumbers(handlers, &PointerEventsHandler::OnBeginMouseDrag, [this](int stick) { Take(stick); }));
 }
 
 bool MmgPenetrationStage::IsValid(const State& state) const {
-    return state.CurrentStick >= 0 && state.CurrentStick < static_cast<int>(_sticks.size());
+    return state.CurrentStick >= 0 && state.CurrentStick < static_cast<int>(_sticks.size()) &&
+           std::ranges::all_of(state.SticksPositions, [this](int steps) { return IsWithinReach(steps); });
 }
 
 void MmgPenetrationStage::UpdateState(const State& state) {
@@ -70,6 +74,11 @@ void MmgPenetrationStage::MoveGear() {
 Routine MmgPenetrationStage::Lift(int direction) {
     const int stick = _state.CurrentStick;
     PlayIfSet(direction == 1 ? _arrowUpAudio : _arrowDownAudio);
+    if (!IsWithinReach(_state.SticksPositions[stick] + direction)) {
+        const float nudge = _step / 4 * static_cast<float>(direction);
+        co_await Tween::PunchPosition(_sticks[stick], {0, nudge, 0}, MOVE_DURATION).TiedTo(Object());
+        co_return;
+    }
     const float height = PlaceOf(stick, _state.SticksPositions[stick] + direction).y;
     co_await Tween::MoveLocalY(_sticks[stick], height, MOVE_DURATION).TiedTo(Object());
     _state.SticksPositions[stick] += direction;
@@ -83,6 +92,30 @@ Routine MmgPenetrationStage::GoTo(int stick) {
     co_await Tween::MoveLocalX(_gear, _starts[stick].x, MOVE_DURATION).TiedTo(Object());
     _state.CurrentStick = stick;
     RaiseStateUpdateEvent();
+}
+
+void MmgPenetrationStage::Take(int stick) {
+    if (!IsActiveStage()) return;
+    _grip = _sticks[stick]->LocalPosition().y - Input::Get().Position().y;
+    Hold(stick);
+}
+
+void MmgPenetrationStage::Follow(int stick, Vec2 pointer) {
+    const float most = _reach == 0 ? std::numeric_limits<float>::max() : _step * static_cast<float>(_reach);
+    const float start = _starts[stick].y;
+    _sticks[stick]->SetLocalPosition({_starts[stick].x, std::clamp(pointer.y + _grip, start - most, start + most)});
+}
+
+// It snaps to the nearest step, and the gear comes after it.
+Routine MmgPenetrationStage::LetGo(int stick) {
+    const float way = _sticks[stick]->LocalPosition().y - _starts[stick].y;
+    const int steps = static_cast<int>(std::lround(way / _step));
+    if (steps != _state.SticksPositions[stick])
+        PlayIfSet(steps > _state.SticksPositions[stick] ? _arrowUpAudio : _arrowDownAudio);
+    _state.SticksPositions[stick] = steps;
+    RaiseStateUpdateEvent();
+    co_await Tween::MoveLocalY(_sticks[stick], PlaceOf(stick, steps).y, MOVE_DURATION / 4).TiedTo(Object());
+    co_await GoTo(stick);
 }
 
 Routine MmgPenetrationStage::Slide(State state) {

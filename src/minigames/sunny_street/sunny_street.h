@@ -3,8 +3,10 @@
 #include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/audio_clip.h"
-#include "kits/stages/stage_shell.h"
+#include "kits/hold_stage.h"
 #include "kits/wishes.h"
+
+#include <cstdlib>
 
 namespace MG::Penetration {
 
@@ -16,9 +18,10 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (SticksPositions, CurrentStick, IsWon))
 
 // Tall things with holes are moved up and down, the one above the gear at a time, until a bar shines through each hole.
-class MmgPenetrationStage final : public WishStage<StageShell<State>> {
-    BOOST_DESCRIBE_CLASS(MmgPenetrationStage, (WishStage<StageShell<State>>), (MoveStick, MoveGear), (),
-                         (_sticks, _bars, _gear, _step, _stepsForEachStickWin, _arrowUpAudio, _arrowDownAudio,
+// They can also be dragged.
+class MmgPenetrationStage final : public WishStage<HoldStage<State>> {
+    BOOST_DESCRIBE_CLASS(MmgPenetrationStage, (WishStage<HoldStage<State>>), (MoveStick, MoveGear), (),
+                         (_sticks, _bars, _gear, _step, _reach, _stepsForEachStickWin, _arrowUpAudio, _arrowDownAudio,
                           _moveGearAudio))
 
 public:
@@ -34,22 +37,30 @@ public:
 protected:
     State GetSolvedState() const override { return {{}, _stepsForEachStickWin, _state.CurrentStick, false}; }
     std::optional<Routine> JourneyTo(const State& state) override { return Slide(state); }
+    bool IsOnlyPointedAt(int) const override { return true; }
+    void Follow(int stick, Vec2 pointer) override;
+    Routine LetGo(int stick) override;
 
 private:
     Vec2 PlaceOf(int stick, int steps) const { return _starts[stick] + Vec2{0, _step * static_cast<float>(steps)}; }
     bool IsLit(const Collider2D& hole) const;
+    bool IsWithinReach(int steps) const { return _reach == 0 || std::abs(steps) <= _reach; }
+    void Take(int stick);
     Routine Lift(int direction);
     Routine GoTo(int stick);
     Routine Slide(State state);
 
-    List<Ref<SceneObject>> _sticks;  // box colliders on them are their holes; one that tells of presses can be chosen
+    List<Ref<SceneObject>>
+        _sticks;  // box colliders on them are their holes; one that tells of presses can be chosen and dragged
     List<Ref<BoxCollider2D>> _bars;
     Ref<SceneObject> _gear;
     float _step = 0;
+    int _reach = 0;  // steps from where each stood, up as well as down; 0: as far as one likes
     List<int> _stepsForEachStickWin;
     Asset<AudioClip> _arrowUpAudio, _arrowDownAudio, _moveGearAudio;
 
     List<Vec2> _starts;
+    float _grip = 0;  // from the pointer up to the one that is dragged
     std::vector<Ref<BoxCollider2D>> _stickHoles;
     std::vector<Subscription> _presses;
 };

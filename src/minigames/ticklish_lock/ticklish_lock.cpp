@@ -116,12 +116,15 @@ float MmgBreakingLock2Stage::Away() const {
 }
 
 void MmgBreakingLock2Stage::ShowMood(float away) {
-    constexpr float Noticed = 18;
+    constexpr float Noticed = 34;
     if (_laugh) Tween::Fade(_laugh, away <= _tolerance ? 1 : 0, 0);
-    if (!_smirk) return;
-    Tween::Fade(_smirk, away < Noticed ? 1 : 0, 0);
+    if (_moods.empty()) return;
     const float effort = std::clamp((Noticed - away) / (Noticed - _tolerance), 0.0f, 1.0f);  // not to laugh
-    const float trembling = _turning ? 1.6f * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0;
+    const int count = static_cast<int>(_moods.size());
+    const int mood = away < Noticed ? std::min(static_cast<int>(effort * static_cast<float>(count)), count - 1) : -1;
+    for (int i = 0; i < count; ++i) Tween::Fade(_moods[i], i == mood ? 1 : 0, 0);
+    const float trembling =
+        _turning ? 1.6f * effort * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0;
     _brooch->SetLocalAngle(_broochStart + trembling);
 }
 
@@ -167,7 +170,8 @@ Routine MmgBreakingLock2Stage::EndTurn() {
     lock.Release();
     co_await _shaking;
     if (_laugh) Tween::Fade(_laugh, 0, TWEEN_TIME).TiedTo(Object());
-    if (_smirk) co_await Tween::Fade(_smirk, 0, TWEEN_TIME).TiedTo(Object());
+    for (const auto& mood : _moods) Tween::Fade(mood, 0, TWEEN_TIME).TiedTo(Object());
+    if (!_moods.empty()) co_await Seconds(TWEEN_TIME);
 }
 
 Routine MmgBreakingLock2Stage::OpenLock() {

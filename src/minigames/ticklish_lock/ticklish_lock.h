@@ -33,7 +33,7 @@ class MmgBreakingLock2Stage final : public HoldStage<State> {
                          (_hairClip, _cells, _brooch, _boltez, _well, _hairClipGroup, _arrows, _cellsGroup,
                           _correctAngles, _rotationSpeed, _wellFinalAngle, _cellXPositionFactor, _boltezFinalYPosition,
                           _getHairClip, _dropHairClip, _rotateHairClip, _lockOpening, _cellsMoving, _skip, _reset,
-                          _tolerance, _patience, _smirk, _laugh, _giggle))
+                          _tolerance, _patience, _moods, _laugh, _giggle))
 
 public:
     static constexpr int MIN_ROTATION_ANGLE = 15, MAX_ROTATION_ANGLE = 75;
@@ -78,9 +78,10 @@ private:
     float _rotationSpeed = 5, _wellFinalAngle = -90, _cellXPositionFactor = 1, _boltezFinalYPosition = 0;
     Asset<AudioClip> _getHairClip, _dropHairClip, _rotateHairClip, _lockOpening, _skip, _reset;
     List<Asset<AudioClip>> _cellsMoving;
-    float _tolerance = 1;  // degrees to each side
-    float _patience = 0;   // seconds for which the pin has to stay there, or a sweep would do
-    Ref<Image> _smirk, _laugh;
+    float _tolerance = 1;     // degrees to each side
+    float _patience = 0;      // seconds for which the pin has to stay there, or a sweep would do
+    List<Ref<Image>> _moods;  // from a first twitch to hardly holding it in
+    Ref<Image> _laugh;
     Asset<AudioClip> _giggle;
 
     float _hairClipStartRotation = 0, _boltezStart = 0, _broochStart = 0, _wellStart = 0;

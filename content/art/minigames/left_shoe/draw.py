@@ -5,7 +5,7 @@ from places import objects
 R.seed('left_shoe')
 FACE = mix(HARBOUR, MOSS, 0.35)
 DOTS = objects('mg_left_shoe', 'dot_*')
-G, WAYS_ = 78, {'Left': (-1, 0), 'Right': (1, 0), 'Up': (0, -1), 'Down': (0, 1)}
+G, WAYS_ = 94, {'Left': (-1, 0), 'Right': (1, 0), 'Up': (0, -1), 'Down': (0, 1)}
 OPPOSITE = {'Left': 'Right', 'Right': 'Left', 'Up': 'Down', 'Down': 'Up'}
 cells = {(round(dot['at'][0] / G), round(-dot['at'][1] / G)): dot['components'][0].get('_directions', ()) for dot in DOTS}
 
@@ -28,8 +28,8 @@ s += path(
     stroke='#fff0c8', stroke_width=0.8, opacity=0.25
 )
 for x, y in cells:  # the plates he steps on
-    s += rect(x * G - 33, y * G - 33, 66, 66, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75)
-    s += rect(x * G - 33, y * G - 33, 66, 66, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
+    s += rect(x * G - 40, y * G - 40, 80, 80, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75)
+    s += rect(x * G - 40, y * G - 40, 80, 80, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
 walls, gates = [], ''
 for (x, y), ways in cells.items():
     for name, (u, v) in WAYS_.items():
@@ -44,14 +44,14 @@ for (x, y), ways in cells.items():
         walls += [[end, (end[0] * 0.86 + mx * 0.14, end[1] * 0.86 + my * 0.14)] for end in edge]
         gate = rect(-4, -30, 8, 60, '#04121a', 4, opacity=0.5) + rect(-6, -31, 7, 28, metal(), 3) + rect(-6, 3, 7, 28, metal(), 3)
         gate += path('M-15 -15L13 0L-15 15L-8 0Z', LAMP, stroke=INK, stroke_width=2.5, stroke_linejoin='round')
-        gates += move(gate, mx, my, 1, math.degrees(math.atan2(-v, -u)))
+        gates += move(gate, mx, my, 1.2, math.degrees(math.atan2(-v, -u)))
 for dx, width, colour, o in ((5, 13, '#04121a', 0.45), (0, 13, tone(BRASS, -0.55), 1), (-1, 9, BRASS, 1), (-3, 2.2, '#fff2cc', 0.85)):
     s += path(
         ''.join(f'M{a + dx:.0f} {b + dx:.0f}L{c + dx:.0f} {d + dx:.0f}' for (a, b), (c, d) in walls), stroke=colour,
         stroke_width=width, stroke_linecap='round', opacity=o
     )
 s += gates
-s += move(rect(-35, -35, 70, 70, PLUM, 10) + rect(-35, -35, 70, 70, 'none', 10, stroke=LAMP, stroke_width=2.5, stroke_dasharray='5 4'), 0, 0)
+s += move(rect(-41, -41, 82, 82, PLUM, 10) + rect(-41, -41, 82, 82, 'none', 10, stroke=LAMP, stroke_width=2.5, stroke_dasharray='5 4'), 0, 0)
 save_piece('minigames/left_shoe/board', 660, 620, s)
 
 
@@ -65,7 +65,7 @@ def shoe(c=RUST, k=1.0):
     return move(s + path('M-8 -7L-2 6M-2 -7L-8 6', stroke=PAPER, stroke_width=2), 0, 0, k)
 
 
-save_piece('minigames/left_shoe/shoe', 70, 70, halo(34, LAMP, 0.6) + move(shoe(), 0, 0, 1.1, -28))
+save_piece('minigames/left_shoe/shoe', 86, 86, halo(42, LAMP, 0.6) + move(shoe(), 0, 0, 1.35, -28))
 
 
 def burglar(shod):
@@ -85,8 +85,27 @@ def burglar(shod):
     return s + circ(0, 0, 16, even(mix(INK, HARBOUR, 0.3))) + path('M-13 -10Q-25 0 -13 10Z', INK) + circ(3, 0, 3, tone(SLATE, 0.3))
 
 
-save_piece('minigames/left_shoe/walker', 76, 76, burglar(False))
-save_piece('minigames/left_shoe/happy', 96, 96, halo(46, LAMP, 0.8) + move(burglar(True), 0, 0, 1.15))
+save_piece('minigames/left_shoe/walker', 92, 92, move(burglar(False), 0, 0, 1.2))
+save_piece('minigames/left_shoe/happy', 116, 116, halo(56, LAMP, 0.8) + move(burglar(True), 0, 0, 1.38))
+save_piece(
+    'minigames/left_shoe/stars', 120, 120,
+    ''.join(move(sign('star', (LAMP, AMBER)[i % 2], 26), 44 * math.cos(i * math.tau / 5), 44 * math.sin(i * math.tau / 5)) for i in range(5))
+)
+
+# ---------- what he comes upon where there is no way on
+def found(thing, tail):
+    """In a balloon that points at him."""
+    s = move(path('M-12 0L0 70L12 0Z', PAPER), 0, 0, 1, tail) + circ(0, 0, 60, PAPER, 48) + circ(0, 0, 60, 'none', 48, stroke=UMBER, stroke_width=3)
+    return s + move(path('M-11 40L0 70L11 40Z', PAPER), 0, 0, 1, tail) + thing
+
+
+hums = ''.join(move(drawing('musical-note', 26), x, y, 1, a) for x, y, a in ((-26, -22, -10), (2, -30, 8), (30, -20, 14)))
+mirror = circ(0, 0, 37, ball(BRASS), 41) + circ(0, 0, 31, lin(FOAM, MIST), 35) + move(burglar(False), 0, 2, 0.78, 90)
+for name, thing, tail in (
+    ('cat', drawing('cat-face', 66), -60), ('duck', drawing('duck', 70), 70), ('clock', drawing('alarm-clock', 72), 60),
+    ('mirror', mirror, -90), ('wall', hums + move(shoe(), 0, 12, 1.2, -12), 90)
+):
+    save_piece(f'minigames/left_shoe/finds_{name}', 150, 130, found(thing, tail))
 left = path('M18 34V6Q18 -12 0 -12H-12', stroke=LAMP, stroke_width=11, stroke_linecap='round') + path('M-10 -32V8L-38 -12Z', LAMP)
 save_piece('minigames/left_shoe/turn', 150, 150, button(64, HARBOUR) + move(left, 0, -4))
 step = lambda x, y: path(

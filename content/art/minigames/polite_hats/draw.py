@@ -88,6 +88,11 @@ for i in range(4):
     save_piece(f'minigames/polite_hats/pleased_{i + 1}', 120, 110, clip(face(i), 'M-39 -33H39V54H-39Z') + eyes(i, True) + moustache(i, True))
 
 
+# Whoever wears it can be moved up and down.
+badge = circ(1, 3, 17, '#04121a', opacity=0.4) + circ(0, 0, 16, tone(BRASS, -0.5)) + circ(0, 0, 14, ball(BRASS))
+badge += path('M0 -11L8 -2H-8ZM0 11L8 2H-8Z', INK)
+
+
 def hat(i):
     """Its brim is at 0."""
     c = [INK, mix(UMBER, SLATE, 0.4), mix(HONEY, LAMP, 0.5), HARBOUR][i]
@@ -98,8 +103,10 @@ def hat(i):
     elif i == 1:
         s = path('M-50 -6Q-56 -76 0 -76Q56 -76 50 -6Z', silk) + path('M-51 -22Q0 -12 51 -22V-8Q0 2 -51 -8Z', band)
     elif i == 2:
-        s = path('M-50 -4V-48Q0 -58 50 -48V-4Z', silk) + path('M-50 -28Q0 -20 50 -28V-8Q0 0 -50 -8Z', band)
-        s += ''.join(path(f'M{x} -50V-6', stroke=tone(c, -0.3), stroke_width=1, opacity=0.5) for x in range(-42, 48, 8))
+        s = path('M-48 -4L-45 -72H45L48 -4Z', silk)
+        s += ''.join(path(f'M{x} -70V-6', stroke=tone(c, -0.35), stroke_width=1.4, opacity=0.6) for x in range(-40, 48, 8))
+        s += circ(0, -72, 45, lin(tone(c, 0.55), tone(c, 0.2)), 10) + circ(0, -72, 34, 'none', 7, stroke=tone(c, -0.25), stroke_width=1.4)
+        s += path('M-49 -34Q0 -24 49 -34V-8Q0 2 -49 -8Z', band) + path('M46 -30Q66 -70 50 -90Q36 -66 40 -30Z', lin(tone(PLUM, 0.4), PLUM))
     else:
         s = path('M-56 -30Q-76 -72 0 -78Q76 -72 56 -30Z', silk)
         s += path('M-54 -34Q0 -24 54 -34V-8Q0 4 -54 -8Z', tone(c, -0.4))
@@ -107,7 +114,7 @@ def hat(i):
     brim = path(
         'M-60 -6Q0 22 60 -6Q56 14 0 20Q-56 14 -60 -6Z', lin(tone(INK, 0.3), INK)
     ) if i == 3 else circ(0, -2, 78, silk, 13) + path('M-76 -2Q0 16 76 -2', stroke=tone(c, 0.5), stroke_width=2, opacity=0.6)
-    return circ(3, 9, 74, '#04121a', 15, opacity=0.4, filter=blur(4)) + s + brim
+    return circ(3, 9, 74, '#04121a', 15, opacity=0.4, filter=blur(4)) + s + brim + move(badge, 0, -12)
 
 
 for i in range(4):
