@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/time_manager.h"
+#include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
@@ -168,7 +169,7 @@ private:
 };
 
 struct NecklaceState : IMgStageState {
-    std::vector<int> Beads;
+    List<int> Beads;
     std::vector<int> Moves;
 };
 BOOST_DESCRIBE_STRUCT(NecklaceState, (), (Beads, Moves))

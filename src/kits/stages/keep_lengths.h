@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/list.h"
+
 #include <boost/describe/members.hpp>
 
 #include <algorithm>
@@ -16,6 +18,9 @@ template <class T>
 requires boost::describe::has_describe_members<T>::value bool KeepLengths(const T& model, T& record);
 
 template <class Element>
+bool KeepLengths(const List<Element>& model, List<Element>& list);
+
+template <class Element>
 bool KeepLengths(const std::vector<Element>& model, std::vector<Element>& list) {
     if (model.empty()) return true;
     bool fits = list.size() == model.size();
@@ -24,6 +29,11 @@ bool KeepLengths(const std::vector<Element>& model, std::vector<Element>& list) 
     if constexpr (!std::is_same_v<Element, bool>)
         for (std::size_t i = 0; i < list.size(); ++i) fits &= KeepLengths(model[i], list[i]);
     return fits;
+}
+
+template <class Element>
+bool KeepLengths(const List<Element>& model, List<Element>& list) {
+    return KeepLengths(static_cast<const std::vector<Element>&>(model), static_cast<std::vector<Element>&>(list));
 }
 
 template <class T>

@@ -41,6 +41,7 @@ protected:
     State GetSolvedState() const override;
     void Judge() override;
     bool ShowsItsLoss() const override { return true; }
+    bool HasGrowingLists() const override { return true; }  // a map of another size is none to go on with
     Routine Farewell() override;
 
 private:
