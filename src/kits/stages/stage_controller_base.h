@@ -53,7 +53,7 @@ public:
     virtual bool StaysOpen() const { return false; }  // who has solved it can go on playing with it, and that is saved
     virtual void PutBack() {}  // what is carried lies where the state has it: time stops, or a skip or a reset begins
     virtual bool CheckWin() = 0;
-    void EndStage(Callback onComplete);
+    virtual void EndStage(Callback onComplete);
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
     virtual void OnReset() {}  // the board can't be seen; its new state comes next, _state is still the old one
     virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here

@@ -276,10 +276,13 @@ void MgChainStageController::OnMerged(int level, int count, Vec3 place) {
     ShowGoals();
 }
 
-Routine MgChainStageController::Farewell() {
-    if (_state.IsEndDialogueCompleted) co_return;
-    _dialogue.Run(_endDialogueSequence, {});
-    co_await Until([this] { return !_dialogue.IsActive(); });
+void MgChainStageController::EndStage(Callback onComplete) {
+    StageShell::EndStage([this, onComplete = std::move(onComplete)] {
+        if (_state.IsEndDialogueCompleted)
+            onComplete();
+        else
+            _dialogue.Run(_endDialogueSequence, onComplete);
+    });
 }
 
 void MgChainStageController::OnDisabled() {

@@ -109,7 +109,7 @@ protected:
     float FadeTime() const override { return 0.25f; }
     State GetSolvedState() const override;
     Routine Run() override;
-    Routine Farewell() override;
+    void EndStage(Callback onComplete) override;
     void OnDisabled() override;
 
 private:
