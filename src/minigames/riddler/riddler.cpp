@@ -45,6 +45,7 @@ void MgUnknownVillainContainer::SetCorrectState(bool state) {
 void MgUnknownVillainContainer::ActivateWrongLight() {
     _wrong.Kill();
     _wrongLight->SetActive(true);
+    Tween::PunchAngle(Object(), 14, 0.6f).TiedTo(Object());
     _wrong = Tween::After(this, 1, [this] { _wrongLight->SetActive(false); }).Unscaled();
 }
 
