@@ -74,11 +74,11 @@ void MgSecretInformationStage::OnSlotClick(int slot) {
         _selected = slot;
         TakeUp(ItemIn(slot));
         ShowSelected();
-    } else if (!_slots[slot]->IsRotatedCorrectly(ItemIn(_selected))) {
+    } else if (!_slots[slot]->IsRotatedCorrectly(ItemIn(_selected)) || (slot != _selected && IsCorrect(slot))) {
         PlayIfSet(_refusalSfx);
     } else if (slot == _selected) {
         LayBack();
-    } else if (!IsCorrect(slot)) {
+    } else {
         Exchange(slot);
     }
 }

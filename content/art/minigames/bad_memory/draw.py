@@ -83,7 +83,7 @@ save_piece('minigames/bad_memory/pendulum', 110, 290, bob)
 save_piece(
     'minigames/bad_memory/doubt', 150, 150,
     circ(3, 7, 50, '#04121a', opacity=0.4) + circ(0, 0, 50, ball(PAPER), stroke=RUST, stroke_width=4)
-    + circ(-42, 54, 10, PAPER, stroke=RUST, stroke_width=3) + move(sign('?', UMBER, 62), 0, 0)
+    + circ(44, 52, 10, PAPER, stroke=RUST, stroke_width=3) + move(sign('?', UMBER, 62), 0, 0)
 )
 save_piece('minigames/bad_memory/idea', 200, 220, halo(98, LAMP, 0.9) + drawing('light-bulb', 124))
 save_piece('minigames/bad_memory/exhibit', 180, 150, move(s, 0, 0, 0.165))
