@@ -77,6 +77,7 @@ void MgAnimalsController::PressButton(const ButtonController& button) {
     for (const auto& slider : button.Sliders()) {
         Ride& ride = rides.emplace_back(Ride{slider->Holder().Get(), {}, slider->MoveTime()});
         for (const auto& point : slider->WayPoints()) ride.way.points.push_back(PlaceIn(*point));
+        if (ride.way.points.empty()) ThrowBeyondList(&slider->WayPoints(), 0, 0);
     }
     if (SetOut(std::move(rides))) PlayIfSet(_railSound);
 }

@@ -138,7 +138,8 @@ Routine MgGetKeyStage::Throw(Vec2 to) {
 void MgGetKeyStage::ShowLanding(Cell cell) {
     Animator& effect = _throwCompleteEffectPool.Pop();
     effect.Object().SetPosition(PlaceOf(cell));
-    Tween::After(effect, effect.Clips()[0]->length, [this, &effect] { _throwCompleteEffectPool.Push(effect); });
+    const float length = effect.Clips().empty() ? 0 : effect.Clips()[0]->length;
+    Tween::After(effect, length, [this, &effect] { _throwCompleteEffectPool.Push(effect); });
 }
 
 Animator& MgGetKeyStage::MakeEffect() {
