@@ -10,7 +10,7 @@ const GoesOn badMemory("mg_bad_memory");
 // Press where the keyhole is, wait for the key, press again.
 void Open(MiniGame& game, int keyhole) {
     const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
-    game.Press(place).Wait(5).Press(place).Frames(3);
+    game.Press(place).Wait(2).Press(place).Frames(3);
 }
 
 }  // namespace
@@ -32,18 +32,20 @@ TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     MiniGame game("mg_bad_memory");
     Open(game, 1);
     Open(game, 2);
-    game.Point({0, 250}).Wait(9.5f);
+    game.Point({0, 250}).Wait(6.5f);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
-    game.Wait(9.5f);
+    game.Wait(6.5f);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
-    game.Wait(10);
+    game.Wait(7);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
 }
 
 TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     MiniGame game("mg_bad_memory");
     const Vec2 place = game.Find("keyhole_1").Position();
-    game.Press(place).Wait(0.7f);
+    game.Point({-400, -150}).Wait(3).Press(place).Frames(3);
+    EXPECT_NE(game.Find("key").LocalAngle(), 0) << "it has heard the press";
+    game.Wait(0.7f);
     EXPECT_TRUE(game.IsShown("keyhole_1")) << "it is still on its way";
     game.Wait(3);
     float way = 0;
@@ -66,6 +68,7 @@ TEST(BadMemory, PinMayBePressedItself) {
     std::string knots;
     for (const char* number : {"1", "2", "3", "4", "5"})
         knots += R"(, { "name": "knot_)" + std::string(number) + R"(" })";
+    knots += R"(, { "name": "doubt" })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "Animator", "_clips": ["clips/bad_memory/increment_1", "clips/bad_memory/increment_2", "clips/bad_memory/decrement_1", "clips/bad_memory/decrement_2"] },

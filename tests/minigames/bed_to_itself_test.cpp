@@ -10,7 +10,10 @@ TEST(BedToItself, IsWonWhenOnlyTheCatIsLeftOver) {
     };
     game.Screenshot("bed_to_itself_1_start").Screenshot("bed_to_itself_1_start_phone", 1707, 768);
     const std::string start = game.Saved();
-    look({1, 2});
+    game.Press("bed_1").Settle().Press("bed_2").Wait(1.6f);
+    for (const char* blanket : {"bed_1/blanket", "bed_2/blanket"})
+        EXPECT_NEAR(game.Find(blanket).LocalScale().y, 0.5, 0.01) << "both can be looked at for a while";
+    game.Settle();
     EXPECT_EQ(game.Saved(), start) << "a frog and a cow";
     look({3, 3});
     EXPECT_EQ(game.Saved(), start) << "put back";

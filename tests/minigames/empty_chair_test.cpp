@@ -2,6 +2,8 @@
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/base/random.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "minigames/empty_chair/card_fight.h"
 #include "tests/minigames/saved_state.h"
@@ -142,6 +144,18 @@ TEST(EmptyChair, IsPlayedToItsWin) {
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(EmptyChair, TurnsUpWhatTheFirstCardHadToBeat) {
+    MiniGame game("mg_empty_chair");
+    const int hidden = SavedState<State>(game).BaseZoneInfos[1].BaseValue;
+    const auto& card = game.Get<CanvasGroup>("pile_2/turned_up");
+    EXPECT_EQ(card.Alpha(), 0);
+    Drag(game, {0, 1}).Wait(0.5f);
+    EXPECT_EQ(card.Alpha(), 1);
+    EXPECT_EQ(game.Get<Text>("pile_2/turned_up/value").GetText(), std::to_string(hidden));
+    game.Settle().Wait(3);
+    EXPECT_EQ(card.Alpha(), 0);
 }
 
 TEST(EmptyChair, DealsAnewWhenHeHasWon) {

@@ -23,6 +23,8 @@ TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {
     EXPECT_NE(game.Get<Image>("needle").GetSprite(), thread) << "it is sewn on with its own colour";
     game.Press("patch_1").Wait(0.9f).Screenshot("harlequin_2_hurt").Settle();
     EXPECT_EQ(Sewn(game), 0) << "his neighbour wears the same";
+    game.Press(Vec2(game.Find("sewn_8").Position())).Frames(6);
+    EXPECT_NE(game.Find("head").LocalAngle(), 0) << "it only tickles";
     for (int cloth = 0; cloth < 3; ++cloth) {
         game.Press("bale_" + std::to_string(cloth + 1)).Settle();
         for (int i = 0; i < 10; ++i)

@@ -119,6 +119,17 @@ TEST_F(LateGhosts, WaitForWhatTheLastMarbleSetsOff) {
     EXPECT_EQ(Asleep(), 1);
 }
 
+TEST_F(LateGhosts, AreShotAtOnlyByThoseWhoAim) {
+    game.Wait(2.5f);
+    const auto& gun = game.Get<MgFightWithGhostsBallShootingController>("gun");
+    game.Press(Muzzle() + Vec2{5, 20}).Frames(2);
+    EXPECT_FALSE(gun.Flying()) << "pressed itself";
+    game.Press(Muzzle() + Vec2{0, 100}).Frames(2);
+    EXPECT_TRUE(gun.Flying());
+    while (Asleep() == 0) Chain().OnMeeting(), game.Frames(1);
+    EXPECT_FALSE(gun.Flying()) << "it would hang there until the next turn";
+}
+
 // Whoever hammers on one place for five minutes puts no more than a small ghost to sleep.
 TEST_F(LateGhosts, StayAwakeForThoseWhoDoNotLook) {
     for (int i = 0; i < 1500 && !game.IsWon(); ++i) {

@@ -11,6 +11,7 @@ namespace {
 
 constexpr Health Limits{4, 7};
 constexpr int Slots = 3;
+constexpr Habits His{.mostAlike = 2, .fewestHidden = 1};
 
 using Player = fightActionTypes (*)(const Plan& his, Health now);
 
@@ -29,7 +30,7 @@ int Wins(Player player) {
         for (int turn = 0; turn < 30 && now.player > 0 && now.enemy > 0; ++turn) {
             Health expected = now;
             std::vector<std::pair<fightActionTypes, fightActionTypes>> pairs;
-            for (const Plan& his : MakePlans(Slots, now.enemy)) {
+            for (const Plan& his : MakePlans(Slots, now.enemy, His)) {
                 pairs.emplace_back(player(his, expected), his.action);
                 if (his.isShown) expected = Resolve(pairs.back().first, his.action, expected, Limits);
             }
@@ -48,6 +49,16 @@ TEST(PillowFight, IsWonByLookingAtHisPlans) {
     EXPECT_GE(Wins(Think), 240);
     EXPECT_LE(Wins([](const Plan&, Health) { return static_cast<fightActionTypes>(Random::Get().Range(0, 3)); }), 25);
     EXPECT_EQ(Wins([](const Plan&, Health) { return attack; }), 0);
+}
+
+TEST(PillowFight, HeNeverPlansThreeOfAKindNorTellsAll) {
+    const Random random(5);
+    for (int turn = 0; turn < 200; ++turn) {
+        const std::vector<Plan> row = MakePlans(Slots, 1 + turn % Limits.enemy, His);
+        EXPECT_LE(std::ranges::count(row, row[0].action, &Plan::action), 2);
+        EXPECT_GE(std::ranges::count(row, false, &Plan::isShown), 1);
+        EXPECT_LE(std::ranges::count(row, false, &Plan::isShown), 2);
+    }
 }
 
 TEST(PillowFight, EachPairEndsInItsOwnWay) {

@@ -21,6 +21,18 @@ TEST(PoliteHats, SitRightWhenTheOneWhomAllGreetComesFirst) {
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 
+TEST(PoliteHats, TellWhomTheyGreetWhenTheyAreOnlyPressed) {
+    MiniGame game("mg_polite_hats");
+    const std::string start = game.Saved();
+    game.Press(game.Find("hat_1").Position()).Wait(0.15f).Screenshot("polite_hats_4_greets");
+    const auto nods = [&](int hat) { return game.Find("hat_" + std::to_string(hat)).LocalAngle() != 0; };
+    EXPECT_TRUE(nods(1) && nods(2) && nods(4));
+    EXPECT_FALSE(nods(3));
+    game.Settle().Wait(1);
+    EXPECT_FALSE(nods(1) || nods(2) || nods(4));
+    EXPECT_EQ(game.Saved(), start);
+}
+
 // A safe whose sliders stay where they are let go.
 TEST(SafeSliders, PullOthersAlongAsFarAsTheyGo) {
     const auto slider = [](const std::string& name, int place, const std::string& follow) {

@@ -59,6 +59,20 @@ TEST_F(StopStop, ArrivesBySlowHands) {
         "it has arrived", [&] { return Steer(0.9f), HasArrived(); }, 200);
 }
 
+TEST_F(StopStop, ShowsClearlyWhatItCanHit) {
+    int near = 0;
+    for (int i = 0; i < 500; ++i) {
+        game.Wait(0.05f);
+        for (SceneObject* thing : game.Find("course").Children()) {
+            const float height = thing->LocalPosition().y;  // the boat is rammed between these two
+            if (!thing->IsActive() || height < -178 || height > -102) continue;
+            ++near;
+            EXPECT_EQ(CanvasGroup::Of(*thing).Alpha(), 1) << thing->Name() << height;
+        }
+    }
+    EXPECT_GT(near, 0);
+}
+
 // Each lane has too many buoys for that, and so has going from side to side.
 TEST_F(StopStop, SinksWithThoseWhoDoNotLook) {
     for (const int way : {0, -1, 1, 2}) {

@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -36,6 +37,20 @@ TEST_F(TicklishLock, LaughsItsBoltsOpen) {
     Tickle(41, 2.5f);
     game.Screenshot("ticklish_lock_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(TicklishLock, TellsByItsFaceHowNearThePinIs) {
+    game.Point(game.Find("hairpin/pin").Position()).Hold().Frames(2);
+    std::string former = "stern";
+    for (const float degrees : {22.0f, 28.0f, 34.0f, 39.0f, 46.0f}) {  // 52 would be right
+        game.Point(At(degrees)).Wait(1.5f).Screenshot("ticklish_lock_4_at_" + std::to_string(std::lround(degrees)));
+        std::string face;
+        for (int i = 1; i <= 5; ++i)
+            if (game.Get<Image>("mood_" + std::to_string(i)).GetColor().a > 0) face += std::to_string(i);
+        EXPECT_EQ(face.size(), 1u) << degrees;
+        EXPECT_NE(face, former) << degrees;
+        former = face;
+    }
 }
 
 TEST_F(TicklishLock, DoesntMindWhoeverSweepsOverIt) {

@@ -26,7 +26,7 @@ const Collider2D& PinFollower::Shape() const { return Object().Need<Collider2D>(
 void PinFollower::OnUpdate() {
     constexpr float Fastest = 200;
     const Vec2 way = Vec2(_leader->Pin().Position()) - Vec2(Object().Position()) - Shape().Offset();
-    Vec2 velocity{std::clamp(way.x, -Fastest, Fastest), std::clamp(way.y, -Fastest, Fastest)};
+    Vec2 velocity = Vec2{std::clamp(way.x, -Fastest, Fastest), std::clamp(way.y, -Fastest, Fastest)} * _pace;
     if (_inTrigger) velocity += {Random::Get().Range(-Fastest, Fastest), Random::Get().Range(-Fastest, Fastest)};
     Object().Need<Body2D>().SetVelocity(velocity);
 }
@@ -41,9 +41,9 @@ Routine PinFollower::Leave() {
     Object().SetActive(false);
 }
 
-void PinFollower::Miss() {
-    _miss.Complete();
-    _miss = Tween::PunchAngle(Object(), 24, 0.4f).TiedTo(Object());
+void PinFollower::Nod() {
+    _nod.Complete();
+    _nod = Tween::PunchAngle(Object(), 24, 0.4f).TiedTo(Object());
 }
 
 void Trigger::ShowAdd(bool isKeyInside, float seconds) {
@@ -51,10 +51,6 @@ void Trigger::ShowAdd(bool isKeyInside, float seconds) {
 }
 
 bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collider2D>().Touches(key.Shape()); }
-
-bool Trigger::IsPointedAt(const PinController& pin) const {
-    return Object().Need<Collider2D>().Contains(pin.Pin().Position());
-}
 
 // ---- the state
 
@@ -131,7 +127,9 @@ void MgLockController::LookForKey() {
 // The key may still be on its way, or tremble out of the keyhole just then: so a press counts for a moment.
 void MgLockController::OnClickHandler() {
     constexpr float Patience = 0.5f;
-    if (IsActiveStage()) _wished = Patience;
+    if (!IsActiveStage()) return;
+    _wished = Patience;
+    if (!_state.InTrigger) _follower->Nod();
 }
 
 void MgLockController::TryKey(float seconds) {
@@ -141,9 +139,8 @@ void MgLockController::TryKey(float seconds) {
         _wished = 0;
         Step(1);
         if (CheckWin()) Play(LeaveIfOver(_state.Unlocked));
-    } else if (_wished <= 0 && _triggers[_state.Unlocked]->IsPointedAt(*_pin)) {
+    } else if (_wished <= 0) {
         PlayIfSet(_missSound);
-        _follower->Miss();
     }
 }
 

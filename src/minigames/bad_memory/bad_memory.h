@@ -27,7 +27,7 @@ private:
 
 // Chases the pin, and trembles in a keyhole. It is a body with a collider.
 class PinFollower final : public Component {
-    BOOST_DESCRIBE_CLASS(PinFollower, (Component), (), (), (_leader, _startPosition))
+    BOOST_DESCRIBE_CLASS(PinFollower, (Component), (), (), (_leader, _startPosition, _pace))
 
 public:
     Vec2 StartPosition() const { return _startPosition; }
@@ -35,7 +35,7 @@ public:
     void SetInTrigger(bool isInTrigger) { _inTrigger = isInTrigger; }
     void Show(bool isShown);
     Routine Leave();
-    void Miss();  // it turns, and there is no keyhole
+    void Nod();  // it has heard the press
 
 protected:
     void OnUpdate() override;
@@ -43,8 +43,9 @@ protected:
 private:
     Ref<PinController> _leader;
     Vec2 _startPosition;  // in the world
+    float _pace = 1;      // of its chase
     bool _inTrigger = false;
-    Tween _miss;
+    Tween _nod;
 };
 
 // A keyhole, as large as its collider. Only one is open at a time.
@@ -54,7 +55,6 @@ class Trigger final : public Component {
 public:
     void ShowAdd(bool isKeyInside, float seconds = 0.3f);
     bool Holds(const PinFollower& key) const;
-    bool IsPointedAt(const PinController& pin) const;
 
 private:
     Ref<Image> _add;  // seen while the key is in it: its own picture unless another one is named

@@ -49,6 +49,12 @@ void MgCardFightBaseZone::OnCreated() {
 void MgCardFightBaseZone::Show(const BaseZoneInfo& info) {
     if (_playerPoint) _playerPoint->Show(info.PlayerPoint);
     if (_enemyPoint) _enemyPoint->Show(info.EnemyPoint);
+    if (info.PlayedCardSettings.empty()) {
+        _faceDown = info.BaseValue;
+        if (_turnedUp) _turnedUp->SetAlpha(0);
+    } else if (const int value = std::exchange(_faceDown, 0); value > 0 && _turnedUp) {
+        TurnUp(value);
+    }
     for (const auto& [text, place] :
          {std::pair(_playerPointText, _playerPointPlace), {_enemyPointText, _enemyPointPlace}}) {
         Tween::KillAllOf(text->Object());
@@ -56,6 +62,13 @@ void MgCardFightBaseZone::Show(const BaseZoneInfo& info) {
         text->Object().SetParent(place.Get());
         text->Object().SetLocalPosition({});
     }
+}
+
+void MgCardFightBaseZone::TurnUp(int value) {
+    _turnedUp->Object().GetInChildren<Text>()->SetText(std::to_string(value));
+    _turnedUp->SetAlpha(1);
+    Tween::PunchScale(_turnedUp->Object(), {0.3f, 0.3f, 0}, 0.5f).TiedTo(Object());
+    Tween::Fade(_turnedUp, 0, 0.5f).Delay(4).TiedTo(Object());
 }
 
 void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& playerScore, SceneObject& enemyScore,
@@ -70,6 +83,8 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
     };
     move(*_playerPointText, info.PlayerPoint, playerScore);
     move(*_enemyPointText, info.EnemyPoint, enemyScore);
+    for (const auto& point : {_playerPoint, _enemyPoint})
+        if (point) point->Pay();
 }
 
 // ---- a state
@@ -141,12 +156,15 @@ void MgCardFightBattleManager::Put(const CardSettings& card, const Place& place,
     Tween::Scale(object, size, way).Delay(pause).TiedTo(object);
 }
 
-// Its light shows under the pointer, and to whoever has no card left.
+// Its light shows under the pointer while one may draw, and to whoever has no card left.
 void MgCardFightBattleManager::ShowDeck(const State& state) {
     _deck->Object().SetActive(!state.DeckCardSettings.empty());
     if (!_deckAdd) return;
     const bool isNeeded = state.PlayerHandCardSettings.empty();
-    if (auto* hover = _deck->Object().Get<PointerEnterHandler>()) hover->SetFocusObject(isNeeded ? nullptr : _deckAdd);
+    if (auto* hover = _deck->Object().Get<PointerEnterHandler>()) {
+        hover->SetFocusObject(isNeeded ? nullptr : _deckAdd);
+        hover->SetEnabled(static_cast<int>(state.PlayerHandCardSettings.size()) < _maxHandCardCount);
+    }
     _deckAdd->SetActive(isNeeded);
     if (isNeeded) Tween::Fade(_deckAdd->Need<Image>(), 1, 0);
 }
@@ -156,8 +174,13 @@ void MgCardFightBattleManager::UpdateScoreTable(const State& state, bool moves) 
         _enemyScoreBar->SetProgress(state.EnemyScore, moves);
         _playerScoreBar->SetProgress(state.PlayerScore, moves);
     } else {
-        _playerScoreText->SetText(std::to_string(state.PlayerScore));
-        _enemyScoreText->SetText(std::to_string(state.EnemyScore));
+        for (const auto& [text, score] :
+             {std::pair(_playerScoreText, state.PlayerScore), {_enemyScoreText, state.EnemyScore}}) {
+            const std::string now = std::to_string(score);
+            if (moves && text->GetText() != now)
+                Tween::PunchScale(text->Object(), {0.4f, 0.4f, 0}, 0.5f).TiedTo(Object());
+            text->SetText(now);
+        }
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/slot_piece.h"
@@ -57,6 +58,7 @@ class MgCardFightPoint final : public Component {
 
 public:
     void Show(int point);
+    void Pay() { Tween::PunchScale(_coin->Object(), {0.35f, 0.35f, 0}, 0.5f).TiedTo(Object()); }
 
 private:
     Ref<Image> _coin;
@@ -66,7 +68,7 @@ private:
 class MgCardFightBaseZone final : public Component {
     BOOST_DESCRIBE_CLASS(MgCardFightBaseZone, (Component), (), (),
                          (_playerBase, _enemyBase, _playerPointText, _enemyPointText, _tempParent, _earnsColor,
-                          _costsColor, _playerPoint, _enemyPoint))
+                          _costsColor, _playerPoint, _enemyPoint, _turnedUp))
 
 public:
     const SceneObject& BaseOf(CardType type) const {
@@ -80,12 +82,16 @@ protected:
     void OnCreated() override;
 
 private:
+    void TurnUp(int value);
+
     Ref<SceneObject> _playerBase, _enemyBase;
     Ref<Text> _playerPointText, _enemyPointText;  // they fly to the scores
     Ref<SceneObject> _tempParent;                 // below which they do that
     Color _earnsColor{0, 1, 0}, _costsColor{1, 0, 0};
     Ref<MgCardFightPoint> _playerPoint, _enemyPoint;  // may be left out
+    Ref<CanvasGroup> _turnedUp;                       // tells what the first card had to beat; may be left out, too
 
+    int _faceDown = 0;  // what nobody has seen yet
     Ref<SceneObject> _playerPointPlace, _enemyPointPlace;
 };
 

@@ -125,10 +125,12 @@ void MgFightWithGhostsBallShootingController::Step(float seconds, bool mayShoot)
     _light->SetAngle(_light->Angle() + turn);
 }
 
-// A finger is lifted where it has aimed; whoever has left the area by then doesn't want to shoot.
+// A finger is lifted where it has aimed; whoever has left the area by then, or is on the gun itself,
+// doesn't want to shoot.
 void MgFightWithGhostsBallShootingController::OnMouseClick(PointerEventsHandler&) {
     constexpr float Patience = 0.5f;
-    if (!_isRotating) return;
+    const Vec2 way = Input::Get().Position() - Vec2(_gundEndTransform->Position());
+    if (!_isRotating || way.Length() < _spawnController->GetBallSize()) return;
     Aim();
     _wished = Patience;
 }

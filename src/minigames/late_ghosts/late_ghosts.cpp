@@ -37,6 +37,11 @@ void MgFightWithGhostsStage::UpdateState(const State& state) {
         _turns[i].CanvasGroup->SetAlpha(1);
     }
     Refill();
+    ReadyGun();
+}
+
+// A marble may still have been in the air.
+void MgFightWithGhostsStage::ReadyGun() {
     if (CheckWin())
         _shootingController->StopShooting();
     else
@@ -146,7 +151,7 @@ Routine MgFightWithGhostsStage::ResetTurn() {
         co_await Seconds(LengthOf(&GhostAnimations::Attack));
     Refill();
     co_await FadeOut(Now());
-    _shootingController->Init(_clickSound);  // a marble may still have been in the air
+    ReadyGun();
 }
 
 Routine MgFightWithGhostsStage::DefeatGhost() {
@@ -157,7 +162,7 @@ Routine MgFightWithGhostsStage::DefeatGhost() {
     ++_state.CurrentTurn;
     Refill();
     RaiseStateUpdateEvent();
-    if (CheckWin()) _shootingController->StopShooting();
+    ReadyGun();
     co_await Seconds(LengthOf(&GhostAnimations::EndAnimation));
     co_await FadeOut(won);
     won.CanvasGroup->Object().SetActive(false);

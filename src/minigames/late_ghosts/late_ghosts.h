@@ -59,6 +59,7 @@ protected:
 private:
     Turn& Now() { return _turns[_state.CurrentTurn]; }
     void Refill();
+    void ReadyGun();
     void UpdateProgressBar();
     void Play(const SkeletonAnimations& ghost, std::string GhostAnimations::*what);
     float LengthOf(std::string GhostAnimations::*what) const;

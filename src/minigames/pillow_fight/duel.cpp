@@ -16,14 +16,18 @@ Health Resolve(fightActionTypes mine, fightActionTypes his, Health now, Health l
     return now;
 }
 
-std::vector<Plan> MakePlans(int slots, int health) {
+std::vector<Plan> MakePlans(int slots, int health, Habits habits) {
     const fightActionTypes options[] = {health <= slots ? heal : attack, defence};
+    int counts[] = {0, 0};
     std::vector<Plan> row;
-    int hidden = Random::Get().Range(0, slots);
+    int hidden = Random::Get().Range(habits.fewestHidden, slots);
     for (int left = slots; left > 0; --left) {
         const bool isHidden = hidden > 0 && (left <= hidden || Random::Get().Range(0, 2) == 0);
         hidden -= isHidden;
-        row.push_back({options[Random::Get().Range(0, 2)], !isHidden});
+        int option = Random::Get().Range(0, 2);
+        if (habits.mostAlike > 0 && counts[option] >= habits.mostAlike) option = 1 - option;
+        ++counts[option];
+        row.push_back({options[option], !isHidden});
     }
     return row;
 }

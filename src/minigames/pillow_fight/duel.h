@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
 #include <vector>
@@ -20,7 +21,15 @@ struct Plan {
     fightActionTypes action;
     bool isShown;
 };
+
+// How he plans, if not all by chance.
+struct Habits {
+    int mostAlike = 0;     // of one kind in a row, so that something happens in each; 0: as it comes
+    int fewestHidden = 0;  // what he keeps to himself at least
+};
+BOOST_DESCRIBE_STRUCT(Habits, (), (mostAlike, fewestHidden))
+
 // A whole row. While he is strong he attacks or guards, later he heals or guards. Some of it he keeps to himself.
-std::vector<Plan> MakePlans(int slots, int health);
+std::vector<Plan> MakePlans(int slots, int health, Habits habits = {});
 
 }  // namespace MG::Fightwithsorcerer

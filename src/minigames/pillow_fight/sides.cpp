@@ -51,7 +51,8 @@ void PlayerInputController::OnCreated() {
 }
 
 void EnemyInputController::MakeAMove() {
-    for (const Plan& plan : MakePlans(_actions->ListSize(), _hp->Health())) EndOfMove(plan.action, plan.isShown);
+    for (const Plan& plan : MakePlans(_actions->ListSize(), _hp->Health(), _habits))
+        EndOfMove(plan.action, plan.isShown);
 }
 
 }  // namespace MG::Fightwithsorcerer

@@ -94,7 +94,7 @@ private:
 
 // Fills the whole row at once, by how he feels.
 class EnemyInputController final : public InputSystem {
-    BOOST_DESCRIBE_CLASS(EnemyInputController, (InputSystem), (), (), (_hp, _actions))
+    BOOST_DESCRIBE_CLASS(EnemyInputController, (InputSystem), (), (), (_hp, _actions, _habits))
 
 public:
     void MakeAMove() override;
@@ -102,6 +102,7 @@ public:
 private:
     Ref<HealthBar> _hp;
     Ref<ActionQueueController> _actions;
+    Habits _habits;
 };
 
 }  // namespace MG::Fightwithsorcerer

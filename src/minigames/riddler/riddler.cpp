@@ -45,6 +45,7 @@ void MgUnknownVillainContainer::SetCorrectState(bool state) {
 void MgUnknownVillainContainer::ActivateWrongLight() {
     _wrong.Kill();
     _wrongLight->SetActive(true);
+    Tween::PunchAngle(Object(), 14, 0.6f).TiedTo(Object());
     _wrong = Tween::After(this, 1, [this] { _wrongLight->SetActive(false); }).Unscaled();
 }
 
@@ -76,8 +77,7 @@ void MgUnknownVillainStage::UpdateState(const State&) {
 }
 
 void MgUnknownVillainStage::ShowContainers() {
-    if (_question)
-        _question->SetLocalizedText({"Voiceovers", Now()._dialogueSequences.front()._charactersLines.back()._lineBbT});
+    Write(Now()._dialogueSequences.front()._charactersLines.back());
     Now()._containersPack->Object().SetActive(true);
     Now()._containersPack->SetAlpha(1);
     for (const auto& container : Now()._turnSequence) container->StartRotation();
@@ -106,12 +106,18 @@ Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequ
     for (const CharacterLine& line : sequence._charactersLines) {
         AudioSystem::PlayVoice(line._lineVoice, true);
         InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
+        Write(line);  // whoever presses the bubble away can still read it
         if (_skeleton && !line._lipsingAnimationName.empty())
             SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, !_static.empty());
         co_await Seconds(line._lineVoice->Length());
         Rest();
     }
     InterfaceController::HideBbt();
+    if (_question) _question->SetText("");
+}
+
+void MgUnknownVillainStage::Write(const CharacterLine& line) {
+    if (_question) _question->SetLocalizedText({"Voiceovers", line._lineBbT});
 }
 
 void MgUnknownVillainStage::Rest() {

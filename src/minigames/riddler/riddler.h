@@ -85,12 +85,13 @@ private:
     void CheckContainerSelection(PointerEventsHandler& container);
     Routine EndTurn();
     Routine PlayDialogueSequence(const DialogueSequence& sequence);
+    void Write(const CharacterLine& line);
 
     List<Turn> _turns;
     Ref<CanvasGroup> _screens;
     Ref<SkeletonAnimator> _skeleton;  // who asks
     std::string _static, _laugh;      // the latter at a wrong answer
-    Ref<Text> _question;              // where the last line that asks can be read while one answers
+    Ref<Text> _question;              // where what was said last can be read, the riddle while one answers
     Asset<AudioClip> _rightSound, _wrongSound;
 
     int _answers = 0;       // right ones so far

@@ -84,10 +84,11 @@ void MgRidingahorseStage::OnWayClick(int way) {
     Tween::MoveLocalY(Character(), y, std::abs(y - Character().LocalPosition().y) / _speed).TiedTo(Object());
 }
 
-// What comes of it is seen at the obstacle, or he would jump long before the fence.
+// What comes of it is seen at the obstacle, or he would jump long before the fence. Until then he gets ready.
 void MgRidingahorseStage::OnIconButtonPush(OBSTACLESTYPE) {
     _iconButtonPushed = _isRiding;
     PlayIfSet(_clickWaySound);
+    if (_isRiding && !_heardEvent.Animators.empty() && !_reaction.IsRunning()) PlayEvent(_heardEvent);
 }
 
 // ---- the ride

@@ -37,7 +37,7 @@ class MgRidingahorseStage final : public StageShell<MgRidingahorseState> {
                          (_isSpineAnimations, _obstaclesWatcher, _roadView, _obstacleAdds, _startButton, _ways,
                           _characterCollider, _characterAnimator, _characterAnimation, _defaultCharacterAnimation,
                           _idleCharacterAnimation, _speed, _lifesCount, _lifes, _failEvent, _difficultObstacles,
-                          _clickWaySound, _startSound, _rollingPace, _home, _homeEvent))
+                          _heardEvent, _clickWaySound, _startSound, _rollingPace, _home, _homeEvent))
 
 public:
     using State = MgRidingahorseState;
@@ -90,6 +90,7 @@ private:
     List<Ref<SceneObject>> _lifes;
     EventView _failEvent;
     List<EventView> _difficultObstacles;  // in the order of the road
+    EventView _heardEvent;                // he knows what is coming, until it comes
     Asset<AudioClip> _clickWaySound, _startSound;
     float _rollingPace = 5;  // of the ride's, when the road rolls back
     Ref<SceneObject> _home;  // on the road: he leaps there in the end instead of riding out of sight

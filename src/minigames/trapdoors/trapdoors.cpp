@@ -38,7 +38,7 @@ void MmgBypassTrapStage::UpdateState(const State& state) {
     if (!_sleeper) return;
     Tween::KillAllOf(_sleeper);
     _sleeper->SetParent(&Object());
-    _sleeper->SetPosition(state.IsWon ? _landing->Position() : Object().Position());
+    _sleeper->SetPosition((state.IsWon ? *_landing : _standing ? *_standing : Object()).Position());
     _sleeper->SetLocalScale({1, 1, 1});
 }
 

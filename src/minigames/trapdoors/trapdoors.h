@@ -42,8 +42,8 @@ BOOST_DESCRIBE_STRUCT(MmgBypassTrapState, (), (IsWon, IsBackMoved))
 // One of several trapdoors is safe. Any other springs the trap of all of them, and all begins anew.
 class MmgBypassTrapStage final : public OrderedStage<MmgBypassTrapState> {
     BOOST_DESCRIBE_CLASS(MmgBypassTrapStage, (OrderedStage<MmgBypassTrapState>), (MoveBack), (),
-                         (_clickItems, _dangerScreen, _dangerScreenSound, _back, TWEEN_TIME, _sleeper, _landing,
-                          _doorSound, _landingSound))
+                         (_clickItems, _dangerScreen, _dangerScreenSound, _back, TWEEN_TIME, _sleeper, _standing,
+                          _landing, _doorSound, _landingSound))
 
 public:
     using State = MmgBypassTrapState;
@@ -75,7 +75,7 @@ private:
     Ref<SceneObject> _back;
     float TWEEN_TIME = 0.6f;
 
-    // Whoever goes down the chute, if there is somebody, and where he comes to rest.
-    Ref<SceneObject> _sleeper, _landing;
+    // Whoever goes down the chute, if there is somebody, where he waits (in the middle if left out) and comes to rest.
+    Ref<SceneObject> _sleeper, _standing, _landing;
     Asset<AudioClip> _doorSound, _landingSound;
 };

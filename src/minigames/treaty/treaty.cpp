@@ -74,11 +74,11 @@ void MgSecretInformationStage::OnSlotClick(int slot) {
         _selected = slot;
         TakeUp(ItemIn(slot));
         ShowSelected();
-    } else if (!_slots[slot]->IsRotatedCorrectly(ItemIn(_selected))) {
+    } else if (!_slots[slot]->IsRotatedCorrectly(ItemIn(_selected)) || (slot != _selected && IsCorrect(slot))) {
         PlayIfSet(_refusalSfx);
     } else if (slot == _selected) {
         LayBack();
-    } else if (!IsCorrect(slot)) {
+    } else {
         Exchange(slot);
     }
 }
@@ -115,7 +115,7 @@ void MgSecretInformationStage::LayBack() {
     CompleteIfWon();
 }
 
-// ---- what is carried
+// ---- what is carried, as large as its parent says
 
 // Otherwise nothing below it could be pressed.
 static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
@@ -124,14 +124,14 @@ static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
 }
 
 void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
-    item.Object().SetParent(_dragRoot.Get());
-    LetThePointerThrough(item.Object(), true);
     _behind = Vec2(item.Object().Position()) - Input::Get().Position();
+    item.Object().SetParent(_dragRoot.Get(), Keep::LocalPlace);
+    LetThePointerThrough(item.Object(), true);
 }
 
 void MgSecretInformationStage::LayDown(MgSecretInformationItem& item, int slot) {
     SceneObject& object = item.Object();
-    object.SetParent(_piecesRoot.Get());
+    object.SetParent(_piecesRoot.Get(), Keep::LocalPlace);
     LetThePointerThrough(object, false);
     PutOn(object, {PlaceOn(_slots[slot]->Object(), object).position, object.LocalAngle()});
 }

@@ -11,7 +11,7 @@ s += rect(
     rad((0, tone(FELT, 0.32)), (0.6, FELT), (1, tone(FELT, -0.4)), c=(0.42, 0.34), r=0.8), 44
 )
 s += rect(-W / 2 + 22, -H / 2 + 22, W - 44, H - 44, 'none', 44, stroke='#04121a', stroke_width=6, opacity=0.35)
-for x, y, turn, what, c in ((-566, 28, 78, 'star', RUST), (-548, -14, 98, 'moon', HARBOUR), (566, 10, -74, 'shell', MOSS), (552, 52, -100, 'anchor', PLUM)):  # the hands they held
+for x, y, turn, what, c in ((-566, -4, 78, 'star', RUST), (-548, -46, 98, 'moon', HARBOUR), (566, -32, -74, 'shell', MOSS), (552, 10, -100, 'anchor', PLUM)):  # the hands they held
     s += move(card(76, 108, what, c), x * 0.93, y, 1, turn)
 for x in (-250, 250):
     s += move(

@@ -32,7 +32,7 @@ for x, y, r in ((-470, 60, 20), (250, -262, 16), (462, 170, 18), (-90, 256, 14),
         INK, stroke=FOAM, stroke_width=1.6
     )
 at = list(dict.fromkeys(places('mg_bad_memory', 'keyhole_?', around='stage')))  # some are asked for twice
-s += path(smooth(at, False), stroke=FOAM, stroke_width=2.5, stroke_dasharray='3 12', opacity=0.4)
+s += path('M' + 'L'.join(f'{x} {y}' for x, y in at), stroke=FOAM, stroke_width=2.5, stroke_dasharray='3 12', opacity=0.4)
 s += ''.join(move(circ(4, 8, 50, '#04121a', 62, opacity=0.35) + escutcheon(tone(SLATE, 0.1)), x, y) for x, y in at)
 cloth = [(-176, 2), (-120, -26), (0, -6), (120, -26), (176, 2), (150, 46), (178, 112), (60, 92), (0, 118), (-60, 92), (-178, 112), (-150, 46)]
 cloth_ = move(
@@ -41,6 +41,10 @@ cloth_ = move(
     + path(smooth([(x * 0.9, y * 0.9 + 4) for x, y in cloth]), stroke=RUST, stroke_width=3.500, opacity=0.8)
     + path(
         'M-90 0Q-70 50 -100 80M84 0Q60 44 96 82M0 6Q10 50 0 92', stroke=tone(PAPER, -0.3), stroke_width=2, opacity=0.6
+    )
+    + ''.join(
+        circ(x, y, 17, tone(PAPER, -0.12), stroke=RUST, stroke_width=2, stroke_dasharray='4 4', opacity=0.8)
+        for x, y in ((-112, 30), (-56, 16), (0, 11), (56, 16), (112, 30))
     ),
     0, 0
 )
@@ -69,13 +73,18 @@ horseshoe += path('M-26 -34V2A26 26 0 0 0 26 2V-34', stroke=RUST, stroke_width=2
 horseshoe += path('M-31 -30V4A30 30 0 0 0 10 28', stroke=tone(RUST, 0.6), stroke_width=4, opacity=0.8)
 horseshoe += ''.join(rect(x - 12.5, -46, 25, 18, lin(FOAM, MIST), 2) for x in (-26, 26))
 save_piece('minigames/bad_memory/magnet', 110, 110, horseshoe)
-bob = rect(-4, -140, 8, 230, tube(BRASS), 3)
+bob = rect(-4, -140, 8, 230, tube(BRASS), 3) + circ(0, -136, 9, ball(BRASS))
 bob += move(
     circ(4, 7, 38, '#04121a', opacity=0.4) + circ(0, 0, 38, even(BRASS))
     + circ(0, 0, 28, 'none', stroke=tone(BRASS, -0.5), stroke_width=2) + move(sign('?', UMBER, 40), 0, 0),
     0, 96
 )
 save_piece('minigames/bad_memory/pendulum', 110, 290, bob)
+save_piece(
+    'minigames/bad_memory/doubt', 150, 150,
+    circ(3, 7, 50, '#04121a', opacity=0.4) + circ(0, 0, 50, ball(PAPER), stroke=RUST, stroke_width=4)
+    + circ(44, 52, 10, PAPER, stroke=RUST, stroke_width=3) + move(sign('?', UMBER, 62), 0, 0)
+)
 save_piece('minigames/bad_memory/idea', 200, 220, halo(98, LAMP, 0.9) + drawing('light-bulb', 124))
 save_piece('minigames/bad_memory/exhibit', 180, 150, move(s, 0, 0, 0.165))
 save_piece('minigames/bad_memory/exhibit_key', 90, 90, move(key(118, BRASS, '312'), 0, 0, 0.66, 40))

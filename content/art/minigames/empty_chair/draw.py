@@ -67,6 +67,7 @@ save_piece(
     shade_round(26) + circ(0, 0, 26, metal(SLATE)) + circ(0, 0, 21, rad((0, tone(RUST, 0.1)), (1, tone(RUST, -0.5))))
     + write('−1', -1, 0, 25, PAPER)
 )
+save_piece('minigames/empty_chair/turned_up', 70, 90, card(54, 74))
 save_piece('minigames/empty_chair/deck', 150, 200, ''.join(move(card(112, 160, back=True), i * -1.6, i * -2.4, 1, R.uniform(-1, 1)) for i in range(5)))
 save_piece('minigames/empty_chair/may_draw', 150, 200, move(chosen(118, 166, 12), -3, -4))
 save_piece('minigames/empty_chair/focus', 150, 200, chosen(112, 160, 12))

@@ -59,7 +59,7 @@ save_piece('minigames/late_ghosts/mouth', 110, 110, mouth)
 gun = shade_round(44) + gear(0, 0, 54, 16, metal(BRASS), hole=0.6, spokes=0)
 gun += circ(0, 0, 42, lin(tone(BRASS, 0.1), tone(BRASS, -0.5), a=50)) + circ(0, 0, 32, INK)
 save_piece('minigames/late_ghosts/gun', 120, 120, gun)
-save_piece('minigames/late_ghosts/shot', 34, 34, circ(0, 0, 11, ball(PAPER)) + circ(-4, -4, 2.6, '#ffffff'))
+save_piece('minigames/late_ghosts/shot', 34, 34, circ(0, 0, 11, ball(PAPER)) + path('M-5 5L0 -7L5 5Q0 1 -5 5Z', UMBER))
 save_piece('minigames/late_ghosts/fright', W_, H_, rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, '#e8f6ff', 0), (0.6, '#e8f6ff', 0.25), (1, '#e8f6ff', 0.95), r=0.72)))
 
 # ---- the bunk

@@ -14,7 +14,9 @@ def picture(who):
     _, c, other, suit, hair = who
     field = f'M{-W / 2 + 8} {-H / 2 + 8}H{W / 2 - 8}V0H{-W / 2 + 8}Z'
     s = shade_flat(W, H, 9, 0.5, 5) + rect(-W / 2, -H / 2, W, H, lin('#fbeed0', PAPER, '#d8c194', a=55), 9)
-    s += g(clip(half(*who, '', 'asleep', False), field), transform='rotate(180)') + move(sign(suit, c, 20), -65, -104)
+    s += g(clip(half(*who, '', 'asleep', False), field), transform='rotate(180)')
+    s += clip(half(*who[:3], '', hair, '', 'bare', False), f'M{-W / 2 + 8} -26H{W / 2 - 8}V0H{-W / 2 + 8}Z')  # seen when they lean
+    s += move(sign(suit, c, 20), -65, -104)
     return s + rect(-W / 2 + 8, -H / 2 + 8, W - 16, H - 16, 'none', 4, stroke=tone(HONEY, -0.1), stroke_width=1.6)
 
 

@@ -134,8 +134,8 @@ bridge += rect(-108, -68, 216, 136, lin(mix(PAPER, HONEY, 0.35), mix(PAPER, HONE
 bridge += rect(-108, -68, 216, 136, 'none', 16, stroke=metal(), stroke_width=7)
 for k in (-1, 1):
     bridge += g(
-        path('M-26 -80Q0 -92 22 -82', 'none', stroke=LAMP, stroke_width=5, stroke_linecap='round')
-        + path('M17 -92L32 -77L12 -74Z', LAMP),
+        path('M-26 -80Q0 -92 22 -82', 'none', stroke=tone(BRASS, -0.45), stroke_width=4, stroke_linecap='round')
+        + path('M17 -92L32 -77L12 -74Z', tone(BRASS, -0.45)),
         transform=f'scale({k} {k})'
     )
 save_piece('minigames/stamps/bridge', 250, 190, bridge)

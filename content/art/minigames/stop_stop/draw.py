@@ -57,7 +57,7 @@ reef += path(
     lin(tone(SLATE, 0.35), SLATE, tone(SLATE, -0.5), a=20)
 )
 reef += path('M-8 -86L-14 -30L-40 0M18 -52L22 -8', stroke=tone(SLATE, -0.5), stroke_width=3, opacity=0.6)
-reef += path('M-8 -80V-124', stroke=WALNUT, stroke_width=6) + rect(-42, -132, 70, 32, PAPER, 4) + write('STOP', -7, -108, 23, RUST)
+reef += path('M-8 -80V-124', stroke=WALNUT, stroke_width=6) + rect(-42, -132, 70, 32, PAPER, 4) + write('STOP', -7, -116, 23, RUST)
 save_piece('minigames/stop_stop/reef', 180, 300, reef)
 reeds = foam(40)
 reeds += ''.join(
@@ -93,7 +93,8 @@ drops = ''.join(
     )
     for _ in range(46)
 )
-save_piece('minigames/stop_stop/drops', W_, H_, drops + rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, HARBOUR, 0), (0.6, HARBOUR, 0.1), (1, HARBOUR, 0.7), r=0.72)))
+save_piece('minigames/stop_stop/drops', W_, H_, drops)
+save_piece('minigames/stop_stop/damp', W_, H_, rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, HARBOUR, 0), (0.6, HARBOUR, 0.1), (1, HARBOUR, 0.7), r=0.72)))
 # Whoever sinks is sent once more.
 form = rect(-W_ / 2, -H_ / 2, W_, H_, lin('#fff3d4', PAPER, tone(PAPER, -0.18), a=55))
 form += ''.join(path(f'M-400 {y}H400', stroke=SLATE, stroke_width=2, opacity=0.35) for y in range(-200, 241, 55))

@@ -44,7 +44,7 @@ def turnip(c, teeth, mood):
 
 
 def candle_(lit):
-    s = cast(3, 42, 26, 6, 0.5) + circ(0, 40, 26, metal(), 8) + circ(0, 37, 20, tone(BRASS, -0.35), 5.5)
+    s = circ(0, 36, 38, tone(SLATE, -0.5), 20, opacity=0.6) + cast(3, 42, 26, 6, 0.5) + circ(0, 40, 26, metal(), 8) + circ(0, 37, 20, tone(BRASS, -0.35), 5.5)
     s += path('M-11 -6Q0 -11 11 -6V36Q0 42 -11 36Z', tube(PAPER))
     s += path(
         'M-11 -4Q-12 10 -8 12Q-5 12 -5 2M7 -5Q7 18 11 20', stroke='#fff8e4', stroke_width=4, stroke_linecap='round'
@@ -60,8 +60,6 @@ for x, y in spots:
         + rect(-108, -94, 216, 188, 'none', 10, stroke=lin('#ffe6b4', '#04121a', a=60), stroke_width=2, opacity=0.5),
         x, y
     )
-for x, y in places('mg_turnip_teeth', 'candle_*', around='board'):
-    board += circ(x, y + 36, 38, tone(SLATE, -0.5), 20, opacity=0.6)
 for _ in range(26):
     board += leaf(
         R.choice((-1, 1)) * R.uniform(380, 430), R.uniform(-235, 235), R.uniform(14, 24), R.uniform(0, 360),
