@@ -40,8 +40,9 @@ void LinqShuffle(std::vector<T>& list) {  // by a key that each element draws
 
 template <class T>
 T& GetRandomElement(std::vector<T>& list, int& index) {
+    if (list.empty()) ThrowBeyondList(&list, 0, 0);
     index = Random::Get().Range(0, static_cast<int>(list.size()));
-    return list.at(index);
+    return list[index];
 }
 
 template <class T>

@@ -104,6 +104,7 @@ std::vector<Fall> LetFall(PieceBoard& board, FallDirection direction) {
 }
 
 void FillBoard(PieceBoard& board, const std::vector<int>& kinds, Random& random) {
+    if (kinds.empty()) ThrowBeyondList(&kinds, 0, 0);
     constexpr int MAX_FILL_ATTEMPTS = 100;
     const auto endsLine = [&](Cell cell, Cell back) {
         const int kind = board.At(cell);

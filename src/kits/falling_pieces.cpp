@@ -114,7 +114,9 @@ void FallingPieces::Clear(int cell) {
 void FallingPieces::Put(int cell, int kind) {
     Clear(cell);
     _board.Kinds[cell] = kind;
-    GamePiece& piece = Instantiate(*PatternOf(kind), &Object());
+    const GamePiece* pattern = PatternOf(kind);
+    if (!pattern) ThrowBeyondList(&_pieces, _pieces.size(), kind);
+    GamePiece& piece = Instantiate(*pattern, &Object());
     piece.Object().SetLocalPosition(PlaceOf(_board.Cells.CellAt(cell)));
     piece.Object().SetActive(true);
     _on[cell] = piece;

@@ -29,7 +29,8 @@ struct Grid {
         if (!Contains(cell)) return -1;
         return order == ByColumns ? cell.column * rows + cell.row : cell.row * columns + cell.column;
     }
-    constexpr Cell CellAt(int index) const {
+    constexpr Cell CellAt(int index) const {  // beside the board if that has no cells
+        if (Count() == 0) return {-1, -1};
         return order == ByColumns ? Cell{index / rows, index % rows} : Cell{index % columns, index / columns};
     }
 

@@ -1,5 +1,7 @@
 #include "kits/places.h"
 
+#include "engine/objects/missing.h"
+
 #include <algorithm>
 #include <numeric>
 
@@ -16,7 +18,9 @@ std::vector<int> InOrder(std::size_t count) {
 
 void PutPiece(std::vector<int>& pieceOn, int piece, int place) {
     std::replace(pieceOn.begin(), pieceOn.end(), piece, -1);
-    if (place != -1) pieceOn[place] = piece;
+    if (place == -1) return;
+    if (place >= static_cast<int>(pieceOn.size())) ThrowBeyondList(&pieceOn, pieceOn.size(), place);
+    pieceOn[place] = piece;
 }
 
 bool IsArrangement(const std::vector<int>& places, int count) {

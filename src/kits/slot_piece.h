@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/places.h"
 
@@ -43,7 +44,7 @@ private:
 namespace slots {
 
 using Takes = std::function<bool(int slot)>;
-using Objects = std::vector<SceneObject*>;
+using Objects = List<SceneObject*>;
 
 int FirstTouched(const Objects& slots, const SlotPiece& piece, const Takes& takes);  // they need a DropZoneBase
 int Nearest(const Objects& slots, const SlotPiece& piece, float reach, const Takes& takes);

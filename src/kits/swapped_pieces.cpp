@@ -142,7 +142,7 @@ void ABoard::Init() {
 }
 
 void ABoard::HighlightTileOn(int cell, const Color& color) {
-    if (!_tiles.empty() && _tiles[cell]) _tiles[cell]->Get<Tintable>()->SetColor(color);
+    if (!_tiles.empty() && _tiles[cell]) _tiles[cell]->Need<Tintable>().SetColor(color);
 }
 
 void ABoard::HighlightTileOff(int cell) {

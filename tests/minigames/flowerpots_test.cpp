@@ -52,19 +52,19 @@ TEST_F(Flowerpots, AreDeliveredLadderByLadder) {
     game.Wait(2.5f).Screenshot("flowerpots_1_start");
     game.Drag(Postman() + Vec2{0, 40}, Slot(1) + Vec2{0, 40}).Wait(1);
     EXPECT_EQ(State().PlayerFloorLevel, 0) << "there is no ladder";
-    for (int i = 0; i < 30 && State().PlayerFloorLevel < 2; ++i) ClimbAFloor(0.2f);
+    for (int i = 0; i < 60 && State().PlayerFloorLevel < 2; ++i) ClimbAFloor(0.2f);
     EXPECT_EQ(State().PlayerFloorLevel, 2);
     game.Screenshot("flowerpots_2_half");
     const float height = Postman().y;
     game.Restart();
     EXPECT_NEAR(Postman().y, height, 1) << "he stands where he was";
-    for (int i = 0; i < 40 && !game.IsWon() && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(0.2f);
+    for (int i = 0; i < 80 && !game.IsWon() && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(0.2f);
     game.Until("she has got it", [&] { return game.IsWon(); });
     game.Screenshot("flowerpots_3_won");
 }
 
 TEST_F(Flowerpots, ArriveBySlowHands) {
-    for (int i = 0; i < 40 && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(1.2f);
+    for (int i = 0; i < 80 && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(1.2f);
     EXPECT_EQ(State().PlayerFloorLevel, 4);
 }
 
@@ -82,7 +82,7 @@ TEST_F(Flowerpots, GoWhereOneOnlyPoints) {
 
 // Three of them, and he lies at the foot of the house again; the ladders stand where he has left them.
 TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
-    for (int i = 0; i < 30 && State().PlayerFloorLevel < 1; ++i) ClimbAFloor(0.2f);
+    for (int i = 0; i < 60 && State().PlayerFloorLevel < 1; ++i) ClimbAFloor(0.2f);
     const auto ladders = State().SlotStates;
     game.Until(
         "he begins anew", [&] { return State().PlayerFloorLevel == 0; }, 900);

@@ -117,6 +117,15 @@ std::vector<SceneObject*> ThingsToPress() {
     return things;
 }
 
+void OpenPuzzle(Play& game, const std::string& name) {
+    const SceneObject* puzzle = World::Get().Find("intr_" + name, Search::WithInactive);
+    const auto* manager = puzzle ? puzzle->Get<InteractiveManager>() : nullptr;
+    const auto* zone = manager ? dynamic_cast<ZZController*>(manager->HintableRoot()) : nullptr;
+    if (!zone || !zone->Gate()) return;
+    for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
+    if (const auto place = game.PlaceToPress(*zone->Gate())) game.Press(*place).Settle().Wait(2);
+}
+
 void LeftOut::PlayAtRandom(Play& game, int moves) {
     const auto place = [&]() -> std::optional<Vec2> {
         const auto things = ThingsToPress();
@@ -157,12 +166,7 @@ TEST_P(LeftOut, IsToldAndPlayGoesOn) {
     std::cout << "seed " << GTEST_FLAG_GET(random_seed) << "/" << GetParam() << ":" << Told() << std::endl;
     Play game(scene, Play::Player::Experienced, folder);
     game.Warned("");  // it may complain as it likes
-    if (file.starts_with("prefabs/"))
-        for (const auto* puzzle : World::Get().FindAll<InteractiveManager>(Search::WithInactive))
-            if (const auto* zone = dynamic_cast<ZZController*>(puzzle->HintableRoot()); zone && zone->Gate()) {
-                for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
-                if (const auto place = game.PlaceToPress(*zone->Gate())) game.Press(*place).Settle().Wait(2);
-            }
+    if (file.starts_with("prefabs/")) OpenPuzzle(game, std::filesystem::path(file).stem());
     PlayAtRandom(game, 25);
     if (TimeManager::Pause()) game.PressKey(Key::Escape).Wait(0.5f);
     game.HearOut();

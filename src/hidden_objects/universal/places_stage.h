@@ -68,6 +68,7 @@ void AUniversalHOPlacesStage::ForgetPairsWithGaps(Things& things, Places& places
         const bool hasPlace = i < places.size();
         if (things[i] && hasPlace && places[i]) continue;
         ReportGap(static_cast<int>(i) + 1);
+        if (things[i]) things[i]->SetEnabled(false);  // nobody can take it
         things.erase(things.begin() + i);
         if (hasPlace) places.erase(places.begin() + i);
     }

@@ -234,7 +234,7 @@ void StageLine::SkipAll(const std::function<void()>& showWin) {
         AMgStageControllerBase& present = Current();
         _state.CurrentStageIndex = Last();
         Listen();
-        showWin();
+        Attempt(&_host, "showing all as won", showWin);
         _listening.clear();
         present.EndStage(Then(&StageLine::TellEnd));
     });

@@ -272,8 +272,8 @@ void MgGetoutofpoolStage::ShowAbove(int board) {
     shown.clear();
 
     SceneObject& parent = *_boards[board].BoardTransform;
-    const std::vector<SceneObject*> circles(parent.Children().begin(),
-                                            parent.Children().begin() + std::ssize(_underwaterCircles));
+    const List<SceneObject*> circles(parent.Children().begin(),
+                                     parent.Children().begin() + std::ssize(_underwaterCircles));
     for (SceneObject* circle : circles) circle->SetActive(false);
     for (const auto& pipe : _state.Boards[board]) {
         Strand& strand = AddPipe(LookOf(board, pipe), parent);

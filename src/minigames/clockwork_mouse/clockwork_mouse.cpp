@@ -73,8 +73,8 @@ const WaypointData* MgFindawayWaypoint::GetNext(Direction direction) const {
 
 void MgFindawayTracks::Generate() {
     if (!_waypoints.empty()) return;
-    const std::vector<SceneObject*> things = LayOut();
-    std::vector<Ref<MgFindawayWaypoint>> crossings(things.size());
+    const List<SceneObject*> things = LayOut();
+    List<Ref<MgFindawayWaypoint>> crossings(things.size());
     for (int i = 0; i < Size().Count(); ++i) {
         const Cell cell = Size().CellAt(i);
         if (things[i]) _obstacles.emplace_back(things[i]->Get<MgFindawayObstacle>());

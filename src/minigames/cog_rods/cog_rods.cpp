@@ -39,7 +39,7 @@ void MgEnigmadecipheringStage::UpdateState(const State& state) {
 State MgEnigmadecipheringStage::GetSolvedState() const {
     State state = _state;
     List<int>& cells = state.GearsPositions;
-    std::copy(_winCellIndexes.begin(), _winCellIndexes.end(), cells.begin());
+    for (std::size_t i = 0; i < _winCellIndexes.size(); ++i) cells[i] = _winCellIndexes[i];
     for (std::size_t i = _winCellIndexes.size(); i < cells.size(); ++i)
         for (int free = 0; IsWinCell(cells[i]); ++free)
             if (IndexOf(cells, free) == -1) cells[i] = free;

@@ -109,7 +109,7 @@ Routine MgFollowTracesStageController::GoTo(int actor, int spot) {
         co_await Walk(actor, spot);
         co_return;
     }
-    SendTo(_actors[actor]->Object(), Place{PlaceOf(actor, _state.ActorSpotIndex[actor])}, 0.2f);  // it may be carried
+    StartRoutine(Walk(actor, _state.ActorSpotIndex[actor]));
     _selectedSpot = spot;
     _window->Open(_actors[actor]->Icons(), _spots[spot]->ViewForWindow());
 }
@@ -141,7 +141,10 @@ Routine MgFollowTracesStageController::Clear(int actor, int spot) {
 // From spot to spot, in either direction.
 Routine MgFollowTracesStageController::Walk(int actor, int spot) {
     const int from = _state.ActorSpotIndex[actor], step = spot > from ? 1 : -1;
-    if (from == spot) co_return;
+    if (from == spot) {  // it may have been carried
+        co_await SendTo(_actors[actor]->Object(), Place{PlaceOf(actor, spot)}, 0.2f);
+        co_return;
+    }
     _state.ActorSpotIndex[actor] = spot;
     RaiseStateUpdateEvent();
     PlayIfSet(_moveActorSfx);

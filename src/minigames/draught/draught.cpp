@@ -133,7 +133,7 @@ bool SnakecatchController::IsValid(const State& state) const {
 
 State SnakecatchController::GetSolvedState() const {
     State state = _state;
-    std::vector<int> exits;
+    List<int> exits;
     for (int i = 0; i < static_cast<int>(_map.size()); ++i)
         if (TypeOf(i) == cellType::win) exits.push_back(i);
     state.FigurineIndex = exits[exits.size() / 2];

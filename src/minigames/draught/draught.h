@@ -67,7 +67,9 @@ protected:
     void Lose() override;
 
 private:
-    Cell CellAt(int index) const { return {index % _board->Size().columns, index / _board->Size().columns}; }
+    Cell CellAt(int index) const {
+        return Grid{_board->Size().columns, _board->Size().rows, Grid::ByRows}.CellAt(index);
+    }
     cellType TypeOf(int index) const;  // as it is drawn
     std::vector<int> WayOfFigurine() const;
     void LookAhead(float seconds);

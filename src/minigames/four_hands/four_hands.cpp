@@ -34,7 +34,7 @@ void Cell::Show(ArrowType type) {
 
 void Cell::Clear() { _answerArrow->SetActive(false); }
 
-Cell& AnswerCellChanger::MakeCell() { return *Instantiate(_cell->Object(), &Object()).Get<Cell>(); }
+Cell& AnswerCellChanger::MakeCell() { return Instantiate(_cell->Object(), &Object()).Need<Cell>(); }
 
 void AnswerCellChanger::CreateNewCells(const Turn& turn) {
     DeactivateCells();

@@ -36,7 +36,7 @@ State MgBridgecrossingStage::GetDefaultState() {
 bool MgBridgecrossingStage::IsSolvedBy(int stone, std::vector<int> places) const {
     const std::vector<int> solved = InOrder(places.size());
     for (std::size_t presses = 0; presses < places.size() * places.size(); ++presses) {
-        const std::vector<int>& pair = _swapIndexes[places[stone]].SwapIndexes;
+        const List<int>& pair = _swapIndexes[places[stone]].SwapIndexes;
         std::iter_swap(std::ranges::find(places, pair[0]), std::ranges::find(places, pair[1]));
         if (places == solved) return true;
     }

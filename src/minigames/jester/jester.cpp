@@ -38,9 +38,9 @@ void MgFightWithJesterStage::SetupCurrentSequenceElement() {
         RaiseStateUpdateEvent();
     }
     const ClickGroup& round = _clickSequence[_state.CurrentSequenceElementIndex];
-    auto wrong = round._wrongItems.begin();
+    int wrong = 0;
     for (int i = 0; i < static_cast<int>(_clickItems.size()); ++i)
-        _clickItems[i]->GetImage().SetSprite(i == round._correctItemId ? round._task : *wrong++);
+        _clickItems[i]->GetImage().SetSprite(i == round._correctItemId ? round._task : round._wrongItems[wrong++]);
     _task->SetSprite(round._task);
 }
 

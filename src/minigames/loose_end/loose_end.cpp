@@ -20,11 +20,11 @@ State MmgDebunkerspastStage::GetDefaultState() {
     State state;
     do {
         state = solved;
-        std::vector<int>& tiles = state.TileIndexes;
+        List<int>& tiles = state.TileIndexes;
         for (int i = 0; i < Shifts; ++i) {
             const ARROWTYPE type = Random::Get().Range(0, 2) ? ARROWTYPE::COLUMN : ARROWTYPE::ROW;
             const int line = Random::Get().Range(0, type == ARROWTYPE::ROW ? _numberOfRows : _numberOfColumns);
-            const std::vector<int> cells = GetSlotIndexes(type, line, Random::Get().Range(0, 2) ? 1 : -1);
+            const List<int> cells = GetSlotIndexes(type, line, Random::Get().Range(0, 2) ? 1 : -1);
             for (const int cell : cells) std::swap(tiles[cells[0]], tiles[cell]);
         }
     } while (state.TileIndexes == solved.TileIndexes);

@@ -60,8 +60,8 @@ private:
 };
 
 // The three stages share map and notebook. The later ones find the lines by what is written in them.
-using Lines = std::vector<Ref<MgPaulTripsNotetext>>;
-using Addresses = std::vector<LocalizedString>;
+using Lines = List<Ref<MgPaulTripsNotetext>>;
+using Addresses = List<LocalizedString>;
 
 // ---- every place is visited, and noted
 

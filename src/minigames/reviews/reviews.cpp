@@ -138,7 +138,7 @@ Routine MgInterimResultStage::TurnPage(int delta) {
 
 void MgInterimResultStage::OnTaken(MgInterimResultPiece& piece) {
     _verticalLayout->SetEnabled(false);  // its gap stays
-    piece.Remember();
+    piece.Remember(_photoScroll->Content()->Object());
     Tween::Scale(piece.Object(), 0.5f, 0.2f);
 }
 
@@ -147,8 +147,10 @@ Routine MgInterimResultStage::Settle(MgInterimResultPiece& piece, int slot) {
     piece.Lift();
     if (slot == -1) {
         Tween::Scale(piece.Object(), 1, TWEEN_TIME);
-        co_await Tween::Move(piece.Object(), piece.StartPosition(), TWEEN_TIME).TiedTo(Object());
+        const SceneObject& list = _photoScroll->Content()->Object();  // it may be scrolled just now
+        co_await Tween::Move(piece.Object(), piece.StartPosition(list), TWEEN_TIME).TiedTo(Object());
         piece.ReturnToList();
+        piece.Object().SetPosition(piece.StartPosition(list));
         co_return;
     }
     PlayIfSet(_onPiecePlaced);

@@ -18,12 +18,12 @@ class MgInterimResultPiece final : public SlotPiece {
 
 public:
     void Init(SceneObject& hand);
-    void Remember() { _startPosition = Object().Position(); }
-    Vec2 StartPosition() const { return _startPosition; }
+    void Remember(const SceneObject& list) { _startPosition = Object().Position() - list.Position(); }
+    Vec2 StartPosition(const SceneObject& list) const { return Vec2(list.Position()) + _startPosition; }
     void ReturnToList();
 
 private:
-    Vec2 _startPosition;
+    Vec2 _startPosition;  // seen from the list
     int _currentPieceIndex = 0;
 };
 

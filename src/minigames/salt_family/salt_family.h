@@ -5,6 +5,8 @@
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
+#include <algorithm>
+
 class Image;
 
 namespace MG::MgHexagons {
@@ -95,7 +97,7 @@ protected:
 private:
     static constexpr float WIN_PAUSE = 1;
 
-    int RowLength() const { return static_cast<int>(_map.front().Cells.size()); }
+    int RowLength() const { return std::max(1, static_cast<int>(_map.front().Cells.size())); }
     HexagonElementController* CellAt(int row, int column) const;
     HexagonElementController* CellAt(int slot) const { return CellAt(slot / RowLength(), slot % RowLength()); }
     int SlotOf(const SlotPiece& cell) const;

@@ -191,7 +191,7 @@ Routine MgRunawayStage::Skip(bool /*isChained*/) {
     _trees[_state.CurrentTree]->SetActive(false);
     SetRunning(true);
     while (!CheckWin()) {
-        const int next = FindTargets().back();
+        const int next = List<int>(FindTargets()).back();
         co_await Walk(WayTo(next), _characterSpeed * 2);
         _state.CurrentTree = next;
     }

@@ -26,7 +26,7 @@ void MgDarktraditionPane::Show(const Color& color, bool isHidden, float seconds)
 
 // ---- the colours
 
-int MgDarktraditionStage::MixtureAt(int pane, const std::vector<int>& colors) const {
+int MgDarktraditionStage::MixtureAt(int pane, const List<int>& colors) const {
     const auto [low, high] = std::minmax(colors[pane % _columnsCount], colors[_columnsCount + pane / _columnsCount]);
     if (low == high || low == -1) return high;
     const int count = Count(0);
@@ -38,7 +38,7 @@ Tween MgDarktraditionStage::Dye(int picture, int value, float seconds) {
     return _clickableObjects[picture]->SetColor(ColorOf(value), seconds);
 }
 
-void MgDarktraditionStage::Show(const std::vector<int>& colors, float seconds) {
+void MgDarktraditionStage::Show(const List<int>& colors, float seconds) {
     for (int i = 0; i < static_cast<int>(colors.size()); ++i) Dye(i, colors[i], seconds);
     for (int pane = 0; pane < static_cast<int>(_panes.size()); ++pane) {
         const int mixture = MixtureAt(pane, colors);
@@ -75,7 +75,7 @@ void MgDarktraditionStage::ShowButton(bool isShown) {
 
 Routine MgDarktraditionStage::ShowTurn(int picture, int steps) {
     _clicks.Play(_clickImageAudios);
-    std::vector<int> colors = _state.ObjectsColor;
+    List<int> colors = _state.ObjectsColor;
     colors[picture] = StepOver(picture, colors[picture], steps);
     Show(colors, TWEEN_TIME);  // the next press needn't wait
     co_return;
@@ -97,7 +97,7 @@ void MgDarktraditionStage::Complete() {
     OnStageCompleted();
 }
 
-Routine MgDarktraditionStage::Travel(std::vector<int> colors) {
+Routine MgDarktraditionStage::Travel(List<int> colors) {
     Show(colors, TWEEN_TIME);
     co_await Seconds(TWEEN_TIME);
 }

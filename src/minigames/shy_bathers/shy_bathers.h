@@ -63,10 +63,10 @@ protected:
 private:
     Color ColorOf(int value) const { return value == -1 ? Color() : _colorVariants[value]; }
     Tween Dye(int picture, int value, float seconds);
-    int MixtureAt(int pane, const std::vector<int>& colors) const;  // beyond the pure colours: a mixed one
-    void Show(const std::vector<int>& colors, float seconds);
+    int MixtureAt(int pane, const List<int>& colors) const;  // beyond the pure colours: a mixed one
+    void Show(const List<int>& colors, float seconds);
     void ShowButton(bool isShown);
-    Routine Travel(std::vector<int> colors);
+    Routine Travel(List<int> colors);
     Routine HintCorrectColors();
 
     List<Color> _colorVariants;

@@ -22,7 +22,7 @@ std::vector<int> DiceBoard::FindChain(const PieceBoard& board) {
 }
 
 bool DiceBoard::FillGaps(PieceBoard& board, const std::vector<int>& gaps) {
-    const std::vector<int> bag = Bag();
+    const List<int> bag = Bag();
     for (int attempt = 0; attempt < 100; ++attempt) {
         for (const int gap : gaps) board.Kinds[gap] = bag[Random::Get().Range(0, static_cast<int>(bag.size()))];
         if (HasMove(board)) return true;

@@ -3,6 +3,8 @@
 #include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
+#include <algorithm>
+
 namespace MG::Shamanvillage {
 
 class MmgShamanvillageCircle final : public PointerEventsHandler {
@@ -73,7 +75,9 @@ protected:
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
-    int Round() const { return static_cast<int>(_bigCircles.front().SmallCircles.size()); }  // places on each
+    int Round() const {  // places on each
+        return std::max(1, static_cast<int>(_bigCircles.front().SmallCircles.size()));
+    }
     Routine TurnCircle(int circle);
 
     float _bigCircleRotationStep = 60;

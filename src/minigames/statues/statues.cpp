@@ -19,7 +19,7 @@ std::vector<int> MmgBloodyaltarStage::Flat(const std::vector<BoardPosition>& cel
     return positions;
 }
 
-Cell MmgBloodyaltarStage::CellOf(const std::vector<int>& positions, int figure) {
+Cell MmgBloodyaltarStage::CellOf(const List<int>& positions, int figure) {
     return {positions[2 * figure], positions[2 * figure + 1]};
 }
 
@@ -58,7 +58,7 @@ void MmgBloodyaltarStage::UpdateState(const State& state) {
 }
 
 // Those lower on the board stand before the others.
-void MmgBloodyaltarStage::SetFiguresObstaclesLayers(const std::vector<int>& positions) {
+void MmgBloodyaltarStage::SetFiguresObstaclesLayers(const List<int>& positions) {
     std::multimap<float, SceneObject*, std::greater<>> standing;
     for (std::size_t i = 0; i < _figures.size(); ++i)
         standing.emplace(PlaceOf(CellOf(positions, static_cast<int>(i))).y, _figures[i].Get());
@@ -103,7 +103,7 @@ std::vector<int> MmgBloodyaltarStage::Moved(Cell step) const {
     return positions;
 }
 
-Routine MmgBloodyaltarStage::MoveFigures(std::vector<int> positions) {
+Routine MmgBloodyaltarStage::MoveFigures(List<int> positions) {
     SetFiguresObstaclesLayers(positions);
     PlayIfSet(_moveFiguresAudio);
     for (int i = 0; i < static_cast<int>(_figures.size()); ++i)

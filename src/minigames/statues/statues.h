@@ -35,13 +35,13 @@ public:
 
 private:
     static std::vector<int> Flat(const std::vector<BoardPosition>& cells);
-    static Cell CellOf(const std::vector<int>& positions, int figure);
+    static Cell CellOf(const List<int>& positions, int figure);
     bool IsOpen(Cell cell) const;
     Vec3 PlaceOf(Cell cell) const;
     std::vector<int> Moved(Cell step) const;
-    Routine MoveFigures(std::vector<int> positions);
+    Routine MoveFigures(List<int> positions);
     Tween ScaleFigures(float scale);
-    void SetFiguresObstaclesLayers(const std::vector<int>& positions);
+    void SetFiguresObstaclesLayers(const List<int>& positions);
 
     Ref<SceneObject> _bottomLeftCorner, _bottomRightCorner, _topLeftCorner, _topRightCorner;
     int _rowsCount = 0, _columnsCount = 0;

@@ -37,7 +37,7 @@ void Carrier::SetDown(SceneObject& board) {
 
 void Carrier::SetActive(bool isActive) {
     for (Image* image : Object().GetAllInChildren<Image>()) image->SetRaycastTarget(isActive);
-    Object().Get<Collider2D>()->SetEnabled(isActive);
+    Object().Need<Collider2D>().SetEnabled(isActive);
 }
 
 void CircleController::Show(float angle) { Object().SetAngle(angle); }

@@ -80,7 +80,8 @@ int MgReleaseFirstStage::LevelOf(int axe) const {
 
 // Rows that somebody has passed are locked. Others can be slid while they fall.
 Routine MgReleaseFirstStage::Slide(int row, int way) {
-    const int cells = row > std::ranges::max(_levels) ? FreeCells(row, way) : 0;
+    const bool isPassed = std::ranges::any_of(_levels, [row](int level) { return level >= row; });
+    const int cells = isPassed ? 0 : FreeCells(row, way);
     if (cells == 0) co_return;
     PlayIfSet(way < 0 ? _leftButton : _rightButton);
     _state.Rows[row] += way * cells;

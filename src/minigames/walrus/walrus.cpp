@@ -18,7 +18,8 @@ void MmgStaffcomplaintsStage::Init() {
 
 State MmgStaffcomplaintsStage::GetDefaultState() {
     State state{.TileIndexes = InOrder(_tiles.size())};
-    state.TileIndexes.insert(state.TileIndexes.begin() + _emptySlotIndex, -1);
+    const auto empty = std::min<int>(_emptySlotIndex, static_cast<int>(_tiles.size()));
+    state.TileIndexes.insert(state.TileIndexes.begin() + empty, -1);
     return state;
 }
 

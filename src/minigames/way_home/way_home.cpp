@@ -147,7 +147,7 @@ void MgAlbum1Stage2Controller::SetTileVisible(int tile, float alpha) {
 }
 
 Strand& MgAlbum1Stage2Controller::MakeRoad() {
-    return *Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()).Get<Strand>();
+    return Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()).Need<Strand>();
 }
 
 void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {
