@@ -2,7 +2,6 @@
 
 #include "engine/base/event.h"
 #include "engine/base/service.h"
-#include "engine/input/input_lock.h"
 
 #include <memory>
 #include <vector>
