@@ -101,9 +101,13 @@ bool Beginner::CanPress(Vec2 shown) const {
 
 bool Beginner::PlayGameOfItsOwn() {
     const std::string game = Place();
+    const auto isWon = [&] { return PlayerInfo::IsEventDone(game, "win_" + game); };
     Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
-    Press("buttons/skip").Wait(1).Settle();
-    Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });
+    for (int asked = 0; asked < 5 && !isWon(); ++asked) {  // who tells a tale wants to be heard out
+        if (const auto skip = PlaceToPress(Find("buttons/skip"))) Press(*skip).Settle();
+        Wait(4);
+    }
+    Until(game + " is won", isWon);
     return Pause();
 }
 
