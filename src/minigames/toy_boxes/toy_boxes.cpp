@@ -88,8 +88,9 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
     _containers[slot]->SetImageSprite(isRight);
 }
 
+// The drop that wins is silent: it only brings the last one to where the state has it already.
 Routine MmgRestorePaintingsStage::Settle(MmgRestorePaintingSwapItem& piece, int slot) {
-    PlayIfSet(_endDragSound);
+    if (_hasChanged || !CheckWin()) PlayIfSet(_endDragSound);
     Show(piece, slot);
     _lastLaid = slot;
     if (IsRight(IndexOf(_items, &piece))) _containers[slot]->Greet();
