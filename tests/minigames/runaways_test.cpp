@@ -27,8 +27,8 @@ TEST(Runaways, MayBeMereButtons) {
     };
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MG::Teamsthings::MmgTeamsthingsStage", "_objectsToMove": ["cat", "dog"], "_winState": ["dog", "cat"], "_centerPosition": "centre" } ], "children": [ )" +
-        button("cat", "-200") + button("dog", "200") + R"({ "name": "centre" } ] } ])");
-    for (const char* object : {"cat", "dog", "cat"}) game.Press(object).Wait(1).Settle();
+        { "type": "MG::Teamsthings::MmgTeamsthingsStage", "_objectsToMove": ["red", "blue"], "_winState": ["blue", "red"], "_centerPosition": "centre" } ], "children": [ )" +
+        button("red", "-200") + button("blue", "200") + R"({ "name": "centre" } ] } ])");
+    for (const char* object : {"red", "blue", "red"}) game.Press(object).Wait(1).Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
