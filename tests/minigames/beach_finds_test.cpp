@@ -67,7 +67,8 @@ TEST(Evidence, CanBeSortedAnew) {
         thing("blue", -200, 0, "DropZoneEvidence") + ", " + thing("red", 200, 0, "DropZoneEvidence") + ", " +
         thing("shell", -200, 250, "DragObjectEvidence") + ", " + thing("boot", 200, 250, "DragObjectEvidence") +
         " ] } ]");
-    game.Drag("shell", "blue").Settle().Drag("shell", "red").Settle().CloseAndReopen();
+    game.Drag("shell", "blue").Settle().Drag("shell", "red").Settle();
+    game.CloseAndReopen();
     EXPECT_EQ(game.Find("shell").Position(), game.Find("red").Position()) << "though it lay right before";
     game.Drag("shell", "blue").Settle();
     EXPECT_FALSE(game.IsWon());

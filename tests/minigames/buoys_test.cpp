@@ -55,8 +55,8 @@ TEST(PowerLines, AreAsLongAsTheWayHoweverTheyAreDrawn) {
         { "name": "line", "components": [ { "type": "UiRect", "_sizeDelta": [10, 40], "_pivot": [0.5, 0] }, { "type": "Image" },
             { "type": "MgLightPowerLine" } ] }, )" +
         cell("one", -200) + ", " + cell("two", 200) + " ] } ]");
-    game.Press("one").Press("two").Settle();
-    const Box line = game.Get<UiRect>("line").WorldBox();
+    game.Press("stage/one").Press("stage/two").Settle();
+    const Box line = game.Get<UiRect>("stage/line").WorldBox();
     EXPECT_NEAR(line.min.x, -200, 0.1f);
     EXPECT_NEAR(line.max.x, 200, 0.1f);
     EXPECT_NEAR(line.max.y - line.min.y, 10, 0.1f);

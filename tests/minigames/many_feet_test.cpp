@@ -50,6 +50,6 @@ TEST(MessageDecoding, IsSkippedHoweverFewPiecesThereAre) {
         { "name": "mark", "active": false }
     ] } ])");
     game.Skip().Wait(1).Settle();
-    EXPECT_EQ(game.Find("strip").Position(), game.Find("slot").Position());
-    EXPECT_TRUE(game.IsShown("mark") && game.IsWon());
+    EXPECT_EQ(game.Find("stage/strip").Position(), game.Find("stage/slot").Position());
+    EXPECT_TRUE(game.IsShown("stage/mark") && game.IsWon());
 }
