@@ -11,13 +11,13 @@ constexpr float FadeTime = 0.35f;
 
 void BigView::Open() {
     if (_isOpen) return;
+    auto& group = Object().Need<CanvasGroup>();
     _isOpen = true;
     Object().SetActive(true);
     Object().SetAsLastSibling();
-    auto* group = Object().Get<CanvasGroup>();
-    group->SetAlpha(0);
+    group.SetAlpha(0);
     _fade.Kill();
-    _fade = Tween::Fade(group, 1, FadeTime).TiedTo(Object()).OnComplete([this] { OnOpened(); });
+    _fade = Tween::Fade(&group, 1, FadeTime).TiedTo(Object()).OnComplete([this] { OnOpened(); });
 }
 
 void BigView::Close() {

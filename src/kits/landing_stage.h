@@ -105,6 +105,9 @@ protected:
     }
     bool IsRight(int piece) const override { return this->PlaceOf(piece) == _correctNumbers[piece]; }
     bool IsFixed(int piece) const override { return this->IsRight(piece); }
+    void Click(int piece) override {  // one that is fixed isn't even touched
+        if (!IsFixed(piece)) this->Press(piece);
+    }
     bool MayExchange(int first, int second) const override {
         return Swapping::MayExchange(first, second) && _items[first]->Type() == _items[second]->Type();
     }

@@ -16,6 +16,10 @@ void MgSecretInformationSlot::SetCorrectState(bool isCorrect) {
     if (_selectionController) _selectionController->SetEnabled(!isCorrect);
 }
 
+void MgSecretInformationSlot::SetSelected(bool isSelected, bool useAnim) {
+    if (_selectionController) _selectionController->SetSelected(isSelected, useAnim);
+}
+
 int SecretInformationState::SlotOf(int item) const {
     const auto slot = std::ranges::find(Slots, item, &SecretInformationSlotState::ItemIndex);
     return slot == Slots.end() ? -1 : static_cast<int>(slot - Slots.begin());

@@ -27,6 +27,7 @@ public:
     bool IsRotatedCorrectly(const MgSecretInformationItem& item) const;
     float AngleFor(const MgSecretInformationItem& item) const { return _targetRotation - item.BaseRotation(); }
     void SetCorrectState(bool isCorrect);  // it shines no more under the pointer
+    void SetSelected(bool isSelected, bool useAnim);
 
 private:
     Ref<MG::SelectionController> _selectionController;

@@ -37,9 +37,14 @@ void Strand::Stretch(Vec2 from, Vec2 to) {
     }
     const Vec2 way = to - from;
     UiRect& rect = Object().Need<UiRect>();
-    rect.SetWidth(way.Length());
-    Object().SetLocalPosition(Vec3(from + way * rect.Pivot().x, Object().LocalPosition().z));
-    Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
+    if (!_isUpright) _isUpright = rect.Size().y > rect.Size().x;
+    if (*_isUpright)
+        rect.SetHeight(way.Length());
+    else
+        rect.SetWidth(way.Length());
+    const float pivot = *_isUpright ? rect.Pivot().y : rect.Pivot().x;
+    Object().SetLocalPosition(Vec3(from + way * pivot, Object().LocalPosition().z));
+    Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - (*_isUpright ? 90 : 0));
 }
 
 // ---- wires

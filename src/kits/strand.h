@@ -5,8 +5,10 @@
 
 #include <boost/describe/class.hpp>
 
-// A picture stretched between two objects, or from one to the pointer, for as long as it is shown: its
-// rectangle becomes as wide as they are apart and keeps its height.
+#include <optional>
+
+// A picture stretched between two objects, or from one to the pointer, for as long as it is shown: the longer side of
+// its rectangle becomes as long as they are apart, the other one stays.
 class Strand : public Component {
     BOOST_DESCRIBE_CLASS(Strand, (Component), (), (), (_from, _to, _gap))
 
@@ -28,6 +30,8 @@ private:
 
     Ref<SceneObject> _from, _to;  // without the second one it ends at the pointer
     float _gap = 0;               // between its ends and the middles of two objects
+
+    std::optional<bool> _isUpright;  // as it was drawn
 };
 
 // A wire or a rope that hangs between two things: the closer they are, the deeper. The LineRenderer beside it draws it.

@@ -9,6 +9,7 @@
 #include "interface/interface_controller.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
+#include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zone_controller_base.h"
 
 namespace {
@@ -84,12 +85,15 @@ void PanelBackButton::ShowWhetherUsable() {
     if (_iconInactive) _iconInactive->SetActive(!isUsable);
 }
 
+// One thing at a time: what is read, the close-up around it, the place.
 void PanelBackButton::GoBack() {
     if (SceneTransition::IsLoadingInProgress()) return;
     bool isClosing = false;
     OnGoBack(isClosing);
     if (isClosing) return;
-    if (_currentZone)
+    if (const Ref<BigUniversalNoteController> note = PlayerInfo::Instance->ActiveNote)
+        note->CloseNote();
+    else if (_currentZone)
         PlayerInfo::Instance->ActiveZone()->CloseZone();
     else if (IsGateOpen())
         _currentBackGate->OnPointerDown({});

@@ -28,6 +28,21 @@ TEST(BackButton, ClosesTheCloseUpFirstAndThenLeavesThePlace) {
     EXPECT_TRUE(game.IsShown("buttons/back/usable")) << "out of the close-up";
 }
 
+TEST(BackButton, PutsAwayWhatIsReadBeforeAnythingElse) {
+    Play game("rm_harbour_office");
+    game.Wait(1).HearOut();
+    for (const char* way : {"buttons/back", "open_log/paper/close"}) {
+        game.Press("log_book").Settle().Wait(0.5f).Screenshot("back_button_log");
+        ASSERT_TRUE(game.IsShown("open_log"));
+        game.Press(way).Settle().Wait(1);
+        EXPECT_FALSE(game.IsShown("open_log")) << way;
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_harbour_office");
+    }
+    game.Press("into_keys").Settle().Wait(0.6f).Press("key_note").Settle().Press("buttons/back").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("house_rules"));
+    EXPECT_TRUE(game.IsShown("zz_keys"));
+}
+
 TEST(BackButton, KnowsAtOnceWhenTheWayIsClosed) {
     Play game("rm_workshop");
     EXPECT_TRUE(game.IsShown("buttons/back/usable"));

@@ -26,7 +26,7 @@ std::string Part(const std::string& name, const std::string& at, const std::stri
 // Six holders in a ring, of which every second one belongs to the gear, and a button for two pairs.
 TEST(Gears, CarryTheirElementsToWhateverHolderLiesThere) {
     const std::string places[] = {"[0, 200]", "[173, 100]", "[173, -100]", "[0, -200]", "[-173, -100]", "[-173, 100]"};
-    std::string parts = Part("gear", "[0, 0]", "GearController",
+    std::string parts = Part("gear", R"([0, 0], "angle": 30)", "GearController",
                              R"(, "_holders": ["../holder_1", "../holder_3", "../holder_5"], "_rotateAngle": 120)") +
                         "," + Part("button", "[0, -90]", "ButtonController", R"(, "_sliders": ["../slide_*"])");
     for (int i = 1; i <= 6; ++i) {
@@ -49,6 +49,7 @@ TEST(Gears, CarryTheirElementsToWhateverHolderLiesThere) {
                          game.Find("beast_" + std::to_string(beast)).Position();
         return way.Length() < 1;
     };
+    EXPECT_NEAR(game.Find("stage/gear").LocalAngle(), 30, 0.1f);
     game.Press("stage/gear").Settle();
     EXPECT_TRUE(holds(3, 1) && holds(5, 3) && holds(1, 5)) << "two places on";
     EXPECT_TRUE(holds(2, 2) && holds(4, 4) && holds(6, 6));

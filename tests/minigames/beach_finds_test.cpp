@@ -1,5 +1,5 @@
 #include "kits/base_drag_n_drop.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -49,5 +49,29 @@ TEST(BeachFinds, LieOnTheirCushionsTideByTide) {
     for (const char* find : {"pawn", "thread", "bell", "gear"})
         game.Lay(find, "stage_2/cushion_" + std::to_string(++cushion));
     game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Two finds, two cushions, and the rest as it comes.
+TEST(Evidence, CanBeSortedAnew) {
+    const auto thing = [](const std::string& name, int x, int y, const std::string& kind) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", " + std::to_string(y) +
+               R"(], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+               { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": ")" +
+               kind + R"(" } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgEvidenceStage", "dragObjectEvidences": ["shell", "boot"], "dropZoneEvidences": ["blue", "red"],
+          "startState": [-1, -1], "_isBlockInCorrectPosition": false } ], "children": [ )" +
+        thing("blue", -200, 0, "DropZoneEvidence") + ", " + thing("red", 200, 0, "DropZoneEvidence") + ", " +
+        thing("shell", -200, 250, "DragObjectEvidence") + ", " + thing("boot", 200, 250, "DragObjectEvidence") +
+        " ] } ]");
+    game.Drag("shell", "blue").Settle().Drag("shell", "red").Settle();
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("shell").Position(), game.Find("red").Position()) << "though it lay right before";
+    game.Drag("shell", "blue").Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Drag("boot", "red").Settle();
     EXPECT_TRUE(game.IsWon());
 }

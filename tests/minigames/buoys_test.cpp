@@ -1,5 +1,6 @@
+#include "engine/ui/ui_rect.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -38,5 +39,26 @@ TEST(Buoys, AreLitWhenEachHasItsNumber) {
     game.Screenshot("buoys_3_half");
     join({{4, 5}});
     game.Screenshot("buoys_4_won");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PowerLines, AreAsLongAsTheWayHoweverTheyAreDrawn) {
+    const auto cell = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
+            { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+            { "type": "MgLightPowerCell", "_maxLineCount": 1, "_add": "add", "_right": "right", "_overcup": "overcup" }
+        ], "children": [ { "name": "add" }, { "name": "right" }, { "name": "overcup" } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgLightPowerStage", "_cells": ["one", "two"], "_lines": ["line"] } ], "children": [
+        { "name": "line", "components": [ { "type": "UiRect", "_sizeDelta": [10, 40], "_pivot": [0.5, 0] }, { "type": "Image" },
+            { "type": "MgLightPowerLine" } ] }, )" +
+        cell("one", -200) + ", " + cell("two", 200) + " ] } ]");
+    game.Press("stage/one").Press("stage/two").Settle();
+    const Box line = game.Get<UiRect>("stage/line").WorldBox();
+    EXPECT_NEAR(line.min.x, -200, 0.1f);
+    EXPECT_NEAR(line.max.x, 200, 0.1f);
+    EXPECT_NEAR(line.max.y - line.min.y, 10, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -20,4 +20,23 @@ TEST(LooseEnd, IsPushedRoundTheEdgesUntilTheLineIsWhole) {
     EXPECT_FALSE(game.IsWon());
     game.Press("row_1_right").Settle().Wait(1).Screenshot("loose_end_won").Wait(2);
     EXPECT_TRUE(game.IsWon());
+}
+
+// Its tiles are mere pictures, and its one arrow is a button that calls the stage.
+TEST(LooseEnd, MayBeASingleRow) {
+    std::string tiles;
+    for (const char* x : {"-100", "0", "100"})
+        tiles += std::string(tiles.empty() ? "" : ", ") + R"({ "name": "tile", "at": [)" + x +
+                 R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Debunkerspast::MmgDebunkerspastStage", "_numberOfRows": 1, "_numberOfColumns": 3, "_tiles": ["tiles/*"], "_arrowTypes": ["ROW"] } ], "children": [
+        { "name": "tiles", "children": [ )" +
+        tiles + R"( ] },
+        { "name": "arrow", "at": [250, 0], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "MG::Debunkerspast::MmgDebunkerspastArrow" },
+          { "type": "Button", "OnClick": [ { "target": "..:MG::Debunkerspast::MmgDebunkerspastStage", "method": "OnArrowClick", "argument": ".:MG::Debunkerspast::MmgDebunkerspastArrow" } ] } ] }
+        ] } ])");
+    EXPECT_FALSE(game.IsWon());
+    for (int i = 0; i < 2 && !game.IsWon(); ++i) game.Press("arrow").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -34,4 +34,22 @@ TEST(ManyFeet, BeginsAnewWhenTheBoatHasLeft) {
     game.Drag("stage_1/strips/fish", "stage_1/slot_3").Settle().Wait(303).Settle();
     EXPECT_EQ(game.Find("stage_1/strips/fish").Position(), home);
     EXPECT_FALSE(game.IsWon());
+}
+
+// One piece, one group, no clock.
+TEST(MessageDecoding, IsSkippedHoweverFewPiecesThereAre) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Messagedecoding::MmgMessagedecodingStage", "_dragObjectMessagedecodings": ["strip"], "startState": [-1],
+          "_dropZoneMessagedecodings": ["slot"], "_viewSlots": [ { "DropZones": ["slot"], "CompleteMark": "mark" } ] } ], "children": [
+        { "name": "slot", "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+            { "type": "MG::Messagedecoding::DropZoneMessagedecoding" } ] },
+        { "name": "strip", "at": [0, 250], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+            { "type": "MG::Messagedecoding::DragObjectMessagedecoding", "ViewSlotNumber": 0 } ] },
+        { "name": "mark", "active": false }
+    ] } ])");
+    game.Skip().Wait(1).Settle();
+    EXPECT_EQ(game.Find("stage/strip").Position(), game.Find("stage/slot").Position());
+    EXPECT_TRUE(game.IsShown("stage/mark") && game.IsWon());
 }

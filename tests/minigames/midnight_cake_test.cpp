@@ -60,3 +60,21 @@ TEST(InterimStage, LetsWrongButtonsGo) {
     game.Press("button_2").Settle().Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(InterimStage, HasAnotherMorningForTwoGuests) {
+    const auto chair = [](const std::string& number, int x) {
+        return R"({ "name": "chair_)" + number + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
+            { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "CanvasGroup" }, { "type": "Image" }, { "type": "PointerEventsHandler" }
+        ], "children": [ { "name": "seat", "children": [ { "name": "guest_)" +
+               number + R"(" } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Traps::MgTrapsInterimStage", "_buttons": ["chair_1", "chair_2"],
+          "_guests": ["chair_1/seat/guest_1", "chair_2/seat/guest_2"] } ], "children": [ )" +
+        chair("1", -300) + ", " + chair("2", 300) + " ] } ]");
+    game.Press("chair_2").Settle().Wait(1).Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Press("chair_1").Settle().Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}

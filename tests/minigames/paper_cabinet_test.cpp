@@ -1,5 +1,5 @@
 #include "core/time_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -133,6 +133,26 @@ TEST(Treaty, PiecesFollowThePointerExceptWhileTimeStops) {
     TimeManager::SetPause(false);
     game.Press("turn").Settle().Press("place_6").Point({200, 100}).Wait(0.4f);
     EXPECT_LT((Vec2(game.Find("piece_11").Position()) - Vec2{200, 100}).Length(), 1) << "who lay there comes next";
+}
+
+// The pieces let the pointer through.
+TEST(PaperRing, IsPlayedByItsSlots) {
+    const auto slot = [](const char* number, const char* x, const char* wants) {
+        return R"({ "name": "slot_)" + std::string(number) + R"(", "at": [)" + x +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "MG::SelectionController", "_selectionAdd": "light" },
+                  { "type": "MgSecretInformationSlot", "_selectionController": ".", "_targetItem": "../)" +
+               wants +
+               R"(" } ], "children": [ { "name": "light", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::MgInCatalogueStage::MgInCatalogueStage", "_items": ["cup", "hat"], "_slots": ["slot_1", "slot_2"] } ], "children": [ )" +
+        slot("1", "-200", "hat") + ", " + slot("2", "200", "cup") +
+        R"(, { "name": "cup", "components": [ { "type": "MgSecretInformationItem" } ] }, { "name": "hat", "components": [ { "type": "MgSecretInformationItem" } ] } ] } ])");
+    game.Press("slot_1").Point({0, -300}).Wait(0.7f);
+    EXPECT_TRUE(game.IsShown("slot_1/light"));
+    game.Press("slot_2").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 
 namespace {

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -25,5 +25,35 @@ TEST(Serenade, IsSungByWhoeverCouldNotResist) {
         .Wait(1)
         .Screenshot("serenade_4_won")
         .Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Two props, and somebody who only comes for the first one.
+TEST(ValueEvents, ListenForWhatIsntThereYet) {
+    const auto prop = [](const std::string& name, int x) {
+        const std::string at = R"(", "at": [)" + std::to_string(x);
+        return R"({ "name": "place_of_)" + name + at +
+               R"(, -200], "components": [ { "type": "BoxCollider2D", "_size": [60, 60] },
+                   { "type": "DropZoneUI", "_collider": "." } ] }, { "name": ")" +
+               name + at +
+               R"(, 200], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+                   { "type": "BoxCollider2D", "_size": [60, 60] },
+                   { "type": "MG::MgDifferenberdhouses::DropEventUI", "_target": "../place_of_)" +
+               name + R"(" } ] }, )";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["bone", "yarn", "dog"] } ], "children": [ )" +
+        prop("bone", -200) + prop("yarn", 200) +
+        R"({ "name": "dog", "components": [ { "type": "MG::MgDifferenberdhouses::ListenerEventUI",
+            "_listen": [ { "Event": "../bone", "Value": 1 }, { "Event": "../yarn", "Value": 0 } ],
+            "_onComplete": [ { "PUTONLOCATION": "../barks" } ], "_resetSteps": [ { "REMOVEFROMLOCATION": "../barks" } ] } ] },
+        { "name": "barks", "active": false } ] } ])");
+    game.Drag("yarn", "place_of_yarn").Settle().Drag("bone", "place_of_bone").Settle();
+    EXPECT_FALSE(game.IsShown("barks") || game.IsWon()) << "the yarn came first";
+    game.Reset().Settle();
+    game.Drag("bone", "place_of_bone").Settle();
+    EXPECT_TRUE(game.IsShown("barks"));
+    game.Drag("yarn", "place_of_yarn").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -33,6 +34,10 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     game.Drag(game.Find("twig_c").Position(), Vec2(game.Find("tray").Position()) + Vec2{160, -120} + beside({2, 3}))
         .Wait(0.25f);
     game.Screenshot("silkworms_1_refused").Settle();
+    game.Drag(game.Find("twig_b").Position(), Vec2(game.Find("tray").Position()) + Vec2{-30, -40} + beside({3, 1}))
+        .Wait(0.2f);
+    EXPECT_LT(game.Get<Image>("twig_b").GetColor().g, 0.95f) << "half beside the tray it is refused as well";
+    game.Settle();
     lay('b', 2, 0);
     EXPECT_EQ(game.Saved(), start) << "a leaf would have been left over";
 

@@ -26,7 +26,9 @@ TEST(Smugglers, HangWithTheirGoodsAndExcusesUntilTheWallOpens) {
             const std::string item = kind + "_" + thing, place = (kind == "face" ? "above_" : "below_") + thing;
             for (const std::string other : {"eel", "piglet", "clock", "cat", "parrot", "barrel"})
                 if (other != thing && hangsAt(kind + "_" + other, place)) {
-                    game.Press(item).Press(kind + "_" + other).Wait(0.9f);
+                    game.Press(item);
+                    if (item != "face_eel") game.Press("face_eel");  // it hangs right, and doesn't even hear that
+                    game.Press(kind + "_" + other).Wait(0.9f);
                     break;
                 }
             if (thing == "clock") game.Settle().Screenshot("smugglers_3_" + kind).Restart();

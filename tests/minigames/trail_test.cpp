@@ -1,6 +1,6 @@
 #include "engine/ui/ui_rect.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -72,4 +72,19 @@ TEST(Slate, IsWonByGoingBackForTheChalk) {
     for (int i = 1; i < 7; ++i) Link(game, "way", i, i + 1);
     game.Screenshot("slate_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Trail, ItsArrowsRunFromRimToRim) {
+    const auto circle = [](const char* name, const char* x, const char* size) {
+        return R"({ "name": ")" + std::string(name) + R"(", "at": [)" + x +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [)" + size + ", " + size +
+               R"(] }, { "type": "Image" }, { "type": "MgDeductionCircle" } ] }, )";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MgDeductionStage", "_circles": ["circle_*"], "_arrows": ["arrow_*"] } ], "children": [ )" +
+        circle("circle_1", "-300", "80") + circle("circle_2", "0", "200") + circle("circle_3", "300", "80") +
+        R"({ "name": "arrow_1", "prefab": "minigames/clue_arrow" }, { "name": "arrow_2", "prefab": "minigames/clue_arrow" } ] } ])");
+    game.Press("circle_1").Press("circle_2").Settle();
+    EXPECT_NEAR(game.Get<UiRect>("arrow_1").Size().x, 300 - 40 - 100, 1);
+    EXPECT_NEAR(game.Find("arrow_1").Position().x, -150, 1);
 }

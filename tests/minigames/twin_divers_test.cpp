@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -32,4 +32,23 @@ TEST(TwinDivers, BeginAnewIfOneFallsDeeperThanTheOther) {
     EXPECT_EQ(game.Saved(), start) << "the rows are back, too";
     EXPECT_EQ(game.Find("stage_1/twin_1").Position().y, top);
     EXPECT_EQ(game.Find("stage_1/twin_2").Position().y, top);
+}
+
+TEST(TwinDivers, CantSlideARowWithoutBlocks) {
+    const auto button = [](const char* name, const char* place) {
+        return R"({ "name": ")" + std::string(name) + R"(", "at": [)" + place +
+               R"(], "components": [ { "type": "UiRect", "_sizeDelta": [50, 50] }, { "type": "Image" }, { "type": "DirectionButton" } ] }, )";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgReleaseFirstStage", "_layout": ["...", "#.."], "_setRows": ["row_1", "row_2"], "_setAxes": ["diver"], "_axeColumns": [0],
+          "_leftButtons": ["left_*"], "_rightButtons": ["right_*"] } ], "children": [ )" +
+        button("left_1", "-300, 0") + button("right_1", "300, 0") + button("left_2", "-300, -60") +
+        button("right_2", "300, -60") +
+        R"({ "name": "row_1" }, { "name": "row_2" }, { "name": "diver", "at": [-60, 60] } ] } ])");
+    const std::string start = game.Saved();
+    game.Press("right_1").Wait(2.5f).Settle();
+    EXPECT_EQ(game.Saved(), start);
+    game.Press("right_2").Wait(3).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
 }

@@ -28,7 +28,8 @@ TEST(TwoPlayers, AreOneBeastOnceTheirLabelIsRead) {
 TEST(Conditions, AreNotMetByStepsThatAResetHasBrokenOff) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["button"] } ], "children": [
+        { "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["ornament", "button"] } ], "children": [
+        { "name": "ornament" },
         { "name": "button", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
             { "type": "MG::Studylegends::Button", "_steps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "/game/stage/lamp" } ],
               "_resetSteps": [ { "REMOVEFROMLOCATION": "/game/stage/lamp" } ] } ] },

@@ -174,7 +174,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
     game.HearOut();
-    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1")) << "only calm players needn't wait";
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1")) << "the boat lay too low";
     for (const char* ring : {"clk_ring_1", "clk_ring_2", "clk_ring_3"}) {
         game.Wait(1).Until("the boat is lifted", [&] { return !game.IsShown(std::string(ring) + "/not_yet"); });
         game.Press(ring).Wait(7).Screenshot("chapter_" + std::string(ring)).HearOut();
@@ -200,15 +200,17 @@ TEST(Chapter, ARightStrokeCountsThoughALineIsStillToBeRead) {
     EXPECT_TRUE(game.IsShown("clk_ring_3"));
 }
 
-TEST(Chapter, CalmPlayersNeedNotMeetTheBreath) {
+TEST(Chapter, AWrongStrokeNeverCounts) {
     Chapter game;
     game.Restart("rm_sea_cave").Wait(10).HearOut();
     game.LookIntoTheDark();
     PlayerInfo::Instance->SetEventDone("use_clapper");
     game.Restart().Wait(2).HearOut().Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
-    game.Press("clk_ring_1/not_yet").Until("it counts with the next breath", [] {
-        return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1");
-    });
+    const auto hasCounted = [] { return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"); };
+    game.Press("clk_ring_1/not_yet").Wait(7);
+    EXPECT_FALSE(hasCounted()) << "a whole breath has passed since";
+    game.Until("the boat is lifted", [&] { return !game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1").Until("the right one counts", hasCounted);
 }
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.

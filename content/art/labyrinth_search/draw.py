@@ -341,3 +341,7 @@ feast += company(
     ]
 )
 save_piece('labyrinth_search/ending', 500, 340, feast)
+thief = cast(0, 64, 104, 9, 0.5) + company(
+    [('cheese-wedge', 62, 28, 78), ('mouse', -30, 14, 112, 0, None, 0, True), ('crown', -11, -44, 53, -12)]
+)
+save_piece('labyrinth_search/thief', 230, 160, thief)

@@ -4,14 +4,24 @@ import re
 import people
 from people import *
 
+# Who is seen from far away has small pictures, too: large ones would get jagged edges there.
+FAR_AWAY, SMALL = ('odile', 'finn'), 4
+
 for name, person in PEOPLE.items():
     R.seed(name)
     still = person.layers()
-    save(f'people/{name}/body', 380, 220, still['body'], (-190, 30, 380, 220))
-    save(f'people/{name}/eyes', 152, 100, still['eyes'], (-76, -48, 152, 100))
-    save(f'people/{name}/lids', 152, 100, still['lids'], (-76, -48, 152, 100))
+    layers = {
+        'body': (still['body'], (-190, 30, 380, 220)),
+        'eyes': (still['eyes'], (-76, -48, 152, 100)),
+        'lids': (still['lids'], (-76, -48, 152, 100)),
+    }
     for face in FACES:
-        save(f'people/{name}/{face}', 300, 348, person.layers(face)['head'], (-150, -196, 300, 348))
+        layers[face] = (person.layers(face)['head'], (-150, -196, 300, 348))
+    for layer, (body, view) in layers.items():
+        w, h = view[2:]
+        save(f'people/{name}/{layer}', w, h, body, view)
+        if name in FAR_AWAY:
+            save(f'people/{name}/far/{layer}', w // SMALL, h // SMALL, body, view)
 
 # What follows of their clothes below the body, for those who are seen large: its last lines, drawn out.
 for name, person in PEOPLE.items():

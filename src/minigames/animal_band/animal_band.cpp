@@ -25,6 +25,7 @@ void ElementController::SetAddVisible(bool isVisible, float seconds) { Tween::Fa
 void MgAnimalsController::Init() {
     Hear(_gears, [this](int gear) { PressGear(*_gears[gear]); });
     Hear(_buttons, [this](int button) { PressButton(*_buttons[button]); });
+    for (const auto& gear : _gears) _startAngles.push_back(gear->Object().LocalAngle());
     _startElements.assign(_holders.size(), -1);
     for (int i = 0; i < static_cast<int>(_elements.size()); ++i)
         _startElements[HolderAt(PlaceIn(_elements[i]->Object()))] = i;
@@ -39,7 +40,7 @@ State MgAnimalsController::GetSolvedState() const {
 
 void MgAnimalsController::ShowState(const State& state) {
     Cycling::ShowState(state);
-    for (const auto& gear : _gears) gear->Object().SetLocalAngle(0);
+    for (std::size_t i = 0; i < _gears.size(); ++i) _gears[i]->Object().SetLocalAngle(_startAngles[i]);
 }
 
 void MgAnimalsController::Light(int element, bool isRight, float seconds) {

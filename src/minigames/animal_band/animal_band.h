@@ -116,6 +116,7 @@ private:
     Asset<AudioClip> _gearSound, _railSound, _addSound;
 
     List<int> _startElements;  // the element in each holder, as the scene lays them out
+    List<float> _startAngles;  // of the gears
     std::vector<Ride> _rides;  // of the move under way
 };
 

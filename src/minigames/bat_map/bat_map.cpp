@@ -1,5 +1,6 @@
 #include "minigames/bat_map/bat_map.h"
 
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
@@ -27,8 +28,10 @@ void MmgNewassignment::Lay(int piece, int cell) {
 
 void MmgNewassignment::OnSwapObjectClick(int pin) {
     if (!IsActiveStage()) return;
+    const int top = _swapObjects[pin]->TopCellIndex(), bottom = _swapObjects[pin]->BottomCellIndex();
+    if (PieceOn(top) == -1 || PieceOn(bottom) == -1) return Report::Warning("Map does not contain element.");
     _turned = pin;
-    Cycle({_swapObjects[pin]->TopCellIndex(), _swapObjects[pin]->BottomCellIndex()});
+    Cycle({top, bottom});
 }
 
 Routine MmgNewassignment::Travel(const std::vector<Move>& moves) {

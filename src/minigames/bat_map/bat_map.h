@@ -57,6 +57,7 @@ protected:
     int PlaceOf(int piece) const override { return IndexOf(_state.Map, piece); }
     void Put(int piece, int cell) override { PutPiece(_state.Map, piece, cell); }
     Routine Travel(const std::vector<Move>& moves) override;
+    float SkipFadeTime() const override { return 0.3f; }
 
 private:
     void OnSwapObjectClick(int pin);

@@ -25,6 +25,12 @@ bool MmgEvidenceStage::IsValid(const State& state) const {
     return IsArrangement(pieces, static_cast<int>(dragObjectEvidences.size()));
 }
 
+MmgEvidenceState MmgEvidenceStage::GetSolvedState() const {
+    State state{{}, winState};
+    state.EvidenceState.resize(startState.size());
+    return state;
+}
+
 bool MmgEvidenceStage::IsCorrect(int piece) const {
     const int slot = SlotOf(piece);
     return slot != -1 && winState[slot] == piece;
@@ -60,7 +66,8 @@ void MmgEvidenceStage::Show(DragObjectEvidence& piece, int slot) {
     }
     Base::Show(piece, slot);
     piece.ShowLights(slot != -1, isCorrect);
-    piece.Object().Need<Image>().SetRaycastTarget(MayTake(IndexOf(dragObjectEvidences, &piece)));
+    for (Image* picture : piece.Object().GetAllInChildren<Image>(Search::WithInactive))
+        picture->SetRaycastTarget(MayTake(IndexOf(dragObjectEvidences, &piece)));
     if (slot != -1) dropZoneEvidences[slot]->ShowLights(true, isCorrect);
 }
 

@@ -51,12 +51,12 @@ public:
     State GetDefaultState() override { return {{}, startState}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
-    bool CheckWin() override { return _state.EvidenceState == winState; }
+    bool CheckWin() override { return _state.EvidenceState == GetSolvedState().EvidenceState; }
     void LoadInLastState();  // solved, without a word to anybody
     void StartCheckWin() { CompleteIfWon(); }
 
 protected:
-    State GetSolvedState() const override { return {{}, winState}; }
+    State GetSolvedState() const override;
     const List<Ref<DragObjectEvidence>>& Pieces() const override { return dragObjectEvidences; }
     const List<Ref<DropZoneEvidence>>& Slots() const override { return dropZoneEvidences; }
     int SlotOf(int piece) const override { return IndexOf(_state.EvidenceState, piece); }

@@ -69,7 +69,6 @@ Routine MmgEvilPrincessStage::Skip(bool) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     _state.Selected = _winSelection;
     RaiseStateUpdateEvent();
-    UpdateState(_state);
     co_await CheckAll();
 }
 

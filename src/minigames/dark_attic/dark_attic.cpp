@@ -24,7 +24,7 @@ void MgAtticrenovationStage::Init() {
     const std::vector<SceneObject*> things = _board->LayOut();
     for (int i = 0; i < static_cast<int>(things.size()); ++i) {
         if (!things[i]) continue;
-        _tiles.emplace_back(things[i]->Get<MgAtticrenovationTile>());
+        _tiles.emplace_back(things[i]);
         _cells.push_back(_board->Size().CellAt(i));
     }
     _lights.resize(_dragables.size());
@@ -53,7 +53,7 @@ bool MgAtticrenovationStage::IsValid(const State& state) const {
 
 void MgAtticrenovationStage::UpdateState(const State& state) {
     Base::UpdateState(state);
-    for (const auto& tile : _tiles) tile->SetLit(false, 0);
+    for (int tile = 0; tile < static_cast<int>(_tiles.size()); ++tile) SetLit(tile, false, 0);
     for (int lamp = 0; lamp < static_cast<int>(_dragables.size()); ++lamp) {
         TakeLight(lamp, 0);
         SpreadLight(lamp, 0);
@@ -75,7 +75,7 @@ void MgAtticrenovationStage::OnTaken(MgAtticrenovationDragable& lamp) {
 void MgAtticrenovationStage::OnDropped(MgAtticrenovationDragable&) { PlayIfSet(_dropAudio); }
 
 Routine MgAtticrenovationStage::Settle(MgAtticrenovationDragable& lamp, int tile) {
-    const Place to = tile == -1 ? lamp.Home() : PlaceOn(_tiles[tile]->Object(), lamp.Object());
+    const Place to = tile == -1 ? lamp.Home() : PlaceOn(*_tiles[tile], lamp.Object());
     co_await Fly(lamp, tile, (Vec2(to.position) - Vec2(lamp.Object().LocalPosition())).Length() / _speed);
     co_await Seconds(SpreadLight(IndexOf(_dragables, &lamp), EachTile));
 }
@@ -134,14 +134,14 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
     for (std::size_t way = 0; way < runs.size(); ++way) {
         float time = 0;
         for (const int tile : runs[way]) {
-            Image& light = Instantiate(*_lightImage, &_tiles[tile]->Object());
+            Image& light = Instantiate(*_lightImage, _tiles[tile].Get());
             light.SetFill(Wipes[way].first, Wipes[way].second);
             light.SetFillAmount(0);
             Tween::Value(light, &Image::FillAmount, &Image::SetFillAmount, 1, secondsForEach)
                 .Ease(Ease::Linear)
                 .Delay(time);
             _lights[lamp].emplace_back(light);
-            _tiles[tile]->SetLit(true, secondsForEach, time);
+            SetLit(tile, true, secondsForEach, time);
             time += secondsForEach;
         }
         longest = std::max(longest, time);
@@ -154,8 +154,12 @@ void MgAtticrenovationStage::TakeLight(int lamp, float seconds) {
     for (const auto& light : std::exchange(_lights[lamp], {}))
         Tween::Fade(light, 0, seconds).OnComplete([light] { World::Get().Destroy(light->Object()); });
     const std::vector<char> lit = GetLitTiles(lamp);
-    for (std::size_t tile = 0; tile < _tiles.size(); ++tile)
-        if (!lit[tile]) _tiles[tile]->SetLit(false, seconds);
+    for (int tile = 0; tile < static_cast<int>(_tiles.size()); ++tile)
+        if (!lit[tile]) SetLit(tile, false, seconds);
+}
+
+void MgAtticrenovationStage::SetLit(int tile, bool isLit, float seconds, float delay) const {
+    if (auto* cover = _tiles[tile]->Get<MgAtticrenovationTile>()) cover->SetLit(isLit, seconds, delay);
 }
 
 }  // namespace MG::Atticrenovation

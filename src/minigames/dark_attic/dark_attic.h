@@ -41,8 +41,8 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
 // A lamp lights its own tile and all in a straight line from it, up to the next hole. All tiles are to be lit.
-class MgAtticrenovationStage final : public SlotStage<State, MgAtticrenovationDragable, MgAtticrenovationTile> {
-    using Base = SlotStage<State, MgAtticrenovationDragable, MgAtticrenovationTile>;
+class MgAtticrenovationStage final : public SlotStage<State, MgAtticrenovationDragable, SceneObject> {
+    using Base = SlotStage<State, MgAtticrenovationDragable, SceneObject>;
     BOOST_DESCRIBE_CLASS(MgAtticrenovationStage, (Base), (), (),
                          (_winPositions, _speed, _minDistanceToDrop, _board, _dragables, _lightImage, _startDragAudio,
                           _dropAudio))
@@ -59,7 +59,7 @@ protected:
     float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {.Positions = _winPositions}; }
     const List<Ref<MgAtticrenovationDragable>>& Pieces() const override { return _dragables; }
-    const List<Ref<MgAtticrenovationTile>>& Slots() const override { return _tiles; }
+    const List<Ref<SceneObject>>& Slots() const override { return _tiles; }
     int SlotOf(int lamp) const override;
     void Put(int lamp, int tile) override;
     void OnTaken(MgAtticrenovationDragable& lamp) override;
@@ -77,6 +77,7 @@ private:
     Routine Shine(int lamp);                            // from where it is now on the way to its tile
     float SpreadLight(int lamp, float secondsForEach);  // tile by tile; how long that takes
     void TakeLight(int lamp, float seconds);
+    void SetLit(int tile, bool isLit, float seconds, float delay = 0) const;
 
     List<Position> _winPositions;
     float _speed = 1000;  // units in a second
@@ -86,7 +87,7 @@ private:
     Ref<Image> _lightImage;  // copied to each tile for each way from which light falls on it
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
-    List<Ref<MgAtticrenovationTile>> _tiles;
+    List<Ref<SceneObject>> _tiles;
     List<Cell> _cells;               // where they lie
     List<List<Ref<Image>>> _lights;  // of each lamp
 };

@@ -41,6 +41,11 @@ void AccidentPictureFirstStage::UpdateState(const State&) {
     FillBar(0);
 }
 
+void AccidentPictureFirstStage::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
+    RoundsStage::BeginStage(std::move(onComplete));
+}
+
 void AccidentPictureFirstStage::ActivateQuestion(int index) {
     for (int i = 0; i < Count(); ++i) _questions[i]->Object().SetActive(i == index);
 }

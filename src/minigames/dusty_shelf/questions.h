@@ -59,6 +59,7 @@ public:
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
     bool CheckWin() override { return _state.lastPassedQuestion >= Count() && _state.correctQuestions > 1; }
 
     void MoveNextQuestion(bool isTruth) { Answer(isTruth); }

@@ -100,7 +100,7 @@ Routine MmgPendryarchive::Settle(PuzzlePendryarchive& piece, int slot) {
     PlayIfSet(_rightDropAudio);
     Show(piece, slot);
     if (LevelOf(slot) == _state.CurrentLevel) co_return;
-    co_await Executor::Execute(_paperOf[slot]->ActionSteps(), Object());
+    co_await Executor::Execute(_paperOf[slot]->Steps(), Object());
 }
 
 // All that is still to be told is told, sheet by sheet.
@@ -108,7 +108,7 @@ Routine MmgPendryarchive::Skip(bool) {
     StepList steps;
     for (int level = _state.CurrentLevel; level < static_cast<int>(_papers.size()); ++level) {
         for (const auto& puzzle : _papers[level]->Puzzles()) puzzle->ShowOnPaper(true);
-        const StepList& own = _papers[level]->ActionSteps();
+        const StepList& own = _papers[level]->Steps();
         steps.insert(steps.end(), own.begin(), own.end());
     }
     _state = {.CurrentLevel = static_cast<int>(_papers.size())};

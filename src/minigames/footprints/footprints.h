@@ -20,12 +20,13 @@ private:
     Ref<SceneObject> _holder;
 };
 
-// A sheet and who belongs on it. Its steps run when they are all there.
-class PaperPendryarchive final : public DropZoneBase {
-    BOOST_DESCRIBE_CLASS(PaperPendryarchive, (DropZoneBase), (), (), (_puzzles))
+// A sheet and who belongs on it. The ActionList beside it runs when they are all there.
+class PaperPendryarchive final : public Component {
+    BOOST_DESCRIBE_CLASS(PaperPendryarchive, (Component), (), (), (_puzzles))
 
 public:
     const List<Ref<PuzzlePendryarchive>>& Puzzles() const { return _puzzles; }
+    const StepList& Steps() const { return Object().Need<ActionList>().ActionSteps(); }
 
 private:
     List<Ref<PuzzlePendryarchive>> _puzzles;

@@ -7,6 +7,8 @@
 
 namespace MG::Bridgecrossing {
 
+constexpr float LightTime = 0.4f;
+
 void MgBridgecrossingStone::SwitchAdd(bool isOn, float seconds) {
     Tween::Fade(_correctPositionAdd, isOn ? 1 : 0, seconds);
 }
@@ -15,7 +17,7 @@ void MgBridgecrossingStone::SwitchAdd(bool isOn, float seconds) {
 
 void MgBridgecrossingStage::Init() {
     Cycling::Init();
-    Hear(_stones, [this](int stone) { OnStoneClick(stone); });
+    Hear(_stones, [this](int stone) { Swap(stone); });
 }
 
 // Nor is it one that a single stone solves, unless there are too few of them for that.
@@ -50,7 +52,7 @@ void MgBridgecrossingStage::Lay(int stone, int place) {
 
 // ---- play
 
-void MgBridgecrossingStage::OnStoneClick(int stone) {
+void MgBridgecrossingStage::Swap(int stone) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onClickAudio);
     Cycle(_swapIndexes[PlaceOf(stone)].SwapIndexes);
@@ -78,6 +80,7 @@ Routine MgBridgecrossingStage::Travel(const std::vector<Move>& moves) {
     co_await last;
 }
 
+// Once all have come home, they begin to shine.
 Routine MgBridgecrossingStage::Journey(State state) {
     Tween last;
     for (int i = 0; i < static_cast<int>(_stones.size()); ++i) {
@@ -86,6 +89,9 @@ Routine MgBridgecrossingStage::Journey(State state) {
         last = SendTo(stone, Spot(state.StonesPositions[i], stone), _swapDuration);
     }
     co_await last;
+    if (state.StonesPositions != InOrder(_stones.size())) co_return;
+    for (int i = 0; i < static_cast<int>(_stones.size()); ++i) Light(i, true, LightTime);
+    co_await Seconds(LightTime);
 }
 
 }  // namespace MG::Bridgecrossing

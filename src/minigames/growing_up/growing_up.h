@@ -31,7 +31,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (StonesPositions))
 // Stepping stones in a row. Where a stone lies says which two places trade theirs when it is pressed.
 class MgBridgecrossingStage final : public CycleStage<State, MgBridgecrossingStone> {
     using Cycling = CycleStage<State, MgBridgecrossingStone>;
-    BOOST_DESCRIBE_CLASS(MgBridgecrossingStage, (Cycling), (), (),
+    BOOST_DESCRIBE_CLASS(MgBridgecrossingStage, (Cycling), (OnStoneClick), (),
                          (_stones, _swapIndexes, _scaleDelta, _xDelta, _yDelta, _swapDuration, _swapStepDuration,
                           _onClickAudio))
 
@@ -39,6 +39,8 @@ public:
     void Init() override;
     State GetDefaultState() override;  // another one each time, and no stone on its own place
     bool IsValid(const State& state) const override { return IsArrangement(state.StonesPositions); }
+
+    void OnStoneClick(MgBridgecrossingStone& stone) { Swap(IndexOf(_stones, &stone)); }
 
 protected:
     State GetSolvedState() const override { return {.StonesPositions = InOrder(_stones.size())}; }
@@ -51,7 +53,7 @@ protected:
     std::optional<Routine> JourneyTo(const State& state) override { return Journey(state); }
 
 private:
-    void OnStoneClick(int stone);
+    void Swap(int stone);
     bool IsSolvedBy(int stone, std::vector<int> places) const;
     Routine Journey(State state);
 

@@ -1,6 +1,7 @@
 #include "minigames/ink_twins/ink_twins.h"
 
 #include "engine/base/random.h"
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/flight.h"
 #include "scenes/actions/executor.h"
@@ -28,8 +29,8 @@ std::vector<bool> GetWinLines(const Matrix& matrix) {
 // ---- jars and lamps
 
 void MgOscarssuppliesItem::SetCross(bool isCross) {
-    _calm->SetActive(!isCross);
-    _cross->SetActive(isCross);
+    if (_calm) _calm->SetActive(!isCross);
+    if (_cross) _cross->SetActive(isCross);
 }
 
 RoutineHandle MgOscarssuppliesLamp::SetCompleted(bool isCompleted) {
@@ -41,6 +42,21 @@ void MgOscarssuppliesLamp::LoadCompleted(bool isCompleted) {
 }
 
 // ---- the state
+
+void MgOscarssuppliesStage::Init() {
+    for (int kind = 0; kind < N(); ++kind) {
+        SceneObject& original = _itemsPrefabs[kind]->Object();
+        original.SetActive(false);
+        for (int i = 0; i < N(); ++i) {
+            const Vec3 way{_offsetX * static_cast<float>(kind), -_offsetY * static_cast<float>(i), 0};
+            SceneObject& chip = Instantiate(original, _mainRoot.Get(), _pivot->Position() + way);
+            chip.SetName(original.Name() + "_" + std::to_string(i + 1));
+            chip.SetActive(true);
+            _items.emplace_back(chip.Get<MgOscarssuppliesItem>());
+        }
+    }
+    Swapping::Init();
+}
 
 State MgOscarssuppliesStage::GetDefaultState() {
     std::vector<int> kinds;

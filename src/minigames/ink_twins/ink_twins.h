@@ -13,7 +13,7 @@ public:
     void SetCross(bool isCross);
 
 private:
-    Ref<SceneObject> _calm, _cross;  // the face it makes: the second one as long as its like is in sight
+    Ref<SceneObject> _calm, _cross;  // the face it may make: the second one as long as its like is in sight
 };
 
 // Belongs to a line, and has steps for when it becomes one of different kinds, or stops being that.
@@ -45,9 +45,11 @@ std::vector<bool> GetWinLines(const Matrix& matrix);  // which rows have no kind
 class MgOscarssuppliesStage final : public LitSwapStage<State, MgOscarssuppliesItem> {
     using Swapping = LitSwapStage<State, MgOscarssuppliesItem>;
     BOOST_DESCRIBE_CLASS(MgOscarssuppliesStage, (Swapping), (), (),
-                         (_items, _lamps, _winPositions, _tileFirstClickSfx, _tileSecondClickSfx))
+                         (_itemsPrefabs, _mainRoot, _lamps, _offsetX, _offsetY, _pivot, _winPositions,
+                          _tileFirstClickSfx, _tileSecondClickSfx))
 
 public:
+    void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
@@ -67,15 +69,19 @@ protected:
     Routine Travel(const std::vector<Move>& moves) override;
 
 private:
-    int N() const { return static_cast<int>(_winPositions.size()); }
+    int N() const { return static_cast<int>(_itemsPrefabs.size()); }
     void ShowFaces();
 
-    List<Ref<MgOscarssuppliesItem>> _items;  // kind by kind; the first N stand in the first column
-    List<Ref<MgOscarssuppliesLamp>> _lamps;  // of the rows, then of the columns
-    List<WinRow> _winPositions;              // what a skip shows, column by column
+    List<Ref<MgOscarssuppliesItem>> _itemsPrefabs;  // one of each kind, which is copied
+    Ref<SceneObject> _mainRoot;                     // holds the copies
+    List<Ref<MgOscarssuppliesLamp>> _lamps;         // of the rows, then of the columns
+    float _offsetX = 0, _offsetY = 0;               // from cell to cell
+    Ref<SceneObject> _pivot;                        // where the first one is, to the upper left
+    List<WinRow> _winPositions;                     // what a skip shows, column by column
     Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
 
-    List<int> _places;  // of the chips
+    List<Ref<MgOscarssuppliesItem>> _items;  // kind by kind; the first N stand in the first column
+    List<int> _places;                       // of the chips
     List<bool> _oldWinLines;
 };
 

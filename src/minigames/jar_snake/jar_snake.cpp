@@ -48,7 +48,10 @@ Routine MgMemoriesStage::MovePiecesInSpiral(int current) {
     if (!isLast)
         for (int i = 0; i < static_cast<int>(before.size()); ++i)
             if (before[i] != -1) MoveOut(i, before[i]);
-    co_await Fly(*_memoryPieces[current], SlotOf(current), _timeOfFly);
+    if (isLast && _dropArea)
+        co_await SendTo(_memoryPieces[current]->Object(), *_dropArea, _timeOfFly).TiedTo(Object());
+    else
+        co_await Fly(*_memoryPieces[current], SlotOf(current), _timeOfFly);
     if (IsLost()) OnStageFailed();
 }
 
@@ -67,9 +70,9 @@ Tween MgMemoriesStage::MoveOut(int piece, int from) {
 
 // ---- home, and solved
 
-Routine MgMemoriesStage::MoveHome() {
+Routine MgMemoriesStage::MoveHome(float seconds) {
     RoutineHandle last;
-    for (const auto& piece : _memoryPieces) last = StartRoutine(Fly(*piece, -1, SHAKE_TIME));
+    for (const auto& piece : _memoryPieces) last = StartRoutine(Fly(*piece, -1, seconds));
     co_await last;
 }
 
@@ -77,11 +80,11 @@ Routine MgMemoriesStage::ShakeHome() {
     for (const auto& piece : _memoryPieces)
         Tween::ShakePosition(piece->Object(), {3, 3, 0}, SHAKE_TIME).TiedTo(Object());
     co_await Seconds(SHAKE_TIME);
-    co_await MoveHome();
+    co_await MoveHome(SHAKE_TIME);
 }
 
 Routine MgMemoriesStage::Skip(bool) {
-    if (IndexOf(_state.PiecesState, 1) != -1) co_await MoveHome();
+    if (IndexOf(_state.PiecesState, 1) != -1) co_await MoveHome(_timeOfFly);
     _state.PiecesState = InOrder(_memoryPieces.size());
     RaiseStateUpdateEvent();
     for (int i = 0; i < static_cast<int>(_memoryPieces.size()); ++i) co_await Fly(*_memoryPieces[i], i, SKIP_TIME);

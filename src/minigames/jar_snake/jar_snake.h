@@ -54,7 +54,7 @@ private:
     bool IsFull() const { return IndexOf(_state.PiecesState, -1) == -1; }
     Routine MovePiecesInSpiral(int current);
     Tween MoveOut(int piece, int from);
-    Routine MoveHome();
+    Routine MoveHome(float seconds);
     Routine ShakeHome();
 
     List<Ref<SceneObject>> _points;  // the centre, the entry, and on outwards

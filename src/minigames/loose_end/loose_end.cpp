@@ -2,32 +2,39 @@
 
 #include "core/helpers.h"
 #include "engine/base/random.h"
+#include "engine/content/instantiate.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 
 namespace MG::Debunkerspast {
+
+template <class T>
+static const T& AnyOf(const List<T>& list) {
+    return list[Random::Get().Range(0, static_cast<int>(list.size()))];
+}
 
 // ---- the state
 
 void MmgDebunkerspastStage::Init() {
     Cycling::Init();
-    Hear(_arrows, [this](int arrow) { OnArrowClick(arrow); });
+    Hear(_arrows, [this](int arrow) { OnArrowClick(*_arrows[arrow]); });
 }
 
 State MmgDebunkerspastStage::GetDefaultState() {
-    constexpr int Shifts = 7;
+    constexpr int Shifts = 7, Tries = 100;  // some boards can't be mixed at all
     const State solved = GetSolvedState();
     State state;
+    int tries = 0;
     do {
         state = solved;
         List<int>& tiles = state.TileIndexes;
         for (int i = 0; i < Shifts; ++i) {
-            const ARROWTYPE type = Random::Get().Range(0, 2) ? ARROWTYPE::COLUMN : ARROWTYPE::ROW;
+            const ARROWTYPE type = AnyOf(_arrowTypes);
             const int line = Random::Get().Range(0, type == ARROWTYPE::ROW ? _numberOfRows : _numberOfColumns);
-            const List<int> cells = GetSlotIndexes(type, line, Random::Get().Range(0, 2) ? 1 : -1);
+            const List<int> cells = GetSlotIndexes(type, line, AnyOf(_directions));
             for (const int cell : cells) std::swap(tiles[cells[0]], tiles[cell]);
         }
-    } while (state.TileIndexes == solved.TileIndexes);
+    } while (state.TileIndexes == solved.TileIndexes && ++tries < Tries);
     return state;
 }
 
@@ -42,30 +49,27 @@ std::vector<int> MmgDebunkerspastStage::GetSlotIndexes(ARROWTYPE type, int line,
 
 void MmgDebunkerspastStage::ShowState(const State& state) {
     Cycling::ShowState(state);
-    _leaving->Object().SetActive(false);
+    if (_leaving) World::Get().Destroy(*_leaving);
 }
 
 // ---- play
 
-void MmgDebunkerspastStage::OnArrowClick(int arrow) {
+void MmgDebunkerspastStage::OnArrowClick(MmgDebunkerspastArrow& arrow) {
     if (!IsActiveStage()) return;
     Helpers::PlayRandomEffectSoundFromArray(_onArrowClickSounds);
-    const MmgDebunkerspastArrow& pressed = *_arrows[arrow];
-    Cycle(GetSlotIndexes(pressed.Type(), pressed.RowOrColumnIndex(), pressed.Direction()));
+    Cycle(GetSlotIndexes(arrow.Type(), arrow.RowOrColumnIndex(), arrow.Direction()));
 }
 
 // The last one leaves, and a picture of it with it; itself it comes in at the other end.
 Routine MmgDebunkerspastStage::Travel(const std::vector<Move>& moves) {
-    SceneObject& last = _tiles[moves.back().piece]->Object();
+    SceneObject& last = *_tiles[moves.back().piece];
     const Vec3 from = last.LocalPosition(), to = Spot(moves.back().place, last).position;
     const Vec3 step = Spot(moves.front().place, last).position - to;
+    _leaving = Instantiate(last, last.Parent(), Copied::OnlyLooks);
     last.SetLocalPosition(to - step);
-    _leaving->SetSprite(last.Need<Image>().GetSprite());
-    _leaving->Object().SetLocalPosition(from);
-    _leaving->Object().SetActive(true);
-    Tween::MoveLocal(_leaving->Object(), from + step, TravelTime()).Ease(Ease::QuadOut).TiedTo(Object());
+    Tween::MoveLocal(_leaving, from + step, TravelTime()).Ease(Ease::QuadOut).TiedTo(Object());
     co_await Cycling::Travel(moves);
-    _leaving->Object().SetActive(false);
+    World::Get().Destroy(*_leaving);
 }
 
 }  // namespace MG::Debunkerspast

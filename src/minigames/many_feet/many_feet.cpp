@@ -38,6 +38,12 @@ bool MmgMessagedecodingStage::IsValid(const State& state) const {
     return IsArrangement(slots, static_cast<int>(_dropZoneMessagedecodings.size())) && state.Timer <= _timerStartValue;
 }
 
+State MmgMessagedecodingStage::GetSolvedState() const {
+    State state{{}, winState, _state.Timer, true};
+    state.MessagedecodingState.resize(startState.size());
+    return state;
+}
+
 bool MmgMessagedecodingStage::IsViewSlotCorrect(int group) const {
     return std::ranges::all_of(_viewSlots[group].DropZones, [&](const auto& slot) {
         const int piece = IndexOf(_state.MessagedecodingState, IndexOf(_dropZoneMessagedecodings, slot.Get()));

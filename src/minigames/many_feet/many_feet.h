@@ -58,7 +58,7 @@ BOOST_DESCRIBE_ENUM(StartPositionModeEnum, withNullPositions, withoutNullPositio
 // Pieces are sorted into groups before time runs out.
 class MmgMessagedecodingStage final : public SlotStage<State, DragObjectMessagedecoding, DropZoneMessagedecoding> {
     using Base = SlotStage<State, DragObjectMessagedecoding, DropZoneMessagedecoding>;
-    BOOST_DESCRIBE_CLASS(MmgMessagedecodingStage, (Base), (), (),
+    BOOST_DESCRIBE_CLASS(MmgMessagedecodingStage, (Base), (CheckWinAndOnStageCompleted), (),
                          (_dragObjectMessagedecodings, _dropZoneMessagedecodings, _viewSlots, _startPositionMode,
                           _isTimerAvailable, _timerText, _isBeginWithScrollTimerAnimation,
                           _scrollTimerAnimationStartValue, _scrollTimerAnimationTime, _timerStartValue, startState,
@@ -72,10 +72,11 @@ public:
     bool IsLost() override { return _isTimerAvailable && _state.Timer <= 0; }
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
+    void CheckWinAndOnStageCompleted() { CompleteIfWon(); }  // for steps of the scene
 
 protected:
     Routine Run() override;
-    State GetSolvedState() const override { return {{}, winState, _state.Timer, true}; }
+    State GetSolvedState() const override;
     std::optional<Routine> JourneyTo(const State& state) override { return SendAll(state); }
     const List<Ref<DragObjectMessagedecoding>>& Pieces() const override { return _dragObjectMessagedecodings; }
     const List<Ref<DropZoneMessagedecoding>>& Slots() const override { return _dropZoneMessagedecodings; }

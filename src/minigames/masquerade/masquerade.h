@@ -33,7 +33,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.Position = _defaultState}; }
     bool IsValid(const State& state) const override { return IsArrangement(state.Position); }
-    Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
+    Routine Skip(bool isChained) override { return ShowSolved(!isChained, 0.5f); }
 
 protected:
     State GetSolvedState() const override { return {.Position = InOrder(_items.size())}; }

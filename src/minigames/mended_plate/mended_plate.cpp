@@ -32,7 +32,7 @@ bool MgAliveanddeadStage::IsValid(const State& state) const {
         for (const int tile : locked) {
             if (tile < 0 || tile >= Count()) return false;
             const Tile* inner = _layers[i].Tiles[tile]->CorrespondingTileFromPreviousLayer();
-            if (i > 0 && IndexOf(state.Layers[i - 1], inner->TileIndex()) == -1) return false;
+            if (i > 0 && (!inner || IndexOf(state.Layers[i - 1], inner->TileIndex()) == -1)) return false;
         }
     }
     return true;

@@ -181,7 +181,7 @@ void MgTrapsInterimStage::SitDownAnew(int accused) {
         Random::Get().Shuffle(_state.Places);
         Random::Get().Shuffle(_state.Guests);
     } while (_state.Places[_correctButtonId] == place || _state.Guests[_correctButtonId] == guest ||
-             _state.Guests[_correctButtonId] == former);
+             (_guests.size() > 2 && _state.Guests[_correctButtonId] == former));
     RaiseStateUpdateEvent();
 }
 

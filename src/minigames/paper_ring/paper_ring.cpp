@@ -4,9 +4,25 @@
 
 namespace MG::MgInCatalogueStage {
 
+void MgInCatalogueStage::Init() {
+    Swapping::Init();
+    _presses = TellNumbers(_slots, &PointerEventsHandler::OnMouseClick, [this](int slot) { Click(PieceOn(slot)); });
+}
+
 Place MgInCatalogueStage::Spot(int place, const SceneObject& piece) const {
     const MgSecretInformationSlot& slot = *_slots[place];
     return {PlaceOn(slot.Object(), piece).position, slot.AngleFor(piece.Need<MgSecretInformationItem>())};
+}
+
+void MgInCatalogueStage::ShowRight(int piece, bool isRight) {
+    if (!_rightLights.empty()) _rightLights[piece]->SetActive(isRight);
+    _slots[PlaceOf(piece)]->SetCorrectState(isRight);
+}
+
+// Its own light, or that of its slot.
+void MgInCatalogueStage::Light(int piece, bool isOn, bool useAnim) {
+    Swapping::Light(piece, isOn, useAnim);
+    _slots[PlaceOf(piece)]->SetSelected(isOn, useAnim);
 }
 
 }  // namespace MG::MgInCatalogueStage

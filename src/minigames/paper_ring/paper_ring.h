@@ -15,6 +15,7 @@ class MgInCatalogueStage final : public LitSwapStage<SecretInformationState, MgS
 public:
     using State = SecretInformationState;
 
+    void Init() override;
     State GetDefaultState() override { return State::InOrder(_slots.size()); }
     bool IsValid(const State& state) const override { return state.IsArranged(_slots.size()); }
     Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
@@ -31,7 +32,8 @@ protected:
         if (!IsFixed(piece)) Press(piece);
     }
     bool SoundsLetGo() const override { return false; }
-    void ShowRight(int piece, bool isRight) override { _rightLights[piece]->SetActive(isRight); }
+    void ShowRight(int piece, bool isRight) override;
+    void Light(int piece, bool isOn, bool useAnim) override;
     Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _selectFirstSfx; }
@@ -40,8 +42,10 @@ protected:
 private:
     List<Ref<MgSecretInformationItem>> _items;
     List<Ref<MgSecretInformationSlot>> _slots;
-    List<Ref<SceneObject>> _rightLights;  // of the pieces
+    List<Ref<SceneObject>> _rightLights;  // of the pieces; may be left out
     Asset<AudioClip> _selectFirstSfx, _selectSecondSfx;
+
+    List<Subscription> _presses;  // of the slots: pieces may let the pointer through
 };
 
 }  // namespace MG::MgInCatalogueStage

@@ -59,6 +59,7 @@ void MgClubSecretsManager::Lay(int piece, int place) {
 Routine MgClubSecretsManager::Exchange(int first, int second) {
     constexpr float UntilJudged = 1;
     const int points[]{PlaceOf(first), PlaceOf(second)};
+    PlayIfSet(_selectAudio);
     Shake(second);
     co_await Swapping::Exchange(first, second);
     for (const int point : points) CheckSpark(point);

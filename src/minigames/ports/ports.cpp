@@ -86,7 +86,8 @@ bool MgLondonmapPointsConnector::HideShownChoices() {
 // ---- the state
 
 void MgLondonmapStage::Init() {
-    _line->SetGap(_radius);
+    _strand = _line->AddComponent<Strand>();
+    _strand->SetGap(_radius);
     for (const auto& point : _points) {
         point->Init();
         _hears.push_back(point->OnChoiceClicked.Listen(
@@ -189,7 +190,7 @@ void MgLondonmapStage::StartLineAt(MgLondonmapPoint& point) {
     if (_currentPoint) _currentPoint->SetCurrentPoint(false);
     _currentPoint = point;
     point.SetCurrentPoint(true);
-    _line->Object().SetActive(true);
+    _line->SetActive(true);
     Lead();
 }
 
@@ -197,9 +198,9 @@ void MgLondonmapStage::Lead() {
     if (!_currentPoint) return;
     const Ref<MgLondonmapPoint> end = _clicked ? _clicked : _over;
     if (end && end != _currentPoint)
-        _line->Tie(_currentPoint->Object(), end->Object());
+        _strand->Tie(_currentPoint->Object(), end->Object());
     else
-        _line->TieToPointer(_currentPoint->Object());
+        _strand->TieToPointer(_currentPoint->Object());
 }
 
 // A press on the empty map closes the fan, and the next one drops the line.
@@ -212,7 +213,7 @@ void MgLondonmapStage::OnUpdate() {
 void MgLondonmapStage::StopDrag() {
     if (_currentPoint) _currentPoint->SetCurrentPoint(false);
     _currentPoint = _clicked = nullptr;
-    _line->Object().SetActive(false);
+    _line->SetActive(false);
 }
 
 REGISTER_COMPONENT(MgLondonmapChoice);

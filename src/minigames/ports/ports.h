@@ -109,11 +109,12 @@ private:
     List<Ref<MgLondonmapPoint>> _points;
     List<Relation> _winRelations;
     Ref<MgLondonmapPointsConnector> _pointsConnector;
-    Ref<Strand> _line;
+    Ref<SceneObject> _line;
     float _radius = 0;  // of a point: so far from its middle the line ends
     Asset<AudioClip> _clickSfx, _setLineSfx;
     int _defaultPointState = -1;
 
+    Ref<Strand> _strand;                  // which stretches the line
     Ref<MgLondonmapPoint> _currentPoint;  // where the line begins
     Ref<MgLondonmapPoint> _over;          // under the pointer
     Ref<MgLondonmapPoint> _clicked;       // the line stays there until the next choice

@@ -28,7 +28,7 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 }
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
-    Tween::Fade(_text, isShown ? 1 : 0, 0);
+    Tween::Fade(&CanvasGroup::Of(*_text), isShown ? 1 : 0, 0);
     if (_wrongAdd) Tween::Fade(_wrongAdd, 0, 0);
 }
 

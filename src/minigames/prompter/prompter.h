@@ -37,7 +37,7 @@ public:
     void PlayWrongAnimation(float time);
 
 private:
-    Ref<CanvasGroup> _text;
+    Ref<SceneObject> _text;
     Ref<Image> _wrongAdd;  // may be missing
 };
 

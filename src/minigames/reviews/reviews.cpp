@@ -13,7 +13,7 @@
 
 namespace MiniGames::mg_interimresult::Scripts {
 
-// ---- a photograph
+// ---- a photograph and its place
 
 void MgInterimResultPiece::Init(SceneObject& hand) {
     _currentPieceIndex = Object().SiblingIndex();
@@ -23,6 +23,10 @@ void MgInterimResultPiece::Init(SceneObject& hand) {
 void MgInterimResultPiece::ReturnToList() {
     Lay();
     Object().SetSiblingIndex(_currentPieceIndex);
+}
+
+Tween MgInterimResultSlot::SetTextState(bool isShown, float seconds) {
+    return Tween::Fade(&CanvasGroup::Of(*_text), isShown ? 1 : 0, seconds);
 }
 
 // ---- the state

@@ -32,10 +32,10 @@ class MgInterimResultSlot final : public Component {
     BOOST_DESCRIBE_CLASS(MgInterimResultSlot, (Component), (), (), (_text))
 
 public:
-    Tween SetTextState(bool isShown, float seconds) { return Tween::Fade(_text, isShown ? 1 : 0, seconds); }
+    Tween SetTextState(bool isShown, float seconds);
 
 private:
-    Ref<CanvasGroup> _text;
+    Ref<SceneObject> _text;
 };
 
 struct PuzzlesGroups {

@@ -9,7 +9,9 @@ void MgInvestigationBoardStage::Init() {
 }
 
 void MgInvestigationBoardStage::ShowBigNote(int loupe) {
-    _bigText->SetText(_loupes[loupe]->Object().Parent()->GetInChildren<Text>()->GetText());
+    const auto* words = _loupes[loupe]->Object().Parent()->GetInChildren<Text>();
+    if (!words) return;
+    _bigText->SetText(words->GetText());
     _bigNote->Open();
 }
 
@@ -24,7 +26,7 @@ Routine MgInvestigationBoardStage::Travel(const std::vector<Move>& moves) {
 }
 
 std::optional<Routine> MgInvestigationBoardStage::JourneyTo(const State& state) {
-    _bigNote->Close();
+    if (_bigNote) _bigNote->Close();
     return Landing::JourneyTo(state);
 }
 

@@ -34,7 +34,7 @@ private:
 
     Asset<AudioClip> _clickSound, _setNewPositionsSound;  // of notes that are touched, and that are pinned again
     List<Ref<PointerEventsHandler>> _loupes;              // each on its note
-    Ref<BigView> _bigNote;
+    Ref<BigView> _bigNote;                                // for notes with words
     Ref<Text> _bigText;
 
     List<Subscription> _presses;

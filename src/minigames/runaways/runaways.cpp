@@ -9,7 +9,9 @@ namespace MG::Teamsthings {
 
 void MmgTeamsthingsStage::Init() {
     Cycling::Init();
-    Hear(_objectsToMove, [this](int object) { OnObjectClick(object); });
+    std::vector<Ref<PointerEventsHandler>> heard;
+    for (const auto& object : _objectsToMove) heard.emplace_back(object->Get<PointerEventsHandler>());
+    Hear(heard, [this](int object) { OnObjectClick(*_objectsToMove[object]); });
 }
 
 State MmgTeamsthingsStage::GetDefaultState() {
@@ -54,7 +56,7 @@ void MmgTeamsthingsStage::Lay(int object, int slot) {
 
 void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
     if (isRight && seconds > 0) PlayIfSet(_highlightAudio);
-    Tween::Fade(_objectsToMove[object]->Object().Children().front()->Get<Image>(), isRight ? 1 : 0, seconds);
+    Tween::Fade(_objectsToMove[object]->Children().front()->Get<Image>(), isRight ? 1 : 0, seconds);
 }
 
 Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {
@@ -66,8 +68,8 @@ Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {
 
 // ---- play
 
-void MmgTeamsthingsStage::OnObjectClick(int object) {
-    const int from = PlaceOf(object), to = GetAdjacentEmptySlotIndex(from);
+void MmgTeamsthingsStage::OnObjectClick(SceneObject& object) {
+    const int from = PlaceOf(IndexOf(_objectsToMove, &object)), to = GetAdjacentEmptySlotIndex(from);
     if (to != -1) Cycle({from, to});
 }
 

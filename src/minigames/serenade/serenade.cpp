@@ -1,10 +1,15 @@
 #include "minigames/serenade/serenade.h"
 
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
+
+// Props pass over it.
+void DropZoneUI::Init() { (_collider ? *_collider : Object().Need<Collider2D>()).SetTrigger(true); }
 
 namespace MG::MgDifferenberdhouses {
 
@@ -37,7 +42,12 @@ void Happen(T& event, const StepList& steps, float& value) {
 
 // ---- a prop
 
-void DropEventUI::Init() { _home = Object().LocalPosition(); }
+void DropEventUI::Init() {
+    _home = Object().LocalPosition();
+    _target->Init();
+}
+
+void DropEventUI::SetInput(bool isOpen) { SetInputStepMethods::SetInput(Object(), isOpen); }
 
 void DropEventUI::GoHome() {
     if (_currentLayer) Object().SetParent(_currentLayer.Get());
@@ -78,7 +88,7 @@ void DropEventUI::SetValue(float newValue, std::function<void()> onComplete, boo
 
 void ListenerEventUI::Init() {
     for (const ListenEvent& listen : _listen) {
-        _listenEvents.push_back(listen.Event->Get<IEventBase>());
+        _listenEvents.push_back(&listen.Event->Need<IEventBase>());
         _listenEvents.back()->OnChangeValue.Add(this, &ListenerEventUI::Check);
     }
 }

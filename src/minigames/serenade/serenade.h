@@ -7,23 +7,31 @@
 #include "scenes/actions/action_step.h"
 
 class AudioClip;
+class Collider2D;
 
 // What a prop is meant for.
 class DropZoneUI final : public DropZoneBase {
-    BOOST_DESCRIBE_CLASS(DropZoneUI, (DropZoneBase), (), (), ())
+    BOOST_DESCRIBE_CLASS(DropZoneUI, (DropZoneBase), (), (), (_collider))
+
+public:
+    void Init();
+
+private:
+    Ref<Collider2D> _collider;  // its own if left out
 };
 
 namespace MG::MgDifferenberdhouses {
 
 // A prop. Where it belongs it is gone, and something happens.
 class DropEventUI final : public DragObjectBase, public IEventBase {
-    BOOST_DESCRIBE_CLASS(DropEventUI, (DragObjectBase), (), (),
+    BOOST_DESCRIBE_CLASS(DropEventUI, (DragObjectBase), (SetInput), (),
                          (_target, _shadow, _onComplete, _resetSteps, _takenSound))
 
 public:
     void Init() override;
     float GetValue() const override { return _value; }
     void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
+    void SetInput(bool isOpen) override;
 
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;

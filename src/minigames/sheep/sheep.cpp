@@ -15,7 +15,7 @@ void MgClueslocationStage::Init() {
     else if (std::ranges::count_if(_tiles, [](const auto& tile) { return tile->IsWinTile(); }) !=
              std::ssize(_internalSlots))
         Report::Warning("Number of win-tiles must be equal to the InternalSlots' length.");
-    Hear(_tiles, [this](int tile) { OnTileClick(tile); });
+    Hear(_tiles, [this](int tile) { OnTileClick(*_tiles[tile]); });
     Hear(_arrows, [this](int arrow) { OnArrowClick(arrow == 0 ? 1 : -1); });
 }
 
@@ -76,9 +76,9 @@ void MgClueslocationStage::ShowState(const State& state) {
 // ---- play
 
 // Through the door where it stands.
-void MgClueslocationStage::OnTileClick(int tile) {
+void MgClueslocationStage::OnTileClick(MgClueslocationTile& pressed) {
     if (!IsActiveStage()) return;
-    const int slot = PlaceOf(tile);
+    const int tile = IndexOf(_tiles, &pressed), slot = PlaceOf(tile);
     for (int inner = 0; inner < static_cast<int>(_internalSlots.size()); ++inner) {
         const std::vector<int>& doors = _internalSlots[inner].ExternalSlotsIndexes;
         if (slot == Outside() + inner && !doors.empty())

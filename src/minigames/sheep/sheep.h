@@ -43,7 +43,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (ExternalSlots, InternalSlots))
 // to come in.
 class MgClueslocationStage final : public CycleStage<State, MgClueslocationTile> {
     using Cycling = CycleStage<State, MgClueslocationTile>;
-    BOOST_DESCRIBE_CLASS(MgClueslocationStage, (Cycling), (), (),
+    BOOST_DESCRIBE_CLASS(MgClueslocationStage, (Cycling), (OnTileClick, OnArrowClick), (),
                          (_tiles, _externalSlots, _internalSlots, _arrows, _turnSound, _doorSound))
 
 public:
@@ -52,6 +52,9 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
+
+    void OnTileClick(MgClueslocationTile& tile);
+    void OnArrowClick(int direction);  // above 0: forward
 
 protected:
     State GetSolvedState() const override;
@@ -66,14 +69,12 @@ protected:
 private:
     int Outside() const { return static_cast<int>(_externalSlots.size()); }
     bool IsInside(int tile) const { return PlaceOf(tile) >= Outside(); }
-    void OnTileClick(int tile);
-    void OnArrowClick(int direction);
     Routine ComeIn(int tile, int inner, int outer);
 
     List<Ref<MgClueslocationTile>> _tiles;
     List<Ref<SceneObject>> _externalSlots;
     List<InternalSlot> _internalSlots;
-    List<Ref<PointerEventsHandler>> _arrows;  // forward and back
+    List<Ref<PointerEventsHandler>> _arrows;  // forward and back; other things may call OnArrowClick
     Asset<AudioClip> _turnSound, _doorSound;
 };
 

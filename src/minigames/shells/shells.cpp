@@ -43,6 +43,8 @@ void TypeCompleteObserver::CheckSlots(bool isQuiet) {
 
 void MmgCuriositiesStage::Init() {
     for (const auto& slot : _setSlots) _start.push_back(IndexOf(_setPieces, slot->HeldPiece()));
+    for (auto* observer : Object().GetAllInChildren<TypeCompleteObserver>(Search::WithInactive))
+        _observers.emplace_back(observer);
     Swapping::Init();
 }
 

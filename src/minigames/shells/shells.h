@@ -49,7 +49,7 @@ private:
     int _xIndex = 0, _yIndex = 0;
 };
 
-// Shows something while every slot of its group is solved.
+// Shows something while every slot of its group is solved. It lies below the stage.
 class TypeCompleteObserver final : public Component {
     BOOST_DESCRIBE_CLASS(TypeCompleteObserver, (Component), (), (),
                          (_setSlots, _highLightObject, _blockDisable, _sound))
@@ -74,7 +74,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (piecePlacement))
 class MmgCuriositiesStage final : public SwapStage<State, Piece> {
     using Swapping = SwapStage<State, Piece>;
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (Swapping), (), (),
-                         (_setSlots, _setPieces, _observers, _typeSensitive, _dropsPick, _selectPiece, _swapPiece))
+                         (_setSlots, _setPieces, _typeSensitive, _dropsPick, _selectPiece, _swapPiece))
 
 public:
     void Init() override;
@@ -108,12 +108,12 @@ private:
 
     List<Ref<Slot>> _setSlots;
     List<Ref<Piece>> _setPieces;
-    List<Ref<TypeCompleteObserver>> _observers;
-    bool _typeSensitive = true;
+    bool _typeSensitive = false;
     bool _dropsPick = false;  // a second press lets go of the chosen one
     Asset<AudioClip> _selectPiece, _swapPiece;
 
     List<int> _start;  // the piece on each slot
+    List<Ref<TypeCompleteObserver>> _observers;
 };
 
 }  // namespace MG::Curiosities

@@ -101,8 +101,8 @@ void MgGastrapStage::OnUpdate() {
         if (!BaseDragNDrop::IsDragging(*piece)) continue;
         const Vec2 cells = CellsTo(*piece);
         std::ostringstream text;
-        text << "X: " << cells.x - std::nearbyint(cells.x) << " -> " << !IsMissTile(cells.x)
-             << ", Y: " << cells.y - std::nearbyint(cells.y) << " -> " << !IsMissTile(cells.y);
+        text << "X: " << BesideMiddle(cells.x) << " -> " << !IsMissTile(cells.x) << ", Y: " << BesideMiddle(cells.y)
+             << " -> " << !IsMissTile(cells.y);
         Report::Note(text.str());
     }
 }

@@ -102,9 +102,9 @@ private:
     bool IsOnBoard(const MgGastrapDragObject& piece, Cell cell) const;
     bool IsZoneAvailableToDrop(const MgGastrapDragObject& piece, Cell cell) const;
     Vec2 CellsTo(const MgGastrapDragObject& piece) const;  // from the middle of the first cell; rows go down
-    bool IsMissTile(float cells) const {
-        return std::abs(cells - std::nearbyint(cells)) > _availableTileMissCoefficient;
-    }
+    // Of the cell that it is in; whatever comes before the first one is far from that.
+    static float BesideMiddle(float cells) { return cells - std::trunc(cells + 0.5f); }
+    bool IsMissTile(float cells) const { return std::abs(BesideMiddle(cells)) > _availableTileMissCoefficient; }
     std::optional<Cell> CellUnder(const MgGastrapDragObject& piece) const;
     void ShowTiles(float seconds) const;
     void DeleteTiles(const MgGastrapDragObject& piece, Cell cell);

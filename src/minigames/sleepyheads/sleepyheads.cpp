@@ -27,6 +27,7 @@ void MmgSunraysLens::Show(const MmgSunraysLensInfo& info, float seconds) {
 
 void MmgSunraysStage::Init() {
     _presses = TellNumbers(_lenses, &PointerEventsHandler::OnMouseClick, [this](int lens) { DoRotation(lens); });
+    for (const TurnSequence& turn : _turnSequences) _restAngles.push_back(turn.FlowerDim->Object().LocalAngle());
 }
 
 State MmgSunraysStage::GetDefaultState() {
@@ -85,7 +86,7 @@ void MmgSunraysStage::ShowFlower(int turn, float seconds) {
 SceneObject& MmgSunraysStage::LayDown(int turn) {
     SceneObject& sleeper = _turnSequences[turn].FlowerDim->Object();
     Tween::KillAllOf(Ref<const Mortal>(sleeper));
-    sleeper.SetLocalAngle(0);
+    sleeper.SetLocalAngle(_restAngles[turn]);
     return sleeper;
 }
 

@@ -90,6 +90,7 @@ private:
     List<TurnSequence> _turnSequences;
     Asset<AudioClip> _lensClick, _flowerOpens, _tooEarly;
 
+    List<float> _restAngles;  // at which each one sleeps
     List<Subscription> _presses;
 };
 

@@ -210,8 +210,8 @@ void MgChainStageController::Init() {
 }
 
 State MgChainStageController::GetSolvedState() const {
-    State state;
-    for (const DiceGoal& goal : _diceGoals) state.MergedCount.push_back(goal.Count);
+    State state = _state;
+    for (std::size_t i = 0; i < _diceGoals.size(); ++i) state.MergedCount[i] = _diceGoals[i].Count;
     return state;
 }
 
@@ -274,6 +274,16 @@ void MgChainStageController::OnMerged(int level, int count, Vec3 place) {
     goal->View->Take(place);
     RaiseStateUpdateEvent();
     ShowGoals();
+}
+
+// Only the numbers change, the dice stay as they lie.
+Routine MgChainStageController::Skip(bool /*isChained*/) {
+    _gameManager->DropChain();
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    ShowGoals();
+    co_await NextFrame();
+    CompleteIfWon();
 }
 
 void MgChainStageController::EndStage(Callback onComplete) {

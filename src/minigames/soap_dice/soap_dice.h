@@ -104,6 +104,7 @@ public:
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
+    Routine Skip(bool isChained) override;
 
 protected:
     float FadeTime() const override { return 0.25f; }

@@ -47,6 +47,9 @@ public:
 
 protected:
     State GetSolvedState() const override;
+    void Click(int item) override {  // one that is fixed lets go of the picked one
+        IsFixed(item) ? DropSelection() : Landing::Click(item);
+    }
     void ShowState(const State& state) override;
     Routine Run() override;
 

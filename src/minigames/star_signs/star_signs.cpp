@@ -13,9 +13,9 @@
 void MgIntosecondstoryStar::SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.2f); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
-    Image* picture = Object().Get<Image>();
-    picture->SetRaycastTarget(isUsable);
-    Tween::Fade(picture, isUsable ? 1 : 0.4f, 0.2f);
+    Image& picture = Object().Need<Image>();
+    picture.SetRaycastTarget(isUsable);
+    Tween::Fade(Ref<Tintable>(picture), isUsable ? 1 : 0.4f, 0.2f);
 }
 
 // ---- the sky

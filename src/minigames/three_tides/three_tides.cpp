@@ -15,9 +15,19 @@ void MgCollectphotos::Init() {
     for (const auto& photo : _slots)
         for (const SlotInfo& cell : photo->Elements()) {
             _elements.push_back(cell.ContainedElement);
-            _expected.push_back(cell.ExpectedID);
+            _roots.push_back(cell.Root);
+        }
+    for (const auto& photo : _slots)
+        for (const SlotInfo& cell : photo->Elements()) {
+            _start.push_back(cell.StartID == -1 ? static_cast<int>(_start.size()) : NumberOf(cell.StartID));
+            _expected.push_back(NumberOf(cell.ExpectedID));
         }
     Swapping::Init();
+}
+
+int MgCollectphotos::NumberOf(int id) const {
+    const auto found = std::ranges::find(_elements, id, [](const auto& element) { return element->ID(); });
+    return found == _elements.end() ? id : static_cast<int>(found - _elements.begin());
 }
 
 State MgCollectphotos::Divided(const std::vector<int>& all) const {

@@ -8,24 +8,28 @@ class Image;
 namespace MG::MgCollectphotos {
 
 class SlotElement final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_winAdd, _selectSound))
+    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_id, _winAdd, _selectSound))
 
 public:
     static constexpr float LightTime = 0.3f;
 
+    int ID() const { return _id; }
     const Asset<AudioClip>& SelectSound() const { return _selectSound; }
     void SetWinStatus(bool isRight, float seconds) const;
 
 private:
+    int _id = -1;        // unless it has one, its number in the list of all cells
     Ref<Image> _winAdd;  // shown while it is in its own cell
     Asset<AudioClip> _selectSound;
 };
 
 struct SlotInfo {
-    Ref<SlotElement> ContainedElement;  // at first
-    int ExpectedID = 0;                 // who belongs here: elements are counted as they stand at first
+    Ref<SceneObject> Root;              // where one lies in it; may be missing
+    Ref<SlotElement> ContainedElement;  // in the scene
+    int StartID = -1;                   // who is here at first, if it is another one
+    int ExpectedID = 0;                 // who belongs here
 };
-BOOST_DESCRIBE_STRUCT(SlotInfo, (), (ContainedElement, ExpectedID))
+BOOST_DESCRIBE_STRUCT(SlotInfo, (), (Root, ContainedElement, StartID, ExpectedID))
 
 // A photograph, cell by cell.
 class SlotController final : public Component {
@@ -50,7 +54,7 @@ class MgCollectphotos final : public LitSwapStage<State, SlotElement> {
 
 public:
     void Init() override;
-    State GetDefaultState() override { return Divided(InOrder(_elements.size())); }
+    State GetDefaultState() override { return Divided(_start); }
     bool IsValid(const State& state) const override;
     Routine Skip(bool isChained) override;  // cell after cell
 
@@ -61,6 +65,12 @@ protected:
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override { return _expected[PlaceOf(piece)] == piece; }
     bool IsFixed(int piece) const override { return IsRight(piece); }
+    void Click(int piece) override {  // one that is fixed isn't even touched
+        if (!IsFixed(piece)) Press(piece);
+    }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return _roots[place] ? PlaceOn(*_roots[place], piece) : Swapping::Spot(place, piece);
+    }
     void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight, _lightTime); }
     float TravelTime() const override { return 0.4f; }
     float FadeTime() const override { return 0.3f; }
@@ -74,12 +84,14 @@ protected:
 private:
     State Divided(const std::vector<int>& all) const;  // among the photographs
     static std::vector<int> Joined(const State& state);
+    int NumberOf(int id) const;
 
     List<Ref<SlotController>> _slots;
     Asset<AudioClip> _swapSound;
 
     List<Ref<SlotElement>> _elements;
-    List<int> _expected;
+    List<int> _start, _expected;  // who is in each cell, and should be
+    List<Ref<SceneObject>> _roots;
     float _lightTime = SlotElement::LightTime;
     Asset<AudioClip> _silence;
 };

@@ -64,4 +64,5 @@ std::optional<Routine> MgCrestStage::JourneyTo(const State& state) {
 
 }  // namespace MG::Crest
 
+REGISTER_COMPONENT(MG::Crest::MgCrestPuzzle);
 REGISTER_COMPONENT(MG::Crest::MgCrestStage);

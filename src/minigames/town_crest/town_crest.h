@@ -5,9 +5,13 @@
 
 namespace MG::Crest {
 
+class MgCrestPuzzle final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgCrestPuzzle, (PointerEventsHandler), (), (), ())
+};
+
 struct PuzzleType {
-    List<Ref<PointerEventsHandler>> WinOrder;      // as they stand in the scene
-    List<Ref<PointerEventsHandler>> DefaultOrder;  // the same ones, by the places where they stand at first
+    List<Ref<MgCrestPuzzle>> WinOrder;      // as they stand in the scene
+    List<Ref<MgCrestPuzzle>> DefaultOrder;  // the same ones, by the places where they stand at first
 };
 BOOST_DESCRIBE_STRUCT(PuzzleType, (), (WinOrder, DefaultOrder))
 
@@ -17,8 +21,8 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (Puzzles))
 
 // Pieces of one group trade places. Another group's piece is picked instead.
-class MgCrestStage final : public LitSwapStage<State> {
-    using Swapping = LitSwapStage<State>;
+class MgCrestStage final : public LitSwapStage<State, MgCrestPuzzle> {
+    using Swapping = LitSwapStage<State, MgCrestPuzzle>;
     BOOST_DESCRIBE_CLASS(MgCrestStage, (Swapping), (), (), (_puzzleTypes, _swapObjectsAudio, _clickObjectAudio))
 
 public:
@@ -28,7 +32,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _pieces; }
+    const List<Ref<MgCrestPuzzle>>& Pieces() const override { return _pieces; }
     int PlaceIn(const State& state, int piece) const override;
     void Put(int piece, int place) override;
     bool MayExchange(int first, int second) const override { return _types[first] == _types[second]; }
@@ -45,7 +49,7 @@ private:
     List<PuzzleType> _puzzleTypes;
     Asset<AudioClip> _swapObjectsAudio, _clickObjectAudio;
 
-    List<Ref<PointerEventsHandler>> _pieces;  // group by group
+    List<Ref<MgCrestPuzzle>> _pieces;  // group by group
     List<int> _types;
     List<Ref<SceneObject>> _parents;  // of the places; whoever lies there gets it
 };

@@ -78,7 +78,9 @@ void MmgRestorePaintingsStage::OnUpdate() {
     constexpr float Reach = 130;
     if (_lastLaid == -1 || !_carried || !BaseDragNDrop::IsDragging(*_carried)) return;
     const Vec2 way = BaseDragNDrop::GetMousePos() - _containers[_lastLaid]->SwapItemBase().Position();
-    BaseDragNDrop::HoldAside(Vec2{-72, 72} * std::clamp(1.5f - 1.5f * way.Length() / Reach, 0.f, 1.f));
+    const float nearness = std::clamp(1.5f - 1.5f * way.Length() / Reach, 0.f, 1.f);
+    BaseDragNDrop::HoldAside(Vec2{-72, 72} * nearness);
+    if (nearness == 0) _lastLaid = -1;
 }
 
 void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot) {
@@ -88,8 +90,9 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
     _containers[slot]->SetImageSprite(isRight);
 }
 
+// The drop that wins is silent: it only brings the last one to where the state has it already.
 Routine MmgRestorePaintingsStage::Settle(MmgRestorePaintingSwapItem& piece, int slot) {
-    PlayIfSet(_endDragSound);
+    if (_hasChanged || !CheckWin()) PlayIfSet(_endDragSound);
     Show(piece, slot);
     _lastLaid = slot;
     if (IsRight(IndexOf(_items, &piece))) _containers[slot]->Greet();

@@ -70,7 +70,10 @@ protected:
     const List<Ref<MmgRestorePaintingSwapItem>>& Pieces() const override { return _items; }
     const List<Ref<MmgRestorePaintingsContainer>>& Slots() const override { return _containers; }
     int SlotOf(int piece) const override { return _state.SwapItemInfos[piece].CurrentIndex; }
-    void Put(int piece, int slot) override { _state.SwapItemInfos[piece].CurrentIndex = slot; }
+    void Put(int piece, int slot) override {
+        _state.SwapItemInfos[piece].CurrentIndex = slot;
+        _hasChanged = true;
+    }
     int FindSlot(int piece) override { return UnderPointer(piece); }
     bool MayTake(int piece) const override { return !IsRight(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsRight(piece); }
@@ -78,7 +81,10 @@ protected:
     Routine Settle(MmgRestorePaintingSwapItem& piece, int slot) override;
     bool IsCarriedOn(int) const override { return true; }  // even where it has come to lie right by that
     void OnTaken(MmgRestorePaintingSwapItem& piece) override;
-    void OnDropped(MmgRestorePaintingSwapItem&) override { _carried = nullptr; }
+    void OnDropped(MmgRestorePaintingSwapItem&) override {
+        _carried = nullptr;
+        _hasChanged = false;
+    }
     void OnUpdate() override;
 
 private:
@@ -90,6 +96,7 @@ private:
     List<Ref<MmgRestorePaintingSwapItem>> _items;
     List<Ref<MmgRestorePaintingsContainer>> _containers;
     Ref<MmgRestorePaintingSwapItem> _carried;
-    int _lastLaid = -1;  // the container where a patch has just been laid down
+    int _lastLaid = -1;        // the container where a patch has just been laid down
+    bool _hasChanged = false;  // the state, by the last drop
 };
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsStage::SwapContainer, (), (SwapItem, Container, CorrectIndex))

@@ -14,8 +14,6 @@ Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
 // ---- the state
 
 void MgDeductionStage::Init() {
-    for (std::size_t i = 0; i < _arrows.size(); ++i)
-        if (const auto* circle = _circles[i]->Object().Get<UiRect>()) _arrows[i]->SetGap(circle->Size().x / 2);
     Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); }));
     Keep(_hears,
          TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { _over = circle, Lead(); }));
@@ -37,7 +35,16 @@ void MgDeductionStage::UpdateState(const State& state) {
 void MgDeductionStage::Lay(int arrow) {
     _arrows[arrow]->Object().SetActive(true);
     _arrows[arrow]->ChangeAlpha(1, 0);
-    _arrows[arrow]->Tie(_circles[arrow]->Object(), _circles[arrow + 1]->Object());
+    Stretch(arrow, arrow, arrow + 1);
+}
+
+// From rim to rim.
+void MgDeductionStage::Stretch(int arrow, int from, int to) {
+    float widths = 0;
+    for (const int circle : {from, to})
+        if (const auto* rect = _circles[circle]->Object().Get<UiRect>()) widths += rect->Size().x;
+    _arrows[arrow]->SetGap(widths / 4);  // the mean of their radii
+    _arrows[arrow]->Tie(_circles[from]->Object(), _circles[to]->Object());
 }
 
 // ---- play
@@ -70,11 +77,10 @@ void MgDeductionStage::BeginAt(int circle) {
 
 void MgDeductionStage::Lead() {
     if (_from == -1) return;
-    MgDeductionArrow& arrow = *_arrows[_state.CurrentIndex];
     if (_over == -1 || _over == _from)
-        arrow.TieToPointer(_circles[_from]->Object());
+        _arrows[_state.CurrentIndex]->TieToPointer(_circles[_from]->Object());
     else
-        arrow.Tie(_circles[_from]->Object(), _circles[_over]->Object());
+        Stretch(_state.CurrentIndex, _from, _over);
 }
 
 // Whoever presses beside the circles lets go. An arrow can also be drawn in one go, from one to the next.

@@ -54,6 +54,7 @@ protected:
 
 private:
     void Lay(int arrow);
+    void Stretch(int arrow, int from, int to);  // between two circles
     Routine Remove(int first, int last);
     void OnCircleClick(int circle);
     void TakeUp(int circle);

@@ -19,16 +19,23 @@ bool MgReleaseFirstStage::IsBusyCell(int column, int row) const {
     return cell >= 0 && cell < static_cast<int>(_layout[row].size()) && _layout[row][cell] == '#';
 }
 
+// The first and the last one. A row without any is like a full one: nothing of it can be slid.
+static std::pair<int, int> BlocksOf(const std::string& row) {
+    const std::size_t first = row.find('#');
+    if (first == std::string::npos) return {0, static_cast<int>(row.size()) - 1};
+    return {static_cast<int>(first), static_cast<int>(row.rfind('#'))};
+}
+
 // How far a row can still go: -1 is to the left.
 int MgReleaseFirstStage::FreeCells(int row, int way) const {
-    const int first = static_cast<int>(_layout[row].find('#')), last = static_cast<int>(_layout[row].rfind('#'));
+    const auto [first, last] = BlocksOf(_layout[row]);
     const int end = static_cast<int>(_layout[row].size()) - 1;
     return way < 0 ? first + _state.Rows[row] : end - last - _state.Rows[row];
 }
 
 bool MgReleaseFirstStage::IsValid(const State& state) const {
     for (int row = 0; row <= Last(); ++row) {
-        const int first = static_cast<int>(_layout[row].find('#')), last = static_cast<int>(_layout[row].rfind('#'));
+        const auto [first, last] = BlocksOf(_layout[row]);
         if (state.Rows[row] < -first || last + state.Rows[row] >= static_cast<int>(_layout[row].size())) return false;
     }
     return state.AxeY >= -1 && state.AxeY <= Last();

@@ -1,7 +1,8 @@
 #include "minigames/two_players/two_players.h"
 
+#include "engine/animation/tween.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -13,7 +14,7 @@ namespace MG::Studylegends {
 
 void PuzzleCell::SetState(bool isComplete) {
     _state = isComplete;
-    _piece->SetActive(!isComplete);
+    _piece->Show(!isComplete);
     Tween::Fade(_image, isComplete ? 1 : 0, 0);
 }
 
@@ -23,11 +24,13 @@ void PuzzleCell::Fill() {
 }
 
 Routine PuzzleCell::Skip() {
-    SetState(true);
-    Tween::Fade(_image, 0, 0);
+    _state = true;
+    _piece->Hide();
     Tween::Fade(_image, 1, 0.3f).TiedTo(Object());
     co_return;
 }
+
+void PuzzleCell::SetPieceInput(bool isOpen) { _piece->SetInput(isOpen); }
 
 void PuzzlePiece::OnPointerDown(const PointerEvent& event) {
     if (BaseDragNDrop::IsDragging()) return;
@@ -51,6 +54,15 @@ void PuzzlePiece::CheckBehavior() {
 }
 
 void PuzzlePiece::OnDisabled() { GoHome(); }
+
+void PuzzlePiece::Show(bool isThere) {
+    Object().SetActive(isThere);
+    Tween::Fade(Object().Get<Tintable>(), 1, 0);
+}
+
+void PuzzlePiece::SetInput(bool isOpen) { Object().Need<Collider2D>().SetEnabled(isOpen); }
+
+void PuzzlePiece::Hide() { Tween::Fade(Object().Get<Tintable>(), 0, 0.3f).TiedTo(Object()); }
 
 // ---- a button
 
@@ -76,11 +88,23 @@ void Button::OnPointerClick(const PointerEvent&) {
 
 // ---- what is made of others
 
+namespace {
+
+// Some objects may only stand among them.
+List<ICondition*> ConditionsOf(const List<Ref<SceneObject>>& objects) {
+    List<ICondition*> conditions;
+    for (const auto& object : objects)
+        if (auto* condition = object->Get<ICondition>()) conditions.push_back(condition);
+    return conditions;
+}
+
+}  // namespace
+
 void PuzzleMap::Init() {
-    for (const auto& object : _dependenciesObject) {
-        _dependencies.push_back(object->Get<ICondition>());
-        _dependencies.back()->Init();
-        _dependencies.back()->OnComplete.Add(this, &PuzzleMap::TryEndEvent);
+    _dependencies = ConditionsOf(_dependenciesObject);
+    for (ICondition* dependency : _dependencies) {
+        dependency->Init();
+        dependency->OnComplete.Add(this, &PuzzleMap::TryEndEvent);
     }
 }
 
@@ -110,12 +134,17 @@ Routine PuzzleMap::Skip() {
 // ---- the stage
 
 void StudylegendsController::Init() {
-    for (const auto& object : _cellsObjects) {
-        const int index = static_cast<int>(_cells.size());
-        _cells.push_back(object->Get<ICondition>());
-        _cells.back()->Init();
-        _hears.push_back(_cells.back()->OnComplete.Listen([this, index] { TryEndEvent(index); }));
+    _cells = ConditionsOf(_cellsObjects);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
+        _cells[i]->Init();
+        _hears.push_back(_cells[i]->OnComplete.Listen([this, i] { TryEndEvent(i); }));
     }
+}
+
+Routine StudylegendsController::Run() {
+    for (ICondition* condition : _cells)
+        if (auto* cell = dynamic_cast<PuzzleCell*>(condition)) cell->SetPieceInput(true);
+    co_return;
 }
 
 // What a map has of its pieces so far isn't in the state, and stays.

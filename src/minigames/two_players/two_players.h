@@ -7,7 +7,6 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
-class CanvasGroup;
 
 namespace MG::Studylegends {
 
@@ -25,9 +24,11 @@ protected:
     ~ICondition() = default;
 };
 
+class PuzzlePiece;
+
 // Where one piece belongs.
 class PuzzleCell final : public DropZoneBase, public ICondition {
-    BOOST_DESCRIBE_CLASS(PuzzleCell, (DropZoneBase), (), (), (_image, _piece))
+    BOOST_DESCRIBE_CLASS(PuzzleCell, (DropZoneBase), (SetPieceInput), (), (_image, _piece))
 
 public:
     void Init() override {}
@@ -35,21 +36,25 @@ public:
     void SetState(bool isComplete) override;
     Routine Skip() override;
     void Fill();
+    void SetPieceInput(bool isOpen);  // or its piece counts nowhere
 
 private:
-    Ref<CanvasGroup> _image;
-    Ref<SceneObject> _piece;
+    Ref<Tintable> _image;  // of what it is then
+    Ref<PuzzlePiece> _piece;
 
     bool _state = false;
 };
 
 class PuzzlePiece final : public DragObjectBase {
-    BOOST_DESCRIBE_CLASS(PuzzlePiece, (DragObjectBase), (), (), (_dropZone, _startDragSound, _dropSound))
+    BOOST_DESCRIBE_CLASS(PuzzlePiece, (DragObjectBase), (SetInput, Hide), (), (_dropZone, _startDragSound, _dropSound))
 
 public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
     void GoHome();  // if it is carried
+    void Show(bool isThere);
+    void SetInput(bool isOpen);
+    void Hide();  // slowly
 
 protected:
     void OnDisabled() override;
@@ -117,6 +122,9 @@ public:
     bool CheckWin() override;
     void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
     Routine Skip(bool isChained) override;
+
+protected:
+    Routine Run() override;
 
 private:
     void TryEndEvent(int condition);

@@ -1,6 +1,5 @@
 #include "scenes/effects/kept_press.h"
 
-#include "core/settings.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -8,8 +7,6 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/on_click_event.h"
-
-void KeptPress::Keep() { _isKept = Settings::IsCalm(); }
 
 bool KeptPress::IsPressedBehindLine() const {
     if (!Input::Get().WasPressed() || !InterfaceController::IsLineToBeRead()) return false;
@@ -19,7 +16,7 @@ bool KeptPress::IsPressedBehindLine() const {
 
 void KeptPress::OnUpdate() {
     if (IsPressedBehindLine()) _isKept = true;
-    if (!_isKept || InputLock::Get().IsHeld() || (_obstacle && _obstacle->IsActive())) return;
+    if (!_isKept || InputLock::Get().IsHeld()) return;
     _isKept = false;
     auto* event = Object().Get<OnClickEvent>();
     if (event && event->IsInputActive()) event->OnPointerDown({});

@@ -4,13 +4,10 @@
 
 #include <boost/describe/class.hpp>
 
-// A press that came too early, while something else still lay over its object. In the calmest way to play it is kept,
-// and counts as soon as that has gone. A press that only closes a line said meanwhile counts in every way to play.
+// Whatever is pressed while a line is still to be read only closes the line. Beside an OnClickEvent this lets the press
+// count there, too: for what has to be pressed in time.
 class KeptPress final : public Component {
-    BOOST_DESCRIBE_CLASS(KeptPress, (Component), (Keep), (), (_obstacle))
-
-public:
-    void Keep();
+    BOOST_DESCRIBE_CLASS(KeptPress, (Component), (), (), ())
 
 protected:
     void OnUpdate() override;
@@ -19,6 +16,5 @@ protected:
 private:
     bool IsPressedBehindLine() const;
 
-    Ref<SceneObject> _obstacle;
     bool _isKept = false;
 };

@@ -76,14 +76,32 @@ for x in (-252, -84, 84, 252):
     feast_ += circ(x, 8, 16, metal(), 5) + path(f'M{x} -66Q{x + 8} -50 {x} -42Q{x - 8} -50 {x} -66Z', '#fff6d8')
 save_piece('interactives/dinner_party/feast', 960, 300, feast_)
 
-# ---------- the same party of wooden dolls, as it stands on the parlour's rug
-for name, who_, y in (('dolls', ('lady', 'fisher', 'girl', 'captain', 'baker'), 40), ('dolls_seated', ('girl', 'baker', 'captain', 'lady', 'fisher'), 4)):
-    dolls = ''.join(move(person(one), (i - 2) * 38, y, 0.36) for i, one in enumerate(who_))
-    board_ = cast(0, 44, 112, 9, 0.5) + rect(-104, 2, 208, 9, lin(tone(HONEY, 0.4), HONEY), 2)
-    board_ += rect(-100, 10, 200, 24, lin(mix(MOSS, HARBOUR, 0.3), tone(MOSS, -0.4)), 2)
-    board_ += ''.join(rect(x, 30, 8, 16, WALNUT) for x in (-94, 86))
-    lights_ = ''.join(
-        glow(x, -12, 26, AMBER, 0.6) + rect(x - 2, -8, 4, 12, PAPER) + circ(x, -12, 3, LAMP, 5)
-        for x in (-57, 19, 57)
-    ) if name == 'dolls_seated' else ''
-    save_piece(f'interactives/dinner_party/{name}', 250, 140, board_ + dolls if name == 'dolls' else dolls + board_ + lights_)
+# ---------- the same party of wooden dolls, as it stands on the parlour's rug: before a laid table, and then at it
+SEATS = (-92, -46, 0, 46, 92)
+chairs_ = ''.join(
+    path(
+        f'M{x - 15} -18V-38Q{x - 15} -52 {x} -53Q{x + 15} -52 {x + 15} -38V-18Z',
+        lin(tone(MOSS, 0.25), tone(MOSS, -0.25)), stroke=tone(WALNUT, 0.15), stroke_width=4
+    )
+    for x in SEATS
+)
+board_ = cast(0, 20, 132, 9, 0.6) + ''.join(rect(x, 8, 8, 14, WALNUT) for x in (-108, 100))
+board_ += rect(-112, -13, 224, 25, lin(tone(mix(MOSS, HARBOUR, 0.3), 0.2), tone(MOSS, -0.3)), 2)
+board_ += line([(-110, 8), (110, 8)], BRASS, 2, False, stroke_dasharray='6 3')
+board_ += rect(-118, -21, 236, 9, lin(tone(HONEY, 0.5), HONEY), 2) + ''.join(circ(x, -18, 10, PAPER, 2.6) for x in SEATS)
+
+
+def candles(*where):
+    return ''.join(
+        glow(x, -38, 34, AMBER, 0.7) + rect(x - 2.5, -34, 5, 15, PAPER) + circ(x, -38, 3, LAMP, 5) for x in where
+    )
+
+
+def dolls(guests, y):
+    return ''.join(move(person(who), x, y, 0.3) for who, x in zip(guests, SEATS))
+
+
+waiting = chairs_ + board_ + candles(-23, 23) + dolls(('lady', 'fisher', 'girl', 'captain', 'baker'), 44)
+seated = chairs_ + dolls(('girl', 'baker', 'captain', 'lady', 'fisher'), 6) + board_ + candles(-69, -23, 23, 69)
+save_piece('interactives/dinner_party/dolls', 270, 140, waiting)
+save_piece('interactives/dinner_party/dolls_seated', 270, 140, seated)

@@ -17,7 +17,7 @@ back += rect(
     4
 )
 for i, (at, outline) in enumerate(tear(SPOTS, W, H, 2.6), 1):
-    save_piece(f'interactives/torn_card/scrap_{i}', 220, 220, scrap(back, at, outline))
+    save_piece(f'interactives/torn_card/scrap_{i}', 250, 250, scrap(back, at, outline))
 
 # ---------- the queen of lamps: a girl who goes first into the dark
 MARIT = ('queen', PLUM, AMBER, '', tone(HONEY, -0.05))

@@ -44,8 +44,9 @@ for name, cross in (('calm', False), ('cross', True)):
     save_piece(f'minigames/ink_twins/{name}', 64, 44, face(cross))
 
 # ---------- a rack with a lamp for every line
-first, last = (place_of('mg_ink_twins', f'jars/{name}', around='board') for name in ('round_1', 'jug_4'))
-DX, DY = (last[0] - first[0]) / 3, (last[1] - first[1]) / 3
+first = place_of('mg_ink_twins', 'first', around='board')
+DX, DY = 150, 124  # from cell to cell, as in the scene
+last = first[0] + 3 * DX, first[1] + 3 * DY
 board = shade_flat(800, 596, 12, 0.6, 10)
 board += rect(-400, -298, 800, 596, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=50), 12)
 board += fibres(-396, -294, 792, 588, WALNUT)

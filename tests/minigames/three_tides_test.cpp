@@ -1,0 +1,37 @@
+#include "tests/minigames/small_game.h"
+
+#include <gtest/gtest.h>
+
+// Three photographs of one piece each lie in the scene as they belong, but two of them begin in each other's place.
+TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {
+    const struct {
+        std::string name, id, startId;
+    } photographs[] = {{"cat", "7", "9"}, {"dog", "9", "7"}, {"eel", "4", "4"}};
+    std::string photos, pieces;
+    int x = -400;
+    for (const auto& [name, id, startId] : photographs) {
+        const std::string at = "[" + std::to_string(x += 200) + ", 0]";
+        photos +=
+            R"({ "name": "photo_)" + name + R"(", "at": )" + at +
+            R"(, "components": [ { "type": "MG::MgCollectphotos::SlotController", "_elements": [ { "Root": "cell", "ContainedElement": "../)" +
+            name + R"(", "StartID": )" + startId + R"(, "ExpectedID": )" + id +
+            R"( } ] } ], "children": [ { "name": "cell" } ] }, )";
+        pieces +=
+            (pieces.empty() ? "" : ", ") + (R"({ "name": ")" + name) + R"(", "at": )" + at +
+            R"(, "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "MG::MgCollectphotos::SlotElement", "_id": )" +
+            id + R"( } ] })";
+    }
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgCollectphotos::MgCollectphotos", "_slots": ["photo_*"] } ], "children": [ )" +
+        photos + pieces + " ] } ]");
+    const auto liesAt = [&](const std::string& piece, const std::string& photo) {
+        return (game.Find("stage/" + piece).Position() - game.Find("photo_" + photo).Position()).Length() < 1;
+    };
+    EXPECT_TRUE(liesAt("cat", "dog") && liesAt("dog", "cat") && liesAt("eel", "eel"));
+    EXPECT_FALSE(game.IsWon());
+    game.Press("stage/cat").Settle().Press("stage/eel").Settle();
+    EXPECT_TRUE(liesAt("eel", "eel")) << "it stays where it belongs";
+    game.Press("stage/dog").Wait(1).Settle();
+    EXPECT_TRUE(liesAt("cat", "cat") && liesAt("dog", "dog")) << "the first one was still picked";
+    EXPECT_TRUE(game.IsWon());
+}
