@@ -2,13 +2,11 @@
 
 #include "core/helpers.h"
 #include "core/hidden_pointer.h"
-#include "engine/animation/tintable.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/track.h"
 
@@ -16,10 +14,12 @@
 
 // ---- ropes
 
-Tween MysteriousLineLogic::PullIn(float seconds) {
-    const Vec2 start = Start(), end = End();
-    Untie();
-    return Tween::Range(this, start, end, seconds, [this, end](Vec2 from) { Stretch(from, end); }).TiedTo(Object());
+void MysteriousLineLogic::PullIn(float seconds) {
+    StopMovement = true;
+    const Vec2 end = End();
+    Tween::Range(this, Start(), end, seconds, [this, end](Vec2 from) {
+        _setRenderer->SetPoints({from, end});
+    }).TiedTo(Object());
 }
 
 // ---- knots
@@ -129,7 +129,10 @@ void MgMysteriousSystemsStage::UpdateState(const State& state) {
     KnotTaken = false;
     FadeAll(1, 0);
     for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay({state.Knots[i].X, state.Knots[i].Y});
-    for (const auto& line : _lines) line->SetPositions();
+    for (const auto& line : _lines) {
+        line->StopMovement = false;
+        line->SetPositions();
+    }
     CheckWin();
 }
 
@@ -137,7 +140,7 @@ bool MgMysteriousSystemsStage::CheckWin() {
     bool isTangled = false;
     for (const auto& line : _lines) {
         const bool crosses = CrossesAny(*line);
-        line->Object().Need<Image>().SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
+        line->Renderer()->SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
         isTangled |= crosses;
     }
     return !isTangled;
@@ -190,7 +193,7 @@ Routine MgMysteriousSystemsStage::CastOff() {
 
 void MgMysteriousSystemsStage::FadeAll(float alpha, float seconds) {
     std::vector<Ref<Tintable>> all(_visualLines.begin(), _visualLines.end());
-    for (const auto& line : _lines) all.emplace_back(line->Object().Get<Image>());
+    for (const auto& line : _lines) all.emplace_back(line->Renderer());
     for (const auto& knot : _knots) all.push_back(knot->KnotRenderer());
     if (_connectionKnot) all.push_back(_connectionKnot);
     for (const auto& look : all) Tween::Fade(look, alpha, seconds).TiedTo(Object());
