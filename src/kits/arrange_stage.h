@@ -40,6 +40,14 @@ protected:
     //     return PlaceOn(_slots[place]->Object(), piece);
     virtual Place Spot(int place, const SceneObject& /*piece*/) const { return _homes[place]; }
 
+    // Where pieces travel above all else, if they have a layer for that.
+    virtual SceneObject* TravelLayer() const { return nullptr; }
+    void Lift(int piece) {
+        SceneObject& object = ObjectOf(*Pieces()[piece]);
+        if (SceneObject* layer = TravelLayer()) object.SetParent(layer);
+        object.SetAsLastSibling();
+    }
+
     // Puts it there at once.
     virtual void Lay(int piece, int place) {
         SceneObject& object = ObjectOf(*Pieces()[piece]);

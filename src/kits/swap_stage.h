@@ -60,7 +60,7 @@ private:
         this->Pick(piece);
         _carried = piece;
         SceneObject& object = ObjectOf(*this->Pieces()[piece]);
-        object.SetAsLastSibling();
+        this->Lift(piece);
         _hold = object.Position() - BaseDragNDrop::GetMousePos();
     }
 
