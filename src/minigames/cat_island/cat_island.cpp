@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "engine/ui/image.h"
 
 #include <algorithm>
 #include <cmath>
