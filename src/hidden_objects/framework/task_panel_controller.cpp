@@ -204,10 +204,10 @@ void TaskPanelController::GivePlaceToNext(TaskPanelObject& completed) {
     HOManager::UpdateInputs();
 }
 
-void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
+void TaskPanelController::SetLock(const std::string& taskName, TaskLock lock) {
     TaskPanelObject* task = Find(taskName);
-    if (!task || task->IsLock == isLock) return;
-    task->SetLock(isLock, _indicators, Colors());
+    if (!task || task->Lock == lock) return;
+    task->SetLock(lock, _indicators, Colors());
     WriteAlike();
 }
 
