@@ -58,14 +58,6 @@ protected:
         object.SetAsLastSibling();
     }
 
-    // Where pieces travel above all else, if they have a layer for that.
-    virtual SceneObject* TravelLayer() const { return nullptr; }
-    void Lift(int piece) {
-        SceneObject& object = ObjectOf(*Pieces()[piece]);
-        if (SceneObject* layer = TravelLayer()) object.SetParent(layer);
-        object.SetAsLastSibling();
-    }
-
     // Puts it there at once.
     virtual void Lay(int piece, int place) {
         SceneObject& object = ObjectOf(*Pieces()[piece]);
