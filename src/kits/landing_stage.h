@@ -1,10 +1,9 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
-
-class PointerEnterHandler;
 
 // Of an item: the number of the container in which it starts, and of the one that holds it now.
 struct SwapItemInfo {
@@ -166,11 +165,6 @@ protected:
     SceneObject* TravelLayer() const override {
         SceneObject* layer = Controller().TempParent();
         return layer ? layer : &this->Object();
-    }
-    Routine Travel(const std::vector<typename Swapping::Move>& moves) override {
-        for (const auto& move : moves) this->Lift(move.piece);
-        co_await Swapping::Travel(moves);
-        for (const auto& move : moves) Lay(move.piece, move.place);
     }
 
     void ShowState(const T& state) override {
