@@ -107,6 +107,8 @@ protected:
     bool IsRight(int piece) const override { return Slots()[PlaceOf(piece)]->Marks() == Pieces()[piece]->Marks(); }
     void ShowRight(int piece, bool isRight) override { Pieces()[piece]->ShowRight(isRight); }
     float TravelTime() const override { return 1; }
+    Routine Travel(const std::vector<Move>& moves) override;
+    void Click(int piece) override;
 
     void ShowState(const PiecePlacement& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
