@@ -8,6 +8,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/needed.h"
 #include "kits/track.h"
 
 #include <algorithm>
@@ -106,7 +107,8 @@ void MysteriousKnot::Lay(Vec2 place) {
 // ---- the state
 
 void MgMysteriousSystemsStage::Init() {
-    for (const auto& knot : _knots) knot->Init(*this);
+    for (const auto& knot : Needed(_knots)) knot->Init(*this);
+    Needed(_lines);
 }
 
 MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot::*place)() const) const {
