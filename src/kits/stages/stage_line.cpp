@@ -133,7 +133,8 @@ void StageLine::ListenNoMore() {
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
 // to the chain.
 void StageLine::GoOnOrSkip() {
-    if (_state.SkippingStageIndex == -1) return LetPlay();
+    if (_state.SkippingStageIndex == -1)
+        return !Current().CheckWin() && Current().IsFoundLost() ? FailAgain() : LetPlay();
     if (_state.SkippingStageIndex != _state.CurrentStageIndex) {
         if (!Current().IsSkippableInChain) return EndSkip();
         _state.SkippingStageIndex = _state.CurrentStageIndex;
@@ -150,10 +151,13 @@ void StageLine::LetPlay() {
     _inputLock.Release();
     if (!dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin())
         CheckWin();
-    else if (Current().IsFoundLost())
-        Current().FailAgain();
     else
         Current().StartRun();
+}
+
+void StageLine::FailAgain() {
+    _inputLock.Release();
+    Current().FailAgain();
 }
 
 void StageLine::TakeUpPress() const {
