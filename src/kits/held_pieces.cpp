@@ -113,6 +113,12 @@ void HeldPiecesStage::CheckGroups(bool isQuiet) {
 
 // ---- play
 
+List<Ref<PointerEventsHandler>> HeldPiecesStage::Handlers() const {
+    List<Ref<PointerEventsHandler>> handlers{Slots().begin(), Slots().end()};
+    handlers.insert(handlers.end(), Pieces().begin(), Pieces().end());
+    return handlers;
+}
+
 // Each press is felt, whatever comes of it; ShowPicked shows the first.
 void HeldPiecesStage::Click(int piece) {
     if (IsActiveStage() && Picked() != -1) Pieces()[piece]->ScaleEffect();

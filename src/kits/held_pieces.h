@@ -100,6 +100,13 @@ protected:
     virtual const Asset<AudioClip>& SelectSound() const = 0;
     virtual const Asset<AudioClip>& SwapSound() const = 0;
 
+    // A slot answers for its piece.
+    List<Ref<PointerEventsHandler>> Handlers() const override;
+    int PieceOf(int handler) const override {
+        const int slots = static_cast<int>(Slots().size());
+        return handler < slots ? PieceOn(handler) : handler - slots;
+    }
+
     PiecePlacement GetSolvedState() const override;
     Place Spot(int place, const SceneObject& piece) const override { return PlaceOn(Slots()[place]->Object(), piece); }
     int PlaceIn(const PiecePlacement& state, int piece) const override;
