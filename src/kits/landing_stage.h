@@ -1,10 +1,9 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
-
-class PointerEnterHandler;
 
 // Of an item: the number of the container in which it starts, and of the one that holds it now.
 struct SwapItemInfo {
