@@ -113,6 +113,33 @@ void HeldPiecesStage::CheckGroups(bool isQuiet) {
 
 // ---- play
 
+List<Ref<PointerEventsHandler>> HeldPiecesStage::Handlers() const {
+    List<Ref<PointerEventsHandler>> handlers{Slots().begin(), Slots().end()};
+    handlers.insert(handlers.end(), Pieces().begin(), Pieces().end());
+    return handlers;
+}
+
+// Each press is felt, whatever comes of it; ShowPicked shows the first.
+void HeldPiecesStage::Click(int piece) {
+    if (IsActiveStage() && Picked() != -1) Pieces()[piece]->ScaleEffect();
+    Swapping::Click(piece);
+}
+
+// They set out as gently as they arrive.
+Routine HeldPiecesStage::Travel(const std::vector<Move>& moves) {
+    Tween last;
+    for (const Move& move : moves) {
+        SceneObject& piece = Pieces()[move.piece]->Object();
+        piece.SetAsLastSibling();
+        const Place spot = Spot(move.place, piece);
+        last = Sequence()
+                   .Append(Tween::MoveLocal(piece, spot.position, TravelTime()).Ease(Ease::SineInOut))
+                   .Join(Tween::TurnLocal(piece, spot.angle, TravelTime()).Ease(Ease::SineInOut))
+                   .TiedTo(piece);
+    }
+    co_await last;
+}
+
 Routine HeldPiecesStage::ShowPicked(int piece, bool isPicked) {
     PlayIfSet(SelectSound());
     Pieces()[piece]->ShowChosen(isPicked);

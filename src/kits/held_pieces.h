@@ -100,6 +100,13 @@ protected:
     virtual const Asset<AudioClip>& SelectSound() const = 0;
     virtual const Asset<AudioClip>& SwapSound() const = 0;
 
+    // A slot answers for its piece.
+    List<Ref<PointerEventsHandler>> Handlers() const override;
+    int PieceOf(int handler) const override {
+        const int slots = static_cast<int>(Slots().size());
+        return handler < slots ? PieceOn(handler) : handler - slots;
+    }
+
     PiecePlacement GetSolvedState() const override;
     Place Spot(int place, const SceneObject& piece) const override { return PlaceOn(Slots()[place]->Object(), piece); }
     int PlaceIn(const PiecePlacement& state, int piece) const override;
@@ -107,6 +114,8 @@ protected:
     bool IsRight(int piece) const override { return Slots()[PlaceOf(piece)]->Marks() == Pieces()[piece]->Marks(); }
     void ShowRight(int piece, bool isRight) override { Pieces()[piece]->ShowRight(isRight); }
     float TravelTime() const override { return 1; }
+    Routine Travel(const std::vector<Move>& moves) override;
+    void Click(int piece) override;
 
     void ShowState(const PiecePlacement& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;

@@ -1,7 +1,6 @@
 #include "kits/landing_stage.h"
 
 #include "engine/text/text.h"
-#include "interface/pointer_enter_handler.h"
 
 SwapItemType TypeOf(const SceneObject& item) {
     return item.GetInChildren<Text>() ? SwapItemType::Text : SwapItemType::Photo;

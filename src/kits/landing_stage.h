@@ -166,11 +166,6 @@ protected:
         SceneObject* layer = Controller().TempParent();
         return layer ? layer : &this->Object();
     }
-    Routine Travel(const std::vector<typename Swapping::Move>& moves) override {
-        for (const auto& move : moves) this->Lift(move.piece);
-        co_await Swapping::Travel(moves);
-        for (const auto& move : moves) Lay(move.piece, move.place);
-    }
 
     void ShowState(const T& state) override {
         for (int i = 0; i < static_cast<int>(_items.size()); ++i) _items[i]->SetCurrentContainer(PlaceIn(state, i));

@@ -9,7 +9,7 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
     MiniGame game("mg_kitchen_wire");
     game.Screenshot("kitchen_wire_1_start");
     const std::string start = game.Saved();
-    game.Press("things/thing_6").Settle().Press("things/thing_6").Settle();
+    game.Press("thing_6").Settle().Press("thing_6").Settle();
     EXPECT_EQ(game.Saved(), start) << "it was only looked at";
 
     // By presses and by hand: each comes to where the wanted one hangs.
@@ -25,8 +25,7 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
         }
         if (wall[slot] == wanted[slot]) continue;
         const auto other = std::ranges::find(wall, wanted[slot]);
-        const std::string first = "things/thing_" + std::to_string(wall[slot]),
-                          second = "things/thing_" + std::to_string(*other);
+        const std::string first = "thing_" + std::to_string(wall[slot]), second = "thing_" + std::to_string(*other);
         if (slot % 2 == 0)
             game.Drag(first, second).Settle();
         else

@@ -48,12 +48,18 @@ TEST(Sprites, TradeSlotsIfTheyShareColourOrKind) {
     const std::string redGame = R"("_setColor": "Red", "_setType": "BoardGames")",
                       redThing = R"("_setColor": "Red", "_setType": "PersonalItem")",
                       blueTool = R"("_setColor": "Blue", "_setType": "SafeguardInventory")";
-    SmallGame game(
+    const std::string stage =
         R"([ { "name": "stage", "components": [ { "type": "MikesStuffStage", "_pieceSlots": ["slot_*"], "_mikePieces": ["piece_*"] } ], "children": [ )" +
         slot("1", "-200", "2", "1", redGame) + slot("2", "0", "1", "2", redThing) +
         slot("3", "200", "3", "3", blueTool) + piece("1", "0", redGame) + piece("2", "-200", redThing) +
         piece("3", "200", blueTool) +
-        R"({ "name": "manager", "components": [ { "type": "MikesPieceManager", "_mikesStuffStage": ".." } ] } ] } ])");
+        R"({ "name": "manager", "components": [ { "type": "MikesPieceManager", "_mikesStuffStage": ".." } ] } ] } ])";
+    {
+        SmallGame game(stage);
+        game.Drag("slot_1", "slot_2").Settle();
+        EXPECT_TRUE(game.IsWon()) << "a slot is dragged by what it holds";
+    }
+    SmallGame game(stage);
     const std::string start = game.Saved();
     game.Point({-200, 10}).Frames(2);
     EXPECT_TRUE(game.IsShown("piece_2/ring") && !game.IsShown("piece_1/ring"));

@@ -86,12 +86,16 @@ void TaskPanelObject::SetLock(TaskLock lock, const TaskIndicators& indicators, c
 
 void TaskPanelObject::PlacePadlock() {
     if (!Padlock || !TextComponent) return;
-    const float room = Padlock->IsActive() ? 2 * (_wraps ? PadlockAbove : PadlockGap) : 0;
+    TextComponent->SetMargins({});
+    const bool isBesideLines = _wraps && TextComponent->LineCount() > 1;  // there is no room above them
+    const float room = Padlock->IsActive() && !isBesideLines ? 2 * (_wraps ? PadlockAbove : PadlockGap) : 0;
     TextComponent->SetMargins(_wraps ? Vec4{0, room, 0, 0} : Vec4{room, 0, 0, 0});
     const Box name = TextComponent->Bounds();
     const float size = _wraps ? LargePadlock : 1;
     Padlock->SetLocalScale({size, size, 1});
-    Padlock->SetLocalPosition(_wraps ? Vec3{0, name.max.y + PadlockAbove} : Vec3{name.min.x - PadlockGap, 0});
+    Padlock->SetLocalPosition(isBesideLines ? Vec3{name.min.x - PadlockGap / 2, name.max.y - PadlockAbove}
+                              : _wraps      ? Vec3{0, name.max.y + PadlockAbove}
+                                            : Vec3{name.min.x - PadlockGap, 0});
 }
 
 void WriteTitle(const Ref<Text>& title, const std::string& key, const std::string& usualKey) {

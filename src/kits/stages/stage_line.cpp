@@ -162,7 +162,8 @@ void StageLine::FailAgain() {
 
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 0.6f;
-    if (!_stages.empty() && Current().IsActiveStage()) Pointer::Get().TakeUpPress(AMoment, &Current().Object());
+    if (_stages.empty() || !Current().IsActiveStage()) return;
+    Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) { return hit.IsWithin(Current().Object()); });
 }
 
 void StageLine::CheckWin() {

@@ -11,11 +11,6 @@ void MikePiece::MoveSortingOrder(bool increase) {
 
 void MikesPieceManager::SwapPieces(const MikePieceSlots& slot) const { _mikesStuffStage->Press(slot); }
 
-void MikePieceSlots::OnPointerClick(const PointerEvent& event) {
-    HoldingSlot::OnPointerClick(event);
-    Manager().SwapPieces(*this);
-}
-
 void MikesStuffStage::Lay(int piece, int place) {
     HeldPiecesStage::Lay(piece, place);
     _mikePieces[piece]->Object().Need<MikePiece>().MoveSortingOrder(false);

@@ -49,7 +49,7 @@ public:
     PieceMarks Marks() const override { return {static_cast<int>(_setColor), static_cast<int>(_setType)}; }
     const MikesPieceManager& Manager() const { return *_mikesPieceManager; }
 
-    void OnPointerClick(const PointerEvent& event) override;
+    void OnPointerClick(const PointerEvent&) override { Manager().SwapPieces(*this); }
 
 private:
     Ref<MikesPieceManager> _mikesPieceManager;

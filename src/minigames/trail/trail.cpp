@@ -31,7 +31,7 @@ void MgDeductionArrow::Stretch(Vec2 from, Vec2 to) {
 // ---- the state
 
 void MgDeductionStage::Init() {
-    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); }));
+    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { Press(circle); }));
     Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { PointAt(circle); }));
     Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseExit, [this](int) { PointAt(-1); }));
 }
@@ -65,7 +65,7 @@ void MgDeductionStage::Stretch(int arrow, int from, int to) {
 
 // ---- play
 
-void MgDeductionStage::OnCircleClick(int circle) {
+void MgDeductionStage::Press(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
     if (_from == -1) return TakeUp(circle);
@@ -102,7 +102,7 @@ void MgDeductionStage::Lead() {
 // Whoever presses beside the circles lets go. An arrow can also be drawn in one go, from one to the next.
 void MgDeductionStage::OnUpdate() {
     if (_from != -1 && _over != -1 && _over != _from && IsActiveStage() && Input::Get().WasReleased())
-        return OnCircleClick(_over);
+        return Press(_over);
     if (_from != -1 && _over == -1 && IsActiveStage() && Input::Get().WasPressed()) Drop();
 }
 

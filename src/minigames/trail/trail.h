@@ -44,7 +44,8 @@ BOOST_DESCRIBE_STRUCT(MgDeductionState, (), (CurrentIndex))
 // Circles are linked by arrows, each to the one that follows from it. One press begins an arrow, which then
 // runs to the pointer, another one ends it; it stays if it is the next of the chain.
 class MgDeductionStage : public StageShell<MgDeductionState> {
-    BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>), (), (),
+    BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>),
+                         (OnCircleClick, OnArrowEnterCircle, OnArrowExitCircle), (),
                          (_circles, _arrows, _onCircleClickSound, _onArrowRemoveSound, _onTooEarlySteps))
 
 public:
@@ -57,8 +58,13 @@ public:
     bool CheckWin() override { return _state.CurrentIndex == Count(); }
     Routine Skip(bool isChained) override;
 
-    void OnCircleClick(int circle);
+    void Press(int circle);
     void PointAt(int circle) { _over = circle, Lead(); }  // -1: at none
+
+    // For what else in a scene may do so.
+    void OnCircleClick(MgDeductionCircle& circle) { Press(IndexOf(_circles, &circle)); }
+    void OnArrowEnterCircle(MgDeductionCircle& circle) { PointAt(IndexOf(_circles, &circle)); }
+    void OnArrowExitCircle() { PointAt(-1); }
 
 protected:
     std::optional<Routine> JourneyTo(const State& state) override;
@@ -107,7 +113,7 @@ class MgDeduction1 final : public ManagerWithStage<MgDeduction1Stage> {
 public:
     MgDeduction1() { _needBlockMapLocations = true; }
 
-    void ClickCircle(SceneObject& circle) { _stage->OnCircleClick(IndexOf(_circles, &circle)); }
+    void ClickCircle(SceneObject& circle) { _stage->Press(IndexOf(_circles, &circle)); }
     void ArrowEnterCircle(SceneObject& circle) { _stage->PointAt(IndexOf(_circles, &circle)); }
     void ArrowExitCircle() { _stage->PointAt(-1); }
 
