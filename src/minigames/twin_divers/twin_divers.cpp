@@ -1,8 +1,8 @@
 #include "minigames/twin_divers/twin_divers.h"
 
+#include "engine/animation/pictured.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 
 #include <algorithm>
 
@@ -54,7 +54,7 @@ void MgReleaseBoard::FillBoard() {
             MgReleaseBlock& block =
                 Copy(_setBlockPrefab, row.Object(), column, {first.x + _scaler * static_cast<float>(column), y});
             block.X = column;
-            if (!_blockSprites.empty()) block.Object().Need<Image>().SetSprite(_blockSprites[i]);
+            if (!_blockSprites.empty()) block.Object().Need<Pictured>().SetSprite(_blockSprites[i]);
             row.Add(block);
         }
         _blockRows.push_back(row);
