@@ -41,7 +41,7 @@ void InterfaceController::ShowBbtRequest(const std::string& localizationKey, con
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {
     UIRequests requests = {MakePanel(panelName, true, onComplete)};
-    if (Tutorials()) Append(requests, Tutorials()->CheckForTutorial(panelName));
+    if (Tutorials()) Append(requests, Tutorials()->NextTip(panelName));
     AddRequest(std::move(requests));
 }
 

@@ -5,9 +5,12 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
 #include "interface/tutorial_controller.h"
 
 #include <algorithm>
@@ -75,6 +78,25 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
                 requests.push_back(std::make_shared<UIRequestGO>("ShowTutorial", pattern->Object()));
     }
     return requests;
+}
+
+UIRequests TutorialCanvas::NextTip(const std::string& name) {
+    UIRequests tips = CheckForTutorial(name);
+    if (tips.size() > 1) tips.resize(1);
+    return tips;
+}
+
+// Whoever has just learnt what to do wants to do it. What else there is to know of a panel comes when they rest.
+void TutorialCanvas::OnUpdate() {
+    constexpr float QuietMoment = 4;
+    if (Input::Get().WasPressed() && Object().Children().empty()) _rest = 0;
+    if (!_rest) return;
+    const bool isBusy = Input::Get().IsHeld() || InputLock::Get().IsHeld() || InterfaceController::IsLineToBeRead() ||
+                        InterfaceController::IsRequestPerforming() || InterfaceController::IsQuiet();
+    *_rest = isBusy ? 0 : *_rest + Clock::Get().Delta();
+    if (*_rest < QuietMoment) return;
+    _rest.reset();
+    InterfaceController::AddRequest(NextTip(InterfaceController::GetActivePanel()));
 }
 
 // ---- which have been seen

@@ -8,6 +8,8 @@
 
 #include <boost/describe/class.hpp>
 
+#include <optional>
+
 class TutorialController;
 
 // All tutorials there are, as prefabs, with what each needs to point. A tutorial's place in the list is its
@@ -40,6 +42,7 @@ public:
 
     // The tutorials that come with a panel or an achievement that is about to be shown.
     UIRequests CheckForTutorial(const std::string& name);
+    UIRequests NextTip(const std::string& name);  // only the first of them: the next one waits for a quiet moment
 
     // A tutorial is seen, too, when the player wants none of its kind or it can't be shown just now. One that
     // is on the screen goes by its own name, which begins like its pattern's.
@@ -49,6 +52,9 @@ public:
     void SkipAll();
     void OnlySpecial();
     void BlockTutorials(bool state) { _isTutorialBlocked = state; }  // for a while
+
+protected:
+    void OnUpdate() override;
 
 private:
     void OnSceneLoadBegun(const std::string&) { BlockTutorials(false); }
@@ -63,4 +69,6 @@ private:
     bool _isDefaultTutorialsSkipped = false, _isTutorialsSkipped = false;
     bool _isTutorialBlocked = false;
     bool _isTutorialDisabled = false;  // by the game mode
+
+    std::optional<float> _rest;  // seconds since the player's last move; none before the first one
 };

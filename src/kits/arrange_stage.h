@@ -13,7 +13,10 @@ class ArrangeStage : public ExchangeStage<T, Base> {
 
 public:
     void Init() override {
-        for (const auto& piece : Pieces()) _homes.push_back(::PlaceOf(ObjectOf(*piece)));
+        for (const auto& piece : Pieces()) {
+            const SceneObject& object = ObjectOf(*piece);
+            _homes.push_back({::PlaceOf(object), object.Parent()});
+        }
     }
     bool CheckWin() override {
         const std::vector<bool> right = AllRight();
@@ -38,11 +41,27 @@ protected:
 
     // Where a piece lies on a place. In the scene each lies on its own, unless objects mark the places:
     //     return PlaceOn(_slots[place]->Object(), piece);
-    virtual Place Spot(int place, const SceneObject& /*piece*/) const { return _homes[place]; }
+    virtual Place Spot(int place, const SceneObject& piece) const {
+        const auto& [home, holder] = _homes[place];
+        const SceneObject* parent = piece.Parent();
+        if (!TravelLayer() || !holder || !parent || holder == parent) return home;
+        const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(home.position));
+        return {{there, home.position.z}, home.angle + holder->Angle() - parent->Angle()};
+    }
+
+    // Where pieces travel above all else, if they have a layer for that. At their end they become children of
+    // whatever held the piece that lay there in the scene, as of a slot.
+    virtual SceneObject* TravelLayer() const { return nullptr; }
+    void Lift(int piece) {
+        SceneObject& object = ObjectOf(*Pieces()[piece]);
+        if (SceneObject* layer = TravelLayer()) object.SetParent(layer);
+        object.SetAsLastSibling();
+    }
 
     // Puts it there at once.
     virtual void Lay(int piece, int place) {
         SceneObject& object = ObjectOf(*Pieces()[piece]);
+        if (TravelLayer()) object.SetParent(_homes[place].holder.Get());
         PutOn(object, Spot(place, object));
     }
 
@@ -61,6 +80,17 @@ protected:
             last = SendTo(piece, Spot(move.place, piece), TravelTime());
         }
         co_await last;
+    }
+
+    // All the way, from where they lay.
+    Routine Bring(std::vector<Move> moves) {
+        if (!TravelLayer()) {
+            co_await Travel(moves);
+            co_return;
+        }
+        for (const Move& move : moves) Lift(move.piece);
+        co_await Travel(moves);
+        for (const Move& move : moves) Lay(move.piece, move.place);
     }
 
     // Another way to travel: out of sight. Each piece has a CanvasGroup.
@@ -137,10 +167,14 @@ private:
         const std::vector<bool> after = AllRight();
         for (int i = 0; i < Count(); ++i)
             if (before[i] && !after[i]) ShowRight(i, false);
-        co_await Travel(moves);
+        co_await Bring(moves);
         for (int i = 0; i < Count(); ++i)
             if (after[i] && !before[i]) ShowRight(i, true);
     }
 
-    List<Place> _homes;
+    struct Home {
+        Place place;
+        Ref<SceneObject> holder;
+    };
+    List<Home> _homes;
 };

@@ -9,6 +9,11 @@ constexpr float FadeTime = 0.35f;
 
 }  // namespace
 
+BigView& BigView::Of(SceneObject& object) {
+    auto* view = object.Get<BigView>();
+    return view ? *view : object.AddComponent<BigView>();
+}
+
 void BigView::Open() {
     if (_isOpen) return;
     auto& group = Object().Need<CanvasGroup>();

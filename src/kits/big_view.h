@@ -12,6 +12,8 @@ class BigView final : public Component, public IPointerClick {
     BOOST_DESCRIBE_CLASS(BigView, (Component), (Open), (), ())
 
 public:
+    static BigView& Of(SceneObject& object);  // which becomes one if it is none
+
     Event<> OnOpened, OnClosed;  // it has faded in, and out
 
     void Open();

@@ -2,9 +2,10 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/needed.h"
 
 const Board& DrawnBoard::Signs() const {
-    if (!_signs) _signs.emplace(_layout, Grid::ByColumns);
+    if (!_signs) _signs.emplace(Needed(_layout), Grid::ByColumns);
     return *_signs;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
 
@@ -10,5 +11,9 @@ inline void KeepFocus(PointerEnterHandler& handler, bool isChosen) {
     SceneObject* focus = handler.FocusObject();
     if (!focus) return;
     focus->SetActive(isChosen);
-    if (auto* picture = focus->Get<Image>()) picture->SetColor({1, 1, 1, isChosen ? 1.0f : 0.0f});
+    const Color color{1, 1, 1, isChosen ? 1.0f : 0.0f};
+    if (auto* picture = focus->Get<Image>())
+        picture->SetColor(color);
+    else if (auto* sprite = focus->Get<SpriteRenderer>())
+        sprite->SetColor(color);
 }

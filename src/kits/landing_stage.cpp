@@ -1,16 +1,17 @@
 #include "kits/landing_stage.h"
 
-#include "engine/reflection/register.h"
 #include "engine/text/text.h"
 
-SwapItemType SwapItem::Type() const {
-    return Object().GetAllInChildren<Text>().empty() ? SwapItemType::Photo : SwapItemType::Text;
+SwapItemType TypeOf(const SceneObject& item) {
+    return item.GetInChildren<Text>() ? SwapItemType::Text : SwapItemType::Photo;
 }
 
-void SwapItem::SetSwapState(bool isMovable) {
-    _highLight->SetActive(!isMovable);
-    if (_plain) _plain->SetActive(isMovable);
+void LandingItem::Init(int container, int correctContainer) {
+    _swapItemInfo = {container, container};
+    _correctContainerNumber = correctContainer;
 }
 
-REGISTER_COMPONENT(SwapItem);
-REGISTER_COMPONENT(Container);
+void LandingItem::SetSwapState(bool isMovable) {
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(isMovable ? CURSORTYPE::FINGER : CURSORTYPE::DEFAULT);
+    ShowRight(!isMovable);
+}

@@ -5,23 +5,30 @@
 
 namespace MG {
 
-void SelectionController::SetSelected(bool isSelected, bool useAnim) {
-    _isSelected = isSelected;
-    if (useAnim) return SetSelectionVisible(isSelected);
-    _selectionAddTween.Kill();
-    if (!_selectionAdd) return;
-    _selectionAdd->Object().SetActive(isSelected);
-    _selectionAdd->SetColor({1, 1, 1, isSelected ? 1.0f : 0.0f});
+void FadingLight::Show(const Ref<Image>& light, bool isVisible) {
+    _fade.Kill();
+    if (!light) return;
+    if (isVisible) light->Object().SetActive(true);
+    _fade = Tween::Fade(light, isVisible ? 1 : 0, 0.5f);
+    if (!isVisible) _fade.OnComplete([object = Ref<SceneObject>(light->Object())] { object->SetActive(false); });
 }
 
-void SelectionController::SetSelectionVisible(bool isVisible) {
-    _selectionAddTween.Kill();
-    if (!_selectionAdd) return;
-    if (isVisible) _selectionAdd->Object().SetActive(true);
-    _selectionAddTween = Tween::Fade(_selectionAdd, isVisible ? 1 : 0, 0.5f);
-    if (isVisible) return;
-    _selectionAddTween.OnComplete([light = Ref<SceneObject>(_selectionAdd->Object())] { light->SetActive(false); });
+void FadingLight::ShowAtOnce(const Ref<Image>& light, bool isVisible) {
+    _fade.Kill();
+    if (!light) return;
+    light->Object().SetActive(isVisible);
+    light->SetColor({1, 1, 1, isVisible ? 1.0f : 0.0f});
 }
+
+void SelectionController::SetSelected(bool isSelected, bool useAnim) {
+    _isSelected = isSelected;
+    if (useAnim)
+        SetSelectionVisible(isSelected);
+    else
+        _light.ShowAtOnce(_selectionAdd, isSelected);
+}
+
+void SelectionController::SetSelectionVisible(bool isVisible) { _light.Show(_selectionAdd, isVisible); }
 
 void SelectionController::OnPointerEnter(const PointerEvent&) {
     if (!_isSelected && IsEnabled()) SetSelectionVisible(true);

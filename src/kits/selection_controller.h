@@ -10,6 +10,16 @@ class Image;
 
 namespace MG {
 
+// Fades a light in and out, and switches its object off while it can't be seen.
+class FadingLight {
+public:
+    void Show(const Ref<Image>& light, bool isVisible);  // both may be called without a light
+    void ShowAtOnce(const Ref<Image>& light, bool isVisible);
+
+private:
+    Tween _fade;
+};
+
 // A light on something that can be chosen: it shines while the pointer is over it, and stays while it is chosen.
 class SelectionController final : public Component, public IPointerEnter, public IPointerExit {
     BOOST_DESCRIBE_CLASS(SelectionController, (Component), (), (), (_selectionAdd))
@@ -27,8 +37,8 @@ protected:
     void OnDisabled() override;
 
 private:
-    Ref<Image> _selectionAdd;  // switched off while it can't be seen
-    Tween _selectionAddTween;
+    Ref<Image> _selectionAdd;
+    FadingLight _light;
     bool _isSelected = false;
 };
 

@@ -18,10 +18,16 @@ public:
     void Init() override {
         Arranging::Init();
         using Handler = PointerEventsHandler;
-        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseClick, [this](int piece) { Click(piece); }));
-        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnBeginMouseDrag, [this](int piece) { Take(piece); }));
-        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseDrag, [this](int piece) { Carry(piece); }));
-        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnEndMouseDrag, [this](int piece) { Drop(piece); }));
+        _handlers = Handlers();
+        const auto hear = [this](Event<Handler&> Handler::*event, void (SwapStage::*answer)(int)) {
+            Keep(_hears, TellNumbers(_handlers, event, [this, answer](int handler) {
+                     if (const int piece = PieceOf(handler); piece != -1) (this->*answer)(piece);
+                 }));
+        };
+        hear(&Handler::OnMouseClick, &SwapStage::Click);
+        hear(&Handler::OnBeginMouseDrag, &SwapStage::Take);
+        hear(&Handler::OnMouseDrag, &SwapStage::Carry);
+        hear(&Handler::OnEndMouseDrag, &SwapStage::Drop);
     }
 
     void PutBack() override {
@@ -29,6 +35,15 @@ public:
     }
 
 protected:
+    // Who is pressed: the pieces themselves, or the slots in which they lie.
+    virtual List<Ref<PointerEventsHandler>> Handlers() const {
+        if constexpr (std::derived_from<Piece, PointerEventsHandler>)
+            return {this->Pieces().begin(), this->Pieces().end()};
+        else
+            return {};
+    }
+    virtual int PieceOf(int handler) const { return handler; }  // -1: none
+
     virtual int PlaceIn(const T& state, int piece) const = 0;
     int PlaceOf(int piece) const override { return PlaceIn(this->_state, piece); }
 
@@ -60,7 +75,7 @@ private:
         this->Pick(piece);
         _carried = piece;
         SceneObject& object = ObjectOf(*this->Pieces()[piece]);
-        object.SetAsLastSibling();
+        this->Lift(piece);
         _hold = object.Position() - BaseDragNDrop::GetMousePos();
     }
 
@@ -91,8 +106,8 @@ private:
     int PieceUnderPointer(int except) const {
         const auto pieceOf = [this](const SceneObject* object) {
             for (; object; object = object->Parent())
-                for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i)
-                    if (&ObjectOf(*this->Pieces()[i]) == object) return i;
+                for (int i = 0; i < static_cast<int>(_handlers.size()); ++i)
+                    if (_handlers[i] && &_handlers[i]->Object() == object) return PieceOf(i);
             return -1;
         };
         const SceneObject* hit = Pointer::Get().HitAt(BaseDragNDrop::GetMousePos(), [&](const SceneObject& object) {
@@ -105,7 +120,7 @@ private:
     Routine GoBack(int piece) {
         const RoutineHandle lights = this->StartRoutine(this->ShowPicked(piece, false));
         const std::vector<typename Arranging::Move> moves(1, {piece, PlaceOf(piece)});
-        co_await this->Travel(moves);
+        co_await this->Bring(moves);
         co_await lights;
     }
 
@@ -115,9 +130,10 @@ private:
             this->StartRoutine(this->ShowPicked(picked, false));
         }
         for (const auto& move : moves) this->ShowRight(move.piece, false);
-        if (!moves.empty()) co_await this->Travel(moves);
+        if (!moves.empty()) co_await this->Bring(moves);
     }
 
+    List<Ref<PointerEventsHandler>> _handlers;
     List<Subscription> _hears;
     int _carried = -1, _tooEarly = -1;  // the latter waits until the last move has ended
     Vec3 _hold;                         // from the pointer to the piece

@@ -6,6 +6,7 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
@@ -18,6 +19,7 @@
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
+#include "scenes/zone_controller_base.h"
 
 #include <algorithm>
 
@@ -59,6 +61,18 @@ void LocationController::OnCreated() {
         ExpeditionLoad();
     InitHOs();
     OnLocationLoaded(_areaName);
+}
+
+// A press that came while somebody arrived, spoke or handed something over counts as soon as that is through, but not
+// one on a button, which may have meant the place before, nor one beside an open close-up. Games know themselves when
+// one may.
+void LocationController::OnUpdate() {
+    if (_areaName.starts_with("mg_")) return;
+    constexpr float AMoment = 0.6f;
+    Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) {
+        const auto& zone = PlayerInfo::Instance->ActiveZone();
+        return zone ? hit.IsWithin(zone->Object()) : &hit.GetScene() == &Object().GetScene();
+    });
 }
 
 void LocationController::StoryLoad() {

@@ -53,6 +53,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnUpdate() override;
     int CreationOrder() const override { return 100; }
 
 private:

@@ -225,6 +225,17 @@ TEST_F(Drawing, LinesTurnCorners) {
     EXPECT_EQ(Seen({{0, 0}}), "r");
 }
 
+TEST_F(Drawing, PicturesFollowALineRoundItsCorners) {
+    std::vector<std::uint32_t> pixels;  // half red, half green, with a blue edge above
+    for (int i = 0; i < 40; ++i) pixels.push_back(i < 10 ? 0xffff0000 : i % 10 < 5 ? 0xff0000ff : 0xff00ff00);
+    LineRenderer& line = world.Create("line").AddComponent<LineRenderer>();
+    line.SetSprite(Sprite::Make(std::make_shared<Texture>(10, 4, pixels)));
+    line.SetPoints({{-30, 0}, {10, 0}, {10, 30}});
+    line.SetWidth(8);
+    EXPECT_EQ(Seen({{-25, 0}, {-15, 0}, {-5, 0}, {5, 0}, {10, 5}, {10, 15}, {10, 25}}), "rgrgrgr");
+    EXPECT_EQ(Seen({{-25, 3}, {6.5f, 15}, {-25, 6}, {16, 15}}), "bbkk");
+}
+
 TEST(Textures, AreReadWrittenAndChanged) {
     const Texture texture(2, 1, std::vector<std::uint32_t>{0x80ff0000, 0xff0000ff});
     const auto again = Texture::Decode(texture.ToPng(), "again");

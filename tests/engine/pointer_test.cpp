@@ -237,16 +237,17 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     SceneObject& piece = Make<BoxCollider2D, Presses>("piece", {}, &board);
     Make<BoxCollider2D, Presses>("elsewhere", {-200, 0});
     Pointer& pointer = Pointer::Get();
+    const auto isOnBoard = [&board](const SceneObject& hit) { return hit.IsWithin(board); };
     const auto takeUp = [&](Vec2 pressed, int framesLater) {
         InputLock::Token token = lock.Take(this);
         std::string heard = Click(pressed);
         for (int i = 0; i < framesLater; ++i) heard += Frame();
-        pointer.TakeUpPress(0.5f, &board);
+        pointer.TakeUpPress(0.5f, isOnBoard);
         token.Release();
         EXPECT_EQ(heard + TakeTrace(), "");
-        pointer.TakeUpPress(0.5f, &board);
+        pointer.TakeUpPress(0.5f, isOnBoard);
         heard = TakeTrace();
-        pointer.TakeUpPress(0.5f, &board);
+        pointer.TakeUpPress(0.5f, isOnBoard);
         EXPECT_EQ(TakeTrace(), "") << "once only";
         return heard;
     };
@@ -261,7 +262,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     EXPECT_EQ(MoveTo({300, 0}), "");
     EXPECT_EQ(Release(), "");
     token.Release();
-    pointer.TakeUpPress(0.5f, &board);
+    pointer.TakeUpPress(0.5f, isOnBoard);
     std::string repeated;
     for (int i = 0; i < 12; ++i) repeated += Frame();
     EXPECT_EQ(repeated, "piece down; piece up; ") << "a whole drag";
@@ -271,7 +272,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     token = lock.Take(this);
     Press();
     token.Release();
-    pointer.TakeUpPress(0.5f, &board);
+    pointer.TakeUpPress(0.5f, isOnBoard);
     EXPECT_EQ(TakeTrace(), "piece down; ") << "the button is still held";
     EXPECT_EQ(Release(), "piece up; piece click; ");
 
@@ -280,8 +281,24 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     Click({0, 0});
     piece.Get<BoxCollider2D>()->SetEnabled(false);
     token.Release();
-    pointer.TakeUpPress(0.5f, &board);
+    pointer.TakeUpPress(0.5f, isOnBoard);
     EXPECT_EQ(TakeTrace(), "") << "it can't be pressed any more";
+}
+
+TEST_F(PointerTest, WhoClicksThroughATalkMeansNothingBehindIt) {
+    Make<BoxCollider2D, Presses>("door");
+    SceneObject& line = Make<BoxCollider2D, Presses>("line");
+    Click({0, 0});
+    TakeTrace();
+    line.SetActive(false);
+    for (const Vec2 place : {Vec2{5, 0}, Vec2{45, 0}}) {
+        for (int i = 0; i < 12; ++i) Frame();
+        InputLock::Token token = lock.Take(this);
+        Click(place);
+        token.Release();
+        Pointer::Get().TakeUpPress(0.5f);
+        EXPECT_EQ(TakeTrace().empty(), place.x == 5) << "only who aims anew means it";
+    }
 }
 
 TEST_F(PointerTest, WhatIsDrawnAboveTheShieldIsFreeOfTheLock) {

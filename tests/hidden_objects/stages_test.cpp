@@ -6,6 +6,7 @@
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "hidden_objects/framework/task_panel_controller.h"
 #include "tests/engine/author.h"
 #include "tests/hidden_objects/hidden_place.h"
 
@@ -185,6 +186,31 @@ TEST_F(HOStagesTest, ColumnsShowLocksAndWhatWasDone) {
     Enter("rm_hall");
     begin();
     EXPECT_FALSE(Find("veil").IsActive());
+}
+
+// A lid that has to be opened, a page that isn't seen, and what has still to come.
+TEST_F(HOStagesTest, ALockTellsWhyItIsThere) {
+    AddAll(R"([ { "name": "lidClickZone", "prefab": "hidden_objects/thing" },
+        { "name": "later", "active": false, "prefab": "hidden_objects/thing" },
+        { "name": "first_page" }, { "name": "last_page", "children": [ { "name": "far", "prefab": "hidden_objects/thing" } ] },
+        { "name": "book", "components": [ { "type": "HOPagesBook", "Pages": [
+            { "PageGameObjects": [ "/first_page" ] }, { "PageGameObjects": [ "/last_page" ] } ] } ] } ])");
+    Begin(R"("type": "HOStageWithTaskPanel", "PageComponent": "/book", "TaskList": [
+        { "TaskName": "free", "ListTaskGameObjects": [ "/shell_1" ] },
+        { "TaskName": "covered", "ListTaskGameObjects": [ "/shell_2" ] },
+        { "TaskName": "elsewhere", "ListTaskGameObjects": [ "/last_page/far" ] },
+        { "TaskName": "not_yet", "ListTaskGameObjects": [ "/later" ] } ],
+        "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/shell_2" ] } ])");
+    auto& panel = *HOManager::Instance->TaskPanel;
+    panel.Object().SetActive(true);
+    const auto why = [&](const std::string& task) {
+        const CountedTask* locked = panel.LockedTaskAt(panel.GetTaskPositionInPanel(task));
+        return locked ? locked->Lock : TaskLock::None;
+    };
+    EXPECT_EQ(why("free"), TaskLock::None);
+    EXPECT_EQ(why("covered"), TaskLock::Covered);
+    EXPECT_EQ(why("elsewhere"), TaskLock::Elsewhere);
+    EXPECT_EQ(why("not_yet"), TaskLock::NotYet);
 }
 
 TEST_F(HOStagesTest, OfSeveralAlikeTheHintTakesAFreeOne) {

@@ -73,6 +73,8 @@ TEST(Storehouse, WhatIsCoveredMustBeUncovered) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("crown")));
     EXPECT_TRUE(game.IsShown("crownLabelText/padlock"));
     EXPECT_FALSE(game.IsShown("compassLabelText/padlock"));
+    game.Press(game.Find("crownLabelText").Position()).Wait(0.3f).Screenshot("storehouse_covered");
+    EXPECT_TRUE(game.IsShown("popup")) << "it says why";
     const Color locked = World::Get().Find("crownLabelText")->Get<Text>()->GetColor();
     game.Press("open_chestClickZone").Settle().Screenshot("storehouse_3_chest");
     EXPECT_NE(World::Get().Find("crownLabelText")->Get<Text>()->GetColor(), locked);

@@ -39,7 +39,11 @@ TEST(Tutorials, ShowOncePerProfile) {
     InterfaceController::ShowPanelRequest("mgPanel");
     game.Wait(2);
     EXPECT_TRUE(IsOnScreen("MGinfoTutorial"));
-    game.Press("accept").Wait(2);
+    game.Press("accept").Wait(1);
+    ExpectNone(game, 6);
+    game.Press("mgPanel/bar").Wait(2).Press("mgPanel/bar");
+    ExpectNone(game, 3);  // the player is at work
+    game.Wait(3);
     EXPECT_TRUE(IsOnScreen("MGSkipResetTutorial"));
     game.Press("accept").Wait(1);
     EXPECT_EQ(CountWindows(), 0);
@@ -130,7 +134,6 @@ TEST(Tutorials, LoseNoPressThatComesAsTheyGo) {
         HiddenScene game("ho_storehouse", Play::Player::New);
         game.Warned("ho_cabinet");
         game.Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); }).Wait(1).Press("accept");
-        game.Until("it says who helps", [] { return IsOnScreen("HOhintTutorial"); }).Wait(1).Press("accept");
         game.Wait(pause).Press("things/boot").Wait(2);
         EXPECT_EQ(game.CountFound(), 1) << "pressed after " << pause;
     }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -29,4 +29,39 @@ TEST(LongBather, IsWholeOnceEachColumnAndRowIsBack) {
     sort({2, 0, 3, 1}, row);
     game.Screenshot("long_bather_3_won");
     EXPECT_TRUE(game.IsWon()) << game.Saved();
+}
+
+// They were told line by line once.
+TEST(LongBather, GoesOnFromAnOlderSave) {
+    MiniGame game("mg_long_bather");
+    const auto in = [](const std::string& state) {
+        return R"({"_serializedStageStates":["{)" + state + R"(}"],"CurrentStageIndex":0,"SkippingStageIndex":-1})";
+    };
+    game.Load(in(R"(\"Columns\":[1,0,2,3,4,5],\"Rows\":[0,1,2,3])"));
+    EXPECT_FALSE(game.IsWon());
+    game.Drag({-156, 100}, {-260, 100});
+    game.Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}
+
+TEST(LongBather, MayBeMadeOfPiecesThatStandInTheScene) {
+    const auto piece = [](const char* name, const char* at, const char* begins, const char* belongs) {
+        return R"({ "name": ")" + std::string(name) + R"(", "at": )" + at +
+               R"(, "components": [ { "type": "SpriteRenderer", "_sprite": "art/ui/glow" }, { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true },
+               { "type": "MgVideoPiece", "_pieceImage": ".", "InitialPosition": )" +
+               begins + R"(, "CorrectPosition": )" + belongs + " } ] }";
+    };
+    SmallGame game(R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
+        { "type": "MgVideoStage", "_videoPieceManager": "../grid" } ] },
+      { "name": "grid", "components": [ { "type": "MgVideoPieceManager", "_mgVideoStage": "../stage", "_sizeXScaler": 100, "_sizeYScaler": 100,
+          "_rowPoints": [[0, -50, 0], [0, 50, 0]], "_columnPoints": [[-50, 0, 0], [50, 0, 0]], "VideoPieces": ["piece_*"] } ], "children": [ )" +
+                   piece("piece_1", "[0, 0]", "[0, 0]", "[1, 1]") + "," +
+                   piece("piece_2", "[0, 0]", "[1, 0]", "[0, 1]") + "," +
+                   piece("piece_3", "[0, 0]", "[0, 1]", "[1, 0]") + "," +
+                   piece("piece_4", "[0, 0]", "[1, 1]", "[0, 0]") + " ] } ]");
+    game.Drag({-50, 50}, {50, 50}).Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Drag({-50, 50}, {-50, -50}).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+    EXPECT_EQ(Vec2(game.Find("piece_1").Position()), (Vec2{50, 50}));
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -34,4 +34,19 @@ TEST(QuietRocket, BeginsAnewWhereNoFuseIsLeft) {
         if (game.Saved() == start) return;
     }
     FAIL() << "whoever doesn't think ahead gets stuck";
+}
+
+TEST(QuietRocket, GivesUpBeginningAnewWhereNoFuseEverLeadsOn) {
+    const auto firework = [](const char* name) {
+        return R"({ "name": ")" + std::string(name) +
+               R"(", "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "MgPerformingritualCrystal" } ] }, )";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgPerformingritualStage", "_crystals": ["a", "b", "c"], "_lines": ["fuse"], "_startCrystal": "a", "_endCrystal": "c", "_energy": "spark" } ], "children": [ )" +
+        firework("a") + firework("b") + firework("c") +
+        R"({ "name": "fuse", "components": [ { "type": "UiRect", "_sizeDelta": [90, 9] }, { "type": "Image" }, { "type": "MgPerformingritualLine", "_crystals": ["../b", "../c"] } ] },
+        { "name": "spark", "components": [ { "type": "UiRect", "_sizeDelta": [9, 9] }, { "type": "Image", "_isRaycastTarget": false } ] } ] } ])");
+    game.Skip().Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -103,3 +103,18 @@ TEST(PotionStage, MayAskAtOthers) {
     EXPECT_EQ(game.Lamps(), "123") << "a skip does the rest";
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(PotionStage, DoesWhatIsOnFromTheStartOnceItBegins) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgAntidotepreparationPotionStage", "_rightOrder": ["drip", "button"], "_resetOnWrongAction": true } ], "children": [
+        { "name": "drip", "components": [ { "type": "EnableZone", "_actionSteps": [ { "PUTONLOCATION": "/game/stage/drop" } ] } ] },
+        { "name": "drop", "active": false },
+        { "name": "button", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "ClickZone" } ] }
+    ] } ])");
+    EXPECT_TRUE(game.IsShown("drop"));
+    game.Reset().Settle().Wait(1);
+    EXPECT_TRUE(game.IsShown("drop")) << "it happens again";
+    game.CloseAndReopen().Press("button").Settle().Wait(1);
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}

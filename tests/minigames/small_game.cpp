@@ -13,8 +13,9 @@ SmallGame::SmallGame(const std::string& stages, const std::string& manager) : Mi
 
     std::string error;
     const Json game = Json::Parse(
-        R"({ "name": "game", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" }, { "type": ")" +
-            manager + R"(" } ], "children": )" + stages + "}",
+        R"({ "name": "game", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" }, )" +
+            (manager.starts_with('{') ? manager : R"({ "type": ")" + manager + R"(" })") + R"( ], "children": )" +
+            stages + "}",
         error);
     if (!error.empty()) ADD_FAILURE() << error;
     Scene& scene = World::Get().AddScene(name);  // a scene that is awake already would wake it piece by piece

@@ -64,19 +64,20 @@ TEST_F(SpeakingTube, MixesUpItsWordsTwice) {
 TEST(Tale, IsHeardOutBeforeItCanBeSkipped) {
     const std::string press = R"("components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, )";
     const std::string thing =
-        press + R"({ "type": "SwapItem", "_back": "chosen", "_highLight": "well" } ], "children": [
+        press +
+        R"({ "type": "MgVedovurudsStorySwapItem", "_clickLight": "chosen", "_correctOutLine": "well" } ], "children": [
         { "name": "chosen" }, { "name": "well" } ] })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MgVedovurudsStoryFirstStage",
-            "_containersInfo": [ ["place_1", "place_2"], ["place_2", "place_1"] ], "_swapElements": "items", "_dialoguePanel": "tale",
+            "_swapController": "items", "_containersInfo": [ ["items/place_1", "items/place_2"], ["items/place_2", "items/place_1"] ], "_swapElements": "items", "_dialoguePanel": "tale",
             "_dialogueTranscription": "tale:DialogueTranscription", "_main": "teller:SkeletonAnimator", "_blockSkipBbtKey": "inactive_bbt",
             "_firstStageAnimationNames": { "vedovurudStatic": "rests", "VedovurudLipSyncs": ["tells_of_home"] } } ], "children": [
         { "name": "teller", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/speaking_tube", "_animation": "rests" } ] },
-        { "name": "place_1", "at": [-200, 100], "components": [ { "type": "Container", "_swapItem": "../items/cat" } ] },
-        { "name": "place_2", "at": [200, 100], "components": [ { "type": "Container", "_swapItem": "../items/hat" } ] },
-        { "name": "items", "components": [ { "type": "CanvasGroup" } ], "children": [
-            { "name": "cat", "at": [-200, -150], )" +
-            thing + R"(, { "name": "hat", "at": [200, -150], )" + thing + R"( ] },
+        { "name": "items", "components": [ { "type": "CanvasGroup" }, { "type": "MgVedovurudsStorySwapController", "_tempParent": "moving" } ], "children": [
+            { "name": "place_1", "at": [-200, 100], "components": [ { "type": "MgVedovurudsStoryContainer", "_swapItem": "told_cat" } ], "children": [ { "name": "told_cat", "at": [0, -250], )" +
+            thing + R"( ] },
+            { "name": "place_2", "at": [200, 100], "components": [ { "type": "MgVedovurudsStoryContainer", "_swapItem": "told_hat" } ], "children": [ { "name": "told_hat", "at": [0, -250], )" +
+            thing + R"( ] }, { "name": "moving" } ] },
         { "name": "tale", "components": [ { "type": "CanvasGroup" }, { "type": "DialogueTranscription", "_localizationTable": "games/speaking_tube",
             "_dialogues": [ { "_localizationKeys": ["kitchen_1", "kitchen_2"] } ], "_textField": "line", "_nextDialogueLineButton": "forth",
             "_nextDialogueLineButtonLight": "light", "_previousDialogueLineButton": "former" } ], "children": [
@@ -99,10 +100,10 @@ TEST(Tale, IsHeardOutBeforeItCanBeSkipped) {
     game.Press("forth").Settle().Press("tale/former").Settle();
     EXPECT_EQ(teller(), "rests") << "it was heard before";
     game.Press("forth").Settle().Press("forth").Wait(0.6f);
-    EXPECT_LT(game.Find("items/cat").Position().y, 0) << "it flies from where the scene has it";
-    game.Wait(1);
-    EXPECT_EQ(game.Find("items/cat").Position(), game.Find("place_1").Position());
-    game.Press("items/cat").Press("items/hat").Wait(1);
+    EXPECT_LT(game.Find("told_cat").Position().y, 0) << "it flies from where the scene has it";
+    game.Wait(1.2f);
+    EXPECT_EQ(game.Find("told_cat").Position(), game.Find("items/place_1").Position());
+    game.Press("told_cat").Press("told_hat").Wait(1.2f);
     game.Settle();
     EXPECT_TRUE(game.IsWon());
 }

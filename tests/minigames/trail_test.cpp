@@ -88,3 +88,33 @@ TEST(Trail, ItsArrowsRunFromRimToRim) {
     EXPECT_NEAR(game.Get<UiRect>("arrow_1").Size().x, 300 - 40 - 100, 1);
     EXPECT_NEAR(game.Find("arrow_1").Position().x, -150, 1);
 }
+
+// Plain circles and arrows below a manager; the first circle is pressed by its button.
+TEST(Slate, CanBeDrawnOnWithAnything) {
+    const std::string look = R"({ "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" })";
+    const auto circle = [&](const std::string& number, const std::string& x, const std::string& more = "") {
+        return R"({ "name": "circle_)" + number + R"(", "at": [)" + x + R"(, 0], "components": [ )" + look + more +
+               " ] }, ";
+    };
+    const std::string arrow =
+        R"("active": false, "components": [ { "type": "UiRect", "_sizeDelta": [10, 50] }, { "type": "CanvasGroup" } ] })";
+    SmallGame game(
+        "[ " +
+            circle(
+                "1", "-300",
+                R"(, { "type": "Button", "OnClick": [ { "target": "..:MgDeduction1", "method": "ClickCircle", "argument": "." } ] })") +
+            circle("2", "0") + circle("3", "300") + R"({ "name": "arrow_1", )" + arrow + R"(, { "name": "arrow_2", )" +
+            arrow + " ]",
+        R"({ "type": "MgDeduction1", "_circles": ["circle_*"], "_arrows": ["arrow_*"] })");
+    game.Press("circle_1").Press("circle_3").Settle();
+    EXPECT_FALSE(game.IsShown("arrow_1"));
+    game.Press("circle_1").Press("circle_2").Settle();
+    EXPECT_NEAR(game.Get<UiRect>("arrow_1").Size().x, 300 - 80, 1);
+    EXPECT_NEAR(game.Get<UiRect>("arrow_1").Size().y, 50, 1);
+    game.CloseAndReopen();
+    EXPECT_TRUE(game.IsShown("arrow_1"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("arrow_1"));
+    game.Press("circle_1").Press("circle_2").Settle().Press("circle_2").Press("circle_3").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -73,6 +73,16 @@ TEST(Notes, PagesAreTurnedAndBeginAnew) {
     EXPECT_FALSE(game.IsShown("backscreen"));
 }
 
+TEST(Notes, ABookIsTurnedBack) {
+    Play game("rm_harbour_office");
+    game.Wait(1).HearOut().Press("log_book").Settle().Press(BesidePaper).Settle().Press(BesidePaper).Settle();
+    game.Press("since/back").Settle();
+    EXPECT_TRUE(game.IsShown("tuesday"));
+    game.Press("tuesday/back").Settle();
+    EXPECT_TRUE(game.IsShown("monday"));
+    EXPECT_FALSE(game.IsShown("back")) << "no page comes before it";
+}
+
 TEST(Notes, TwoHandsMayWriteOnOne) {
     Play game("rm_harbour_office");
     for (const auto& [gate, note, sheet] :

@@ -102,10 +102,11 @@ void Pointer::Begin(PointerEvent event) {
     _press = {.place = event.position};
     SceneObject* hit = event.hit.Get();
     const double now = Clock::Get().Now();
+    const bool isClickedThrough = IsClickedThrough(event);
     _early = {};
     if (!IsFree(hit)) {
         constexpr double DoubleClick = 0.25;
-        if (now - _pressedAt > DoubleClick) _early = {event.hit, event.position, now};
+        if (!isClickedThrough && now - _pressedAt > DoubleClick) _early = {event.hit, event.position, now};
         return;
     }
     _pressedAt = now;
@@ -116,6 +117,15 @@ void Pointer::Begin(PointerEvent event) {
     _press.taker = down ? down : _press.clicked ? _press.clicked.Get() : HandlerOf<IPointerUp>(hit);
     event.pressed = _press.taker;
     if (down) Send(*down, &IPointerDown::OnPointerDown, event);
+}
+
+// Presses at one place, the first ones on something that lay above, as on the lines of a talk.
+bool Pointer::IsClickedThrough(const PointerEvent& event) {
+    constexpr float SamePlace = 30;
+    const bool isSamePlace = (event.position - std::exchange(_last.place, event.position)).Length() < SamePlace;
+    if (isSamePlace && _last.hit && _last.hit != event.hit) return true;
+    _last.hit = event.hit;
+    return false;
 }
 
 void Pointer::Drag(PointerEvent event) {
@@ -152,10 +162,10 @@ void Pointer::Scroll(PointerEvent event, float wheel) {
     Send(*scrolled, &IPointerScroll::OnPointerScroll, event);
 }
 
-void Pointer::TakeUpPress(float seconds, const SceneObject* within) {
+void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     if (!_early.hit || !IsFree(_early.hit.Get())) return;
     const EarlyPress early = std::exchange(_early, {});
-    if (!early.hit->IsActiveInHierarchy() || (within && !early.hit->IsWithin(*within))) return;
+    if (!early.hit->IsActiveInHierarchy() || (counts && !counts(*early.hit))) return;
     if (Clock::Get().Now() - early.time > seconds) return;
     Input& input = Input::Get();
     const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);

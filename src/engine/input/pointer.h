@@ -30,10 +30,11 @@ public:
 
     void CancelDrag();  // the present drag goes on for nobody and ends unheard
 
-    // A press that the input lock kept off begins now, if it isn't older than that, and was meant for something below
-    // `within`; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
-    // merely the second half of a double click.
-    void TakeUpPress(float seconds, const SceneObject* within = nullptr);
+    // A press that the input lock kept off begins now, if it isn't older than that, and was meant for something that
+    // counts; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
+    // merely the second half of a double click, nor one that met something else than the one before it at the same
+    // place: that is how people click through a talk.
+    void TakeUpPress(float seconds, const Filter& counts = {});
     void ForgetPress() { _early = {}; }  // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
@@ -70,6 +71,7 @@ private:
     PointerEvent Now() const;
     void Hover(SceneObject* hit, PointerEvent event);
     void Begin(PointerEvent event);
+    bool IsClickedThrough(const PointerEvent& event);
     void Drag(PointerEvent event);
     void End(PointerEvent event);
     void Scroll(PointerEvent event, float wheel);
@@ -83,6 +85,10 @@ private:
 
     std::vector<Ref<SceneObject>> _hovered;  // the hit object and its ancestors
     Press _press;
+    struct {
+        Ref<SceneObject> hit;
+        Vec2 place;
+    } _last;
     double _pressedAt = -1;  // when the last press reached something
     EarlyPress _early;
 };

@@ -51,7 +51,7 @@ protected:
 
     std::vector<HOToDo> WhatIsLeft() const override;
     std::vector<std::string> AvailableTasks() const override;
-    void SetTaskLocked(const std::string&, bool) override {}
+    void SetTaskLocked(const std::string&, TaskLock) override {}
 
     void SlideDown(const Ref<SceneObject>& slot);  // at once
     Routine Slide(Ref<SceneObject> slot);          // only once each, however many wait for it

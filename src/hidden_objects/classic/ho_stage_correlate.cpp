@@ -175,7 +175,7 @@ void HOStageCorrelate::UpdateLockedTaskIndication() {
         if (isOpen)
             _panel->SetTaskUnlock(task.TaskName);
         else
-            _panel->SetTaskLock(task.TaskName);
+            _panel->SetTaskLock(task.TaskName, TaskLock::Elsewhere);
     }
 }
 

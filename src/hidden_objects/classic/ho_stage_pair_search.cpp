@@ -22,8 +22,8 @@ std::vector<std::string> HOStagePairSearch::AvailableTasks() const {
     return _panelMode == PanelMode::TASKPANEL ? MarkedStage::AvailableTasks() : PairStage::AvailableTasks();
 }
 
-void HOStagePairSearch::SetTaskLocked(const std::string& taskName, bool isLocked) {
-    if (_panelMode == PanelMode::TASKPANEL) PairStage::SetTaskLocked(taskName, isLocked);
+void HOStagePairSearch::SetTaskLocked(const std::string& taskName, TaskLock lock) {
+    if (_panelMode == PanelMode::TASKPANEL) PairStage::SetTaskLocked(taskName, lock);
 }
 
 void HOStagePairSearch::ShowInPanel(const HOPairTask& completed, bool isWithAnimation) {

@@ -18,7 +18,7 @@ public:
 protected:
     void ShowPanel();
     std::vector<std::string> AvailableTasks() const override;
-    void SetTaskLocked(const std::string& taskName, bool isLocked) override;
+    void SetTaskLocked(const std::string& taskName, TaskLock lock) override;
     void ShowInPanel(const HOPairTask& completed, bool isWithAnimation) override;
     float LightWhen(bool isPicked) const override { return isPicked == _isInverseLight ? 0.0f : 1.0f; }
     bool IsLitWhenFound() const override { return _isNotChangeLightAfterSuccessFind; }

@@ -18,7 +18,7 @@ public:
 
 protected:
     std::vector<std::string> AvailableTasks() const override { return PairStage::AvailableTasks(); }  // named or not
-    void SetTaskLocked(const std::string&, bool) override {}
+    void SetTaskLocked(const std::string&, TaskLock) override {}
     void Vanish(SceneObject& object) override;
 
 private:

@@ -49,8 +49,8 @@ protected:
     Routine ShowSubtaskDone(int column, int subtask) override;
     std::vector<HOToDo> WhatIsLeft() const override;
     bool DoesOneLockHoldAll() const override { return true; }
-    void SetTaskLocked(const std::string& taskName, bool isLocked) override {
-        MarkedStage::SetTaskLocked(taskName, isLocked);
+    void SetTaskLocked(const std::string& taskName, TaskLock lock) override {
+        MarkedStage::SetTaskLocked(taskName, lock);
     }
 
 private:

@@ -178,8 +178,8 @@ void DropStage::UpdateLockedTaskIndication() {
     UpdateInputs();
 }
 
-void DropStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
-    if (HowTasksAreShown() != Shown::Count) MarkedStage::SetTaskLocked(taskName, isLocked);
+void DropStage::SetTaskLocked(const std::string& taskName, TaskLock lock) {
+    if (HowTasksAreShown() != Shown::Count) MarkedStage::SetTaskLocked(taskName, lock);
 }
 
 void DropStage::CompleteInPanel(const Drop& drop, bool isWithAnimation) {

@@ -44,7 +44,7 @@ protected:
     void LoadSmallPanel(int cells);                          // shows and fills it
     std::vector<HOToDo> WhatIsLeft() const override;
     std::vector<std::string> AvailableTasks() const override;
-    void SetTaskLocked(const std::string& taskName, bool isLocked) override;
+    void SetTaskLocked(const std::string& taskName, TaskLock lock) override;
 
 private:
     bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()) || IsDone(drop); }

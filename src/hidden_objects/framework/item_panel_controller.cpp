@@ -86,13 +86,13 @@ void ItemPanelController::SetTaskCount(const std::string& taskName, int count) {
     if (item && _cells.SetCount(*item, count)) _cells.Remove(*item, _cellsCount);
 }
 
-void ItemPanelController::SetLock(const std::string& taskName, bool isLock) {
-    if (ItemPanelObject* item = Find(taskName)) _cells.SetLock(*item, isLock);
+void ItemPanelController::SetLock(const std::string& taskName, TaskLock lock) {
+    if (ItemPanelObject* item = Find(taskName)) _cells.SetLock(*item, lock);
 }
 
 bool ItemPanelController::IsTaskLock(const std::string& taskName) const {
     const ItemPanelObject* item = FindTask(_cells.Items, taskName);
-    return item && item->IsLock;
+    return item && item->IsLock();
 }
 
 Vec3 ItemPanelController::GetTaskPositionInPanel(const std::string& taskName) const {

@@ -35,10 +35,11 @@ public:
     void CompleteTask(const std::string& taskName, bool isWithAnimation) override;
     void SetTaskCount(const std::string& taskName, int count) override;  // the cells stay as they are
     void UpdateCells(bool isWithAnimation);
-    void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
-    void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
     bool IsTaskLock(const std::string& taskName) const;
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
+    const CountedTask* LockedTaskAt(Vec2 place) const override {
+        return LockedTaskIn(_cells.Items, _cells.Indicators, place);
+    }
 
     void ArrowClick(const std::string& side);  // "left" or "right"
 
@@ -47,7 +48,7 @@ protected:
 
 private:
     Vec3 GetCellPositionByID(int id) const;
-    void SetLock(const std::string& taskName, bool isLock);
+    void SetLock(const std::string& taskName, TaskLock lock) override;
     ItemPanelObject* Find(const std::string& taskName);
 
     Ref<Text> _titleTextComponent;

@@ -93,34 +93,39 @@ void MarkedStage::ShowLocks(const std::vector<HOToDo>& left) {
     for (auto task = left.begin(); task != left.end();) {
         const auto next =
             std::find_if(task, left.end(), [&](const HOToDo& toDo) { return toDo.TaskName != task->TaskName; });
-        SetTaskLocked(task->TaskName, !CanBeDoneNow(std::span<const HOToDo>(task, next)));
+        SetTaskLocked(task->TaskName, LockOf(std::span<const HOToDo>(task, next)));
         task = next;
     }
 }
 
-bool MarkedStage::CanBeDoneNow(std::span<const HOToDo> task) const {
+TaskLock MarkedStage::LockOf(std::span<const HOToDo> task) const {
     const HOZoneComponent* zone = ZoneForLocks();
     const auto isLocked = [this](const HOToDo& toDo) { return IsLocked(toDo); };
     const auto isHere = [&](const HOToDo& toDo) {
-        const SceneObjects& place = toDo.Place.empty() ? toDo.Where : toDo.Place;
-        return !IsLocked(toDo) && AreAllActive(place) && (!zone || zone->IsGameObjectsInThisZone(place));
+        return !IsLocked(toDo) && AreAllActive(toDo.InView()) &&
+               (!zone || zone->IsGameObjectsInThisZone(toDo.InView()));
     };
-    return std::any_of(task.begin(), task.end(), isHere) &&
-           (!DoesOneLockHoldAll() || std::none_of(task.begin(), task.end(), isLocked));
+    const bool isOneLocked = std::any_of(task.begin(), task.end(), isLocked);
+    if (std::any_of(task.begin(), task.end(), isHere) && !(DoesOneLockHoldAll() && isOneLocked)) return TaskLock::None;
+    if (isOneLocked) return TaskLock::Covered;
+    const bool isElsewhere =
+        std::any_of(task.begin(), task.end(), [this](const HOToDo& toDo) { return LiesElsewhere(toDo); });
+    return isElsewhere ? TaskLock::Elsewhere : TaskLock::NotYet;
+}
+
+bool MarkedStage::LiesElsewhere(const HOToDo& toDo) const {
+    return ZoneForLocks() || _hOController->GetTopZoneForGameObject(toDo.InView()) ||
+           (PageComponent && PageComponent->IsAnyPageHasAnyOfObject(toDo.InView()));
 }
 
 bool MarkedStage::CanBeDoneNow(const std::string& taskName) const {
     std::vector<HOToDo> task = WhatIsLeft();
     std::erase_if(task, [&](const HOToDo& toDo) { return toDo.TaskName != taskName; });
-    return CanBeDoneNow(std::span<const HOToDo>(task));
+    return LockOf(task) == TaskLock::None;
 }
 
-void MarkedStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
-    if (!_panel->HasTask(taskName)) return;
-    if (isLocked)
-        _panel->SetTaskLock(taskName);
-    else
-        _panel->SetTaskUnlock(taskName);
+void MarkedStage::SetTaskLocked(const std::string& taskName, TaskLock lock) {
+    if (_panel->HasTask(taskName)) _panel->SetTaskLock(taskName, lock);
 }
 
 // ---- hints

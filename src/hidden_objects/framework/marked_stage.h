@@ -16,6 +16,8 @@ struct HOToDo {
     SceneObjects Where;    // where these lie says which way a hint leads
     SceneObjects Objects;  // what takes part in it: a mark can lock each, and a hint points at all
     SceneObjects Place{};  // what must be in view, or it has a padlock; none: all of them
+
+    const SceneObjects& InView() const { return Place.empty() ? Where : Place; }
 };
 
 // A stage whose tasks stand on a panel. Marks may lock some of them until something else has been done. Which tasks
@@ -42,11 +44,11 @@ protected:
     virtual std::vector<HOToDo> WhatIsLeft() const = 0;  // in the order of the tasks
 
     virtual std::vector<std::string> AvailableTasks() const { return _panel->GetAvailableTaskList(); }
-    virtual void SetTaskLocked(const std::string& taskName, bool isLocked);
+    virtual void SetTaskLocked(const std::string& taskName, TaskLock lock);
     virtual bool IsHintRandom() const { return true; }
-    virtual const HOZoneComponent* ZoneForLocks() const;  // what lies outside it has a padlock
-    virtual bool DoesOneLockHoldAll() const;              // of a task's things
-    void ShowLocks(const std::vector<HOToDo>& left);
+    virtual const HOZoneComponent* ZoneForLocks() const;   // what lies outside it has a padlock
+    virtual bool DoesOneLockHoldAll() const;               // of a task's things
+    void ShowLocks(const std::vector<HOToDo>& left);       // and why each is there
     bool CanBeDoneNow(const std::string& taskName) const;  // else it is shown with a padlock
 
     std::vector<std::string> IdsWithMarks(const SceneObjects& things) const;  // in the order in which they are saved
@@ -61,5 +63,6 @@ protected:
 
 private:
     bool IsLocked(const HOToDo& toDo) const;
-    bool CanBeDoneNow(std::span<const HOToDo> task) const;
+    TaskLock LockOf(std::span<const HOToDo> task) const;
+    bool LiesElsewhere(const HOToDo& toDo) const;
 };

@@ -67,7 +67,7 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
     group->SetAlpha(0);
     _fade = Tween::Fade(group, 1, FadeSeconds).Ease(Ease::Linear).OnComplete([] {
         if (TutorialCanvas* tutorials = InterfaceController::Tutorials())
-            InterfaceController::AddRequest(tutorials->CheckForTutorial("ho"));
+            InterfaceController::AddRequest(tutorials->NextTip("ho"));
     });
 }
 
@@ -214,13 +214,13 @@ void MiniTaskPanelController::SetTaskCount(const std::string& taskName, int coun
     }
 }
 
-void MiniTaskPanelController::SetLock(const std::string& taskName, bool isLock) {
+void MiniTaskPanelController::SetLock(const std::string& taskName, TaskLock lock) {
     if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName)) {
-        if (label->IsLock == isLock) return;
-        label->SetLock(isLock, _cells.Indicators, Colors());
+        if (label->Lock == lock) return;
+        label->SetLock(lock, _cells.Indicators, Colors());
         WriteAlike(_taskPanelObjects);
     } else if (ItemPanelObject* item = FindTask(_cells.Items, taskName)) {
-        _cells.SetLock(*item, isLock);
+        _cells.SetLock(*item, lock);
     } else {
         WarnOfMissing(taskName);
     }
@@ -231,6 +231,11 @@ Vec3 MiniTaskPanelController::GetTaskPositionInPanel(const std::string& taskName
     const auto* item = FindTask(_cells.Items, taskName);
     if (item && item->RootGameObjects) return item->RootGameObjects->Position();
     return _bigTextRoot ? _bigTextRoot->Object().Position() : Vec3();
+}
+
+const CountedTask* MiniTaskPanelController::LockedTaskAt(Vec2 place) const {
+    const CountedTask* label = LockedTaskIn(_taskPanelObjects, _cells.Indicators, place);
+    return label ? label : LockedTaskIn(_cells.Items, _cells.Indicators, place);
 }
 
 REGISTER_COMPONENT(MiniTaskPanelController);

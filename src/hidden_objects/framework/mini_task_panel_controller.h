@@ -48,9 +48,8 @@ public:
     void CompleteTask(const std::string& taskName, bool isWithAnimation) override;
     void SetTaskCount(const std::string& taskName, int count) override;
     void UpdateCells(bool isWithAnimation);
-    void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
-    void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
+    const CountedTask* LockedTaskAt(Vec2 place) const override;
 
 private:
     void PutBack();
@@ -58,7 +57,7 @@ private:
     void SetNewFontValues(const FontSettings* data);
     void Begin(const TaskIndicators& indicators, CanvasGroup* shown);
     Vec3 GetCellPositionByID(int id) const;
-    void SetLock(const std::string& taskName, bool isLock);
+    void SetLock(const std::string& taskName, TaskLock lock) override;
     TaskColors Colors() const { return {_defaultColor, _lockColor, _completeColor}; }
     void WarnOfMissing(const std::string& taskName) const;
 

@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "hidden_objects/framework/lock_sign.h"
 
 namespace {
 
@@ -88,9 +89,9 @@ void TaskCells::Remove(ItemPanelObject& item, int cells) {
     Page(0, cells);
 }
 
-void TaskCells::SetLock(ItemPanelObject& item, bool isLock) const {
-    item.IsLock = isLock;
-    if (item.LockGameObjects && item.ShowsLock(Indicators)) item.LockGameObjects->SetActive(isLock);
+void TaskCells::SetLock(ItemPanelObject& item, TaskLock lock) const {
+    item.Lock = lock;
+    if (item.ShowsLock(Indicators)) LockSign::Show(item.LockGameObjects.Get(), lock);
 }
 
 std::vector<std::string> TaskCells::InView(int cells) const {

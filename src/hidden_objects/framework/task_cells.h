@@ -51,7 +51,7 @@ public:
     bool SetCount(ItemPanelObject& item, int count);  // true if it is complete and must leave
     void Remove(ItemPanelObject& item, int cells);
     void Clear();
-    void SetLock(ItemPanelObject& item, bool isLock) const;
+    void SetLock(ItemPanelObject& item, TaskLock lock) const;
 
     void Page(int by, int cells) { Offset = std::clamp(Offset + by, 0, LastOffset(cells)); }
     int LastOffset(int cells) const { return std::max(0, static_cast<int>(Items.size()) - cells); }

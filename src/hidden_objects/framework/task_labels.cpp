@@ -5,6 +5,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
+#include "hidden_objects/framework/lock_sign.h"
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -13,8 +14,8 @@
 
 namespace {
 
-constexpr float PadlockGap = 11;  // from the name to its middle
-constexpr float PadlockAbove = 8;
+constexpr float PadlockGap = 11;                          // from the name to its middle
+constexpr float PadlockAbove = 11, LargePadlock = 1.35f;  // where there is more height
 constexpr float LinesOfOneName = 0.84f;
 
 }  // namespace
@@ -75,20 +76,26 @@ void TaskPanelObject::UpdateText(const TaskIndicators& indicators, const TaskCol
     if (Padlock) Padlock->SetActive(false);
 }
 
-void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors) {
-    IsLock = isLock;
+void TaskPanelObject::SetLock(TaskLock lock, const TaskIndicators& indicators, const TaskColors& colors) {
+    Lock = lock;
     if (!TextComponent || !ShowsLock(indicators)) return;
-    TextComponent->SetColor(isLock ? colors.lock : colors.normal);
-    if (Padlock) Padlock->SetActive(isLock);
+    TextComponent->SetColor(IsLock() ? colors.lock : colors.normal);
+    LockSign::Show(Padlock.Get(), lock);
     PlacePadlock();
 }
 
 void TaskPanelObject::PlacePadlock() {
     if (!Padlock || !TextComponent) return;
-    const float room = Padlock->IsActive() ? 2 * (_wraps ? PadlockAbove : PadlockGap) : 0;
+    TextComponent->SetMargins({});
+    const bool isBesideLines = _wraps && TextComponent->LineCount() > 1;  // there is no room above them
+    const float room = Padlock->IsActive() && !isBesideLines ? 2 * (_wraps ? PadlockAbove : PadlockGap) : 0;
     TextComponent->SetMargins(_wraps ? Vec4{0, room, 0, 0} : Vec4{room, 0, 0, 0});
     const Box name = TextComponent->Bounds();
-    Padlock->SetLocalPosition(_wraps ? Vec3{0, name.max.y + PadlockAbove} : Vec3{name.min.x - PadlockGap, 0});
+    const float size = _wraps ? LargePadlock : 1;
+    Padlock->SetLocalScale({size, size, 1});
+    Padlock->SetLocalPosition(isBesideLines ? Vec3{name.min.x - PadlockGap / 2, name.max.y - PadlockAbove}
+                              : _wraps      ? Vec3{0, name.max.y + PadlockAbove}
+                                            : Vec3{name.min.x - PadlockGap, 0});
 }
 
 void WriteTitle(const Ref<Text>& title, const std::string& key, const std::string& usualKey) {

@@ -11,7 +11,7 @@ struct TaskColors {
 // A task's name on a panel.
 struct TaskPanelObject : CountedTask {
     Ref<Text> TextComponent;
-    Ref<SceneObject> Padlock;      // stands before the name while something else must be done first
+    Ref<SceneObject> Padlock;      // stands before the name while it can't be found; it tells why
     bool IsVisibleOnPanel = true;  // else it waits for a place
     std::string TaskNameLocalizedString;
 
@@ -20,7 +20,7 @@ struct TaskPanelObject : CountedTask {
                                 SceneObject& parent, const Color& color);
     void FitInto(Vec2 cell, const Vec3& place, float largestType, bool wraps = false);  // place is its middle
     void UpdateText(const TaskIndicators& indicators, const TaskColors& colors);
-    void SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors);
+    void SetLock(TaskLock lock, const TaskIndicators& indicators, const TaskColors& colors);
 
     bool FitsAt(float type);  // writes it so, and tells whether it keeps within its cell
 

@@ -13,7 +13,7 @@ namespace {
 // How many labels stand in each row, by the number of tasks.
 const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
-constexpr std::size_t MostInColumn = 9;  // where the panel is high
+constexpr std::size_t MostInColumn = 8;  // where the panel is high: names may have two lines
 constexpr float LargestType = 31;        // which a phone's player can read
 constexpr Vec2 FrameOfColumn{12, 0};     // on the high panel, the paper's own
 
@@ -204,10 +204,10 @@ void TaskPanelController::GivePlaceToNext(TaskPanelObject& completed) {
     HOManager::UpdateInputs();
 }
 
-void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
+void TaskPanelController::SetLock(const std::string& taskName, TaskLock lock) {
     TaskPanelObject* task = Find(taskName);
-    if (!task || task->IsLock == isLock) return;
-    task->SetLock(isLock, _indicators, Colors());
+    if (!task || task->Lock == lock) return;
+    task->SetLock(lock, _indicators, Colors());
     WriteAlike();
 }
 

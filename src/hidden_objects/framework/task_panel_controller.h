@@ -37,9 +37,10 @@ public:
     std::vector<std::string> GetAvailableTaskList() const override;  // whose labels have a place
     void CompleteTask(const std::string& taskName, bool isWithAnimation = true) override;
     void SetTaskCount(const std::string& taskName, int count) override;
-    void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
-    void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
+    const CountedTask* LockedTaskAt(Vec2 place) const override {
+        return LockedTaskIn(_taskPanelObjects, _indicators, place);
+    }
 
 protected:
     void OnUpdate() override;
@@ -56,7 +57,7 @@ private:
     void PlaceInSlots();
     static void PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels);
     void GivePlaceToNext(TaskPanelObject& completed);
-    void SetLock(const std::string& taskName, bool isLock);
+    void SetLock(const std::string& taskName, TaskLock lock) override;
     TaskPanelObject* Find(const std::string& taskName);
     TaskColors Colors() const { return {_activeColor, _lockColor, _completeColor}; }
 

@@ -11,7 +11,9 @@ void WordsStage::UpdateBigText() {
     std::string text = Text();
     for (const HOTask& task : TaskList) {
         const int left = CountLeft(task);
-        const char* state = left == 0 ? "complete" : _taskLockState[task.TaskName] ? "lock" : "active";
+        const char* state = left == 0                                         ? "complete"
+                            : _taskLockState[task.TaskName] != TaskLock::None ? "lock"
+                                                                              : "active";
         const std::string count = left > 1 ? " (x" + std::to_string(left) + ")" : "";
         boost::replace_all(text, "<" + task.TaskName + ">", "<type=" + std::string(state) + ">");
         boost::replace_all(text, "</" + task.TaskName + ">", count + "</type>");

@@ -18,8 +18,8 @@ protected:
 
     std::vector<std::string> AvailableTasks() const override;
     void CompleteInPanel(const HOTask&, bool) override {}
-    void SetTaskLocked(const std::string& taskName, bool isLocked) override { _taskLockState[taskName] = isLocked; }
+    void SetTaskLocked(const std::string& taskName, TaskLock lock) override { _taskLockState[taskName] = lock; }
 
 private:
-    std::map<std::string, bool> _taskLockState;
+    std::map<std::string, TaskLock> _taskLockState;
 };

@@ -20,10 +20,14 @@ bool UniversalHOStageClassicTask::Is(bool (AUniversalHOStageClassicEvent::*done)
                : std::all_of(_requiredEvents.begin(), _requiredEvents.end(), isDone);
 }
 
-bool UniversalHOStageClassicTask::IsAvailable() const {
-    return std::any_of(_requiredEvents.begin(), _requiredEvents.end(), [](const auto& event) {
-        return !event->IsCompleted() && !event->IsLocked() && !event->IsHidden();
-    });
+TaskLock UniversalHOStageClassicTask::Lock(const void* stage) const {
+    TaskLock lock = TaskLock::NotYet;
+    for (const auto& event : _requiredEvents) {
+        if (event->IsCompleted() || event->IsLockedBy(stage)) continue;
+        if (!event->IsLocked() && !event->IsHidden()) return TaskLock::None;
+        lock = event->IsLocked() ? TaskLock::Covered : TaskLock::Elsewhere;
+    }
+    return lock;
 }
 
 int UniversalHOStageClassicTask::CountDone() const {
@@ -154,10 +158,7 @@ void EventTasks::UpdateLocks(const StagePanel& panel, const std::string& prefix)
     for (const auto& task : _tasks) {
         const std::string name = prefix + task->TaskName();
         if (task->IsCompleted() || !panel->HasTask(name)) continue;
-        if (task->IsAvailable())
-            panel->SetTaskUnlock(name);
-        else
-            panel->SetTaskLock(name);
+        panel->SetTaskLock(name, task->Lock(_owner));
     }
 }
 

@@ -23,7 +23,7 @@ public:
     void OnHOClose() override;      // what was picked is let go
 
 protected:
-    void SetTaskLocked(const std::string&, bool) override {}
+    void SetTaskLocked(const std::string&, TaskLock) override {}
     void ShowInPanel(const HOPairTask&, bool) override {}  // the count is right before they have left
     float PauseBeforeLettingGo(bool isPair) const override {
         return isPair ? removeCorrectLightPauseTime : removeWrongLightPauseTime;

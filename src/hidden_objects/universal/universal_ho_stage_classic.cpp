@@ -157,7 +157,7 @@ std::string UniversalHOStageClassic::GetBigText() const {
         const int left = task->GetUnshownCompletedEffectsRequiredEventsCount();
         const bool isCounted = _isTaskCountIndicatorsVisibleInPanel && task->RequiredEvents().size() >= 2 &&
                                (left >= 2 || (left == 1 && _isTaskCountIndicatorsAlwaysVisibleForMultiTasks));
-        const bool isLocked = !task->IsAvailable() && _isTaskLockIndicatorsVisibleInPanel;
+        const bool isLocked = task->Lock() != TaskLock::None && _isTaskLockIndicatorsVisibleInPanel;
         const std::string count = isCounted ? " (x" + std::to_string(left) + ")" : "";
         const std::string state = left == 0 ? "complete" : isLocked ? "lock" : "active";
         boost::replace_all(text, "<" + task->TaskName() + ">", "<type=" + state + ">");

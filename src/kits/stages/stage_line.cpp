@@ -133,7 +133,8 @@ void StageLine::ListenNoMore() {
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
 // to the chain.
 void StageLine::GoOnOrSkip() {
-    if (_state.SkippingStageIndex == -1) return LetPlay();
+    if (_state.SkippingStageIndex == -1)
+        return !Current().CheckWin() && Current().IsFoundLost() ? FailAgain() : LetPlay();
     if (_state.SkippingStageIndex != _state.CurrentStageIndex) {
         if (!Current().IsSkippableInChain) return EndSkip();
         _state.SkippingStageIndex = _state.CurrentStageIndex;
@@ -150,15 +151,19 @@ void StageLine::LetPlay() {
     _inputLock.Release();
     if (!dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin())
         CheckWin();
-    else if (Current().IsFoundLost())
-        Current().FailAgain();
     else
         Current().StartRun();
 }
 
+void StageLine::FailAgain() {
+    _inputLock.Release();
+    Current().FailAgain();
+}
+
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 0.6f;
-    if (!_stages.empty() && Current().IsActiveStage()) Pointer::Get().TakeUpPress(AMoment, &Current().Object());
+    if (_stages.empty() || !Current().IsActiveStage()) return;
+    Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) { return hit.IsWithin(Current().Object()); });
 }
 
 void StageLine::CheckWin() {

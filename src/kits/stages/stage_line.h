@@ -70,6 +70,7 @@ private:
     void GoOnOrSkip();
     void TellBegun();
     void LetPlay();
+    void FailAgain();
     void EndCurrent();
     void TellEnd();
     void AfterBeginTasks();

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "engine/ui/image.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,16 +17,25 @@ bool MmgStashSlot::IsRightAt(float angle) const {
 
 float MmgStashSlot::Turned(float angle) const { return std::fmod(angle + _deltaRotation + 360, 360.f); }
 
+void MmgStashSlot::SetSelected(bool isSelected, bool useAnim) {
+    if (useAnim)
+        _light.Show(_selectionAdd, isSelected);
+    else
+        _light.ShowAtOnce(_selectionAdd, isSelected);
+}
+
 // ---- the state
 
 void MmgStashStage::Init() {
-    Swapping::Init();
     for (int i = 0; i < static_cast<int>(_slots.size()); ++i) {
-        _start.Slots.push_back({i, std::fmod(_items[i]->Object().LocalAngle() + 360, 360.f)});
-        _turns.push_back(_slots[i]->RotateBtn().OnClick.Listen([this, i] {
-            if (IsActiveStage()) Play(Turn(i));
-        }));
+        _start.Slots.push_back({i, _items[i]->LocalAngle()});
+        _items[i]->SetParent(&_slots[i]->Object());
+        if (Button* turn = _slots[i]->RotateBtn())
+            _turns.push_back(turn->OnClick.Listen([this, i] {
+                if (IsActiveStage()) Play(Turn(i));
+            }));
     }
+    Swapping::Init();
 }
 
 bool MmgStashStage::IsValid(const State& state) const {
@@ -61,10 +71,28 @@ void MmgStashStage::ShowState(const State& state) {
     Swapping::ShowState(state);
 }
 
+// In the middle of the slot, as the tile is turned itself.
+Place MmgStashStage::Spot(int place, const SceneObject& piece) const {
+    const SceneObject& slot = _slots[place]->Object();
+    const float angle = _rotations[IndexOf(_items, &piece)];
+    if (piece.Parent() == &slot) return {{}, angle};
+    const Place there = PlaceOn(slot, piece);
+    return {there.position, there.angle + angle};
+}
+
+// Below the light and whatever else the slot has.
 void MmgStashStage::Lay(int piece, int place) {
     if (IsSpare(piece)) return;
-    _items[piece]->Object().SetLocalAngle(_rotations[piece]);
     Swapping::Lay(piece, place);
+    _items[piece]->SetLocalScale({1, 1, 1});
+    _items[piece]->SetAsFirstSibling();
+}
+
+void MmgStashStage::Light(int piece, bool isOn, bool useAnim) {
+    if (IsSpare(piece)) return;
+    MmgStashSlot& slot = *_slots[PlaceOf(piece)];
+    if (isOn) slot.Object().SetAsLastSibling();  // or its neighbours would cover the rim of the light
+    slot.SetSelected(isOn, useAnim);
 }
 
 // ---- play
@@ -74,7 +102,7 @@ Routine MmgStashStage::Turn(int slot) {
     auto& [tile, rotation] = _state.Slots[slot];
     rotation = _rotations[tile] = _slots[slot]->Turned(rotation);
     const float angle = rotation;
-    SceneObject& object = _items[tile]->Object();
+    SceneObject& object = *_items[tile];
     RaiseStateUpdateEvent();
     co_await Tween::TurnLocal(object, angle, 0.25f).TiedTo(Object());
 }

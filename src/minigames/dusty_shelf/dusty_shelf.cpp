@@ -6,9 +6,9 @@
 
 // ---- from near
 
-void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const LocalizedString& caption) {
+void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
     _sequence.Kill();
-    _textField->SetLocalizedText(caption);
+    _textField->SetLocalizedText({"Additional", key});
     _zoomedImage->SetSprite(sprite);
     _zoomedImage->Object().SetActive(true);
     Tween::Fade(Ref<Tintable>(*_textField), 1, 0);
@@ -96,6 +96,11 @@ void AccidentPictureSecondStage::BeginStage(Callback onComplete) {
         _setPieces[i]->FlyTo(*_setPieces[i]->SetSlot());
     }
     Base::BeginStage(std::move(onComplete));
+}
+
+Routine AccidentPictureSecondStage::Farewell() {
+    Object().SetActive(false);
+    co_return;
 }
 
 Routine AccidentPictureSecondStage::FlyAll(State state) {

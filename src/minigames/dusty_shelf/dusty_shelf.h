@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/content/strings.h"
 #include "engine/drawing/sprite.h"
 #include "kits/loose_stage.h"
 #include "kits/sounds.h"
@@ -14,7 +13,7 @@ class AccidentPictureZoomImage final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(AccidentPictureZoomImage, (Component), (), (), (_zoomedImage, _textField, _backCollider))
 
 public:
-    void ZoomImage(const Asset<Sprite>& sprite, const LocalizedString& caption);
+    void ZoomImage(const Asset<Sprite>& sprite, const std::string& key);
     void OnPointerDown(const PointerEvent&) override;
 
 private:
@@ -49,7 +48,7 @@ private:
     float _distanceToSlot = 70, _minOpenPosition = 30;
     Ref<AccidentPictureZoomImage> _zoomController;
     Asset<Sprite> _zoomedImage;
-    LocalizedString _zoomImageKey;
+    std::string _zoomImageKey;  // of a line about it, in the table "Additional"
     Asset<AudioClip> _takeSound, _placeSound, _openImage;
 
     Tween _flight;
@@ -77,6 +76,7 @@ public:
     Routine Skip(bool) override;
 
 protected:
+    Routine Farewell() override;
     std::optional<Routine> JourneyTo(const State& state) override { return FlyAll(state); }
     bool LocksInput() const override { return false; }
     const List<Ref<AccidentPicturePiece>>& Pieces() const override { return _setPieces; }

@@ -38,7 +38,7 @@ bool AccidentPictureFirstStage::IsValid(const State& state) const {
 
 void AccidentPictureFirstStage::UpdateState(const State&) {
     ActivateQuestion(-1);
-    FillBar(0);
+    FillBar(IsUnderWay() ? 0.5f : 0);
 }
 
 void AccidentPictureFirstStage::BeginStage(Callback onComplete) {
@@ -77,6 +77,11 @@ Routine AccidentPictureFirstStage::Reply(int isTruth) {
     FillBar(0.5f);
     if (isOver) ActivateQuestion(-1);
     if (isOver) co_await Seconds(1);
+}
+
+Routine AccidentPictureFirstStage::Farewell() {
+    Object().SetActive(false);
+    co_return;
 }
 
 REGISTER_COMPONENT(AccidentPictureAnswer);

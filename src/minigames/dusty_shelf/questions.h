@@ -70,6 +70,7 @@ protected:
     bool LocksInput() const override { return false; }
     Routine Ask() override;
     Routine Reply(int isTruth) override;
+    Routine Farewell() override;
 
 private:
     int Count() const { return static_cast<int>(_questions.size()); }

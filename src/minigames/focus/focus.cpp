@@ -8,7 +8,7 @@
 // ---- the state
 
 void MgTrackerStage::Init() {
-    for (const DragableProperties& handle : _dragables) {
+    for (const DragableProperties& handle : Needed(_dragables)) {
         handle.Dragable->Init(handle);
         handle.Dragable->OnStartDrag.Add(this, &MgTrackerStage::OnStartDrag);
     }

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
+#include "kits/needed.h"
 #include "minigames/focus/handles.h"
 
 // A layer of the picture, and how far each value moves it: by 100 units, or by its size.
@@ -31,7 +32,7 @@ public:
     bool CheckWin() override;
 
 protected:
-    State GetSolvedState() const override { return {{}, _winValues}; }
+    State GetSolvedState() const override { return {{}, Needed(_winValues)}; }
     void Follow(int handle, Vec2 pointer) override;
     SceneObject* Swells(int handle) const override { return &_dragables[handle].Dragable->Object(); }
     Routine LetGo(int handle) override;

@@ -3,6 +3,7 @@
 #include "core/spine_utils.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/needed.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -53,7 +54,8 @@ void AnswerCellChanger::DeactivateCellAnswers() {
 // ---- the state
 
 void SorcerersInterferenceStage::Init() {
-    for (const auto& button : _buttons) button->OnMouseClick.Add(this, &SorcerersInterferenceStage::OnArrowClick);
+    for (const auto& button : Needed(_buttons))
+        button->OnMouseClick.Add(this, &SorcerersInterferenceStage::OnArrowClick);
 }
 
 bool SorcerersInterferenceStage::IsValid(const State& state) const {
@@ -134,9 +136,9 @@ void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
 
     const ArrowType type = button.Object().Need<Arrow>().GetArrowType();
     const std::size_t place = _playerSequence.size();
+    const bool isRight = asked[place] == type;
     _playerSequence.push_back(type);
     _answerCellChanger->SetAnswerArrow(type, static_cast<int>(place));
-    const bool isRight = asked[place] == type;
     if (!isRight || _playerSequence.size() == asked.size()) Answer(isRight);
 }
 

@@ -38,6 +38,7 @@ protected:
     virtual MgStagedState ReadState(const std::string& text) const;
 
     StageLine _stages{*this, *this};
+    bool _needBlockMapLocations = false;
 
 private:
     void SaveStages() final { SaveState(); }
@@ -50,7 +51,7 @@ private:
     void StartNewOrSavedGame();
     bool TryLoadState();
 
-    bool _needBlockMapLocations = false, _needSaveAllStageStates = false;
+    bool _needSaveAllStageStates = false;
     bool _takesEarlyPresses = true;  // or else each press answers a question that has to be read first
     List<Ref<AMgStageControllerBase>> _stageControllers;
     RoutineHandle _waitForLocationLoad;
@@ -74,7 +75,7 @@ private:
 };
 
 // A game without stages is written as one, whose state alone is saved.
-class MgSingleStageManager final : public MgStagedManager {
+class MgSingleStageManager : public MgStagedManager {
     BOOST_DESCRIBE_CLASS(MgSingleStageManager, (MgStagedManager), (), (), ())
 
 protected:

@@ -3,6 +3,7 @@
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "kits/flight.h"
 #include "scenes/actions/executor.h"
 
@@ -27,6 +28,15 @@ std::vector<bool> GetWinLines(const Matrix& matrix) {
 }
 
 // ---- jars and lamps
+
+void MgOscarssuppliesItem::Shine(bool isOn, bool useAnim) {
+    if (_additionalImage) Tween::Fade(_additionalImage, isOn ? 1 : 0, useAnim ? 0.2f : 0);
+}
+
+void MgOscarssuppliesItem::SetCurrent(bool isCurrent, bool useAnim) {
+    _isCurrent = isCurrent;
+    Shine(isCurrent, useAnim);
+}
 
 void MgOscarssuppliesItem::SetCross(bool isCross) {
     if (_calm) _calm->SetActive(!isCross);

@@ -4,16 +4,26 @@
 #include "kits/lit_swap_stage.h"
 #include "scenes/actions/action_step.h"
 
+class Image;
+
 namespace MG::Oscarssupplies {
 
 class MgOscarssuppliesItem final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgOscarssuppliesItem, (PointerEventsHandler), (), (), (_calm, _cross))
+    BOOST_DESCRIBE_CLASS(MgOscarssuppliesItem, (PointerEventsHandler), (), (), (_additionalImage, _calm, _cross))
 
 public:
+    void SetCurrent(bool isCurrent, bool useAnim);
     void SetCross(bool isCross);
 
+    void OnPointerEnter(const PointerEvent&) override { Shine(true, true); }
+    void OnPointerExit(const PointerEvent&) override { Shine(_isCurrent, true); }
+
 private:
+    void Shine(bool isOn, bool useAnim);
+
+    Ref<Image> _additionalImage;     // shines under the pointer, and while the chip is picked
     Ref<SceneObject> _calm, _cross;  // the face it may make: the second one as long as its like is in sight
+    bool _isCurrent = false;
 };
 
 // Belongs to a line, and has steps for when it becomes one of different kinds, or stops being that.
@@ -45,7 +55,7 @@ std::vector<bool> GetWinLines(const Matrix& matrix);  // which rows have no kind
 class MgOscarssuppliesStage final : public LitSwapStage<State, MgOscarssuppliesItem> {
     using Swapping = LitSwapStage<State, MgOscarssuppliesItem>;
     BOOST_DESCRIBE_CLASS(MgOscarssuppliesStage, (Swapping), (), (),
-                         (_itemsPrefabs, _mainRoot, _lamps, _offsetX, _offsetY, _pivot, _winPositions,
+                         (_itemsPrefabs, _swapRoot, _mainRoot, _lamps, _offsetX, _offsetY, _pivot, _winPositions,
                           _tileFirstClickSfx, _tileSecondClickSfx))
 
 public:
@@ -59,6 +69,8 @@ protected:
     const List<Ref<MgOscarssuppliesItem>>& Pieces() const override { return _items; }
     int PlaceIn(const State&, int piece) const override { return _places[piece]; }
     void Put(int piece, int place) override;
+    SceneObject* TravelLayer() const override { return _swapRoot.Get(); }
+    void Light(int piece, bool isOn, bool useAnim) override { _items[piece]->SetCurrent(isOn, useAnim); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     bool SoundsLetGo() const override { return false; }
     const Asset<AudioClip>& PickSound() const override { return _tileFirstClickSfx; }
@@ -73,6 +85,7 @@ private:
     void ShowFaces();
 
     List<Ref<MgOscarssuppliesItem>> _itemsPrefabs;  // one of each kind, which is copied
+    Ref<SceneObject> _swapRoot;                     // holds those that fly; none: they stay where they are
     Ref<SceneObject> _mainRoot;                     // holds the copies
     List<Ref<MgOscarssuppliesLamp>> _lamps;         // of the rows, then of the columns
     float _offsetX = 0, _offsetY = 0;               // from cell to cell

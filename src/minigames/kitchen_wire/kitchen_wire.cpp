@@ -11,18 +11,35 @@ void TargetController::ShowStatus(bool state, float seconds) {
     for (const auto& image : {_conductorImage, _targetImage}) Tween::Fade(image, state && IsLive() ? 1 : 0, seconds);
 }
 
+void SlotController::SetAdd(bool isOn, float seconds) const {
+    if (!_add) return;
+    _add->Object().SetAsLastSibling();
+    Tween::Fade(_add, isOn ? 1 : 0, seconds);
+}
+
+void SlotController::OnPointerClick(const PointerEvent& event) {
+    PlayIfSet(_selectSound);
+    PointerEventsHandler::OnPointerClick(event);
+}
+
+void SlotController::OnBeginDrag(const PointerEvent& event) {
+    PlayIfSet(_selectSound);
+    PointerEventsHandler::OnBeginDrag(event);
+}
+
 // ---- the state
 
 void MgDistractingmachineController::Init() {
+    for (const auto& slot : _slots) _elements.emplace_back(slot->CurrentElement());
     Swapping::Init();
     _startConductor->Init();
     for (const auto& lamp : _otherConductors) lamp->Init();
-    for (const auto& element : _elements) element->Object().Need<ElementData>().Init();
+    for (const auto& element : _elements) element->Init();
 }
 
 void MgDistractingmachineController::ShowState(const State& state) {
     Swapping::ShowState(state);
-    if (Picked() != -1) Light(Picked(), true, false);
+    for (int i = 0; i < static_cast<int>(_slots.size()); ++i) _slots[i]->SetAdd(i == _pickedSlot, 0);
     Darken(0);
 }
 
@@ -33,15 +50,20 @@ bool MgDistractingmachineController::CheckWin() {
 
 // ---- play
 
+Routine MgDistractingmachineController::ShowPicked(int element, bool isPicked) {
+    _slots[PlaceOf(element)]->SetAdd(isPicked);
+    co_return;
+}
+
 // The second one shines for a moment, too.
 Routine MgDistractingmachineController::Exchange(int first, int second) {
-    constexpr float AMoment = 0.3f;
-    PlayIfSet(_selectSound);
-    Light(second, true, true);
-    co_await Seconds(AMoment);
-    Light(second, false, true);
-    Light(first, false, true);
-    co_await Seconds(AMoment);
+    const auto &from = _slots[PlaceOf(first)], &to = _slots[PlaceOf(second)];
+    to->SetAdd(true);
+    co_await Seconds(SlotController::LightTime);
+    to->SetAdd(false);
+    from->SetAdd(false);
+    co_await Seconds(SlotController::LightTime);
+    PlayIfSet(_swapSound);
     co_await Swapping::Exchange(first, second);
 }
 
@@ -64,7 +86,7 @@ void MgDistractingmachineController::Show(bool isOn, float seconds) {
     _startConductor->ShowStatus(isOn, seconds);
     for (const auto& lamp : _otherConductors) lamp->ShowStatus(isOn, seconds);
     for (std::size_t i = 0; i < _sparks.size(); ++i) {
-        const bool isLive = _elements[i]->Object().Need<ElementData>().IsLive();
+        const bool isLive = _elements[i]->IsLive();
         Tween::Fade(_sparks[i], isOn && isLive ? 1 : 0, seconds);
     }
 }
@@ -73,7 +95,7 @@ void MgDistractingmachineController::Darken(float seconds) {
     Show(false, seconds);
     _startConductor->SetConnected(false);
     for (const auto& lamp : _otherConductors) lamp->SetConnected(false);
-    for (const auto& element : _elements) element->Object().Need<ElementData>().SetConnected(false);
+    for (const auto& element : _elements) element->SetConnected(false);
 }
 
 // The lamps light up, whatever lies between them.
@@ -89,4 +111,5 @@ Routine MgDistractingmachineController::Skip(bool /*isChained*/) {
 }  // namespace MG::Distractingmachine
 
 REGISTER_COMPONENT(MG::Distractingmachine::TargetController);
+REGISTER_COMPONENT(MG::Distractingmachine::SlotController);
 REGISTER_COMPONENT(MG::Distractingmachine::MgDistractingmachineController);

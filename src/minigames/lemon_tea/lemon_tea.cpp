@@ -18,7 +18,7 @@ void MgFixinggeneratorLight::SetCorrect(bool isCorrect, float time) {
 
 void MgFixinggeneratorStage::Init() {
     std::vector<Ref<MgFixinggeneratorDragable>> handles;
-    for (const DragableProperties& handle : _dragables) {
+    for (const DragableProperties& handle : Needed(_dragables)) {
         handles.push_back(handle.Dragable);
         _endLine = std::max(_endLine, handle.LineNum);
     }
@@ -54,7 +54,7 @@ void MgFixinggeneratorStage::UpdateState(const State& state) {
 
 MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const {
     Current current;
-    current.lit.assign(_lightColumns.size(), std::vector<char>(_rowsCount));
+    current.lit.assign(Needed(_lightColumns).size(), std::vector<char>(_rowsCount));
     current.isPassed.resize(_dragables.size());
     current.ComeTo(0, _beginNum);
     // It may go round in a ring: after so many steps it has been everywhere.

@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/hold_stage.h"
+#include "kits/needed.h"
 #include "kits/presses.h"
 #include "kits/rail.h"
 #include "kits/sounds.h"
@@ -75,7 +76,7 @@ public:
     bool CheckWin() override { return Trace().isWon; }
 
 protected:
-    State GetSolvedState() const override { return {{}, _skipPosition}; }
+    State GetSolvedState() const override { return {{}, Needed(_skipPosition)}; }
     std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.Positions); }
     void Follow(int handle, Vec2 pointer) override;
     Routine LetGo(int handle) override;

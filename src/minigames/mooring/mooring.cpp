@@ -2,24 +2,25 @@
 
 #include "core/helpers.h"
 #include "core/hidden_pointer.h"
-#include "engine/animation/tintable.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/needed.h"
 #include "kits/track.h"
 
 #include <algorithm>
 
 // ---- ropes
 
-Tween MysteriousLineLogic::PullIn(float seconds) {
-    const Vec2 start = Start(), end = End();
-    Untie();
-    return Tween::Range(this, start, end, seconds, [this, end](Vec2 from) { Stretch(from, end); }).TiedTo(Object());
+void MysteriousLineLogic::PullIn(float seconds) {
+    StopMovement = true;
+    const Vec2 end = End();
+    Tween::Range(this, Start(), end, seconds, [this, end](Vec2 from) {
+        _setRenderer->SetPoints({from, end});
+    }).TiedTo(Object());
 }
 
 // ---- knots
@@ -106,7 +107,8 @@ void MysteriousKnot::Lay(Vec2 place) {
 // ---- the state
 
 void MgMysteriousSystemsStage::Init() {
-    for (const auto& knot : _knots) knot->Init(*this);
+    for (const auto& knot : Needed(_knots)) knot->Init(*this);
+    Needed(_lines);
 }
 
 MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot::*place)() const) const {
@@ -129,7 +131,10 @@ void MgMysteriousSystemsStage::UpdateState(const State& state) {
     KnotTaken = false;
     FadeAll(1, 0);
     for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay({state.Knots[i].X, state.Knots[i].Y});
-    for (const auto& line : _lines) line->SetPositions();
+    for (const auto& line : _lines) {
+        line->StopMovement = false;
+        line->SetPositions();
+    }
     CheckWin();
 }
 
@@ -137,7 +142,7 @@ bool MgMysteriousSystemsStage::CheckWin() {
     bool isTangled = false;
     for (const auto& line : _lines) {
         const bool crosses = CrossesAny(*line);
-        line->Object().Need<Image>().SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
+        line->Renderer()->SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
         isTangled |= crosses;
     }
     return !isTangled;
@@ -190,7 +195,7 @@ Routine MgMysteriousSystemsStage::CastOff() {
 
 void MgMysteriousSystemsStage::FadeAll(float alpha, float seconds) {
     std::vector<Ref<Tintable>> all(_visualLines.begin(), _visualLines.end());
-    for (const auto& line : _lines) all.emplace_back(line->Object().Get<Image>());
+    for (const auto& line : _lines) all.emplace_back(line->Renderer());
     for (const auto& knot : _knots) all.push_back(knot->KnotRenderer());
     if (_connectionKnot) all.push_back(_connectionKnot);
     for (const auto& look : all) Tween::Fade(look, alpha, seconds).TiedTo(Object());

@@ -1,13 +1,11 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/drawing/sprite.h"
+#include "engine/drawing/line_renderer.h"
 #include "engine/physics/contact_events.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
-#include "kits/strand.h"
 
-class Image;
 class MgMysteriousSystemsStage;
 
 // An area that knots keep clear of, but for those that belong there.
@@ -15,16 +13,25 @@ class MysteriousDropPoint final : public Component {
     BOOST_DESCRIBE_CLASS(MysteriousDropPoint, (Component), (), (), ())
 };
 
-class MysteriousLineLogic final : public Strand {
-    BOOST_DESCRIBE_CLASS(MysteriousLineLogic, (Strand), (), (), (_lineStart, _lineEnd))
+class MysteriousLineLogic final : public Component {
+    BOOST_DESCRIBE_CLASS(MysteriousLineLogic, (Component), (), (), (_setRenderer, _lineStart, _lineEnd))
 
 public:
+    bool StopMovement = false;  // it lies as it is, whatever its ends do
+
+    const Ref<LineRenderer>& Renderer() const { return _setRenderer; }
     Vec2 Start() const { return _lineStart->Position(); }
     Vec2 End() const { return _lineEnd->Position(); }
-    void SetPositions() { Tie(*_lineStart, *_lineEnd); }
-    Tween PullIn(float seconds);
+    void SetPositions() { _setRenderer->SetPoints({Start(), End()}); }
+    void PullIn(float seconds);  // towards its end
+
+protected:
+    void OnLateUpdate() override {
+        if (!StopMovement) SetPositions();
+    }
 
 private:
+    Ref<LineRenderer> _setRenderer;
     Ref<SceneObject> _lineStart, _lineEnd;
 };
 
@@ -113,9 +120,9 @@ private:
 
     List<Ref<MysteriousLineLogic>> _lines;
     List<Ref<MysteriousKnot>> _knots;
-    List<Ref<Tintable>> _visualLines;  // which go with the others in the end
-    Ref<Tintable> _connectionKnot;     // likewise
+    List<Ref<LineRenderer>> _visualLines;  // which go with the others in the end
+    Ref<Tintable> _connectionKnot;         // likewise
     float _knotPositionTolerance = 0.2f;
     float _leastDistance = 0;  // who is put down nearer to another one goes home; else all could be heaped up
-    Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;
+    Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;  // of ropes that cross none, and of the others
 };

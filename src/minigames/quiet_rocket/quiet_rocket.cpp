@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/needed.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -71,7 +72,8 @@ std::vector<bool> MgPerformingritualStage::LinesLeft() const {
 // ---- the state
 
 void MgPerformingritualStage::Init() {
-    for (int crystal = 0; crystal < static_cast<int>(_crystals.size()); ++crystal) {
+    for (const auto& line : Needed(_lines)) Needed(line->Crystals());
+    for (int crystal = 0; crystal < static_cast<int>(Needed(_crystals).size()); ++crystal) {
         if (!_crystals[crystal]->Lines().empty()) continue;
         std::vector<Ref<MgPerformingritualLine>> lines;
         for (int line = 0; line < static_cast<int>(_lines.size()); ++line)

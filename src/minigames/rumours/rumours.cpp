@@ -2,33 +2,62 @@
 
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/big_view.h"
 
-void MgInvestigationBoardStage::Init() {
-    Landing::Init();
-    _presses = TellNumbers(_loupes, &PointerEventsHandler::OnMouseClick, [this](int loupe) { ShowBigNote(loupe); });
+namespace MiniGames::mg_investigationboard::Scripts {
+
+// ---- written notes
+
+void MgInvestigationBoardSwapItem::ShowBigNote() {
+    SceneObject& view = _bigNoteGroup->Object();
+    if (const auto* canvas = Object().GetInParents<Canvas>()) {
+        view.SetParent(&canvas->Object());
+        view.SetPosition(canvas->Object().Position());
+        view.SetAngle(0);  // the small one may hang askew
+        auto *rect = view.Get<UiRect>(), *room = canvas->Object().Get<UiRect>();
+        if (rect && room)
+            rect->SetSize({std::max(rect->Size().x, room->Size().x), std::max(rect->Size().y, room->Size().y)});
+    }
+    const auto* words = Object().GetInChildren<Text>();
+    auto* large = view.GetInChildren<Text>(Search::WithInactive);
+    if (words && large) large->SetText(words->GetText());
+    BigView::Of(view).Open();
 }
 
-void MgInvestigationBoardStage::ShowBigNote(int loupe) {
-    const auto* words = _loupes[loupe]->Object().Parent()->GetInChildren<Text>();
-    if (!words) return;
-    _bigText->SetText(words->GetText());
-    _bigNote->Open();
+void MgInvestigationBoardSwapItem::CloseBigNote() {
+    if (_bigNoteGroup) BigView::Of(_bigNoteGroup->Object()).Close();
 }
 
-Routine MgInvestigationBoardStage::ShowPicked(int piece, bool isPicked) {
-    if (isPicked || Picked() == -1) PlayIfSet(_clickSound);
-    return Landing::ShowPicked(piece, isPicked);
+// ---- the board
+
+void MgInvestigationBoardStage::ShowState(const State& state) {
+    Object().SetActive(true);
+    Landing::ShowState(state);
+}
+
+// Each one sounds, whatever comes of it; ShowPicked does so for the first.
+void MgInvestigationBoardStage::Click(int note) {
+    if (IsActiveStage() && Picked() != -1 && !IsFixed(note)) PlayIfSet(_swapController->ClickSounds().first);
+    Landing::Click(note);
 }
 
 Routine MgInvestigationBoardStage::Travel(const std::vector<Move>& moves) {
     co_await Landing::Travel(moves);
-    PlayIfSet(_setNewPositionsSound);
+    PlayIfSet(_swapController->SetNewPositionsSound());
 }
 
 std::optional<Routine> MgInvestigationBoardStage::JourneyTo(const State& state) {
-    if (_bigNote) _bigNote->Close();
+    for (const auto& note : Pieces())
+        if (auto* written = dynamic_cast<MgInvestigationBoardSwapItem*>(note.Get())) written->CloseBigNote();
     return Landing::JourneyTo(state);
 }
 
-REGISTER_COMPONENT(MgInvestigationBoardFirstStage);
-REGISTER_COMPONENT(MgInvestigationBoardSecondStage);
+}  // namespace MiniGames::mg_investigationboard::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_investigationboard::Scripts::MgInvestigationBoardSwapItem);
+REGISTER_COMPONENT(MiniGames::mg_investigationboard::Scripts::MgInvestigationBoardContainer);
+REGISTER_COMPONENT(MiniGames::mg_investigationboard::Scripts::MgInvestigationBoardSwapController);
+REGISTER_COMPONENT(MiniGames::mg_investigationboard::Scripts::MgInvestigationBoardFirstStage);
+REGISTER_COMPONENT(MiniGames::mg_investigationboard::Scripts::MgInvestigationBoardSecondStage);

@@ -1,10 +1,51 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "kits/big_view.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/landing_stage.h"
 
-class Text;
+namespace MiniGames::mg_investigationboard::Scripts {
+
+// A photograph, or a written note that can be read large.
+class MgInvestigationBoardSwapItem final : public LandingItem {
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardSwapItem, (LandingItem), (ShowBigNote, CloseBigNote), (),
+                         (_greenLight, _redLight, _bigNoteGroup))
+
+public:
+    void ShowBigNote();  // over the whole canvas, with what is written on the small one
+    void CloseBigNote();
+
+    SwapItemType GetSwapItemType() const override { return TypeOf(Object()); }
+    void ShowPicked(bool isPicked) override { _redLight->SetActive(isPicked); }
+
+private:
+    void ShowRight(bool isRight) override { _greenLight->SetActive(isRight); }
+
+    Ref<SceneObject> _greenLight, _redLight;
+    Ref<CanvasGroup> _bigNoteGroup;  // photographs have none; several notes may share one
+};
+
+class MgInvestigationBoardContainer final : public LandingContainer {
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardContainer, (LandingContainer), (), (), ())
+};
+
+class MgInvestigationBoardSwapController final : public LandingController {
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardSwapController, (LandingController), (), (),
+                         (_board, _containersInfo, _clickSound, _flySound, _setNewPositionsSound))
+
+public:
+    Sounds ClickSounds() const override { return {_clickSound, _flySound}; }
+    const Asset<AudioClip>& SetNewPositionsSound() const { return _setNewPositionsSound; }
+    List<Ref<PointerEventsHandler>> Boards() const override { return {_board}; }
+    const List<ContainersInfo>& Containers() const { return _containersInfo; }
+
+private:
+    Ref<PointerEventsHandler> _board;
+    List<ContainersInfo> _containersInfo;
+    Asset<AudioClip> _clickSound;            // of each note that is touched
+    Asset<AudioClip> _flySound;              // of two that set out; may be missing
+    Asset<AudioClip> _setNewPositionsSound;  // of notes that are pinned again
+};
 
 struct MgInvestigationBoardState : IMgStageState {
     int CorrectChoicesCount = 0;
@@ -12,32 +53,25 @@ struct MgInvestigationBoardState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgInvestigationBoardState, (), (CorrectChoicesCount, SwapItemPositions))
 
-// Notes on a board; the written ones can be read large. While two of them fly, everything else still answers.
+// Notes on a board. While two of them fly, everything else still answers.
 class MgInvestigationBoardStage : public LandingStage<MgInvestigationBoardState> {
     using Landing = LandingStage<MgInvestigationBoardState>;
-    BOOST_DESCRIBE_CLASS(MgInvestigationBoardStage, (Landing), (), (),
-                         (_clickSound, _setNewPositionsSound, _loupes, _bigNote, _bigText))
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardStage, (Landing), (), (), (_swapController))
 
 public:
     using State = MgInvestigationBoardState;
 
-    void Init() override;
-
 protected:
+    const LandingController& Controller() const override { return *_swapController; }
+    const List<ContainersInfo>& Containers() const override { return _swapController->Containers(); }
     bool LocksInput() const override { return false; }
-    Routine ShowPicked(int piece, bool isPicked) override;
+    void ShowState(const State& state) override;
+    void Click(int note) override;
     Routine Travel(const std::vector<Move>& moves) override;
     std::optional<Routine> JourneyTo(const State& state) override;
 
 private:
-    void ShowBigNote(int loupe);
-
-    Asset<AudioClip> _clickSound, _setNewPositionsSound;  // of notes that are touched, and that are pinned again
-    List<Ref<PointerEventsHandler>> _loupes;              // each on its note
-    Ref<BigView> _bigNote;                                // for notes with words
-    Ref<Text> _bigText;
-
-    List<Subscription> _presses;
+    Ref<MgInvestigationBoardSwapController> _swapController;
 };
 
 class MgInvestigationBoardFirstStage final : public MgInvestigationBoardStage {
@@ -55,3 +89,5 @@ protected:
 private:
     Ref<SceneObject> _bottleAssy, _bottleAssyPosition;  // and where it is to be seen
 };
+
+}  // namespace MiniGames::mg_investigationboard::Scripts

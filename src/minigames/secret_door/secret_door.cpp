@@ -8,7 +8,7 @@ namespace MG::MgSecretpassage {
 void DragObject::SetInput(bool state) {
     auto& picture = Object().Need<Image>();
     picture.SetRaycastTarget(state);
-    picture.SetColor({1, 1, 1, state ? 1 : 0.25f});
+    picture.SetColor({1, 1, 1, state ? 1 : _usedAlpha});
 }
 
 // ---- a tile

@@ -11,7 +11,8 @@ namespace MG::MgSecretpassage {
 
 // A carving that waits beside the door. It always goes back there: what it leaves on a tile is its print.
 class DragObject final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(DragObject, (SlotPiece), (), (), (_right, _wrong, _startDragSound, _dropSound, _useSound))
+    BOOST_DESCRIBE_CLASS(DragObject, (SlotPiece), (), (),
+                         (_right, _wrong, _usedAlpha, _startDragSound, _dropSound, _useSound))
 
 public:
     const Asset<Sprite>& Right() const { return _right; }
@@ -22,6 +23,7 @@ public:
 
 private:
     Asset<Sprite> _right, _wrong;  // what a tile shows of it
+    float _usedAlpha = 1;          // its own look once it lies right and can't be taken any more
     Asset<AudioClip> _startDragSound, _dropSound, _useSound;
 };
 

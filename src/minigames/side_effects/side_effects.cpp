@@ -59,6 +59,21 @@ bool MgAntidotepreparationPotionStage::IsBusy() const {
     return Base::IsBusy() || (Executor::Instance && Executor::Instance->IsExecuteInProgress());
 }
 
+// What is on from the start happens as soon as the player has a say, and once more after a reset.
+Routine MgAntidotepreparationPotionStage::Run() {
+    const struct Rest {
+        const MgAntidotepreparationPotionStage& stage;
+        ~Rest() { stage.SwitchEnableZones(false); }
+    } afterwards{*this};
+    SwitchEnableZones(true);
+    co_await Until([] { return false; });
+}
+
+void MgAntidotepreparationPotionStage::SwitchEnableZones(bool isOn) const {
+    for (std::size_t i = 0; i < _rightOrder.size(); ++i)
+        if (auto* zone = dynamic_cast<EnableZone*>(_rightOrder[i].Get())) zone->SetEnabled(isOn && !_state.Events[i]);
+}
+
 void MgAntidotepreparationPotionStage::OnEventDone(int trigger) {
     if (!IsUnderWay()) return;
     _state.Events[trigger] = true;

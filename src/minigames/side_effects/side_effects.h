@@ -31,9 +31,12 @@ public:
     void Reset() { OnStageFailed(); }  // for steps of the scene
 
 protected:
+    void OnCreated() override { SwitchEnableZones(false); }
+    Routine Run() override;
     void Complete() override;
 
 private:
+    void SwitchEnableZones(bool isOn) const;
     template <class Zone>
     void Follow(int trigger);  // if it is of that kind
     void OnEventDone(int trigger);

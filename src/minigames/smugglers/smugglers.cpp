@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/big_view.h"
 
 // ---- the state
 
@@ -10,8 +11,9 @@ void MgLondonCriminalsStage::Init() {
     _leftBoardOpenPosition = _leftBoard->LocalPosition().x;
     for (const auto& note : {_horizontalNote, _verticalNote})
         note->OnMouseClick.Add(this, &MgLondonCriminalsStage::ShowNote);
-    _openNote->OnOpened.Add(this, &MgLondonCriminalsStage::TalkOfNote);
-    _openNote->OnClosed.Add(this, &MgLondonCriminalsStage::PutNoteAway);
+    BigView& note = BigView::Of(*_openNote);
+    note.OnOpened.Add(this, &MgLondonCriminalsStage::TalkOfNote);
+    note.OnClosed.Add(this, &MgLondonCriminalsStage::PutNoteAway);
     _docs->OnMouseClick.Add(this, &MgLondonCriminalsStage::ShowDocs);
 }
 
@@ -29,7 +31,7 @@ void MgLondonCriminalsStage::ShowState(const State& state) {
 }
 
 std::optional<Routine> MgLondonCriminalsStage::JourneyTo(const State& state) {
-    for (const auto& paper : {_openNote, _openDocs}) paper->Close();
+    for (const auto& paper : {_openNote, _openDocs}) BigView::Of(*paper).Close();
     return Landing::JourneyTo(state);
 }
 
@@ -37,7 +39,7 @@ std::optional<Routine> MgLondonCriminalsStage::JourneyTo(const State& state) {
 
 void MgLondonCriminalsStage::ShowNote(PointerEventsHandler&) {
     _horizontalNote->Object().SetActive(false);  // it lies there unfolded, once it is put away
-    _openNote->Open();
+    BigView::Of(*_openNote).Open();
     if (_state.HasNoteOpen) return;
     _state.HasNoteOpen = true;
     RaiseStateUpdateEvent();
@@ -50,16 +52,15 @@ void MgLondonCriminalsStage::ShowNotes(bool isRead) {
 
 void MgLondonCriminalsStage::ShowDocs(PointerEventsHandler&) {
     RunSteps(_docsBbt);
-    _openDocs->Open();
+    BigView::Of(*_openDocs).Open();
 }
 
 // ---- the end
 
-// What hangs on the doors goes along, and what lies in their way makes room.
+// What lies in their way makes room.
 Routine MgLondonCriminalsStage::MoveBoards() {
     constexpr float Time = 0.8f;
     const InputLock::Token lock = InputLock::Get().Take(&_papers);
-    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) Pieces()[i]->Object().SetParent(&PlaceUnder(i));
     const float way = std::abs(_leftBoardOpenPosition - _leftBoard->LocalPosition().x);
     for (const auto& paper : _papers) {
         const float x = paper->LocalPosition().x;
@@ -70,4 +71,7 @@ Routine MgLondonCriminalsStage::MoveBoards() {
     OnStageCompleted();
 }
 
+REGISTER_COMPONENT(MiniGames::mg_londoncriminals::Scripts::SwapItem);
+REGISTER_COMPONENT(MiniGames::mg_londoncriminals::Scripts::Container);
+REGISTER_COMPONENT(MiniGames::mg_londoncriminals::Scripts::SwapController);
 REGISTER_COMPONENT(MgLondonCriminalsStage);

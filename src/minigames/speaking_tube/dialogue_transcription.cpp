@@ -5,6 +5,8 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 
+namespace MiniGames::mg_vedovurudsstory::Scripts {
+
 void DialogueTranscription::Init() {
     _nextDialogueLineButton->OnMouseClick.Add(this, &DialogueTranscription::PlayNextDialogueLine);
     _previousDialogueLineButton->OnMouseClick.Add(this, &DialogueTranscription::PlayPreviousDialogueLine);
@@ -19,18 +21,18 @@ void DialogueTranscription::PlayDialogue() {
     OnDialogueLineStart(_dialogue);
     const List<Asset<AudioClip>>& voices = _dialogues[_dialogue]._audioClips;
     if (voices.empty()) return;
-    _telling = StartRoutine(Tell(voices[_line]));
-    _lighting = StartRoutine(LightLater());
+    AudioSystem::PlayVoice(voices[_line], true);
+    _telling = StartRoutine(DialogueLineEndDelayedCall(voices[_line]->Length()));
+    _lighting = StartRoutine(HighlightNextDialogueLine(_dialogueLineLockTime));
 }
 
-Routine DialogueTranscription::Tell(Asset<AudioClip> voice) {
-    AudioSystem::PlayVoice(voice, true);
-    co_await Seconds(voice->Length());
+Routine DialogueTranscription::DialogueLineEndDelayedCall(float seconds) {
+    co_await Seconds(seconds);
     OnDialogueLineEnd();
 }
 
-Routine DialogueTranscription::LightLater() {
-    co_await Seconds(_dialogueLineLockTime);
+Routine DialogueTranscription::HighlightNextDialogueLine(float seconds) {
+    co_await Seconds(seconds);
     _isLightOn = true;
     ShowLight(_isOverNext);
 }
@@ -72,4 +74,6 @@ void DialogueTranscription::ShowLine(int line) {
 
 void DialogueTranscription::ShowLight(bool isOver) { _nextDialogueLineButtonLight->SetActive(isOver && _isLightOn); }
 
-REGISTER_COMPONENT(DialogueTranscription);
+}  // namespace MiniGames::mg_vedovurudsstory::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::DialogueTranscription);

@@ -7,6 +7,8 @@
 
 class Text;
 
+namespace MiniGames::mg_vedovurudsstory::Scripts {
+
 struct Dialogue {
     List<Asset<AudioClip>> _audioClips;  // for each line, or none at all
     List<std::string> _localizationKeys;
@@ -36,8 +38,8 @@ private:
     void EnterNext(PointerEventsHandler&) { ShowLight(_isOverNext = true); }
     void ExitNext(PointerEventsHandler&) { ShowLight(_isOverNext = false); }
     void ShowLight(bool isOver);
-    Routine Tell(Asset<AudioClip> voice);
-    Routine LightLater();
+    Routine DialogueLineEndDelayedCall(float seconds);
+    Routine HighlightNextDialogueLine(float seconds);
 
     std::string _localizationTable;
     List<Dialogue> _dialogues;
@@ -51,3 +53,5 @@ private:
     bool _isOverNext = false, _isLightOn = false;  // the light may be shown
     RoutineHandle _telling, _lighting;
 };
+
+}  // namespace MiniGames::mg_vedovurudsstory::Scripts

@@ -5,7 +5,10 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "scenes/actions/on_enable_event.h"
+
+namespace MiniGames::mg_vedovurudsstory::Scripts {
 
 namespace {
 
@@ -18,12 +21,21 @@ void Show(const Ref<CanvasGroup>& group, bool isShown) {
 
 }  // namespace
 
+void MgVedovurudsStorySwapItem::ShowRight(bool isRight) {
+    for (const auto& plain : {_outLine, _light}) ShowIfSet(plain, {}, !isRight);
+    for (const auto& right : {_correctOutLine, _correctLight}) ShowIfSet(right, {}, isRight);
+}
+
 // ---- the state
 
 void MgVedovurudsStoryStage::Init() {
     Landing::Init();
     IsSkippableInChain = false;  // each tale by itself
-    for (const auto& item : Pieces()) _flyFrom.push_back(::PlaceOf(item->Object()));
+    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
+        SceneObject& item = Pieces()[i]->Object();
+        item.SetParent(&_containersInfo[i].Container->Object());
+        _flyFrom.push_back(::PlaceOf(item));
+    }
     _dialogueTranscription->Init();
     _dialogueTranscription->OnDialogueLineStart.Add(this, &MgVedovurudsStoryStage::PlayStoryAnimation);
     _dialogueTranscription->OnDialogueLineEnd.Add(this, &MgVedovurudsStoryStage::StopStoryAnimation);
@@ -35,6 +47,7 @@ MgVedovurudsStoryState MgVedovurudsStoryStage::GetDefaultState() {
     State state = Landing::GetDefaultState();
     state.IsStoryTold = _state.IsStoryTold;
     state.IsSwapItemSet = _state.IsSwapItemSet;
+    state.ItemsCount = static_cast<int>(Pieces().size());
     return state;
 }
 
@@ -66,7 +79,7 @@ Routine MgVedovurudsStoryStage::Run() {
 }
 
 void MgVedovurudsStoryStage::PlayStoryAnimation(int dialogue) {
-    StartRoutine(LockWhileItBegins());
+    StartRoutine(LockWithDelayedUnlock());
     _speaking = StartRoutine(Speak(AnimationNames().VedovurudLipSyncs[dialogue]));
 }
 
@@ -81,7 +94,7 @@ void MgVedovurudsStoryStage::StopStoryAnimation() {
     SpineUtils::TryPlayAnimation(_main, AnimationNames().vedovurudStatic, true);
 }
 
-Routine MgVedovurudsStoryStage::LockWhileItBegins() {
+Routine MgVedovurudsStoryStage::LockWithDelayedUnlock() {
     const InputLock::Token lock = InputLock::Get().Take(&_listening);
     co_await Seconds(_dialogueTranscription->GetDialogueLineLockTime());
 }
@@ -179,6 +192,11 @@ void MgVedovurudsStoryStagedManager::GoToNextStage() {
     if (&_stages.Current().Object() != &told) told.SetActive(false);
 }
 
-REGISTER_COMPONENT(MgVedovurudsStoryFirstStage);
-REGISTER_COMPONENT(MgVedovurudsStorySecondStage);
-REGISTER_COMPONENT(MgVedovurudsStoryStagedManager);
+}  // namespace MiniGames::mg_vedovurudsstory::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::MgVedovurudsStorySwapItem);
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::MgVedovurudsStoryContainer);
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::MgVedovurudsStorySwapController);
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::MgVedovurudsStoryFirstStage);
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::MgVedovurudsStorySecondStage);
+REGISTER_COMPONENT(MiniGames::mg_vedovurudsstory::Scripts::MgVedovurudsStoryStagedManager);

@@ -9,13 +9,51 @@
 class OnEnableEvent;
 class SkeletonAnimator;
 
+namespace MiniGames::mg_vedovurudsstory::Scripts {
+
+// What the tale was about: drawn otherwise once it lies right.
+class MgVedovurudsStorySwapItem final : public LandingItem {
+    BOOST_DESCRIBE_CLASS(MgVedovurudsStorySwapItem, (LandingItem), (), (),
+                         (_outLine, _light, _correctOutLine, _correctLight, _clickLight))
+
+public:
+    void ShowPicked(bool isPicked) override { _clickLight->SetActive(isPicked); }
+
+private:
+    void ShowRight(bool isRight) override;
+
+    Ref<SceneObject> _outLine, _light, _correctOutLine, _correctLight;  // the lights may be missing
+    Ref<SceneObject> _clickLight;
+};
+
+class MgVedovurudsStoryContainer final : public LandingContainer {
+    BOOST_DESCRIBE_CLASS(MgVedovurudsStoryContainer, (LandingContainer), (), (), ())
+};
+
+class MgVedovurudsStorySwapController final : public LandingController {
+    BOOST_DESCRIBE_CLASS(MgVedovurudsStorySwapController, (LandingController), (), (),
+                         (_wrongZone, _firstClickSound, _secondClickSound))
+
+public:
+    MgVedovurudsStorySwapController() : LandingController(1) {}
+
+    Sounds ClickSounds() const override { return {_firstClickSound, _secondClickSound}; }
+    List<Ref<PointerEventsHandler>> Boards() const override { return {_wrongZone}; }
+
+private:
+    Ref<PointerEventsHandler> _wrongZone;
+    Asset<AudioClip> _firstClickSound, _secondClickSound;
+};
+
 struct MgVedovurudsStoryState : IMgStageState {
     int CorrectChoicesCount = 0;
     List<SwapItemInfo> SwapItemPositions;
     bool IsSwapItemSet = false;  // the items have flown to their places
     bool IsStoryTold = false;
+    int ItemsCount = 0;  // for whoever reads a save without its scene
 };
-BOOST_DESCRIBE_STRUCT(MgVedovurudsStoryState, (), (CorrectChoicesCount, SwapItemPositions, IsSwapItemSet, IsStoryTold))
+BOOST_DESCRIBE_STRUCT(MgVedovurudsStoryState, (),
+                      (CorrectChoicesCount, SwapItemPositions, IsSwapItemSet, IsStoryTold, ItemsCount))
 
 struct FirstStageAnimationNames {
     std::string vedovurudStatic;
@@ -32,8 +70,8 @@ BOOST_DESCRIBE_STRUCT(SecondStageAnimationNames, (FirstStageAnimationNames), (gi
 class MgVedovurudsStoryStage : public LandingStage<MgVedovurudsStoryState> {
     using Landing = LandingStage<MgVedovurudsStoryState>;
     BOOST_DESCRIBE_CLASS(MgVedovurudsStoryStage, (Landing), (), (),
-                         (_swapElements, _dialoguePanel, _dialogueTranscription, _main, _blockSkipBbtKey,
-                          _isSkippableOnDialog, _flySound))
+                         (_swapController, _containersInfo, _swapElements, _dialoguePanel, _dialogueTranscription,
+                          _main, _blockSkipBbtKey, _isSkippableOnDialog, _flySound))
 
 public:
     using State = MgVedovurudsStoryState;
@@ -46,6 +84,8 @@ public:
     bool AsksToBeHeardOut() const;  // says so, if it can't be skipped yet
 
 protected:
+    const LandingController& Controller() const override { return *_swapController; }
+    const List<ContainersInfo>& Containers() const override { return _containersInfo; }
     State GetSolvedState() const override;
     void Click(int item) override {  // one that is fixed lets go of the picked one
         IsFixed(item) ? DropSelection() : Landing::Click(item);
@@ -62,18 +102,20 @@ protected:
 private:
     void PlayStoryAnimation(int dialogue);
     Routine Speak(std::string animation);
-    Routine LockWhileItBegins();
+    Routine LockWithDelayedUnlock();
     void SetStoryTold(int dialogue);
     Routine SetUpSwapItems();
     Routine MoveToStartPositions();
 
+    Ref<MgVedovurudsStorySwapController> _swapController;
+    List<ContainersInfo> _containersInfo;
     Ref<CanvasGroup> _swapElements, _dialoguePanel;
     Ref<DialogueTranscription> _dialogueTranscription;
     std::string _blockSkipBbtKey;
     bool _isSkippableOnDialog = false;
     Asset<AudioClip> _flySound;
 
-    List<Place> _flyFrom;  // where the scene has put the items
+    List<Place> _flyFrom;  // where the scene has put the items, seen from their containers
     RoutineHandle _speaking;
     char _listening = 0;  // holds the lock while a line begins
 };
@@ -128,3 +170,5 @@ protected:
 private:
     MgVedovurudsStoryStage* Tale() const { return dynamic_cast<MgVedovurudsStoryStage*>(&_stages.Current()); }
 };
+
+}  // namespace MiniGames::mg_vedovurudsstory::Scripts

@@ -1,7 +1,6 @@
 #include "minigames/stamps/stamps.h"
 
 #include "engine/reflection/register.h"
-#include "kits/kept_focus.h"
 #include "kits/objects_of.h"
 
 #include <algorithm>
@@ -83,10 +82,6 @@ Routine MmgShamanvillageStage::Travel(const std::vector<Move>& moves) {
 Routine MmgShamanvillageStage::ShowPicked(int piece, bool isPicked) {
     for (int i = 0; !isPicked && i < std::ssize(_allSmallCircles); ++i) Light(i, false, false);
     return Swapping::ShowPicked(piece, isPicked);
-}
-
-void MmgShamanvillageStage::Light(int piece, bool isOn, bool /*useAnim*/) {
-    if (auto* light = _allSmallCircles[piece]->Object().Get<PointerEnterHandler>()) KeepFocus(*light, isOn);
 }
 
 Fading::Pieces MmgShamanvillageStage::FadingPieces() const {

@@ -67,7 +67,6 @@ protected:
     void Lay(int piece, int place) override;
     Routine Travel(const std::vector<Move>& moves) override;
     Routine ShowPicked(int piece, bool isPicked) override;
-    void Light(int piece, bool isOn, bool useAnim) override;
     float TravelTime() const override { return TWEEN_DURATION; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     Fading::Pieces FadingPieces() const override;

@@ -4,9 +4,11 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "kits/track.h"
 
 #include <algorithm>
 
@@ -91,13 +93,24 @@ void MgIntosecondstoryStage::ShowLines() {
         const bool isDrawn = i < _state.Relations.size();
         _lines[i]->Object().SetActive(isDrawn);
         if (!isDrawn) continue;
-        _lines[i]->Tie(_stars[_state.Relations[i][0]]->Object(), _stars[_state.Relations[i][1]]->Object());
+        LayLine(static_cast<int>(i));
         FadeLine(static_cast<int>(i), 1, 0);
     }
 }
 
+void MgIntosecondstoryStage::LayLine(int line) {
+    const auto placeOf = [&](int end) {
+        return _linesRoot->ToWorld().InversePoint(_stars[_state.Relations[line][end]]->Object().Position());
+    };
+    const Vec2 first = placeOf(0), second = placeOf(1), way = first - second;
+    SceneObject& object = _lines[line]->Object();
+    object.Need<UiRect>().SetHeight(way.Length());
+    object.SetLocalPosition((first + second) / 2);
+    object.SetLocalAngle(DirectionOf(way) - 90);
+}
+
 Tween MgIntosecondstoryStage::FadeLine(int line, float alpha, float seconds) {
-    return Tween::Fade(_lines[line]->Object().Get<Image>(), alpha, seconds).TiedTo(Object());
+    return Tween::Fade(_lines[line], alpha, seconds).TiedTo(Object());
 }
 
 std::vector<int> MgIntosecondstoryStage::PairOf(const WinRelations& relation) const {

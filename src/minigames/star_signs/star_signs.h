@@ -2,7 +2,6 @@
 
 #include "engine/base/list.h"
 #include "kits/exchange_stage.h"
-#include "kits/strand.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <array>
@@ -107,6 +106,7 @@ private:
     int IsRelated(const std::vector<int>& pair) const;  // the line that joins them, -1: none
     bool IsUsedUp() const { return _state.Relations.size() >= _winRelationsForStages.size(); }
     void ShowLines();
+    void LayLine(int line);  // between its stars
     Tween FadeLine(int line, float alpha, float seconds);
     Routine Win();
 
@@ -114,10 +114,10 @@ private:
     List<WinRelations> _winRelationsForStages;
     List<Ref<MgIntosecondstoryStar>> _stars;
     Ref<SceneObject> _linesRoot;
-    Ref<Strand> _line;  // the pattern of those that are drawn
+    Ref<Image> _line;  // the pattern of those that are drawn, as long as it is high
     std::array<int, 2> _defaultCosmosPosition{}, _winCosmosPosition{};
     Asset<AudioClip> _clickSfx;
 
-    List<Ref<Strand>> _lines;  // drawn ones, and others that wait to be used again
+    List<Ref<Image>> _lines;  // drawn ones, and others that wait to be used again
     List<Subscription> _hears;
 };

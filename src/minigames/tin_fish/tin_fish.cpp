@@ -47,12 +47,14 @@ void MmgFishmazeStage::Init() {
     _fish->OnTouch.Add(this, &MmgFishmazeStage::OnTouch);
     _mazeButtonUp->Init([this] { OnButtonClick(Turned::Maze, 1); });
     _mazeButtonDown->Init([this] { OnButtonClick(Turned::Maze, -1); });
-    for (int i = 0; i < static_cast<int>(_obstaclesButtons.size()); ++i)
-        _obstaclesButtons[i]->Init([this, i] { OnButtonClick(Turned::Obstacle, i); });
+    const int arms = static_cast<int>(std::max(_obstacles.size(), _obstaclesButtons.size()));
+    for (int i = 0; i < arms; ++i) _obstaclesButtons[i]->Init([this, i] { OnButtonClick(Turned::Obstacle, i); });
 }
 
 MmgFishmazeState MmgFishmazeStage::GetDefaultState() {
-    return {.ObstaclesAngles = _startObstaclesAngles,
+    List<int> angles;
+    for (std::size_t i = 0; i < _obstacles.size(); ++i) angles.push_back(_startObstaclesAngles[i]);
+    return {.ObstaclesAngles = angles,
             .PlayerPosition = FromPlace(_startPlayerPosition),
             .CollectiblePosition = FromPlace(_startCollectiblePosition)};
 }

@@ -2,22 +2,38 @@
 
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/presses.h"
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
 
+namespace {
+
+template <class T>
+T& ComponentOf(SceneObject& object) {  // which gets one if it has none
+    auto* component = object.Get<T>();
+    return component ? *component : object.AddComponent<T>();
+}
+
+}  // namespace
+
 Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
     return Tween::Fade(Object().Get<CanvasGroup>(), alpha, seconds).TiedTo(Object());
+}
+
+// Along its wider side, however it lies in the scene.
+void MgDeductionArrow::Stretch(Vec2 from, Vec2 to) {
+    Object().Need<UiRect>().SetSize({2 * _sizeDeltaY, _sizeDeltaY});
+    Strand::Stretch(from, to);
 }
 
 // ---- the state
 
 void MgDeductionStage::Init() {
-    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); }));
-    Keep(_hears,
-         TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { _over = circle, Lead(); }));
-    Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseExit, [this](int) { _over = -1, Lead(); }));
+    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { Press(circle); }));
+    Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { PointAt(circle); }));
+    Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseExit, [this](int) { PointAt(-1); }));
 }
 
 bool MgDeductionStage::IsValid(const State& state) const {
@@ -49,7 +65,7 @@ void MgDeductionStage::Stretch(int arrow, int from, int to) {
 
 // ---- play
 
-void MgDeductionStage::OnCircleClick(int circle) {
+void MgDeductionStage::Press(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
     if (_from == -1) return TakeUp(circle);
@@ -86,7 +102,7 @@ void MgDeductionStage::Lead() {
 // Whoever presses beside the circles lets go. An arrow can also be drawn in one go, from one to the next.
 void MgDeductionStage::OnUpdate() {
     if (_from != -1 && _over != -1 && _over != _from && IsActiveStage() && Input::Get().WasReleased())
-        return OnCircleClick(_over);
+        return Press(_over);
     if (_from != -1 && _over == -1 && IsActiveStage() && Input::Get().WasPressed()) Drop();
 }
 
@@ -129,7 +145,21 @@ Routine MgDeductionStage::Skip(bool) {
     CompleteIfWon();
 }
 
-Routine MgDeduction1::Skip(bool) {
+// ---- with a manager that an author writes alone
+
+void MgDeduction1Stage::Init() {
+    const Ref<MgDeduction1> game = Object().GetInParents<MgDeduction1>(Search::WithInactive);
+    for (const auto& circle : game->Circles()) {
+        _circles.emplace_back(ComponentOf<MgDeductionCircle>(*circle));
+        const auto* button = circle->Get<Button>();
+        if (button && !button->OnClick.IsEmpty()) _circles.back()->LeavePressesToButton();
+    }
+    for (const auto& arrow : game->Arrows()) _arrows.emplace_back(ComponentOf<MgDeductionArrow>(*arrow));
+    _onArrowRemoveSound = game->RemoveArrowAudio();
+    MgDeductionStage::Init();
+}
+
+Routine MgDeduction1Stage::Skip(bool) {
     const int first = _state.CurrentIndex;
     UpdateState(_state);
     _state.CurrentIndex = Count();
@@ -142,4 +172,5 @@ Routine MgDeduction1::Skip(bool) {
 REGISTER_COMPONENT(MgDeductionCircle);
 REGISTER_COMPONENT(MgDeductionArrow);
 REGISTER_COMPONENT(MgDeductionStage);
+REGISTER_COMPONENT(MgDeduction1Stage);
 REGISTER_COMPONENT(MgDeduction1);

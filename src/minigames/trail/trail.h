@@ -1,8 +1,10 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/strand.h"
+#include "minigames/framework/manager_with_stage.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -12,16 +14,26 @@ class MgDeductionCircle final : public PointerEventsHandler, public IPointerDown
 public:
     Event<MgDeductionCircle&> OnPress;
 
-    void OnPointerDown(const PointerEvent&) override { OnPress(*this); }
+    void OnPointerDown(const PointerEvent&) override {
+        if (!_hasButton) OnPress(*this);
+    }
+    void LeavePressesToButton() { _hasButton = true; }
+
+private:
+    bool _hasButton = false;
 };
 
 class MgDeductionArrow final : public Strand {
-    BOOST_DESCRIBE_CLASS(MgDeductionArrow, (Strand), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgDeductionArrow, (Strand), (), (), (_sizeDeltaY))
 
 public:
     static constexpr float TWEEN_TIME = 0.3f;
 
     Tween ChangeAlpha(float alpha, float seconds = TWEEN_TIME);
+    void Stretch(Vec2 from, Vec2 to) override;
+
+private:
+    float _sizeDeltaY = 50;  // how thick it is
 };
 
 struct MgDeductionState : IMgStageState {
@@ -32,7 +44,8 @@ BOOST_DESCRIBE_STRUCT(MgDeductionState, (), (CurrentIndex))
 // Circles are linked by arrows, each to the one that follows from it. One press begins an arrow, which then
 // runs to the pointer, another one ends it; it stays if it is the next of the chain.
 class MgDeductionStage : public StageShell<MgDeductionState> {
-    BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>), (), (),
+    BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>),
+                         (OnCircleClick, OnArrowEnterCircle, OnArrowExitCircle), (),
                          (_circles, _arrows, _onCircleClickSound, _onArrowRemoveSound, _onTooEarlySteps))
 
 public:
@@ -45,6 +58,14 @@ public:
     bool CheckWin() override { return _state.CurrentIndex == Count(); }
     Routine Skip(bool isChained) override;
 
+    void Press(int circle);
+    void PointAt(int circle) { _over = circle, Lead(); }  // -1: at none
+
+    // For what else in a scene may do so.
+    void OnCircleClick(MgDeductionCircle& circle) { Press(IndexOf(_circles, &circle)); }
+    void OnArrowEnterCircle(MgDeductionCircle& circle) { PointAt(IndexOf(_circles, &circle)); }
+    void OnArrowExitCircle() { PointAt(-1); }
+
 protected:
     std::optional<Routine> JourneyTo(const State& state) override;
     void OnUpdate() override;
@@ -52,19 +73,20 @@ protected:
     int Count() const { return static_cast<int>(_arrows.size()); }
     Tween Draw(int arrow, float seconds = MgDeductionArrow::TWEEN_TIME);
 
+    List<Ref<MgDeductionCircle>> _circles;  // in their order
+    List<Ref<MgDeductionArrow>> _arrows;    // each from its circle to the next one
+    Asset<AudioClip> _onArrowRemoveSound;
+
 private:
     void Lay(int arrow);
     void Stretch(int arrow, int from, int to);  // between two circles
     Routine Remove(int first, int last);
-    void OnCircleClick(int circle);
     void TakeUp(int circle);
     void BeginAt(int circle);  // -1: no arrow is drawn
     void Lead();
     void Drop();
 
-    List<Ref<MgDeductionCircle>> _circles;  // in their order
-    List<Ref<MgDeductionArrow>> _arrows;    // each from its circle to the next one
-    Asset<AudioClip> _onCircleClickSound, _onArrowRemoveSound;
+    Asset<AudioClip> _onCircleClickSound;
     StepList _onTooEarlySteps;  // two that belong together, but the chain hasn't come there yet
 
     int _from = -1;  // where the arrow that is drawn begins
@@ -72,10 +94,35 @@ private:
     List<Subscription> _hears;
 };
 
+class MgDeduction1;
+
 // The same by chalk, which takes its time: a skip draws slowly.
-class MgDeduction1 final : public MgDeductionStage {
-    BOOST_DESCRIBE_CLASS(MgDeduction1, (MgDeductionStage), (), (), ())
+class MgDeduction1Stage final : public MgDeductionStage {
+    BOOST_DESCRIBE_CLASS(MgDeduction1Stage, (MgDeductionStage), (), (), ())
 
 public:
+    void Init() override;
     Routine Skip(bool isChained) override;
+};
+
+// Any objects can be linked. They hear of the pointer by themselves, or by what the scene binds to it.
+class MgDeduction1 final : public ManagerWithStage<MgDeduction1Stage> {
+    BOOST_DESCRIBE_CLASS(MgDeduction1, (ManagerWithStage<MgDeduction1Stage>),
+                         (ClickCircle, ArrowEnterCircle, ArrowExitCircle), (), (_circles, _arrows, _removeArrowAudio))
+
+public:
+    MgDeduction1() { _needBlockMapLocations = true; }
+
+    void ClickCircle(SceneObject& circle) { _stage->Press(IndexOf(_circles, &circle)); }
+    void ArrowEnterCircle(SceneObject& circle) { _stage->PointAt(IndexOf(_circles, &circle)); }
+    void ArrowExitCircle() { _stage->PointAt(-1); }
+
+    const List<Ref<SceneObject>>& Circles() const { return _circles; }
+    const List<Ref<SceneObject>>& Arrows() const { return _arrows; }
+    const Asset<AudioClip>& RemoveArrowAudio() const { return _removeArrowAudio; }
+
+private:
+    List<Ref<SceneObject>> _circles;  // in their order
+    List<Ref<SceneObject>> _arrows;   // each from its circle to the next one
+    Asset<AudioClip> _removeArrowAudio;
 };

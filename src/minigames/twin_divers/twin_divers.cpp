@@ -1,67 +1,175 @@
 #include "minigames/twin_divers/twin_divers.h"
 
+#include "engine/animation/pictured.h"
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
 
+// ---- the board
+
+void MgReleaseRow::Init(MgReleaseButtonPack& buttons, Vec3 firstCell, float scaler) {
+    _setButtonPack = buttons;
+    _firstCell = firstCell;
+    _scaler = scaler;
+}
+
+Tween MgReleaseRow::SlideTo(int column, float seconds) {
+    Tween last;
+    if (_blocks.empty()) return last;
+    const int way = column - _blocks.front()->X;
+    for (const auto& block : _blocks) {
+        block->X += way;
+        last = Tween::MoveLocal(block->Object(), PlaceOf(static_cast<float>(block->X)), seconds).TiedTo(Object());
+    }
+    if (_rope) {
+        const int first = _blocks.front()->X, end = _blocks.back()->X;
+        _rope->SetWidth(_scaler * static_cast<float>(end - first));
+        Tween::MoveLocal(_rope->Object(), PlaceOf(static_cast<float>(first + end) / 2), seconds).TiedTo(Object());
+    }
+    return last;
+}
+
+template <class T>
+static T& Copy(const Ref<T>& pattern, SceneObject& parent, int number, const Vec3& place) {
+    T& copy = Instantiate(*pattern, &parent);
+    copy.Object().SetName(pattern->Object().Name() + "_" + std::to_string(number + 1));
+    copy.Object().SetPosition(place);
+    copy.Object().SetActive(true);
+    return copy;
+}
+
+// Cells that nobody has drawn are free.
+void MgReleaseBoard::FillBoard() {
+    CustomCellDrawing.resize(_columns);
+    for (std::vector<bool>& column : CustomCellDrawing) column.resize(_rows);
+    _initialBoardState = CustomCellDrawing;
+    const Vec3 first = _pivot->Position();
+    for (int i = 0; i < _rows; ++i) {
+        const float y = first.y - _scaler * static_cast<float>(i);
+        MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, {0, y});
+        const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
+        row.Init(Copy(buttons, *_buttonCanvas, i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}), _scaler);
+        for (const int column : BlocksIn(CustomCellDrawing, i)) {
+            MgReleaseBlock& block =
+                Copy(_setBlockPrefab, row.Object(), column, {first.x + _scaler * static_cast<float>(column), y});
+            block.X = column;
+            if (!_blockSprites.empty()) block.Object().Need<Pictured>().SetSprite(_blockSprites[i]);
+            row.Add(block);
+        }
+        _blockRows.push_back(row);
+    }
+}
+
+std::vector<int> MgReleaseBoard::BlocksIn(const MgReleaseCells& cells, int row) const {
+    std::vector<int> columns;
+    for (int column = 0; column < _columns; ++column)
+        if (cells[column][row]) columns.push_back(column);
+    return columns;
+}
+
+// A row without blocks is like a full one: nothing of it can be slid.
+int MgReleaseBoard::FreeCells(int row, int way) const {
+    const std::vector<int> blocks = BlocksIn(CustomCellDrawing, row);
+    if (blocks.empty()) return 0;
+    return way < 0 ? blocks.front() : _columns - 1 - blocks.back();
+}
+
+MgReleaseCells MgReleaseBoard::Slid(MgReleaseCells cells, int row, int way) const {
+    const std::vector<int> blocks = BlocksIn(cells, row);
+    for (const int column : blocks) cells[column][row] = false;
+    for (const int column : blocks)
+        if (way >= -column && way < _columns - column) cells[column + way][row] = true;
+    return cells;
+}
+
+bool MgReleaseBoard::CanBecome(const MgReleaseCells& cells) const {
+    for (int row = 0; row < _rows; ++row) {
+        std::vector<int> now = BlocksIn(cells, row);
+        const std::vector<int> first = BlocksIn(_initialBoardState, row);
+        if (now.size() != first.size()) return false;
+        for (std::size_t i = 0; i < now.size(); ++i)
+            if (now[i] - now[0] != first[i] - first[0]) return false;
+    }
+    return true;
+}
+
+Tween MgReleaseBoard::Show(const MgReleaseCells& cells, float seconds) const {
+    Tween last;
+    for (int row = 0; row < _rows; ++row)
+        if (const std::vector<int> blocks = BlocksIn(cells, row); !blocks.empty())
+            last = _blockRows[row]->SlideTo(blocks.front(), seconds);
+    return last;
+}
+
+// ---- those who fall
+
+bool MgReleaseAxe::CellBusy() const { return y + 1 >= _setBoard->Rows() || _setBoard->IsBusy(x, y + 1); }
+
+Vec3 MgReleaseAxe::PlaceAt(int level) const {
+    return _initialPosition + Vec3{0, -_setBoard->Scaler() * static_cast<float>(level + 1)};
+}
+
+Tween MgReleaseAxe::MoveTo(int level, float seconds) const {
+    return Tween::MoveLocal(Object(), PlaceAt(level), seconds).TiedTo(Object());
+}
+
+// In the last row they have gone on into the water.
+void MgReleaseAxe::Hang(int level) {
+    y = level;
+    _falls = 0;
+    Tween::KillAllOf(Object());
+    Object().SetLocalPosition(PlaceAt(level == _setBoard->Rows() - 1 ? level + 1 : level));
+}
+
+Routine MgReleaseAxe::MoveDown() {
+    while (!CellBusy()) ++y;
+    ++_falls;
+    co_await MoveTo(y, 1).Ease(Ease::BounceOut);
+    if (_falls == 0) co_return;  // it was hung up again
+    --_falls;
+    _setStage->CheckAxes();
+}
+
 // ---- the state
 
 void MgReleaseFirstStage::Init() {
-    for (const auto& axe : _setAxes) _axeStarts.push_back(axe->LocalPosition());
-    for (const auto& row : _setRows) _rowStarts.push_back(row->LocalPosition());
-    const auto press = &PointerEventsHandler::OnMouseClick;
-    Keep(_presses, TellNumbers(_leftButtons, press, [this](int row) { MoveRow(row, -1); }));
-    Keep(_presses, TellNumbers(_rightButtons, press, [this](int row) { MoveRow(row, 1); }));
-}
-
-bool MgReleaseFirstStage::IsBusyCell(int column, int row) const {
-    const int cell = column - _state.Rows[row];
-    return cell >= 0 && cell < static_cast<int>(_layout[row].size()) && _layout[row][cell] == '#';
-}
-
-// The first and the last one. A row without any is like a full one: nothing of it can be slid.
-static std::pair<int, int> BlocksOf(const std::string& row) {
-    const std::size_t first = row.find('#');
-    if (first == std::string::npos) return {0, static_cast<int>(row.size()) - 1};
-    return {static_cast<int>(first), static_cast<int>(row.rfind('#'))};
-}
-
-// How far a row can still go: -1 is to the left.
-int MgReleaseFirstStage::FreeCells(int row, int way) const {
-    const auto [first, last] = BlocksOf(_layout[row]);
-    const int end = static_cast<int>(_layout[row].size()) - 1;
-    return way < 0 ? first + _state.Rows[row] : end - last - _state.Rows[row];
+    _setBoard->FillBoard();
+    for (const auto& axe : _setAxes) axe->Init();
+    for (int row = 0; row <= Last(); ++row) {
+        const MgReleaseButtonPack& buttons = _setBoard->BlockRows()[row]->SetButtonPack();
+        _presses.push_back(buttons.LeftButton().OnClick.Listen([this, row] { MoveRow(row, -1); }));
+        _presses.push_back(buttons.RightButton().OnClick.Listen([this, row] { MoveRow(row, 1); }));
+    }
 }
 
 bool MgReleaseFirstStage::IsValid(const State& state) const {
-    for (int row = 0; row <= Last(); ++row) {
-        const auto [first, last] = BlocksOf(_layout[row]);
-        if (state.Rows[row] < -first || last + state.Rows[row] >= static_cast<int>(_layout[row].size())) return false;
-    }
-    return state.AxeY >= -1 && state.AxeY <= Last();
+    const State renewed = Renewed(state);
+    return _setBoard->CanBecome(renewed.boardState) && renewed.axeY >= -1 && renewed.axeY <= Last();
 }
 
-Vec3 MgReleaseFirstStage::PlaceOfAxe(int axe, int level) const {
-    return _axeStarts[axe] + Vec3{0, -_scaler * static_cast<float>(level + 1)};
-}
-
-Vec3 MgReleaseFirstStage::PlaceOfRow(int row, const State& state) const {
-    return _rowStarts[row] + Vec3{_scaler * static_cast<float>(state.Rows[row]), 0};
+// As it is saved today.
+MgReleaseState MgReleaseFirstStage::Renewed(const State& state) const {
+    if (state.Rows.empty()) return state;
+    State renewed{.boardState = _setBoard->InitialBoardState(), .axeY = state.AxeY};
+    for (int row = 0; row < std::min(Last() + 1, static_cast<int>(state.Rows.size())); ++row)
+        renewed.boardState = _setBoard->Slid(renewed.boardState, row, state.Rows[row]);
+    return renewed;
 }
 
 void MgReleaseFirstStage::UpdateState(const State& state) {
-    _falling = 0;
     _isSliding = false;
     _wishes.Clear();
-    _levels.assign(_setAxes.size(), state.AxeY);
-    for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i) {
-        Tween::KillAllOf(*_setAxes[i]);
-        _setAxes[i]->SetLocalPosition(PlaceOfAxe(i, state.AxeY == Last() ? Last() + 1 : state.AxeY));
-    }
-    for (int i = 0; i <= Last(); ++i) {
-        Tween::KillAllOf(*_setRows[i]);
-        _setRows[i]->SetLocalPosition(PlaceOfRow(i, state));
-    }
+    _state = Renewed(state);
+    _setBoard->CustomCellDrawing = _state.boardState;
+    _setBoard->Show(_state.boardState, 0);
+    for (const auto& axe : _setAxes) axe->Hang(_state.axeY);
+}
+
+void MgReleaseFirstStage::Save(int level) {
+    _state.boardState = _setBoard->CustomCellDrawing;
+    _state.axeY = level;
+    RaiseStateUpdateEvent();
 }
 
 // ---- play
@@ -79,70 +187,59 @@ Routine MgReleaseFirstStage::SlideAll() {
     _isSliding = false;
 }
 
-int MgReleaseFirstStage::LevelOf(int axe) const {
-    int level = _levels[axe];
-    while (level < Last() && !IsBusyCell(_axeColumns[axe], level + 1)) ++level;
-    return level;
-}
-
 // Rows that somebody has passed are locked. Others can be slid while they fall.
 Routine MgReleaseFirstStage::Slide(int row, int way) {
-    const bool isPassed = std::ranges::any_of(_levels, [row](int level) { return level >= row; });
-    const int cells = isPassed ? 0 : FreeCells(row, way);
+    const bool isPassed = std::ranges::any_of(_setAxes, [row](const auto& axe) { return axe->Y() >= row; });
+    const int cells = isPassed ? 0 : _setBoard->FreeCells(row, way);
     if (cells == 0) co_return;
     PlayIfSet(way < 0 ? _leftButton : _rightButton);
-    _state.Rows[row] += way * cells;
-    co_await Tween::MoveLocal(_setRows[row], PlaceOfRow(row, _state), 1).TiedTo(Object());
-    const int before = _falling;
-    for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe)
-        if (LevelOf(axe) != _levels[axe]) PlayOpen(Fall(axe));
-    if (_falling > before) PlayIfSet(_axeFall);
-    if (_falling == 0) RaiseStateUpdateEvent();
-}
-
-Routine MgReleaseFirstStage::Fall(int axe) {
-    ++_falling;
-    _levels[axe] = LevelOf(axe);
-    co_await Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _levels[axe]), 1).Ease(Ease::BounceOut).TiedTo(Object());
-    --_falling;
-    CheckAxes();
+    _setBoard->CustomCellDrawing = _setBoard->Slid(_setBoard->CustomCellDrawing, row, way * cells);
+    co_await _setBoard->Show(_setBoard->CustomCellDrawing, 1);
+    bool falls = false;
+    for (const auto& axe : _setAxes) {
+        if (axe->CellBusy()) continue;
+        falls = true;
+        PlayOpen(axe->MoveDown());
+    }
+    if (falls) PlayIfSet(_axeFall);
+    if (std::ranges::none_of(_setAxes, [](const auto& axe) { return axe->IsFalling(); })) Save(_state.axeY);
 }
 
 void MgReleaseFirstStage::CheckAxes() {
-    if (std::ranges::count(_levels, _levels.front()) < static_cast<int>(_levels.size())) {
+    const int level = _setAxes.front()->Y();
+    if (std::ranges::any_of(_setAxes, [level](const auto& axe) { return axe->Y() != level; })) {
         PlayIfSet(_apart);
         return OnStageFailed();
     }
-    if (_falling > 0) return;
-    _state.AxeY = _levels.front();
-    RaiseStateUpdateEvent();
+    if (std::ranges::none_of(_setAxes, [](const auto& axe) { return axe->IsFalling(); })) Save(level);
 }
 
 Routine MgReleaseFirstStage::Farewell() {
-    constexpr float Time = 1;
-    for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i)
-        Tween::MoveLocal(_setAxes[i], PlaceOfAxe(i, Last() + 1), Time).TiedTo(Object());
-    co_await Seconds(Time);
+    Tween last;
+    for (const auto& axe : _setAxes) last = axe->MoveTo(Last() + 1, 1);
+    co_await last;
     PlayIfSet(_splash);
 }
 
 // ---- reset and skip
 
 Routine MgReleaseFirstStage::Travel(State state) {
-    constexpr float Time = 1;
-    for (int i = 0; i < static_cast<int>(_setAxes.size()); ++i)
-        Tween::MoveLocal(_setAxes[i], PlaceOfAxe(i, state.AxeY), Time).TiedTo(Object());
-    for (int i = 0; i <= Last(); ++i) Tween::MoveLocal(_setRows[i], PlaceOfRow(i, state), Time).TiedTo(Object());
-    co_await Seconds(Time);
+    for (const auto& axe : _setAxes) axe->MoveTo(state.axeY, 1);
+    _setBoard->Show(state.boardState, 1);
+    co_await Seconds(1);
 }
 
 // They fall through whatever is in their way.
 Routine MgReleaseFirstStage::Skip(bool /*isChained*/) {
-    _state.AxeY = Last();
-    RaiseStateUpdateEvent();
+    Save(Last());
     co_await Travel(_state);
     PlayIfSet(_axeFall);
     CompleteIfWon();
 }
 
+REGISTER_COMPONENT(MgReleaseBlock);
+REGISTER_COMPONENT(MgReleaseButtonPack);
+REGISTER_COMPONENT(MgReleaseRow);
+REGISTER_COMPONENT(MgReleaseBoard);
+REGISTER_COMPONENT(MgReleaseAxe);
 REGISTER_COMPONENT(MgReleaseFirstStage);

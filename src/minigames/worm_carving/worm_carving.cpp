@@ -1,35 +1,80 @@
 #include "minigames/worm_carving/worm_carving.h"
 
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
 
 #include <algorithm>
 
-void MgCrest::Init() {
-    Swapping::Init();
-    _enters = TellNumbers(_pieces, &PointerEventsHandler::OnMouseEnter, [this](int) { PlayIfSet(_pointerEnterAudio); });
+namespace {
+
+void SetSortingOrder(const SceneObject& piece, int order) {
+    if (auto* picture = piece.Get<SpriteRenderer>()) picture->SetSortingOrder(order);
 }
 
+}  // namespace
+
+void PuzzlePiece::OnPointerEnter(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerEnter(event);
+    PlayIfSet(_pointerEnterAudio);
+}
+
+// ---- the state
+
+void MgCrestBoard::Init() {
+    _game = Object().GetInParents<MgCrest>(Search::WithInactive);
+    _pieces.resize(_game->DefaultState().size());
+    for (PuzzlePiece* piece : _game->Object().GetAllInChildren<PuzzlePiece>(Search::WithInactive)) {
+        if (piece->MiniGameManager() && _game != piece->MiniGameManager()) continue;
+        const int id = piece->Id() == -1 ? static_cast<int>(_places.size()) : piece->Id();
+        _pieces[id] = piece;
+        _places.push_back(::PlaceOf(piece->Object()));
+    }
+    Swapping::Init();
+}
+
+MgCrestStateController MgCrestBoard::GetDefaultState() { return {.State = _game->DefaultState()}; }
+
 // No piece may be where only other types fit.
-bool MgCrest::IsValid(const MgCrestStateController& state) const {
+bool MgCrestBoard::IsValid(const MgCrestStateController& state) const {
     if (state.State.size() != _pieces.size() || !IsArrangement(state.State)) return false;
     return std::ranges::all_of(InOrder(_pieces.size()),
                                [&](int piece) { return MayExchange(piece, state.State[piece]); });
 }
 
-void MgCrest::ShowState(const MgCrestStateController& state) {
+void MgCrestBoard::ShowState(const MgCrestStateController& state) {
     _isGoingHome = false;
     Swapping::ShowState(state);
     ShowPartners(-1, 0);
 }
 
-std::optional<Routine> MgCrest::JourneyTo(const MgCrestStateController& state) {
+// ---- journeys
+
+void MgCrestBoard::Lay(int piece, int place) {
+    Swapping::Lay(piece, place);
+    SetSortingOrder(_pieces[piece]->Object(), 3);
+}
+
+// Heavy things don't hurry.
+Routine MgCrestBoard::Travel(const std::vector<Move>& moves) {
+    Tween last;
+    for (const Move& move : moves) {
+        SceneObject& piece = _pieces[move.piece]->Object();
+        piece.SetAsLastSibling();
+        SetSortingOrder(piece, 5);
+        last = Tween::MoveLocal(piece, _places[move.place].position, TravelTime()).Ease(Ease::Linear).TiedTo(piece);
+    }
+    co_await last;
+    for (const Move& move : moves) Lay(move.piece, move.place);
+}
+
+std::optional<Routine> MgCrestBoard::JourneyTo(const MgCrestStateController& state) {
     _isGoingHome = true;
     return Swapping::JourneyTo(state);
 }
 
 // It is written down before they set out.
-Routine MgCrest::Skip(bool /*isChained*/) {
+Routine MgCrestBoard::Skip(bool /*isChained*/) {
     const MgCrestStateController solved = GetSolvedState();
     Routine way = std::move(*JourneyTo(solved));
     _state = solved;
@@ -39,17 +84,21 @@ Routine MgCrest::Skip(bool /*isChained*/) {
     CompleteIfWon();
 }
 
-Routine MgCrest::ShowPicked(int piece, bool isPicked) {
+// ---- play
+
+const Asset<AudioClip>& MgCrestBoard::SwapSound() const { return _game->SwapObjectsAudio(); }
+
+Routine MgCrestBoard::ShowPicked(int piece, bool isPicked) {
     if (isPicked || Picked() == -1) ShowPartners(isPicked ? piece : -1, 0.2f);
     return Swapping::ShowPicked(piece, isPicked);
 }
 
-Routine MgCrest::Exchange(int first, int second) {
+Routine MgCrestBoard::Exchange(int first, int second) {
     ShowPartners(-1, 0.2f);
     return Swapping::Exchange(first, second);
 }
 
-void MgCrest::ShowPartners(int picked, float seconds) {
+void MgCrestBoard::ShowPartners(int picked, float seconds) {
     if (!_darkensOthers) return;
     for (int i = 0; i < static_cast<int>(_pieces.size()); ++i) {
         const float light = picked == -1 || MayExchange(picked, i) ? 1 : 0.55f;
@@ -58,4 +107,5 @@ void MgCrest::ShowPartners(int picked, float seconds) {
 }
 
 REGISTER_COMPONENT(PuzzlePiece);
+REGISTER_COMPONENT(MgCrestBoard);
 REGISTER_COMPONENT(MgCrest);

@@ -145,13 +145,21 @@ Routine BigUniversalNoteController::WaitAndExecuteStepsOnEachOpen(StepList steps
 void BigUniversalNoteController::ChooseActionForNote() {
     if (IsInTransition()) return;
     if (!IsOnLastPage()) {
-        _pagesStepsRoutine.Stop();
-        TurnPages(1, _disablePagesTurnSound);
+        TurnTo(1);
     } else if (_convertToGetAfterReading) {
         GetBigNoteToInventory();
     } else {
         CloseNote();
     }
+}
+
+void BigUniversalNoteController::TurnBack() {
+    if (!IsInTransition()) TurnTo(-1);
+}
+
+void BigUniversalNoteController::TurnTo(int by) {
+    _pagesStepsRoutine.Stop();
+    TurnPages(by, _disablePagesTurnSound);
 }
 
 Sequence BigUniversalNoteController::SwapPages(int from, int to) {

@@ -32,7 +32,8 @@ class BigUniversalNoteController : public NoteSheet,
                                    public IPointerDown,
                                    public IPointerEnter,
                                    public IPointerExit {
-    BOOST_DESCRIBE_CLASS(BigUniversalNoteController, (NoteSheet), (CloseNote, SetXPosition, SetYPosition, SetScale), (),
+    BOOST_DESCRIBE_CLASS(BigUniversalNoteController, (NoteSheet),
+                         (CloseNote, TurnBack, SetXPosition, SetYPosition, SetScale), (),
                          (_containedGetEvents, _stepsOnEachOpen, _waitTimeBeforeBbt, _isMultipage,
                           _disablePagesTurnSound, _pages, _convertToGetAfterReading, _onNoteGetAction, _onPreOpen,
                           _onOpen, _onPreClose, _onClose))
@@ -44,6 +45,7 @@ public:
 
     virtual void ChangeBigNoteState(bool toOpen, std::function<void()> onComplete = {});
     void CloseNote();
+    void TurnBack();                      // a page, by a button that lies on it
     void HandleOperationsAfterClosing();  // puts it back where it belongs
     virtual BigNotesBackscreenController* GetInterfaceBackScreen() const;
 
@@ -100,6 +102,7 @@ private:
     void ShowWhetherItIsTakenNext();
     void RemoveBackscreen();
     void ChooseActionForNote();
+    void TurnTo(int by);
     void GetBigNoteToInventory();
     void ReplaceSmallNote();
     void ShowSmallNote();

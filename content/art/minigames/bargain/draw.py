@@ -3,24 +3,24 @@ from puppets import *
 
 R.seed('bargain')
 
-board = wooden(1060, 556, 'felt', mix(MOSS, WALNUT, 0.4))
-shop = move(theatre(330, 556, 306, MOSS, mix(RUST, INK, 0.35), HONEY, 66, 0), -365, 0)
-shop += rect(-200, -278, 9, 556, lin(tone(BRASS, 0.3), BRASS, tone(BRASS, -0.5), a=0))
+board = wooden(1110, 596, 'felt', mix(MOSS, WALNUT, 0.4))
+shop = move(theatre(290, 596, 306, MOSS, mix(RUST, INK, 0.35), HONEY, 62, 0), -410, 0)
+shop += rect(-265, -298, 9, 596, lin(tone(BRASS, 0.3), BRASS, tone(BRASS, -0.5), a=0))
 moon = circ(0, 0, 37, rad((0, '#fff8e0'), (0.7, LAMP), (1, tone(AMBER, -0.1)), c=(0.4, 0.36)))
 moon += ''.join(circ(x, y, r, tone(AMBER, -0.1), opacity=0.4) for x, y, r in ((-12, -10, 8), (12, 6, 10), (-8, 17, 5)))
 shop += move(
     glow(0, 0, 80, LAMP, 0.6) + moon + line([(20, -42), (27, -60)], UMBER, 2)
     + move(rect(-17, -11, 34, 22, PAPER, 3) + sign('10', RUST, 17), 33, -66, 1, 9),
-    -262, -66
+    -322, -46
 )
-for y in (-189, -55, 79, 213):  # a tray for each round
-    for x in (-50, 166, 382):
-        shop += rect(x - 103, y - 40, 206, 80, tone(MOSS, -0.55), 10, opacity=0.4)
+for y in (-199, -52, 95, 242):  # a tray for each round
+    for x in (-118, 150, 418):
+        shop += rect(x - 131, y - 48, 262, 96, tone(MOSS, -0.55), 10, opacity=0.4)
         shop += rect(
-            x - 103, y - 40, 206, 80, 'none', 10, stroke=LEAF, stroke_width=1.6, stroke_dasharray='7 5', opacity=0.45
+            x - 131, y - 48, 262, 96, 'none', 10, stroke=LEAF, stroke_width=1.6, stroke_dasharray='7 5', opacity=0.45
         )
-save_piece('minigames/bargain/board', 1180, 676, board + shop)
+save_piece('minigames/bargain/board', 1230, 716, board + shop)
 
-save_piece('minigames/bargain/answer', 214, 92, tile(206, 80, PAPER, r=10))
-save_piece('minigames/bargain/hint', 214, 92, tile(206, 80, tone(RUST, -0.12), r=10) + move(sign('cross', LAMP, 22), -82, 0))
-save_piece('minigames/bargain/note', 330, 250, note('', 270, 196, -2))
+save_piece('minigames/bargain/answer', 270, 108, tile(262, 96, PAPER, r=10))
+save_piece('minigames/bargain/hint', 270, 108, tile(262, 96, tone(RUST, -0.12), r=10) + move(sign('cross', LAMP, 22), -108, 0))
+save_piece('minigames/bargain/note', 330, 290, note('', 280, 232, -1))

@@ -21,15 +21,15 @@ def cushion(c):
 
 def label():
     return (
-        shade_flat(226, 62, 3, 0.4, 3) + rect(-113, -31, 226, 62, lin(tone(PAPER, 0.4), PAPER, a=50), 3)
-        + ''.join(circ(x, -26, 2.8, ball(RUST)) for x in (-108, 108))
+        shade_flat(264, 78, 3, 0.4, 3) + rect(-132, -39, 264, 78, lin(tone(PAPER, 0.4), PAPER, a=50), 3)
+        + ''.join(circ(x, -34, 2.8, ball(RUST)) for x in (-127, 127))
     )
 
 
-tray_ = wooden(1010, 408, 'felt', HONEY)
+tray_ = wooden(1112, 428, 'felt', HONEY)
 for k, (x, y) in enumerate(places('mg_beach_finds', 'cushion_?', around='tray')):
-    tray_ += move(cushion((PLUM, RUST, TIDE, BRASS)[(k + k // 4) % 4]), x, y) + move(label(), x, y + 94)
-save_piece('minigames/beach_finds/tray', 1140, 500, tray_)
+    tray_ += move(cushion((PLUM, RUST, TIDE, BRASS)[(k + k // 4) % 4]), x, y) + move(label(), x, y + 95)
+save_piece('minigames/beach_finds/tray', 1232, 520, tray_)
 
 for good, name, c in ((True, 'right', LEAF), (False, 'wrong', RUST)):
     s = rect(-86, -46, 172, 92, 'none', 20, stroke=c, stroke_width=14, filter=blur(6))

@@ -5,13 +5,13 @@ from places import places
 R.seed('book_titles')
 
 COVERS = {'fish': ('fish', TIDE), 'mouse': ('mouse-face', RUST), 'moon': ('full-moon', HARBOUR), 'snail': ('snail', MOSS), 'hat': ('top-hat', PLUM)}
-W, H = 160, 292
+W, H = 188, 330
 
-board = tray(970, 396, 1, 1, 'wood', tone(WALNUT, -0.1))
-board += rect(-485, 146, 970, 20, lin(tone(HONEY, 0.3), HONEY)) + rect(-485, 166, 970, 20, lin(WALNUT, tone(WALNUT, -0.5)))
+board = tray(1050, 434, 1, 1, 'wood', tone(WALNUT, -0.1))
+board += rect(-525, 165, 1050, 20, lin(tone(HONEY, 0.3), HONEY)) + rect(-525, 185, 1050, 20, lin(WALNUT, tone(WALNUT, -0.5)))
 for x, y in places('mg_book_titles', 'book_?', around='board'):
     board += move(rect(-W / 2 + 8, -H / 2 + 12, W, H - 12, '#04121a', 6, opacity=0.5, filter=blur(7)), x, y)
-save_piece('minigames/book_titles/board', 1060, 500, board)
+save_piece('minigames/book_titles/board', 1140, 540, board)
 
 
 def cover(what, c, right):
@@ -22,12 +22,12 @@ def cover(what, c, right):
     s += rect(-W / 2, -H / 2, 15, H, lin((0, '#fff0c8', 0.25), (0.5, '#04121a', 0.1), (1, '#04121a', 0.5), a=0), 5)
     s += rect(-W / 2 + 21, -H / 2 + 8, W - 29, H - 16, 'none', 4, stroke=gold, stroke_width=2.4)
     label = PAPER if right else mix(PAPER, SLATE, 0.35)
-    s += rect(-W / 2 + 27, -H / 2 + 18, W - 41, 108, lin(tone(label, 0.2), label, tone(label, -0.14), a=50), 5)
-    s += circ(4, 58, 52, lin(tone(c, -0.35), tone(c, -0.1)), stroke=gold, stroke_width=2.4)
-    return s + move(drawing(what, 74, dim=0 if right else 0.45), 4, 58)
+    s += rect(-W / 2 + 23, -H / 2 + 15, W - 34, 128, lin(tone(label, 0.2), label, tone(label, -0.14), a=50), 5)
+    s += circ(4, 72, 56, lin(tone(c, -0.35), tone(c, -0.1)), stroke=gold, stroke_width=2.4)
+    return s + move(drawing(what, 74, dim=0 if right else 0.45), 4, 72)
 
 
 for name, (what, c) in COVERS.items():
-    save_piece(f'minigames/book_titles/{name}', 190, 320, cover(what, c, False))
+    save_piece(f'minigames/book_titles/{name}', 218, 358, cover(what, c, False))
     bright = rect(-W / 2 - 2, -H / 2 - 2, W + 4, H + 4, AMBER, 8, opacity=0.75, filter=blur(7)) + cover(what, c, True)
-    save_piece(f'minigames/book_titles/{name}_right', 190, 320, bright + path('M44 118h18v40l-9 -9l-9 9Z', RUST))
+    save_piece(f'minigames/book_titles/{name}_right', 218, 358, bright + path('M58 137h18v40l-9 -9l-9 9Z', RUST))

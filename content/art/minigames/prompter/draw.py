@@ -2,16 +2,16 @@
 from puppets import *
 
 R.seed('prompter')
-s = shade_flat(780, 560, 16, 0.7, 12) + rect(-386, -276, 772, 552, lin(tone(WALNUT, 0.15), tone(WALNUT, -0.4)), 16)
-s += rect(-366, -256, 732, 512, lin(tone(MOSS, -0.1), tone(MOSS, -0.45), a=50), 10)
+s = shade_flat(860, 560, 16, 0.7, 12) + rect(-426, -276, 852, 552, lin(tone(WALNUT, 0.15), tone(WALNUT, -0.4)), 16)
+s += rect(-406, -256, 812, 512, lin(tone(MOSS, -0.1), tone(MOSS, -0.45), a=50), 10)
 s += ''.join(
-    rect(-350 + i * 2, -244 + i * 2, 700 - i * 4, 490 - i * 3, tone(PAPER, -0.24 + i * 0.07), 4)
+    rect(-390 + i * 2, -244 + i * 2, 780 - i * 4, 490 - i * 3, tone(PAPER, -0.24 + i * 0.07), 4)
     for i in range(4)
 )
-s += rect(-342, -236, 684, 476, lin('#fcf2d8', PAPER, tone(PAPER, -0.12), a=40), 4)
+s += rect(-382, -236, 764, 476, lin('#fcf2d8', PAPER, tone(PAPER, -0.12), a=40), 4)
 s += path('M-300 0H300', stroke=tone(RUST, 0.1), stroke_width=2, stroke_dasharray='2 7')
 s += move(sign('star', tone(RUST, 0.1), 20), 0, 0)
-save_piece('minigames/prompter/book', 820, 600, s)
+save_piece('minigames/prompter/book', 900, 600, s)
 for who, look in (('admiral', 'speaks'), ('dumble', 'calm'), ('ottilie', 'cross'), ('snap', 'glad'), ('tam', 'sad')):
     face = circ(0, 3, 38, '#04121a', opacity=0.3, filter=blur(4)) + circ(0, 0, 38, lin(tone(TIDE, 0.2), HARBOUR))
     face += clip(move(COMPANY[who].head(look), 0, 8, 0.36), 'M-37 0A37 37 0 0 1 37 0A37 37 0 0 1 -37 0Z')

@@ -182,7 +182,7 @@ W_, H_ = 880, 516
 
 
 def at(stage, name):
-    return place_of('mg_speaking_tube', f'{stage}/{name}', around=f'{stage}/board')
+    return place_of('mg_speaking_tube', f'{stage}/things/{name}', around=f'{stage}/board')
 
 
 def kitchen():

@@ -45,7 +45,8 @@ save_piece('minigames/star_signs/rim', 800, 440, sunk(800, 440))
 for kind in 'abc':
     bright = poly(star(kind, 24), rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER)))
     save_piece(f'minigames/star_signs/star_{kind}', 90, 90, halo(44, LAMP, 0.5) + bright)
-save_piece('minigames/star_signs/line', 100, 14, rect(-50, -5, 100, 10, LAMP, opacity=0.18) + rect(-50, -1.8, 100, 3.6, LAMP))
+# It ends before the stars that it joins: above and below there is nothing, and that isn't stretched.
+save_piece('minigames/star_signs/line', 14, 100, rect(-5, -24, 10, 48, LAMP, 5, opacity=0.18) + rect(-1.8, -24, 3.6, 48, LAMP, 1.8))
 
 sheet = ''
 for stage, y in ((1, -125), (2, 5), (3, 125)):

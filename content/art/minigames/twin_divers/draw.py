@@ -43,29 +43,24 @@ save_piece('minigames/twin_divers/sister', 64, 72, cast(0, 30, 14, 4, 0.5) + mov
 
 # ---------- what slides: tubs, crates of soap and rolled towels on one rope
 KINDS = [mix(MIST, FOAM, 0.4), mix(RUST, PAPER, 0.35), mix(TIDE, FOAM, 0.2), mix(BRASS, PAPER, 0.3), mix(PLUM, PAPER, 0.35), mix(LEAF, FOAM, 0.3)]
-STAGES = [p for t in objects('mg_twin_divers', 'stage_?') for p in t['components'] if '_layout' in p]
-for name, stage in zip(('row', 'late'), STAGES):
-    for r, row in enumerate(stage['_layout']):
-        c, w = KINDS[r], S * len(row)
-        cells = [(-w / 2 + (i + 0.5) * S) for i, sign_ in enumerate(row) if sign_ == '#']
-        s = line([(cells[0], 0), (cells[-1], 0)], tone(WALNUT, -0.3), 9, False)
-        s += line([(cells[0], -1), (cells[-1], -1)], HONEY, 5, False, stroke_dasharray='7 3')
-        for x in cells:
-            b = shade_flat(54, 54, 9, 0.55, 5) + rect(-28, -28, 56, 56, lin(tone(c, 0.35), c, tone(c, -0.28), a=55), 9)
-            b += rect(
-                -27, -27, 54, 54, 'none', 8,
-                stroke=lin((0, '#fffdf0', 0.9), (0.5, '#fffdf0', 0.1), (1, '#04121a', 0.4), a=55), stroke_width=2
-            )
-            b += move(mark(SIGNS[(r * 3 + 1) % 8], tone(c, -0.5), 3), 0, 1, 0.8)
-            b += path('M-20 -8Q-19 -20 -8 -21', stroke='#fffdf4', stroke_width=3, stroke_linecap='round', opacity=0.7)
-            s += move(b, x, 0)
-        save_piece(f'minigames/twin_divers/{name}_{r + 1}', w, S + 6, s)
+for r, c in enumerate(KINDS):
+    b = shade_flat(54, 54, 9, 0.55, 5) + rect(-28, -28, 56, 56, lin(tone(c, 0.35), c, tone(c, -0.28), a=55), 9)
+    b += rect(
+        -27, -27, 54, 54, 'none', 8,
+        stroke=lin((0, '#fffdf0', 0.9), (0.5, '#fffdf0', 0.1), (1, '#04121a', 0.4), a=55), stroke_width=2
+    )
+    b += move(mark(SIGNS[(r * 3 + 1) % 8], tone(c, -0.5), 3), 0, 1, 0.8)
+    b += path('M-20 -8Q-19 -20 -8 -21', stroke='#fffdf4', stroke_width=3, stroke_linecap='round', opacity=0.7)
+    save_piece(f'minigames/twin_divers/block_{r + 1}', S + 6, S + 6, b)
+rope = rect(-20, -4.5, 40, 9, tone(WALNUT, -0.3)) + rect(-20, -3.5, 40, 5, HONEY)
+rope += ''.join(rect(x, -3.5, 2, 5, tone(HONEY, -0.35)) for x in (-16, -6, 4, 14))
+save_piece('minigames/twin_divers/rope', 40, 10, rope)
 
 # ---------- the tower, and the pool below it
 W_, H_ = S * 9, S * 8
-for name, stage in zip(('board', 'board_2'), STAGES):
+for name, stage in zip(('board', 'board_2'), objects('mg_twin_divers', 'stage_?')):
     board = basin(W_ + 4, H_ + 4, GLAZE, lin(mix(TIDE, MIST, 0.25), HARBOUR, tone(HARBOUR, -0.3)), 31)
-    for i in stage['_axeColumns']:
+    for i in (part['x'] for thing in stage['children'] for part in thing.get('components', []) if 'x' in part):
         x = (i - 4) * S
         board += rect(x - 27, -H_ / 2 + S, 54, H_ - 2 * S, lin((0, FOAM, 0.16), (1, FOAM, 0.05)))
         board += threads(
@@ -80,7 +75,7 @@ for name, stage in zip(('board', 'board_2'), STAGES):
     board += ''.join(path(f'M{x} {H_ / 2 - 22}q10 -6 20 0t20 0', stroke=FOAM, stroke_width=2, opacity=0.5) for x in range(-240, 230, 88))
     save_piece(f'minigames/twin_divers/{name}', 690, 620, board)
 for way in ('left', 'right'):
-    save_piece(f'minigames/twin_divers/{way}', 64, 64, arrow(way, 26))
+    save_piece(f'minigames/twin_divers/{way}', 80, 80, arrow(way, 35))
 
 tower = cast(0, 70, 60, 8, 0.5) + rect(-62, -22, 124, 10, lin(tone(HONEY, 0.3), HONEY), 3)
 tower += ''.join(rect(x - 4, -14, 8, 84, tube(COPPER)) for x in (-46, 46))

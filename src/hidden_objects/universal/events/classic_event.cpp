@@ -11,6 +11,11 @@ bool AUniversalHOStageClassicEvent::IsLocked() const {
     return std::any_of(parts.begin(), parts.end(), [](const auto* part) { return part->IsLocked(); });
 }
 
+bool AUniversalHOStageClassicEvent::IsLockedBy(const void* locker) const {
+    const Parts parts = AllParts();
+    return std::any_of(parts.begin(), parts.end(), [&](const auto* part) { return part->IsLockedBy(locker); });
+}
+
 bool AUniversalHOStageClassicEvent::IsHidden() const {
     const Parts parts = AllParts();
     return std::any_of(parts.begin(), parts.end(), [](const auto* part) { return part->IsHidden(); });

@@ -18,6 +18,7 @@ public:
     bool IsCompleted() const { return _isCompleted; }
     bool IsFullyCompleted() const { return _isFullyCompleted; }
     virtual bool IsLocked() const;
+    bool IsLockedBy(const void* locker) const;
     bool IsHidden() const;
     virtual bool IsAvailableForHint() const { return !_isCompleted && !IsLocked(); }
 

@@ -5,9 +5,12 @@
 
 #include <algorithm>
 
+bool AUniversalHOLockedObject::IsLockedBy(const void* locker) const {
+    return std::find(_lockerObjects.begin(), _lockerObjects.end(), locker) != _lockerObjects.end();
+}
+
 void AUniversalHOLockedObject::Lock(const void* locker) {
-    if (std::find(_lockerObjects.begin(), _lockerObjects.end(), locker) == _lockerObjects.end())
-        _lockerObjects.push_back(locker);
+    if (!IsLockedBy(locker)) _lockerObjects.push_back(locker);
     UpdateInput();
 }
 

@@ -10,6 +10,7 @@ class AUniversalHOLockedObject : public HOTarget {
 
 public:
     bool IsLocked() const { return !_lockerObjects.empty(); }
+    bool IsLockedBy(const void* locker) const;
     bool IsHidden() const { return _isHidden; }
     void Lock(const void* locker);  // counts once for each
     void Unlock(const void* locker);
