@@ -1,5 +1,4 @@
 """The pictures that begin the story, in layers that move against each other (prefabs/story)."""
-import folk
 from people import *
 
 W, H = 1760, 800  # wider than any screen, so that a picture may drift
@@ -422,8 +421,8 @@ far += ''.join(
 )
 save('story/far_lamps', 420, 240, far, (-210, -160, 420, 240))
 little = sail(2.4, '#d8d2b8', '#7a3a30') + glow(-36, -34, 130, AMBER, 0.75)
-little += path('M-34 -4Q-40 -44 -18 -46Q4 -44 0 -4Z', HARBOUR) + circ(-18, -58, 15, UMBER)
-little += path('M-30 -48Q-18 -38 -6 -48L-8 -40H-28Z', AMBER) + lantern(-56, -30, 1.1)
+little += path('M-34 -4Q-40 -44 -18 -46Q4 -44 0 -4Z', MOSS) + circ(-18, -58, 15, tone(Ines.hair, -0.4))
+little += path('M-30 -48Q-18 -38 -6 -48L-8 -40H-28Z', PAPER) + lantern(-56, -30, 1.1)
 save('story/marits_boat', 360, 320, little, (-190, -200, 360, 320))
 
 # The door, wide open.
@@ -452,16 +451,3 @@ half += ''.join(
 )
 half += rect(-258, -8, 516, 24, lin('#c98c50', '#7b4b2c'), 5)
 save('story/half_door', 540, 250, g(half, filter=rim(2, 6, 0.7, 0.4)), (-270, -20, 540, 250))
-folk.FOLK['marit'] = ('none', HARBOUR, HARBOUR, tone(Ines.hair, -0.3), False, 40)
-comes = folk.person('marit', back=True) + circ(0, -151, 12, lin(Ines.hair, tone(Ines.hair, -0.4)))
-comes += path('M-20 -106Q0 -92 20 -106L17 -95Q0 -84 -17 -95Z', lin(AMBER, tone(AMBER, -0.3)))
-save(
-    'story/marit', 130, 210,
-    g(comes, filter=rim(2.4, 6, 0.9, 0.4))
-    + move(
-        rect(-17, -26, 34, 26, lin('#9a6336', '#5d3822'), 4)
-        + path('M-7 -26Q0 -36 7 -26', stroke='#5d3822', stroke_width=3.4) + rect(-17, -17, 34, 3, BRASS),
-        44, -4
-    ),
-    (-55, -180, 130, 210)
-)
