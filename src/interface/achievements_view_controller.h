@@ -55,7 +55,7 @@ public:
     void Init();
     void ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data);
     void HideImmediately();
-    void SetSearching(bool isSearching);  // a press in haste is meant for what lies below
+    void SetSearching(bool isSearching);                     // a press in haste is meant for what lies below
     void OnPointerDown(const PointerEvent& event) override;  // from the tip that explains the first one
 
 protected:
