@@ -60,6 +60,8 @@ TEST(Tutorials, TellOfAwardsWhenOneIsSeen) {
     ExpectNone(game, 3);
     game.HearOut().Until("it is explained", [] { return IsOnScreen("AchievementsTutorial"); });
     EXPECT_TRUE(game.IsShown("find_messages/message_1"));
+    game.Wait(1).Press("mask").ComeTo("BonusRoom");
+    EXPECT_EQ(CountWindows(), 0);
 }
 
 TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {

@@ -48,8 +48,8 @@ void MgReleaseBoard::FillBoard() {
     for (int i = 0; i < _rows; ++i) {
         const float y = first.y - _scaler * static_cast<float>(i);
         MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, {0, y});
-        row.Init(Copy(_setButtonPackPrefab, *_buttonCanvas, i, {0, y}),
-                 row.Object().ToWorld().InversePoint({first.x, y}), _scaler);
+        const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
+        row.Init(Copy(buttons, *_buttonCanvas, i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}), _scaler);
         for (const int column : BlocksIn(CustomCellDrawing, i)) {
             MgReleaseBlock& block =
                 Copy(_setBlockPrefab, row.Object(), column, {first.x + _scaler * static_cast<float>(column), y});
