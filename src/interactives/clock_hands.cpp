@@ -57,7 +57,7 @@ class InteractiveCardinalDirections final : public HoldStage<InteractiveCardinal
 
 public:
     void Init() override {
-        for (const auto& item : _items) item->OnPressed.Add(this, &InteractiveCardinalDirections::Turn);
+        for (const auto& item : _items) item->OnPressed.Add(this, &InteractiveCardinalDirections::Take);
     }
     InteractiveCardinalDirectionsState GetDefaultState() override {
         InteractiveCardinalDirectionsState state;
@@ -74,7 +74,7 @@ public:
         }
     }
     void OnPointerDown(const PointerEvent&) override {  // beside them
-        if (!CheckWin()) Turn(*_items[_isInAnyOrder ? Touched() : Next()]);
+        if (!CheckWin()) Turn(*_items[_isInAnyOrder ? Touched() : Next()], true);
     }
     bool CheckWin() override { return Next() == std::ssize(_items); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -113,7 +113,9 @@ private:
         return touched;
     }
 
-    void Turn(InteractiveCardinalDirectionsItem& item) {
+    void Take(InteractiveCardinalDirectionsItem& item) { Turn(item, false); }
+    // Pressed beside them, the next one points there at once, and needn't be led.
+    void Turn(InteractiveCardinalDirectionsItem& item, bool isBeside) {
         if (!IsActiveStage() || CheckWin()) return;
         const int next = _isInAnyOrder ? Touched() : Next();
         SceneObject& first = _items[next]->Object();
@@ -121,13 +123,15 @@ private:
             Tween::PunchAngle(first, 8, 0.4f).TiedTo(Object());
             return;
         }
-        _grip = first.LocalAngle() - DirectionOf(Input::Get().Position() - Vec2(first.Position()));
+        _isPointedTo = isBeside;
+        _grip = isBeside ? 0 : first.LocalAngle() - DirectionOf(Input::Get().Position() - Vec2(first.Position()));
         Hold(next);
     }
     void Follow(int item, Vec2 pointer) override {
         const Vec2 way = pointer - Vec2(_items[item]->Object().Position());
         if (way != Vec2()) _items[item]->Object().SetLocalAngle(DirectionOf(way) + _grip);
     }
+    bool IsOnlyPointedAt(int) const override { return _isPointedTo; }
     Routine LetGo(int item) override {
         InteractiveCardinalDirectionsItem& turned = *_items[item];
         _state.Values[item] = turned.Stepped(turned.Object().LocalAngle());
@@ -141,6 +145,7 @@ private:
     bool _isInAnyOrder = false;
     Asset<AudioClip> _turnSound;
     float _grip = 0;
+    bool _isPointedTo = false;
 };
 
 REGISTER_COMPONENT(InteractiveCardinalDirectionsItem);

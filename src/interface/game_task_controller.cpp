@@ -73,6 +73,8 @@ void GameTaskController::Run(const std::function<void()>& onComplete) {
 
 Routine GameTaskController::ShowBanner() {
     _isCoroutineRunning = true;
+    constexpr float ALineMayComeWithIt = 0.25f;
+    for (float waited = 0; waited < ALineMayComeWithIt; waited += Clock::Get().RealDelta()) co_await NextFrame();
     co_await Until{[] {
         bool isHeldBack = InterfaceController::IsLineToBeRead();
         IsHeldBack(isHeldBack);

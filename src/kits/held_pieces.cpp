@@ -1,5 +1,6 @@
 #include "kits/held_pieces.h"
 
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
@@ -41,7 +42,7 @@ void HoldingSlot::OnPointerExit(const PointerEvent& event) {
     _heldPiece->ShowRing(false);
 }
 
-namespace MG::Curiosities {
+namespace MiniGames::mmg_curiosities::Scripts {
 
 void TypeCompleteObserver::CheckSlots(bool isQuiet) {
     const bool isSolved = std::ranges::all_of(_setSlots, [](const auto& slot) { return slot->IsSolved(); });
@@ -49,15 +50,13 @@ void TypeCompleteObserver::CheckSlots(bool isQuiet) {
     if (isSolved || !_blockDisable) _highLightObject->SetActive(isSolved);
 }
 
-}  // namespace MG::Curiosities
+}  // namespace MiniGames::mmg_curiosities::Scripts
 
 // ---- the state
 
 void HeldPiecesStage::Init() {
     for (const auto& piece : Pieces()) piece->Init();
     for (const auto& slot : Slots()) _start.push_back(IndexOf(Pieces(), slot->Initial()));
-    for (auto* observer : Object().GetAllInChildren<MG::Curiosities::TypeCompleteObserver>(Search::WithInactive))
-        _observers.emplace_back(observer);
     Swapping::Init();
 }
 
@@ -108,7 +107,8 @@ void HeldPiecesStage::HoldPieces() {
 }
 
 void HeldPiecesStage::CheckGroups(bool isQuiet) {
-    for (const auto& observer : _observers) observer->CheckSlots(isQuiet);
+    using Observer = MiniGames::mmg_curiosities::Scripts::TypeCompleteObserver;
+    for (auto* observer : World::Get().FindAll<Observer>(Search::WithInactive)) observer->CheckSlots(isQuiet);
 }
 
 // ---- play
@@ -155,4 +155,4 @@ Routine HeldPiecesStage::Exchange(int first, int second) {
     CheckGroups(false);
 }
 
-REGISTER_COMPONENT(MG::Curiosities::TypeCompleteObserver);
+REGISTER_COMPONENT(MiniGames::mmg_curiosities::Scripts::TypeCompleteObserver);

@@ -65,9 +65,9 @@ struct PiecePlacement : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(PiecePlacement, (), (piecePlacement))
 
-namespace MG::Curiosities {
+namespace MiniGames::mmg_curiosities::Scripts {
 
-// Shows something while every slot of its group is solved. It lies below the stage.
+// Shows something while every slot of its group is solved.
 class TypeCompleteObserver final : public Component {
     BOOST_DESCRIBE_CLASS(TypeCompleteObserver, (Component), (), (),
                          (_setSlots, _highLightObject, _blockDisable, _sound))
@@ -82,7 +82,7 @@ private:
     Asset<AudioClip> _sound;
 };
 
-}  // namespace MG::Curiosities
+}  // namespace MiniGames::mmg_curiosities::Scripts
 
 // Slots hold pieces, two of which trade places, until all marks agree.
 class HeldPiecesStage : public SwapStage<PiecePlacement, HeldPiece> {
@@ -126,5 +126,4 @@ private:
     void CheckGroups(bool isQuiet);
 
     List<int> _start;  // the piece on each slot
-    List<Ref<MG::Curiosities::TypeCompleteObserver>> _observers;
 };

@@ -104,3 +104,14 @@ TEST(SkipCharge, BeginsAnewAfterEveryGameWon) {
     EXPECT_NEAR(SecondsUntil(game, &SkipHintTimerManager::IsSkipLoaded), FullAfter, 1) << "with the way there";
     game.Screenshot("skip_full").Press("buttons/skip").Point({0, 380}).Wait(0.2f).Screenshot("skip_spent");
 }
+
+TEST(SkipCharge, GoesOutWithTheLastMove) {
+    MiniGame game("mg_bargain");
+    SetRechargeTime();
+    game.Until("it could be skipped", &SkipHintTimerManager::IsSkipLoaded);
+    for (const char* answer : {"answer_1_3", "answer_2_3", "answer_3_2"}) game.Press(answer).Settle();
+    EXPECT_TRUE(SkipHintTimerManager::IsSkipLoaded());
+    game.Press("answer_4_2").Wait(1).Screenshot("skip_after_the_end", 1600, 720);
+    EXPECT_FALSE(game.IsWon()) << "its end is still to be seen";
+    EXPECT_FALSE(SkipHintTimerManager::IsSkipLoaded());
+}

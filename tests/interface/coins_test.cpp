@@ -76,7 +76,8 @@ TEST(Coins, LieWhereAGameWasWon) {
     Purse game("mg_wind_vanes");
     game.Wait(1);
     SolveWindVanes(game);
-    game.Wait(1).Screenshot("coins_earned");
+    game.Wait(1).Screenshot("coins_earned").Screenshot("coins_earned_phone", 1707, 768);
+    game.Screenshot("coins_earned_tablet", 1024, 768);
     EXPECT_EQ(Purse::Coins(), 3);
     EXPECT_TRUE(game.IsShown("labels/coins"));
     game.Restart("mg_wind_vanes").Wait(1);

@@ -1,5 +1,5 @@
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -35,4 +35,42 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
     EXPECT_FALSE(game.IsWon()) << "nobody has pressed the button";
     game.Press("wall/button").Wait(1.8f).Screenshot("kitchen_wire_3_burns");
     game.Until("both lamps burn", [&] { return game.IsWon(); });
+}
+
+// Slots are pressed beside what lies in them, and each has a place of its own for that.
+TEST(KitchenWire, MayHangInSlotsOfAnyKind) {
+    const auto slot = [](const char* name, int x, int lift, const char* contacts) {
+        const std::string place = std::to_string(x), high = std::to_string(lift);
+        return R"({ "name": ")" + std::string(name) + R"(", "at": [)" + place +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 200] }, { "type": "Image" },
+            { "type": "MG::Distractingmachine::SlotController", "_currentElement": "element", "_add": "add" } ], "children": [
+            { "name": "element", "at": [0, )" +
+               high +
+               R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 20] }, { "type": "Image", "_isRaycastTarget": false }, )" +
+               contacts + R"(, { "type": "MG::Distractingmachine::ElementData" } ] },
+            { "name": "add", "components": [ { "type": "UiRect", "_sizeDelta": [90, 200] }, { "type": "Image", "_color": "#ffffff00", "_isRaycastTarget": false } ] } ] })";
+    };
+    const auto end = [](const char* name, const char* x) {
+        return R"({ "name": ")" + std::string(name) + R"(", "at": [)" + x +
+               R"(, 30], "components": [ { "type": "BoxCollider2D", "_size": [20, 20], "_isTrigger": true },
+            { "type": "MG::Distractingmachine::TargetController", "_conductorImage": "lit", "_targetImage": "lit" } ], "children": [
+            { "name": "lit", "components": [ { "type": "UiRect", "_sizeDelta": [20, 20] }, { "type": "Image", "_color": "#ffffff00", "_isRaycastTarget": false } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [800, 600] }, { "type": "CanvasGroup" },
+        { "type": "MG::Distractingmachine::MgDistractingmachineController", "_startConductor": "start", "_otherConductors": ["end"], "_slots": ["slot_*"], "_swapLayer": "layer" } ], "children": [ )" +
+        end("start", "-50") + ", " + end("end", "50") + ", " +
+        slot("slot_1", 0, 30, R"({ "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true })") + ", " +
+        slot("slot_2", 200, -60, R"({ "type": "BoxCollider2D", "_size": [90, 10], "_isTrigger": true })") + R"(,
+        { "name": "layer" },
+        { "name": "button", "at": [0, -200], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "Button",
+          "OnClick": [ { "target": "..:MG::Distractingmachine::MgDistractingmachineController", "method": "OnButtonPressed" } ] } ] } ] } ])");
+    game.Press("button").Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Press(Vec2{0, -80}).Settle().Press(Vec2{200, 80}).Settle();
+    game.Reset();
+    game.Drag(Vec2{0, -80}, Vec2{200, 80}).Settle();
+    EXPECT_EQ(Vec2(game.Find("slot_1/element").Position()), (Vec2{0, 30})) << "where the other one lay";
+    game.Press("button").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -189,3 +189,31 @@ TEST(InkTwins, CalmDownOnceNoneSeesItsTwin) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_TRUE(game.IsShown("lamp_1/flame"));
 }
+
+// A target of 360 degrees is as good as none, and who has no slot stays away.
+TEST(CatIsland, MayHaveSlotsThatArePressedThemselves) {
+    const auto slot = [](const std::string& n, int x, const std::string& item, int target) {
+        return R"({ "name": "slot_)" + n + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [150, 150] }, { "type": "Image" },
+          { "type": "MG::Stash::MmgStashSlot", "_targetItem": "/game/stage/)" +
+               item + R"(", "_targetRotation": )" + std::to_string(target) +
+               R"(, "_rotateBtn": "turn", "_deltaRotation": 90, "_selectionAdd": "add" } ], "children": [
+          { "name": "add", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [150, 150] }, { "type": "Image", "_isRaycastTarget": false } ] },
+          { "name": "turn", "at": [50, -50], "components": [ { "type": "UiRect", "_sizeDelta": [40, 40] }, { "type": "Image" }, { "type": "Button" } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [800, 600] }, { "type": "CanvasGroup" },
+        { "type": "MG::Stash::MmgStashStage", "_canvasGroup": ".", "_items": ["tile_1", "tile_2", "tile_3"], "_slots": ["slot_1", "slot_2"] } ], "children": [ )" +
+        slot("1", -100, "tile_2", 360) + ", " + slot("2", 100, "tile_1", 90) + R"(,
+        { "name": "tile_1", "at": [-100, 0], "components": [ { "type": "UiRect", "_sizeDelta": [140, 140] }, { "type": "Image", "_isRaycastTarget": false } ] },
+        { "name": "tile_2", "at": [100, 0], "angle": 270, "components": [ { "type": "UiRect", "_sizeDelta": [140, 140] }, { "type": "Image" } ] },
+        { "name": "tile_3", "at": [300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [140, 140] }, { "type": "Image" } ] } ] } ])");
+    game.Press(Vec2{-100, 30}).Settle();
+    EXPECT_TRUE(game.IsShown("slot_1/add"));
+    game.Press(Vec2{100, 30}).Settle();
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("slot_1/add"));
+    EXPECT_FALSE(game.IsWon());
+    game.Press("slot_1/turn").Settle().Press("slot_2/turn").Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}

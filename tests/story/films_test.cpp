@@ -41,7 +41,8 @@ bool IsCredits() { return SceneTransition::CurrentSceneName() == "rm_credits"; }
 
 TEST_F(Films, TheTideReturns) {
     _game.Wait(2).Screenshot("film_1").Wait(8).Screenshot("film_2").Screenshot("film_2_wide", 1707, 768);
-    _game.Wait(7).Screenshot("film_3").Wait(7).Screenshot("film_4").Wait(5).Screenshot("film_5");
+    _game.Wait(7).Screenshot("film_3").Wait(7).Screenshot("film_4").Wait(8).Screenshot("film_5").Wait(10).Screenshot(
+        "film_6");
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
     _game.Until("the story ends", IsCredits);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));

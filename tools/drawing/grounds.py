@@ -216,7 +216,7 @@ def slate(c=None):
                 stroke_opacity=0.35,
             )
         out += clip(slab, f'M{x} {y}h{w}v{h}h{-w}Z') + rect(x, y, w, 1.5, tone(k, 0.55), opacity=0.6)
-    for kind, x, y, size, turn in (('fish', 190, 90, 2.2, -8), ('wave', 1130, 680, 2, 5), ('star', 1210, 120, 1.7, -8)):
+    for kind, x, y, size, turn in (('fish', 190, 90, 2.2, -8), ('wave', 122, 596, 2, 5), ('star', 1210, 120, 1.7, -8)):
         out += g(move(mark(kind, FOAM, 3), x, y, size, turn), opacity=0.16, filter=blur(1))
     return g(out, filter=grain(0.12, 0.4, 0.06, 0.06, 11))
 

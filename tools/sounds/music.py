@@ -340,3 +340,57 @@ def whoever_wakes_them():
     waves(piece, harp, last + 8, "F F", 34, rocking)
     piece.slow_from = (last + 6) * 3
     return piece.play(gain=0.5, hall=0.8, wet=0.5)
+
+
+def home_with_the_tide():
+    """For the film in which it comes back: the tune climbs as always, and this once it arrives."""
+    piece = Piece(bar=6, seconds_per_count=0.305, seed=29)
+    harp, box = piece.voice(HARP, 104, -0.35), piece.voice(MUSIC_BOX, 106, 0.3)
+    strings, cello = piece.voice(SLOW_STRINGS, 88, -0.1), piece.voice(CELLO, 94, 0.25)
+    oboe, flute, horn = piece.voice(OBOE, 75, 0.1), piece.voice(FLUTE, 80, -0.2), piece.voice(HORN, 76, -0.3)
+    violins, drum, bell = piece.voice(STRINGS, 100, -0.25), piece.voice(TIMPANI, 112, 0.2), piece.voice(BELLS, 92, 0.4)
+    guitar, concertina = piece.voice(GUITAR, 108, -0.3), piece.voice(CONCERTINA, 70, 0.15)
+
+    sea, boat, steps, arms, cheek, socks = 0, 4, 7, 10, 13, 16
+    waves(piece, harp, sea, "Dm Bb F C", 46)
+    pads(piece, strings, sea, "Dm Bb F C", 60)
+    piece.breathe(strings, sea, 4, 40, 112)
+    piece.line(horn, sea, "d4:6 | f4:6 | a4:6 | g4:3 e4:3", loud=52, swell=20)
+    piece.line(box, sea + 1, "a5:3 d6:2 e6:1 | f6:3 e6:2 d6:1", loud=50)
+
+    waves(piece, harp, boat, "Dm Dm/C Bb", 50)
+    piece.line(oboe, boat, "a4:3 d5:2 e5:1 | f5:3 e5:2 d5:1 | d5:2 c5:1 bb4:3", loud=72)
+    basses(piece, cello, boat, "Dm Dm/C Bb", 50)
+
+    running = (0, 2, 1, 3, 2, 3)
+    waves(piece, harp, steps, "Gm C7 A7", 60, running, middle=60)
+    pads(piece, strings, steps, "Gm C7 A7", 68)
+    piece.breathe(strings, steps, 6, 70, 124)  # still growing when they meet
+    piece.line(violins, steps, "bb4:1 d5:1 g5:1 bb4:1 d5:1 g5:1 | c5:1 e5:1 g5:1 bb5:2 a5:1 | a5:2 b5:1 c#6:3", loud=70, swell=26)
+    basses(piece, cello, steps, "Gm C7 A7", 64)
+    for stroke in range(6):
+        piece.note(drum, (steps + 2) * 6 + stroke, 1, 45, 32 + 8 * stroke)
+
+    waves(piece, harp, arms, "D D/F# G", 64, middle=62)
+    pads(piece, strings, arms, "D D/F# G", 74)
+    piece.line(violins, arms, "a5:3 d6:2 e6:1 | f#6:3 e6:2 d6:1 | d6:2 b5:1 g5:3", loud=88, swell=14)
+    piece.line(horn, arms, "f#4:6 | a4:6 | b4:3 d5:3", loud=66)
+    basses(piece, cello, arms, "D D/F# G", 76)
+    piece.note(drum, arms * 6, 3, 38, 62)
+    piece.note(bell, arms * 6, 12, 62, 58)
+
+    waves(piece, harp, cheek, "D/F# Em7 A7", 46)
+    pads(piece, strings, cheek, "D/F# Em7 A7", 54)
+    piece.breathe(strings, cheek, 3, 96, 70)
+    piece.line(flute, cheek, "a5:3 f#5:3 | g5:2 a5:1 b5:3 | a5:3 e5:3", loud=66)
+    basses(piece, cello, cheek, "D/F# Em7 A7", 50)
+
+    at_home = "D Bm G A7 D"
+    waves(piece, guitar, socks, at_home, 54, (0, 2, 3, 1, 2, 3))
+    pads(piece, strings, socks, at_home, 50)
+    piece.breathe(strings, socks, 5, 70, 96)
+    piece.line(concertina, socks, "a4:3 d5:2 e5:1 | f#5:3 e5:2 d5:1 | b4:2 d5:1 g5:3 | f#5:2 e5:1 c#5:3 | d5:6", loud=66, legato=0.92)
+    basses(piece, cello, socks, at_home, 54)
+    piece.line(box, socks + 4, "a5:1 d6:1 f#6:1 a6:3 | d6:6", loud=52)
+    piece.slow_from = (socks + 3) * 6
+    return piece.play(gain=0.45)

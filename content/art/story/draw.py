@@ -1,5 +1,4 @@
 """The pictures that begin the story, in layers that move against each other (prefabs/story)."""
-import folk
 from people import *
 
 W, H = 1760, 800  # wider than any screen, so that a picture may drift
@@ -129,14 +128,6 @@ def crests(w, h, length, height, c, o=1.0, still=False):
     return s + path(foam, stroke=mix(FOAM, c, 0.3), stroke_width=2.4, stroke_linecap='round', opacity=0.5)
 
 
-# ---------- the clock that Odile winds
-R.seed('clock')
-wall = rect(0, 0, W, H, lin('#2f5c66', '#1c414c', '#0d2630'))
-for i in range(18):
-    wall += rect(i * 100 - 20, 0, 96, H, lin('#3a6a72', '#1d434e', a=0), opacity=round(R.uniform(0.16, 0.42), 2))
-    wall += rect(i * 100 + 75, 0, 3, H, '#0c232c', opacity=0.6)
-for y in (96, 640):
-    wall += rect(0, y, W, 22, metal('#8a6a3c', 90)) + ''.join(circ(x, y + 11, 3.6, rad('#f3cd84', '#5d431f', c=(0.35, 0.3))) for x in range(30, W, 100))
 def sail(k, c=PAPER, hull=RUST):
     """A small boat under sail, round its waterline."""
     s = path('M-30 -3Q0 4 32 -6Q28 12 18 14H-18Q-27 10 -30 -3Z', lin(tone(hull, 0.2), tone(hull, -0.35))) + path('M-4 -6V-76', stroke=UMBER, stroke_width=3)
@@ -144,61 +135,6 @@ def sail(k, c=PAPER, hull=RUST):
         s + path('M0 -72Q34 -40 30 -10H0Z', lin('#fff3d4', c, mix(c, TIDE, 0.4), a=20))
         + path('M-8 -66Q-26 -36 -24 -12H-8Z', mix(c, HONEY, 0.3)),
         0, 0, k
-    )
-
-
-# Seen from up here: the bay, and boats that come home.
-evening = sky(['#24525f', '#6d9a96', '#f0bd78', '#ffdf9c'], 420, (330, 0.9), 0, [(460, 250, 420), (260, 320, 300), (640, 190, 260)])
-evening += blob([(180, 424), (300, 398), (430, 404), (560, 386), (760, 424)], mix(TIDE, AMBER, 0.4))
-evening += sea(420, ['#e2b27a', '#5b9094', '#1d4a57'], (330, 0.7), 60)
-evening += move(sail(0.6), 300, 446) + move(sail(0.9, hull=HARBOUR), 478, 476) + move(sail(0.34), 420, 428)
-opening_ = 'M214 560V250Q214 92 414 84Q614 92 614 250V560Z'
-wall += path(opening_, '#1a2b2e', transform='translate(5 7)', filter=blur(8)) + clip(evening, opening_)
-wall += path(opening_, stroke=metal(BRASS, 50), stroke_width=18)
-wall += path('M414 84V560M214 330H614M226 210H602M314 104V560M514 104V560', stroke='#7b5a30', stroke_width=7)
-wall += path('M412 84V560M214 328H614', stroke='#ffd890', stroke_width=2, opacity=0.7)
-wall += rect(190, 552, 448, 26, metal('#a87a42', 90), 5)
-# The light of the window falls across the room.
-wall += path('M614 120L1300 420L1300 800H660L614 560Z', lin((0, '#ffd890', 0.34), (0.6, '#ffd890', 0.1), (1, '#ffd890', 0), a=10), filter=blur(16))
-wall += circ(1190, 340, 560, rad((0, '#ffd890', 0.24), (1, '#ffd890', 0)))
-save('story/clock_room', W, H, wall)
-
-inside = circ(0, 0, 212, lin('#0e2c3b', '#1c5262', '#3c8088', '#7fb0a8'))
-inside += ''.join(
-    circ(R.uniform(-190, 190), R.uniform(-190, -20), R.uniform(1, 2.4), FOAM, opacity=0.8)
-    for _ in range(44)
-)
-inside += circ(80, -96, 92, rad((0, '#fff3cc', 0.55), (1, '#fff3cc', 0)))
-inside += circ(80, -96, 34, rad('#fffbe8', '#f0deb0', c=(0.4, 0.35))) + circ(72, -104, 7, '#d8c79a', opacity=0.6)
-inside += circ(92, -88, 9, '#d8c79a', opacity=0.5)
-save('story/clock_sea', 424, 424, clip(inside, 'M-212 0A212 212 0 1 0 212 0A212 212 0 1 0 -212 0Z'), (-212, -212, 424, 424))
-for i, c in enumerate((mix(TIDE, FOAM, 0.25), TIDE, HARBOUR)):
-    save(f'story/clock_wave_{i + 1}', 560, 240, crests(560, 240, 120 + 24 * i, 24 + 6 * i, c))
-
-# The ring turns, so it is lit evenly.
-ring = path(
-    'M' + pts([((332 if i % 4 < 2 else 306) * math.cos(i * math.pi / 96), (332 if i % 4 < 2 else 306) * math.sin(i * math.pi / 96)) for i in range(192)]) + 'ZM-212 0A212 212 0 1 1 212 0A212 212 0 1 1 -212 0Z',
-    rad((0.6, '#8a602c'), (0.9, '#e3b163'), (1, '#b98239'), at=(0, 0, 332)),
-    fill_rule='evenodd',
-)
-ring += circ(
-    0, 0, 258, 'none', stroke=rad((0.84, '#d8c08e'), (0.92, '#fbecc8'), (1, '#d9bf8b'), at=(0, 0, 298)), stroke_width=74
-)
-ring += circ(0, 0, 297, 'none', stroke='#6e4a1f', stroke_width=3)
-ring += circ(0, 0, 218, 'none', stroke='#c48e45', stroke_width=14)
-ring += circ(0, 0, 212, 'none', stroke='#5d3d1a', stroke_width=3)
-for i in range(60):
-    a = i * 6
-    ring += g(rect(-1.6, -292, 3.2, 10 if i % 5 else 20, '#3b2413'), transform=f'rotate({a})')
-for i in range(12):
-    ring += g(move(mark('wave' if i % 3 else 'moon', '#3b2413', 4.4), 0, -250, 0.9 if i % 3 else 1.1), transform=f'rotate({i * 30})')
-save('story/clock_ring', 680, 680, ring, (-340, -340, 680, 680))
-for r, n, c in ((84, 18, BRASS), (58, 13, '#b0824a')):
-    save(
-        f'story/clock_gear_{n}', 2 * r + 16, 2 * r + 16,
-        gear(0, 0, r, n, rad((0.3, tone(c, -0.2)), (0.85, tone(c, 0.25)), (1, c)), spokes=6)
-        + circ(0, 0, r * 0.16, '#5d3d1a'),
-        (-r - 8, -r - 8, 2 * r + 16, 2 * r + 16)
     )
 
 
@@ -422,8 +358,8 @@ far += ''.join(
 )
 save('story/far_lamps', 420, 240, far, (-210, -160, 420, 240))
 little = sail(2.4, '#d8d2b8', '#7a3a30') + glow(-36, -34, 130, AMBER, 0.75)
-little += path('M-34 -4Q-40 -44 -18 -46Q4 -44 0 -4Z', HARBOUR) + circ(-18, -58, 15, UMBER)
-little += path('M-30 -48Q-18 -38 -6 -48L-8 -40H-28Z', AMBER) + lantern(-56, -30, 1.1)
+little += path('M-34 -4Q-40 -44 -18 -46Q4 -44 0 -4Z', MOSS) + circ(-18, -58, 15, tone(Ines.hair, -0.4))
+little += path('M-30 -48Q-18 -38 -6 -48L-8 -40H-28Z', PAPER) + lantern(-56, -30, 1.1)
 save('story/marits_boat', 360, 320, little, (-190, -200, 360, 320))
 
 # The door, wide open.
@@ -452,16 +388,3 @@ half += ''.join(
 )
 half += rect(-258, -8, 516, 24, lin('#c98c50', '#7b4b2c'), 5)
 save('story/half_door', 540, 250, g(half, filter=rim(2, 6, 0.7, 0.4)), (-270, -20, 540, 250))
-folk.FOLK['marit'] = ('none', HARBOUR, HARBOUR, tone(Ines.hair, -0.3), False, 40)
-comes = folk.person('marit', back=True) + circ(0, -151, 12, lin(Ines.hair, tone(Ines.hair, -0.4)))
-comes += path('M-20 -106Q0 -92 20 -106L17 -95Q0 -84 -17 -95Z', lin(AMBER, tone(AMBER, -0.3)))
-save(
-    'story/marit', 130, 210,
-    g(comes, filter=rim(2.4, 6, 0.9, 0.4))
-    + move(
-        rect(-17, -26, 34, 26, lin('#9a6336', '#5d3822'), 4)
-        + path('M-7 -26Q0 -36 7 -26', stroke='#5d3822', stroke_width=3.4) + rect(-17, -17, 34, 3, BRASS),
-        44, -4
-    ),
-    (-55, -180, 130, 210)
-)

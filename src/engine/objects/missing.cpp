@@ -94,8 +94,8 @@ private:
     const std::string& _type;
 };
 
-// "; Till of shop:counter has no _lock, _key": of the type, if one is given, or of any. Whoever uses a reference may
-// have it from somebody below.
+// "; Till of shop:counter has no _lock, _key": of the type, if one is given, or of any; void: lists. Whoever uses a
+// reference may have it from somebody below.
 std::string GapsOf(const Component& component, const std::string& type) {
     std::string text;
     const auto add = [&](const Component& candidate) {
@@ -147,7 +147,7 @@ void ThrowBeyondList(const void* place, std::size_t count, std::size_t index) {
                               std::to_string(count);
     if (!owner.component) throw Missing("somebody needs " + entry, "");
     throw Missing(NameOf(*owner.component) + " needs " + entry +
-                  (owner.field.empty() ? GapsOf(*owner.component, "") : ""));
+                  (owner.field.empty() ? GapsOf(*owner.component, ReadableName(typeid(void))) : ""));
 }
 
 void ThrowLacking(const SceneObject& object, const char* function) {

@@ -174,6 +174,7 @@ void StageLine::CheckWin() {
 
 void StageLine::EndCurrent() {
     ListenNoMore();
+    if (_state.CurrentStageIndex == Last()) _owner.OnLastStageSolved();
     const auto next = Then(&StageLine::TellEnd);
     Current().EndStage(next);
 }

@@ -14,6 +14,7 @@ public:
     virtual void OnStageIsNext(StageLine&) {}     // its state isn't shown yet
     virtual void OnStageFailed(StageLine& line);  // begins it anew
     virtual void OnStageEnded(StageLine& line);   // goes on to the next one
+    virtual void OnLastStageSolved() {}           // its end is still to be seen
     virtual void OnStagesWon(StageLine& line) = 0;
 
 protected:

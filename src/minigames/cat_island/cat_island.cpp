@@ -30,9 +30,10 @@ void MmgStashStage::Init() {
     for (int i = 0; i < static_cast<int>(_slots.size()); ++i) {
         _start.Slots.push_back({i, _items[i]->LocalAngle()});
         _items[i]->SetParent(&_slots[i]->Object());
-        _turns.push_back(_slots[i]->RotateBtn().OnClick.Listen([this, i] {
-            if (IsActiveStage()) Play(Turn(i));
-        }));
+        if (Button* turn = _slots[i]->RotateBtn())
+            _turns.push_back(turn->OnClick.Listen([this, i] {
+                if (IsActiveStage()) Play(Turn(i));
+            }));
     }
     Swapping::Init();
 }

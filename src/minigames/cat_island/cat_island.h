@@ -19,14 +19,14 @@ public:
     float TargetRotation() const { return std::fmod(std::fmod(_targetRotation, 360.f) + 360, 360.f); }
     bool IsRightAt(float angle) const;  // whole turns don't count
 
-    Button& RotateBtn() const { return *_rotateBtn; }
+    Button* RotateBtn() const { return _rotateBtn.Get(); }
     float Turned(float angle) const;
     void PlayRotateSfx() const { PlayIfSet(_rotateClickSfx); }
     void SetSelected(bool isSelected, bool useAnim);
 
 private:
     Ref<SceneObject> _targetItem;
-    Ref<Button> _rotateBtn;
+    Ref<Button> _rotateBtn;  // none: what lies here can't be turned
     float _targetRotation = 0, _deltaRotation = 90;
     Ref<Image> _selectionAdd;  // shines while the slot is picked
     Asset<AudioClip> _rotateClickSfx;

@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/mg_panel_controller.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "scenes/location_controller.h"
 
 // ---- the start
@@ -57,6 +58,12 @@ void MgStagedManager::UpdateMgInfo() {
         panel->SetLocalizedMgInfo(text);
     else
         panel->SetMgInfo(_mgInfo + "_stage_" + std::to_string(State().CurrentStageIndex + 1));
+}
+
+// There is nothing left to skip, and the button shows it.
+void MgStagedManager::OnLastStageSolved() {
+    if (Panel() && PlayerInfo::IsStory() && !IsMgWon() && SkipHintTimerManager::IsSkipLoaded())
+        SkipHintTimerManager::PlayPressedButtonClip(true);
 }
 
 // ---- play

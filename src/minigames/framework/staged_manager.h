@@ -45,6 +45,7 @@ private:
     void OnStageIsNext(StageLine&) final { UpdateMgInfo(); }
     void OnStageFailed(StageLine&) final { ResetMg(); }
     void OnStageEnded(StageLine&) final { GoToNextStage(); }
+    void OnLastStageSolved() final;
     void OnStagesWon(StageLine&) final { Win(); }
 
     Routine WaitForLocation();

@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/edge.h"
+#include "kits/needed.h"
 
 #include <limits>
 
@@ -16,7 +17,7 @@ void MgPowersupplyDragable::LetGo() {
 
 std::vector<Ref<SceneObject>> MgPowersupplyBoard::Sockets() const {
     std::vector<Ref<SceneObject>> sockets;
-    for (const auto& row : _sockets) sockets.insert(sockets.end(), row.begin(), row.end());
+    for (const auto& row : Needed(_sockets)) sockets.insert(sockets.end(), row.begin(), row.end());
     return sockets;
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/reflection/register.h"
 
-namespace MG::Curiosities {
+namespace MiniGames::mmg_curiosities::Scripts {
 
 // The chosen one stays chosen.
 void MmgCuriositiesStage::Click(int piece) {
@@ -12,8 +12,14 @@ void MmgCuriositiesStage::Click(int piece) {
         _setPieces[piece]->ScaleEffect();
 }
 
-}  // namespace MG::Curiosities
+void MmgCuriositiesStage::Lay(int piece, int place) {
+    HeldPiecesStage::Lay(piece, place);
+    if (SceneObject* layer = _setPieceManager->PieceLayer()) _setPieces[piece]->Object().SetParent(layer);
+}
 
-REGISTER_COMPONENT(MG::Curiosities::Piece);
-REGISTER_COMPONENT(MG::Curiosities::Slot);
-REGISTER_COMPONENT(MG::Curiosities::MmgCuriositiesStage);
+}  // namespace MiniGames::mmg_curiosities::Scripts
+
+REGISTER_COMPONENT(MiniGames::mmg_curiosities::Scripts::Piece);
+REGISTER_COMPONENT(MiniGames::mmg_curiosities::Scripts::Slot);
+REGISTER_COMPONENT(MiniGames::mmg_curiosities::Scripts::PieceManager);
+REGISTER_COMPONENT(MiniGames::mmg_curiosities::Scripts::MmgCuriositiesStage);

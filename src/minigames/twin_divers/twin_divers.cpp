@@ -1,8 +1,8 @@
 #include "minigames/twin_divers/twin_divers.h"
 
+#include "engine/animation/pictured.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 
 #include <algorithm>
 
@@ -48,13 +48,13 @@ void MgReleaseBoard::FillBoard() {
     for (int i = 0; i < _rows; ++i) {
         const float y = first.y - _scaler * static_cast<float>(i);
         MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, {0, y});
-        row.Init(Copy(_setButtonPackPrefab, *_buttonCanvas, i, {0, y}),
-                 row.Object().ToWorld().InversePoint({first.x, y}), _scaler);
+        const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
+        row.Init(Copy(buttons, *_buttonCanvas, i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}), _scaler);
         for (const int column : BlocksIn(CustomCellDrawing, i)) {
             MgReleaseBlock& block =
                 Copy(_setBlockPrefab, row.Object(), column, {first.x + _scaler * static_cast<float>(column), y});
             block.X = column;
-            if (!_blockSprites.empty()) block.Object().Need<Image>().SetSprite(_blockSprites[i]);
+            if (!_blockSprites.empty()) block.Object().Need<Pictured>().SetSprite(_blockSprites[i]);
             row.Add(block);
         }
         _blockRows.push_back(row);

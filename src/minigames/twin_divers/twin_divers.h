@@ -55,8 +55,8 @@ private:
 // Makes the rows with their blocks and buttons, and knows where there is a block.
 class MgReleaseBoard final : public Component {
     BOOST_DESCRIBE_CLASS(MgReleaseBoard, (Component), (CustomCellDrawing), (),
-                         (_pivot, _setBlockPrefab, _setRowPrefab, _setButtonPackPrefab, _buttonCanvas, _scaler, _rows,
-                          _columns, _blockSprites))
+                         (_pivot, _setBlockPrefab, _setRowPrefab, _setButtonPackPrefab, _otherButtonPackPrefab,
+                          _buttonCanvas, _scaler, _rows, _columns, _blockSprites))
 
 public:
     MgReleaseCells CustomCellDrawing;  // at first, and then as the rows have been slid
@@ -81,6 +81,7 @@ private:
     Ref<MgReleaseBlock> _setBlockPrefab;
     Ref<MgReleaseRow> _setRowPrefab;
     Ref<MgReleaseButtonPack> _setButtonPackPrefab;
+    Ref<MgReleaseButtonPack> _otherButtonPackPrefab;  // of every second row, if fingers need more room than a row has
     Ref<SceneObject> _buttonCanvas;
     float _scaler = 60;  // from cell to cell
     int _rows = 0, _columns = 0;

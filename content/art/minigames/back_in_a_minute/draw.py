@@ -27,9 +27,9 @@ save_piece('minigames/back_in_a_minute/board', 1260, 650, s)
 for i, torn in enumerate(('', 'bottom', '', 'right'), 1):
     save_piece(f'minigames/back_in_a_minute/paper_{i}', 290, 146, paper(274, 130, seed=i, torn=torn))
 save_piece(
-    'minigames/back_in_a_minute/strip', 1010, 76,
-    shade_flat(990, 62, 6, 0.4, 4) + rect(-495, -31, 990, 62, lin('#fdf1d4', PAPER, '#dcc595', a=55), 6)
-    + rect(-488, -24, 976, 48, 'none', 3, stroke=HONEY, stroke_width=1.4, opacity=0.6)
+    'minigames/back_in_a_minute/strip', 1010, 110,
+    shade_flat(990, 96, 6, 0.4, 4) + rect(-495, -48, 990, 96, lin('#fdf1d4', PAPER, '#dcc595', a=55), 6)
+    + rect(-488, -41, 976, 82, 'none', 3, stroke=HONEY, stroke_width=1.4, opacity=0.6)
 )
 save_piece('minigames/back_in_a_minute/known', 64, 64, disc(24, MOSS, 'tick', PAPER))
 clip_ = 'M-44 16V-12Q-44 -34 -22 -34H26Q46 -34 46 -14Q46 6 26 6H-16Q-26 6 -26 -4Q-26 -14 -16 -14H22'

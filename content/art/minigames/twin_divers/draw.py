@@ -75,7 +75,7 @@ for name, stage in zip(('board', 'board_2'), objects('mg_twin_divers', 'stage_?'
     board += ''.join(path(f'M{x} {H_ / 2 - 22}q10 -6 20 0t20 0', stroke=FOAM, stroke_width=2, opacity=0.5) for x in range(-240, 230, 88))
     save_piece(f'minigames/twin_divers/{name}', 690, 620, board)
 for way in ('left', 'right'):
-    save_piece(f'minigames/twin_divers/{way}', 64, 64, arrow(way, 26))
+    save_piece(f'minigames/twin_divers/{way}', 80, 80, arrow(way, 35))
 
 tower = cast(0, 70, 60, 8, 0.5) + rect(-62, -22, 124, 10, lin(tone(HONEY, 0.3), HONEY), 3)
 tower += ''.join(rect(x - 4, -14, 8, 84, tube(COPPER)) for x in (-46, 46))
