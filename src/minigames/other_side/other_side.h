@@ -31,7 +31,8 @@ class MmgOldarcadeStage final : public StageShell<MmgOldarcadeState> {
                           _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack, _obstaclesPrototypes,
                           _winImage, _joystickAnimator, _playButtonAnimator, _joystick, _playButton, _screen,
                           _numberOfGroundTiles, _groundSpeed, _backSpeed, _minDistanceBetweenObstacles,
-                          _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime, _jumpAudio, _collisionAudio, _playLight))
+                          _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime, _jumpAudio, _collisionAudio,
+                          _playLight))
 
 public:
     using State = MmgOldarcadeState;
