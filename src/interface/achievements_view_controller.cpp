@@ -17,6 +17,8 @@
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float AwardSpeed = 600, StandSeconds = 2;
@@ -164,6 +166,11 @@ Routine AchievementsViewController::Distribute() {
         }
         co_await NextFrame();
     }
+}
+
+void AchievementsViewController::OnPointerDown(const PointerEvent& event) {
+    const auto shown = std::find_if(_slots.begin(), _slots.end(), [](const auto& slot) { return slot->IsShown(); });
+    if (shown != _slots.end()) (*shown)->OnPointerDown(event);
 }
 
 void AchievementsViewController::HideImmediately() {

@@ -48,14 +48,15 @@ private:
 
 // Tells the player what they have won or found, as many at a time as there are slots, once nothing else is told: so a
 // win is seen first.
-class AchievementsViewController final : public Component {
+class AchievementsViewController final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(AchievementsViewController, (Component), (), (), (_canvasGroup, _slots))
 
 public:
     void Init();
     void ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data);
     void HideImmediately();
-    void SetSearching(bool isSearching);  // a press in haste is meant for what lies below
+    void SetSearching(bool isSearching);                     // a press in haste is meant for what lies below
+    void OnPointerDown(const PointerEvent& event) override;  // from the tip that explains the first one
 
 protected:
     void OnEnabled() override;

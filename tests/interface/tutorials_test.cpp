@@ -34,7 +34,7 @@ bool IsOnScreen(const std::string& name) {
 
 TEST(Tutorials, ShowOncePerProfile) {
     Play game("rm_lighthouse", Play::Player::New);
-    game.Wait(1);
+    game.Wait(1).Press(Vec2{0, 370});
     InterfaceController::SwitchInterfaceButtonRequest("skip", true);  // else there is nothing to explain
     InterfaceController::ShowPanelRequest("mgPanel");
     game.Wait(2);
@@ -60,6 +60,8 @@ TEST(Tutorials, TellOfAwardsWhenOneIsSeen) {
     ExpectNone(game, 3);
     game.HearOut().Until("it is explained", [] { return IsOnScreen("AchievementsTutorial"); });
     EXPECT_TRUE(game.IsShown("find_messages/message_1"));
+    game.Wait(1).Press("mask").ComeTo("BonusRoom");
+    EXPECT_EQ(CountWindows(), 0);
 }
 
 TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {

@@ -72,6 +72,18 @@ protected:
     }
 };
 
+// On a phone the picture is 68 mm high. Below this size its texts ask for glasses.
+void ExpectLargeType(const std::string& scene) {
+    constexpr float PhoneScale = 720 / 768.0f, Smallest = 25;
+    for (const Text* text : World::Get().FindAll<Text>()) {
+        if (text->Object().GetScene().Name() != scene) continue;
+        float size = 0;
+        for (const Letter& letter : text->Letters()) size = std::max(size, letter.size);
+        size *= text->Object().ToWorld().up.Length() * PhoneScale;
+        EXPECT_TRUE(size < 1 || size >= Smallest) << text->Object().Path() << " is written in " << size;
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(MiniGames, EveryGame, testing::ValuesIn(AllGames()),
                          [](const auto& game) { return game.param; });
 
@@ -80,6 +92,7 @@ INSTANTIATE_TEST_SUITE_P(MiniGames, EveryGame, testing::ValuesIn(AllGames()),
 TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     MiniGame game(GetParam());
     EXPECT_NE(game.Get<Text>("mgPanel/root/info").GetText(), "NOT FOUND!") << "the panel tells how it is played";
+    ExpectLargeType(GetParam());
     const std::string start = game.Saved();
     if (IsOneMove()) return;
     const Look atFirst = game.Looks();

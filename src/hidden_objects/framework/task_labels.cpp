@@ -93,7 +93,7 @@ void TaskPanelObject::PlacePadlock() {
     const Box name = TextComponent->Bounds();
     const float size = _wraps ? LargePadlock : 1;
     Padlock->SetLocalScale({size, size, 1});
-    Padlock->SetLocalPosition(isBesideLines ? Vec3{name.min.x - PadlockGap / 2, name.max.y - PadlockAbove}
+    Padlock->SetLocalPosition(isBesideLines ? Vec3{name.min.x - PadlockGap, name.max.y - PadlockAbove}
                               : _wraps      ? Vec3{0, name.max.y + PadlockAbove}
                                             : Vec3{name.min.x - PadlockGap, 0});
 }

@@ -128,17 +128,17 @@ for name in GOODS:
 
 # ---------- an excuse, torn off a notebook
 def slip():
-    w, h = 152, 122
+    w, h = 160, 138
     top = ''.join(f'L{-w / 2 + i * w / 19:.0f} {-h / 2 + (0 if i % 2 else 6)}' for i in range(20))
     d = f'M{-w / 2} {h / 2}{top}L{w / 2} {h / 2}Z'
     s = path(d, '#04121a', opacity=0.5, transform='translate(2 6)', filter=blur(4)) + path(d, lin('#fff6e2', PAPER, tone(PAPER, -0.12), a=50))
-    s += ''.join(line([(-w / 2 + 6, y), (w / 2 - 6, y)], TIDE, 1.2, opacity=0.3) for y in range(-32, 56, 21))
+    s += ''.join(line([(-w / 2 + 6, y), (w / 2 - 6, y)], TIDE, 1.2, opacity=0.3) for y in range(-40, 64, 21))
     return s + move(pin(TIDE), 0, -h / 2 + 8, 0.9)
 
 
-save_piece('minigames/smugglers/slip', 176, 146, slip())
+save_piece('minigames/smugglers/slip', 184, 162, slip())
 save_piece('minigames/smugglers/chosen_face', 184, 196, chosen(144, 156, 6))
-save_piece('minigames/smugglers/chosen_slip', 184, 156, chosen(152, 122, 6))
+save_piece('minigames/smugglers/chosen_slip', 192, 172, chosen(160, 138, 6))
 ok = circ(0, 0, 22, 'none', stroke=RUST, stroke_width=4) + move(sign('tick', RUST, 24), 0, 0)
 save_piece('minigames/smugglers/stamped', 70, 60, move(g(ok, filter=rough(2), opacity=0.85), 0, 0, 1, -14))
 
