@@ -81,6 +81,6 @@ def room(lit):
 
 edge = lambda x, way: move(coin_machine(190, 420, HARBOUR, rect(-90, -190, 180, 380, NIGHT)), x, 640, 1, way * 3)
 save_room(
-    'museum/penny_arcade', room, [(0, 60, 640, 700), (-400, 30, 680, 740), (400, 30, 680, 740)],
+    'museum/penny_arcade', room, [(0, 130, 760, 860), (-420, 110, 760, 880), (420, 110, 760, 880)],
     near(edge(-42, -1) + edge(1410, 1)), window_at=(683, 250)
 )
