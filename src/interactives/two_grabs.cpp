@@ -6,6 +6,9 @@
 #include "interface/cursor_manager.h"
 #include "scenes/actions/action_step.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace Interactive::DragAndClick {
 
 // A tool that hangs in a glass case, whose coordinates all of this has.
@@ -53,7 +56,7 @@ protected:
         const ToolCase* under = CaseAt(pointer);
         if (!under) return;
         _dragObject = under->Tool;
-        const Vec2 floor = Vec2(under->Case->Object().ToWorld().InversePoint(pointer)) - Vec2(0, under->Height);
+        const Vec2 floor = FloorUnder(*under, under->Case->Object().ToWorld().InversePoint(pointer));
         _dragObject->SetLocalPosition(
             Vec2(std::clamp(floor.x, under->Near.x, under->Far.x), std::clamp(floor.y, under->Near.y, under->Far.y)));
     }
@@ -64,6 +67,15 @@ protected:
     }
 
 private:
+    // It hangs from the pointer. Whoever points at the floor itself means that place, and between the two it glides
+    // over.
+    static Vec2 FloorUnder(const ToolCase& one, Vec2 pointer) {
+        const float lowest = one.Near.y + one.Height, between = lowest - one.Far.y;
+        if (pointer.y >= lowest || between <= 0) return pointer - Vec2(0, one.Height);
+        const float share = std::min(1.0f, (lowest - pointer.y) / between);
+        return {pointer.x, std::lerp(one.Near.y, std::min(pointer.y, one.Far.y), share)};
+    }
+
     const ToolCase* CaseAt(Vec2 pointer) const {
         const auto under =
             std::ranges::find_if(_cases, [&](const ToolCase& one) { return one.Case->Contains(pointer); });

@@ -82,7 +82,9 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
 
 UIRequests TutorialCanvas::NextTip(const std::string& name) {
     UIRequests tips = CheckForTutorial(name);
-    if (tips.size() > 1) tips.resize(1);
+    _isMoreToTell = tips.size() > 1;
+    if (_isMoreToTell) tips.resize(1);
+    _rest.reset();
     return tips;
 }
 
@@ -90,7 +92,7 @@ UIRequests TutorialCanvas::NextTip(const std::string& name) {
 void TutorialCanvas::OnUpdate() {
     constexpr float QuietMoment = 4;
     if (Input::Get().WasPressed() && Object().Children().empty()) _rest = 0;
-    if (!_rest) return;
+    if (!_rest || !_isMoreToTell) return;
     const bool isBusy = Input::Get().IsHeld() || InputLock::Get().IsHeld() || InterfaceController::IsLineToBeRead() ||
                         InterfaceController::IsRequestPerforming() || InterfaceController::IsQuiet();
     *_rest = isBusy ? 0 : *_rest + Clock::Get().Delta();

@@ -70,5 +70,6 @@ private:
     bool _isTutorialBlocked = false;
     bool _isTutorialDisabled = false;  // by the game mode
 
+    bool _isMoreToTell = false;
     std::optional<float> _rest;  // seconds since the player's last move; none before the first one
 };

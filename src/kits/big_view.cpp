@@ -21,6 +21,7 @@ void BigView::Open() {
     Object().SetActive(true);
     Object().SetAsLastSibling();
     group.SetAlpha(0);
+    group.SetBlocksRaycasts(true);
     _fade.Kill();
     _fade = Tween::Fade(&group, 1, FadeTime).TiedTo(Object()).OnComplete([this] { OnOpened(); });
 }
@@ -29,7 +30,9 @@ void BigView::Close() {
     if (!_isOpen) return;
     _isOpen = false;
     _fade.Kill();
-    _fade = Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(Object()).OnComplete([this] {
+    auto& group = Object().Need<CanvasGroup>();
+    group.SetBlocksRaycasts(false);  // what lies below can be pressed at once
+    _fade = Tween::Fade(&group, 0, FadeTime).TiedTo(Object()).OnComplete([this] {
         Object().SetActive(false);
         OnClosed();
     });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/missing.h"
 #include "engine/routines/routine.h"
 
 #include <boost/describe/class.hpp>
@@ -24,7 +25,11 @@ protected:
 
 private:
     Routine GoOn(bool isVisible, typename Base::Callback onComplete) {
-        co_await AlsoReset(isVisible);
+        try {
+            co_await AlsoReset(isVisible);
+        } catch (...) {
+            ReportFailure(this, "being reset");
+        }
         onComplete();
     }
 };

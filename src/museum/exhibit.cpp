@@ -18,6 +18,16 @@
 
 #include <algorithm>
 
+namespace {
+
+// Each room may say it in its own way.
+std::string TableOf(const std::string& text) {
+    const std::string room = "places/" + SceneTransition::CurrentSceneName();
+    return LocalizationController::CheckLocalizedString(room, text, false) ? room : "museum";
+}
+
+}  // namespace
+
 std::string Exhibit::Texts() const { return "games/" + Object().Name().substr(sizeof "gmg_" - 1); }
 
 bool Exhibit::IsPlayedHere() const { return Object().Name().starts_with("mho_"); }
@@ -76,7 +86,7 @@ Routine Exhibit::Wake() {
     const auto answerAll = [self = Ref<Exhibit>(this), isLast, tellOfDoor] {
         const bool isStillHere = self && self->Object().IsActiveInHierarchy();
         if (isLast && isStillHere)
-            InterfaceController::ShowBbtRequest("all_awake", "museum", false, tellOfDoor);
+            InterfaceController::ShowBbtRequest("all_awake", TableOf("all_awake"), false, tellOfDoor);
         else
             tellOfDoor();
     };

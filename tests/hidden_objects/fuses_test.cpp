@@ -2,6 +2,7 @@
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "museum/exhibit.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -29,6 +30,9 @@ protected:
 TEST_F(Fuses, BelongWhereTheirSignIsAndThenTheOrderCounts) {
     Open();
     _game.Screenshot("fuses_1").Screenshot("fuses_1_phone", 1707, 768);
+    const auto& panel = *HOManager::Instance->MiniTaskPanel;
+    const CountedTask* locked = panel.LockedTaskAt(panel.GetTaskPositionInPanel("switches"));
+    EXPECT_TRUE(locked && locked->Lock == TaskLock::NotYet) << "nothing lies on them";
     _game.Drag("things/star", "sockets/bell").Wait(0.5f);
     EXPECT_FALSE(IsIn("star"));
     PutIn("star");

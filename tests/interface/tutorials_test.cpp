@@ -34,7 +34,7 @@ bool IsOnScreen(const std::string& name) {
 
 TEST(Tutorials, ShowOncePerProfile) {
     Play game("rm_lighthouse", Play::Player::New);
-    game.Wait(1);
+    game.Wait(1).Press(Vec2{0, 370});
     InterfaceController::SwitchInterfaceButtonRequest("skip", true);  // else there is nothing to explain
     InterfaceController::ShowPanelRequest("mgPanel");
     game.Wait(2);

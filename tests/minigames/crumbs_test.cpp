@@ -21,13 +21,16 @@ TEST(Crumbs, LeadToTheKennelWhenEachDoesWhatItCan) {
     clear("dog", "spot_4", "action_1");
     clear("mouse", "spot_6", "action_1");
     game.Screenshot("crumbs_3_half").Restart();
+    game.Press("dog").Press("spot_8").Settle().Press("action_3").Wait(1);
+    EXPECT_TRUE(game.IsShown("sleeps_on")) << "barked at";
+    game.Screenshot("crumbs_4_barked_at").Press("trail/window/close").Settle();
     clear("mouse", "spot_8", "action_2");
     clear("dog", "spot_10", "action_2");
-    game.Press("owl").Press("spot_12").Settle().Press("action_2").Wait(1).Screenshot("crumbs_4_tunnel").Settle();
+    game.Press("owl").Press("spot_12").Settle().Press("action_2").Wait(1).Screenshot("crumbs_5_tunnel").Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Press("board/dog").Press("spot_13").Settle();
+    game.Screenshot("crumbs_6_open").Press("board/dog").Press("spot_13").Settle();
     EXPECT_TRUE(game.IsWon());
-    game.Screenshot("crumbs_5_won");
+    game.Screenshot("crumbs_7_won");
 }
 
 // A boulder on the trail, which an action list breaks in the close view.

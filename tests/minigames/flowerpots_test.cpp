@@ -80,6 +80,13 @@ TEST_F(Flowerpots, GoWhereOneOnlyPoints) {
     EXPECT_EQ(State().PlayerFloorLevel, 1);
 }
 
+// The ladder is pressed while it still finds its place.
+TEST_F(Flowerpots, SendHimUpAtOnce) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    game.Drag(Slot(0) + Vec2{0, 40}, Slot(1) + Vec2{0, 40}).Frames(3).Press(Slot(1) + Vec2{0, 40}).Wait(6);
+    EXPECT_EQ(State().PlayerFloorLevel, 1);
+}
+
 // Three of them, and he lies at the foot of the house again; the ladders stand where he has left them.
 TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
     for (int i = 0; i < 60 && State().PlayerFloorLevel < 1; ++i) ClimbAFloor(0.2f);

@@ -42,7 +42,10 @@ public:
     bool IsValid(const KnotState& state) const override { return state.Loops >= 0; }
     void UpdateState(const KnotState&) override {}
     bool CheckWin() override { return _state.Loops == 0; }
-    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
+    void SetVisibleForReset(bool, Callback onComplete) override {
+        if (isTorn) throw std::runtime_error("a loop is missing");
+        onComplete();
+    }
     Routine Skip(bool isChained) override {
         skips += isChained ? 'c' : 's';
         co_await Seconds(0.5f);
@@ -50,7 +53,7 @@ public:
     }
 
     int inits = 0, loops = 2;
-    bool isStuck = false;
+    bool isStuck = false, isTorn = false;
     std::string skips;
 };
 
@@ -368,6 +371,15 @@ TEST_F(MiniGameFramework, AFailedStageIsResetAndNoOther) {
     EXPECT_EQ(Manager().State().CurrentStageIndex, 1);
     EXPECT_EQ(Stage(1).Loops(), 2);
     EXPECT_EQ(Stage(1).inits, 1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(MiniGameFramework, AResetThatFailsEndsAllTheSame) {
+    Report::Capture reports;
+    Stage(0).Undo(1);
+    Stage(0).isTorn = true;
+    Manager().ResetMg();
+    EXPECT_EQ(Stage(0).Loops(), 2);
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 

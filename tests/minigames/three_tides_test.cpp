@@ -35,3 +35,15 @@ TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {
     EXPECT_TRUE(liesAt("cat", "cat") && liesAt("dog", "dog")) << "the first one was still picked";
     EXPECT_TRUE(game.IsWon());
 }
+
+// Two pairs, faster than the first one can trade places.
+TEST(ThreeTides, CountEveryPressOfQuickHands) {
+    MiniGame game("mg_three_tides");
+    const std::vector<std::string> pieces{"half_6", "half_3", "half_2", "high_1"};
+    std::vector<Vec2> homes;
+    for (const std::string& piece : pieces) homes.emplace_back(game.Find(piece).Position());
+    for (const std::string& piece : pieces) game.Press(piece).Wait(0.15f);
+    game.Wait(3).Settle();
+    for (const int i : {0, 1, 2, 3})
+        EXPECT_LT((Vec2(game.Find(pieces[i]).Position()) - homes[i ^ 1]).Length(), 1) << pieces[i];
+}

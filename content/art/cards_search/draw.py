@@ -154,4 +154,4 @@ def small(i, back):
 
 
 for name, back in (('exhibit', True), ('exhibit_awake', False)):
-    save_piece(f'cards_search/{name}', 170, 130, ''.join(move(small(i, back), x, y, 0.4, r) for i, x, y, r in ((0, -42, 8, -16), (1, 0, 0, 0), (5, 42, 8, 16))))
+    save_piece(f'cards_search/{name}', 196, 146, ''.join(move(small(i, back), x, y, 0.4, r) for i, x, y, r in ((0, -42, 8, -16), (1, 0, 0, 0), (5, 42, 8, 16))))

@@ -145,7 +145,7 @@ void ThrowBeyondList(const void* place, std::size_t count, std::size_t index) {
     const std::string entry = (owner.field.empty() ? "a list's " : "its " + owner.field) + "[" +
                               std::to_string(static_cast<std::ptrdiff_t>(index)) + "], but has " +
                               std::to_string(count);
-    if (!owner.component) throw Missing("somebody needs " + entry, "");
+    if (!owner.component) throw Missing("somebody needs " + entry, ReadableName(typeid(void)));
     throw Missing(NameOf(*owner.component) + " needs " + entry +
                   (owner.field.empty() ? GapsOf(*owner.component, ReadableName(typeid(void))) : ""));
 }

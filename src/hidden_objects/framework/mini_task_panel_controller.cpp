@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr float LargestSmallType = 23;
+constexpr float LargestSmallType = 31;
 constexpr float FadeSeconds = 0.3f, UpdateCellsTime = 0.2f;
 
 }  // namespace

@@ -20,12 +20,17 @@ bool UniversalHOStageClassicTask::Is(bool (AUniversalHOStageClassicEvent::*done)
                : std::all_of(_requiredEvents.begin(), _requiredEvents.end(), isDone);
 }
 
-TaskLock UniversalHOStageClassicTask::Lock(const void* stage) const {
+TaskLock UniversalHOStageClassicTask::Lock(const Events& covers) const {
     TaskLock lock = TaskLock::NotYet;
     for (const auto& event : _requiredEvents) {
-        if (event->IsCompleted() || event->IsLockedBy(stage)) continue;
+        if (event->IsCompleted()) continue;
         if (!event->IsLocked() && !event->IsHidden()) return TaskLock::None;
-        lock = event->IsLocked() ? TaskLock::Covered : TaskLock::Elsewhere;
+        const bool isCovered = std::any_of(covers.begin(), covers.end(),
+                                           [&](const auto& cover) { return event->IsLockedBy(cover.Get()); });
+        if (isCovered)
+            lock = TaskLock::Covered;
+        else if (!event->IsLocked())
+            lock = TaskLock::Elsewhere;
     }
     return lock;
 }
@@ -155,10 +160,13 @@ void EventTasks::UpdateCounts(const StagePanel& panel, const std::string& prefix
 }
 
 void EventTasks::UpdateLocks(const StagePanel& panel, const std::string& prefix) const {
+    Events covers = _allEvents;
+    for (const auto& task : _tasks)
+        for (const auto& event : task->RequiredEvents()) std::erase(covers, event);
     for (const auto& task : _tasks) {
         const std::string name = prefix + task->TaskName();
         if (task->IsCompleted() || !panel->HasTask(name)) continue;
-        panel->SetTaskLock(name, task->Lock(_owner));
+        panel->SetTaskLock(name, task->Lock(covers));
     }
 }
 

@@ -43,7 +43,7 @@ public:
 
     bool IsCompleted() const { return Is(&AUniversalHOStageClassicEvent::IsCompleted); }
     bool IsFullyCompleted() const { return Is(&AUniversalHOStageClassicEvent::IsFullyCompleted); }
-    TaskLock Lock(const void* stage = nullptr) const;           // its stage keeps shut what isn't its turn yet
+    TaskLock Lock(const Events& covers = {}) const;             // other events that may keep it shut: lids, cloths
     int CountDone() const;                                      // of its events
     int GetUnshownCompletedEffectsRequiredEventsCount() const;  // what panels show as left
 

@@ -133,8 +133,10 @@ void StageLine::ListenNoMore() {
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
 // to the chain.
 void StageLine::GoOnOrSkip() {
-    if (_state.SkippingStageIndex == -1)
-        return !Current().CheckWin() && Current().IsFoundLost() ? FailAgain() : LetPlay();
+    if (_state.SkippingStageIndex == -1) {
+        _inputLock.Release();
+        return !Current().CheckWin() && Current().IsFoundLost() ? Current().FailAgain() : LetPlay();
+    }
     if (_state.SkippingStageIndex != _state.CurrentStageIndex) {
         if (!Current().IsSkippableInChain) return EndSkip();
         _state.SkippingStageIndex = _state.CurrentStageIndex;
@@ -153,11 +155,6 @@ void StageLine::LetPlay() {
         CheckWin();
     else
         Current().StartRun();
-}
-
-void StageLine::FailAgain() {
-    _inputLock.Release();
-    Current().FailAgain();
 }
 
 void StageLine::TakeUpPress() const {
@@ -285,13 +282,18 @@ void StageLine::Reset() {
     WhenAtRest([this] { Hide(); });
 }
 
-void StageLine::Hide() { Current().SetVisibleForReset(false, Then(&StageLine::ShowReset)); }
+void StageLine::Hide() { SetVisible(false, &StageLine::ShowReset); }
 
 void StageLine::ShowReset() {
     Attempt(&Current(), "being reset", [this] { Current().OnReset(); });
     StoreDefaultStateOfCurrent();
     Show(Current(), _state.GetSerializedCurrentStageState());
-    Current().SetVisibleForReset(true, Then(&StageLine::LetPlay));
+    SetVisible(true, &StageLine::LetPlay);
+}
+
+void StageLine::SetVisible(bool isVisible, void (StageLine::*next)()) {
+    const auto then = Then(next);
+    if (!Attempt(&Current(), "being reset", [&] { Current().SetVisibleForReset(isVisible, then); })) then();
 }
 
 void StageLine::BreakOff() {

@@ -71,7 +71,6 @@ private:
     void GoOnOrSkip();
     void TellBegun();
     void LetPlay();
-    void FailAgain();
     void EndCurrent();
     void TellEnd();
     void AfterBeginTasks();
@@ -82,6 +81,7 @@ private:
     Routine WaitForRest(std::function<void()> next);
     void Hide();
     void ShowReset();
+    void SetVisible(bool isVisible, void (StageLine::*next)());
 
     Component& _host;
     IStageLineOwner& _owner;

@@ -70,6 +70,7 @@ bool MgLockController::IsValid(const State& state) const {
 void MgLockController::UpdateState(const State& state) {
     _sinceStep = _beat = _wished = 0;
     if (_pendulum) _pendulum->SetLocalAngle(0);
+    for (const auto& knot : _knots) knot->SetLocalAngle(0);
     _pin->Pin().SetActive(!CheckWin());
     _follower->Show(!CheckWin());
     _follower->Object().SetPosition({state.X, state.Y, _follower->Object().Position().z});
@@ -100,6 +101,7 @@ Routine MgLockController::Run() {
         TryKey(seconds);
         if (CheckWin()) continue;
         Swing(seconds);
+        Loosen();
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
         if (_sinceStep > _time) Step(-1);
         if ((unsaved += seconds) < SavesEvery) continue;
@@ -115,6 +117,13 @@ void MgLockController::Swing(float seconds) {
     _pendulum->SetLocalAngle(std::sin(_beat) * 24);
 }
 
+void MgLockController::Loosen() {
+    constexpr float Tremble = 30;
+    if (_state.Unlocked == 0 || _state.Unlocked > static_cast<int>(_knots.size())) return;
+    const float share = std::max(0.0f, 2 * _sinceStep / _time - 1);  // of the second half
+    _knots[_state.Unlocked - 1]->SetLocalAngle(Tremble * share * std::sin(_sinceStep * 18));
+}
+
 void MgLockController::LookForKey() {
     const bool isInside = _triggers[_state.Unlocked]->Holds(*_follower);
     if (isInside == _state.InTrigger) return;
@@ -126,7 +135,7 @@ void MgLockController::LookForKey() {
 
 // The key may still be on its way, or tremble out of the keyhole just then: so a press counts for a moment.
 void MgLockController::OnClickHandler() {
-    constexpr float Patience = 0.5f;
+    constexpr float Patience = 0.9f;
     if (!IsActiveStage()) return;
     _wished = Patience;
     if (!_state.InTrigger) _follower->Nod();
@@ -151,6 +160,7 @@ void MgLockController::Step(int step) {
         PlayClip("increment_", _state.Unlocked + 1);
     else
         PlayClip("decrement_", _state.Unlocked);
+    for (const auto& knot : _knots) knot->SetLocalAngle(0);
     _state.Unlocked += step;
     _state.InTrigger = false;
     _follower->SetInTrigger(false);

@@ -71,7 +71,7 @@ BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 // like are the clips increment_1, decrement_1 and so on of the animator beside it.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
-                         (_pin, _follower, _time, _triggers, _pendulum, _openSound, _forgetSound, _missSound))
+                         (_pin, _follower, _time, _triggers, _pendulum, _knots, _openSound, _forgetSound, _missSound))
 
 public:
     using State = MgLockState;
@@ -94,6 +94,7 @@ private:
     void Step(int step);
     void PlayClip(const char* change, int unlocked);
     void Swing(float seconds);
+    void Loosen();
     Routine LeaveIfOver(int unlocked);
     void LookForKey();
     void Remember();
@@ -102,7 +103,8 @@ private:
     Ref<PinFollower> _follower;
     float _time = 8;  // until it forgets
     List<Ref<Trigger>> _triggers;
-    Ref<SceneObject> _pendulum;  // hurries when it is about to forget; none is needed
+    Ref<SceneObject> _pendulum;     // hurries when it is about to forget; none is needed
+    List<Ref<SceneObject>> _knots;  // one for each keyhole: the last of them works loose before it is forgotten
     Asset<AudioClip> _openSound, _forgetSound, _missSound;
 
     float _sinceStep = 0, _beat = 0, _wished = 0;

@@ -29,7 +29,7 @@ void MgFollowTracesSpotWindow::Init() {
     _presses.push_back(_closeBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { OnClose(); }));
 }
 
-void MgFollowTracesSpotWindow::Open(const std::vector<Asset<Sprite>>& icons, MgFollowTracesView& view) {
+void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, MgFollowTracesView& view) {
     _view = view;
     view.ShowSolved(false, 0);
     view.Object().SetActive(true);

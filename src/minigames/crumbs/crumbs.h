@@ -60,7 +60,7 @@ public:
     Event<> OnClose;
 
     void Init();
-    void Open(const std::vector<Asset<Sprite>>& icons, MgFollowTracesView& view);
+    void Open(const List<Asset<Sprite>>& icons, MgFollowTracesView& view);
     Routine ShowIncorrect();
     Routine Close();
     void CloseAtOnce();

@@ -78,7 +78,11 @@ void MgTrespasserStage::OnPlayerPressed() {
 }
 
 void MgTrespasserStage::TakeLadder(int ladder) {
-    if (!IsActiveStage()) return;
+    if (!IsActiveStage()) {
+        _called = ladder;
+        if (_setPlayer->IsOnHisWay() && IsOnHisFloor(ladder)) _setPlayer->SendTo(FootOf(ladder).x);
+        return;
+    }
     PlayIfSet(_ladderUpSfx);
     _grip = Vec2(_setLadders[ladder]->Object().Position()) - Input::Get().Position();
     _ladderSlots[IndexOf(_state.SlotStates, ladder)]->SetLadder(nullptr);
@@ -129,14 +133,17 @@ Routine MgTrespasserStage::SetLadder(int ladder) {
         std::swap(_state.SlotStates[former], _state.SlotStates[slot]);
         RaiseStateUpdateEvent();
     }
-    const Vec2 foot = _ladderSlots[slot]->Object().Position();
-    co_await Tween::Move(_setLadders[ladder]->Object(), foot, 0.4f).TiedTo(Object());
-    if (slot == former && WasOnlyPressed() && IsOnHisFloor(ladder)) co_await SendTo(foot);
+    _called = slot == former && WasOnlyPressed() ? ladder : -1;
+    co_await Tween::Move(_setLadders[ladder]->Object(), FootOf(ladder), 0.4f).TiedTo(Object());
+    if (_called != -1 && IsOnHisFloor(_called)) co_await SendTo(FootOf(_called));
+}
+
+Vec2 MgTrespasserStage::FootOf(int ladder) const {
+    return _ladderSlots[IndexOf(_state.SlotStates, ladder)]->Object().Position();
 }
 
 bool MgTrespasserStage::IsOnHisFloor(int ladder) const {
-    const float foot = _ladderSlots[IndexOf(_state.SlotStates, ladder)]->Object().Position().y;
-    return std::abs(foot - _setPlayer->Object().Position().y) < _setPlayer->MoveDistance() / 2;
+    return std::abs(FootOf(ladder).y - _setPlayer->Object().Position().y) < _setPlayer->MoveDistance() / 2;
 }
 
 // ---- on his way

@@ -77,6 +77,7 @@ private:
     void OnHousePressed(MgTrespasserPiece& house);
 
     Routine SendTo(Vec2 place);
+    Vec2 FootOf(int ladder) const;
     bool IsOnHisFloor(int ladder) const;
     Routine TryClimbLadder();
     int GetClosestLadder() const;  // the slot of one that he can climb, or -1
@@ -103,5 +104,6 @@ private:
     List<int> _startSlots;
     List<Subscription> _presses;
     Vec2 _grip;           // from the pointer to the ladder that is held
+    int _called = -1;     // the ladder that was pressed while one is put down: he goes there next
     bool _isOut = false;  // things are thrown at him
 };

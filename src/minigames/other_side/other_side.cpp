@@ -79,7 +79,8 @@ float MmgOldarcadeStage::GetGroundDestinationX() const {
 // ---- the state
 
 void MmgOldarcadeStage::UpdateState(const State& state) {
-    _isGameRunning = _isPlayPressed = false;
+    SetRunning(false);
+    _isPlayPressed = false;
     _way = state.IsWon ? GetGroundDestinationX() : 0;
     _jump = -1;
     ShowCourse();
@@ -98,6 +99,11 @@ void MmgOldarcadeStage::ShowCourse() {
 }
 
 // ---- play
+
+void MmgOldarcadeStage::SetRunning(bool isRunning) {
+    _isGameRunning = isRunning;
+    if (_playLight) _playLight->SetActive(!isRunning && !_state.IsWon);
+}
 
 void MmgOldarcadeStage::OnPlayButtonClick() {
     if (_isGameRunning || _isPlayPressed) return;
@@ -128,9 +134,9 @@ Routine MmgOldarcadeStage::Run() {
     while (_way < destination) {
         co_await Until([this] { return _isPlayPressed; });
         _isPlayPressed = false;
-        _isGameRunning = true;
+        SetRunning(true);
         co_await RunCourse();
-        _isGameRunning = false;
+        SetRunning(false);
     }
     _state.IsWon = true;
     RaiseStateUpdateEvent();

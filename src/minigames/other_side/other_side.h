@@ -31,7 +31,8 @@ class MmgOldarcadeStage final : public StageShell<MmgOldarcadeState> {
                           _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack, _obstaclesPrototypes,
                           _winImage, _joystickAnimator, _playButtonAnimator, _joystick, _playButton, _screen,
                           _numberOfGroundTiles, _groundSpeed, _backSpeed, _minDistanceBetweenObstacles,
-                          _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime, _jumpAudio, _collisionAudio))
+                          _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime, _jumpAudio, _collisionAudio,
+                          _playLight))
 
 public:
     using State = MmgOldarcadeState;
@@ -60,6 +61,7 @@ private:
     Routine RunCourse();
     void ShowCourse();
     bool HasCollided() const;
+    void SetRunning(bool isRunning);
     Routine Roll(float way);
     Routine RollBack(State start);
     Routine Arrive();
@@ -78,6 +80,7 @@ private:
     float _minDistanceBetweenObstacles = 400, _maxDistanceBetweenObstacles = 600;
     float _jumpHeight = 150, _jumpTime = 1;
     Asset<AudioClip> _jumpAudio, _collisionAudio;
+    Ref<SceneObject> _playLight;  // shines while nobody runs; may be missing
 
     List<Ref<Collider2D>> _obstacles;
     Vec2 _characterStartPosition;

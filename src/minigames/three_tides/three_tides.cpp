@@ -61,12 +61,28 @@ void MgCollectphotos::Put(int piece, int place) {
 }
 
 void MgCollectphotos::ShowState(const State& state) {
+    _pressed.clear();
     _lightTime = 0;
     Swapping::ShowState(state);
     _lightTime = SlotElement::LightTime;
 }
 
 // ---- play
+
+void MgCollectphotos::Click(int piece) {
+    constexpr std::size_t Patience = 8;
+    if (IsUnderWay() && _pressed.size() < Patience) _pressed.push_back(piece);
+}
+
+// One that is fixed by then isn't even touched.
+Routine MgCollectphotos::Run() {
+    for (;;) {
+        co_await Until{[this] { return !_pressed.empty() && IsActiveStage(); }};
+        const int piece = _pressed.front();
+        _pressed.pop_front();
+        if (!IsFixed(piece)) Press(piece);
+    }
+}
 
 Routine MgCollectphotos::ShowPicked(int piece, bool isPicked) {
     PlayIfSet(_elements[piece]->SelectSound());

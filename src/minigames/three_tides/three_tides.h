@@ -65,9 +65,9 @@ protected:
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override { return _expected[PlaceOf(piece)] == piece; }
     bool IsFixed(int piece) const override { return IsRight(piece); }
-    void Click(int piece) override {  // one that is fixed isn't even touched
-        if (!IsFixed(piece)) Press(piece);
-    }
+    void Click(int piece) override;
+    bool LocksInput() const override { return false; }  // quick hands press on while two trade places
+    Routine Run() override;
     Place Spot(int place, const SceneObject& piece) const override {
         return _roots[place] ? PlaceOn(*_roots[place], piece) : Swapping::Spot(place, piece);
     }
@@ -94,6 +94,7 @@ private:
     List<Ref<SceneObject>> _roots;
     float _lightTime = SlotElement::LightTime;
     Asset<AudioClip> _silence;
+    std::deque<int> _pressed;  // during a move; they count after it
 };
 
 }  // namespace MG::MgCollectphotos

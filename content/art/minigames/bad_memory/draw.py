@@ -22,15 +22,6 @@ s += rect(-500, -290, 1000, 576, lin(tone(SLATE, 0.25), SLATE, tone(SLATE, -0.5)
 s += rect(-484, -274, 968, 544, lin(tone(BLUE, 0.25), BLUE, tone(BLUE, -0.3), a=50), 48)
 s += rect(-470, -260, 940, 516, 'none', 38, stroke=FOAM, stroke_width=3, opacity=0.8)
 s += ''.join(put(screw(8, SLATE), x, y) for x in (-440, 440) for y in (-230, 226))
-# Chipped here and there: it has been looking for its keys.
-for x, y, r in ((-470, 60, 20), (250, -262, 16), (462, 170, 18), (-90, 256, 14), (404, -60, 7)):
-    s += blob(
-        [
-            (x + r * R.uniform(0.6, 1.2) * math.cos(q), y + r * R.uniform(0.6, 1.1) * math.sin(q))
-            for q in (i * 0.9 for i in range(7))
-        ],
-        INK, stroke=FOAM, stroke_width=1.6
-    )
 at = list(dict.fromkeys(places('mg_bad_memory', 'keyhole_?', around='stage')))  # some are asked for twice
 s += path('M' + 'L'.join(f'{x} {y}' for x, y in at), stroke=FOAM, stroke_width=2.5, stroke_dasharray='3 12', opacity=0.4)
 s += ''.join(move(circ(4, 8, 50, '#04121a', 62, opacity=0.35) + escutcheon(tone(SLATE, 0.1)), x, y) for x, y in at)

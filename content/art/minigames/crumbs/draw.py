@@ -35,9 +35,9 @@ for a, b in zip(spots, spots[1:]):
         for t in (0.3, 0.42, 0.5, 0.61, 0.72)
     )
 for name, x, y, size in (
-    ('deciduous-tree', -250, -86, 96), ('tulip', -120, -80, 44), ('sunflower', 84, -84, 54),
-    ('deciduous-tree', 232, -88, 84), ('mushroom', -88, 86, 40), ('evergreen-tree', 90, 92, 90),
-    ('tulip', -240, 92, 44), ('tulip', -214, 98, 38), ('deciduous-tree', 396, 56, 96)
+    ('deciduous-tree', -248, -70, 78), ('tulip', -84, -70, 44), ('sunflower', 84, -72, 54),
+    ('deciduous-tree', 246, -72, 72), ('mushroom', -88, 88, 40), ('evergreen-tree', 84, 86, 76),
+    ('tulip', -256, 88, 44), ('tulip', -232, 94, 38), ('deciduous-tree', 392, 62, 84)
 ):
     lawn += move(drawing(name, size, stands=True), x, y)
 board += clip(lawn, inside_) + sunk(840, 510)
@@ -156,8 +156,7 @@ view(
 )
 view(
     'cat',
-    trail((-10, 130), (14, 126)) + move(sleeper(0.98), 0, 50) + move(write('z', 0, 0, 44, PAPER), 92, -26)
-    + move(write('z', 0, 0, 32, PAPER), 122, -56) + trail((0, -6))
+    trail((-10, 130), (14, 126)) + move(sleeper(0.98), 0, 50) + trail((0, -6))
 )
 view(
     'cat_solved',
@@ -194,6 +193,10 @@ view(
     + ''.join(circ(x, 2, 17, AMBER) + circ(x, 2, 9, INK) + circ(x - 4, -3, 3, '#fffdf0') for x in (-24, 24))
 )
 
+save_piece(
+    'minigames/crumbs/sleeps_on', 200, 150,
+    ''.join(write('Z', x, y, h, LAMP) for x, y, h in ((-62, 44, 34), (-18, 6, 48), (44, -42, 64)))
+)
 save_piece('minigames/crumbs/window', 660, 600, wooden(560, 500, 'felt', mix(WALNUT, RUST, 0.2)))
 save_piece('minigames/crumbs/action', 124, 124, disc(56, PAPER))
 for name, drawn in (
@@ -202,7 +205,7 @@ for name, drawn in (
 ):
     save_piece(f'minigames/crumbs/{name}', 80, 80, drawing(drawn, 62))
 for name, drawn, size in (('dog', 'dog-face', 74), ('mouse', 'mouse', 66), ('owl', 'owl', 78)):
-    save_piece(f'minigames/crumbs/{name}', 92, 92, drawing(drawn, size))
+    save_piece(f'minigames/crumbs/{name}', 80, 80, drawing(drawn, size))
 
 # ---------- whose house that is, and what is in it
 hut = cast(4, 80, 82, 12, 0.5) + path('M-62 76V-8L0 -56L62 -8V76Z', lin(tone(RUST, 0.2), RUST, tone(RUST, -0.35), a=0))
@@ -212,6 +215,12 @@ hut += path(
 )
 hut += path('M-34 76V28Q0 -14 34 28V76Z', INK)
 save_piece('minigames/crumbs/kennel', 190, 190, hut + move(drawing('bone', 40, 20), 0, -16))
+outline = 'M-70 84V18L-92 8L0 -78L92 8L70 18V84Z'
+save_piece(
+    'minigames/crumbs/kennel_open', 210, 190,
+    path(outline, stroke=LAMP, stroke_width=12, opacity=0.25, stroke_linejoin='round')
+    + path(outline, stroke=LAMP, stroke_width=3, stroke_dasharray='9 7', stroke_linejoin='round')
+)
 save_piece(
     'minigames/crumbs/kennel_found', 190, 190,
     path('M-34 76V28Q0 -14 34 28V76Z', rad((0, LAMP), (1, tone(HONEY, -0.3))))

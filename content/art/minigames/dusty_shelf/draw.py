@@ -138,3 +138,11 @@ small = rect(-105, 34, 210, 10, lin(tone(WALNUT, 0.45), WALNUT), 2) + rect(-101,
 small += ''.join(path(f'M{x} 44V66L{x + 22} 44Z', tone(WALNUT, -0.1)) for x in (-92, 70))
 small += ''.join(move(drawing(THINGS[name], 44, stands=True), x, 14) for name, x in (('clock', -84), ('teapot', -42), ('amphora', 50), ('hourglass', 86)))
 save_piece('minigames/dusty_shelf/exhibit', 230, 150, small)
+# She has moved on to the cards: her prints go up the wall, and one of them is on the way down.
+save_piece(
+    'minigames/dusty_shelf/was_here', 90, 110,
+    ''.join(
+        g(move(drawing('paw-prints', 26), x, y, 1, turn), opacity=0.85)
+        for x, y, turn in ((-20, 30, 10), (-4, 4, 24), (4, -24, 8), (22, -44, 40))
+    )
+)

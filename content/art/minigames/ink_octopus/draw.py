@@ -112,6 +112,11 @@ for i in (1, 2):
         )
     )
 
+# Out of ink, he has to say it in pencil.
+apology = shade_flat(190, 96, 4, 0.5, 5) + rect(-95, -48, 190, 96, lin('#fffaf0', PAPER, a=55), 4)
+apology += write('Sorry', -8, -8, 52, SLATE, 'AveriaSerif-Bold') + path('M-70 28q10 -9 20 0t20 0t20 0t20 0t20 0', stroke=SLATE, stroke_width=3, stroke_linecap='round')
+save_piece('minigames/ink_octopus/apology', 230, 130, apology + move(drawing('pencil', 54), 78, 20))
+
 # In its room it stands on three feet.
 small = rect(-62, -70, 124, 150, lin(tone(IRON, 0.22), IRON, tone(IRON, -0.35), a=60), 12)
 small += rect(-56, -64, 112, 138, 'none', 9, stroke=BRASS, stroke_width=2) + circ(0, -16, 46, metal(BRASS))

@@ -85,10 +85,9 @@ for k, name in enumerate(ORDER[:5], 1):
     candle_ += circ(71, wick - 12, 24, rad((0, LAMP, 0.9), (1, AMBER, 0)))
     candle_ += path(f'M71 {wick - 24}Q79 {wick - 9} 71 {wick - 2}Q63 {wick - 9} 71 {wick - 24}Z', '#fff6d8')
     frame = shade_flat(204, 184, 3, 0.55, 5) + rect(-102, -92, 204, 184, lin('#fbf1da', tone(PAPER, -0.08), a=55), 3)
-    save_piece(
-        f'minigames/old_match/photo_{k}', 210, 190,
-        frame + crop + candle_ + rect(-92, -82, 184, 164, 'none', stroke=UMBER, stroke_width=1.2, opacity=0.5)
-    )
+    photo = frame + crop + candle_ + rect(-92, -82, 184, 164, 'none', stroke=UMBER, stroke_width=1.2, opacity=0.5)
+    save_piece(f'minigames/old_match/photo_{k}', 210, 190, photo)
+    save_piece(f'minigames/old_match/photo_{k}_near', 588, 532, move(photo, 0, 0, 2.8))
 
 no = pencil([(-190, -180), (-40, -30), (190, 190)], RUST, 26) + pencil([(180, -190), (30, -10), (-190, 180)], RUST, 26)
 save_piece('minigames/old_match/no', 560, 560, g(no, opacity=0.85))

@@ -111,6 +111,18 @@ man += move(
 )
 save_piece('minigames/trapdoors/sleeper', 110, 120, move(man, 0, 50, 0.58))
 
+SKIN = '#e0b490'
+head = circ(0, 0, 17, lin(tone(SKIN, 0.2), SKIN, tone(SKIN, -0.2), a=40))
+head += path('M-17 3Q-17 25 0 27Q17 25 17 3Q9 11 0 9Q-9 11 -17 3Z', lin('#fbf6ea', '#d8d2c0'))
+head += path('M-11 -1q4 4 8 0M3 -1q4 4 8 0', stroke=INK, stroke_width=1.8, stroke_linecap='round') + circ(0, 5, 3.6, tone(SKIN, -0.12))
+head += path('M-18 -5Q-17 -24 2 -25Q26 -24 32 -2Q20 -10 17 -6Q0 -12 -18 -5Z', lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.3), a=40)) + circ(32, 1, 5, PAPER)
+cover = path('M-30 18V2Q-26 -17 4 -17Q40 -18 58 -12Q68 -26 76 -8L80 18Z', lin(tone(RUST, 0.3), tone(RUST, -0.1), tone(RUST, -0.35)))
+cover += path('M-30 18V2Q-27 -14 -14 -16L-10 18Z', lin('#fffaf0', tone(PAPER, -0.1)))
+save_piece(
+    'minigames/trapdoors/in_bed', 190, 130,
+    move(head, -50, 0, 1, -68) + cover + ''.join(write('z', x, y, size, PAPER) for x, y, size in ((-28, -30, 16), (-14, -42, 20), (4, -54, 26)))
+)
+
 # ---- as it hangs in its room
 w, h = behind_glass(180, 190)
 inside = rect(-w / 2, -h / 2, w, h, tone(WALNUT, -0.5)) + move(chutes(0), 0, -h / 2 + 14, 0.235)

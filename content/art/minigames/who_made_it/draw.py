@@ -96,9 +96,8 @@ s += ''.join(rect(x, y, 36, 18, lin(tone(TIDE, 0.25), tone(TIDE, -0.25), a=55), 
 s += rect(-W2 / 2, -H2 / 2, W2, H2, lin(mix(SLATE, PAPER, 0.3), mix(SLATE, UMBER, 0.3), a=55), 4)
 for _ in range(220):
     s += circ(R.uniform(-W2 / 2 + 4, W2 / 2 - 4), R.uniform(-H2 / 2 + 4, H2 / 2 - 4), R.uniform(1, 3.4), R.choice([PAPER, UMBER]), opacity=0.2)
-for name, (_, made) in TILES.items():  # in the end everybody leaves, and their work stays
-    [(x, y)] = places('mg_who_made_it', f'gap_{name}', around='wall')
-    s += move(hollow(W + 4, H + 4, 9, mix(SLATE, UMBER, 0.35)) + move(made(), 0, 34, 1.1), x, y)
+for x, y in places('mg_who_made_it', 'gap_*', around='wall'):
+    s += move(hollow(W + 4, H + 4, 9, mix(SLATE, UMBER, 0.35)), x, y)
 save_piece('minigames/who_made_it/wall', 700, 560, s)
 
 # What stands for it in its room.

@@ -76,6 +76,6 @@ def room(lit):
     return s + move(table_lamp(lit), 683, 532)
 
 
-lights = [(0, -20, 620, 660), (327, 40, 560, 720), (-430, 20, 620, 720)]
+lights = [(0, -20, 620, 660), (420, 40, 800, 760), (-430, 20, 620, 720)]
 front = near(move(chair(PLUM), 64, 860, 1.9) + move(move(card(64, 92, 'heart', RUST), 0, 0, 1, 24) + move(card(64, 92, back=True), 46, 18, 1, -14), 1262, 738))
 save_room('museum/card_room', room, lights, front, window_at=(488, 176))

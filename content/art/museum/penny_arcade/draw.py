@@ -72,7 +72,14 @@ def weighing():
 def room(lit):
     s = shell(WALL, 'stripes', mix(WALNUT, PLUM, 0.4), 'chequer', mix(PLUM, PAPER, 0.25), 'plain', back=(LEFT, TOP, RIGHT, FOOT))
     s += shines(lit) + valance()
-    s += bulbs([(LEFT, 76), (390, 96), (683, 82), (976, 96), (RIGHT, 76)], lit, 34)
+    string = [(LEFT, 76), (390, 96), (683, 82), (976, 96), (RIGHT, 76)]
+    s += bulbs(string, lit, 34)
+    for (x0, y0), (x1, y1) in zip(string, string[1:]) if lit else ():  # each is as bright as a small lamp
+        n = round(math.hypot(x1 - x0, y1 - y0) / 34)
+        s += ''.join(
+            glow(x0 + (x1 - x0) * j / n, y0 + (y1 - y0) * j / n + 10, 19, LAMP, 0.9)
+            + circ(x0 + (x1 - x0) * j / n, y0 + (y1 - y0) * j / n + 10, 3, '#fffbe8', 4.4) for j in range(n)
+        )
     s += rect(1040, 262, 168, 12, lin(tone(HONEY, 0.35), tone(HONEY, -0.3)), 3)
     s += ''.join(path(f'M{x} 274v26q0 -20 {k * 22} -26Z', metal(BRASS)) for x, k in ((1056, 1), (1192, -1)))
     s += move(rug(520, 92, RUST, HARBOUR), 683, 676)
@@ -81,6 +88,6 @@ def room(lit):
 
 edge = lambda x, way: move(coin_machine(190, 420, HARBOUR, rect(-90, -190, 180, 380, NIGHT)), x, 640, 1, way * 3)
 save_room(
-    'museum/penny_arcade', room, [(0, 60, 640, 700), (-400, 30, 680, 740), (400, 30, 680, 740)],
+    'museum/penny_arcade', room, [(0, 130, 760, 860), (-420, 110, 760, 880), (420, 110, 760, 880)],
     near(edge(-42, -1) + edge(1410, 1)), window_at=(683, 250)
 )
