@@ -130,8 +130,12 @@ void BbtController::AnimateBbt(bool toShow) {
 
 void BbtController::OnUpdate() {
     if (_isShown && Input::Get().WasPressed()) {
+        const bool isOnIt = Object().Need<UiRect>().Contains(Input::Get().Position());
         if (!_isBreak) GoOn();
+        if (_isGoing && !isOnIt) Pointer::Get().PassOn(Object());
         OnClickAfterShow();
+    } else if (_isGoing) {
+        Pointer::Get().TakeUpPress(TWEEN_DURATION);
     }
     _isBreak = false;
 }

@@ -17,9 +17,9 @@ class CanvasGroup;
 class Speaker;
 class Text;
 
-// The bubble that tells what the player's character thinks. It goes with the next press anywhere, which does
-// nothing else. It keeps out of the way of what it talks about: what the player has just pressed, if nothing else is
-// named.
+// The bubble that tells what the player's character thinks. It goes with the next press anywhere; one that aims at
+// something else than before also does there what it always does. It keeps out of the way of what it talks about: what
+// the player has just pressed, if nothing else is named.
 class BbtController final : public Component, public IHitFilter, public Closable {
     BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _speaker, _highestY))
 

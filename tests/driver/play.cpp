@@ -19,6 +19,7 @@
 #include "engine/sound/sound.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
@@ -71,6 +72,7 @@ Play::Play(const std::string& scene, Player player, std::filesystem::path conten
 }
 
 Play::~Play() {
+    if (_engine) TimeManager::SetPause(false);
     _engine.reset();
     files::FinishWriting();
     std::filesystem::remove_all(_saves);
@@ -144,8 +146,10 @@ void Play::CloseTextAt(Vec2 place) {
     if (!text || !text->IsToBeRead()) return;
     const SceneObject* hit = Pointer::Get().HitAt(place);
     const auto* canvas = hit ? hit->GetInParents<Canvas>() : nullptr;
-    if (!canvas || canvas->SortingOrder() <= text->Object().GetInParents<Canvas>()->SortingOrder()) Press(NoThing);
+    if (!canvas || canvas->SortingOrder() <= text->Object().GetInParents<Canvas>()->SortingOrder()) CloseText();
 }
+
+Play& Play::CloseText() { return Press(InterfaceController::Bbt()->Object().Get<UiRect>()->WorldBox().Middle()); }
 
 Play& Play::Press(Vec2 place) { return Point(place).Hold().Release(); }
 
@@ -280,8 +284,8 @@ Play& Play::HearOut() {
             PressOn();
         else if (DialogueManager::IsDialogueActive() && !(text && text->IsToBeRead()))
             TalkOn();
-        else if (InputLock::Get().IsHeld() || (text && text->IsToBeRead()))
-            Press(NoThing);
+        else if (text && text->IsToBeRead())
+            CloseText();
     }
     return InputLock::Get().IsHeld() ? Settle() : *this;
 }

@@ -84,6 +84,7 @@ public:
 private:
     void Start();
     void CloseTextAt(Vec2 place);
+    Play& CloseText();
     void Remember(const std::vector<PhaseTime>& frame);
     SceneObject* Search(std::string_view object) const;
 

@@ -58,15 +58,19 @@ TEST(Bubble, KeepsALineThatComesWithThePress) {
     EXPECT_TRUE(game.IsShown("bubble"));
 }
 
-TEST(Bubble, ThePressThatClosesItDoesNothingElseInThePlace) {
+TEST(Bubble, ThePressThatClosesItCountsWhereItAimsAtSomethingElse) {
     Play game("rm_quay");
     const Vec2 crate = *game.PlaceToPress(game.Find("into_crate"));
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
-    game.Wait(1).Press(crate).Wait(0.1f);
-    EXPECT_FALSE(game.IsShown("zz_crate"));
-    game.Press(crate).Wait(1);
+    game.Wait(1).Press(Vec2(InterfaceController::Bbt()->Object().Position())).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("bubble"));
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1).Press(crate).Wait(1);
     EXPECT_TRUE(game.IsShown("zz_crate"));
     EXPECT_FALSE(game.IsShown("bubble"));
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1).Press(Elsewhere).Wait(1);
+    EXPECT_TRUE(game.IsShown("zz_crate")) << "nobody meant to leave it";
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
     game.Wait(1).Press(back).Wait(1);

@@ -10,7 +10,7 @@ class ShipPorts : public testing::Test {
 public:
     ShipPorts& Choose(int port, int choice) {
         const std::string name = "port_" + std::to_string(port);
-        game.Press(name).Settle().Press(name + "/fan/choice_" + std::to_string(choice)).Settle();
+        game.HearOut().Press(name).Settle().Press(name + "/fan/choice_" + std::to_string(choice)).Settle();
         return *this;
     }
     ShipPorts& ChooseRight(int port) {

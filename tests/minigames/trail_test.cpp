@@ -18,6 +18,7 @@ TEST(Trail, IsFollowedClueByClue) {
     const std::string start = game.Saved();
     const auto isRefused = [&](int from, int to) {
         Link(game, "way_there", from, to);
+        game.HearOut();
         return game.Saved() == start && !game.IsShown("way_there/arrow_1");
     };
     EXPECT_TRUE(isRefused(2, 1)) << "backwards";

@@ -102,11 +102,11 @@ void Pointer::Begin(PointerEvent event) {
     _press = {.place = event.position};
     SceneObject* hit = event.hit.Get();
     const double now = Clock::Get().Now();
-    const bool isClickedThrough = IsClickedThrough(event);
+    _last.isClickedThrough = IsClickedThrough(event);
     _early = {};
     if (!IsFree(hit)) {
         constexpr double DoubleClick = 0.25;
-        if (!isClickedThrough && now - _pressedAt > DoubleClick) _early = {event.hit, event.position, now};
+        if (!_last.isClickedThrough && now - _pressedAt > DoubleClick) _early = {event.hit, event.position, now};
         return;
     }
     _pressedAt = now;
@@ -177,11 +177,26 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     // It may have moved on since, and where it is now nobody may press it.
     const auto isIt = [&early](const SceneObject& object) { return &object == early.hit.Get(); };
     if (!HitAt(early.place, isIt) && !HitAt(early.hit->Position(), isIt)) return;
+    _last.hit = early.hit;
     PointerEvent event = Now();
     event.hit = early.hit;
     event.position = early.place;
     Begin(event);
     if (!input.IsHeld()) End(event);
+}
+
+void Pointer::PassOn(const SceneObject& cover) {
+    if (_last.isClickedThrough) return;
+    SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
+    if (behind && !FillsPicture(*behind)) _early = {behind, _last.place, Clock::Get().Now()};
+}
+
+// Nobody aims at it: it is there for presses beside everything else.
+bool Pointer::FillsPicture(const SceneObject& object) {
+    const auto isIt = [&object](const SceneObject& hit) { return &hit == &object; };
+    const Box picture = View::Current().World();
+    const Vec2 inset = picture.Size() * 0.01f;
+    return HitAt(picture.min + inset, isIt) && HitAt(picture.max - inset, isIt);
 }
 
 void Pointer::CancelDrag() {

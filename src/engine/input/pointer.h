@@ -35,6 +35,9 @@ public:
     // merely the second half of a double click, nor one that met something else than the one before it at the same
     // place: that is how people click through a talk.
     void TakeUpPress(float seconds, const Filter& counts = {});
+    // The present press has ended what covered the place. Unless it was one more at the same place, it was also meant
+    // for what lies behind, and can be taken up.
+    void PassOn(const SceneObject& cover);
     void ForgetPress() { _early = {}; }  // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
@@ -72,6 +75,7 @@ private:
     void Hover(SceneObject* hit, PointerEvent event);
     void Begin(PointerEvent event);
     bool IsClickedThrough(const PointerEvent& event);
+    bool FillsPicture(const SceneObject& object);
     void Drag(PointerEvent event);
     void End(PointerEvent event);
     void Scroll(PointerEvent event, float wheel);
@@ -88,6 +92,7 @@ private:
     struct {
         Ref<SceneObject> hit;
         Vec2 place;
+        bool isClickedThrough = false;
     } _last;
     double _pressedAt = -1;  // when the last press reached something
     EarlyPress _early;

@@ -203,10 +203,10 @@ void MgLondonmapStage::Lead() {
         _strand->TieToPointer(_currentPoint->Object());
 }
 
-// A press on the empty map closes the fan, and the next one drops the line.
+// A press on the empty map closes the fan, and the next one drops the line. One that closes a remark does no more.
 void MgLondonmapStage::OnUpdate() {
     if (!_currentPoint || _over || !IsActiveStage() || InputLock::Get().IsHeld()) return;
-    if (!Input::Get().WasPressed()) return;
+    if (!Input::Get().WasPressed() || InterfaceController::IsLineToBeRead()) return;
     if (!_pointsConnector->HideShownChoices()) StopDrag();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/interface_controller.h"
 #include "kits/presses.h"
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
@@ -103,7 +104,8 @@ void MgDeductionStage::Lead() {
 void MgDeductionStage::OnUpdate() {
     if (_from != -1 && _over != -1 && _over != _from && IsActiveStage() && Input::Get().WasReleased())
         return Press(_over);
-    if (_from != -1 && _over == -1 && IsActiveStage() && Input::Get().WasPressed()) Drop();
+    const bool isBeside = _over == -1 && Input::Get().WasPressed() && !InterfaceController::IsLineToBeRead();
+    if (_from != -1 && isBeside && IsActiveStage()) Drop();
 }
 
 void MgDeductionStage::Drop() {

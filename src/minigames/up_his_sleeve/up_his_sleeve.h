@@ -38,7 +38,6 @@ public:
 protected:
     Routine Ask() override;
     Routine Reply(int card) override;
-    bool LocksInput() const override { return false; }  // he takes his time, and the menu needn't wait for him
 
 private:
     bool IsFinalStage() const { return _state.lastPassedStage == MaxStages - 1; }
