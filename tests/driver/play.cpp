@@ -286,6 +286,8 @@ Play& Play::HearOut() {
             TalkOn();
         else if (text && text->IsToBeRead())
             CloseText();
+        else if (clicks > 8)
+            Press(NoThing);  // something waits for it
     }
     return InputLock::Get().IsHeld() ? Settle() : *this;
 }

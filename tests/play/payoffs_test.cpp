@@ -44,6 +44,7 @@ TEST(Payoffs, OfThingsUsedAreSeenBeforeTheyAreTold) {
              Use{"rm_sea_cave", "inv_clapper", "use_clapper", "breath/clapper", "breath/clapper"},
          }) {
         Visitor game(use.place);
+        if (game.IsShown("cats_eye/open")) game.Press("cats_eye/open").Wait(3).HearOut();
         Give(game, use.item);
         game.Drag("items/" + std::string(use.item) + "_slot", use.on);
         game.SeeBeforeItIsTold(use.moves, use.stays, use.on);
