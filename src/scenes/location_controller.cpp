@@ -70,6 +70,7 @@ void LocationController::OnUpdate() {
     if (_areaName.starts_with("mg_")) return;
     constexpr float AMoment = 0.6f;
     Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) {
+        if (Pointer::Get().FillsPicture(hit)) return false;
         const auto& zone = PlayerInfo::Instance->ActiveZone();
         return zone ? hit.IsWithin(zone->Object()) : &hit.GetScene() == &Object().GetScene();
     });

@@ -65,10 +65,11 @@ TEST(Awards, ComeForASearch) {
     HiddenScene game("ho_night");
     ASSERT_TRUE(game.FindEverything(1));
     EXPECT_FALSE(A::IsEarned(ONEHONOHINT)) << "not before the player has seen the win";
+    const bool hasMissed = SaverAdapter::GetBool("ho_night_missclicked");
     game.Restart().Until("the win is shown again", HiddenScene::IsWon).Wait(2).Press("win/box/ok").Settle();
     EXPECT_TRUE(A::IsEarned(ONEHONOHINT));
     EXPECT_TRUE(A::IsEarned(ONEMINUTEHO));
-    EXPECT_EQ(A::IsEarned(NOMISSCLICKHO), !SaverAdapter::GetBool("ho_night_missclicked"));
+    EXPECT_EQ(A::IsEarned(NOMISSCLICKHO), !hasMissed);
 }
 
 // ---- what counts

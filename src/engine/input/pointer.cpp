@@ -191,7 +191,6 @@ void Pointer::PassOn(const SceneObject& cover) {
     if (behind && !FillsPicture(*behind)) _early = {behind, _last.place, Clock::Get().Now()};
 }
 
-// Nobody aims at it: it is there for presses beside everything else.
 bool Pointer::FillsPicture(const SceneObject& object) {
     const auto isIt = [&object](const SceneObject& hit) { return &hit == &object; };
     const Box picture = View::Current().World();

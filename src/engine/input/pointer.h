@@ -38,7 +38,8 @@ public:
     // The present press has ended what covered the place. Unless it was one more at the same place, it was also meant
     // for what lies behind, and can be taken up.
     void PassOn(const SceneObject& cover);
-    void ForgetPress() { _early = {}; }  // somebody who reads the input by himself has made use of it
+    bool FillsPicture(const SceneObject& object);  // nobody aims at it: it is there for presses beside everything else
+    void ForgetPress() { _early = {}; }            // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
@@ -75,7 +76,6 @@ private:
     void Hover(SceneObject* hit, PointerEvent event);
     void Begin(PointerEvent event);
     bool IsClickedThrough(const PointerEvent& event);
-    bool FillsPicture(const SceneObject& object);
     void Drag(PointerEvent event);
     void End(PointerEvent event);
     void Scroll(PointerEvent event, float wheel);
