@@ -39,9 +39,7 @@ TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoN
 
 void TaskPanelObject::FitInto(Vec2 cell, const Vec3& place, float largestType, bool wraps) {
     RootGameObjects->SetLocalPosition(place);
-    constexpr float RoomAroundLetters = 1.3f;  // above and below them each line keeps some, which neighbours may share
-    if (auto* rect = RootGameObjects->Get<UiRect>())
-        rect->SetSize({cell.x, wraps ? cell.y : cell.y * RoomAroundLetters});
+    if (auto* rect = RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
     if (!TextComponent) return;
     _wraps = wraps;
     TextComponent->SetWraps(wraps);
