@@ -68,7 +68,6 @@ void CreditsController::OnCreditsEnd() {
         return _nextStory->SetActive(true);
     const bool isItsStory = !_isPostOutroOnlyInBonus || PlayerInfo::CurrentLevelMode() == LevelMode::bonus;
     if (!outroPlayer || !_returnSceneName.empty() || !isItsStory) return Close();
-    if (std::exchange(_isOutroShown, true)) return;  // whoever skips and waits sees it once
     outroPlayer->PlayVideo([self = Ref<CreditsController>(this)] {
         if (self) self->Close();
     });

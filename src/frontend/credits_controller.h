@@ -57,6 +57,6 @@ private:
     Ref<SceneObject> _nextStory;  // comes in their place at the end of the first one
 
     std::string _returnSceneName;
-    bool _isHeld = false, _isOutroShown = false;
+    bool _isHeld = false;
     RoutineHandle _credits;
 };

@@ -301,6 +301,22 @@ TEST_F(PointerTest, WhoClicksThroughATalkMeansNothingBehindIt) {
     }
 }
 
+// As a line that the next press anywhere ends: what lies above it has already heard of that press.
+TEST_F(PointerTest, OnlyThePressThatACoverTookIsPassedOn) {
+    Make<BoxCollider2D, Presses>("door", {45, 0});
+    SceneObject& cover = Make<BoxCollider2D>("cover", {45, 0});
+    Make<BoxCollider2D, Presses>("button", {-200, 0});
+    const auto passOn = [&](Vec2 place) {
+        Click(place);
+        TakeTrace();
+        Pointer::Get().PassOn(cover);
+        Pointer::Get().TakeUpPress(0.5f);
+        return TakeTrace();
+    };
+    EXPECT_EQ(passOn({-200, 0}), "");
+    EXPECT_EQ(passOn({45, 0}), "door down; door up; door click; ");
+}
+
 TEST_F(PointerTest, WhatIsDrawnAboveTheShieldIsFreeOfTheLock) {
     Make<BoxCollider2D, Presses, Hovers>("scene");
     SceneObject& shield = Make<BoxCollider2D>("shield");

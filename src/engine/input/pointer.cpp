@@ -186,7 +186,8 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
 }
 
 void Pointer::PassOn(const SceneObject& cover) {
-    if (_last.isClickedThrough) return;
+    const bool wentToCover = _last.hit && _last.hit->IsWithin(cover);  // and not to what lies above it
+    if (_last.isClickedThrough || !wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
     if (behind && !FillsPicture(*behind)) _early = {behind, _last.place, Clock::Get().Now()};
 }
