@@ -9,6 +9,8 @@
 
 #include <gtest/gtest.h>
 
+#include <optional>
+
 namespace {
 
 struct Area {
@@ -19,6 +21,14 @@ struct Area {
 Box ToWorld(const SceneObject& object, const Box& local) {
     const Vec2 a = object.ToWorld().Point(local.min), b = object.ToWorld().Point(local.max);
     return {{std::min(a.x, b.x), std::min(a.y, b.y)}, {std::max(a.x, b.x), std::max(a.y, b.y)}};
+}
+
+// Without the room that each line keeps above and below its letters, which neighbours may share.
+Box InkOf(const Text& text) {
+    std::optional<Box> ink;
+    for (const Letter& letter : text.Letters())
+        if (letter.isVisible) ink = ink ? ink->Including(letter.box.min).Including(letter.box.max) : letter.box;
+    return ink.value_or(text.Bounds());
 }
 
 bool Holds(const Box& outer, const Box& inner) { return outer.Contains(inner.min) && outer.Contains(inner.max); }
@@ -37,7 +47,7 @@ void ExpectReadable(const SceneObject& window) {
     for (const Text* text : window.GetAllInChildren<Text>()) {
         if (text->GetText().empty()) continue;
         const Box box = ToWorld(text->Object(), text->Bounds());
-        areas.push_back({&text->Object(), box});
+        areas.push_back({&text->Object(), ToWorld(text->Object(), InkOf(*text))});
         EXPECT_TRUE(Holds(screen, box)) << text->Object().Path() << " leaves the screen";
         const Image* paper = PaperOf(text->Object());
         const Box room = paper ? ToWorld(paper->Object(), paper->LocalBox()) : screen;

@@ -39,7 +39,9 @@ TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoN
 
 void TaskPanelObject::FitInto(Vec2 cell, const Vec3& place, float largestType, bool wraps) {
     RootGameObjects->SetLocalPosition(place);
-    if (auto* rect = RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
+    constexpr float RoomAroundLetters = 1.3f;  // above and below them each line keeps some, which neighbours may share
+    if (auto* rect = RootGameObjects->Get<UiRect>())
+        rect->SetSize({cell.x, wraps ? cell.y : cell.y * RoomAroundLetters});
     if (!TextComponent) return;
     _wraps = wraps;
     TextComponent->SetWraps(wraps);
