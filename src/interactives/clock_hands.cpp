@@ -32,6 +32,7 @@ public:
     void SetCorrectLightsState(bool isVisible, float seconds) {
         for (const auto& light : _correctLights) Tween::Fade(light, isVisible ? 1 : 0, seconds);
     }
+    const Ref<SceneObject>& Tip() const { return _hintGameObject1; }
     std::vector<SceneObject*> Hint() const { return {_hintGameObject1.Get(), _hintGameObject2.Get()}; }
 
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
@@ -93,8 +94,7 @@ private:
     // Another may lie over it, where hands are close together.
     static bool IsUnderThumb(const InteractiveCardinalDirectionsItem& item) {
         constexpr float Thumb = 45;
-        const SceneObject* tip = item.Hint().front();
-        return tip && (Vec2(tip->Position()) - Input::Get().Position()).Length() < Thumb;
+        return item.Tip() && (Vec2(item.Tip()->Position()) - Input::Get().Position()).Length() < Thumb;
     }
 
     // The one that lies nearest; the shorter one where both do.
@@ -104,7 +104,7 @@ private:
         int touched = 0;
         float least = std::numeric_limits<float>::max();
         for (int i = 0; i < std::ssize(_items); ++i) {
-            const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Hint().front()->Position();
+            const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Tip()->Position();
             const float way = (Lerp(from, to, ShareNear(from, to, pointer)) - pointer).Length();
             const float rank = (way < Thumb ? 0 : way * 1000) + (to - from).Length();
             if (rank < least) touched = i;
@@ -124,7 +124,8 @@ private:
             return;
         }
         _isPointedTo = isBeside;
-        _grip = isBeside ? 0 : first.LocalAngle() - DirectionOf(Input::Get().Position() - Vec2(first.Position()));
+        const Vec2 held = isBeside ? Vec2(_items[next]->Tip()->Position()) : Input::Get().Position();
+        _grip = first.LocalAngle() - DirectionOf(held - Vec2(first.Position()));
         Hold(next);
     }
     void Follow(int item, Vec2 pointer) override {

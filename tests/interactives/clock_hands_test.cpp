@@ -15,7 +15,7 @@ TEST(ClockHands, AreSetToTheHourOfAllTheOthers) {
     game.Drag(tip("intr_cuckoo/hour"), tip("intr_cuckoo/minute")).Wait(0.5f);
     TurnHand(game, "hour");
     game.Restart().Press("into_cuckoo").Settle().Wait(1).Screenshot("cuckoo_2_hour");
-    TurnHand(game, "minute");
+    game.Press(Vec2(game.Find("intr_cuckoo/minute_there").Position()));  // on the dial: it needn't be led
     game.Wait(3).HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "use_clockhand"));
     EXPECT_TRUE(game.IsShown("zz_cuckoo/bird"));
