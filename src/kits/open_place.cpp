@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
+#include "scenes/actions/pointer_input.h"
 
 void OpenPlace::SetOpen(bool isOpen, float seconds) {
     if (!_mark) {
@@ -18,6 +19,13 @@ void OpenPlace::SetOpen(bool isOpen, float seconds) {
     _mark->SetBlocksRaycasts(isOpen);
     _fade.Kill();
     _fade = Tween::Fade(_mark, isOpen ? 1 : 0, seconds);
+}
+
+void OpenPlace::SetOpen(PointerEventsHandler& place, bool isOpen, float seconds) {
+    if (auto* marked = dynamic_cast<OpenPlace*>(&place))
+        marked->SetOpen(isOpen, seconds);
+    else
+        SetInputStepMethods::SetInput(place.Object(), isOpen);
 }
 
 REGISTER_COMPONENT(OpenPlace);

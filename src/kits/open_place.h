@@ -11,7 +11,9 @@ class OpenPlace : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(OpenPlace, (PointerEventsHandler), (), (), (_mark))
 
 public:
-    void SetOpen(bool isOpen, float seconds);
+    virtual void SetOpen(bool isOpen, float seconds);
+    // A place of any other kind only hears of the pointer then.
+    static void SetOpen(PointerEventsHandler& place, bool isOpen, float seconds);
 
 private:
     Ref<CanvasGroup> _mark;

@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/open_place.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -26,8 +27,7 @@ void MmgMushroomsLine::SetLine(bool isComplete, float duration) {
 
 template <class T>
 void DotPathStage<T>::Init() {
-    _presses = TellNumbers<OpenPlace, PointerEventsHandler>(_dots, &PointerEventsHandler::OnMouseClick,
-                                                            [this](int dot) { this->Press(dot); });
+    _presses = TellNumbers(_dots, &PointerEventsHandler::OnMouseClick, [this](int dot) { this->Press(dot); });
     for (const DotRelation& relation : _relations) {
         _lines.push_back(relation.Line);
         if (relation.Line || !_line) continue;
@@ -37,6 +37,7 @@ void DotPathStage<T>::Init() {
         line.SetLine(true, 0);
         _lines.back() = line;
     }
+    _characterAngle = _character->LocalAngle();
 }
 
 template <class T>
@@ -47,7 +48,7 @@ bool DotPathStage<T>::IsValid(const T& state) const {
 template <class T>
 void DotPathStage<T>::UpdateState(const T& state) {
     _character->SetLocalPosition(_dots[state.CurrentDot]->Object().LocalPosition());
-    _character->SetLocalAngle(0);
+    _character->SetLocalAngle(_characterAngle);
     ShowMarks(0);
     this->RefreshTargets(0);
 }
@@ -63,7 +64,8 @@ std::vector<int> DotPathStage<T>::FindTargets() const {
 
 template <class T>
 void DotPathStage<T>::ShowTargets(const std::vector<int>& dots, float seconds) {
-    for (int i = 0; i < static_cast<int>(_dots.size()); ++i) _dots[i]->SetOpen(IndexOf(dots, i) != -1, seconds);
+    for (int i = 0; i < static_cast<int>(_dots.size()); ++i)
+        OpenPlace::SetOpen(*_dots[i], IndexOf(dots, i) != -1, seconds);
 }
 
 template <class T>
@@ -74,7 +76,8 @@ Routine DotPathStage<T>::GoTo(int dot) {
     BeginWalk(relation);
 
     const Vec2 way = _dots[dot]->Object().Position() - _character->Position();
-    Tween::TurnLocal(*_character, std::atan2(way.y, way.x) * 180 / Pi - 90, 0.15f).TiedTo(this->Object());
+    if (_facesItsWay)
+        Tween::TurnLocal(*_character, std::atan2(way.y, way.x) * 180 / Pi - 90, 0.15f).TiedTo(this->Object());
     co_await Tween::Move(*_character, _dots[dot]->Object().Position(), way.Length() / _speed).TiedTo(this->Object());
     EndWalk(relation);
     this->_state.CurrentDot = dot;

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "kits/open_place.h"
 #include "kits/target_stage.h"
+#include "scenes/pointer_events_handler.h"
 
 #include <array>
 
@@ -34,7 +34,7 @@ BOOST_DESCRIBE_STRUCT(DotRelation, (), (Dots, Line))
 template <class T>
 class DotPathStage : public TargetStage<T> {
     BOOST_DESCRIBE_CLASS(DotPathStage, (TargetStage<T>), (), (),
-                         (_dots, _relations, _defaultDot, _speed, _character, _line, _onClickSound))
+                         (_dots, _relations, _defaultDot, _speed, _character, _facesItsWay, _line, _onClickSound))
 
 public:
     void Init() override;
@@ -55,11 +55,12 @@ protected:
     Routine GoTo(int dot) override;
     void Lose() override;
 
-    List<Ref<OpenPlace>> _dots;
+    List<Ref<PointerEventsHandler>> _dots;
     List<DotRelation> _relations;
     int _defaultDot = 0;
     float _speed = 100;  // a second
     Ref<SceneObject> _character;
+    bool _facesItsWay = false;    // it is seen from above then, and looks up
     Ref<MmgMushroomsLine> _line;  // is copied for each relation without one of its own
     Asset<AudioClip> _onClickSound;
 
@@ -67,6 +68,7 @@ protected:
 
 private:
     List<Subscription> _presses;
+    float _characterAngle = 0;
 };
 
 struct MmgMushroomsState : IMgStageState {
