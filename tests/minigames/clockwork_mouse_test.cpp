@@ -68,6 +68,7 @@ TEST(ClockworkMouse, CrossingsMayLieAnywhere) {
     EXPECT_EQ(mouse(), Vec2(-300, -200)) << "nobody comes past the trap";
     game.Press("at_once").Settle().Press("ways/left").Settle();
     EXPECT_EQ(mouse(), Vec2(-400, 0));
+    EXPECT_EQ(game.Find("mouse").LocalAngle(), 0) << "it is seen from the side";
     game.CloseAndReopen();
     EXPECT_EQ(mouse(), Vec2(-400, 0));
     game.Skip();

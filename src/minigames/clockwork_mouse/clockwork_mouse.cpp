@@ -171,6 +171,7 @@ void MgFindawayStage::Init() {
         if (IsActiveStage()) Play(ProcessCommands());
     }));
     _orders.push_back(_controlsView->OnEasyModeToggle.Listen([this](bool isEasy) { ChangeMode(isEasy); }));
+    _playerAngle = _playerMark->Object().LocalAngle();
 }
 
 // The mode stays as it was chosen, for the next stage, too.
@@ -222,7 +223,7 @@ void MgFindawayStage::UpdateState(const State& state) {
     if (!isEasy && !CheckWin()) _state.CurrentCommand = -1;  // what is written waits to be followed
     DropImpossibleCommands();
     _playerMark->Object().SetPosition(CurrentWaypoint().Object().Position());
-    _playerMark->Object().SetLocalAngle(0);
+    _playerMark->Object().SetLocalAngle(_playerAngle);
     _playerMark->SetAlpha(1);
     for (std::size_t i = 0; i < state.Obstacles.size(); ++i) _obstacles[i]->SetTriggered(state.Obstacles[i]);
     if (IsUnderWay()) ShowOrders();
@@ -309,7 +310,7 @@ Routine MgFindawayStage::MovePlayer(Vec3 place) {
     _isMoveHeard = true;
     SceneObject& player = _playerMark->Object();
     const Vec2 way = place - player.Position();
-    player.SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
+    if (_facesItsWay) player.SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     co_await Tween::Move(player, place, way.Length() / MoveSpeed).Ease(Ease::Linear).TiedTo(Object());
 }
 
@@ -336,7 +337,7 @@ Routine MgFindawayStage::MoveToObstacle(WaypointData link) {
 Routine MgFindawayStage::ResetPlayerPosition() {
     co_await Tween::Fade(_playerMark, 0, 0.25f).TiedTo(Object());
     _playerMark->Object().SetPosition(_waypoints.front()->Object().Position());
-    _playerMark->Object().SetLocalAngle(0);
+    _playerMark->Object().SetLocalAngle(_playerAngle);
     co_await Tween::Fade(_playerMark, 1, 0.25f).TiedTo(Object());
 }
 

@@ -124,8 +124,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Mode, Obstacles, Commands, CurrentCommand))
 // A marker follows orders. They are written down and followed in one go, or else each at once.
 class MgFindawayStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgFindawayStage, (StageShell<State>), (), (),
-                         (_tracks, _waypoints, _obstacles, _commandsToPlayOnSkip, _playerMark, _controlsView,
-                          _controlsPosition, _playerMoveSfx, _obstacleSfx, _onCompleteSfx))
+                         (_tracks, _waypoints, _obstacles, _commandsToPlayOnSkip, _playerMark, _facesItsWay,
+                          _controlsView, _controlsPosition, _playerMoveSfx, _obstacleSfx, _onCompleteSfx))
 
 public:
     void Init() override;
@@ -158,12 +158,14 @@ private:
     List<Ref<MgFindawayWaypoint>> _waypoints;  // start first, goal last
     List<Ref<MgFindawayObstacle>> _obstacles;
     List<Direction> _commandsToPlayOnSkip;  // without them it finds a way
-    Ref<CanvasGroup> _playerMark;           // looks up
+    Ref<CanvasGroup> _playerMark;
+    bool _facesItsWay = false;  // it is seen from above then, and looks up
     Ref<MgFindawayControlsView> _controlsView;
     Vec2 _controlsPosition;                                         // its place in this stage
     Asset<AudioClip> _playerMoveSfx, _obstacleSfx, _onCompleteSfx;  // the first one loops
 
     List<Subscription> _orders;
+    float _playerAngle = 0;
     bool _isMoveHeard = false;
 };
 
