@@ -6,6 +6,13 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 
+Strand& Strand::Of(SceneObject& picture) {
+    if (auto* own = picture.Get<Strand>()) return *own;
+    auto& strand = picture.AddComponent<Strand>();
+    strand._isUpright = false;
+    return strand;
+}
+
 void Strand::Tie(SceneObject& from, SceneObject& to) {
     _from = from;
     _to = to;

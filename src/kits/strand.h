@@ -13,6 +13,8 @@ class Strand : public Component {
     BOOST_DESCRIBE_CLASS(Strand, (Component), (), (), (_from, _to, _gap))
 
 public:
+    static Strand& Of(SceneObject& picture);  // which gets one if it has none, and is as long as it is wide
+
     void Tie(SceneObject& from, SceneObject& to);
     void TieToPointer(SceneObject& from);
     void Untie();  // it stays as it lies, or is stretched by hand

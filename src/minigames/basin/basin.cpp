@@ -8,7 +8,6 @@
 #include "engine/ui/image.h"
 #include "kits/kept_focus.h"
 #include "kits/places.h"
-#include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -19,10 +18,16 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
-Image& LightOf(const PointerEventsHandler& circle) { return circle.Object().Children().front()->Need<Image>(); }
+Image& LightOf(const SceneObject& circle) { return circle.Children().front()->Need<Image>(); }
 
-void SetFocusObject(const PointerEventsHandler& circle, bool isPicked) {
-    KeepFocus(circle.Object().Need<PointerEnterHandler>(), isPicked);
+void SetFocusObject(const SceneObject& circle, bool isPicked) {
+    KeepFocus(circle.Need<PointerEnterHandler>(), isPicked);
+}
+
+SceneObject& AddPipe(const SceneObject& pattern, SceneObject& parent) {
+    SceneObject& pipe = Instantiate(pattern, &parent);
+    pipe.SetActive(true);
+    return pipe;
 }
 
 }  // namespace
@@ -32,13 +37,12 @@ void SetFocusObject(const PointerEventsHandler& circle, bool isPicked) {
 void MgGetoutofpoolStage::Init() {
     _waterDefaultY = _waterAnimToMove->LocalPosition().y;
     _generatedAbovewaterPipes.resize(_boards.size());
-    for (const auto& circle : _underwaterCircles)
-        circle->Object().Need<PointerEnterHandler>().SetFocusObject(&LightOf(*circle).Object());
-    _presses = TellNumbers(_underwaterCircles, &PointerEventsHandler::OnMouseClick, [this](int circle) {
-        if (!IsActiveStage() || !_isUnderwaterNow) return;
-        if (Picked() == -1 || !MayExchange(Picked(), circle)) PlayIfSet(_clkCircleAudio);
-        Press(circle);
-    });
+    for (int i = 0; i < static_cast<int>(_underwaterCircles.size()); ++i) {
+        const SceneObject& circle = *_underwaterCircles[i];
+        circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle).Object());
+        if (auto* handler = circle.Get<PointerEventsHandler>())
+            _presses.push_back(handler->OnMouseClick.Listen([this, i](PointerEventsHandler&) { OnCircleClick(i); }));
+    }
 }
 
 MgGetoutofpoolState MgGetoutofpoolStage::GetDefaultState() {
@@ -174,6 +178,13 @@ Routine MgGetoutofpoolStage::Move(bool isDown) {
 
 // ---- pipes
 
+void MgGetoutofpoolStage::OnCircleClick(int circle) {
+    const std::pair click(circle, Clock::Get().Frame());
+    if (std::exchange(_lastClick, click) == click || !IsActiveStage() || !_isUnderwaterNow) return;
+    if (Picked() == -1 || !MayExchange(Picked(), circle)) PlayIfSet(_clkCircleAudio);
+    Press(circle);
+}
+
 bool MgGetoutofpoolStage::MayExchange(int first, int second) const {
     const int columns = _columnsCounter;
     const int across = std::abs(first % columns - second % columns),
@@ -231,12 +242,8 @@ void MgGetoutofpoolStage::UpdateWon(int board) {
     _boards[board].ConnectedArrow->SetInteractable(!isWon);
 }
 
-Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const {
-    return Instantiate(*pattern, &parent).Need<Strand>();
-}
-
 Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {
-    Strand& pipe = AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent);
+    Strand& pipe = Strand::Of(AddPipe(*_underwaterPipe, *_underwaterGeneratedPipesParents[_currentBoard]));
     pipe.Object().Need<Image>().SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
     _generatedUnderwaterPipes.push_back(pipe);
     return pipe;
@@ -250,10 +257,12 @@ void MgGetoutofpoolStage::ClearUnderwater() {
 
 void MgGetoutofpoolStage::ShowUnderwater() {
     ClearUnderwater();
+    for (int i = 0; i < static_cast<int>(_underwaterGeneratedPipesParents.size()); ++i)
+        _underwaterGeneratedPipesParents[i]->SetActive(i == _currentBoard);
     for (const auto& circle : _underwaterCircles)
         LightOf(*circle).SetSprite(_boards[_currentBoard].UnderwaterFocusSprite);
     for (const auto& pipe : _state.Boards[_currentBoard])
-        AddUnderwaterPipe().Tie(_underwaterCircles[pipe[0]]->Object(), _underwaterCircles[pipe[1]]->Object());
+        AddUnderwaterPipe().Tie(*_underwaterCircles[pipe[0]], *_underwaterCircles[pipe[1]]);
 }
 
 const Ref<SceneObject>& MgGetoutofpoolStage::LookOf(int board, const std::vector<int>& pipe) const {
@@ -276,9 +285,15 @@ void MgGetoutofpoolStage::ShowAbove(int board) {
                                      parent.Children().begin() + std::ssize(_underwaterCircles));
     for (SceneObject* circle : circles) circle->SetActive(false);
     for (const auto& pipe : _state.Boards[board]) {
-        Strand& strand = AddPipe(LookOf(board, pipe), parent);
-        strand.Tie(*circles[pipe[0]], *circles[pipe[1]]);
-        shown.emplace_back(strand.Object());
+        SceneObject &look = AddPipe(*LookOf(board, pipe), parent), &from = *circles[pipe[0]], &to = *circles[pipe[1]];
+        shown.emplace_back(look);
+        if (auto* strand = look.Get<Strand>()) {
+            strand->Tie(from, to);
+        } else {  // it is drawn as it leads straight down, or down to the right
+            const int step = std::abs(pipe[1] - pipe[0]);
+            look.SetPosition((from.Position() + to.Position()) * 0.5f);
+            look.SetAngle(step == 1 || step == _columnsCounter - 1 ? 90 : 0);
+        }
         for (const int circle : pipe) circles[circle]->SetActive(true);
     }
 }

@@ -36,10 +36,11 @@ BOOST_DESCRIBE_STRUCT(MgGetoutofpoolState, (), (Boards, IsBoardWon, PoolTimeLeft
 // A basin that is running full. Above the water hang the plans of several boards; under water, where the air
 // soon runs out, their pipes are laid from circle to circle. Back above one sees which are right.
 class MgGetoutofpoolStage final : public ExchangeStage<MgGetoutofpoolState> {
-    BOOST_DESCRIBE_CLASS(MgGetoutofpoolStage, (ExchangeStage<MgGetoutofpoolState>), (OnArrowClick, OnArrowUpClick), (),
+    BOOST_DESCRIBE_CLASS(MgGetoutofpoolStage, (ExchangeStage<MgGetoutofpoolState>),
+                         (OnArrowClick, OnArrowUpClick, OnCircleClick), (),
                          (_diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio, _boards, _columnsCounter, _oxygenBar,
                           _oxygenTime, _poolTime, _waterYOffset, _underwaterCircles, _underwaterPipe, _rightPipe,
-                          _wrongPipe, _rightDiagonalPipe, _wrongDiagonalPipe, _underwaterGeneratedPipesParent,
+                          _wrongPipe, _rightDiagonalPipe, _wrongDiagonalPipe, _underwaterGeneratedPipesParents,
                           _goUpButton, _waterAnimToMove, _fader, _stepsOnHighWater))
 
 public:
@@ -47,6 +48,7 @@ public:
 
     void OnArrowClick(int board);
     void OnArrowUpClick();
+    void OnCircleClick(int circle);  // counts once, also if the circle tells of it, too
 
     void Init() override;
     State GetDefaultState() override;
@@ -77,8 +79,7 @@ private:
     void ShowUnderwater();
     void ShowAbove(int board);
     Strand& AddUnderwaterPipe();
-    Strand& AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const;
-    Vec2 CirclePlace(int circle) const { return _underwaterCircles[circle]->Object().Position(); }
+    Vec2 CirclePlace(int circle) const { return _underwaterCircles[circle]->Position(); }
     const Ref<SceneObject>& LookOf(int board, const std::vector<int>& pipe) const;
     bool IsPairCorrect(int board, const std::vector<int>& pipe) const;
     void UpdateWon(int board);
@@ -89,16 +90,17 @@ private:
     Ref<Image> _oxygenBar;
     float _oxygenTime = 45, _poolTime = 300;
     float _waterYOffset = 0;  // from empty to full
-    List<Ref<PointerEventsHandler>> _underwaterCircles;
+    List<Ref<SceneObject>> _underwaterCircles;
     Ref<SceneObject> _underwaterPipe, _rightPipe, _wrongPipe;  // patterns
     Ref<SceneObject> _rightDiagonalPipe, _wrongDiagonalPipe;   // if these look otherwise
-    Ref<SceneObject> _underwaterGeneratedPipesParent;
+    List<Ref<SceneObject>> _underwaterGeneratedPipesParents;   // of each board
     Ref<Button> _goUpButton;
     Ref<SceneObject> _waterAnimToMove;
     Ref<Image> _fader;
     StepList _stepsOnHighWater;
 
     List<Subscription> _presses;
+    std::pair<int, long> _lastClick{-1, 0};  // the circle, and in which frame
     List<List<Ref<SceneObject>>> _generatedAbovewaterPipes;
     List<Ref<Strand>> _generatedUnderwaterPipes;  // of the present board
     int _currentBoard = 0;
