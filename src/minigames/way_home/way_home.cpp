@@ -4,6 +4,7 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -147,7 +148,7 @@ void MgAlbum1Stage2Controller::SetTileVisible(int tile, float alpha) {
 }
 
 Strand& MgAlbum1Stage2Controller::MakeRoad() {
-    return Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()).Need<Strand>();
+    return Strand::Of(Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()));
 }
 
 void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {

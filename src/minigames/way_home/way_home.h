@@ -10,6 +10,7 @@
 class Image;
 class ParticleSystem;
 class Strand;
+class UiRect;
 
 struct MgAlbum1StageState : IMgStageState {
     List<int> Steps;  // in the album: 1 for each item that was taken; on the map: the tiles, one after another
@@ -104,7 +105,7 @@ private:
     List<Ref<Image>> _tileHighlighters;  // for the tiles that come next
     Ref<Image> _targetHighlight;
     Ref<CanvasGroup> _roadsGroup;
-    Ref<Strand> _road;  // is copied
+    Ref<UiRect> _road;  // is copied
     Asset<AudioClip> _tileClickSfx, _failedSfx;
 
     List<Subscription> _presses;
