@@ -4,8 +4,16 @@
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 // ---- the turf
+
+void MgPoweroflightTile::SetOpen(bool isOpen) {
+    if (_open)
+        _open->SetActive(isOpen);
+    else
+        SetInputStepMethods::SetInput(Object(), isOpen);
+}
 
 void MgPoweroflightBoard::Generate() {
     for (int i = 0; i < Size().Count(); ++i)
@@ -32,6 +40,7 @@ int MgPoweroflightBoard::WantedType(Cell cell) const {
 void MgPoweroflightWindow::Show(std::function<void()> callBackFunc) {
     _onClose = std::move(callBackFunc);
     Object().SetActive(true);
+    if (!_canvasGroup) _canvasGroup = CanvasGroup::Of(Object());
     _canvasGroup->SetAlpha(0);
     Tween::Fade(_canvasGroup, 1, 0.3f).TiedTo(Object());
 }

@@ -22,11 +22,11 @@ class MgPoweroflightTile final : public Component, public IPointerClick {
 public:
     Event<MgPoweroflightTile&> OnClick;
 
-    void SetOpen(bool isOpen) { _open->SetActive(isOpen); }
+    void SetOpen(bool isOpen);
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
 
 private:
-    Ref<SceneObject> _open;
+    Ref<SceneObject> _open;  // there only while it can be pressed; else it is pressed itself
 };
 
 // The turf: digits are glow-worms by their type, at the beginning in `_layout` and in the end in `WinPositions`.
@@ -61,7 +61,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    Ref<CanvasGroup> _canvasGroup;
+    Ref<CanvasGroup> _canvasGroup;  // else its own
     std::function<void()> _onClose;
 };
 
