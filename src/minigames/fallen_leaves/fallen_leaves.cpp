@@ -4,8 +4,16 @@
 #include "engine/ui/image.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 // ---- points and prints
+
+void MgCluesresearchPoint::SetClickable(bool isClickable) {
+    if (_target)
+        _target->SetActive(isClickable);
+    else
+        SetInputStepMethods::SetInput(Object(), isClickable);
+}
 
 void MgCluesresearchTrace::SetClickable(bool isClickable) { Object().Need<Image>().SetRaycastTarget(isClickable); }
 

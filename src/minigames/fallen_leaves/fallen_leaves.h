@@ -13,11 +13,11 @@ class MgCluesresearchPoint final : public Component, public IPointerDown {
 public:
     Event<MgCluesresearchPoint&> OnClick;
 
-    void SetClickable(bool isClickable) { _target->SetActive(isClickable); }
+    void SetClickable(bool isClickable);
     void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
 
 private:
-    Ref<SceneObject> _target;
+    Ref<SceneObject> _target;  // there only while it can be pressed; else it is pressed itself
 };
 
 // A print that was hidden below the leaves.
