@@ -11,6 +11,10 @@
 
 void MgFollowTracesView::ShowSolved(bool isSolved, float seconds) { ShowIfSet({}, _solved, isSolved, seconds); }
 
+static void ShowAsSolved(const SceneObject& view, bool isSolved, float seconds) {
+    if (auto* pictures = view.Get<MgFollowTracesView>()) pictures->ShowSolved(isSolved, seconds);
+}
+
 void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
     ShowIfSet({}, _obstacle, !isCleared, needAnim ? 0.5f : 0);
     if (!_removeObstacleAnimation) return;
@@ -29,10 +33,10 @@ void MgFollowTracesSpotWindow::Init() {
     _presses.push_back(_closeBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { OnClose(); }));
 }
 
-void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, MgFollowTracesView& view) {
+void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObject& view) {
     _view = view;
-    view.ShowSolved(false, 0);
-    view.Object().SetActive(true);
+    ShowAsSolved(view, false, 0);
+    view.SetActive(true);
     for (std::size_t i = 0; i < _icons.size(); ++i) _icons[i]->SetSprite(icons[i]);
     Object().SetActive(true);
     Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
@@ -46,7 +50,7 @@ Routine MgFollowTracesSpotWindow::Close() {
 }
 
 void MgFollowTracesSpotWindow::CloseAtOnce() {
-    if (_view) _view->Object().SetActive(false);
+    if (_view) _view->SetActive(false);
     _view = nullptr;
     Tween::Fade(_canvasGroup, 0, 0);
     Object().SetActive(false);
@@ -127,11 +131,11 @@ void MgFollowTracesStageController::CloseWindow() {
 }
 
 Routine MgFollowTracesStageController::Clear(int actor, int spot) {
-    MgFollowTracesView& view = _spots[spot]->ViewForWindow();
+    const SceneObject& view = _spots[spot]->ViewForWindow();
     _state.SpotsObstacles[spot] = true;
     RaiseStateUpdateEvent();
-    view.ShowSolved(true, 0.5f);
-    if (const auto* actions = view.Object().Get<ActionList>()) co_await RunSteps(actions->ActionSteps());
+    ShowAsSolved(view, true, 0.5f);
+    if (const auto* actions = view.Get<ActionList>()) co_await RunSteps(actions->ActionSteps());
     co_await _window->Close();
     _spots[spot]->SetObstacleState(true, true);
     co_await Walk(actor, spot);
@@ -162,7 +166,7 @@ Routine MgFollowTracesStageController::Walk(int actor, int spot) {
 void MgFollowTracesStageController::OnReset() {
     for (std::size_t i = 0; i < _spots.size(); ++i) {
         if (!_state.SpotsObstacles[i]) continue;
-        if (const auto* actions = _spots[i]->ViewForWindow().Object().Get<ActionList>()) actions->ActionSteps().Undo();
+        if (const auto* actions = _spots[i]->ViewForWindow().Get<ActionList>()) actions->ActionSteps().Undo();
     }
 }
 

@@ -18,8 +18,8 @@ private:
     List<Asset<Sprite>> _actionIcons;
 };
 
-// What lies in the way, seen closely. It may have a second picture, for once it is done with, and an ActionList beside
-// it that does so.
+// A close view of what lies in the way may have a second picture, for once that is done with, and an ActionList that
+// does so.
 class MgFollowTracesView final : public Component {
     BOOST_DESCRIBE_CLASS(MgFollowTracesView, (Component), (), (), (_solved))
 
@@ -36,7 +36,7 @@ class MgFollowTracesSpot final : public OpenPlace {
 
 public:
     bool HasObstacle() const { return static_cast<bool>(_spotViewForWindow); }
-    MgFollowTracesView& ViewForWindow() const { return *_spotViewForWindow; }
+    SceneObject& ViewForWindow() const { return *_spotViewForWindow; }
     bool IsCorrect(const MgFollowTracesActor& actor, int action) const {
         return _correctActor == &actor && _correctIndex == action;
     }
@@ -45,7 +45,7 @@ public:
 private:
     Ref<CanvasGroup> _obstacle;              // only fades
     Ref<Animator> _removeObstacleAnimation;  // its first clip clears the way
-    Ref<MgFollowTracesView> _spotViewForWindow;
+    Ref<SceneObject> _spotViewForWindow;     // of what lies there, if anything does
     Ref<MgFollowTracesActor> _correctActor;
     int _correctIndex = 0;
 };
@@ -60,7 +60,7 @@ public:
     Event<> OnClose;
 
     void Init();
-    void Open(const List<Asset<Sprite>>& icons, MgFollowTracesView& view);
+    void Open(const List<Asset<Sprite>>& icons, SceneObject& view);
     Routine ShowIncorrect();
     Routine Close();
     void CloseAtOnce();
@@ -72,7 +72,7 @@ private:
     List<Ref<Image>> _icons;  // on them
     StepList _incorrectClickSteps;
 
-    Ref<MgFollowTracesView> _view;
+    Ref<SceneObject> _view;
     List<Subscription> _presses;
 };
 
