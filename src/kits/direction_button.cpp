@@ -1,8 +1,9 @@
 #include "kits/direction_button.h"
 
+#include "engine/animation/tintable.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 Cell StepOf(Direction direction) {
     constexpr std::array<Cell, 4> Steps = {{{0, -1}, {0, 1}, {-1, 0}, {1, 0}}};
@@ -15,10 +16,9 @@ float AngleOf(Direction direction) {
 }
 
 void DirectionButton::SetVisible(bool isVisible, float seconds) {
-    Image* arrow = Object().Get<Image>();
-    arrow->SetRaycastTarget(isVisible);
+    SetInputStepMethods::SetInput(Object(), isVisible);
     _fade.Kill();
-    _fade = Tween::Fade(arrow, isVisible ? 1 : 0, seconds);
+    _fade = Tween::Fade(Object().Get<Tintable>(), isVisible ? 1 : 0, seconds);
 }
 
 void DirectionButton::OnPointerClick(const PointerEvent& event) {

@@ -22,7 +22,7 @@ public:
     Routine PlayAnimation();
 
 private:
-    Ref<CanvasGroup> _sprite;
+    Ref<Tintable> _sprite;
     Ref<ClipPlayer> _animation;
     Asset<AudioClip> _triggerSound;
 };
