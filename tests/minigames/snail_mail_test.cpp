@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -42,7 +43,9 @@ TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
     const std::string image = R"("components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image")";
     const auto hex = [&](const std::string& name, int x) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", 0], " + image +
-               R"( }, { "type": "BoxCollider2D", "_size": [110, 60], "_isTrigger": true }, { "type": "MgFightwithkelpieHex", "_floor": "floor" } ],
+               R"( }, { "type": "BoxCollider2D", "_size": [110, 60], "_isTrigger": true }, { "type": "MgFightwithkelpieHex" },
+            { "type": "Button", "_look": "None", "OnClick": [ { "target": "/game/stage:MgFightwithkelpieStage", "method": "OnHexClick",
+              "argument": ".:MgFightwithkelpieHex" } ] } ],
             "children": [ { "name": "floor", )" +
                image + R"(, "_isRaycastTarget": false } ] } ] })";
     };
@@ -60,6 +63,9 @@ TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
         image + R"(, "_isRaycastTarget": false } ] } ] } ])");
     game.Press("snail").Settle();
     EXPECT_FALSE(game.PlaceToPress(game.Find("third"))) << "too far";
+    game.Wait(0.3f);
+    EXPECT_EQ(game.Get<Image>("second").GetColor().a, 1) << "it is lit";
+    EXPECT_EQ(game.Get<Image>("third").GetColor().a, 0);
     game.Press("second").Settle().Press("third").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -7,10 +7,18 @@
 #include "kits/sounds.h"
 
 void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float seconds) {
-    if (_isWinHex || _floor->GetSprite() == sprite) return;
+    if (_isWinHex) return;
+    if (!_floor && !Object().Children().empty()) _floor = Object().Children().front()->Get<Image>();
+    if (_floor->GetSprite() == sprite) return;
     _floor->SetSprite(sprite);
     if (seconds > 0) Tween::Fade(_floor, 0, 0);
     Tween::Fade(_floor, 1, seconds);
+}
+
+// A picture of its own also shows that it is open.
+void MgFightwithkelpieHex::SetOpen(bool isOpen, float seconds) {
+    OpenPlace::SetOpen(isOpen, seconds);
+    if (auto* light = Object().Get<Image>()) Tween::Fade(light, isOpen ? 1 : 0, seconds);
 }
 
 // ---- the state
@@ -50,8 +58,10 @@ bool MgFightwithkelpieStage::IsValid(const State& state) const {
 void MgFightwithkelpieStage::ShowState(const State& state) {
     for (std::size_t i = 0; i < _hexes.size(); ++i)
         _hexes[i]->ChangeSprite(_changingSprites[state.SpriteIndexes[i]], 0);
-    for (std::size_t i = 0; i < _movingObjects.size(); ++i)
+    for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
         PutOn(_movingObjects[i]->Object(), _hexes[state.ObjectsPositions[i]]->Object());
+        Tween::Scale(_movingObjects[i]->Object(), 1, 0);
+    }
     for (const auto& filter : {_redFilter, _blackFilter}) Tween::Fade(filter, 0, 0);
     MoveProgressBar(0);
 }
@@ -61,6 +71,8 @@ bool MgFightwithkelpieStage::CheckWin() {
 }
 
 // ---- play
+
+void MgFightwithkelpieStage::OnHexClick(MgFightwithkelpieHex& hex) { Press(IndexOf(_hexes, &hex)); }
 
 // The colliders are switched on after the stage.
 Routine MgFightwithkelpieStage::Run() {
@@ -129,6 +141,21 @@ Routine MgFightwithkelpieStage::Fail() {
 void MgFightwithkelpieStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     if (isVisible) PlayIfSet(_onResetAudio);
     FigureStage::SetVisibleForReset(isVisible, std::move(onComplete));
+}
+
+// The snails shrink, and come up where they belong.
+Routine MgFightwithkelpieStage::Skip(bool /*isChained*/) {
+    const auto scale = [this](float size, float seconds) {
+        for (const auto& object : _movingObjects) Tween::Scale(object->Object(), size, seconds).TiedTo(Object());
+    };
+    LetGo();
+    scale(0, 0.3f);
+    co_await Seconds(0.3f);
+    ChangeTo(GetSolvedState());
+    scale(0, 0);
+    scale(1, 0.3f);
+    co_await Seconds(1.2f);
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MgFightwithkelpieHex);

@@ -14,11 +14,12 @@ public:
     int CurrentSpriteIndex() const { return _currentSpriteIndex; }
     bool IsWinHex() const { return _isWinHex; }
     void ChangeSprite(const Asset<Sprite>& sprite, float seconds);
+    void SetOpen(bool isOpen, float seconds) override;
 
 private:
     int _currentSpriteIndex = 0;  // its colour at first
     bool _isWinHex = false;
-    Ref<Image> _floor;
+    Ref<Image> _floor;  // else that of its first child
 };
 
 // A snail. It crawls over paper of one colour and leaves another one behind.
@@ -46,12 +47,14 @@ BOOST_DESCRIBE_STRUCT(MgFightwithkelpieState, (), (SpriteIndexes, ObjectsPositio
 
 // Snails carry the mail. Where one has been the next one may go, or no longer. And the ink is limited.
 class MgFightwithkelpieStage final : public FigureStage<MgFightwithkelpieState> {
-    BOOST_DESCRIBE_CLASS(MgFightwithkelpieStage, (FigureStage<MgFightwithkelpieState>), (), (),
+    BOOST_DESCRIBE_CLASS(MgFightwithkelpieStage, (FigureStage<MgFightwithkelpieState>), (OnHexClick), (),
                          (_redIndicator, _numberOfMovesAllowed, _changingSprites, _movingObjects, _hexes, _redFilter,
                           _blackFilter, _onSelectAudio, _onMoveAudio, _onResetAudio))
 
 public:
     using State = MgFightwithkelpieState;
+
+    void OnHexClick(MgFightwithkelpieHex& hex);  // by its own press, or by whatever else the scene has for it
 
     void Init() override;
     State GetDefaultState() override;
@@ -59,6 +62,7 @@ public:
     bool CheckWin() override;
     bool IsLost() override { return IsUsedUp() || (!_adjacentHexes.empty() && FigureStage::IsLost()); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
 
 protected:
     State GetSolvedState() const override;
