@@ -1,5 +1,5 @@
 #include "minigames/draught/draught.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -32,6 +32,21 @@ TEST(Draught, BeginsAnewWhenHeIsTickledOrOutside) {
     for (int column = 1; column <= 5 && (column == 1 || game.Saved() != start); ++column) Put(game, column, 1);
     game.Wait(3).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(Draught, KeepsADoorBlocked) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Snakecatch::SnakecatchController", "_board": "board" } ], "children": [
+          { "name": "cell", "at": [0, 2000], "components": [ { "type": "UiRect", "_sizeDelta": [80, 70] }, { "type": "EmptyGraphic" },
+            { "type": "MG::Snakecatch::ActiveCellController" } ] },
+          { "name": "board", "components": [ { "type": "DrawnBoard", "_layout": ["L..S...W"], "_pivot": [-300, 0],
+            "_patterns": { ".": "../cell", "S": "../cell", "W": "../cell", "L": "../cell" } } ] } ] } ])");
+    const std::string start = game.Saved();
+    game.Press("cell_0_0").Settle();
+    const std::string blocked = game.Saved();
+    EXPECT_NE(blocked, start);
+    EXPECT_EQ(game.CloseAndReopen().Saved(), blocked);
 }
 
 TEST(Draught, GoesForTheNearestDoorByAFixedOrder) {

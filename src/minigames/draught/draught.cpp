@@ -128,7 +128,7 @@ bool SnakecatchController::IsValid(const State& state) const {
     std::vector<int> taken = state.BlocedCellIndexes;
     taken.push_back(state.FigurineIndex);
     return IsArrangement(taken, static_cast<int>(_map.size())) && TypeOf(state.FigurineIndex) != cellType::obstacle &&
-           std::ranges::all_of(state.BlocedCellIndexes, [this](int cell) { return TypeOf(cell) == cellType::empty; });
+           std::ranges::all_of(state.BlocedCellIndexes, [this](int cell) { return static_cast<bool>(_map[cell]); });
 }
 
 State SnakecatchController::GetSolvedState() const {
@@ -137,6 +137,7 @@ State SnakecatchController::GetSolvedState() const {
     for (int i = 0; i < static_cast<int>(_map.size()); ++i)
         if (TypeOf(i) == cellType::win) exits.push_back(i);
     state.FigurineIndex = exits[exits.size() / 2];
+    std::erase(state.BlocedCellIndexes, state.FigurineIndex);
     return state;
 }
 
