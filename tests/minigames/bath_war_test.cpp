@@ -3,6 +3,7 @@
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/bursting_board.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -44,6 +45,30 @@ TEST(BathWar, ShowsThePenguinsVictoryAndBeginsAnew) {
     game.Screenshot("bath_war_3_lost").Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
+}
+
+TEST(BathWar, GrinsOnlyAfterALoss) {
+    const std::string row =
+        R"("components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MG::GhostFight::GhostFightRow", "_row": "." },
+                                               { "type": "MG::GhostFight::GhostFightPanel", "_rows": ["."] } ] })";
+    std::string drops;
+    for (const char* kind : {"1", "2", "3", "4"})
+        drops +=
+            std::string(drops.empty() ? "" : ",") + R"({ "name": "drop_)" + kind +
+            R"(", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "GamePiece", "_setPieceType": )" +
+            kind + " } ] }";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::GhostFight::MgGhostFightStage", "_match3Board": "drops", "_playerPanel": "own", "_enemyPanel": "other",
+          "_stageFailedTasks": [ { "type": "MgStageTaskSetActive", "_target": "grin", "_isActive": true } ] } ], "children": [
+        { "name": "grin", "active": false }, { "name": "own", )" +
+        row + R"(, { "name": "other", )" + row +
+        R"(, { "name": "drops", "components": [ { "type": "MG::GhostFight::ABoard",
+            "_pieces": ["drop_*"], "_shares": [1, 1, 1, 1], "_layout": ["....", "....", "...."] } ], "children": [)" +
+        drops + "] } ] } ]");
+    EXPECT_FALSE(game.IsShown("grin"));
+    game.Reset();
+    EXPECT_TRUE(game.IsShown("grin"));
 }
 
 TEST(InkOctopus, IsWonByWhoGivesAirToTheDiver) {

@@ -46,8 +46,10 @@ void MgGhostFightStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < state.Player.size(); ++i) PlayerPanel().Rows()[i]->SetValue(state.Player[i]);
     for (std::size_t i = 0; i < state.Enemy.size(); ++i) EnemyPanel().Rows()[i]->SetValue(state.Enemy[i]);
     _attacks.clear();
-    _failure.Kill();
-    MgStageTasksSequence::LoadTasks(_stageFailedTasks);
+    if (_failure.IsActive()) {  // somebody left meanwhile
+        _failure.Kill();
+        MgStageTasksSequence::LoadTasks(_stageFailedTasks);
+    }
     Match3Board().LoadBoard(Match3Board().GetStart());
 }
 
