@@ -57,10 +57,12 @@ Routine MgDodgeCarStage::Run() {
 Routine MgDodgeCarStage::Move(int source, int target) {
     co_await _match3Board->SwapTiles(source, target);
     if (!IsLost()) co_return;
-    SceneObject& boat = Boat();
     PlayIfSet(_lostSound);
-    Tween::TurnThrough(boat, 70, 0.7f).TiedTo(Object());
-    co_await Tween::MoveLocalX(boat, boat.LocalPosition().x - 120, 0.7f).Ease(Ease::QuadIn).TiedTo(Object());
+    if (_lostWay != Vec2()) {
+        SceneObject& boat = Boat();
+        Tween::TurnThrough(boat, 70, 0.7f).TiedTo(Object());
+        co_await Tween::MoveLocal(boat, boat.LocalPosition() + _lostWay, 0.7f).Ease(Ease::QuadIn).TiedTo(Object());
+    }
     if (!_lostWords) co_return;
     co_await Tween::Fade(_lostWords, 1, 0.2f).TiedTo(Object());
     co_await Seconds(2);

@@ -14,7 +14,7 @@ BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
 // One piece isn't like the others: it goes with the stream, and has to arrive on the right cell.
 class MgDodgeCarStage final : public StageShell<DodgeCarState> {
     BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (),
-                         (_match3Board, _targetType, _tiles, _lostSound, _lostWords, _harbour, _neighbours))
+                         (_match3Board, _targetType, _tiles, _lostSound, _lostWay, _lostWords, _harbour, _neighbours))
 
 public:
     using State = DodgeCarState;
@@ -43,6 +43,7 @@ private:
     int _targetType = 0;
     List<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
     Asset<AudioClip> _lostSound;
+    Vec2 _lostWay;                       // how far a lost one is carried on, if it is
     Ref<CanvasGroup> _lostWords;         // said of a lost one, if anything is
     Ref<SceneObject> _harbour;           // where it moors, if it leaves the board at all
     List<Ref<SceneObject>> _neighbours;  // they live in the drains, and come out to look at it
