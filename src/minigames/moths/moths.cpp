@@ -43,7 +43,7 @@ void MgPursuitActiveTile::SetActive(bool isActive, bool isDangerous, float time)
 void MgPursuitBoard::SpawnBoard() {
     for (SceneObject* cell : LayOut()) {
         _tiles.emplace_back(cell->Get<MgPursuitTile>());
-        _tiles.back()->Darkness().SetParent(_darkness.Get());
+        if (_darkness) _tiles.back()->Darkness().SetParent(_darkness.Get());
     }
 }
 
@@ -180,7 +180,7 @@ void MgPursuitStage::SetTiles(Position from, float time) {
     const Way visible = _calculator.GetVisibleTiles(from);
     for (int i = 0; i < static_cast<int>(_board->Tiles().size()); ++i) {
         MgPursuitTile& tile = *_board->Tiles()[i];
-        const bool isVisible = from == _winPosition || Holds(visible, _board->CellAt(i));  // there is a lantern
+        const bool isVisible = (_isWinPositionLit && from == _winPosition) || Holds(visible, _board->CellAt(i));
         if (time == 0 || isVisible != tile.IsVisible) tile.SetVisible(isVisible, time);
     }
 }

@@ -51,7 +51,7 @@ public:
     MgPursuitTile& TileAt(Position cell) const { return *_tiles[IndexOf(cell)]; }
 
 private:
-    Ref<SceneObject> _darkness;  // covers what lies on the floor
+    Ref<SceneObject> _darkness;  // also covers what lies on the floor; without it each cell keeps its own
 
     List<Ref<MgPursuitTile>> _tiles;
 };
@@ -105,8 +105,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (IsEventDone, CharacterPosition, EnemiesPositio
 class MgPursuitStage final : public TargetStage<State> {
     BOOST_DESCRIBE_CLASS(MgPursuitStage, (TargetStage<State>), (), (),
                          (_board, _mapController, _enemies, _character, _flame, _smoke, _events, _enemyTurnCanvas,
-                          _winPosition, _defaultPosition, _timeOfMoveOneCell, _timeOfEnemyMoveOneCell, _clickAudio,
-                          _failAudio))
+                          _winPosition, _isWinPositionLit, _defaultPosition, _timeOfMoveOneCell,
+                          _timeOfEnemyMoveOneCell, _clickAudio, _failAudio))
 
 public:
     void Init() override;
@@ -159,6 +159,7 @@ private:
     Ref<CanvasGroup> _enemyTurnCanvas;  // seen while the enemies move
     List<MgEvent> _events;
     Position _winPosition, _defaultPosition;
+    bool _isWinPositionLit = false;  // all is seen from there
     float _timeOfMoveOneCell = 0.4f, _timeOfEnemyMoveOneCell = 0.2f;
     Asset<AudioClip> _clickAudio, _failAudio;
 
