@@ -19,8 +19,8 @@ void ChessburglaryplanContoller::ShowMoved(int mouse, bool hasMoved, float secon
 }
 
 void ChessburglaryplanContoller::ShowShadow(int mouse, bool isVisible, float seconds) {
-    if (const auto* figurine = FigureAt(mouse).Object().Get<ChessFigurine>())
-        ShowIfSet({}, figurine->Shadow(), isVisible, seconds);
+    const auto* figurine = FigureAt(mouse).Object().Get<ChessFigurine>();
+    if (figurine && figurine->Shadow()) Tween::Fade(figurine->Shadow(), isVisible ? 1 : 0, seconds);
 }
 
 // Up, across and down.

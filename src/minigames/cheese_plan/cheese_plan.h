@@ -14,10 +14,10 @@ class ChessFigurine final : public ChessFigure {
     BOOST_DESCRIBE_CLASS(ChessFigurine, (ChessFigure), (), (), (_shadow))
 
 public:
-    const Ref<CanvasGroup>& Shadow() const { return _shadow; }
+    const Ref<Tintable>& Shadow() const { return _shadow; }
 
 private:
-    Ref<CanvasGroup> _shadow;  // gone while it is in the air
+    Ref<Tintable> _shadow;  // gone while it is in the air
 };
 
 // Mice are after a cheese. Each has a thing that is needed somewhere, and some stand in each other's way.

@@ -13,7 +13,7 @@ int MgGameofgreatsController::Moves() const {
 // No hand is seen: it is gone from one place and comes up at the other.
 Routine MgGameofgreatsController::Travel(int figurine, Vec3 to) {
     SceneObject& object = FigureAt(figurine).Object();
-    CanvasGroup* looks = object.Get<CanvasGroup>();
+    const Ref<CanvasGroup> looks = CanvasGroup::Of(object);
     co_await Tween::Fade(looks, 0, 0.3f).TiedTo(Object());
     object.SetLocalPosition(to);
     co_await Tween::Fade(looks, 1, 0.3f).TiedTo(Object());
