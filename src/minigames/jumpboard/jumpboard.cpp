@@ -92,7 +92,7 @@ void MmgGamblingStage::UpdateState(const State&) {
     for (std::size_t i = 0; i < enemies.size(); ++i) {
         const bool isStanding = i < standing.size();
         enemies[i]->SetVisible(isStanding, 0);
-        Tween::Scale(enemies[i]->Object(), 1, 0);
+        Tween::Scale(enemies[i]->Object(), _board->SizeOfEnemies(), 0);
         if (!isStanding) continue;
         _enemyCells[i] = standing[i];
         enemies[i]->Object().SetLocalPosition(_board->PlaceOf(standing[i]));

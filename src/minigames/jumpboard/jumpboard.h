@@ -37,6 +37,7 @@ public:
     void Generate();
 
     TileValue ValueAt(Cell cell) const;
+    const Vec3& SizeOfEnemies() const { return _enemy->LocalScale(); }
 
     const List<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
     const List<Ref<MmgGamblingEnemy>>& Enemies() const { return _enemies; }

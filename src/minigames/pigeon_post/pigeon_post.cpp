@@ -54,6 +54,7 @@ void MgScanningbarrierStage::Init() {
             _greenTiles.back().push_back(add(*_greenTile, column, row));
         }
     }
+    for (const auto& drone : _ourDrones) _sizes.push_back(drone->LocalScale());
 }
 
 State MgScanningbarrierStage::GetDefaultState() { return {{}, List<List<bool>>(_columnsCount, List<bool>(Rows()))}; }
@@ -88,6 +89,7 @@ void MgScanningbarrierStage::UpdateState(const State&) {
         for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
         _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);
         _ourDrones[row]->SetPosition(PlaceAt(_droneAppearanceX, row));
+        _ourDrones[row]->SetLocalScale(_sizes[row]);
         ShowLoad(row);
     }
     for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
@@ -143,11 +145,12 @@ Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
     const float way = x - drone.Position().x, distance = std::abs(way);
     const bool fliesHome = way * (_droneDisppearanceX - _droneAppearanceX) < 0;
-    drone.SetLocalScale({fliesHome ? -1.0f : 1.0f, 1, 1});
+    const Vec3 size = _sizes[row];
+    drone.SetLocalScale({fliesHome ? -size.x : size.x, size.y, size.z});
     co_await Tween::Move(drone, PlaceAt(x, row), distance / static_cast<float>(_ourDroneSpeed))
         .Ease(Ease::Linear)
         .TiedTo(Object());
-    drone.SetLocalScale({1, 1, 1});
+    drone.SetLocalScale(size);
 }
 
 bool MgScanningbarrierStage::IsInDanger(int row) const {

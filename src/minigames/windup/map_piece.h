@@ -21,6 +21,7 @@ public:
     void Init();
     bool IsLocked() const { return _isLocked; }
     Collider2D& Collider() const { return *_collider; }
+    const Vec3& Size() const { return _size; }  // at rest
 
     void Lift();  // above the others, until it is laid down
     void Lay();
@@ -48,6 +49,7 @@ private:
     Ref<Collider2D> _collider;
     List<Ref<MapPiceController>> _intersections;  // in the order in which it came to touch them
     Ref<MapPiceController> _currentCondidate;
+    Vec3 _size{1, 1, 1};
     bool _isLifted = false;
 };
 

@@ -156,7 +156,7 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
         Tween::MoveLocal(condidate->Object(), {}, Time).Snapping().TiedTo(Object());
         PlayIfSet(_swapSound);
     }
-    Tween::Scale(draged->Object(), 1, Time).TiedTo(Object());
+    Tween::Scale(draged->Object(), draged->Size(), Time).TiedTo(Object());
     co_await Tween::MoveLocal(draged->Object(), {}, Time).Snapping().TiedTo(Object());
     draged->Lay();
     _player->Object().SetParent(&Object());
