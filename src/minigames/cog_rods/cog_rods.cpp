@@ -125,7 +125,8 @@ Routine MgEnigmadecipheringStage::Farewell() {
     for (std::size_t i = 0; i < _gears.size(); ++i) {
         const int cell = _state.GearsPositions[i];
         const bool isOdd = (cell / _columnsCounter + cell % _columnsCounter) % 2 != 0;
-        Tween::TurnThrough(_gears[i]->Object(), isOdd ? 180 : -180, 3).Ease(Ease::Linear).TiedTo(Object());
+        const float angle = isOdd ? _farewellAngle : -_farewellAngle;
+        Tween::TurnThrough(_gears[i]->Object(), angle, 3).Ease(Ease::Linear).TiedTo(Object());
     }
     co_return;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/objects_of.h"
 #include "kits/sounds.h"
 
 namespace MG::Criminalsymbols {
@@ -50,6 +51,12 @@ bool CriminalsymbolsController::IsValid(const State& state) const {
     for (int i = 0; i < static_cast<int>(_figurines.size()); ++i)
         if (_map->At(CellOf(state, i)) != '.' || FigurineAt(state, CellOf(state, i)) != i) return false;
     return true;
+}
+
+Fading::Pieces CriminalsymbolsController::FadingPieces() const {
+    Fading::Pieces pieces = ObjectsOf(_figurines);
+    pieces.push_back(_arrowsRoot);
+    return pieces;
 }
 
 void CriminalsymbolsController::ShowState(const State& state) {

@@ -47,6 +47,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override;
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int figurine) const override;
     bool KeepsPick() const override { return true; }
