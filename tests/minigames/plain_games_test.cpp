@@ -1,0 +1,164 @@
+#include "tests/minigames/small_game.h"
+
+#include <gtest/gtest.h>
+
+// Small games of plain pictures, with nothing in them that a scene may leave out: no marks, no groups, no strands.
+
+namespace {
+
+struct PlainGame {
+    std::string name, stages;
+    std::vector<std::string> presses;  // which win it
+    friend std::ostream& operator<<(std::ostream& out, const PlainGame& game) { return out << game.name; }
+};
+
+class PlainGames : public testing::TestWithParam<PlainGame> {};
+
+std::string Thing(const std::string& name, Vec2 at, const std::string& components, const std::string& children = "") {
+    return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(at.x) + "," + std::to_string(at.y) +
+           R"(], "components": [)" + components + R"(], "children": [)" + children + "] }";
+}
+
+// It can be pressed if something listens there.
+std::string Picture(const std::string& name, Vec2 at, const std::string& more = "", const std::string& children = "") {
+    return Thing(name, at,
+                 R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_isRaycastTarget": )" +
+                     std::string(more.empty() ? "false }" : "true }, ") + more,
+                 children);
+}
+
+std::string Sprite(const std::string& name, Vec2 at, const std::string& more) {
+    return Thing(name, at,
+                 R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+                    { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true }, )" +
+                     more);
+}
+
+std::string Stage(const std::string& component, const std::string& children) {
+    return "[" +
+           Thing("stage", {},
+                 R"({ "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" }, )" + component,
+                 children) +
+           "]";
+}
+
+std::string Bound(const std::string& method, const std::string& argument = "") {
+    return R"({ "type": "Button", "OnClick": [ { "target": "/game/stage:MgGetoutofpoolStage", "method": ")" + method +
+           "\"" + (argument.empty() ? "" : R"(, "argument": )" + argument) + " } ] }";
+}
+
+const std::string Listens = R"({ "type": "PointerEventsHandler" })";
+
+PlainGame Web() {
+    return {"Web",
+            Stage(R"({ "type": "MmgMushroomsStage", "_dots": ["dot_*"], "_character": "girl", "_speed": 300,
+                       "_relations": [ [[0, 1]], [[1, 2]] ] })",
+                  Picture("dot_1", {-200, 0}, Listens) + "," + Picture("dot_2", {0, 0}, Listens) + "," +
+                      Picture("dot_3", {200, 0}, Listens) + "," + Picture("girl", {-200, 0})),
+            {"dot_2", "dot_3"}};
+}
+
+// They meet in the wrong figure first, and say so.
+PlainGame Gathering() {
+    return {
+        "Gathering",
+        Stage(
+            R"({ "type": "MgPoweroflightStage", "_board": "board", "_mainRoot": "board/together", "_window": "lost" })",
+            Picture("tile", {0, 2000}, R"({ "type": "MgPoweroflightTile" })") + "," +
+                Thing("first", {}, R"({ "type": "MgPoweroflightFigure" })") + "," +
+                Thing("other", {}, R"({ "type": "MgPoweroflightFigure", "Type": 1 })") + "," +
+                Thing("board", {}, R"({ "type": "MgPoweroflightBoard", "_layout": ["0..", "..1"],
+                                "WinPositions": ["01.", "..."], "_tile": "../tile", "_patterns": { "0": "../first", "1": "../other" } })",
+                      Thing("together", {}, "")) +
+                R"(, { "name": "lost", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] },
+                             { "type": "EmptyGraphic" }, { "type": "MgPoweroflightWindow" } ] })"),
+        {"tile_1_0", "tile_2_0", "lost", "tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
+}
+
+PlainGame Leaves() {
+    return {"Leaves",
+            Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+                  Picture("point", {0, 2000}, R"({ "type": "MgCluesresearchPoint" })") + "," +
+                      Picture("leaf", {0, 2000}) + "," + Thing("hill", {}, "") + "," +
+                      Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_layout": ["o.o"], "_point": "../point",
+                                "_patterns": { "o": "../leaf" } })") +
+                      "," +
+                      Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace", "_addSelected": "found" })",
+                              Picture("found", {}))),
+            {"point_1_0", "print"}};
+}
+
+PlainGame Maze() {
+    const auto arrow = [](const std::string& name, Vec2 at) {
+        return Sprite(name, at, R"({ "type": "DirectionButton" })");
+    };
+    return {"Maze",
+            Stage(R"({ "type": "MG::Escape::EscapeController", "_cellsInfo": "board", "_player": "girl" })",
+                  Sprite("trap", {0, 2000}, R"({ "type": "MG::Escape::EventCell", "_sprite": "." })") + "," +
+                      Thing("board", {-200, 0}, R"({ "type": "MG::Escape::EscapeScheme", "_layout": ["xS..W"],
+                                "_patterns": { "x": "../trap" } })") +
+                      "," +
+                      Thing("girl", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+                                { "type": "MG::Escape::FigurineController", "_sprites": ["."], "_moveUp": "way_up", "_moveDown": "way_down",
+                                  "_moveLeft": "way_left", "_moveRight": "way_right" })",
+                            arrow("way_up", {0, 60}) + "," + arrow("way_down", {0, -60}) + "," +
+                                arrow("way_left", {-60, 0}) + "," + arrow("way_right", {60, 0}))),
+            {"way_left", "way_right"}};
+}
+
+// Its circles tell of each press themselves, and the scene does, too.
+PlainGame Pipes() {
+    const auto circle = [](const std::string& name, float x, int index) {
+        return Picture(
+            name, {x, -344},
+            Listens + R"(, { "type": "PointerEnterHandler" }, )" + Bound("OnCircleClick", std::to_string(index)),
+            Picture("light", {}));
+    };
+    return {"Pipes",
+            Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 2, "_underwaterCircles": ["circle_*"],
+                       "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]] ] } ],
+                       "_underwaterPipe": "pipe", "_rightPipe": "pipe", "_wrongPipe": "pipe",
+                       "_underwaterGeneratedPipesParents": ["pipes"], "_oxygenBar": "air", "_goUpButton": "come_up",
+                       "_waterAnimToMove": "water", "_fader": "fader" })",
+                  Thing("plan", {0, 500}, "", Picture("end_1", {}) + "," + Picture("end_2", {60, 0})) + "," +
+                      Picture("pipe", {0, 2000}) + "," + Thing("pipes", {0, -344}, "") + "," +
+                      Picture("air", {0, 2000}) + "," + Picture("water", {0, 2000}) + "," +
+                      Picture("fader", {0, 2000}) + "," + circle("circle_1", -100, 0) + "," +
+                      circle("circle_2", 100, 1) + "," + Picture("dive", {0, 344}, Bound("OnArrowClick", "0")) + "," +
+                      Picture("come_up", {0, -244}, Bound("OnArrowUpClick"))),
+            {"dive", "circle_1", "circle_2", "come_up"}};
+}
+
+PlainGame Trail() {
+    return {
+        "Trail",
+        Stage(
+            R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
+            Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
+                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "../window/cat",
+                                  "_correctActor": "../dog" })") +
+                "," +
+                Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
+                "," +
+                Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
+                                { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close", "_actions": ["bark"],
+                                  "_icons": ["bark/icon"] })",
+                      Picture("cat", {}) + "," + Picture("close", {0, 200}, Listens) + "," +
+                          Picture("bark", {0, -200}, Listens, Picture("icon", {})))),
+        {"end", "bark"}};
+}
+
+INSTANTIATE_TEST_SUITE_P(Small, PlainGames, testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail()),
+                         [](const auto& game) { return game.param.name; });
+
+}  // namespace
+
+TEST_P(PlainGames, CanBeWon) {
+    SmallGame game(GetParam().stages);
+    for (const std::string& thing : GetParam().presses) {
+        EXPECT_FALSE(game.IsWon()) << "before " << thing;
+        game.Press(thing).Wait(0.5f).Settle();
+    }
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
