@@ -13,7 +13,7 @@ class LitSwapStage : public SwapStage<T, Piece, Base> {
     BOOST_DESCRIBE_CLASS(LitSwapStage, (Swapping), (), (), ())
 
 protected:
-    virtual const Asset<AudioClip>& PickSound() const = 0;
+    virtual const Asset<AudioClip>& PickSound() const { return _silence; }  // unless each piece has its own
     virtual const Asset<AudioClip>& SwapSound() const = 0;
     virtual bool SoundsLetGo() const { return true; }  // letting go sounds as picking does
 
@@ -50,4 +50,7 @@ protected:
         }
         return Swapping::Travel(moves);
     }
+
+private:
+    Asset<AudioClip> _silence;
 };

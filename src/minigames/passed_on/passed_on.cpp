@@ -11,85 +11,108 @@ void ClubWirePiece::SetSpark(Side side) const {
     spark->SetActive(true);
 }
 
+void ClubWirePiece::Shake() {
+    StopShaking();
+    _shaking = Tween::PunchScale(Object(), {0.2f, 0.2f, 0}, 0.2f, {.vibrato = 2});
+}
+
 // ---- the state
 
-void MgClubSecretsManager::Init() {
-    for (int i = 0; i < static_cast<int>(_clubWirePoints.size()); ++i)
-        _start[i] = IndexOf(_clubWirePieces, _clubWirePoints[i]->SetClubWirePiece());
+void MgClubSecretsBoard::Init() {
+    _game = Object().GetInParents<MgClubSecretsManager>(Search::WithInactive);
+    for (int i = 0; i < static_cast<int>(_game->Points().size()); ++i)
+        _start[i] = IndexOf(Pieces(), Point(i).Initial());
     Swapping::Init();
 }
 
-bool MgClubSecretsManager::IsValid(const State& state) const {
+const List<Ref<ClubWirePiece>>& MgClubSecretsBoard::Pieces() const { return _game->Pieces(); }
+
+const ClubDropPoint& MgClubSecretsBoard::Point(int place) const { return *_game->Points()[place]; }
+
+bool MgClubSecretsBoard::IsValid(const State& state) const {
     std::vector<int> points, pieces;
     for (const auto& [point, piece] : state.setPieces) {
         points.push_back(point);
         pieces.push_back(piece);
     }
-    return pieces.empty() ||
-           (pieces.size() == _clubWirePieces.size() && IsArrangement(points) && IsArrangement(pieces));
+    return pieces.empty() || (pieces.size() == Pieces().size() && IsArrangement(points) && IsArrangement(pieces));
 }
 
-MgClubSecretsController MgClubSecretsManager::GetSolvedState() const {
+MgClubSecretsController MgClubSecretsBoard::GetSolvedState() const {
     State state;
-    for (int i = 0; i < static_cast<int>(_clubWirePoints.size()); ++i)
-        state.setPieces[i] = IndexOf(_clubWirePieces, _clubWirePoints[i]->CorrectClubWirePiece());
+    for (int i = 0; i < static_cast<int>(_game->Points().size()); ++i)
+        state.setPieces[i] = IndexOf(Pieces(), Point(i).Correct());
     return state;
 }
 
-int MgClubSecretsManager::PlaceIn(const State& state, int piece) const {
+int MgClubSecretsBoard::PlaceIn(const State& state, int piece) const {
     const auto& pieces = state.setPieces.empty() ? _start : state.setPieces;
     return std::ranges::find(pieces, piece, &std::pair<const int, int>::second)->first;
 }
 
-void MgClubSecretsManager::Put(int piece, int place) {
+void MgClubSecretsBoard::Put(int piece, int place) {
     if (_state.setPieces.empty()) _state.setPieces = _start;
     _state.setPieces[place] = piece;
 }
 
-void MgClubSecretsManager::Lay(int piece, int place) {
-    SceneObject& ribbon = _clubWirePieces[piece]->Object();
-    Tween::KillAllOf(ribbon);
-    ribbon.SetLocalScale({1, 1, 1});
+void MgClubSecretsBoard::Lay(int piece, int place) {
+    Pieces()[piece]->StopShaking();
+    Tween::KillAllOf(Pieces()[piece]->Object());
     Swapping::Lay(piece, place);
 }
 
 // ---- play
 
+// A point answers for its piece.
+List<Ref<PointerEventsHandler>> MgClubSecretsBoard::Handlers() const {
+    List<Ref<PointerEventsHandler>> handlers{_game->Points().begin(), _game->Points().end()};
+    handlers.insert(handlers.end(), Pieces().begin(), Pieces().end());
+    return handlers;
+}
+
+int MgClubSecretsBoard::PieceOf(int handler) const {
+    const int points = static_cast<int>(_game->Points().size());
+    return handler < points ? PieceOn(handler) : handler - points;
+}
+
+const Asset<AudioClip>& MgClubSecretsBoard::SwapSound() const { return _game->ReplaceAudio(); }
+
 // Nothing else waits for the way of the two.
-Routine MgClubSecretsManager::Exchange(int first, int second) {
+Routine MgClubSecretsBoard::Exchange(int first, int second) {
     constexpr float UntilJudged = 1;
     const int points[]{PlaceOf(first), PlaceOf(second)};
-    PlayIfSet(_selectAudio);
-    Shake(second);
+    TellPress(second);
     co_await Swapping::Exchange(first, second);
     for (const int point : points) CheckSpark(point);
     co_await Seconds(UntilJudged - TravelTime());
 }
 
-Routine MgClubSecretsManager::ShowPicked(int piece, bool isPicked) {
-    if (isPicked) Shake(piece);
+Routine MgClubSecretsBoard::ShowPicked(int piece, bool isPicked) {
+    if (isPicked || Picked() == -1) TellPress(piece);
     return Swapping::ShowPicked(piece, isPicked);
 }
 
-void MgClubSecretsManager::Shake(int piece) const {
-    Tween::PunchScale(_clubWirePieces[piece]->Object(), {0.2f, 0.2f, 0}, 0.2f, {.vibrato = 2}).TiedTo(Object());
+void MgClubSecretsBoard::TellPress(int piece) const {
+    PlayIfSet(Point(PlaceOf(piece)).SelectAudio());
+    Pieces()[piece]->Shake();
 }
 
-void MgClubSecretsManager::CheckSpark(int point) const {
-    const auto pieceOn = [this](int place) { return _clubWirePieces[PieceOn(place)].Get(); };
+void MgClubSecretsBoard::CheckSpark(int point) const {
+    const auto pieceOn = [this](int place) { return Pieces()[PieceOn(place)].Get(); };
     for (int i = point; i >= 0; --i)
-        if (pieceOn(i) != _clubWirePoints[i]->CorrectClubWirePiece()) return;
-    if (point > 0) {
-        pieceOn(point)->SetSpark(ClubWirePiece::Side::Left);
-        PlayIfSet(_matchAudio);
-    }
+        if (pieceOn(i) != Point(i).Correct()) return;
+    const ClubWirePiece& piece = *pieceOn(point);
+    const auto spark = [&](ClubWirePiece::Side side) {
+        piece.SetSpark(side);
+        PlayIfSet(_game->MatchAudio());
+    };
+    if (point > 0 && piece.CorrectToTheLeft() == pieceOn(point - 1)) spark(ClubWirePiece::Side::Left);
     const int next = point + 1;
-    if (next == static_cast<int>(_clubWirePoints.size())) return;
-    if (pieceOn(next) != _clubWirePoints[next]->CorrectClubWirePiece()) return;
-    pieceOn(point)->SetSpark(ClubWirePiece::Side::Right);
-    PlayIfSet(_matchAudio);
+    if (next < static_cast<int>(_game->Points().size()) && piece.CorrectToTheRight() == pieceOn(next))
+        spark(ClubWirePiece::Side::Right);
 }
 
 REGISTER_COMPONENT(ClubWirePiece);
 REGISTER_COMPONENT(ClubDropPoint);
+REGISTER_COMPONENT(MgClubSecretsBoard);
 REGISTER_COMPONENT(MgClubSecretsManager);
