@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -18,20 +19,27 @@ TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {
             R"( } ] } ], "children": [ { "name": "cell" } ] }, )";
         pieces +=
             (pieces.empty() ? "" : ", ") + (R"({ "name": ")" + name) + R"(", "at": )" + at +
-            R"(, "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "MG::MgCollectphotos::SlotElement", "_id": )" +
-            id + R"( } ] })";
+            R"(, "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "MG::MgCollectphotos::SlotElement", "_add": "light", "_id": )" +
+            id +
+            R"( } ], "children": [ { "name": "light", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] } ] })";
     }
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgCollectphotos::MgCollectphotos", "_slots": ["photo_*"] } ], "children": [ )" +
-        photos + pieces + " ] } ]");
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgCollectphotos::MgCollectphotos", "_slots": ["photo_*"], "_swapLayer": "above" } ], "children": [ )" +
+        photos + pieces + R"(, { "name": "above" } ] } ])");
+    const SceneObject& cat = game.Find("stage/cat");
     const auto liesAt = [&](const std::string& piece, const std::string& photo) {
         return (game.Find("stage/" + piece).Position() - game.Find("photo_" + photo).Position()).Length() < 1;
     };
     EXPECT_TRUE(liesAt("cat", "dog") && liesAt("dog", "cat") && liesAt("eel", "eel"));
     EXPECT_FALSE(game.IsWon());
-    game.Press("stage/cat").Settle().Press("stage/eel").Settle();
+    game.Press("stage/cat").Wait(0.4f);
+    EXPECT_EQ(game.Get<Image>("stage/cat/light").GetColor().a, 1);
+    game.Press("stage/eel").Settle();
     EXPECT_TRUE(liesAt("eel", "eel")) << "it stays where it belongs";
-    game.Press("stage/dog").Wait(1).Settle();
+    game.Press("stage/dog").Wait(0.5f);
+    EXPECT_EQ(cat.Parent()->Name(), "above") << "on its way";
+    game.Wait(0.5f).Settle();
+    EXPECT_EQ(game.Get<Image>("stage/cat/light").GetColor().a, 0);
     EXPECT_TRUE(liesAt("cat", "cat") && liesAt("dog", "dog")) << "the first one was still picked";
     EXPECT_TRUE(game.IsWon());
 }

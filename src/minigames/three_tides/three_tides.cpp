@@ -7,6 +7,10 @@
 
 namespace MG::MgCollectphotos {
 
+void SlotElement::Select(bool isSelected, float seconds) const {
+    if (_add) Tween::Fade(_add, isSelected ? 1 : 0, seconds);
+}
+
 void SlotElement::SetWinStatus(bool isRight, float seconds) const {
     if (_winAdd) Tween::Fade(_winAdd, isRight ? 1 : 0, seconds);
 }
@@ -68,6 +72,11 @@ void MgCollectphotos::ShowState(const State& state) {
 }
 
 // ---- play
+
+void MgCollectphotos::Light(int piece, bool isOn, bool useAnim) {
+    Swapping::Light(piece, isOn, useAnim);
+    _elements[piece]->Select(isOn, useAnim ? SlotElement::LightTime : 0);
+}
 
 void MgCollectphotos::Click(int piece) {
     constexpr std::size_t Patience = 8;

@@ -8,18 +8,19 @@ class Image;
 namespace MG::MgCollectphotos {
 
 class SlotElement final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_id, _winAdd, _selectSound))
+    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_id, _add, _winAdd, _selectSound))
 
 public:
     static constexpr float LightTime = 0.3f;
 
     int ID() const { return _id; }
     const Asset<AudioClip>& SelectSound() const { return _selectSound; }
+    void Select(bool isSelected, float seconds) const;
     void SetWinStatus(bool isRight, float seconds) const;
 
 private:
-    int _id = -1;        // unless it has one, its number in the list of all cells
-    Ref<Image> _winAdd;  // shown while it is in its own cell
+    int _id = -1;              // unless it has one, its number in the list of all cells
+    Ref<Image> _add, _winAdd;  // shown while it is picked, and while it is in its own cell
     Asset<AudioClip> _selectSound;
 };
 
@@ -50,7 +51,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 // Fragments of several photographs trade places, also between them. What has come to its own cell stays there.
 class MgCollectphotos final : public LitSwapStage<State, SlotElement> {
     using Swapping = LitSwapStage<State, SlotElement>;
-    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_slots, _swapSound))
+    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_slots, _swapLayer, _swapSound))
 
 public:
     void Init() override;
@@ -71,6 +72,8 @@ protected:
     Place Spot(int place, const SceneObject& piece) const override {
         return _roots[place] ? PlaceOn(*_roots[place], piece) : Swapping::Spot(place, piece);
     }
+    SceneObject* TravelLayer() const override { return _swapLayer.Get(); }
+    void Light(int piece, bool isOn, bool useAnim) override;
     void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight, _lightTime); }
     float TravelTime() const override { return 0.4f; }
     float FadeTime() const override { return 0.3f; }
@@ -78,7 +81,6 @@ protected:
     void ShowState(const State& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
-    const Asset<AudioClip>& PickSound() const override { return _silence; }  // each fragment has its own
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
@@ -87,13 +89,13 @@ private:
     int NumberOf(int id) const;
 
     List<Ref<SlotController>> _slots;
+    Ref<SceneObject> _swapLayer;  // holds those that fly; none: they stay where they are
     Asset<AudioClip> _swapSound;
 
     List<Ref<SlotElement>> _elements;
     List<int> _start, _expected;  // who is in each cell, and should be
     List<Ref<SceneObject>> _roots;
     float _lightTime = SlotElement::LightTime;
-    Asset<AudioClip> _silence;
     std::deque<int> _pressed;  // during a move; they count after it
 };
 
