@@ -158,23 +158,26 @@ TEST(Treaty, PiecesFollowThePointerExceptWhileTimeStops) {
     EXPECT_LT((Vec2(game.Find("piece_11").Position()) - Vec2{200, 100}).Length(), 1) << "who lay there comes next";
 }
 
-// The pieces let the pointer through.
+// The pieces let the pointer through. They fly above all else.
 TEST(PaperRing, IsPlayedByItsSlots) {
     const auto slot = [](const char* number, const char* x, const char* wants) {
         return R"({ "name": "slot_)" + std::string(number) + R"(", "at": [)" + x +
                R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "MG::SelectionController", "_selectionAdd": "light" },
-                  { "type": "MgSecretInformationSlot", "_selectionController": ".", "_targetItem": "../)" +
+                  { "type": "MgSecretInformationSlot", "_selectionController": ".", "_targetItem": "../pieces/)" +
                wants +
                R"(" } ], "children": [ { "name": "light", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] } ] })";
     };
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MG::MgInCatalogueStage::MgInCatalogueStage", "_items": ["cup", "hat"], "_slots": ["slot_1", "slot_2"] } ], "children": [ )" +
+        { "type": "MG::MgInCatalogueStage::MgInCatalogueStage", "_items": ["pieces/cup", "pieces/hat"], "_slots": ["slot_1", "slot_2"], "_swapRoot": "above", "_piecesRoot": "pieces" } ], "children": [ )" +
         slot("1", "-200", "hat") + ", " + slot("2", "200", "cup") +
-        R"(, { "name": "cup", "components": [ { "type": "MgSecretInformationItem" } ] }, { "name": "hat", "components": [ { "type": "MgSecretInformationItem" } ] } ] } ])");
+        R"(, { "name": "pieces", "children": [ { "name": "cup", "components": [ { "type": "MgSecretInformationItem" } ] }, { "name": "hat", "components": [ { "type": "MgSecretInformationItem" } ] } ] }, { "name": "above" } ] } ])");
     game.Press("slot_1").Point({0, -300}).Wait(0.7f);
     EXPECT_TRUE(game.IsShown("slot_1/light"));
-    game.Press("slot_2").Wait(1).Settle();
+    game.Press("slot_2").Wait(0.2f);
+    EXPECT_EQ(game.Find("cup").Parent()->Name(), "above");
+    game.Wait(1).Settle();
+    EXPECT_EQ(game.Find("cup").Parent()->Name(), "pieces");
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 

@@ -5,6 +5,8 @@
 namespace MG::MgInCatalogueStage {
 
 void MgInCatalogueStage::Init() {
+    if (_piecesRoot)
+        for (const auto& item : _items) item->Object().SetParent(_piecesRoot.Get());
     Swapping::Init();
     _presses = TellNumbers(_slots, &PointerEventsHandler::OnMouseClick, [this](int slot) { Click(PieceOn(slot)); });
 }

@@ -10,7 +10,7 @@ namespace MG::MgInCatalogueStage {
 class MgInCatalogueStage final : public LitSwapStage<SecretInformationState, MgSecretInformationItem> {
     using Swapping = LitSwapStage<SecretInformationState, MgSecretInformationItem>;
     BOOST_DESCRIBE_CLASS(MgInCatalogueStage, (Swapping), (), (),
-                         (_items, _slots, _rightLights, _selectFirstSfx, _selectSecondSfx))
+                         (_items, _slots, _swapRoot, _piecesRoot, _rightLights, _selectFirstSfx, _selectSecondSfx))
 
 public:
     using State = SecretInformationState;
@@ -34,6 +34,7 @@ protected:
     bool SoundsLetGo() const override { return false; }
     void ShowRight(int piece, bool isRight) override;
     void Light(int piece, bool isOn, bool useAnim) override;
+    SceneObject* TravelLayer() const override { return _swapRoot.Get(); }
     Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _selectFirstSfx; }
@@ -42,7 +43,8 @@ protected:
 private:
     List<Ref<MgSecretInformationItem>> _items;
     List<Ref<MgSecretInformationSlot>> _slots;
-    List<Ref<SceneObject>> _rightLights;  // of the pieces; may be left out
+    Ref<SceneObject> _swapRoot, _piecesRoot;  // hold the pieces: on their way, and at rest; may be left out
+    List<Ref<SceneObject>> _rightLights;      // of the pieces; may be left out
     Asset<AudioClip> _selectFirstSfx, _selectSecondSfx;
 
     List<Subscription> _presses;  // of the slots: pieces may let the pointer through
