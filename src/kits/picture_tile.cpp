@@ -12,7 +12,10 @@ void PictureTile::SetVisible(bool isVisible, bool useAnim) {
     SetInteractive(isVisible);
 }
 
-void PictureTile::SetInteractive(bool isInteractive) { _image->SetRaycastTarget(isInteractive); }
+void PictureTile::SetInteractive(bool isInteractive) {
+    _image->SetRaycastTarget(isInteractive);
+    if (_pointerEnterHandler) _pointerEnterHandler->SetEnabled(isInteractive);
+}
 
 void PictureTile::SetSelected(bool isSelected, bool useAnim) {
     _isSelected = isSelected;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "interface/pointer_enter_handler.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
@@ -9,7 +10,8 @@ class Image;
 
 // A piece of a picture that has been cut up. It shines under the pointer and while it is chosen.
 class PictureTile : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(PictureTile, (PointerEventsHandler), (), (), (_image, _selectionAdd, _selectOnHoverSfx))
+    BOOST_DESCRIBE_CLASS(PictureTile, (PointerEventsHandler), (), (),
+                         (_image, _pointerEnterHandler, _selectionAdd, _selectOnHoverSfx))
 
 public:
     void SetVisible(bool isVisible, bool useAnim);  // what can't be seen can't be pressed
@@ -24,6 +26,7 @@ private:
     void SetSelectionVisible(bool isVisible, float duration);
 
     Ref<Graphic> _image;
+    Ref<PointerEnterHandler> _pointerEnterHandler;  // may be left out
     Ref<Image> _selectionAdd;
     Asset<AudioClip> _selectOnHoverSfx;
 

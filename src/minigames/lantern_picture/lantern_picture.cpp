@@ -10,6 +10,8 @@ namespace MG::CCTVRecording {
 // ---- the state
 
 void MgCCTVRecordingStage::Init() {
+    if (_gridRoot)
+        for (const auto& tile : _tiles) tile->Object().SetParent(_gridRoot.Get());
     Arranging::Init();
     for (const auto& tile : _tiles) tile->OnMouseClick.Add(this, &MgCCTVRecordingStage::OnTileClick);
 }

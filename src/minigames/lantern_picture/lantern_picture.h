@@ -21,8 +21,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Tiles))
 class MgCCTVRecordingStage final : public ArrangeStage<State, MgCCTVRecordingItem> {
     using Arranging = ArrangeStage<State, MgCCTVRecordingItem>;
     BOOST_DESCRIBE_CLASS(MgCCTVRecordingStage, (Arranging), (), (),
-                         (_tiles, _tilesDefaultIndexes, _stageCompleteSteps, _tileFirstClickSfx, _tileSecondClickSfx,
-                          _hideCorrectTiles))
+                         (_tiles, _tilesDefaultIndexes, _gridRoot, _swapRoot, _stageCompleteSteps, _tileFirstClickSfx,
+                          _tileSecondClickSfx, _hideCorrectTiles))
 
 public:
     void Init() override;
@@ -40,6 +40,7 @@ protected:
     void ShowRight(int piece, bool isRight) override { SetInPlay(piece, !isRight, true); }
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
+    SceneObject* TravelLayer() const override { return _swapRoot.Get(); }
     Routine Travel(const std::vector<Move>& moves) override;
     void Complete() override { CompleteAfter(_stageCompleteSteps); }
 
@@ -49,6 +50,7 @@ private:
 
     List<Ref<MgCCTVRecordingItem>> _tiles;
     List<int> _tilesDefaultIndexes;
+    Ref<SceneObject> _gridRoot, _swapRoot;  // hold the tiles: at rest, and on their way; may be left out
     StepList _stageCompleteSteps;
     Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
     bool _hideCorrectTiles = true;  // else they stay in view
