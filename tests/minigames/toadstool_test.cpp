@@ -1,6 +1,6 @@
 #include "minigames/toadstool/toadstool.h"
 
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -73,4 +73,22 @@ TEST_F(Toadstool, WhatIsLedBackOrHeldWhenTimeStopsStaysWhereItWas) {
     EXPECT_NEAR(game.Find("wheel_left").Angle(), angle, 0.1f);
     game.Hold().PressKey(Key::Escape).Wait(0.5f).Release().PressKey(Key::Escape).Wait(0.5f).Settle();
     EXPECT_NEAR(game.Find("wheel_left").Angle(), angle, 0.1f);
+}
+
+// What lies on it is farther from there than the screen is wide.
+TEST(Wheels, MayCrossABoardThatBeginsAtTheEdge) {
+    const std::string shape = R"("_isTrigger": true }, { "type": "MG::Librarians::)";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Librarians::MgLibrariansController",
+            "_elementsRoot": "board", "_winPositions": [[583, 0]], "_circles": ["wheel"], "_elements": ["board/dot"] } ], "children": [
+        { "name": "wheel", "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image" }, { "type": "CircleCollider2D", "_radius": 150, )" +
+        shape +
+        R"(CircleController", "NumberOfElements": 4, "_elementsParent": "rider" } ], "children": [ { "name": "rider" } ] },
+        { "name": "board", "at": [-683, 0], "children": [ { "name": "dot", "at": [783, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, )" +
+        shape + R"(ElementController" } ] } ] } ] } ])");
+    game.Press("wheel").Settle();
+    const std::string moved = game.Saved();
+    EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
+    game.Press("wheel").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

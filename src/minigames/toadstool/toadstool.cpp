@@ -105,8 +105,11 @@ void MgLibrariansController::UpdateState(const State& state) {
 }
 
 bool MgLibrariansController::IsValid(const State& state) const {
-    return std::ranges::all_of(state.ElementX, [](float x) { return std::abs(x) < 683; }) &&
-           std::ranges::all_of(state.ElementY, [](float y) { return std::abs(y) < 384; });
+    for (std::size_t i = 0; i < _elements.size(); ++i) {
+        const Vec2 place = _elementsRoot->ToWorld().Point({state.ElementX[i], state.ElementY[i]});
+        if (std::abs(place.x) >= 683 || std::abs(place.y) >= 384) return false;
+    }
+    return true;
 }
 
 bool MgLibrariansController::CheckWin() {
