@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -36,4 +36,29 @@ TEST(Shells, HideWhereNobodySeesThem) {
     }
     game.Wait(0.2f).Screenshot("shells_4_hidden").Wait(0.6f).Screenshot("shells_5_run").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// Two stages that wait switched off.
+TEST(Shells, MayHaveStagesThatTakeEachOthersPlace) {
+    const auto stage = [](const std::string& name) {
+        std::string things;
+        for (const auto& [number, other] : {std::pair<std::string, std::string>{"1", "2"}, {"2", "1"}})
+            things += R"({ "name": "slot_)" + number + R"(", "at": [)" + number +
+                      R"(00, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+                          { "type": "MiniGames::mmg_curiosities::Scripts::Slot", "_heldPiece": "../piece_)" +
+                      other + R"(", "_xIndex": )" + number + R"( } ] }, { "name": "piece_)" + number +
+                      R"(", "components": [ { "type": "MiniGames::mmg_curiosities::Scripts::Piece", "_xIndex": )" +
+                      number + " } ] }, ";
+        return R"({ "name": ")" + name +
+               R"(", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "MmgCuriositiesStage", "_setPieceManager": "manager", "_setSlots": ["slot_*"], "_setPieces": ["piece_*"] } ], "children": [ )" +
+               things + R"({ "name": "manager", "components": [ { "type": "PieceManager" } ] } ] })";
+    };
+    SmallGame game("[ " + stage("first") + ", " + stage("last") + " ]");
+    EXPECT_FALSE(game.IsShown("last/slot_1"));
+    game.Press("first/slot_1").Wait(0.4f).Press("first/slot_2");
+    game.Until("the last one begins", [&] { return game.IsShown("last/slot_1"); });
+    EXPECT_FALSE(game.IsShown("first/slot_1"));
+    game.Settle().Press("last/slot_1").Wait(0.4f).Press("last/slot_2").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("last/slot_1")) << "it stays in sight";
 }

@@ -1,8 +1,23 @@
 #include "minigames/shells/shells.h"
 
 #include "engine/reflection/register.h"
+#include "minigames/framework/staged_manager.h"
 
 namespace MiniGames::mmg_curiosities::Scripts {
+
+// It may have waited switched off.
+void MmgCuriositiesStage::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
+    UpdateState(_state);
+    HeldPiecesStage::BeginStage(std::move(onComplete));
+}
+
+// The last one stays in sight.
+Routine MmgCuriositiesStage::Farewell() {
+    const auto* game = Object().GetInParents<MgStagedManager>();
+    if (game && game->StageControllers().back() != this) Object().SetActive(false);
+    co_return;
+}
 
 // The chosen one stays chosen.
 void MmgCuriositiesStage::Click(int piece) {

@@ -45,6 +45,9 @@ private:
 class MmgCuriositiesStage final : public HeldPiecesStage {
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (HeldPiecesStage), (), (), (_setPieceManager, _setSlots, _setPieces))
 
+public:
+    void BeginStage(Callback onComplete) override;
+
 protected:
     const List<Ref<HoldingSlot>>& Slots() const override { return _setSlots; }
     const List<Ref<HeldPiece>>& Pieces() const override { return _setPieces; }
@@ -56,6 +59,7 @@ protected:
     void Click(int piece) override;
     SceneObject* TravelLayer() const override { return _setPieceManager->FrontLayer(); }
     void Lay(int piece, int place) override;
+    Routine Farewell() override;
 
 private:
     Ref<PieceManager> _setPieceManager;
