@@ -14,7 +14,7 @@ void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
 }
 
 void MmgRestorePaintingsContainer::Greet() {
-    if (_patch) Tween::JumpLocal(_patch->Object(), _patch->Object().LocalPosition(), 26, 2, 0.7f);
+    if (_patch && _jumpsForJoy) Tween::JumpLocal(_patch->Object(), _patch->Object().LocalPosition(), 26, 2, 0.7f);
 }
 
 void MmgRestorePaintingSwapItem::SetTouchable(bool isTouchable) const {
@@ -26,6 +26,7 @@ void MmgRestorePaintingSwapItem::SetTouchable(bool isTouchable) const {
 void MmgRestorePaintingsStage::Init() {
     for (const SwapContainer& one : _swapContainers) {
         _items.push_back(one.SwapItem);
+        _items.back()->SetDragLayer(_tempParent);
         _containers.push_back(one.Container);
     }
     Base::Init();
@@ -69,6 +70,7 @@ bool MmgRestorePaintingsStage::CheckWin() {
 
 void MmgRestorePaintingsStage::OnTaken(MmgRestorePaintingSwapItem& piece) {
     _carried = piece;
+    piece.SetTouchable(false);  // it would be taken for the box from which it comes
     if (SlotOf(IndexOf(_items, &piece)) == _lastLaid) _lastLaid = -1;
     PlayIfSet(_startDragSound);
 }
@@ -85,6 +87,7 @@ void MmgRestorePaintingsStage::OnUpdate() {
 
 void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot) {
     const bool isRight = IsRight(IndexOf(_items, &piece));
+    piece.RestIn(_containers[slot]->SwapItemBase());
     PutOn(piece.Object(), _containers[slot]->SwapItemBase());
     piece.SetTouchable(!isRight);
     _containers[slot]->SetImageSprite(isRight);

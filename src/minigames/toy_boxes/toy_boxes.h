@@ -11,16 +11,17 @@ class Image;
 class MmgRestorePaintingsContainer final : public Component {
     BOOST_DESCRIBE_CLASS(MmgRestorePaintingsContainer, (Component), (), (),
                          (_swapItemBase, _painting, _colorPainting, _noColorPainting, _patch, _colorPatch,
-                          _noColorPatch))
+                          _noColorPatch, _jumpsForJoy))
 
 public:
-    const SceneObject& SwapItemBase() const { return *_swapItemBase; }
+    SceneObject& SwapItemBase() const { return *_swapItemBase; }
     void SetImageSprite(bool isCorrect);
     void Greet();  // the toys are glad
 
 private:
-    Ref<SceneObject> _swapItemBase;  // where a patch lies on it
+    Ref<SceneObject> _swapItemBase;  // holds the patch that lies on it
     Ref<Image> _painting, _patch;
+    bool _jumpsForJoy = false;  // the latter, when its colours are back
     Asset<Sprite> _colorPainting, _noColorPainting, _colorPatch, _noColorPatch;
 };
 
@@ -47,7 +48,8 @@ BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsState, (), (SwapItemInfos))
 class MmgRestorePaintingsStage final
     : public SlotStage<MmgRestorePaintingsState, MmgRestorePaintingSwapItem, MmgRestorePaintingsContainer> {
     using Base = SlotStage<MmgRestorePaintingsState, MmgRestorePaintingSwapItem, MmgRestorePaintingsContainer>;
-    BOOST_DESCRIBE_CLASS(MmgRestorePaintingsStage, (Base), (), (), (_swapContainers, _startDragSound, _endDragSound))
+    BOOST_DESCRIBE_CLASS(MmgRestorePaintingsStage, (Base), (), (),
+                         (_swapContainers, _tempParent, _startDragSound, _endDragSound))
 
 public:
     using State = MmgRestorePaintingsState;
@@ -91,6 +93,7 @@ private:
     bool IsRight(int piece) const;
 
     List<SwapContainer> _swapContainers;
+    Ref<SceneObject> _tempParent;  // holds the patch in the hand, above all else
     Asset<AudioClip> _startDragSound, _endDragSound;
 
     List<Ref<MmgRestorePaintingSwapItem>> _items;
