@@ -1,6 +1,6 @@
 #include "minigames/mended_plate/mended_plate.h"
 #include "engine/ui/canvas_group.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -36,5 +36,26 @@ TEST(MendedPlate, IsMendedFromWithin) {
     for (const std::string shard : {"shard_0_2", "shard_0_3", "shard_0_5"}) Mend(game, shard);
     for (const std::string shard : {"shard_1_2", "shard_1_3", "shard_1_4", "shard_1_5", "shard_1_6"}) Mend(game, shard);
     game.Screenshot("mended_plate_4_gold");
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Whatever a tile's picture is, one that lies behind another can't be pressed.
+TEST(MendedPlate, MayHaveAnyPictures) {
+    const auto tile = [](const std::string& number, const std::string& more) {
+        return R"({ "name": "tile_)" + number + R"(", "at": [)" + number +
+               R"(00, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "RawImage" },
+                   { "type": "Button", "OnClick": [ { "target": "..:MgAliveanddeadStage", "method": "OnTileClick", "argument": ".:MgAliveanddeadTile" } ] },
+                   { "type": "MG::Aliveanddead::MgAliveanddeadTile")" +
+               more + " } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Aliveanddead::MgAliveanddeadStage", "_centerObject": "centre", "_tilesParent": ".",
+            "_layers": [ { "DistanceToMove": 20, "Tiles": ["tile_1"] }, { "DistanceToMove": 20, "Tiles": ["tile_2"] } ] } ], "children": [ { "name": "centre" }, )" +
+        tile("1", "") + ", " + tile("2", R"(, "_layerIndex": 1, "_correspondingTileFromPreviousLayer": "../tile_1")") +
+        " ] } ]");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("tile_2")));
+    game.Press("tile_1").Settle();
+    EXPECT_FALSE(game.PlaceToPress(game.Find("tile_1"))) << "it lies";
+    game.Press("tile_2").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -2,7 +2,6 @@
 
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/around.h"
 
 #include <set>
@@ -11,7 +10,7 @@ namespace MG::Aliveanddead {
 
 bool MgAliveanddeadTile::TakesHit(Vec2 position) const {
     const auto* shape = Object().Get<Collider2D>();
-    return !shape || shape->Contains(position);
+    return _isFree && (!shape || shape->Contains(position));
 }
 
 // ---- the state
@@ -90,7 +89,7 @@ void MgAliveanddeadStage::HandleRaycasts() {
     for (int i = 0; i < static_cast<int>(_layers.size()); ++i)
         for (int j = 0; j < static_cast<int>(_layers[i].Tiles.size()); ++j) {
             const bool isFree = !IsLocked(i, j) && (i == 0 || IsLocked(i - 1, j)) && !taken[i].contains(j);
-            _layers[i].Tiles[j]->Object().Need<Image>().SetRaycastTarget(isFree);
+            _layers[i].Tiles[j]->SetFree(isFree);
         }
 }
 

@@ -21,11 +21,14 @@ public:
         return _correspondingTileFromPreviousLayer.Get();
     }
     bool TakesHit(Vec2 position) const override;
+    void SetFree(bool isFree) { _isFree = isFree; }
 
 private:
     int _centerWinAngle = 0;  // how the centre stands when this one fits
     int _layerIndex = 0, _tileIndex = 0;
     Ref<MgAliveanddeadTile> _correspondingTileFromPreviousLayer;  // which it then sits against
+
+    bool _isFree = true;  // it can be pressed
 };
 
 struct Layer {
