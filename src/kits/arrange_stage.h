@@ -93,7 +93,7 @@ protected:
         for (const Move& move : moves) Lay(move.piece, move.place);
     }
 
-    // Another way to travel: out of sight. Each piece has a CanvasGroup.
+    // Another way to travel: out of sight.
     Routine FadeOver(std::vector<Move> moves, float seconds) {
         co_await FadeAll(moves, 0, seconds);
         for (const Move& move : moves) Lay(move.piece, move.place);
@@ -154,7 +154,7 @@ private:
         Tween last;
         for (const Move& move : moves) {
             SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
-            last = Tween::Fade(piece.Get<CanvasGroup>(), alpha, seconds).TiedTo(piece);
+            last = Tween::Fade(CanvasGroup::Of(piece), alpha, seconds).TiedTo(piece);
         }
         return last;
     }

@@ -1,5 +1,6 @@
+#include "engine/ui/canvas_group.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -38,5 +39,29 @@ TEST(Sheep, ASkipBringsInOneWolfAfterAnother) {
         game.Wait(1.1f);
     }
     game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Plain pictures fade out and in, too.
+TEST(Sheep, FadeOverToTheirPlacesInASkip) {
+    std::string things;
+    for (const auto& [number, more] :
+         {std::pair<std::string, std::string>{"1", R"(, "_isWinTile": true)"}, {"2", ""}, {"3", ""}})
+        things +=
+            R"({ "name": "slot_)" + number + R"(", "at": [)" + number + R"(00, 0] }, { "name": "tile_)" + number +
+            R"(", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MG::Clueslocation::MgClueslocationTile")" +
+            more + " } ] }, ";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Clueslocation::MgClueslocationStage", "_tiles": ["tile_*"], "_externalSlots": ["slot_1", "slot_2"],
+            "_internalSlots": [ { "InternalSlotTransform": "slot_3", "ExternalSlotsIndexes": [0] } ] } ], "children": [ )" +
+        things + R"({ "name": "end" } ] } ])");
+    const float start = game.Find("tile_1").Position().x;
+    game.Manager().SkipMg();
+    game.Wait(0.3f);
+    EXPECT_EQ(game.Find("tile_1").Position().x, start);
+    EXPECT_LT(CanvasGroup::AlphaOf(game.Find("tile_1")), 0.9f);
+    game.Wait(0.8f).Settle();
+    EXPECT_EQ(game.Find("tile_1").Position().x, 300);
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("tile_1")), 1);
     EXPECT_TRUE(game.IsWon());
 }
