@@ -50,7 +50,8 @@ TEST(SunRays, GoThroughAChainOfLenses) {
             "_coreRay": "core", "_lensRotations": [ { "Angle": 90, "_coreRay": "other", "_reflectedRay": "ray" } ] } ], "children": [ { "name": "core" }, { "name": "other" }, { "name": "ray" } ] })";
     };
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysStage", "_lenses": ["lens_*"], "_lensConditions": [
+        R"([ { "name": "stage", "components": [ { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysStage", "_rotationController": ".", "_lenses": ["lens_*"] },
+            { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysLensRotationController", "_lensConditions": [
             { "DependentLens": "lens_3", "DependsOfLens": "lens_2", "DependsOfLensAngles": [90] }, { "DependentLens": "lens_2", "DependsOfLens": "lens_1", "DependsOfLensAngles": [90] } ],
             "_turnSequences": [ { "Lens": "lens_3", "CorrectAngles": [90], "FlowerDim": "dim", "FlowerLit": "lit" } ] } ], "children": [ )" +
         lens("lens_1", "-300") + ", " + lens("lens_2", "0") + ", " + lens("lens_3", "300") +

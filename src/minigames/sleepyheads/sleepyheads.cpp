@@ -27,7 +27,7 @@ void MmgSunraysLens::Show(const MmgSunraysLensInfo& info, float seconds) {
 
 void MmgSunraysStage::Init() {
     _presses = TellNumbers(_lenses, &PointerEventsHandler::OnMouseClick, [this](int lens) { DoRotation(lens); });
-    for (const TurnSequence& turn : _turnSequences) _restAngles.push_back(turn.FlowerDim->Object().LocalAngle());
+    for (const TurnSequence& turn : Turns()) _restAngles.push_back(turn.FlowerDim->Object().LocalAngle());
 }
 
 State MmgSunraysStage::GetDefaultState() {
@@ -44,13 +44,12 @@ bool MmgSunraysStage::IsValid(const State& state) const {
     const auto isRight = [](const MmgSunraysLensInfo& info) {
         return info.CurrentAngle >= 0 && info.CurrentAngle < 360;
     };
-    return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_turnSequences.size()) &&
-           std::ranges::all_of(state.LensInfos, isRight);
+    return state.CurrentTurn >= 0 && state.CurrentTurn <= CountTurns() && std::ranges::all_of(state.LensInfos, isRight);
 }
 
 void MmgSunraysStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _lenses.size(); ++i) _lenses[i]->Show(state.LensInfos[i], 0);
-    for (int i = 0; i < static_cast<int>(_turnSequences.size()); ++i) {
+    for (int i = 0; i < CountTurns(); ++i) {
         LayDown(i);
         ShowFlower(i, 0);
     }
@@ -62,9 +61,10 @@ void MmgSunraysStage::Block(State& state) const {
     const auto infoOf = [&](const Ref<MmgSunraysLens>& lens) -> MmgSunraysLensInfo& {
         return state.LensInfos[IndexOf(_lenses, lens.Get())];
     };
-    for (const LensCondition& one : _lensConditions) infoOf(one.DependentLens).IsBlocked = true;
-    for (std::size_t i = 0; i < _lensConditions.size(); ++i)
-        for (const LensCondition& one : _lensConditions) {
+    const List<LensCondition>& conditions = _rotationController->LensConditions();
+    for (const LensCondition& one : conditions) infoOf(one.DependentLens).IsBlocked = true;
+    for (std::size_t i = 0; i < conditions.size(); ++i)
+        for (const LensCondition& one : conditions) {
             const MmgSunraysLensInfo& source = infoOf(one.DependsOfLens);
             const bool isFed = !source.IsBlocked && IndexOf(one.DependsOfLensAngles, source.CurrentAngle) != -1;
             if (isFed) infoOf(one.DependentLens).IsBlocked = false;
@@ -77,22 +77,21 @@ bool MmgSunraysStage::IsLitBy(const State& state, const TurnSequence& turn) cons
 }
 
 void MmgSunraysStage::ShowFlower(int turn, float seconds) {
-    const TurnSequence& flower = _turnSequences[turn];
+    const TurnSequence& flower = Turns()[turn];
     ShowIfSet(flower.FlowerDim->Object(), flower.FlowerDim, turn >= _state.CurrentTurn, seconds);
     ShowIfSet(flower.FlowerLit->Object(), flower.FlowerLit, turn < _state.CurrentTurn, seconds);
 }
 
 // However it has just been turning over.
 SceneObject& MmgSunraysStage::LayDown(int turn) {
-    SceneObject& sleeper = _turnSequences[turn].FlowerDim->Object();
+    SceneObject& sleeper = Turns()[turn].FlowerDim->Object();
     Tween::KillAllOf(Ref<const Mortal>(sleeper));
     sleeper.SetLocalAngle(_restAngles[turn]);
     return sleeper;
 }
 
 void MmgSunraysStage::ShowYawn() {
-    for (int i = 0; i < static_cast<int>(_turnSequences.size()); ++i)
-        ShowIfSet(_turnSequences[i].Yawn, nullptr, i == _state.CurrentTurn);
+    for (int i = 0; i < CountTurns(); ++i) ShowIfSet(Turns()[i].Yawn, nullptr, i == _state.CurrentTurn);
 }
 
 // ---- play
@@ -105,17 +104,17 @@ void MmgSunraysStage::DoRotation(int lens) {
     angle = (angle + _rotationAngle) % 360;
     Block(_state);
     const int before = _state.CurrentTurn;
-    while (!CheckWin() && IsLitBy(_state, _turnSequences[_state.CurrentTurn])) ++_state.CurrentTurn;
+    while (!CheckWin() && IsLitBy(_state, Turns()[_state.CurrentTurn])) ++_state.CurrentTurn;
     RaiseStateUpdateEvent();
 
     for (std::size_t i = 0; i < _lenses.size(); ++i) _lenses[i]->Show(_state.LensInfos[i], 0.2f);
     for (int i = before; i < _state.CurrentTurn; ++i) ShowFlower(i, _flowerFadeTime);
     ShowYawn();
     if (_state.CurrentTurn > before) PlayIfSet(_flowerOpens);
-    for (int i = _state.CurrentTurn; i < static_cast<int>(_turnSequences.size()); ++i) {
-        if (!IsLitBy(_state, _turnSequences[i])) continue;  // and who is woken too early turns over
+    for (int i = _state.CurrentTurn; i < CountTurns(); ++i) {
+        if (!IsLitBy(_state, Turns()[i])) continue;
         PlayIfSet(_tooEarly);
-        Tween::PunchAngle(LayDown(i), 14, 0.6f).TiedTo(Object());
+        if (_turnsOver != 0) Tween::PunchAngle(LayDown(i), _turnsOver, 0.6f).TiedTo(Object());
     }
     if (CheckWin()) StartRoutine(WaitForTheAnimationEnd());
 }
@@ -140,4 +139,5 @@ Routine MmgSunraysStage::Skip(bool /*isChained*/) {
 }  // namespace MiniGames::mmg_sunrays::Scripts
 
 REGISTER_COMPONENT(MiniGames::mmg_sunrays::Scripts::MmgSunraysLens);
+REGISTER_COMPONENT(MiniGames::mmg_sunrays::Scripts::MmgSunraysLensRotationController);
 REGISTER_COMPONENT(MiniGames::mmg_sunrays::Scripts::MmgSunraysStage);

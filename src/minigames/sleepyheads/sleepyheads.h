@@ -53,6 +53,19 @@ struct TurnSequence {
 };
 BOOST_DESCRIBE_STRUCT(TurnSequence, (), (Lens, CorrectAngles, FlowerDim, FlowerLit, Yawn))
 
+// Where light goes on, and which flower is next.
+class MmgSunraysLensRotationController final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgSunraysLensRotationController, (Component), (), (), (_lensConditions, _turnSequences))
+
+public:
+    const List<LensCondition>& LensConditions() const { return _lensConditions; }
+    const List<TurnSequence>& TurnSequences() const { return _turnSequences; }
+
+private:
+    List<LensCondition> _lensConditions;
+    List<TurnSequence> _turnSequences;
+};
+
 struct State : IMgStageState {
     List<MmgSunraysLensInfo> LensInfos;
     int CurrentTurn = 0;
@@ -62,14 +75,14 @@ BOOST_DESCRIBE_STRUCT(State, (), (LensInfos, CurrentTurn))
 // Lenses are turned so that sunlight comes to one flower after another, in their order. An open one stays open.
 class MmgSunraysStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgSunraysStage, (StageShell<State>), (), (),
-                         (_lenses, _lensConditions, _turnSequences, _lensClick, _flowerOpens, _tooEarly))
+                         (_rotationController, _lenses, _lensClick, _flowerOpens, _tooEarly, _turnsOver))
 
 public:
     void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return _state.CurrentTurn == static_cast<int>(_turnSequences.size()); }
+    bool CheckWin() override { return _state.CurrentTurn == CountTurns(); }
     void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // all is simply back
     Routine Skip(bool isChained) override;
 
@@ -77,6 +90,8 @@ private:
     static constexpr int _rotationAngle = 90;
     static constexpr float _flowerFadeTime = 0.8f;
 
+    const List<TurnSequence>& Turns() const { return _rotationController->TurnSequences(); }
+    int CountTurns() const { return static_cast<int>(Turns().size()); }
     void DoRotation(int lens);
     void Block(State& state) const;  // those that no light comes to
     bool IsLitBy(const State& state, const TurnSequence& turn) const;
@@ -85,10 +100,10 @@ private:
     void ShowYawn();
     Routine WaitForTheAnimationEnd();
 
+    Ref<MmgSunraysLensRotationController> _rotationController;
     List<Ref<MmgSunraysLens>> _lenses;
-    List<LensCondition> _lensConditions;
-    List<TurnSequence> _turnSequences;
     Asset<AudioClip> _lensClick, _flowerOpens, _tooEarly;
+    float _turnsOver = 0;  // whoever is woken too early, by so many degrees
 
     List<float> _restAngles;  // at which each one sleeps
     List<Subscription> _presses;
