@@ -5,6 +5,8 @@
 #include "hidden_objects/classic/ritual/ho_ritual_views.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "interface/bbt_controller.h"
+#include "interface/interface_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -72,6 +74,15 @@ TEST(Signs, ForgiveASecondPress) {
     EXPECT_EQ(game.Hearts("mine"), 4);
     game.Press(keyBeforeFlowers).Wait(1);
     EXPECT_EQ(game.Hearts("mine"), 3) << "but a third one, much later, meant the flowers";
+}
+
+TEST(Signs, ForgiveAPressThatClosesWhatIsSaid) {
+    Duel game;
+    game.Wait(1);
+    InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false);
+    game.Wait(1).Press("decoys/lobster").Wait(1);
+    EXPECT_FALSE(InterfaceController::Bbt()->IsShown());
+    EXPECT_EQ(game.Hearts("mine"), 4);
 }
 
 TEST(Signs, TheRaceGoesOnWhereItWasLeft) {

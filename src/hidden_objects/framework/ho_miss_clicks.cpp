@@ -55,12 +55,10 @@ SceneObject* FindUnderFinger(Vec2 middle) {
     return other;
 }
 
-bool IsBubbleShown() { return InterfaceController::Bbt() && InterfaceController::Bbt()->IsShown(); }
-
 // Of a search that is paid, unless the press was meant for a line that is up.
 void CountForCoins() {
     const auto* scene = dynamic_cast<const HOController*>(HOManager::CurrentHO());
-    if (scene && !IsBubbleShown()) ObelGetMoneyManager::IncreaseHOMissClickCount(scene->HOName());
+    if (scene && !HOMissClickManager::IsTextUp()) ObelGetMoneyManager::IncreaseHOMissClickCount(scene->HOName());
 }
 
 // Where a search has this, only presses on it count when the search is paid.
@@ -109,11 +107,13 @@ bool HOMissClickManager::IsSecondPress() {
            (Vec2(Helpers::GetMouseWorldPositionZeroZ()) - s_lastHit.place).Length() < SecondPressRadius;
 }
 
+bool HOMissClickManager::IsTextUp() { return InterfaceController::Bbt() && InterfaceController::Bbt()->IsShown(); }
+
 void HOMissClickManager::OnHOMissClick() {
     const HOControllerBase* scene = HOManager::CurrentHO();
     if (!scene || !scene->IsWholeScene() || IsSecondPress()) return;
     const std::string key = scene->HOName() + "_missclicked";
-    const bool counts = EditionManager::CurrentEdition() != EditionType::StandardEdition && !IsBubbleShown();
+    const bool counts = EditionManager::CurrentEdition() != EditionType::StandardEdition && !IsTextUp();
     if (counts && !SaverAdapter::GetBool(key)) SaverAdapter::SetBool(key, true);
     if (World::Get().FindAll<HOMissClicksZone>().empty()) CountForCoins();
     ShowMiss();
@@ -124,7 +124,7 @@ void HOMissClickManager::OnPressBeside(const PointerEvent& event) {
         Pointer::Send(*meant, &IPointerDown::OnPointerDown, event);
         return;
     }
-    if (!IsBubbleShown()) OnHOMissClick();
+    if (!IsTextUp()) OnHOMissClick();
 }
 
 REGISTER_COMPONENT(HOMissClickArea);

@@ -12,6 +12,7 @@ public:
     static void Init();
     static void OnHit();                             // something was found or worked on, at the pointer
     static bool IsSecondPress();                     // the pointer is still there, and hardly any time has passed
+    static bool IsTextUp();                          // the press may only have been to close it
     static void OnHOMissClick();                     // at the pointer
     static void OnPressBeside(const PointerEvent&);  // likewise, unless a finger meant a thing close by
 };

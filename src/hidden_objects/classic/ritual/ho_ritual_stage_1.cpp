@@ -135,7 +135,8 @@ void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisibl
 void HoRitualStage1Controller::TaskFound(SceneObject* taskGameObject, Callback onComplete) {
     const HOTask* task = TaskOf(taskGameObject);
     if (!task || task->TaskName.empty()) {
-        if (HOMissClickManager::IsSecondPress()) return onComplete();  // what was meant has just been found
+        // What was meant has just been found, or was a line that is up.
+        if (HOMissClickManager::IsSecondPress() || HOMissClickManager::IsTextUp()) return onComplete();
         _hOController->StartRoutine(ReceiveDamage(std::move(onComplete)));
         return;
     }
