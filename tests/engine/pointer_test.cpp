@@ -142,6 +142,13 @@ TEST_F(PointerTest, PressesGoToTheNearestAncestorThatHandlesThemAndToAllItsCompo
     EXPECT_EQ(Frame(), "glow exit; ") << "the button itself is still under the pointer";
 }
 
+TEST_F(PointerTest, APressIsHeardByAllThoughTheFirstPutsTheThingAway) {
+    SceneObject& lid = Make<Picture, Presses, Presses>("lid");
+    lid.Get<Presses>()->onDown = [&] { lid.SetActive(false); };
+    MoveTo({});
+    EXPECT_EQ(Press(), "lid down; lid down; ");
+}
+
 TEST_F(PointerTest, AClickNeedsTheSameTargetAtBothEnds) {
     Make<BoxCollider2D, Presses>("left", {-100, 0});
     Make<BoxCollider2D, Presses, Hovers>("right", {100, 0});

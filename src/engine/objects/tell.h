@@ -7,9 +7,10 @@
 enum class Whom { Active, HiddenToo };
 
 // Calls every enabled component of the object that has the given interface, in component order. They
-// may do anything to the object meanwhile. False if there was none.
+// may do anything to the object meanwhile, also put it away. False if there was none.
 template <class Interface, class Call>
 bool Tell(SceneObject& object, Whom whom, Call call) {
+    if (whom == Whom::Active && !object.IsActiveInHierarchy()) return false;
     std::vector<Ref<Component>> components;
     for (Component* component : object.Components())
         if (HasAny<Interface>(*component)) components.push_back(component);
@@ -17,7 +18,6 @@ bool Tell(SceneObject& object, Whom whom, Call call) {
     bool isHeard = false;
     for (const auto& component : components) {
         if (!component || !component->IsEnabled()) continue;
-        if (whom == Whom::Active && !object.IsActiveInHierarchy()) continue;
         isHeard = true;
         try {
             call(*dynamic_cast<Interface*>(component.Get()));
