@@ -37,7 +37,7 @@ protected:
                 { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },
                 { "type": "OnHOSpriteFoundClickEvent", "_isClickAvailable": false } ] },
                 { "name": ")" +
-                      name + R"(_there", "components": [ { "type": "SpriteRenderer" } ] },
+                      name + R"(_there", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
                 { "name": ")" +
                       name + R"(_picture", "prefab": "hidden_objects/small_picture" },)";
             tasks += (tasks.empty() ? "" : ",") + (R"({ "TaskName": ")" + name) + R"(", "DropItemGameObjects": "/)" +
@@ -59,7 +59,7 @@ protected:
         Point(Find(place).Position());
         Release();
     }
-    static bool IsVisible(const char* name) { return Get<SpriteRenderer>(name).IsEnabled(); }
+    static bool IsVisible(const char* name) { return Find(name).IsActive() && Get<SpriteRenderer>(name).IsEnabled(); }
 };
 
 }  // namespace

@@ -98,7 +98,7 @@ void ColumnsStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         if (!column.Zone || !IsFound(column.Zone)) continue;
         HOManager::SetVisibleGameObject(column.Item.Get(), false);
         HOManager::SetVisibleGameObject(column.Zone.Get(), false);
-        HOManager::SetVisibleGameObject(column.Completed.Get(), true);
+        HOManager::Reveal(column.Completed.Get());
         LoadEffectsOf(column.Zone);
         SlideDown(column.ItemSlot);
     }
@@ -148,7 +148,7 @@ Routine ColumnsStage::Give(int column, Callback functionEnd) {
     const Column& done = _columns[column];
     SetEventDone(done.Zone->Name());
     OnTaskComplete();
-    HOManager::SetVisibleGameObject(done.Completed.Get(), true);
+    HOManager::Reveal(done.Completed.Get());
     HOManager::SetInputGameObject(done.Zone.Get(), false);
     HOManager::SetVisibleGameObject(done.Zone.Get(), false);
     UpdateInputs();

@@ -99,8 +99,9 @@ void HOStageCorrelate::LieWhereItWas(int thing) const {
     if (place == Nowhere || !object || !TaskList[place].DropZoneGameObjects) return;
     const Vec3 there = TaskList[place].DropZoneGameObjects->Position();
     object->SetPosition({there.x, there.y, object->Position().z});
-    HOManager::SetVisibleGameObject(TaskList[thing].CorrectGameObjects.Get(), place == thing);
-    if (place != thing) HOManager::SetVisibleGameObject(TaskList[place].WrongGameObjects.Get(), true);
+    if (place == thing) return HOManager::Reveal(TaskList[thing].CorrectGameObjects.Get());
+    HOManager::SetVisibleGameObject(TaskList[thing].CorrectGameObjects.Get(), false);
+    HOManager::Reveal(TaskList[place].WrongGameObjects.Get());
 }
 
 // ---- in the player's hand
@@ -134,10 +135,10 @@ void HOStageCorrelate::Drop(int thing) {
 void HOStageCorrelate::HasArrived(int thing, int place) {
     if (place == thing) {
         HOManager::TaskFound(*TaskList[thing].DropZoneGameObjects);
-        return HOManager::SetVisibleGameObject(TaskList[thing].CorrectGameObjects.Get(), true);
+        return HOManager::Reveal(TaskList[thing].CorrectGameObjects.Get());
     }
     SetInput(thing, place, true);
-    HOManager::SetVisibleGameObject(TaskList[place].WrongGameObjects.Get(), true);
+    HOManager::Reveal(TaskList[place].WrongGameObjects.Get());
 }
 
 void HOStageCorrelate::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {

@@ -76,7 +76,7 @@ Routine HOStageSlotsInPanel::Wake(int column, Callback functionEnd) {
     const HOTaskSlotsInPanel& task = TaskList[column];
     SetEventDone(task.DropZoneForItemInSceneGameObjects->Name());
     OnTaskComplete();
-    HOManager::SetVisibleGameObject(task.CompletedForItemInSceneGameObjects.Get(), true);
+    HOManager::Reveal(task.CompletedForItemInSceneGameObjects.Get());
     UpdateInputs();
     UpdateLockedTaskIndication();
     co_await Slide(task.PanelSlot1);
@@ -91,7 +91,7 @@ void HOStageSlotsInPanel::CompletePreviousTasks(bool isWithChangesInPanel) {
         if (IsFound(task.ItemInSceneGameObjects))
             HOManager::SetVisibleGameObject(task.ItemInSceneGameObjects.Get(), false);
         if (!IsFound(task.DropZoneForItemInSceneGameObjects)) continue;
-        HOManager::SetVisibleGameObject(task.CompletedForItemInSceneGameObjects.Get(), true);
+        HOManager::Reveal(task.CompletedForItemInSceneGameObjects.Get());
         LoadEffectsOf(task.DropZoneForItemInSceneGameObjects);
         SlideDown(task.PanelSlot1);
     }

@@ -41,7 +41,8 @@ std::vector<std::string> HOStageSwap::GetIDListForSaveInBit() const {
 // ---- the beginning
 
 void HOStageSwap::Show(const Ref<SceneObject>& object, bool isVisible) {
-    HOManager::SetVisibleGameObject(object.Get(), isVisible);
+    if (isVisible) return HOManager::Reveal(object.Get());
+    HOManager::SetVisibleGameObject(object.Get(), false);
 }
 
 void HOStageSwap::Init(StagedHOController& controller) {

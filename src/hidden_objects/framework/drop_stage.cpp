@@ -71,13 +71,13 @@ void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
     for (const Drop& drop : _drops) {
         if (drop.Find && IsFound(drop)) {
             vanish(drop.Find);
-            HOManager::SetVisibleGameObject(drop.Light.Get(), true);
+            HOManager::Reveal(drop.Light.Get());
         }
         if (drop.Find && !IsDone(drop)) HOManager::SetVisibleGameObject(drop.Zone.Get(), true);
         if (!drop.Zone || !IsDone(drop)) continue;
         vanish(drop.Zone);
         vanish(drop.Item);
-        HOManager::SetVisibleGameObject(drop.Completed.Get(), true);
+        HOManager::Reveal(drop.Completed.Get());
         if (isWithChangesInPanel) CompleteInPanel(drop, false);
     }
     MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
@@ -133,14 +133,14 @@ Routine DropStage::FlyToPanel(const Drop& drop, Callback functionEnd) {
                                  [hasArrived] { *hasArrived = true; });
     HOManager::SetVisibleGameObject(drop.Find.Get(), false);
     while (!*hasArrived) co_await NextFrame();
-    HOManager::SetVisibleGameObject(drop.Light.Get(), true);
+    HOManager::Reveal(drop.Light.Get());
     UpdateInputs();
     UpdateLockedTaskIndication();
     functionEnd();
 }
 
 Routine DropStage::SettleDown(const Drop& drop, Callback functionEnd) {
-    HOManager::SetVisibleGameObject(drop.Completed.Get(), true);
+    HOManager::Reveal(drop.Completed.Get());
     UpdateLockedTaskIndication();
     if (PauseAfterDrop() > 0) {
         const InputLock::Token lock = InputLock::Get().Take(this);

@@ -58,7 +58,7 @@ void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         for (const auto& object : task.ListTaskGameObjects) {
             if (!object || !IsFound(object)) continue;
             if (!stays) HOManager::SetVisibleGameObject(object.Get(), false);
-            if (ShowsLight()) HOManager::SetVisibleGameObjectByName(LightOf(*object), true);
+            if (ShowsLight()) HOManager::Reveal(HOManager::FindObjectsByName(LightOf(*object)));
             if (auto* event = object->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
             if (isWithChangesInPanel) CompleteInPanel(task, false);
         }
@@ -114,7 +114,7 @@ void FindStage::Disappear(SceneObject& object, const HOTask& task, Callback onEn
 
 void FindStage::ShowLight(const SceneObject& object, const Callback& onEnd) const {
     if (SceneObject* light = HOManager::FindObjectsByName(LightOf(object))) {
-        HOManager::SetVisibleGameObject(light, true);
+        HOManager::Reveal(light);
         ProgramAnimationsManager::AnimateGameObjectAlpha(*light, 0, 1, 0.2f, onEnd);
     } else if (onEnd) {
         onEnd();

@@ -76,7 +76,7 @@ void HOManager::ShowTaskTextWithHide(const SceneObject& spriteGO, const std::str
 void HOManager::HideFlightToPanel(SceneObject& spriteGO, const Vec3& targetPosition, Callback functionEnd) {
     SceneObject& copy = CopyOf(spriteGO);
     copy.SetParent(nullptr);
-    SetVisibleGameObject(&copy, true);
+    Reveal(&copy);
     BringToFront(copy);
 
     const Ref<SceneObject> flying = copy;

@@ -180,14 +180,14 @@ void AdditionalHideEffectFlightToPanel::SetLastState() {
 void AdditionalHideEffectFlyStar::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     const Callback end = Both(std::move(endFunction), std::move(fullyEndFunction));
     if (!StarGameObject || !TargetPoint) return end();
-    HOManager::SetVisibleGameObject(StarGameObject.Get(), true);
+    HOManager::Reveal(StarGameObject.Get());
     ProgramAnimationsManager::AnimatePosition(StarGameObject, StarGameObject->Position(), TargetPoint->Position(), 1,
                                               end);
 }
 
 void AdditionalHideEffectFlyStar::SetLastState() {
     if (!StarGameObject || !TargetPoint) return;
-    HOManager::SetVisibleGameObject(StarGameObject.Get(), true);
+    HOManager::Reveal(StarGameObject.Get());
     StarGameObject->SetPosition(TargetPoint->Position());
 }
 

@@ -66,6 +66,7 @@ public:
     static void SetInputGameObject(SceneObject* obj, bool isInput);
     static void SetInputImage(SceneObject* obj, bool isInput);  // of its pictures only
     static void SetVisibleGameObject(SceneObject* obj, bool isVisible);
+    static void Reveal(SceneObject* obj);  // also if the scene keeps it switched off until then
     static void SetVisibleGameObjectWithoutChild(SceneObject& obj, bool isVisible);
     static void SetVisibleGameObjectByName(const std::string& name, bool isVisible);
     static void SetInputGameObjectByName(const std::string& name, bool isInput);    // of active ones

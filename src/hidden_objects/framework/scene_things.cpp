@@ -32,6 +32,12 @@ void HOManager::SetVisibleGameObject(SceneObject* obj, bool isVisible) {
     for (SceneObject* child : obj->Children()) SetVisibleGameObject(child, isVisible);
 }
 
+void HOManager::Reveal(SceneObject* obj) {
+    if (!obj) return;
+    obj->SetActive(true);
+    SetVisibleGameObject(obj, true);
+}
+
 void HOManager::ConvertSpriteRendererToImage(SceneObject& obj) {
     for (SpriteRenderer* sprite : obj.GetAllInChildren<SpriteRenderer>()) {
         SceneObject& part = sprite->Object();

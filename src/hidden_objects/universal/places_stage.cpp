@@ -72,8 +72,12 @@ void AUniversalHOPlacesStage::CloseNote() const {
 // ---- lights
 
 void AUniversalHOPlacePart::Fade(const Lights& lights, bool isVisible, float seconds) {
-    for (const auto& light : lights)
-        if (light) Tween::Fade(light, isVisible ? 1 : 0, seconds);
+    for (const auto& light : lights) {
+        if (!light) continue;
+        light->SetRaycastTarget(false);  // it may lie over the thing
+        light->Object().SetActive(true);
+        Tween::Fade(light, isVisible ? 1 : 0, seconds);
+    }
 }
 
 void AUniversalHOPlacePart::ShowWhetherRight(bool isRight, float seconds) const {

@@ -123,9 +123,10 @@ void HoRitualStage1Controller::UpdateInputs() {
 void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisible, bool needAnim) {
     SceneObject* light = HOManager::FindObjectsByName(thing.Name() + "Light");
     if (!light) return;
-    HOManager::SetVisibleGameObject(light, isVisible);
+    if (!isVisible) return HOManager::SetVisibleGameObject(light, false);
+    HOManager::Reveal(light);
     auto* sprite = light->Get<SpriteRenderer>();
-    if (!sprite || !isVisible) return;
+    if (!sprite) return;
     sprite->SetColor({1, 1, 1, needAnim ? 0.0f : 1.0f});
     if (needAnim) Tween::Fade(sprite, 1, 0.2f);
 }
