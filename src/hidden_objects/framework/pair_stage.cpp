@@ -64,11 +64,18 @@ void PairStage::Init(StagedHOController& controller) {
         for (const auto& [light, name] : {std::pair{&pair.Light1, "Light1"}, {&pair.Light2, "Light2"}})
             if (!*light && _selectionMode == SelectionMode::ChangeLight)
                 Report::Warning(std::string(name) + " object not setted in task '" + pair.Name + "'!");
-        for (const auto& lamp : {pair.Light1, pair.Light2}) SetLight(lamp, false);
+        for (const auto& lamp : {pair.Light1, pair.Light2}) {
+            SetLight(lamp, false);
+            HOManager::SetInputImage(lamp.Get(), false);  // it may lie over the thing
+            if (lamp) lamp->SetActive(true);
+        }
     }
 }
 
 void PairStage::PutLightsOut() {
+    const HOPairTask* picked = Picked() && _selectionMode == SelectionMode::PlaySteps ? PairOf(Picked()) : nullptr;
+    if (picked)
+        Executor::Load(picked->Object1 == Picked() ? picked->CloseActionSteps1 : picked->CloseActionSteps2, Picked());
     _selectedSprite = nullptr;
     for (const HOPairTask& pair : PairTaskList)
         for (const auto& lamp : {pair.Light1, pair.Light2}) SetLight(lamp, IsDone(pair) && IsLitWhenFound());
