@@ -47,11 +47,15 @@ void HoRitualItemPanelView::SetCollected(bool isCollected, bool needAnim) {
 }
 
 void HoRitualStage1ItemTaskPanel::SetTasks(int symbol, bool needAnim) {
-    Show(_activeSymbolGroup, false, needAnim);
+    for (const TasksInSymbol& other : _symbols)
+        Show(other.CanvasGroup, false, needAnim && other.CanvasGroup == _activeSymbolGroup);
     _itemPanelObjects.clear();
     if (symbol < 0 || symbol >= static_cast<int>(_symbols.size())) return;
-    for (const auto& view : _symbols[symbol].Tasks)
-        if (view) _itemPanelObjects[view->Object().Name()] = view;
+    for (const auto& view : _symbols[symbol].Tasks) {
+        if (!view) continue;
+        view->SetCollected(false, false);
+        _itemPanelObjects[view->Object().Name()] = view;
+    }
     _activeSymbolGroup = _symbols[symbol].CanvasGroup;
     Show(_activeSymbolGroup, true, needAnim);
 }
