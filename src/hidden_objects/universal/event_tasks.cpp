@@ -100,6 +100,23 @@ void EventTasks::EndWhatWasBrokenOff() const {
     for (const auto& event : _allEvents) event->EndWhatWasBrokenOff();
 }
 
+EventTasks::Events EventTasks::Wanted() const {
+    const auto isIdle = [this](const auto& event) {
+        bool isAskedFor = false;
+        for (const auto& task : _tasks) {
+            const Events& events = task->RequiredEvents();
+            if (std::find(events.begin(), events.end(), event) == events.end()) continue;
+            if (!task->IsCompleted()) return false;
+            isAskedFor = true;
+        }
+        return isAskedFor && std::none_of(_allEvents.begin(), _allEvents.end(),
+                                          [&](const auto& other) { return other->IsLockedBy(event.Get()); });
+    };
+    Events wanted = _allEvents;
+    std::erase_if(wanted, isIdle);
+    return wanted;
+}
+
 void EventTasks::LockAll() const {
     for (const auto& event : _allEvents) event->Lock(_owner);
 }

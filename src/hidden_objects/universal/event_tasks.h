@@ -94,6 +94,7 @@ public:
 
     const Tasks& All() const { return _tasks; }
     const Events& AllEvents() const { return _allEvents; }
+    Events Wanted() const;  // all but those that a done task could do without, and that cover nothing
 
     bool AreAllCompleted() const;
     bool AreAllFullyCompleted() const;

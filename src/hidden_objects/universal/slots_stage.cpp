@@ -189,7 +189,9 @@ UniversalHOHintAction UniversalHOStageSlots::GetHintAction() {
     EventTasks::Events events;
     for (const auto& line : _substagesLines) {
         const Substage* substage = line->GetCurrentSubstage();
-        if (substage) events.insert(events.end(), substage->GetAllEvents().begin(), substage->GetAllEvents().end());
+        if (!substage) continue;
+        const EventTasks::Events wanted = substage->Wanted();
+        events.insert(events.end(), wanted.begin(), wanted.end());
     }
     return HintAtEvents(events, *_hOController, _pageComponent.Get(), true);
 }

@@ -35,6 +35,7 @@ public:
     void PanelUpdate(const StagePanel& panel) const;
     void HideWhatIsElsewhere(const HOPagesBase* pages) const;
     const EventTasks::Events& GetAllEvents() const { return _eventTasks.AllEvents(); }
+    EventTasks::Events Wanted() const { return _eventTasks.Wanted(); }
 
 private:
     bool IsPlayed() const override;

@@ -103,7 +103,7 @@ void UniversalHOStageClassic::UpdateLockedTaskIndication() {
 }
 
 UniversalHOHintAction UniversalHOStageClassic::GetHintAction() {
-    return HintAtEvents(_eventTasks.AllEvents(), *_hOController, _pageComponent.Get(), _isHintRandom);
+    return HintAtEvents(_eventTasks.Wanted(), *_hOController, _pageComponent.Get(), _isHintRandom);
 }
 
 // ---- the panel. In a close-up it is the small one, whichever is asked for.
