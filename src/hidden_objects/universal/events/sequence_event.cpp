@@ -27,6 +27,12 @@ bool ThingsInOrder::IsSelected(const SequenceObject* object) {
     return std::find(_selectedObjects.begin(), _selectedObjects.end(), object) != _selectedObjects.end();
 }
 
+void ThingsInOrder::SetCompletedInLoad() {
+    if (!_isShowDeselectionEffectsAfterComplete)
+        for (const auto& object : _objects) object->LoadSelectionEffects();
+    AUniversalHOStageClassicEvent::SetCompletedInLoad();
+}
+
 // ---- picked
 
 void ThingsInOrder::OnSelectObject(SequenceObject& object) {

@@ -25,6 +25,7 @@ public:
     SequenceModeEnum SequenceMode() const { return _sequenceMode; }
     bool IsAvailableForHint() const override;
     void Init() override;
+    void SetCompletedInLoad() override;
     SceneObjects GetRemainingHintGameObjectsForChecking() const override;
 
     void OnSelectObject(SequenceObject& object);
@@ -62,6 +63,7 @@ public:
 
     void ShowSelectionEffects(std::function<void()> then) const;
     void ShowDeselectionEffects(std::function<void()> then) const;
+    void LoadSelectionEffects() const { _selectionEffects.Load(); }
     void LoadDeselectionEffects() const { _deselectionEffects.Load(); }
 
     void OnPointerDown(const PointerEvent&) override;
