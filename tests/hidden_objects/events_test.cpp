@@ -162,6 +162,20 @@ TEST_F(HOEventsTest, AThingGoesWhenAllItsPlacesHaveIt) {
     EXPECT_EQ(Stage(), "two");
 }
 
+TEST_F(HOEventsTest, HintsLeaveAloneWhatADoneTaskCouldDoWithout) {
+    Begin(Pressed("duck", 0) + "," + Pressed("other_duck", 100) + "," + Pressed("hat", 200) + "," +
+              Task("first", R"(["/duck", "/other_duck"], "_requiredEventsMode": "OneIsRequired")") + "," +
+              Task("second", R"(["/hat"])"),
+          R"("_tasks": ["/first", "/second"], "_isHintRandom": false)");
+    Press("duck");
+    Wait(0.2f);
+    EXPECT_EQ(Get<UniversalHOController>("scene").GetHintInfo().GameObjectsForHint, SceneObjects{Find("hat")});
+    Find("two").SetActive(false);
+    Press("hat");
+    Wait(1);
+    EXPECT_TRUE(Find("two").IsActive()) << "a stage may wait switched off";
+}
+
 TEST_F(HOEventsTest, SequencesShareWhatIsPicked) {
     const auto sequence = [](const std::string& name, const std::string& mode, const std::string& things) {
         return R"({ "name": ")" + name +

@@ -10,6 +10,7 @@ void AUniversalHOStageBase::InitStageBase(UniversalHOController& hOController) {
 }
 
 void AUniversalHOStageBase::StartStageBase() {
+    Object().SetActive(true);
     HOPanelTaskCounterManager::InitCounter(_hOController->IsCounterCommonForAllStages()
                                                ? HOPanelTaskCounterMode::ALLSTAGES
                                            : _isTaskCounterVisible ? HOPanelTaskCounterMode::ONESTAGE
