@@ -71,13 +71,15 @@ void DraggableObjectsController::PutBack() {
 
 bool DraggableObjectsController::IsGameObjectsIntersects(const SceneObject* first, const SceneObject* second) {
     if (!first || !second || !first->IsActiveInHierarchy() || !second->IsActiveInHierarchy()) return false;
-    const auto boxes = [](const SceneObject& object) {
+    const auto boxes = [](const SceneObject& object, const SceneObject* except) {
         std::vector<Box> boxes;
         for (const Collider2D* collider : object.GetAllInChildren<Collider2D>())
-            if (collider->IsEnabled()) boxes.push_back(collider->Bounds());
+            if (collider->IsEnabled() && !(except && collider->Object().IsWithin(*except)))
+                boxes.push_back(collider->Bounds());
         return boxes;
     };
-    const std::vector<Box> places = boxes(*second), things = boxes(*first);
+    // What hangs on a place is no part of it, or it could never leave.
+    const std::vector<Box> places = boxes(*second, first), things = boxes(*first, nullptr);
     return std::any_of(things.begin(), things.end(), [&](const Box& thing) {
         return std::any_of(places.begin(), places.end(), [&](const Box& place) { return thing.Overlaps(place); });
     });

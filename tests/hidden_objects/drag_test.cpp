@@ -89,6 +89,14 @@ TEST_F(HODragTest, WhatReachesItsPlaceIsFound) {
     EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());
 }
 
+TEST_F(HODragTest, WhatHangsOnItsPlaceCanLeaveIt) {
+    SceneObject &key = Find("key"), &lock = Find("lock");
+    key.SetParent(&lock);
+    EXPECT_FALSE(DraggableObjectsController::IsGameObjectsIntersects(&key, &lock));
+    key.SetPosition(lock.Position());
+    EXPECT_TRUE(DraggableObjectsController::IsGameObjectsIntersects(&key, &lock));
+}
+
 TEST_F(HODragTest, OneThingIsDraggedAtATime) {
     Hold({-200, 0});
     Get<DraggableObject>("lightDropItem").OnPointerDown({});
