@@ -118,9 +118,20 @@ TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     EXPECT_FALSE(Find("shadow").IsActive());
 }
 
+TEST_F(HOStagesTest, AFindCountsThoughItsOwnEffectsPutItAway) {
+    Add(R"({ "name": "crab", "prefab": "hidden_objects/thing", "components": [
+             { "type": "OnHOSpriteFoundClickEvent", "AdditionalHideEffects": [ { "type": "AdditionalHideEffectExecuteSteps",
+               "_actionSteps": [ { "REMOVEFROMLOCATION": "/crab" }, { "WAITFORSECONDS": 0.5 } ] } ] } ] })");
+    Begin(
+        R"("type": "HOStageWithTaskPanel", "TaskList": [ { "TaskName": "crab", "ListTaskGameObjects": [ "/crab" ] } ])");
+    FindThing("crab");
+    Wait(2);
+    EXPECT_TRUE(IsWon());
+}
+
 TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
     const auto begin = [&] {
-        AddAll(R"([ { "name": "lamp_1", "components": [ { "type": "SpriteRenderer" } ] },
+        AddAll(R"([ { "name": "lamp_1", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
                     { "name": "lamp_2", "components": [ { "type": "SpriteRenderer" } ] },
                     { "name": "shell_3", "prefab": "hidden_objects/thing" } ])");
         Begin(R"("type": "HOStagePairSearch", "_isNotChangeLightAfterSuccessFind": true, "PairTaskList": [
@@ -133,6 +144,7 @@ TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
         Wait(1);
     }
     EXPECT_EQ(Get<SpriteRenderer>("lamp_1").GetColor().a, 1);
+    EXPECT_TRUE(Find("lamp_1").IsActive()) << "it was off until then";
     Enter("rm_yard");
     Enter("rm_hall");
     begin();

@@ -32,15 +32,21 @@ void OnHOSpriteFoundClickEvent::ShowEffects(std::function<void()> onEnd) {
     if (AdditionalHideEffect)
         AdditionalHideEffect->ShowEffect({}, std::move(onEnd));
     else if (!AdditionalHideEffects.empty())
-        StartRoutine(ShowOneByOne(std::move(onEnd)));
+        EffectsHost().StartRoutine(ShowOneByOne(this, std::move(onEnd)));
     else if (onEnd)
         onEnd();
 }
 
-Routine OnHOSpriteFoundClickEvent::ShowOneByOne(std::function<void()> onEnd) {
-    for (const Effect& effect : AdditionalHideEffects) {
+// An effect may put the thing itself away.
+Component& OnHOSpriteFoundClickEvent::EffectsHost() {
+    Component* search = HOManager::CurrentHO();
+    return search ? *search : *this;
+}
+
+Routine OnHOSpriteFoundClickEvent::ShowOneByOne(Ref<OnHOSpriteFoundClickEvent> thing, std::function<void()> onEnd) {
+    for (std::size_t i = 0; thing && i < thing->AdditionalHideEffects.size(); ++i) {
         const auto isOver = std::make_shared<bool>(false);
-        effect->ShowEffect({}, [isOver] { *isOver = true; });
+        thing->AdditionalHideEffects[i]->ShowEffect({}, [isOver] { *isOver = true; });
         while (!*isOver) co_await NextFrame();
     }
     if (onEnd) onEnd();

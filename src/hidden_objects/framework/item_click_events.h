@@ -41,7 +41,8 @@ private:
     using Effect = std::unique_ptr<AdditionalHideEffectBase>;
 
     void ShowEffects(std::function<void()> onEnd);
-    Routine ShowOneByOne(std::function<void()> onEnd);
+    static Routine ShowOneByOne(Ref<OnHOSpriteFoundClickEvent> thing, std::function<void()> onEnd);
+    Component& EffectsHost();
 
     bool _isClickAvailable = true;
     FoundType foundType = FoundType::AdditionalHideEffectFirstlyThenTaskFound;
