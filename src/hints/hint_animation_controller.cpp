@@ -1,11 +1,17 @@
 #include "hints/hint_animation_controller.h"
 
+#include "engine/animation/animator.h"
 #include "engine/animation/clip_player.h"
+#include "engine/drawing/sorted_drawable.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas.h"
 
-void HintAnimationController::SetLayer(int index) { Object().Need<Canvas>().SetSortingOrder(index); }
+void HintAnimationController::SetLayer(int index) {
+    if (auto* canvas = Object().Get<Canvas>()) return canvas->SetSortingOrder(index);
+    for (auto* picture : Object().GetAllInChildren<SortedDrawable>(Search::WithInactive))
+        picture->SetSortingOrder(index);
+}
 
 void HintAnimationController::OnStarted() {
     if (Object().Parent() && Object().Parent()->Name() == TargetName)
@@ -15,10 +21,15 @@ void HintAnimationController::OnStarted() {
 }
 
 Routine HintAnimationController::Play() {
-    auto* player = vfxHint->Get<ClipPlayer>();
     vfxHint->SetActive(true);
-    player->PlayClip("vfx_hint");
-    co_await Until([&] { return !player->IsPlaying(); });
+    if (auto* animator = vfxHint->Get<Animator>()) {
+        animator->Play("vfx_hint");
+        const auto clip = animator->FindClip("vfx_hint");
+        co_await Seconds(clip ? clip->length : 0);
+    } else if (auto* player = vfxHint->Get<ClipPlayer>()) {
+        player->PlayClip("vfx_hint");
+        co_await Until([&] { return !player->IsPlaying(); });
+    }
     vfxHint->SetActive(false);
     vfxHintEnd->SetActive(true);
     co_await Until([&] { return !vfxHintEnd || !vfxHintEnd->IsActive(); });

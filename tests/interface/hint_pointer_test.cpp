@@ -1,7 +1,9 @@
+#include "engine/drawing/sprite_renderer.h"
 #include "hints/hint_animation_controller.h"
 #include "hints/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/give.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
 
@@ -58,4 +60,24 @@ TEST(HintPointer, PointsAtWhatIsLeftToFind) {
     EXPECT_TRUE(HintController::Instance->ShowExpeditionHint());
     EXPECT_THAT(Marked(), testing::ElementsAre("bottle_1"));
     game.Wait(1).Screenshot("hint_find");
+}
+
+class PlainHintPointer : public AuthoredPlace {};
+
+TEST_F(PlainHintPointer, IsAnyAnimationAndNeedsNoCanvas) {
+    Add(R"({ "name": "target", "children": [ { "name": "pointer", "active": false, "components": [
+               { "type": "HintAnimationController", "vfxHint": "points", "vfxHintEnd": "sparks" } ], "children": [
+             { "name": "points", "active": false, "components": [
+               { "type": "SpriteRenderer" }, { "type": "Animator", "_clips": [ "clips/vfx_hint" ] } ] },
+             { "name": "sparks", "active": false } ] } ] })");
+    Wake();
+    auto& pointer = Get<HintAnimationController>("pointer");
+    pointer.TargetName = "target";
+    pointer.SetLayer(12);
+    EXPECT_EQ(Get<SpriteRenderer>("points").SortingOrder(), 12);
+    Find("pointer").SetActive(true);
+    Wait(0.3f);
+    EXPECT_TRUE(Find("points").IsActive());
+    Wait(5);
+    EXPECT_TRUE(Find("sparks").IsActive());
 }
