@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/singleton.h"
+#include "engine/base/event.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer_events.h"
 #include "interface/video_data.h"
 
 #include <functional>
@@ -16,7 +18,7 @@ class VideoPlayer;
 
 // Plays the films of the story over everything else, with their sound and subtitles. A film that is missing or
 // damaged is over at once.
-class VideoController final : public StaticInstance<VideoController> {
+class VideoController final : public StaticInstance<VideoController>, public IPointerClick {
     BOOST_DESCRIBE_CLASS(VideoController, (StaticInstance<VideoController>), (), (),
                          (_canvasGroup, _videoPlayer, _videoOutputImage, _subsPanel, _textOutput, _textOutput2,
                           _dummyVideoTextOutput, _subtitlesDisplayer, _skipButton, _blockerImage))
@@ -29,6 +31,9 @@ public:
                                std::function<void()> videoOnFinish = {}, float fadeInTime = DefaultFadeInTime,
                                float fadeOutTime = DefaultFadeOutTime);
     void SkipVideo(bool forced);  // the one that is playing; forced, also one that is loading or has come to its end
+
+    Event<const PointerEvent&> OnPressed;  // the film itself, where nothing lies above it
+    void OnPointerClick(const PointerEvent& event) override { OnPressed(event); }
 
     bool IsPlaying() const;
     bool IsSkipClicked() const { return _isSkipClicked; }  // how the last film ended

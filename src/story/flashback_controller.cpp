@@ -29,6 +29,8 @@ void FlashbackController::OnEnabled() {
     }
     if (_videoKeys.empty()) Report::Warning("array of videos in flashback controller not filled");
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { OnSkipClick(); });
+    if (VideoController::Instance)  // which may lie above
+        _press = VideoController::Instance->OnPressed.Listen([this](const auto& event) { OnPointerClick(event); });
     _currentFlashback = this;
     _isPlaying = true;
     ShowVideo(0);

@@ -44,7 +44,7 @@ private:
 
     static inline Ref<FlashbackController> _currentFlashback;
     bool _isPlaying = false;
-    Subscription _skip;
+    Subscription _skip, _press;
     RoutineHandle _drift;
     Tween _tweens[2];
 };

@@ -5,6 +5,7 @@
 #include "core/time_manager.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
+#include "engine/content/tree_builder.h"
 #include "engine/drawing/camera.h"
 #include "engine/text/text.h"
 #include "engine/ui/raw_image.h"
@@ -236,4 +237,20 @@ TEST(Choices, GiveNothingAwayBeforehand) {
     game.Wait(1).Press("doors/choices").Wait(1);
     EXPECT_TRUE(game.IsShown("choices/nothing_yet"));
     EXPECT_FALSE(game.IsShown("choices/story/cave"));
+}
+
+TEST(Flashback, GoesOnByAPressOnItsFilm) {
+    Play game("rm_quay");
+    game.HearOut();
+    std::string error;
+    const Json memory = Json::Parse(R"({ "name": "memory", "active": false, "components": [
+        { "type": "FlashbackController", "_videoKeys": [ "birthday_1" ] } ] })",
+                                    error);
+    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
+    SceneObject& shown = builder.Add(memory);
+    builder.ReadFields();
+    shown.SetActive(true);
+    game.Until("the film begins", [] { return VideoController::Instance->IsPlaying(); }).Wait(1);
+    game.Press(Vec2{100, 50}).Wait(2);
+    EXPECT_FALSE(FlashbackController::IsAnyShown());
 }
