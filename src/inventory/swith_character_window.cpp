@@ -25,6 +25,7 @@ std::string Told(const std::string& entry) {
 }  // namespace
 
 void SwithCharacterWindow::OnStarted() {
+    if (Instance != this) return World::Get().Destroy(Object());  // one is enough
     _button->OnClick.Add(this, &SwithCharacterWindow::Hide);
     Inventory::Instance->OnInventoryChange.Add(this, &SwithCharacterWindow::ChangeCharacter);
     SceneTransition::OnSceneLoadBegun.Add(this, &SwithCharacterWindow::OnSceneLoadBegun);
@@ -39,7 +40,8 @@ const CharacterAvatar* SwithCharacterWindow::Find(const std::string& name) const
 // Whoever leaves in the middle finds their own things again, and the others theirs when they come back.
 void SwithCharacterWindow::OnSceneLoadBegun(const std::string& sceneName) {
     const std::string& name = Inventory::Instance->CurrentInventoryName();
-    const bool isAtHome = std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
+    const bool isAtHome = _placesOfOthers.empty() ||
+                          std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
     if (!isAtHome && !name.empty() && Find(name)) Inventory::Instance->ChangeCurrentInventoryName("");
     ShowThingsOfInes();
 }

@@ -53,7 +53,7 @@ private:
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;
     Asset<Sprite> _noneCharacterSprite;    // where somebody stays who they were
-    List<std::string> _placesOfOthers;     // scenes; in all others one is Ines again
+    List<std::string> _placesOfOthers;     // scenes; in all others one is Ines again; none: nowhere
     List<Ref<SceneObject>> _thingsOfInes;  // of the interface: nobody else has her map or her notebook
 
     InputLock::Token _lock;

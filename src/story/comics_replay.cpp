@@ -41,13 +41,14 @@ void ComicsReplayController::Play(const ComicsData& comic) {
     told.SetAsFirstSibling();
     told.GetInChildren<ComicsController>(Search::WithInactive)->OnComplete.Add(this, &ComicsReplayController::Stop);
     told.SetActive(true);
-    _stage->SetActive(true);
+    if (_stage) _stage->SetActive(true);
 }
 
 void ComicsReplayController::Stop() {
     if (!_playing) return;
     World::Get().Destroy(*std::exchange(_playing, {}));
-    _stage->SetActive(false);
+    if (_stage) _stage->SetActive(false);
+    if (!_ambience) return;
     _ambience->SetActive(false);
     _ambience->SetActive(true);
 }

@@ -49,7 +49,7 @@ private:
 
     Ref<ItemsListWindow> _listWindow;
     List<ComicsData> _comicsDatas;
-    Ref<SceneObject> _stage;     // where a comic plays, with the way out of it
+    Ref<SceneObject> _stage;     // where a comic plays, with the way out of it; may be left out, as the next
     Ref<SceneObject> _ambience;  // a comic ends the sounds of the place, so they begin anew
 
     Ref<SceneObject> _playing;
