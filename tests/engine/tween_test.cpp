@@ -70,6 +70,16 @@ TEST_F(TweenTest, ZeroSecondsShowAtOnceAndCompleteWithTheNextUpdate) {
     EXPECT_EQ(X(), 9);
 }
 
+TEST_F(TweenTest, OneThatWouldLastForEverSaysSoAndIsThereAtOnce) {
+    const Report::Capture reports;
+    const float speed = 0;
+    Tween::Move(object, {100, 0}, 100 / speed).OnComplete(Note("done"));
+    Frames(1);
+    EXPECT_EQ(X(), 100);
+    EXPECT_EQ(TakeTrace(), "done; ");
+    EXPECT_TRUE(reports.Has("is a speed 0?"));
+}
+
 TEST_F(TweenTest, WhatIsSetAtOnceIsNotPaintedOver) {
     Tween::Fade(lamp, 0, 1).OnComplete(Note("faded"));
     Tween::Scale(object, 9, 1);

@@ -3,7 +3,10 @@
 #include "engine/animation/tween_node.h"
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
+
+#include <cmath>
 
 using tweens::Node;
 
@@ -27,7 +30,8 @@ void AddTo(std::function<void()> Node::*event, Node& node, std::function<void()>
 Tween Tween::Start(const Ref<const Mortal>& target, std::unique_ptr<tweens::Motion> motion, float seconds) {
     auto node = std::make_shared<Node>();
     node->motion = std::move(motion);
-    node->duration = std::max(seconds, 0.0f);
+    if (!std::isfinite(seconds)) Report::Error("a tween is to last for ever; is a speed 0?");
+    node->duration = std::isfinite(seconds) ? std::max(seconds, 0.0f) : 0;
     node->target = target;
     node->hasTarget = true;
     node->isKilled = !target;
