@@ -47,7 +47,7 @@ public:
         Base::UpdateState(state);
         if (_incorrect) Tween::Fade(_incorrect, 0, 0);
         for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetCorrectEffect(state.Slots[i] != -1).Complete();
-        Board()->SetAlpha(0);
+        Ref(Board())->SetAlpha(0);
     }
 
 protected:

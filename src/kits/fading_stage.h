@@ -18,7 +18,7 @@ protected:
 
     void OnDisabled() override {
         Base::OnDisabled();
-        this->Board()->SetAlpha(0);
+        Ref(this->Board())->SetAlpha(0);
     }
 
 private:

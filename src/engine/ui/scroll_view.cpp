@@ -33,7 +33,6 @@ float Rubber(float way, float excess, float view) {
 
 // ---- where the content is
 
-UiRect* ScrollView::Content() const { return _content.Get(); }
 void ScrollView::SetContent(UiRect* content) { _content = content; }
 
 void ScrollView::SetDirections(bool horizontal, bool vertical) {

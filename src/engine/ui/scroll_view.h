@@ -17,7 +17,7 @@ class ScrollView : public Component, public IPointerDrag, public IPointerScroll 
 public:
     BoundEvent<Vec2> OnScrolled;  // with Part()
 
-    UiRect* Content() const;
+    const Ref<UiRect>& Content() const { return _content; }
     void SetContent(UiRect* content);
     void SetDirections(bool horizontal, bool vertical);
 

@@ -72,7 +72,7 @@ bool MmgSnatchyNotesStage::CheckWin() { return std::ranges::count(_state.complet
 // ---- play
 
 void MmgSnatchyNotesStage::BeginStage(Callback onComplete) {
-    Board()->SetAlpha(0);
+    Ref(Board())->SetAlpha(0);
     Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
     Base::BeginStage(std::move(onComplete));
 }

@@ -14,7 +14,7 @@ void MgTrapsController::Init() {
 
 std::vector<int> MgTrapsController::All(int (Scroller::*value)() const) const {
     std::vector<int> values;
-    for (const auto& wheel : _scrollers) values.push_back((wheel.Get()->*value)());
+    for (const auto& wheel : _scrollers) values.push_back(((*wheel).*value)());
     return values;
 }
 

@@ -62,7 +62,7 @@ void MgStoryOfSorrowStage::BeginStage(Callback onComplete) {
 
 // Its end tasks show something else.
 Routine MgStoryOfSorrowStage::Farewell() {
-    Board()->SetAlpha(0);
+    Ref(Board())->SetAlpha(0);
     co_return;
 }
 

@@ -161,7 +161,7 @@ Routine MmgToadonleavesStage::Skip(bool /*isChained*/) {
     const Cell end = _board->Find('E');
     ShowTargets({}, 0.2f);
     for (const auto& tile : _board->Tiles())
-        if (tile && tile.Get() != TileAt(end)) Tween::Scale(tile->Object(), 0, 0.6f).TiedTo(Object());
+        if (tile && tile != TileAt(end)) Tween::Scale(tile->Object(), 0, 0.6f).TiedTo(Object());
     if (Position() != end) co_await AnimateMove(end);
     for (auto& column : _state.Map) std::fill(column.begin(), column.end(), _emptyValue);
     _state.Position = {end.column, end.row};

@@ -69,7 +69,7 @@ protected:
 private:
     void OnClickTile(MmgToadonleavesTile& tile);
     Cell Position() const { return {_state.Position[0], _state.Position[1]}; }
-    MmgToadonleavesTile* TileAt(Cell cell) const { return _board->Tiles()[_board->Size().IndexOf(cell)].Get(); }
+    const Ref<MmgToadonleavesTile>& TileAt(Cell cell) const { return _board->Tiles()[_board->Size().IndexOf(cell)]; }
     bool IsAfloat(Cell cell) const { return _state.Map[cell.column][cell.row] != _emptyValue; }
     Routine AnimateMove(Cell onto);
     float BeginLeap() const;  // how long it takes

@@ -114,7 +114,7 @@ void MgMysteriousSystemsStage::Init() {
 MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot::*place)() const) const {
     State state;
     for (const auto& knot : _knots) {
-        const Vec2 at = (knot.Get()->*place)();
+        const Vec2 at = ((*knot).*place)();
         state.Knots.push_back({at.x, at.y});
     }
     return state;

@@ -21,7 +21,7 @@ void MgFloormosaicStage::Init() {
 
 MgFloormosaicState MgFloormosaicStage::StateBy(const Ref<MgFloormosaicSlot>& (MgFloormosaicItem::*slot)() const) const {
     State state;
-    for (const auto& item : _items) state.FloormosaicState.push_back(IndexOf(_slots, (item.Get()->*slot)().Get()));
+    for (const auto& item : _items) state.FloormosaicState.push_back(IndexOf(_slots, ((*item).*slot)().Get()));
     return state;
 }
 
