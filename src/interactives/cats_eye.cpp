@@ -85,8 +85,9 @@ private:
         Object().SetActive(!dynamic_cast<InvZoneController*>(PlayerInfo::Instance->ActiveZone().Get()));
     }
     void CatsEyeClick() {
+        SceneObject& start = *_startObject;
         _lock = InputLock::Get().Take(this);
-        _startObject->SetActive(true);
+        start.SetActive(true);
     }
     void LookAway() {
         if (!CatsEyeSystem::Instance) return;

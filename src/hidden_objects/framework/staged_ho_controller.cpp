@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/staged_ho_controller.h"
 
+#include "engine/objects/attempt.h"
 #include "hidden_objects/framework/ho_manager.h"
 
 HOStageBase* StagedHOController::CurrentStage() const {
@@ -53,7 +54,8 @@ void StagedHOController::TaskFound(SceneObject* spriteName) {
     HOStageBase* stage = CurrentStage();
     if (!stage || _isLeavingStage) return;
     ++_disappearObjectCount;
-    stage->TaskFound(spriteName, WhilePlayed(&StagedHOController::HasDisappeared));
+    const auto then = WhilePlayed(&StagedHOController::HasDisappeared);
+    if (!Attempt(this, "taking up a find", [&] { stage->TaskFound(spriteName, then); })) return then();
     const bool isStillPlayed = stage == CurrentStage() && !_isLeavingStage;
     if (isStillPlayed && _disappearObjectCount != 0 && stage->IsWin()) _inputLock = InputLock::Get().Take(this);
 }

@@ -83,6 +83,7 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
         MgStageTasksSequence::LoadTasks(_beginTasks);
     }
     SetOpen(StaysOpen());
+    if (!Object().IsActiveInHierarchy()) return _endTasksSequence.Run(_endTasks, std::move(onComplete));
     StartRoutine(TakeLeave(std::move(onComplete)));
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/pointer.h"
@@ -291,9 +292,15 @@ void StageLine::ShowReset() {
     SetVisible(true, &StageLine::LetPlay);
 }
 
+// A stage whose own routine fails on the way never calls back.
 void StageLine::SetVisible(bool isVisible, void (StageLine::*next)()) {
-    const auto then = Then(next);
-    if (!Attempt(&Current(), "being reset", [&] { Current().SetVisibleForReset(isVisible, then); })) then();
+    constexpr float Patience = 10;
+    const auto isDone = std::make_shared<bool>(false);
+    const std::function<void()> then = [isDone, go = Then(next)] {
+        if (!std::exchange(*isDone, true)) go();
+    };
+    if (!Attempt(&Current(), "being reset", [&] { Current().SetVisibleForReset(isVisible, then); })) return then();
+    if (!*isDone) Tween::After(&_host, Patience, then);
 }
 
 void StageLine::BreakOff() {

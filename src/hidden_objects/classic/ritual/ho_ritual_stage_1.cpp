@@ -172,7 +172,7 @@ Routine HoRitualStage1Controller::AttackEnemy(Callback onComplete) {
 // The next try has all hearts again.
 Routine HoRitualStage1Controller::ReceiveDamage(Callback onComplete) {
     co_await Executor::Execute(_receiveDamageActionList, _hOController->Object());
-    if (_currentHealth < 1) co_return;  // another blow was the last one
+    if (_currentHealth < 1) co_return onComplete();  // another blow was the last one
     --_currentHealth;
     _playerHealthView->Decrease();
     SaverAdapter::SetInt(MissClicksStateKey(), _currentHealth > 0 ? _playerMaxHealth - _currentHealth : 0);
