@@ -2,6 +2,7 @@
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 
 #include <gtest/gtest.h>
@@ -37,7 +38,8 @@ public:
 };
 
 class Cabinet : public Shelf {
-    BOOST_DESCRIBE_CLASS(Cabinet, (Shelf), (), (), (_mood, _slots, _tint, _effects, _neighbor, _door, _count, _spare))
+    BOOST_DESCRIBE_CLASS(Cabinet, (Shelf), (), (),
+                         (_mood, _slots, _tint, _effects, _neighbor, _door, _count, _spare, _columns))
 public:
     Mood _mood = Mood::Calm;
     std::vector<Slot> _slots;
@@ -47,6 +49,7 @@ public:
     Ref<SceneObject> _door;
     std::map<Mood, int> _count;
     std::array<int, 2> _spare{};
+    AtLeastOne _columns = 3;
 };
 class Bell : public Component {
     BOOST_DESCRIBE_CLASS(Bell, (Component), (Ring, Take, Tune, Say, Wait), (), (_onRing, _onTurn))
@@ -107,6 +110,19 @@ TEST_F(Reflection, ReadsEveryKindOfField) {
     EXPECT_EQ(cabinet._door, room.FindChild("right")->Children()[1]);
     EXPECT_EQ(cabinet._count.at(Mood::Calm), 3);
     EXPECT_EQ(cabinet._spare, (std::array<int, 2>{8, 9}));
+}
+
+TEST_F(Reflection, WhatIsDividedByIsNeverZero) {
+    const Report::Capture reports;
+    const auto columns = [&](const std::string& number) {
+        return int(Build(R"({"name": "room", "components": [{"type": "Cabinet", "_columns": )" + number + "}]}")
+                       .Get<Cabinet>()
+                       ->_columns);
+    };
+    EXPECT_EQ(columns("5"), 5);
+    EXPECT_TRUE(reports.Lines().empty());
+    EXPECT_EQ(columns("0"), 3);
+    EXPECT_TRUE(reports.Has("_columns") && reports.Has("1 or more"));
 }
 
 TEST_F(Reflection, BoundEventsCallWhatTheSceneSays) {

@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/kept_focus.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/exchange_stage.h"
@@ -86,7 +87,7 @@ private:
 
     Asset<AudioClip> _diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio;
     List<PipeBoard> _boards;
-    int _columnsCounter = 1;  // of the circles under water, counted row by row
+    AtLeastOne _columnsCounter = 1;  // of the circles under water, counted row by row
     Ref<Image> _oxygenBar;
     float _oxygenTime = 45, _poolTime = 300;
     float _waterYOffset = 0;  // from empty to full

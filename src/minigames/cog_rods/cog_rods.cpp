@@ -1,5 +1,6 @@
 #include "minigames/cog_rods/cog_rods.h"
 
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
@@ -69,7 +70,7 @@ private:
     float _speed = 0;  // of rod and cogs, units a second
     List<Ref<MgEnigmadecipheringGear>> _gears;
     Ref<SceneObject> _wire, _topLeftCorner, _bottomRightCorner;
-    int _rowsCounter = 1, _columnsCounter = 1;
+    AtLeastOne _rowsCounter = 1, _columnsCounter = 1;
     List<int> _defaultState, _winCellIndexes;
     float _farewellAngle = 0;  // through which all cogs turn once it is solved
     Asset<AudioClip> _pushSound;

@@ -154,8 +154,10 @@ private:
     std::vector<BallColor> Row() const;
     void ExplodeBall(MgFightWithGhostsBall& ball, float delay);
     Vec2 PlaceAt(float way) const { return _path.At(way / _length); }
-    float Way(float seconds, float boost = 1) const { return seconds * boost / _timeMoveToIndexPath; }
-    float DistanceBetweenBalls() const { return _spawnController->GetBallSize() + _gapBetweenBallsSize; }
+    float Way(float seconds, float boost = 1) const { return seconds * boost / std::max(_timeMoveToIndexPath, 0.001f); }
+    float DistanceBetweenBalls() const {
+        return std::max(1.0f, _spawnController->GetBallSize() + _gapBetweenBallsSize);
+    }
 
     Ref<PathController> _pathController;
     Ref<MgFightWithGhostsSpawnController> _spawnController;

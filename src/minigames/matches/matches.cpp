@@ -1,6 +1,7 @@
 #include "minigames/matches/matches.h"
 
 #include "engine/content/instantiate.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
@@ -65,7 +66,7 @@ private:
     Routine Fail();
     Routine Clear(Callback onComplete);
 
-    int _angleStep = 60;
+    AtLeastOne _angleStep = 60;
     Color _unusedStickColor, _usedStickColor, _centerStickColor;
     List<Ref<MgSandstormghostsHexagon>> _hexagons;
     List<int> _types;          // how a match lies in each place of the figure

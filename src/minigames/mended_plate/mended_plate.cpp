@@ -1,6 +1,7 @@
 #include "minigames/mended_plate/mended_plate.h"
 
 #include "engine/physics/collider.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/around.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -81,7 +82,7 @@ private:
     Routine Lock(Tile& tile);
     Routine GoBack();
 
-    int _angleStep = 60;
+    AtLeastOne _angleStep = 60;
     Ref<SceneObject> _centerObject, _tilesParent;
     List<Layer> _layers;
     Asset<AudioClip> _moveAudio, _moveBackAudio, _rotateAudio;

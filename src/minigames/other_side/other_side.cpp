@@ -68,7 +68,7 @@ void MmgOldarcadeStage::GenerateObstacles() {
     while (x < end) {
         const auto& model = CollectionExtensions::GetRandomElement(_obstaclesPrototypes);
         _obstacles.push_back(Copy(*model, *_parentForInstantiatedGroundTiles, {x, ground}).Get<Collider2D>());
-        x += Random::Get().Range(_minDistanceBetweenObstacles, _maxDistanceBetweenObstacles);
+        x += std::max(10.0f, Random::Get().Range(_minDistanceBetweenObstacles, _maxDistanceBetweenObstacles));
     }
 }
 

@@ -1,6 +1,7 @@
 #include "minigames/party_line/party_line.h"
 
 #include "engine/base/report.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/edge.h"
 #include "kits/needed.h"
@@ -39,7 +40,7 @@ std::vector<int> MgPowersupplyStage::Ends(const std::vector<Position>& positions
 }
 
 std::vector<int> MgPowersupplyStage::EndsInColumns(int without) const {
-    std::vector<int> ends(_columnsCount);
+    List<int> ends(_columnsCount);
     for (const int slot : Ends(_state.Positions, without)) ++ends[slot % _columnsCount];
     return ends;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -35,7 +36,7 @@ public:
     std::vector<Ref<SceneObject>> Sockets() const;  // row by row
 
 private:
-    int _rowsCount = 0, _columnsCount = 0;
+    AtLeastOne _rowsCount = 1, _columnsCount = 1;
     List<List<Ref<SceneObject>>> _sockets;
 };
 

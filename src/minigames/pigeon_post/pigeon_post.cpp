@@ -5,6 +5,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 

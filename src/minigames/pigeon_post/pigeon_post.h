@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
@@ -85,7 +86,7 @@ private:
     List<Ref<MgScanningbarrierButton>> _buttons;
     List<Ref<SceneObject>> _ourDrones;  // one in each row
     List<Ref<SceneObject>> _loads;      // what each of them carries, if anything
-    int _ourDroneSpeed = 400;
+    AtLeastOne _ourDroneSpeed = 400;
     List<Ref<MgScanningbarrierEnemyDron>> _enemyDrones;
     List<Source> _sources;
     Ref<SceneObject> _pivot;  // the left end of the first row

@@ -1,5 +1,6 @@
 #include "minigames/shy_bathers/shy_bathers.h"
 
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -77,7 +78,7 @@ private:
     List<Asset<Sprite>> _signs;  // of the colours
 
     List<Ref<MgDarktraditionPane>> _panes;  // row by row
-    int _columnsCount = 4;
+    AtLeastOne _columnsCount = 4;
     List<Color> _mixedColors;  // the first with the second, with the third…, the second with the third…
 
     List<Subscription> _presses;

@@ -1,5 +1,6 @@
 #include "minigames/walrus/walrus.h"
 
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 
 namespace MG::Staffcomplaints {

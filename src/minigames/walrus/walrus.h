@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 #include "kits/sounds.h"
@@ -36,7 +37,7 @@ private:
     void OnTileClick(int tile);
     bool IsNearEmptyCell(int cell) const;
 
-    int _numberOfRows = 2, _numberOfColumns = 2;
+    AtLeastOne _numberOfRows = 2, _numberOfColumns = 2;
     List<Ref<PointerEventsHandler>> _tiles;  // row by row, as they lie in the scene
     int _emptySlotIndex = 0;                 // at first
     List<int> _winSlotIndexes;               // the cell of each tile

@@ -2,6 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/drawing/particle_system.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/simple_pool.h"
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "kits/grid.h"
 #include "kits/once_stage.h"
@@ -96,7 +97,7 @@ private:
     void MoveTaskHighlighter(float seconds);
     Routine FadeWay(bool isVisible, Callback onComplete);
 
-    int _columnsCount = 1;
+    AtLeastOne _columnsCount = 1;
     List<Ref<PointerEventsHandler>> _mapTiles;      // row by row
     List<Ref<PointerEventsHandler>> _correctOrder;  // from the start to the target
     List<Ref<Image>> _taskPanelItems;

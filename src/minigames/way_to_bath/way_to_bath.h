@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/raw_image.h"
 #include "engine/ui/ui_rect.h"
@@ -66,7 +67,8 @@ private:
 
     List<Ref<UiRect>> _tiles;  // row by row
     Ref<RawImage> _tile;       // or a picture of the whole map, which is cut into so many rows
-    int _columnsCount = 1, _rowsCount = 0;
+    AtLeastOne _columnsCount = 1;
+    int _rowsCount = 0;
     Vec2 _tileSize{52, 50};
     float _tilesMoveDuration = 0.25f;
     List<int> _targetRemoveRows, _targetRemoveCols;
