@@ -6,6 +6,11 @@
 #include "engine/ui/graphic.h"
 #include "scenes/actions/pointer_input.h"
 
+OpenPlace& OpenPlace::Of(SceneObject& object) {
+    auto* place = object.Get<OpenPlace>();
+    return place ? *place : object.AddComponent<OpenPlace>();
+}
+
 void OpenPlace::SetOpen(bool isOpen, float seconds) {
     if (!_mark) {
         auto* area = Object().Get<Collider2D>();

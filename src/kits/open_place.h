@@ -11,6 +11,8 @@ class OpenPlace : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(OpenPlace, (PointerEventsHandler), (), (), (_mark))
 
 public:
+    static OpenPlace& Of(SceneObject& object);  // which becomes one if it is none
+
     virtual void SetOpen(bool isOpen, float seconds);
     // A place of any other kind only hears of the pointer then.
     static void SetOpen(PointerEventsHandler& place, bool isOpen, float seconds);

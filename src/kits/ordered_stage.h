@@ -2,6 +2,7 @@
 
 #include "engine/objects/component.h"
 #include "kits/base.h"
+#include "kits/presses.h"
 #include "scenes/actions/action_step.h"
 
 // Things are to be pressed when it is their turn; several may be right at once. What a right and a wrong press
@@ -12,7 +13,7 @@ class OrderedStage : public Base {
 
 protected:
     void Press(const Component& thing) {
-        if (this->IsActiveStage()) this->Play(IsNext(thing) ? DoNext(thing) : Miss(thing));
+        if (this->IsActiveStage() && _clicks.IsNew(&thing)) this->Play(IsNext(thing) ? DoNext(thing) : Miss(thing));
     }
 
     virtual bool IsNext(const Component& thing) const = 0;
@@ -21,6 +22,9 @@ protected:
         this->OnStageFailed();
         co_return;
     }
+
+private:
+    Clicks _clicks;
 };
 
 // Authored entries that each have steps, from one up to before another, as one list.

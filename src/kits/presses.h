@@ -1,8 +1,10 @@
 #pragma once
 
+#include "engine/base/clock.h"
 #include "engine/base/event.h"
 
 #include <functional>
+#include <utility>
 #include <vector>
 
 // Pieces tell their number when they are pressed, for as long as the result is kept:
@@ -21,3 +23,17 @@ std::vector<Subscription> TellNumbers(const std::vector<Ref<Piece>>& pieces, Eve
 inline void Keep(std::vector<Subscription>& kept, std::vector<Subscription> more) {
     for (Subscription& subscription : more) kept.push_back(std::move(subscription));
 }
+
+// What a stage hears by itself a scene may also bind to it. Such a click counts once:
+//
+//     if (!_clicks.IsNew(&thing)) return;
+class Clicks {
+public:
+    bool IsNew(const void* thing) {
+        const std::pair click(thing, Clock::Get().Frame());
+        return std::exchange(_last, click) != click;
+    }
+
+private:
+    std::pair<const void*, long> _last;  // and in which frame
+};

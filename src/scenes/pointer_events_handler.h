@@ -16,6 +16,8 @@ class PointerEventsHandler : public Component,
     BOOST_DESCRIBE_CLASS(PointerEventsHandler, (Component), (), (), ())
 
 public:
+    static PointerEventsHandler& Of(SceneObject& object);  // which gets one if it has none
+
     Event<PointerEventsHandler&> OnMouseEnter, OnMouseExit, OnMouseClick, OnMouseDrag, OnBeginMouseDrag, OnEndMouseDrag;
 
     void OnPointerEnter(const PointerEvent&) override { OnMouseEnter(*this); }
