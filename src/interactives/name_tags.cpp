@@ -42,6 +42,7 @@ protected:
         co_return;
     }
     void Click(int item) override {
+        if (!_clicks.IsNew(_activeObjects[item].Get())) return;
         if (!_isSwapping) return Swapping::Click(item);
         if (Picked() != -1 && Picked() != item) return;
         const bool isPicked = Picked() == -1;
@@ -85,6 +86,7 @@ private:
     Asset<AudioClip> _selectSound, _swapSound;
 
     bool _isSwapping = false;
+    Clicks _clicks;
 };
 
 REGISTER_COMPONENT(InteractiveSwapItem);

@@ -2,10 +2,10 @@
 
 #include "engine/base/list.h"
 #include "engine/input/input.h"
+#include "kits/kept_focus.h"
 #include "kits/open_place.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "kits/selection_controller.h"
 #include "kits/sounds.h"
 #include "kits/target_stage.h"
 
@@ -55,10 +55,7 @@ protected:
     virtual bool MayPick(int /*figure*/) const { return true; }
     virtual bool KeepsPick() const { return false; }                          // when the chosen one is pressed again
     virtual Asset<AudioClip> ClickSound(int /*figure*/) const { return {}; }  // as it is taken or put back
-    virtual void ShowPicked(int figure, bool isPicked) {
-        if (auto* light = _figures[figure]->Object().template Get<MG::SelectionController>())
-            light->SetSelected(isPicked, true);
-    }
+    virtual void ShowPicked(int figure, bool isPicked) { ShowAsPicked(_figures[figure]->Object(), isPicked, true); }
     virtual void Carry(int figure, Vec2 pointer) { _figures[figure]->Object().SetPosition(pointer); }
     virtual int PlaceToDropAt(Vec2 point) const { return OpenPlaceNear(point); }  // -1: it glides back
     virtual float GlideTime() const { return 0.2f; }

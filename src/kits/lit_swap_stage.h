@@ -1,12 +1,10 @@
 #pragma once
 
 #include "kits/kept_focus.h"
-#include "kits/selection_controller.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
-// Likewise, and the SelectionController of a piece shines while it is picked. Where there is none, what the
-// PointerEnterHandler shows under the pointer stays.
+// Likewise, and a piece shines while it is picked.
 template <class T, class Piece = PointerEventsHandler, class Base = StageShell<T>>
 class LitSwapStage : public SwapStage<T, Piece, Base> {
     using Swapping = SwapStage<T, Piece, Base>;
@@ -34,11 +32,7 @@ protected:
     }
 
     virtual void Light(int piece, bool isOn, bool useAnim) {
-        const SceneObject& object = ObjectOf(*this->Pieces()[piece]);
-        if (auto* light = object.Get<MG::SelectionController>())
-            light->SetSelected(isOn, useAnim);
-        else if (auto* handler = object.Get<PointerEnterHandler>(); handler && handler->FocusObject())
-            KeepFocus(*handler, isOn);
+        ShowAsPicked(ObjectOf(*this->Pieces()[piece]), isOn, useAnim);
     }
 
     // Another way to travel, for pieces of size 1: they swell on it.

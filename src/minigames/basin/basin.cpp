@@ -180,8 +180,7 @@ Routine MgGetoutofpoolStage::Move(bool isDown) {
 // ---- pipes
 
 void MgGetoutofpoolStage::OnCircleClick(int circle) {
-    const std::pair click(circle, Clock::Get().Frame());
-    if (std::exchange(_lastClick, click) == click || !IsActiveStage() || !_isUnderwaterNow) return;
+    if (!_clicks.IsNew(_underwaterCircles[circle].Get()) || !IsActiveStage() || !_isUnderwaterNow) return;
     if (Picked() == -1 || !MayExchange(Picked(), circle)) PlayIfSet(_clkCircleAudio);
     Press(circle);
 }

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/exchange_stage.h"
+#include "kits/presses.h"
 #include "kits/strand.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
@@ -101,7 +102,7 @@ private:
     StepList _stepsOnHighWater;
 
     List<Subscription> _presses;
-    std::pair<int, long> _lastClick{-1, 0};  // the circle, and in which frame
+    Clicks _clicks;
     List<List<Ref<SceneObject>>> _generatedAbovewaterPipes;
     List<Ref<Strand>> _generatedUnderwaterPipes;  // of the present board
     int _currentBoard = 0;
