@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/places.h"
+#include "scenes/pointer_events_handler.h"
 
 // Pieces lie on places, each of which holds one. Two that are picked trade theirs, or one press sends several
 // round (Cycle). It is solved when each piece lies right.
@@ -94,6 +95,7 @@ protected:
     }
 
     // Another way to travel: out of sight.
+    virtual CanvasGroup& LooksOf(int piece) const { return CanvasGroup::Of(ObjectOf(*Pieces()[piece])); }
     Routine FadeOver(std::vector<Move> moves, float seconds) {
         co_await FadeAll(moves, 0, seconds);
         for (const Move& move : moves) Lay(move.piece, move.place);
@@ -110,6 +112,12 @@ protected:
     }
     void Send(std::vector<Move> moves) {  // or each to a place of its own
         if (this->IsActiveStage() && !moves.empty()) this->Play(Rearrange(std::move(moves)));
+    }
+
+    List<Ref<PointerEventsHandler>> HandlersOfPieces() const {
+        List<Ref<PointerEventsHandler>> handlers;
+        for (const auto& piece : Pieces()) handlers.emplace_back(PointerEventsHandler::Of(ObjectOf(*piece)));
+        return handlers;
     }
 
     int PieceOn(int place) const {  // -1: none
@@ -152,10 +160,8 @@ private:
 
     Tween FadeAll(const std::vector<Move>& moves, float alpha, float seconds) {
         Tween last;
-        for (const Move& move : moves) {
-            SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
-            last = Tween::Fade(CanvasGroup::Of(piece), alpha, seconds).TiedTo(piece);
-        }
+        for (const Move& move : moves)
+            last = Tween::Fade(LooksOf(move.piece), alpha, seconds).TiedTo(ObjectOf(*Pieces()[move.piece]));
         return last;
     }
 

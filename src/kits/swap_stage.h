@@ -36,12 +36,7 @@ public:
 
 protected:
     // Who is pressed: the pieces themselves, or the slots in which they lie.
-    virtual List<Ref<PointerEventsHandler>> Handlers() const {
-        if constexpr (std::derived_from<Piece, PointerEventsHandler>)
-            return {this->Pieces().begin(), this->Pieces().end()};
-        else
-            return {};
-    }
+    virtual List<Ref<PointerEventsHandler>> Handlers() const { return this->HandlersOfPieces(); }
     virtual int PieceOf(int handler) const { return handler; }  // -1: none
 
     virtual int PlaceIn(const T& state, int piece) const = 0;

@@ -15,7 +15,7 @@ public:
 
     int RightPosition() const { return _rightPosition; }
     int CurrentPosition() const { return _currentPosition; }
-    const Ref<CanvasGroup>& Fade() const { return _fade; }
+    CanvasGroup& Looks() const { return _fade ? *_fade : CanvasGroup::Of(Object()); }
     const Ref<SceneObject>& Add() const { return _add; }
 
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
@@ -51,7 +51,12 @@ protected:
     void Put(int piece, int place) override { _state.Map[place] = _objects[piece]->RightPosition(); }
     bool IsRight(int piece) const override { return PlaceOf(piece) == _objects[piece]->RightPosition(); }
 
+    void ShowState(const State& state) override {
+        for (const auto& book : _objects) book->Looks().SetAlpha(1);  // it may have been faded
+        Arranging::ShowState(state);
+    }
     void Lay(int piece, int place) override;
+    CanvasGroup& LooksOf(int piece) const override { return _objects[piece]->Looks(); }
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
     Routine Travel(const std::vector<Move>& moves) override { return FadeOver(moves, TIME); }

@@ -1,8 +1,7 @@
 #include "minigames/lamp_figures/lamp_figures.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
-#include "kits/selection_controller.h"
+#include "kits/kept_focus.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -11,28 +10,28 @@ namespace MG::SkeletonArms {
 
 // ---- lamps and places
 
-bool MmgSkeletonarmsChain::Likes(const PointerEventsHandler& item) const { return IndexOf(_targetItems, &item) != -1; }
+bool MmgSkeletonarmsChain::Likes(const SceneObject& item) const { return IndexOf(_targetItems, &item) != -1; }
 
-void MmgSkeletonarmsChain::ConnectNewItem(const PointerEventsHandler& item) {
+void MmgSkeletonarmsChain::ConnectNewItem(const SceneObject& item) {
     if (_isRightItemConnected == Likes(item)) return;
     _isRightItemConnected = !_isRightItemConnected;
     Tween::Fade(Object().Get<Image>(), _isRightItemConnected ? 1 : 0, 0.5f);
 }
 
-bool MmgSkeletonarmsSlot::IsRightFor(const PointerEventsHandler& item) const {
+bool MmgSkeletonarmsSlot::IsRightFor(const SceneObject& item) const {
     return std::all_of(_connectedChains.begin(), _connectedChains.end(),
                        [&](const auto& chain) { return chain->Likes(item); });
 }
 
-void MmgSkeletonarmsSlot::PlaceNewItem(const PointerEventsHandler& item) const {
-    PutOn(item.Object(), Object());
+void MmgSkeletonarmsSlot::PlaceNewItem(SceneObject& item) const {
+    PutOn(item, Object());
     for (const auto& chain : _connectedChains) chain->ConnectNewItem(item);
 }
 
 // ---- the state
 
 void MmgSkeletonarmsStage::Init() {
-    for (const auto& item : _items) item->OnMouseClick.Add(this, &MmgSkeletonarmsStage::OnItemClick);
+    _presses = TellNumbers(HandlersOfPieces(), &PointerEventsHandler::OnMouseClick, [this](int item) { Click(item); });
 }
 
 State MmgSkeletonarmsStage::GetSolvedState() const {
@@ -53,9 +52,11 @@ void MmgSkeletonarmsStage::Lay(int piece, int place) {
 
 // ---- play
 
-void MmgSkeletonarmsStage::Select(int piece, bool isSelected) {
-    if (auto* light = _items[piece]->Object().Get<SelectionController>()) light->SetSelected(isSelected, true);
+void MmgSkeletonarmsStage::Click(int piece) {
+    if (_clicks.IsNew(_items[piece].Get())) Press(piece);
 }
+
+void MmgSkeletonarmsStage::Select(int piece, bool isSelected) { ShowAsPicked(*_items[piece], isSelected, true); }
 
 Routine MmgSkeletonarmsStage::ShowPicked(int piece, bool isPicked) {
     PlayIfSet(_clickAudio);

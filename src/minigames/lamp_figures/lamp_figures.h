@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/ui/image.h"
 #include "kits/arrange_stage.h"
-#include "scenes/pointer_events_handler.h"
+#include "kits/presses.h"
 
 class AudioClip;
-class Image;
 
 namespace MG::SkeletonArms {
 
@@ -14,12 +14,12 @@ class MmgSkeletonarmsChain final : public Component {
     BOOST_DESCRIBE_CLASS(MmgSkeletonarmsChain, (Component), (), (), (_targetItems))
 
 public:
-    void ConnectNewItem(const PointerEventsHandler& item);
-    bool Likes(const PointerEventsHandler& item) const;
-    PointerEventsHandler* GetWinItem() const { return _targetItems.front().Get(); }
+    void ConnectNewItem(const SceneObject& item);
+    bool Likes(const SceneObject& item) const;
+    SceneObject* GetWinItem() const { return _targetItems.front().Get(); }
 
 private:
-    List<Ref<PointerEventsHandler>> _targetItems;
+    List<Ref<SceneObject>> _targetItems;
 
     bool _isRightItemConnected = false;
 };
@@ -29,9 +29,9 @@ class MmgSkeletonarmsSlot final : public Component {
     BOOST_DESCRIBE_CLASS(MmgSkeletonarmsSlot, (Component), (), (), (_connectedChains))
 
 public:
-    void PlaceNewItem(const PointerEventsHandler& item) const;
-    bool IsRightFor(const PointerEventsHandler& item) const;
-    PointerEventsHandler* GetWinItem() const { return _connectedChains.front()->GetWinItem(); }
+    void PlaceNewItem(SceneObject& item) const;
+    bool IsRightFor(const SceneObject& item) const;
+    SceneObject* GetWinItem() const { return _connectedChains.front()->GetWinItem(); }
 
 private:
     List<Ref<MmgSkeletonarmsChain>> _connectedChains;
@@ -43,19 +43,22 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
 // Figures trade places until every lamp burns.
-class MmgSkeletonarmsStage final : public ArrangeStage<State, PointerEventsHandler> {
-    using Arranging = ArrangeStage<State, PointerEventsHandler>;
-    BOOST_DESCRIBE_CLASS(MmgSkeletonarmsStage, (Arranging), (), (), (_items, _slots, _clickAudio, _swapAudio))
+class MmgSkeletonarmsStage final : public ArrangeStage<State, SceneObject> {
+    using Arranging = ArrangeStage<State, SceneObject>;
+    BOOST_DESCRIBE_CLASS(MmgSkeletonarmsStage, (Arranging), (OnItemClick), (),
+                         (_items, _slots, _clickAudio, _swapAudio))
 
 public:
     void Init() override;
     State GetDefaultState() override { return {.Slots = InOrder(_slots.size())}; }
     bool IsValid(const State& state) const override;
     Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
+    void OnItemClick(Image& item) { Click(IndexOf(_items, &item.Object())); }
 
 protected:
+    Fading::Pieces FadingPieces() const override { return _items; }
     State GetSolvedState() const override;
-    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
+    const List<Ref<SceneObject>>& Pieces() const override { return _items; }
     int PlaceOf(int piece) const override { return _state.Slots[piece]; }
     void Put(int piece, int place) override { _state.Slots[piece] = place; }
     bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->IsRightFor(*_items[piece]); }
@@ -68,12 +71,15 @@ protected:
 private:
     static constexpr float TILES_SWAP_DURATION = 0.5f;
 
-    void OnItemClick(PointerEventsHandler& item) { Press(IndexOf(_items, &item)); }
+    void Click(int piece);
     void Select(int piece, bool isSelected);
 
-    List<Ref<PointerEventsHandler>> _items;
+    List<Ref<SceneObject>> _items;
     List<Ref<MmgSkeletonarmsSlot>> _slots;
     Asset<AudioClip> _clickAudio, _swapAudio;
+
+    List<Subscription> _presses;
+    Clicks _clicks;
 };
 
 }  // namespace MG::SkeletonArms

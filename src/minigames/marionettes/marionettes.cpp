@@ -1,7 +1,7 @@
 #include "minigames/marionettes/marionettes.h"
 
 #include "engine/reflection/register.h"
-#include "kits/selection_controller.h"
+#include "kits/kept_focus.h"
 #include "kits/sounds.h"
 
 namespace MG::Figures {
@@ -9,7 +9,7 @@ namespace MG::Figures {
 // ---- the state
 
 void MmgFiguresStage::Init() {
-    SwapStage::Init();
+    Swapping::Init();
     if (_shadows.size() != _figures.size() || _winFiguresOrder.size() != _figures.size())
         Report::Warning("Number of 'Figures', 'Shadows' and 'Win Figures Order' must be equal!");
     for (const auto& shadow : _shadows) _shadowsCoordinates.push_back(::PlaceOf(*shadow));
@@ -26,16 +26,14 @@ bool MmgFiguresStage::IsValid(const State& state) const {
 }
 
 void MmgFiguresStage::Lay(int piece, int place) {
-    SwapStage::Lay(piece, place);
+    Swapping::Lay(piece, place);
     PutOn(*_shadows[piece], _shadowsCoordinates[place]);
     Select(piece, false);
 }
 
 // ---- play
 
-void MmgFiguresStage::Select(int piece, bool isSelected) {
-    if (auto* light = _figures[piece]->Object().Get<SelectionController>()) light->SetSelected(isSelected, false);
-}
+void MmgFiguresStage::Select(int piece, bool isSelected) { ShowAsPicked(*_figures[piece], isSelected, false); }
 
 Routine MmgFiguresStage::ShowPicked(int piece, bool isPicked) {
     PlayIfSet(_clickAudio);
@@ -45,13 +43,13 @@ Routine MmgFiguresStage::ShowPicked(int piece, bool isPicked) {
 
 Routine MmgFiguresStage::Exchange(int first, int second) {
     Select(first, false);
-    co_await SwapStage::Exchange(first, second);
+    co_await Swapping::Exchange(first, second);
 }
 
 Routine MmgFiguresStage::Travel(const std::vector<Move>& moves) {
     PlayIfSet(_moveAudio);
     for (const Move& move : moves) SendTo(*_shadows[move.piece], _shadowsCoordinates[move.place], TravelTime());
-    co_await SwapStage::Travel(moves);
+    co_await Swapping::Travel(moves);
 }
 
 }  // namespace MG::Figures

@@ -13,19 +13,21 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentOrder))
 
 // Figures trade places, and their shadows go with them. What counts is their order.
-class MmgFiguresStage final : public SwapStage<State> {
-    BOOST_DESCRIBE_CLASS(MmgFiguresStage, (SwapStage<State>), (), (),
+class MmgFiguresStage final : public SwapStage<State, SceneObject> {
+    using Swapping = SwapStage<State, SceneObject>;
+    BOOST_DESCRIBE_CLASS(MmgFiguresStage, (Swapping), (OnFigureClick), (),
                          (_figures, _shadows, _winFiguresOrder, _clickAudio, _moveAudio))
 
 public:
     void Init() override;
     State GetDefaultState() override { return {.CurrentOrder = InOrder(_figures.size())}; }
     bool IsValid(const State& state) const override;
+    void OnFigureClick(SceneObject& figure) { Click(IndexOf(_figures, &figure)); }
 
 protected:
     State GetSolvedState() const override;
 
-    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _figures; }
+    const List<Ref<SceneObject>>& Pieces() const override { return _figures; }
     int PlaceIn(const State& state, int piece) const override { return state.CurrentOrder[piece]; }
     void Put(int piece, int place) override { _state.CurrentOrder[piece] = place; }
     bool IsRight(int piece) const override { return _figures[piece] == _winFiguresOrder[PlaceOf(piece)]; }
@@ -38,9 +40,7 @@ protected:
 private:
     void Select(int piece, bool isSelected);
 
-    List<Ref<PointerEventsHandler>> _figures;
-    List<Ref<SceneObject>> _shadows;
-    List<Ref<PointerEventsHandler>> _winFiguresOrder;
+    List<Ref<SceneObject>> _figures, _shadows, _winFiguresOrder;
     Asset<AudioClip> _clickAudio, _moveAudio;
 
     List<Place> _shadowsCoordinates;

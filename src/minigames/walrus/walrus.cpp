@@ -8,13 +8,13 @@ namespace MG::Staffcomplaints {
 // ---- the state
 
 void MmgStaffcomplaintsStage::Init() {
-    _upperLeft = _lowerRight = _tiles.front()->Object().LocalPosition();
+    _upperLeft = _lowerRight = _tiles.front()->LocalPosition();
     for (const auto& tile : _tiles) {
-        const Vec2 place = tile->Object().LocalPosition();
+        const Vec2 place = tile->LocalPosition();
         _upperLeft = {std::min(_upperLeft.x, place.x), std::max(_upperLeft.y, place.y)};
         _lowerRight = {std::max(_lowerRight.x, place.x), std::min(_lowerRight.y, place.y)};
     }
-    Hear(_tiles, [this](int tile) { OnTileClick(tile); });
+    Hear(HandlersOfPieces(), [this](int tile) { Slide(tile); });
 }
 
 State MmgStaffcomplaintsStage::GetDefaultState() {
@@ -45,7 +45,7 @@ Place MmgStaffcomplaintsStage::Spot(int cell, const SceneObject&) const {
 
 // ---- play
 
-void MmgStaffcomplaintsStage::OnTileClick(int tile) {
+void MmgStaffcomplaintsStage::Slide(int tile) {
     if (!IsActiveStage() || !IsNearEmptyCell(PlaceOf(tile))) return;
     _moveSounds.Play(_tileMoveAudios);
     Cycle({PlaceOf(tile), IndexOf(_state.TileIndexes, -1)});

@@ -13,9 +13,9 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (TileIndexes))
 
 // A picture in tiles with one cell free: what lies beside it slides into it.
-class MmgStaffcomplaintsStage final : public CycleStage<State> {
-    using Cycling = CycleStage<State>;
-    BOOST_DESCRIBE_CLASS(MmgStaffcomplaintsStage, (Cycling), (), (),
+class MmgStaffcomplaintsStage final : public CycleStage<State, SceneObject> {
+    using Cycling = CycleStage<State, SceneObject>;
+    BOOST_DESCRIBE_CLASS(MmgStaffcomplaintsStage, (Cycling), (OnTileClick), (),
                          (_numberOfRows, _numberOfColumns, _tiles, _emptySlotIndex, _winSlotIndexes, _tileMoveAudios))
 
 public:
@@ -23,9 +23,12 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
 
+    void OnTileClick(SceneObject& tile) { Slide(IndexOf(_tiles, &tile)); }
+
 protected:
     State GetSolvedState() const override;
-    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
+    Fading::Pieces FadingPieces() const override { return {Ref<SceneObject>(_tiles.front()->Parent())}; }
+    const List<Ref<SceneObject>>& Pieces() const override { return _tiles; }
     Place Spot(int cell, const SceneObject& tile) const override;
     int PlaceOf(int tile) const override { return IndexOf(_state.TileIndexes, tile); }
     void Put(int tile, int cell) override { PutPiece(_state.TileIndexes, tile, cell); }
@@ -34,13 +37,13 @@ protected:
     float FadeTime() const override { return 0.4f; }
 
 private:
-    void OnTileClick(int tile);
+    void Slide(int tile);
     bool IsNearEmptyCell(int cell) const;
 
     AtLeastOne _numberOfRows = 2, _numberOfColumns = 2;
-    List<Ref<PointerEventsHandler>> _tiles;  // row by row, as they lie in the scene
-    int _emptySlotIndex = 0;                 // at first
-    List<int> _winSlotIndexes;               // the cell of each tile
+    List<Ref<SceneObject>> _tiles;  // row by row, as they lie in the scene
+    int _emptySlotIndex = 0;        // at first
+    List<int> _winSlotIndexes;      // the cell of each tile
     List<Asset<AudioClip>> _tileMoveAudios;
 
     Vec2 _upperLeft, _lowerRight;  // the outermost cells
