@@ -45,6 +45,11 @@ public:
 protected:
     State GetSolvedState() const override;
     float FadeTime() const override { return 0.3f; }
+    Fading::Pieces FadingPieces() const override {
+        Fading::Pieces chips;
+        for (const auto& chip : _chips) chips.emplace_back(chip->Object());
+        return chips;
+    }
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int chip) const override;
     void ShowPicked(int chip, bool isPicked) override;

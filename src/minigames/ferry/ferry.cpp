@@ -13,8 +13,8 @@ constexpr float TweenTime = 0.5f;
 }  // namespace
 
 void MmgShipsDotController::SetBarred(bool isBarred) {
-    _free->SetActive(!isBarred);
-    _barred->SetActive(isBarred);
+    if (_free) _free->SetActive(!isBarred);
+    if (_barred) _barred->SetActive(isBarred);
 }
 
 // ---- a pier
@@ -80,6 +80,12 @@ void MmgShipsStage::ShowState(const State& state) {
         PutOn(_movingObjects[i]->Object(), _dots[state.MovingObjectsPositions[i]]->Object());
     for (int i = 0; i < static_cast<int>(_rotatingObjects.size()); ++i)
         Turn(i, static_cast<float>(state.RotationsCounter[i]), 0);
+}
+
+// Ships fade, piers turn back.
+void MmgShipsStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    for (int i = 0; !isVisible && i < static_cast<int>(_rotatingObjects.size()); ++i) Turn(i, 0, FadeTime());
+    FigureStage::SetVisibleForReset(isVisible, std::move(onComplete));
 }
 
 bool MmgShipsStage::CheckWin() {

@@ -74,8 +74,14 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     bool IsLost() override { return false; }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override {
+        Fading::Pieces ships;
+        for (const auto& ship : _movingObjects) ships.emplace_back(ship->Object());
+        return ships;
+    }
     State GetSolvedState() const override;
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int ship) const override;

@@ -27,6 +27,9 @@ public:
     Routine Skip(bool) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override {
+        return {Ref<SceneObject>(_puzzlesGroup->Object()), Ref<SceneObject>(_puzzlesInPlaceGroup->Object())};
+    }
     State GetSolvedState() const override { return {.Slots = std::vector<bool>(_puzzles.size(), true)}; }
     const List<Ref<PuzzleImage>>& Pieces() const override { return _puzzles; }
     const List<Ref<Collider2D>>& Slots() const override { return _targets; }

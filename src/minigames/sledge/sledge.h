@@ -58,6 +58,7 @@ public:
     bool CheckWin() override;
 
 protected:
+    Fading::Pieces FadingPieces() const override { return {Ref<SceneObject>(_movingObject->Object())}; }
     float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override;
     std::vector<int> FindTargets() const override;

@@ -44,7 +44,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (IsStartAnimationPlayed, CorrectChoicesCount, P
 class MgDogAssemblingStage final : public OwnPlaceStage<State, MgDogAssemblingPuzzlePiece, MgDogAssemblingBaseZone> {
     using Base = OwnPlaceStage<State, MgDogAssemblingPuzzlePiece, MgDogAssemblingBaseZone>;
     BOOST_DESCRIBE_CLASS(MgDogAssemblingStage, (Base), (), (),
-                         (_puzzleGroup, _collar, _boneDependencies, _leftButton, _rightButton, _main, _startAnim,
+                         (_puzzleGroup, _dog, _collar, _boneDependencies, _leftButton, _rightButton, _main, _startAnim,
                           _arrowClickSound, _pieceClickSound, _piecePlacedSound))
 
 public:
@@ -77,6 +77,10 @@ protected:
     float FlightTime() const override { return TWEEN_TIME_LONG; }
     void Show(MgDogAssemblingPuzzlePiece& piece, int slot) override;
     Routine Settle(MgDogAssemblingPuzzlePiece& piece, int slot) override;
+    Fading::Pieces FadingPieces() const override {
+        if (!_dog) return {};
+        return {Ref<SceneObject>(_dog->Object()), Ref<SceneObject>(_puzzleGroup->Object())};
+    }
     Routine Farewell() override;
 
 private:
@@ -88,7 +92,7 @@ private:
     void RotateAllParts(int angle);
     Routine PlayStart(Callback onComplete);
 
-    Ref<CanvasGroup> _puzzleGroup;
+    Ref<CanvasGroup> _puzzleGroup, _dog;
     Ref<Image> _collar;  // goes when the dog is whole
     List<BoneDependency> _boneDependencies;
     Ref<Button> _leftButton, _rightButton;
