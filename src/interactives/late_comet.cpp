@@ -3,9 +3,9 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/exchange_stage.h"
+#include "kits/kept_focus.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "kits/selection_controller.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
 #include "scenes/pointer_events_handler.h"
@@ -15,8 +15,8 @@
 namespace Interactive::Connector {
 
 struct Pair {
-    Ref<PointerEventsHandler> Part_1, Part_2;
-    Ref<Strand> Line;
+    Ref<Image> Part_1, Part_2;
+    Ref<Image> Line;  // stretched between them if it has a Strand
 };
 BOOST_DESCRIBE_STRUCT(Pair, (), (Part_1, Part_2, Line))
 
@@ -27,7 +27,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (PairsState))
 
 // Signs that belong together are joined by a line. Where the lines meet, something comes into sight.
 class InteractiveConnector final : public ExchangeStage<State> {
-    BOOST_DESCRIBE_CLASS(InteractiveConnector, (ExchangeStage<State>), (), (),
+    BOOST_DESCRIBE_CLASS(InteractiveConnector, (ExchangeStage<State>), (OnSignClick), (),
                          (_pairs, _intersectionDot, _tweenDuration, _winPairsIndexes, _onCorrectPairFoundAudio,
                           _onWrongPairFoundAudio))
 
@@ -37,9 +37,18 @@ public:
             _signs.push_back(pair.Part_1);
             _signs.push_back(pair.Part_2);
         }
-        _presses = TellNumbers(_signs, &PointerEventsHandler::OnMouseClick, [this](int sign) {
-            if (_state.PairsState[sign / 2] == 0) Press(sign);
-        });
+        for (const auto& sign : _signs) {
+            SceneObject& object = sign->Object();
+            _presses.push_back(
+                PointerEventsHandler::Of(object).OnMouseClick.Listen([this, sign](auto&) { OnSignClick(*sign); }));
+            if (auto* handler = object.Get<PointerEnterHandler>();
+                handler && !handler->FocusObject() && !object.Children().empty())
+                handler->SetFocusObject(object.Children().front());
+        }
+    }
+    void OnSignClick(Image& clicked) {
+        const int sign = IndexOf(_signs, &clicked);
+        if (_clicks.IsNew(&clicked) && _state.PairsState[sign / 2] == 0) Press(sign);
     }
     State GetDefaultState() override { return {.PairsState = std::vector<int>(_pairs.size())}; }
     bool IsValid(const State& state) const override {
@@ -59,7 +68,8 @@ public:
 protected:
     void ShowState(const State& state) override {
         for (std::size_t i = 0; i < _pairs.size(); ++i) {
-            _pairs[i].Line->Tie(_pairs[i].Part_1->Object(), _pairs[i].Part_2->Object());
+            if (auto* strand = _pairs[i].Line->Object().Get<Strand>())
+                strand->Tie(_pairs[i].Part_1->Object(), _pairs[i].Part_2->Object());
             LineOf(static_cast<int>(i)).SetFillAmount(static_cast<float>(state.PairsState[i]));
         }
         for (const auto& sign : _signs) Light(*sign, false, false);
@@ -88,10 +98,8 @@ protected:
 
 private:
     static int PartnerOf(int sign) { return sign ^ 1; }
-    Image& LineOf(int pair) const { return _pairs[pair].Line->Object().Need<Image>(); }
-    static void Light(const PointerEventsHandler& sign, bool isOn, bool useAnim) {
-        sign.Object().Need<MG::SelectionController>().SetSelected(isOn, useAnim);
-    }
+    Image& LineOf(int pair) const { return *_pairs[pair].Line; }
+    static void Light(const Image& sign, bool isOn, bool useAnim) { ShowAsPicked(sign.Object(), isOn, useAnim); }
 
     List<Pair> _pairs;
     Ref<CanvasGroup> _intersectionDot;
@@ -99,8 +107,9 @@ private:
     List<int> _winPairsIndexes;  // the others may be joined, too
     Asset<AudioClip> _onCorrectPairFoundAudio, _onWrongPairFoundAudio;
 
-    List<Ref<PointerEventsHandler>> _signs;  // two of each pair
+    List<Ref<Image>> _signs;  // two of each pair
     List<Subscription> _presses;
+    Clicks _clicks;
 };
 
 REGISTER_COMPONENT(InteractiveConnector);
