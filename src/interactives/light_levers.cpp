@@ -70,6 +70,7 @@ class InteractiveMoveSliders final : public StageShell<InteractiveMoveSlidersSta
 public:
     void Init() override {
         for (const auto& slider : _sliders) {
+            slider->Control().SetRange(0, 1);
             slider->OnPointerUpAction.Add(this, &InteractiveMoveSliders::OnSliderFinishMove);
             _moves.push_back(slider->Control().OnValueChanged.Listen([this](float) { UpdateMovableItems(); }));
         }
