@@ -16,7 +16,7 @@ class ElementController final : public PointerEventsHandler {
 public:
     int State() const { return static_cast<int>(std::lround(_root->LocalAngle())) % 360; }
     void SetState(int angle) { _root->SetLocalAngle(static_cast<float>(angle)); }
-    int Next() const { return (State() + _rotateStep) % 360; }
+    int Next() const { return (State() + _rotateStep + 360) % 360; }
     bool IsRight(int angle) const { return angle == _rightAngle; }
     Tween TurnTo(int angle, float seconds) {
         return Tween::TurnLocal(_root, static_cast<float>(angle), seconds).TiedTo(Object());
