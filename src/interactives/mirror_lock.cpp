@@ -6,7 +6,7 @@ namespace {
 
 // A dial; each press brings its next look.
 struct ButtonOfLock {
-    Ref<PointerEventsHandler> ClickZone;
+    Ref<SceneObject> ClickZone;
     List<Ref<SceneObject>> StatesGameObject;
     int Value = 0, WinValue = -1;
 };
@@ -29,13 +29,16 @@ public:
     }
     void UpdateState(const CodeLockState& state) override {
         for (int i = 0; i < static_cast<int>(_buttonsOfLock.size()); ++i)
-            for (int look = 0; look < Count(i); ++look) Show(i, look, look == state.Values[i], 0);
+            for (int look = 0; look < Count(i); ++look) {
+                _buttonsOfLock[i].StatesGameObject[look]->SetActive(true);
+                Show(i, look, look == state.Values[i], 0);
+            }
     }
 
 protected:
     std::vector<Ref<PointerEventsHandler>> Dials() const override {
         std::vector<Ref<PointerEventsHandler>> zones;
-        for (const ButtonOfLock& dial : _buttonsOfLock) zones.push_back(dial.ClickZone);
+        for (const ButtonOfLock& dial : _buttonsOfLock) zones.emplace_back(PointerEventsHandler::Of(*dial.ClickZone));
         return zones;
     }
     std::vector<Ref<SceneObject>> LooksOf(int dial) const override { return _buttonsOfLock[dial].StatesGameObject; }
