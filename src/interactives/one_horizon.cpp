@@ -13,6 +13,10 @@ struct SwapperState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(SwapperState, (), (ObjectsState))
 
+class InteractiveSwapperObject final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractiveSwapperObject, (PointerEventsHandler), (), (), ())
+};
+
 // Each object has its own slot, where the close-up shows it. Two of them trade places, until all are at home.
 class InteractiveSwapper final : public LitSwapStage<SwapperState> {
     using Swapping = LitSwapStage<SwapperState>;
@@ -45,6 +49,7 @@ private:
     Asset<AudioClip> _selectSound, _deSelectSound, _swapSound;
 };
 
+REGISTER_COMPONENT(InteractiveSwapperObject);
 REGISTER_COMPONENT(InteractiveSwapper);
 
 }  // namespace
