@@ -5,6 +5,8 @@
 #include "kits/places.h"
 #include "kits/small_steps.h"
 
+#include <algorithm>
+
 // Things that are pressed one after another, or joined in one go: the pointer is pressed on one of them and led on to
 // the next. Ask it each frame.
 class Trace {
@@ -24,9 +26,12 @@ public:
         } else if (_isLed) {
             InSmallSteps(_last, pointer, [&](Vec2 place) {
                 if (!_isLed) return;
-                for (int i = 0; i < static_cast<int>(pieces.size()); ++i)
-                    if (i != _on && (Vec2(ObjectOf(*pieces[i]).Position()) - place).Length() < reach)
+                const Vec2 here = ObjectOf(*pieces[_on]).Position();
+                for (int i = 0; i < static_cast<int>(pieces.size()); ++i) {
+                    const Vec2 there = ObjectOf(*pieces[i]).Position();  // at least half of the way has to be led
+                    if (i != _on && (there - place).Length() < std::min(reach, (there - here).Length() / 2))
                         return call(_on = i);
+                }
             });
         }
         _isLed &= input.IsHeld();

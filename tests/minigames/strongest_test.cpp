@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -36,4 +36,22 @@ TEST(Strongest, CanBeJoinedInOneGo) {
     for (const char* name : {"cat", "mouse", "wall", "wind", "cloud", "sun"}) game.Point(game.Find(name).Position());
     game.Release().Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(SmallRing, OneTapTakesOnePoint) {
+    const auto point = [](const std::string& name, float x, float y) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", " + std::to_string(y) +
+               R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },)";
+    };
+    const std::string line =
+        R"({ "name": "line", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] })";
+    SmallGame game("[" + point("a", -50, 50) + point("b", 50, 50) + point("c", 50, -50) + line + R"(,
+        { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgGhoulbattle::MgGhoulbattleController",
+          "_points": ["../a", "../b", "../c"], "_lines": ["../line", "../line", "../line"], "_selected": "../line", "_failObject": "../line" } ] } ])");
+    const std::string start = game.Saved();
+    game.Press(Vec2{-13, 50}).Settle();
+    const std::string one = game.Saved();
+    EXPECT_NE(one, start);
+    game.Press("b").Settle();
+    EXPECT_NE(game.Saved(), one) << "it was still to be taken";
 }
