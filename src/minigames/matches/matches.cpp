@@ -3,7 +3,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
-#include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -28,7 +27,7 @@ Tween MgSandstormghostsHexagon::AnimateColor(const Color& color, float duration)
 // ---- the state
 
 void MgSandstormghostsStage::Init() {
-    const auto press = [this](int hexagon) { OnHexClick(hexagon); };
+    const auto press = [this](int hexagon) { Press(hexagon); };
     _presses = TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, press);
     Keep(_presses, TellNumbers(_hexagons, &PointerEventsHandler::OnBeginMouseDrag, press));  // it knows the way
 }
@@ -66,7 +65,7 @@ int MgSandstormghostsStage::SlotFor(int hexagon) const {
     return IndexOf(_types, _hexagons[hexagon]->GetCurrentType(_state.NumberOfRotations));
 }
 
-void MgSandstormghostsStage::OnHexClick(int hexagon) {
+void MgSandstormghostsStage::Press(int hexagon) {
     if (!IsActiveStage() || _state.HexagonsState[hexagon]) return;
     const int slot = SlotFor(hexagon);
     const bool isRefused = !_isPossibleToOverlaySticks && _state.SticksState[slot];

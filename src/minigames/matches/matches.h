@@ -3,6 +3,7 @@
 #include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
+#include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
@@ -34,7 +35,7 @@ BOOST_DESCRIBE_STRUCT(MgSandstormghostsState, (), (SticksState, HexagonsState, N
 
 // Each match flies into the figure as it lies, and then all boxes turn on. Every one of them is needed.
 class MgSandstormghostsStage final : public StageShell<MgSandstormghostsState> {
-    BOOST_DESCRIBE_CLASS(MgSandstormghostsStage, (StageShell<MgSandstormghostsState>), (), (),
+    BOOST_DESCRIBE_CLASS(MgSandstormghostsStage, (StageShell<MgSandstormghostsState>), (OnHexClick), (),
                          (_angleStep, _unusedStickColor, _usedStickColor, _centerStickColor, _hexagons, _types, _sticks,
                           _centerSticksParent, _resetAudio, _rotateAudio, _isPossibleToOverlaySticks, _wrongChoiceColor,
                           _onFailSteps, _onWrongMoveSteps))
@@ -43,6 +44,7 @@ public:
     using State = MgSandstormghostsState;
 
     void Init() override;
+    void OnHexClick(MgSandstormghostsHexagon& hexagon) { Press(IndexOf(_hexagons, &hexagon)); }
     State GetDefaultState() override { return WithAll(false); }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
@@ -60,7 +62,7 @@ private:
     float AngleAfter(int rotations) const { return -static_cast<float>(_angleStep * rotations); }
     int SlotFor(int hexagon) const;  // where its match would go now
 
-    void OnHexClick(int hexagon);
+    void Press(int hexagon);
     Routine Lay(int hexagon, int slot);
     Routine Refuse(int hexagon, int slot);
     Routine Fail();
