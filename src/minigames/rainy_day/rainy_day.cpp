@@ -41,7 +41,9 @@ void MgNegotiationStage::UpdateState(const State& state) {
         button.Need<CanvasGroup>().SetAlpha(1);
         if (!state.ButtonsState[i]) continue;
         const float shift = _distanceBetweenButtons * static_cast<float>(_currentButtonsCount++);
-        button.SetLocalPosition({_firstPlace.x + shift, button.LocalPosition().y});
+        const SceneObject &row = *_buttons.front().Input->Object().Parent(), &own = *button.Parent();
+        const Vec2 place = own.ToWorld().InversePoint(row.ToWorld().Point(_firstPlace + Vec3(shift, 0)));
+        button.SetLocalPosition({place.x, button.LocalPosition().y});
     }
     const float pushed = _distanceBetweenButtons * static_cast<float>(state.PlatformState);
     _platform->SetLocalPosition(_defaultPlatformPosition - Vec3(pushed, 0));
@@ -58,7 +60,7 @@ void MgNegotiationStage::UpdateArrowsInput() {
     const auto open = [](const Ref<PointerEventsHandler>& arrow, bool isOpen) {
         Image& picture = arrow->Object().Need<Image>();
         picture.SetRaycastTarget(isOpen);
-        picture.SetColor({1, 1, 1, isOpen ? 1 : 0.35f});
+        picture.SetColor(picture.GetColor().WithAlpha(isOpen ? 1 : 0.35f));
     };
     open(_leftArrow, _state.PlatformState > 0);
     open(_rightArrow, _state.PlatformState < _currentButtonsCount - _visibleButtons);
