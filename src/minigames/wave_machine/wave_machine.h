@@ -93,7 +93,7 @@ private:
     Routine PlayWinAnimation();
 
     Ref<PointerEventsHandler> _addAmplitudeBtn, _subAmplitudeBtn, _addFrequencyBtn, _subFrequencyBtn;
-    Ref<Image> _amplitudeClickAdd, _frequencyClickAdd;
+    Ref<Tintable> _amplitudeClickAdd, _frequencyClickAdd;
     Ref<SinewaveLineOld> _sineWaveRenderer, _sineWaveTargetRenderer;
     int _stepsCount = 0;
     float _amplitudeStep = 0, _frequencyStep = 0;
