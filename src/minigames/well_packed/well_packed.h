@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/lit_swap_stage.h"
+#include "kits/pictures.h"
 
 namespace MiniGames::mmg_suitcaselock::Scripts {
 
@@ -13,14 +14,16 @@ BOOST_DESCRIBE_STRUCT(SwapItemInfo, (), (CorrectIndex, StartIndex, CurrentIndex)
 
 // A drawer. Where it belongs it shows its light, and stays.
 class MmgSuitcaseLockSwapItem final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockSwapItem, (PointerEventsHandler), (), (), (_image, _correctLight))
+    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockSwapItem, (PointerEventsHandler), (), (), (_image, _correctLight, _highLight))
 
 public:
     void SetItemState(bool isInPlay);
+    void SetHighlightState(bool isPicked) { ShowIfSet(_highLight, nullptr, isPicked); }
 
 private:
     Ref<Image> _image;
     Ref<SceneObject> _correctLight;
+    Ref<SceneObject> _highLight;  // while it is picked, if there is no SelectionController
 };
 
 struct SwapItemContainer {
@@ -53,6 +56,13 @@ protected:
     Place Spot(int place, const SceneObject& piece) const override {
         return PlaceOn(*_swapItemContainers[place]._container, piece);
     }
+    // Whoever lies on a place goes wherever that goes.
+    void Lay(int piece, int place) override {
+        SceneObject &item = _items[piece]->Object(), &container = *_swapItemContainers[place]._container;
+        item.SetParent(&container);
+        PutOn(item, container);
+    }
+    SceneObject* TravelLayer() const override { return _swapItemContainers.front()._container->Parent(); }
     int PlaceIn(const State& state, int piece) const override { return state.SwapItemsInfos[piece].CurrentIndex; }
     void Put(int piece, int place) override { _state.SwapItemsInfos[piece].CurrentIndex = place; }
     bool IsRight(int piece) const override {
@@ -60,6 +70,14 @@ protected:
     }
     bool IsFixed(int piece) const override { return IsRight(piece); }
     float TravelTime() const override { return 0.8f; }
+    void ShowState(const State& state) override {
+        if (_canvasGroup) _canvasGroup->Object().SetActive(true);  // it may wait switched off
+        Swapping::ShowState(state);
+    }
+    void Light(int piece, bool isOn, bool useAnim) override {
+        Swapping::Light(piece, isOn, useAnim);
+        _items[piece]->SetHighlightState(isOn);
+    }
     void ShowRight(int piece, bool isRight) override { _items[piece]->SetItemState(!isRight); }
     const Asset<AudioClip>& PickSound() const override { return _clickSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
