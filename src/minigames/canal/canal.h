@@ -46,6 +46,7 @@ protected:
     int SlotOf(int piece) const override { return IndexOf(_state.Road2State, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.Road2State, piece, slot); }
     bool MayDriveOut(int piece, int slot) const override { return winState[slot] != piece; }
+    bool MayTake(int piece) const override { return SlotOf(piece) == -1 || winState[SlotOf(piece)] != piece; }
     void HasMoved() override { DealIntoTray(_state); }
     void Show(DragObjectRoad2& piece, int slot) override;
     void OnTaken(DragObjectRoad2& piece) override { piece.PlayStart(); }
@@ -56,5 +57,5 @@ private:
 
     List<Ref<DragObjectRoad2>> dragObjectRoad2s;
     List<Ref<DropZoneRoad2>> dropZoneRoad2s, panelPositions;
-    List<int> startState, winState;
+    List<int> startState{-1, -1, -1}, winState{0, 1, 2};
 };
