@@ -10,9 +10,9 @@ namespace MG::Thegrayfamily {
 // ---- portraits
 
 void MgThegrayfamilyItem::SetInput(bool isActive) {
-    auto* group = Object().Get<CanvasGroup>();
-    group->SetInteractable(isActive);
-    group->SetBlocksRaycasts(isActive);
+    CanvasGroup& group = CanvasGroup::Of(Object());
+    group.SetInteractable(isActive);
+    group.SetBlocksRaycasts(isActive);
 }
 
 void MgThegrayfamilyItem::Light(const std::vector<Ref<Image>>& lights, bool isVisible) {
