@@ -1,8 +1,8 @@
 #include "minigames/flying_scenery/flying_scenery.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "kits/presses.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -33,13 +33,15 @@ void MgNewvisionStage::Init() {
         _isTaken = true;
         Hold(0);
     }));
-    std::vector<Ref<PointerEventsHandler>> buttons;
-    for (const Part& part : _partsInWinOrder) {
+    for (int i = 0; i < static_cast<int>(_partsInWinOrder.size()); ++i) {
+        const Part& part = _partsInWinOrder[i];
         _sceneY.push_back(part.BigPart->LocalPosition().y);
-        buttons.push_back(part.SmallPart);
+        const auto press = [this, i](auto&&...) { OnSmallPartClick(i); };
+        if (auto* button = part.SmallPart->Get<Button>())
+            _presses.push_back(button->OnClick.Listen(press));
+        else
+            _presses.push_back(part.SmallPart->Need<PointerEventsHandler>().OnMouseClick.Listen(press));
     }
-    Keep(_presses,
-         TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int part) { OnSmallPartClick(part); }));
 }
 
 bool MgNewvisionStage::IsValid(const State& state) const {

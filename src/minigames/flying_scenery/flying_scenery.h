@@ -12,8 +12,8 @@ class Image;
 namespace MG::Newvision {
 
 struct Part {
-    Ref<PointerEventsHandler> SmallPart;  // on the strip
-    Ref<SceneObject> BigPart;             // on the stage, where it lies in the scene
+    Ref<SceneObject> SmallPart;  // on the strip
+    Ref<SceneObject> BigPart;    // on the stage, where it lies in the scene
     Ref<Image> OptionalAdditionalEffect;
 };
 BOOST_DESCRIBE_STRUCT(Part, (), (SmallPart, BigPart, OptionalAdditionalEffect))
