@@ -12,19 +12,20 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 // ---- the magnifying glass
 
 void MgTracesExaminationStage1Item::SetColliderEnabled(bool isEnabled) {
-    Object().Need<Graphic>().SetRaycastTarget(isEnabled);
+    SetInputStepMethods::SetInput(Object(), isEnabled);
     if (!isEnabled) SetFocused(false);
 }
 
 void MgTracesExaminationStage1Item::SetOriginalTraceVisible(bool isVisible) {
-    Tween::KillAllOf(_revealableTrace);  // it may still be on its way out
-    if (isVisible) _revealableTrace->Object().SetActive(true);
-    Tween fade = Tween::Fade(_revealableTrace, isVisible ? 1 : 0, 0.5f);
-    if (!isVisible) fade.OnComplete([trace = _revealableTrace] { trace->Object().SetActive(false); });
+    _revealing.Kill();  // it may still be on its way out
+    if (isVisible) _revealableTrace->SetActive(true);
+    _revealing = Tween::Fade(_revealableTrace->Get<Tintable>(), isVisible ? 1 : 0, 0.5f);
+    if (!isVisible) _revealing.OnComplete([trace = _revealableTrace] { trace->SetActive(false); });
 }
 
 void MgTracesExaminationStage1Item::OnPointerEnter(const PointerEvent& event) {
@@ -39,12 +40,12 @@ void MgTracesExaminationStage1Item::OnPointerExit(const PointerEvent& event) {
 
 void MgTracesExaminationStage1Item::SetFocused(bool isFocused) {
     _focusTween.Kill();
-    _focusTween = Tween::Fade(_addEffect, isFocused ? 1 : 0, 0.5f);
+    _focusTween = Tween::Fade(_addEffect->Get<Tintable>(), isFocused ? 1 : 0, 0.5f);
 }
 
 void MgTracesExaminationStage1Controller::Init() {
     _presses = TellNumbers(_traces, &PointerEventsHandler::OnMouseClick, [this](int trace) { Press(trace); });
-    _magnifyingGlass->SetAlpha(0);
+    Tween::Fade(_magnifyingGlass->Get<Tintable>(), 0, 0);
 }
 
 void MgTracesExaminationStage1Controller::BeginStage(Callback onComplete) {
@@ -66,14 +67,14 @@ void MgTracesExaminationStage1Controller::SetVisibleForReset(bool isVisible, Cal
 }
 
 void MgTracesExaminationStage1Controller::EnableMagnifyingGlass() {
-    Tween::Fade(_magnifyingGlass, 1, 0.25f);
+    Tween::Fade(_magnifyingGlass->Get<Tintable>(), 1, 0.25f);
     _magnifiedBackground->SetActive(true);
     _glassRoutine.Stop();
     _glassRoutine = StartRoutine(MoveGlass());
 }
 
 void MgTracesExaminationStage1Controller::DisableMagnifyingGlass() {
-    Tween::Fade(_magnifyingGlass, 0, 0.25f);
+    Tween::Fade(_magnifyingGlass->Get<Tintable>(), 0, 0.25f);
     _magnifiedBackground->SetActive(false);
     _glassRoutine.Stop();
 }
@@ -82,11 +83,11 @@ void MgTracesExaminationStage1Controller::DisableMagnifyingGlass() {
 // other way, so that the glass always shows what lies under its middle.
 Routine MgTracesExaminationStage1Controller::MoveGlass() {
     const float backgroundMoveModifier = -0.5f * _magnifiedBackground->LocalScale().x;
-    Vec2 pointer = Helpers::GetMouseWorldPosition2D(), place = _magnifyingGlass->Object().Position();
+    Vec2 pointer = Helpers::GetMouseWorldPosition2D(), place = _magnifyingGlass->Position();
     for (;; co_await NextFrame()) {
         if (TimeManager::Pause()) continue;
         if (const Vec2 now = Helpers::GetMouseWorldPosition2D(); now != pointer) place = pointer = now;
-        _magnifyingGlass->Object().SetPosition(place);
+        _magnifyingGlass->SetPosition(place);
         _magnifiedBackground->SetPosition(place * backgroundMoveModifier);
     }
 }
@@ -99,7 +100,7 @@ Routine MgTracesExaminationStage1Controller::Do(int trace) {
 
 void MgTracesExaminationStage1Controller::RevealTrace(int trace) {
     _traces[trace]->SetOriginalTraceVisible(true);
-    if (_traceRevealFX) Instantiate(*_traceRevealFX, &_traces[trace]->RevealableTrace().Object()).SetActive(true);
+    if (_traceRevealFX) Instantiate(*_traceRevealFX, &_traces[trace]->RevealableTrace()).SetActive(true);
     SetDone(trace);
 }
 
@@ -275,6 +276,7 @@ void MgTracesExaminationStage3Controller::UpdateState(const State& state) {
 }
 
 void MgTracesExaminationStage3Controller::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
     StageShell::BeginStage(std::move(onComplete));
     BeginAnimation();
 }

@@ -24,7 +24,7 @@ class MgTracesExaminationStage1Item final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgTracesExaminationStage1Item, (PointerEventsHandler), (), (), (_revealableTrace, _addEffect))
 
 public:
-    Image& RevealableTrace() const { return *_revealableTrace; }
+    SceneObject& RevealableTrace() const { return *_revealableTrace; }
     void SetColliderEnabled(bool isEnabled);
     void SetOriginalTraceVisible(bool isVisible);
 
@@ -34,8 +34,8 @@ public:
 private:
     void SetFocused(bool isFocused);
 
-    Ref<Image> _revealableTrace, _addEffect;
-    Tween _focusTween;
+    Ref<SceneObject> _revealableTrace, _addEffect;  // any pictures
+    Tween _focusTween, _revealing;
 };
 
 using MgTracesExaminationOnceStage =
@@ -64,7 +64,7 @@ private:
     Routine MoveGlass();
     void RevealTrace(int trace);
 
-    Ref<CanvasGroup> _magnifyingGlass;
+    Ref<SceneObject> _magnifyingGlass;      // any picture or group
     Ref<SceneObject> _magnifiedBackground;  // twice as large; lies in the glass
     List<Ref<MgTracesExaminationStage1Item>> _traces;
     Ref<SceneObject> _traceRevealFX;
