@@ -52,7 +52,10 @@ void MmgGettingaccesscardStage::UpdateState(const State& state) {
 }
 
 bool MmgGettingaccesscardStage::IsValid(const State& state) const {
-    return std::abs(state.ItemPositionX) < 683 && std::abs(state.ItemPositionY) < 384;
+    const Vec2 place(state.ItemPositionX, state.ItemPositionY);
+    const SceneObject* parent = _item->Object().Parent();
+    const Vec2 seen = parent ? parent->ToWorld().Point(place) : place;
+    return std::abs(seen.x) < 683 && std::abs(seen.y) < 384;
 }
 
 bool MmgGettingaccesscardStage::CheckWin() {
