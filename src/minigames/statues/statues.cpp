@@ -64,7 +64,8 @@ void MmgBloodyaltarStage::SetFiguresObstaclesLayers(const List<int>& positions) 
         standing.emplace(PlaceOf(CellOf(positions, static_cast<int>(i))).y, _figures[i].Get());
     for (std::size_t i = 0; i < _obstacles.size(); ++i)
         standing.emplace(PlaceOf({_obstaclesPositions[i].X, _obstaclesPositions[i].Y}).y, _obstacles[i].Get());
-    for (const auto& [height, thing] : standing) thing->SetAsLastSibling();
+    int index = 0;
+    for (const auto& [height, thing] : standing) thing->SetSiblingIndex(index++);
 }
 
 // ---- play
