@@ -1,3 +1,5 @@
+#include "engine/drawing/drawable.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -42,8 +44,8 @@ std::string Stage(const std::string& component, const std::string& children) {
            "]";
 }
 
-std::string Bound(const std::string& method, const std::string& argument = "") {
-    return R"({ "type": "Button", "OnClick": [ { "target": "/game/stage:MgGetoutofpoolStage", "method": ")" + method +
+std::string Bound(const std::string& stage, const std::string& method, const std::string& argument = "") {
+    return R"({ "type": "Button", "OnClick": [ { "target": "/game/stage:)" + stage + R"(", "method": ")" + method +
            "\"" + (argument.empty() ? "" : R"(, "argument": )" + argument) + " } ] }";
 }
 
@@ -109,24 +111,25 @@ PlainGame Maze() {
 // Its circles tell of each press themselves, and the scene does, too.
 PlainGame Pipes() {
     const auto circle = [](const std::string& name, float x, int index) {
-        return Picture(
-            name, {x, -344},
-            Listens + R"(, { "type": "PointerEnterHandler" }, )" + Bound("OnCircleClick", std::to_string(index)),
-            Picture("light", {}));
+        return Picture(name, {x, -344},
+                       Listens + R"(, { "type": "PointerEnterHandler" }, )" +
+                           Bound("MgGetoutofpoolStage", "OnCircleClick", std::to_string(index)),
+                       Picture("light", {}));
     };
-    return {"Pipes",
-            Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 2, "_underwaterCircles": ["circle_*"],
+    return {
+        "Pipes",
+        Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 2, "_underwaterCircles": ["circle_*"],
                        "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]] ] } ],
                        "_underwaterPipe": "pipe", "_rightPipe": "pipe", "_wrongPipe": "pipe",
                        "_underwaterGeneratedPipesParents": ["pipes"], "_oxygenBar": "air", "_goUpButton": "come_up",
                        "_waterAnimToMove": "water", "_fader": "fader" })",
-                  Thing("plan", {0, 500}, "", Picture("end_1", {}) + "," + Picture("end_2", {60, 0})) + "," +
-                      Picture("pipe", {0, 2000}) + "," + Thing("pipes", {0, -344}, "") + "," +
-                      Picture("air", {0, 2000}) + "," + Picture("water", {0, 2000}) + "," +
-                      Picture("fader", {0, 2000}) + "," + circle("circle_1", -100, 0) + "," +
-                      circle("circle_2", 100, 1) + "," + Picture("dive", {0, 344}, Bound("OnArrowClick", "0")) + "," +
-                      Picture("come_up", {0, -244}, Bound("OnArrowUpClick"))),
-            {"dive", "circle_1", "circle_2", "come_up"}};
+              Thing("plan", {0, 500}, "", Picture("end_1", {}) + "," + Picture("end_2", {60, 0})) + "," +
+                  Picture("pipe", {0, 2000}) + "," + Thing("pipes", {0, -344}, "") + "," + Picture("air", {0, 2000}) +
+                  "," + Picture("water", {0, 2000}) + "," + Picture("fader", {0, 2000}) + "," +
+                  circle("circle_1", -100, 0) + "," + circle("circle_2", 100, 1) + "," +
+                  Picture("dive", {0, 344}, Bound("MgGetoutofpoolStage", "OnArrowClick", "0")) + "," +
+                  Picture("come_up", {0, -244}, Bound("MgGetoutofpoolStage", "OnArrowUpClick"))),
+        {"dive", "circle_1", "circle_2", "come_up"}};
 }
 
 PlainGame Trail() {
@@ -148,7 +151,91 @@ PlainGame Trail() {
         {"end", "bark"}};
 }
 
-INSTANTIATE_TEST_SUITE_P(Small, PlainGames, testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail()),
+// Only the scene tells of presses on them.
+PlainGame Puppets() {
+    const std::string stage = "MG::Figures::MmgFiguresStage";
+    const std::string press = Bound(stage, "OnFigureClick", R"(".")");
+    return {"Puppets",
+            Stage(R"({ "type": ")" + stage + R"(", "_figures": ["king", "crocodile"], "_shadows": ["shadow_*"],
+                       "_winFiguresOrder": ["crocodile", "king"] })",
+                  Picture("king", {-100, 0}, press) + "," + Picture("crocodile", {100, 0}, press) + "," +
+                      Picture("shadow_1", {-100, -100}) + "," + Picture("shadow_2", {100, -100})),
+            {"king", "crocodile"}};
+}
+
+PlainGame Harbour() {
+    const auto buoy = [](const std::string& name, float x, const std::string& next) {
+        return Picture(name, {x, 0}, R"({ "type": "MmgShipsDotController", "_adjacentDots": ["../)" + next + R"("] })");
+    };
+    return {"Harbour",
+            Stage(R"({ "type": "MmgShipsStage", "_dots": ["buoy_*"], "_movingObjects": ["ship"] })",
+                  buoy("buoy_1", -100, "buoy_2") + "," + buoy("buoy_2", 100, "buoy_1") + "," +
+                      Picture("ship", {}, R"({ "type": "MmgShipsMovingObjController", "_isWinObj": true,
+                                               "_startPosition": "../buoy_1", "_winPosition": "../buoy_2" })")),
+            {"ship", "buoy_2"}};
+}
+
+PlainGame Traces() {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    return {"Traces",
+            Stage(R"({ "type": "MgTracesExaminationStage1Controller", "_magnifyingGlass": "glass",
+                       "_magnifiedBackground": "enlarged", "_traces": ["trace"] })",
+                  Thing("glass", {}, look) + "," + Thing("enlarged", {}, look) + "," +
+                      Thing("trace", {100, 0},
+                            look + R"(, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+                                { "type": "MgTracesExaminationStage1Item", "_revealableTrace": "found", "_addEffect": "light" })",
+                            Thing("found", {}, look) + "," + Thing("light", {}, look))),
+            {"trace"}};
+}
+
+PlainGame Portraits() {
+    const std::string family = R"({ "type": "MG::Thegrayfamily::MgThegrayfamily)";
+    return {"Portraits",
+            Stage(family + R"(Stage", "_items": ["aunt", "uncle"], "_slots": ["nail_*"],
+                       "_edges": [ { "Slot1": "nail_1", "Slot2": "nail_2" } ], "_startState": [1, 0], "_winState": [0, 1] })",
+                  Thing("nail_1", {-100, 0}, family + R"(Slot" })") + "," +
+                      Thing("nail_2", {100, 0}, family + R"(Slot" })") + "," +
+                      Picture("aunt", {}, family + R"(Item" })") + "," + Picture("uncle", {}, family + R"(Item" })")),
+            {"aunt", "uncle"}};
+}
+
+PlainGame Scenery() {
+    const std::string button = R"({ "type": "Button" })";
+    return {
+        "Scenery",
+        Stage(
+            R"({ "type": "MG::Newvision::MgNewvisionStage", "_partsYOffset": 400, "_rope": "rope", "_miniParts": "strip",
+                       "_yValues": { "MinRopeY": 0, "MaxRopeY": 100, "MinMiniPartsY": -50, "MaxMiniPartsY": 50 },
+                       "_partsInWinOrder": [ { "SmallPart": "strip/small_hill", "BigPart": "hill" },
+                                             { "SmallPart": "strip/small_tree", "BigPart": "tree" } ] })",
+            Picture("hill", {}) + "," + Picture("tree", {}) + "," +
+                Thing("strip", {300, 0}, "",
+                      Picture("small_hill", {}, button) + "," + Picture("small_tree", {0, 100}, button)) +
+                "," + Picture("rope", {-300, 0}, R"({ "type": "MG::Newvision::MgNewvisionRope" })")),
+        {"small_hill", "small_tree"}};
+}
+
+PlainGame Film() {
+    const auto frame = [](const std::string& name, float x, const std::string& start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light",
+                                          "_index": )" +
+                           start + " }",
+                       Picture("light", {}));
+    };
+    return {
+        "Film",
+        Stage(
+            R"({ "type": "MgVideochronicleStage", "_tiles": ["strip/frame_*"], "_gridRoot": "strip", "_swapRoot": "hand",
+                       "_lever": "lever" })",
+            Thing("strip", {}, "", frame("frame_1", -100, "1") + "," + frame("frame_2", 100, "0")) + "," +
+                Thing("hand", {}, "") + "," + Picture("lever", {0, 200}, R"({ "type": "MgVideochronicleLever" })")),
+        {"frame_1", "frame_2"}};
+}
+
+INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
+                         testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
+                                         Traces(), Portraits(), Scenery(), Film()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -161,4 +248,13 @@ TEST_P(PlainGames, CanBeWon) {
     }
     game.Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, FadeOnAReset) {
+    SmallGame game(Harbour().stages);
+    game.Manager().ResetMg();
+    game.Wait(0.2f);
+    const auto* fading = game.Find("ship").Get<IFader>();
+    ASSERT_TRUE(fading);
+    EXPECT_LT(fading->Opacity(), 1);
 }

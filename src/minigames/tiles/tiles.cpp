@@ -41,6 +41,7 @@ void MgVideochronicleStage::ShowState(const State& state) {
     Executor::Load(lever, nullptr);
     ShowLayer(0);
     for (std::size_t i = 0; i < _tiles.size(); ++i) {
+        if (_gridRoot) _tiles[i]->Object().SetParent(_gridRoot.Get());
         _tiles[i]->Object().SetLocalPosition(_defaultPositions[state.Tiles[i]]);
         _tiles[i]->Object().SetLocalScale({1, 1, 1});
         _tiles[i]->SetSelected(false, false);
@@ -89,10 +90,14 @@ Routine MgVideochronicleStage::Exchange(int first, int second) {
     PlayIfSet(_tileSecondClickSfx);
     _tiles[first]->SetSelected(false, true);
     SceneObject &a = _tiles[first]->Object(), &b = _tiles[second]->Object();
-    a.SetAsLastSibling();
-    b.SetAsLastSibling();
+    for (SceneObject* tile : {&a, &b}) {
+        if (_swapRoot) tile->SetParent(_swapRoot.Get());
+        tile->SetAsLastSibling();
+    }
     co_await CommonAnimations::GetSwapItemsSequence(a, b, 0.5f).TiedTo(Object());
 
+    if (_gridRoot)
+        for (SceneObject* tile : {&a, &b}) tile->SetParent(_gridRoot.Get());
     std::swap(_state.Tiles[first], _state.Tiles[second]);
     RaiseStateUpdateEvent();
     for (const int tile : {first, second})
@@ -115,4 +120,5 @@ Routine MgVideochronicleStage::ChangeLayer() {
 }
 
 REGISTER_COMPONENT(MgVideochronicleItem);
+REGISTER_COMPONENT(MgVideochronicleLever);
 REGISTER_COMPONENT(MgVideochronicleStage);

@@ -19,6 +19,10 @@ private:
     StepList _onFirstClick;
 };
 
+class MgVideochronicleLever final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgVideochronicleLever, (PointerEventsHandler), (), (), ())
+};
+
 struct MgVideochronicleState : IMgStageState {
     List<int> Tiles;  // the place of each
     bool IsFirstLayer = true;
@@ -30,9 +34,9 @@ BOOST_DESCRIBE_STRUCT(MgVideochronicleState, (), (Tiles, IsFirstLayer, IsClicked
 // other; each holds some places fast. The tiles begin at their right places in the scene.
 class MgVideochronicleStage final : public ExchangeStage<MgVideochronicleState> {
     BOOST_DESCRIBE_CLASS(MgVideochronicleStage, (ExchangeStage<MgVideochronicleState>), (), (),
-                         (_tiles, _firstLayer, _secondLayer, _lever, _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer,
-                          _swapImagesMode, _stageCompleteSteps, _tileFirstClickSfx, _tileSecondClickSfx, _onLeverDown,
-                          _onLeverUp, _hideCorrectTiles))
+                         (_tiles, _gridRoot, _swapRoot, _firstLayer, _secondLayer, _lever, _blockSpotsOnFirstLayer,
+                          _blockSpotsOnSecondLayer, _swapImagesMode, _stageCompleteSteps, _tileFirstClickSfx,
+                          _tileSecondClickSfx, _onLeverDown, _onLeverUp, _hideCorrectTiles))
 
 public:
     using State = MgVideochronicleState;
@@ -58,6 +62,7 @@ private:
     bool IsHidden(int tile) const { return _hideCorrectTiles && _state.Tiles[tile] == tile; }
 
     List<Ref<MgVideochronicleItem>> _tiles;
+    Ref<SceneObject> _gridRoot, _swapRoot;  // where they lie at rest and while they trade places
     List<Ref<Image>> _firstLayer, _secondLayer;
     Ref<PointerEventsHandler> _lever;
     List<int> _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer;
