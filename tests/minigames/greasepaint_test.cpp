@@ -1,5 +1,5 @@
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -24,4 +24,18 @@ TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
     EXPECT_FALSE(game.IsWon());
     game.Drag("place_nose/nose", "nose_zone").Wait(0.6f).Screenshot("greasepaint_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Greasepaint, GoesBackToTheOpenDrawer) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["tools/brush"] } ], "children": [
+        { "name": "face", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [60, 60] }, { "type": "MG::Applymakeup::DropZoneApplymakeup" } ] },
+        { "name": "tools", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ], "children": [
+          { "name": "brush", "at": [-500, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "MG::Applymakeup::DragObjectApplymakeup", "_dropZone": "../../face" } ] } ] },
+        { "name": "drawer", "at": [-500, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+          { "type": "MG::Applymakeup::MmgApplymakeupDropDownMenu", "_movableObjectsCanvasGroup": "../tools", "_movableObjects": ["../tools/brush"], "_distance": 120 } ] } ] } ])");
+    game.Press("drawer").Settle().Drag(Vec2{-380, 0}, Vec2{0, -200}).Settle();
+    EXPECT_EQ(game.Find("brush").Position().x, -380);
 }

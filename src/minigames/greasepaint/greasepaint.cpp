@@ -127,8 +127,10 @@ void MmgApplymakeupStage::ShowUsable() const {
 // ---- play
 
 void MmgApplymakeupStage::Take(SlotPiece& piece) {
-    if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
+    if (!IsActiveStage() || BaseDragNDrop::IsDragging()) return;
     auto& tool = static_cast<DragObjectApplymakeup&>(piece);
+    _takenFrom = PlaceOf(tool.Object());
+    BaseDragNDrop::StartDrag(tool);
     tool.Lift();
     tool.SetDragged(true);
     tool.PlayStart();
@@ -146,10 +148,10 @@ void MmgApplymakeupStage::Drop(SlotPiece& piece) {
         RunSteps(tool.WrongDropSteps());
 }
 
-void MmgApplymakeupStage::PutOnTable(DragObjectApplymakeup& tool) {
+void MmgApplymakeupStage::PutOnTable(DragObjectApplymakeup& tool) const {
     tool.SetDragged(false);
     tool.Lay();
-    PutOn(tool.Object(), tool.Home());
+    PutOn(tool.Object(), _takenFrom);
 }
 
 void MmgApplymakeupStage::PutBack() {

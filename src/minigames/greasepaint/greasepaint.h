@@ -116,11 +116,13 @@ private:
     bool IsDragObjectComplete(const DragObjectApplymakeup& tool) const;
     void SetDragDropEventDone(const DragObjectApplymakeup& tool, bool isDone);
     void ShowUsable() const;
-    static void PutOnTable(DragObjectApplymakeup& tool);
+    void PutOnTable(DragObjectApplymakeup& tool) const;
     Routine Apply(DragObjectApplymakeup& tool);
 
     DragObjectApplymakeup::Tools _dragObjectApplymakeups;
     StepList _resetSteps;  // before the board is seen again
+
+    Place _takenFrom;  // the one that is carried, be its drawer open or closed
 };
 
 }  // namespace MG::Applymakeup
