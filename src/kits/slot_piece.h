@@ -34,6 +34,9 @@ public:
     void CheckBehavior() override { _stage->Drop(*this); }
     using DragObjectBase::Intersections;
 
+protected:
+    virtual bool RisesAboveAll() const { return false; }  // above the whole game, unless it has a drag layer
+
 private:
     ISlotStage* _stage = nullptr;
     Ref<SceneObject> _layer;

@@ -52,8 +52,6 @@ void MmgEvidenceStage::LoadInLastState() {
 void MmgEvidenceStage::OnTaken(DragObjectEvidence& piece) {
     piece.PlayStart();
     piece.ShowLights(false, false);
-    piece.Lay();
-    piece.Object().SetAsLastSibling();
     if (const int slot = SlotOf(IndexOf(dragObjectEvidences, &piece)); slot != -1)
         dropZoneEvidences[slot]->ShowLights(false, false);
 }

@@ -38,6 +38,7 @@ public:
     void PlayDrop() const { _endDragSounds.PlayRandomClip(); }
 
 protected:
+    bool RisesAboveAll() const override { return true; }
     void OnUpdate() override;
 
 private:
@@ -64,7 +65,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (ElevatorstartState))
 // Cogs are put on axles until the turning reaches the last of them.
 class MmgElevatorstartStage final : public SlotStage<State, DragObjectElevatorstart, DropZoneElevatorstart> {
     using Base = SlotStage<State, DragObjectElevatorstart, DropZoneElevatorstart>;
-    BOOST_DESCRIBE_CLASS(MmgElevatorstartStage, (Base), (), (),
+    BOOST_DESCRIBE_CLASS(MmgElevatorstartStage, (Base), (StartCheckWin), (),
                          (_dragObjects, _dropZones, _freeSpaceDropType, _maxDeltaDistance))
 
 public:
@@ -72,6 +73,7 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
+    void StartCheckWin() { CompleteIfWon(); }  // for steps of the scene
 
 protected:
     State GetSolvedState() const override;
