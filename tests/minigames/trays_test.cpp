@@ -53,3 +53,30 @@ TEST(Trays, StopAtAWall) {
     flick();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Trays, PassNoBedHoweverSmallItIs) {
+    std::string things;
+    for (const auto& [name, x, width] :
+         {std::tuple("hall", -160, 200), {"larder", -30, 60}, {"stair", 30, 60}, {"attic", 160, 200}})
+        things += R"({ "name": ")" + std::string(name) + R"(", "at": [)" + std::to_string(x) +
+                  R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [)" + std::to_string(width) +
+                  R"(, 200] }, { "type": "MgCastleSchemeSlot" } ] }, )";
+    for (const std::string name : {"knight", "cook"})
+        things += R"({ "name": ")" + name + R"(", "components": [ { "type": "UiRect", "_sizeDelta": [50, 50] },
+            { "type": "Image" }, { "type": "MgCastleSchemePiece", "_add": "glow" } ], "children": [
+            { "name": "glow", "components": [ { "type": "UiRect", "_sizeDelta": [50, 50] } ] } ] }, )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgCastleSchemeStage", "_slots": ["hall", "larder", "stair", "attic"],
+          "_pieceGroups": [["knight", 0, 1], ["cook", 2, 3]] } ], "children": [ )" +
+        things + R"({ "name": "plan" } ] } ])");
+    const auto flick = [&](const char* piece) {
+        const Vec2 from = game.Find(piece).Position();
+        game.Drag(from, from + Vec2{90, 0}).Wait(1.2f);
+        return game.Find(piece).Position().x;
+    };
+    EXPECT_NEAR(flick("knight"), -30, 1) << "the cook stands on the stair";
+    EXPECT_FALSE(game.IsWon());
+    EXPECT_NEAR(flick("cook"), 160, 1);
+    EXPECT_TRUE(game.IsWon());
+}

@@ -94,8 +94,9 @@ void MgCastleSchemeStage::EndDrag() {
 }
 
 int MgCastleSchemeStage::NextSlot(int slot, Vec2 way) const {
+    constexpr float Beyond = 10;  // its edge
     const Box box = BoxOf(*_slots[slot]);
-    const Vec2 beyond = box.Middle() + box.Size() * way;
+    const Vec2 beyond = box.Middle() + box.Size() * way / 2 + way * Beyond;
     for (std::size_t i = 0; i < _slots.size(); ++i)
         if (BoxOf(*_slots[i]).Contains(beyond)) return static_cast<int>(i);
     return -1;
