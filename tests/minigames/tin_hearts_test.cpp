@@ -1,6 +1,6 @@
 #include "core/time_manager.h"
 #include "kits/base_drag_n_drop.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -63,4 +63,29 @@ TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
     game.Drag(game.Chest(1), beside).Wait(1.2f);
     EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "one that was held is let go";
     EXPECT_TRUE(isInChest());
+}
+
+// Two chests, and hearts that let presses through.
+TEST(TinHearts, AreTakenOutWhereverTheirChestIsPressed) {
+    std::string chests, hearts;
+    for (const auto& [heart, other, x] : {std::tuple("red", "blue", -200), {"blue", "red", 200}}) {
+        chests += R"({ "name": "chest_of_)" + std::string(heart) + R"(", "at": [)" + std::to_string(x) +
+                  R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [220, 220] }, { "type": "Image" },
+                      { "type": "MmgTerribleToysSlot", "_setHeart": "../hearts/)" +
+                  heart + R"(", "_correctHeart": "../hearts/)" + other + R"(" } ] }, )";
+        hearts +=
+            std::string(hearts.empty() ? "" : ", ") + R"({ "name": ")" + heart +
+            R"(", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image", "_isRaycastTarget": false },
+                      { "type": "MmgTerribleToysHeart", "_highlightImage": "light" } ], "children": [ { "name": "light" } ] })";
+    }
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgTerribleToysFirstStage", "_heartSlots": ["chest_of_red", "chest_of_blue"], "_setHearts": ["hearts/red", "hearts/blue"],
+          "_hearts": "hearts" } ], "children": [ )" +
+        chests + R"({ "name": "hearts", "children": [ )" + hearts + " ] } ] } ]");
+    const Vec2 left{-270, 70}, right{270, 70};
+    game.Press(left).Wait(0.5f);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    game.Press(right).Wait(1.2f).Press(left).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

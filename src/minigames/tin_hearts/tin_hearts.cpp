@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
+#include "kits/presses.h"
 
 namespace {
 
@@ -10,6 +11,18 @@ constexpr float FlightTime = 1;
 }  // namespace
 
 // ---- the state
+
+void MmgTerribleToysFirstStage::Init() {
+    for (const auto& heart : _setHearts) {
+        if (!_hearts) break;
+        heart->Object().SetParent(_hearts.Get());
+        heart->SetDragLayer(_hearts->Parent());
+    }
+    Base::Init();
+    _presses = TellNumbers(_heartSlots, &MmgTerribleToysSlot::OnPress, [this](int slot) {
+        if (const int heart = _state.slotHearts[slot]; heart != -1) Take(*_setHearts[heart]);
+    });
+}
 
 MmgTerribleToysState MmgTerribleToysFirstStage::GetDefaultState() {
     State state;

@@ -14,16 +14,20 @@ private:
     Ref<SceneObject> _highlightImage;
 };
 
-// The place in a toy's chest.
-class MmgTerribleToysSlot final : public DropZoneBase {
-    BOOST_DESCRIBE_CLASS(MmgTerribleToysSlot, (DropZoneBase), (), (), (_initialHeart, _correctHeart))
+// The place in a toy's chest. A press anywhere on it takes the heart out.
+class MmgTerribleToysSlot final : public DropZoneBase, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MmgTerribleToysSlot, (DropZoneBase), (), (), (_setHeart, _initialHeart, _correctHeart))
 
 public:
-    const MmgTerribleToysHeart* InitialHeart() const { return _initialHeart.Get(); }
+    Event<MmgTerribleToysSlot&> OnPress;
+
+    void OnPointerDown(const PointerEvent&) override { OnPress(*this); }
+    const MmgTerribleToysHeart* InitialHeart() const { return (_initialHeart ? _initialHeart : _setHeart).Get(); }
     const MmgTerribleToysHeart* CorrectHeart() const { return _correctHeart.Get(); }
 
 private:
-    Ref<MmgTerribleToysHeart> _initialHeart, _correctHeart;
+    Ref<MmgTerribleToysHeart> _setHeart, _initialHeart;  // at first; one of them will do
+    Ref<MmgTerribleToysHeart> _correctHeart;
 };
 
 struct MmgTerribleToysState : IMgStageState {
@@ -36,11 +40,12 @@ class MmgTerribleToysFirstStage final
     : public SlotStage<MmgTerribleToysState, MmgTerribleToysHeart, MmgTerribleToysSlot> {
     using Base = SlotStage<MmgTerribleToysState, MmgTerribleToysHeart, MmgTerribleToysSlot>;
     BOOST_DESCRIBE_CLASS(MmgTerribleToysFirstStage, (Base), (), (),
-                         (_heartSlots, _setHearts, _takeSound, _correctSound))
+                         (_heartSlots, _setHearts, _hearts, _takeSound, _correctSound))
 
 public:
     using State = MmgTerribleToysState;
 
+    void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override { return IsArrangement(state.slotHearts); }
     bool CheckWin() override { return _state.slotHearts == GetSolvedState().slotHearts; }
@@ -66,5 +71,8 @@ private:
 
     List<Ref<MmgTerribleToysSlot>> _heartSlots;
     List<Ref<MmgTerribleToysHeart>> _setHearts;
+    Ref<SceneObject> _hearts;  // holds those that aren't carried; may be missing
     Asset<AudioClip> _takeSound, _correctSound;
+
+    List<Subscription> _presses;
 };
