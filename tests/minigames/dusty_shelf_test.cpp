@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -29,4 +29,24 @@ TEST(DustyShelf, IsAsItWasBeforeTheNight) {
     game.Screenshot("dusty_shelf_5_almost").Restart();
     game.Drag("things/hourglass", "marks/hourglass/slot").Wait(3.2f).Screenshot("dusty_shelf_6_she");
     game.Until("she has looked at the jar", [&] { return game.IsWon(); });
+}
+
+TEST(DustyShelf, PutsAwayWhatWasLookedAt) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "AccidentPictureSecondStage", "_setPieces": ["cup"] } ], "children": [ { "name": "place", "at": [-300, 0] }, { "name": "mark", "at": [300, 0] },
+        { "name": "cup", "at": [-300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+          { "type": "AccidentPicturePiece", "_setStage": "..", "_setSlot": "../mark", "_initialPoint": "../place", "_zoomController": "../view",
+            "_zoomedImage": "art/minigames/dusty_shelf/caption", "_zoomImageKey": "dusty_shelf_feather" } ] },
+        { "name": "view", "components": [ { "type": "BoxCollider2D", "_size": [1366, 768], "_isTrigger": true, "enabled": false },
+          { "type": "AccidentPictureZoomImage", "_zoomedImage": "picture", "_textField": "words", "_backCollider": "." } ], "children": [
+          { "name": "picture", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image", "_isRaycastTarget": false } ] },
+          { "name": "words", "components": [ { "type": "UiRect", "_sizeDelta": [600, 80] }, { "type": "Text", "_color": "#00000000", "_isRaycastTarget": false } ] } ] }
+        ] } ])");
+    game.Press("cup").Wait(1.2f);
+    EXPECT_TRUE(game.IsShown("view/picture"));
+    game.Press(Vec2{300, -200}).Wait(1.4f);
+    EXPECT_FALSE(game.IsShown("view/picture"));
+    game.Drag(Vec2{-300, 0}, Vec2{300, 0}).Wait(2).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "scenes/actions/pointer_input.h"
 
 // ---- from near
 
@@ -32,8 +33,9 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent&) {
 }
 
 void AccidentPictureZoomImage::ShowBack(bool isThere) {
-    _backCollider->SetRaycastTarget(isThere);
-    Tween::Fade(_backCollider, isThere ? 0.55f : 0, 0.3f);
+    if (!_backCollider) return;
+    SetInputStepMethods::SetInput(*_backCollider, isThere);
+    if (auto* shade = _backCollider->Get<Image>()) Tween::Fade(shade, isThere ? 0.55f : 0, 0.3f);
 }
 
 // ---- a thing

@@ -21,15 +21,15 @@ private:
 
     Ref<Image> _zoomedImage;
     Ref<Text> _textField;
-    Ref<Image> _backCollider;  // a shade over the rest that catches the press
+    Ref<SceneObject> _backCollider;  // catches the press, by a collider or a shade over the rest; may be missing
 
     Sequence _sequence;
 };
 
 class AccidentPicturePiece final : public LoosePiece {
     BOOST_DESCRIBE_CLASS(AccidentPicturePiece, (LoosePiece), (), (),
-                         (_setSlot, _initialPoint, _distanceToSlot, _minOpenPosition, _zoomController, _zoomedImage,
-                          _zoomImageKey, _takeSound, _placeSound, _openImage))
+                         (_setStage, _setSlot, _initialPoint, _distanceToSlot, _minOpenPosition, _zoomController,
+                          _zoomedImage, _zoomImageKey, _takeSound, _placeSound, _openImage))
 
 public:
     SceneObject* SetSlot() const { return _setSlot.Get(); }
@@ -43,7 +43,8 @@ public:
     void Zoom() const;
 
 private:
-    Ref<SceneObject> _setSlot;  // where it belongs; none: nowhere
+    Ref<SceneObject> _setStage;  // which lists it
+    Ref<SceneObject> _setSlot;   // where it belongs; none: nowhere
     Ref<SceneObject> _initialPoint;
     float _distanceToSlot = 70, _minOpenPosition = 30;
     Ref<AccidentPictureZoomImage> _zoomController;
