@@ -2,6 +2,15 @@
 
 #include "engine/physics/collider.h"
 
+void LoosePiece::Lift() {
+    if (_dragLayer) Object().SetParent(_dragLayer.Get());
+    Object().SetAsLastSibling();
+}
+
+void LoosePiece::Lay() {
+    if (_currentLayer) Object().SetParent(_currentLayer.Get());
+}
+
 void LoosePiece::SetTurns(int turns) {
     _turns = turns & 3;
     Object().SetLocalAngle(-90.0f * static_cast<float>(_turns));

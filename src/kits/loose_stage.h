@@ -12,15 +12,19 @@
 
 // A scrap that lies about, turned by quarters. With a collider it can only be touched inside that.
 class LoosePiece : public PointerEventsHandler, public IHitFilter {
-    BOOST_DESCRIBE_CLASS(LoosePiece, (PointerEventsHandler), (), (), ())
+    BOOST_DESCRIBE_CLASS(LoosePiece, (PointerEventsHandler), (), (), (_currentLayer, _dragLayer))
 
 public:
+    void Lift();                          // above the others
+    void Lay();                           // it stays where it is
     int Turns() const { return _turns; }  // to the right, 0 to 3; 0 is upright
     void SetTurns(int turns);
     Tween TurnTo(int turns, float seconds);
     bool TakesHit(Vec2 position) const override;
 
 private:
+    Ref<SceneObject> _currentLayer, _dragLayer;  // where it is let go, and while it is carried; may be missing
+
     int _turns = 0;
 };
 
@@ -47,7 +51,10 @@ public:
     void PutBack() override {  // the others stay where they were left, saved or not
         _tapped = -1;
         _hidden.reset();
-        if (_held != -1) Pieces()[std::exchange(_held, -1)]->Object().SetLocalPosition(_takenFrom);
+        if (_held == -1) return;
+        SceneObject& piece = Pieces()[std::exchange(_held, -1)]->Object();
+        piece.SetParent(_layer.Get());
+        piece.SetLocalPosition(_takenFrom);
     }
 
 protected:
@@ -81,9 +88,10 @@ private:
         _held = piece;
         _tapped = -1;
         _takenFrom = Pieces()[piece]->Object().LocalPosition();
+        _layer = Pieces()[piece]->Object().Parent();
         _isFollowing = true;
         _hidden.emplace();
-        Pieces()[piece]->Object().SetAsLastSibling();
+        Pieces()[piece]->Lift();
         OnTaken(piece);
     }
     void Carry(int piece) {
@@ -96,19 +104,22 @@ private:
         if (_held != piece) return;
         _held = -1;
         _hidden.reset();
+        Pieces()[piece]->Lay();
         Drop(piece);
     }
 
     Routine LayAt(int piece, Vec2 place) {
         const InputLock::Token lock = InputLock::Get().Take(this);
-        Pieces()[piece]->Object().SetAsLastSibling();
+        Pieces()[piece]->Lift();
         co_await Tween::Move(Pieces()[piece]->Object(), place, 0.25f).TiedTo(this->Object());
+        Pieces()[piece]->Lay();
         Drop(piece);
     }
 
     List<Subscription> _hears;
     int _held = -1, _tapped = -1;
-    Vec3 _takenFrom;
+    Vec3 _takenFrom;  // in this layer
+    Ref<SceneObject> _layer;
     bool _isFollowing = false;
     std::optional<HiddenPointer> _hidden;  // while one is held
 };

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -24,4 +24,22 @@ TEST(BlankLetter, CanBeReadAgainstTheLight) {
     game.Restart();
     for (const int scrap : {1, 2, 3, 4, 5, 6, 8}) join(scrap);
     game.Screenshot("blank_letter_3_words").Until("it has been read", [&] { return game.IsWon(); });
+}
+
+TEST(BlankLetter, HasScrapsThatAreCarriedAboveTheirPlaces) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scrap"], "PuzzleSlots": ["place"] } ], "children": [
+        { "name": "scrap", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+          { "type": "MG::SnatchyNote::DragObjectPuzzleMG", "_startCoordinates": [-300, 0], "startRotation": 270, "_dragLayer": "../hand", "_currentLayer": "../table" } ] },
+        { "name": "place", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true },
+          { "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scrap" } ] },
+        { "name": "table" }, { "name": "hand" } ] } ])");
+    const SceneObject& scrap = game.Find("scrap");
+    game.Point({-300, 0}).Hold().Point({-100, 0}).Point({200, 0}).Frames(2);
+    EXPECT_EQ(scrap.Parent(), &game.Find("hand"));
+    game.Release().Settle();
+    EXPECT_FALSE(game.IsWon()) << "it lies askew";
+    game.Press("scrap").Settle().Drag(Vec2{200, 0}, Vec2{210, 0}).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -12,6 +12,11 @@ namespace MG::SnatchyNote {
 
 // ---- a scrap
 
+void DragObjectPuzzleMG::Init() {
+    _startLayer = Object().Parent();
+    if (_startCoordinates == Vec3()) _startCoordinates = Object().LocalPosition();
+}
+
 void DragObjectPuzzleMG::OnPointerDown(const PointerEvent&) {
     if (_focusImage) _focusImage->SetActive(true);
     PlayClick();
@@ -21,8 +26,10 @@ void DragObjectPuzzleMG::OnPointerUp(const PointerEvent&) {
     if (_focusImage) _focusImage->SetActive(false);
 }
 
-void DragObjectPuzzleMG::ResetPosition(const Place& start) {
-    Object().SetLocalPosition(start.position);
+void DragObjectPuzzleMG::ResetPosition() {
+    Object().SetParent(_startLayer.Get());
+    Lay();
+    Object().SetLocalPosition(_startCoordinates);
     SetTurns(-static_cast<int>(std::lround(startRotation / 90)));
 }
 
@@ -47,7 +54,7 @@ void HeldToLight::OnUpdate() {
 
 void MmgSnatchyNotesStage::Init() {
     Base::Init();
-    for (const auto& piece : PuzzlePieces) _startCoordinates.push_back(PlaceOf(piece->Object()));
+    for (const auto& piece : PuzzlePieces) piece->Init();
 }
 
 int MmgSnatchyNotesStage::SlotFor(int piece) const {
@@ -60,7 +67,7 @@ void MmgSnatchyNotesStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     for (int i = 0; i < static_cast<int>(PuzzlePieces.size()); ++i) {
         PuzzlePieces[i]->SetClickable(!IsPlaced(i));
-        PuzzlePieces[i]->ResetPosition(_startCoordinates[i]);
+        PuzzlePieces[i]->ResetPosition();
         if (!IsPlaced(i)) continue;
         PuzzlePieces[i]->SetTurns(0);
         PutOn(PuzzlePieces[i]->Object(), PuzzleSlots[SlotFor(i)]->Object());

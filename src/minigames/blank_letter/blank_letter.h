@@ -12,22 +12,27 @@ namespace MG::SnatchyNote {
 
 class DragObjectPuzzleMG final : public LoosePiece, public IPointerDown, public IPointerUp {
     BOOST_DESCRIBE_CLASS(DragObjectPuzzleMG, (LoosePiece), (), (),
-                         (clickSounds, startRotation, _focusImage, _topLeftCorner, _bottomRightCorner))
+                         (_startCoordinates, clickSounds, startRotation, _focusImage, _topLeftCorner,
+                          _bottomRightCorner))
 
 public:
+    void Init();
     void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent&) override;
     void PlayClick() const { clickSounds.PlayRandomClip(); }
-    void ResetPosition(const Place& start);
+    void ResetPosition();
     void Rotate() { TurnTo(Turns() - 1, 0.15f); }  // to the left
     void SetClickable(bool isClickable);
     bool MayFollowTo(Vec2 pointer) const;
 
 private:
+    Vec3 _startCoordinates;  // its own place if left out
     SoundList clickSounds;
     float startRotation = 0;                              // to the left, in quarters of a turn
     Ref<SceneObject> _focusImage;                         // while it is pressed; may be missing
     Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // beyond which it stays behind; may be missing
+
+    Ref<SceneObject> _startLayer;
 };
 
 class DropZonePuzzleMG final : public DropZoneBase {
@@ -78,8 +83,6 @@ private:
 
     List<Ref<DragObjectPuzzleMG>> PuzzlePieces;
     List<Ref<DropZonePuzzleMG>> PuzzleSlots;
-
-    List<Place> _startCoordinates;
 };
 
 // What is hidden in a paper comes out while it is over the light.
