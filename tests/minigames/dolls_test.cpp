@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -39,4 +39,17 @@ TEST(Dolls, BeginAnewWhenAllStandAndOneIsWrong) {
     game.Settle().Screenshot("dolls_3_lost");
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
+}
+
+TEST(Dolls, MayBeTakenByWhatLiesOverThem) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgStoryOfSorrowStage", "_groups": [["doll", 0]], "_slots": ["step"], "_baseZone": "floor" } ], "children": [
+        { "name": "floor", "at": [0, -200], "components": [ { "type": "UiRect", "_sizeDelta": [600, 200] }, { "type": "Image" }, { "type": "MgStoryOfSorrowSlot" } ] },
+        { "name": "step", "at": [0, 100], "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" },
+          { "type": "MgStoryOfSorrowSlot", "_slot": ".", "_wrongLight": "wrong" } ], "children": [ { "name": "wrong", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
+        { "name": "doll", "at": [0, -200], "components": [ { "type": "MgStoryOfSorrowItem", "_emptyGraphic": "touch" } ], "children": [
+          { "name": "touch", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "EmptyGraphic" } ] } ] } ] } ])");
+    game.Drag(Vec2{0, -200}, Vec2{0, 100}).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

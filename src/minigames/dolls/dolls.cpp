@@ -82,7 +82,7 @@ int MgStoryOfSorrowStage::SlotOnMiss(int piece) const {
 void MgStoryOfSorrowStage::Show(MgStoryOfSorrowItem& piece, int slot) {
     Base::Show(piece, slot);
     const bool isRight = IsRight(IndexOf(_items, &piece));
-    piece.Object().Need<Graphic>().SetRaycastTarget(!isRight);
+    piece.SetTakable(!isRight);
     if (slot != -1) _slots[slot]->SetState(true, isRight);
 }
 

@@ -7,7 +7,15 @@
 #include "scenes/actions/action_step.h"
 
 class MgStoryOfSorrowItem final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowItem, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowItem, (SlotPiece), (), (), (_emptyGraphic))
+
+public:
+    void SetTakable(bool isTakable) const {
+        (_emptyGraphic ? *_emptyGraphic : Object().Need<Graphic>()).SetRaycastTarget(isTakable);
+    }
+
+private:
+    Ref<Graphic> _emptyGraphic;  // takes its presses; its own picture if left out
 };
 
 // A step of the stair.
