@@ -57,3 +57,16 @@ TEST(ValueEvents, ListenForWhatIsntThereYet) {
     game.Drag("yarn", "place_of_yarn").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Who waits for a handle to be pushed back doesn't think so before it was ever touched.
+TEST(ValueEvents, ListenForWhatIsUndone) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["bolt", "dog"] } ], "children": [
+        { "name": "bolt", "at": [-200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "SlideEvent", "_start": [-200, 0], "_end": [200, 0] } ] },
+        { "name": "dog", "components": [ { "type": "MG::MgDifferenberdhouses::ListenerEventUI", "_listen": [ { "Event": "../bolt", "Value": 0 } ], "_onComplete": [ { "PUTONLOCATION": "../barks" } ] } ] },
+        { "name": "barks", "active": false } ] } ])");
+    EXPECT_FALSE(game.IsShown("barks"));
+    game.Press("bolt").Wait(0.6f).Press("bolt").Wait(0.6f).Settle();
+    EXPECT_TRUE(game.IsShown("barks"));
+}

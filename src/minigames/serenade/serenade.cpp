@@ -93,6 +93,12 @@ void ListenerEventUI::Init() {
     }
 }
 
+// Whoever left in the middle of it finds all that it waits for, but not itself: then it happens now. Where nothing need
+// be done for it, it waits for a change.
+void ListenerEventUI::OnAllLoaded() {
+    if (std::ranges::any_of(_listen, [](const ListenEvent& listen) { return listen.Value != 0; })) Check();
+}
+
 void ListenerEventUI::Check() {
     if (!Object().IsActiveInHierarchy() || _value != 0) return;
     for (std::size_t i = 0; i < _listen.size(); ++i)

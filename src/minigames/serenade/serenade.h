@@ -62,8 +62,7 @@ public:
     void Init() override;
     float GetValue() const override { return _value; }
     void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
-    // Whoever left in the middle of it finds all that it waits for, but not itself: then it happens now.
-    void OnAllLoaded() override { Check(); }
+    void OnAllLoaded() override;
 
 private:
     void Check(IEventBase&) { Check(); }
