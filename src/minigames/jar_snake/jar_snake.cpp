@@ -8,6 +8,14 @@
 
 // ---- the state
 
+void MgMemoriesStage::Init() {
+    for (const auto& piece : _memoryPieces) {
+        if (_piecesLayer) piece->Object().SetParent(_piecesLayer.Get());
+        if (_dragLayer) piece->SetDragLayer(_dragLayer);
+    }
+    Base::Init();
+}
+
 bool MgMemoriesStage::IsValid(const State& state) const {
     std::vector<int> points = state.PiecesState;
     const auto waiting = std::erase(points, -1);

@@ -26,11 +26,13 @@ BOOST_DESCRIBE_STRUCT(MgMemoriesState, (), (PiecesState))
 class MgMemoriesStage final : public SlotStage<MgMemoriesState, MemoryPiece, SceneObject> {
     using Base = SlotStage<MgMemoriesState, MemoryPiece, SceneObject>;
     BOOST_DESCRIBE_CLASS(MgMemoriesStage, (Base), (), (),
-                         (_points, _memoryPieces, _waypoints, _dropArea, _avalibleRect, _isWithWaypoints, _timeOfFly))
+                         (_dragLayer, _piecesLayer, _points, _memoryPieces, _waypoints, _dropArea, _avalibleRect,
+                          _isWithWaypoints, _timeOfFly))
 
 public:
     using State = MgMemoriesState;
 
+    void Init() override;
     State GetDefaultState() override { return {{}, std::vector<int>(_memoryPieces.size(), -1)}; }
     bool IsValid(const State& state) const override;
     bool IsLost() override { return IsFull() && !CheckWin(); }
@@ -57,7 +59,8 @@ private:
     Routine MoveHome(float seconds);
     Routine ShakeHome();
 
-    List<Ref<SceneObject>> _points;  // the centre, the entry, and on outwards
+    Ref<SceneObject> _dragLayer, _piecesLayer;  // of all pieces, carried and at rest; may be missing
+    List<Ref<SceneObject>> _points;             // the centre, the entry, and on outwards
     List<Ref<MemoryPiece>> _memoryPieces;
     List<Ref<SceneObject>> _waypoints;  // the first lies between the points 1 and 2
     Ref<SceneObject> _dropArea;         // the centre unless another one is named

@@ -11,10 +11,16 @@
 void MgMilvertonsFearsPiece::SetCorrect(bool isCorrect) {
     if (_addCorrectImage) _addCorrectImage->SetActive(isCorrect);
     if (auto* hover = Object().Get<PointerEnterHandler>()) hover->SetEnabled(!isCorrect);
-    Object().Need<Image>().SetRaycastTarget(!isCorrect);
+    if (auto* picture = Object().Get<Image>()) picture->SetRaycastTarget(!isCorrect);
 }
 
 // ---- the state
+
+void MgMilvertonsFearsFirstStage::Init() {
+    if (_dragPieceRoot)
+        for (const auto& piece : _setPieces) piece->SetDragLayer(_dragPieceRoot);
+    Base::Init();
+}
 
 MgMilvertonsFearsState MgMilvertonsFearsFirstStage::GetDefaultState() {
     State state;
@@ -73,6 +79,11 @@ int MgMilvertonsFearsFirstStage::SlotOnMiss(int piece) const {
     const int first = IndexOf(_setPoints, _setPieces[piece]->CurrentPoint());
     const bool isFree = first == -1 || IndexOf(_state.PiecePointIndexes, first) == -1;
     return _setPieces[piece]->BeginsAnewOnMiss() && isFree ? first : SlotOf(piece);
+}
+
+void MgMilvertonsFearsFirstStage::StageEndSequence() {
+    PutBack();
+    OnStageCompleted();
 }
 
 void MgMilvertonsFearsFirstStage::Show(MgMilvertonsFearsPiece& piece, int slot) {

@@ -43,17 +43,19 @@ BOOST_DESCRIBE_STRUCT(MgMilvertonsFearsState, (), (PiecePointIndexes))
 class MgMilvertonsFearsFirstStage final
     : public SlotStage<MgMilvertonsFearsState, MgMilvertonsFearsPiece, MgMilvertonsFearsPoint> {
     using Base = SlotStage<MgMilvertonsFearsState, MgMilvertonsFearsPiece, MgMilvertonsFearsPoint>;
-    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsFirstStage, (Base), (), (),
-                         (_setPieces, _setPoints, _beginDragSfx, _endDragSfx))
+    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsFirstStage, (Base), (StageEndSequence), (),
+                         (_dragPieceRoot, _setPieces, _setPoints, _beginDragSfx, _endDragSfx))
 
 public:
     using State = MgMilvertonsFearsState;
     static constexpr float SNAP_DURATION = 0.25f;
 
+    void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     Routine Skip(bool) override { return FlyToSolved(SNAP_DURATION); }
+    void StageEndSequence();  // for steps of the scene: it is won, however they hang
 
 protected:
     State GetSolvedState() const override;
@@ -74,6 +76,7 @@ protected:
 private:
     bool IsCorrect(int piece) const;
 
+    Ref<SceneObject> _dragPieceRoot;  // where a mask is while it is carried; may be missing
     List<Ref<MgMilvertonsFearsPiece>> _setPieces;
     List<Ref<MgMilvertonsFearsPoint>> _setPoints;
     Asset<AudioClip> _beginDragSfx, _endDragSfx;
