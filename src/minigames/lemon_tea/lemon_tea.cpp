@@ -5,10 +5,6 @@
 
 namespace MG::Fixinggenerator {
 
-namespace {
-constexpr Color Cold{0.6f, 0.62f, 0.7f, 1};  // a handle through which no current comes
-}
-
 void MgFixinggeneratorLight::SetCorrect(bool isCorrect, float time) {
     Tween::Fade(_correct, isCorrect ? 1 : 0, time).TiedTo(Object());
     Tween::Fade(_unCorrect, isCorrect ? 0 : 1, time).TiedTo(Object());
@@ -111,7 +107,8 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
         for (std::size_t row = 0; row < _lightColumns[line].Column.size(); ++row)
             _lightColumns[line].Column[row]->SetCorrect(current.lit[line][row], animate ? 0.4f : 0);
     for (std::size_t i = 0; i < _dragables.size(); ++i) {
-        const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color{1, 1, 1, 1} : Cold;
+        if (_coldColor == Color()) break;
+        const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color() : _coldColor;
         Tween::Tint(_dragables[i].Dragable->Object().Get<Image>(), colour, animate ? 0.4f : 0).TiedTo(Object());
     }
     if (!_spark) return;

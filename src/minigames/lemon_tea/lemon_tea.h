@@ -66,7 +66,7 @@ class MgFixinggeneratorStage final : public HoldStage<State> {
     using Base = HoldStage<State>;
     BOOST_DESCRIBE_CLASS(MgFixinggeneratorStage, (Base), (), (),
                          (_dragables, _connections, _beginNum, _endNum, _rowsCount, _skipPosition, _lightColumns,
-                          _spark, _startDragDotAudio, _dropDotAudio))
+                          _spark, _coldColor, _startDragDotAudio, _dropDotAudio))
 
 public:
     void Init() override;
@@ -106,6 +106,7 @@ private:
     List<int> _skipPosition;
     List<LightColumn> _lightColumns;
     Ref<SceneObject> _spark;  // waits for a handle there; there may be none
+    Color _coldColor;         // of handles through which no current comes; white: they stay as they are
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 
     int _endLine = 0;  // the last one that has a handle
