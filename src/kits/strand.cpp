@@ -85,7 +85,7 @@ void Wire::Draw() {
         points.push_back(world.Point(Lerp(Lerp(from, middle, t), Lerp(middle, to, t), t)));
     }
     points.push_back(world.Point(to));
-    Object().Need<LineRenderer>().SetPoints(std::move(points));
+    (_lineRenderer ? *_lineRenderer : Object().Need<LineRenderer>()).SetPoints(std::move(points));
 }
 
 REGISTER_COMPONENT(Strand);

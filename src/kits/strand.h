@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/drawing/line_renderer.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -36,9 +37,10 @@ private:
     std::optional<bool> _isUpright;  // as it was drawn
 };
 
-// A wire or a rope that hangs between two things: the closer they are, the deeper. The LineRenderer beside it draws it.
+// A wire or a rope that hangs between two things: the closer they are, the deeper. A LineRenderer draws it.
 class Wire : public Component {
-    BOOST_DESCRIBE_CLASS(Wire, (Component), (), (), (_point0, _point1, _point2, _maxDistance, _maxBend, _numPoints))
+    BOOST_DESCRIBE_CLASS(Wire, (Component), (), (),
+                         (_point0, _point1, _point2, _lineRenderer, _maxDistance, _maxBend, _numPoints))
 
 public:
     Vec2 CalculateMiddlePoint(Vec2 from, Vec2 to) const;  // towards which it bends
@@ -55,6 +57,7 @@ private:
 
     Ref<SceneObject> _point0, _point2;  // its ends
     Ref<SceneObject> _point1;           // may be left out; it is kept where the wire bends to
+    Ref<LineRenderer> _lineRenderer;    // the one beside it if left out
     float _maxDistance = 500;           // so far apart its ends pull it straight
     float _maxBend = 100;               // when they lie together
     int _numPoints = 15;

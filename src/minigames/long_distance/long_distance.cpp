@@ -69,5 +69,6 @@ Routine MmgDragWithWires::MoveOneByOne(std::vector<int> sockets) {
 }
 
 REGISTER_COMPONENT(MmgDragWithWiresLine);
+REGISTER_COMPONENT(MmgDragWithWiresPreview);
 REGISTER_COMPONENT(MmgDragWithWiresDot);
 REGISTER_COMPONENT(MmgDragWithWires);

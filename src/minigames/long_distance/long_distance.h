@@ -9,6 +9,11 @@ class MmgDragWithWiresLine final : public Wire {
     BOOST_DESCRIBE_CLASS(MmgDragWithWiresLine, (Wire), (), (), ())
 };
 
+// Marks things for the author alone.
+class MmgDragWithWiresPreview final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgDragWithWiresPreview, (Component), (), (), ())
+};
+
 // The plug at the free end of a cable.
 class MmgDragWithWiresDot final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MmgDragWithWiresDot, (SlotPiece), (), (), (_lines, _shadow))
