@@ -15,7 +15,8 @@
 void MgIntosecondstoryStar::SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.2f); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
-    Image& picture = Object().Need<Image>();
+    auto* below = Object().GetInChildren<Image>();  // if it has none itself
+    Image& picture = below ? *below : Object().Need<Image>();
     picture.SetRaycastTarget(isUsable);
     Tween::Fade(Ref<Tintable>(picture), isUsable ? 1 : 0.4f, 0.2f);
 }
