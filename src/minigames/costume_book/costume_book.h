@@ -11,7 +11,9 @@ namespace MiniGames::mmg_proof::Scripts {
 
 // What is missing on one of the pages.
 class MmgProofPiece final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MmgProofPiece, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MmgProofPiece, (SlotPiece), (), (), (_image))
+
+    Ref<SceneObject> _image;  // its picture; what is carried is looked through anyway
 };
 
 // The gap on a page.

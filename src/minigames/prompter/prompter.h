@@ -17,14 +17,15 @@ namespace MiniGames::mg_doctornotes::Scripts {
 
 // A word on a slip of paper.
 class MgDoctorNotesPiece final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgDoctorNotesPiece, (SlotPiece), (), (), (_highlight, _selectLight, _wrongLight))
+    BOOST_DESCRIBE_CLASS(MgDoctorNotesPiece, (SlotPiece), (), (), (_image, _highlight, _selectLight, _wrongLight))
 
 public:
     void SetHighlightState(bool isShown) const;
     void PlayWrongAnimation(float time) const;
 
 private:
-    Ref<Image> _highlight;                    // while it is selected; may be missing
+    Ref<SceneObject> _image;  // its picture; what is carried is looked through anyway
+    Ref<Image> _highlight;    // while it is selected; may be missing
     Asset<Sprite> _selectLight, _wrongLight;  // how that looks; without them as it is
 };
 

@@ -14,7 +14,7 @@ namespace MiniGames::mg_interimresult::Scripts {
 
 // One of a list, from which it is taken and to which it returns.
 class MgInterimResultPiece final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgInterimResultPiece, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgInterimResultPiece, (SlotPiece), (), (), (_image))
 
 public:
     void Init(SceneObject& hand);
@@ -23,6 +23,8 @@ public:
     void ReturnToList();
 
 private:
+    Ref<SceneObject> _image;  // its picture; what is carried is looked through anyway
+
     Vec2 _startPosition;  // seen from the list
     int _currentPieceIndex = 0;
 };

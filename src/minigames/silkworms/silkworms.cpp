@@ -174,6 +174,7 @@ Routine MgGastrapStage::Skip(bool) {
 Routine MgGastrapStage::Farewell() { co_await Tween::Fade(Board(), 0, DURATION).TiedTo(Object()); }
 
 REGISTER_COMPONENT(MgGastrapTile);
+REGISTER_COMPONENT(MgGastrapEmptyTile);
 REGISTER_COMPONENT(MgGastrapBoard);
 REGISTER_COMPONENT(MgGastrapDragObject);
 REGISTER_COMPONENT(MgGastrapStage);

@@ -22,6 +22,11 @@ private:
     Ref<Image> _covered;  // what is left of it; may be missing
 };
 
+// Marks a place on the board that has no cell.
+class MgGastrapEmptyTile final : public Component {
+    BOOST_DESCRIBE_CLASS(MgGastrapEmptyTile, (Component), (), (), ())
+};
+
 class MgGastrapBoard final : public Component {
     BOOST_DESCRIBE_CLASS(MgGastrapBoard, (Component), (), (), (_rowsCount, _columnsCount, _tiles, _offset))
 
