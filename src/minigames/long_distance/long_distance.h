@@ -6,7 +6,9 @@
 #include "kits/strand.h"
 
 class MmgDragWithWiresLine final : public Wire {
-    BOOST_DESCRIBE_CLASS(MmgDragWithWiresLine, (Wire), (), (), ())
+    BOOST_DESCRIBE_CLASS(MmgDragWithWiresLine, (Wire), (), (), (_canvasRenderer))
+
+    Ref<SceneObject> _canvasRenderer;  // with which it fades, as both lie in one group
 };
 
 // Marks things for the author alone.

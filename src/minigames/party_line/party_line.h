@@ -29,13 +29,16 @@ private:
 };
 
 class MgPowersupplyBoard final : public Component {
-    BOOST_DESCRIBE_CLASS(MgPowersupplyBoard, (Component), (), (), (_rowsCount, _columnsCount, _sockets))
+    BOOST_DESCRIBE_CLASS(MgPowersupplyBoard, (Component), (), (),
+                         (_pivot, _offset, _rowsCount, _columnsCount, _sockets))
 
 public:
     int ColumnsCount() const { return _columnsCount; }
     std::vector<Ref<SceneObject>> Sockets() const;  // row by row
 
 private:
+    Ref<SceneObject> _pivot;  // the place of the first socket, and how far apart they were laid: for the author
+    float _offset = 0;
     AtLeastOne _rowsCount = 1, _columnsCount = 1;
     List<List<Ref<SceneObject>>> _sockets;
 };

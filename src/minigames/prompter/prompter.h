@@ -24,8 +24,8 @@ public:
     void PlayWrongAnimation(float time) const;
 
 private:
-    Ref<SceneObject> _image;  // its picture; what is carried is looked through anyway
-    Ref<Image> _highlight;    // while it is selected; may be missing
+    Ref<SceneObject> _image;                  // its picture; what is carried is looked through anyway
+    Ref<Image> _highlight;                    // while it is selected; may be missing
     Asset<Sprite> _selectLight, _wrongLight;  // how that looks; without them as it is
 };
 
