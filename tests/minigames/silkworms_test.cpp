@@ -59,3 +59,12 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     game.Screenshot("silkworms_3_moths").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Silkworms, EatFromASmallTrayToo) {
+    MiniGame game("mg_silkworms");
+    game.Find("stage").SetLocalScale({0.5f, 0.5f, 1});
+    const std::string start = game.Saved();
+    const Vec2 cell{40, -40}, middle{5.5f, 4.5f}, beside{2.25f, 0.75f};
+    game.Drag(game.Find("twig_b").Position(), game.Find("tray").Position() + cell * (middle + beside)).Settle();
+    EXPECT_NE(game.Saved(), start) << "at the far end of it";
+}

@@ -91,8 +91,8 @@ std::optional<MgGastrapStage::Cell> MgGastrapStage::CellUnder(const MgGastrapDra
 }
 
 Vec2 MgGastrapStage::CellsTo(const MgGastrapDragObject& piece) const {
-    const Vec2 corner = _board->Object().Position(), place = piece.Pivot(), shift = _board->TileShift();
-    return {(place.x - corner.x) / shift.x - 0.5f, (corner.y - place.y) / shift.y - 0.5f};
+    const Vec2 place = _board->Object().ToWorld().InversePoint(piece.Pivot()), shift = _board->TileShift();
+    return {place.x / shift.x - 0.5f, -place.y / shift.y - 0.5f};
 }
 
 void MgGastrapStage::OnUpdate() {
@@ -111,7 +111,7 @@ void MgGastrapStage::OnUpdate() {
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    const Vec2 size = piece.Object().Need<UiRect>().Size();  // it lies up and to the left of the pointer
+    const Vec2 size = piece.Object().Need<UiRect>().WorldBox().Size();  // it lies up and to the left of the pointer
     BaseDragNDrop::HoldAside({-0.75f * size.x, 0.75f * size.y}, DURATION);
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
