@@ -41,3 +41,11 @@ TEST_F(Spyglass, FindsWhoIsOutThere) {
     game.Press("stage_3/look").Until("he is found", [&] { return game.IsWon(); });
     game.Wait(0.5f).Screenshot("spyglass_3_won");
 }
+
+TEST_F(Spyglass, EnlargesWhatIsUnderItInASmallPictureToo) {
+    game.Find("stage_1").SetLocalScale({0.5f, 0.5f, 1});
+    SceneObject& aim = game.Find("stage_1/screen/aim");
+    aim.SetLocalPosition(game.Find("stage_1/screen/girl").LocalPosition());
+    game.Frames(1);
+    EXPECT_LT((game.Find("stage_1/screen/aim/glass/enlarged/girl").Position() - aim.Position()).Length(), 1);
+}

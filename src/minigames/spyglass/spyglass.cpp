@@ -7,7 +7,7 @@
 #include "scenes/actions/executor.h"
 
 void Magnifier::OnLateUpdate() {
-    const Vec2 place = Object().Position() - _picture->Position();
+    const Vec2 place = _picture->ToWorld().InversePoint(Object().Position());
     _enlarged->SetLocalPosition(-place * _enlarged->LocalScale().x);
 }
 
