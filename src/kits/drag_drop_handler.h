@@ -68,7 +68,7 @@ public:
             if (!item.IsDraggable || !item.Item) continue;
             item.MoveTween.Kill();
             const Vec3 place = item.Item->Object().Position();
-            if (Vec2(pointer - place).Length() > item.Item->Size().x * 0.5f) continue;
+            if (Vec2(pointer - place).Length() > WidthOf(*item.Item) * 0.5f) continue;
             OnDragBegin();
             item.Item->Object().SetAsLastSibling();
             _clickOffset = pointer - place;
@@ -96,7 +96,7 @@ public:
     }
     bool IsInRadius(const UiRect& item, const UiRect* target) const {
         return target && (item.Object().Position() - target->Object().Position()).Length() <=
-                             target->Size().x * _slotSnapDistanceMultiplier;
+                             WidthOf(*target) * _slotSnapDistanceMultiplier;
     }
 
     // ---- moves
@@ -127,6 +127,7 @@ public:
 
 private:
     static constexpr float SnapTime = 0.25f;
+    static float WidthOf(const UiRect& rect) { return rect.Size().x * rect.Object().Scale().x; }  // in the world
 
     DragDropData& Dragged() { return _draggableItems[_dragItem]; }
     UiRect* FindSlot(const DragDropData& item) const {

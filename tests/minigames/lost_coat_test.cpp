@@ -78,3 +78,15 @@ TEST_F(LostCoat, IsFollowedFromOneShopToTheNext) {
     EXPECT_EQ(alpha("arrow_3"), 1);
     EXPECT_TRUE(game.Get<DraggableArrowUI>("arrow_3").IsSnapped());
 }
+
+TEST_F(LostCoat, MayLieAnywhereInAnySize) {
+    SceneObject& first = game.Find("stage_1");
+    first.SetLocalPosition({40, -30});
+    first.SetLocalScale({0.5f, 0.5f, 1});
+    game.Point(PlaceOf("table")).Frames(2);
+    EXPECT_LT((PlaceOf("enlarged/coat") - PlaceOf("table")).Length(), 1) << "the glass shows what it lies on";
+    FindAll();
+    game.Find("stage_2").SetLocalScale({0.4f, 0.4f, 1});
+    game.Drag("item_7", "slot_2").Wait(0.3f);
+    EXPECT_EQ(Traces(), (std::vector{-1, -1, -1, -1, -1, -1, 1})) << "and not the one beside it";
+}

@@ -88,7 +88,8 @@ Routine MgTracesExaminationStage1Controller::MoveGlass() {
         if (TimeManager::Pause()) continue;
         if (const Vec2 now = Helpers::GetMouseWorldPosition2D(); now != pointer) place = pointer = now;
         _magnifyingGlass->SetPosition(place);
-        _magnifiedBackground->SetPosition(place * backgroundMoveModifier);
+        const Vec2 middle = Object().Position();
+        _magnifiedBackground->SetPosition(middle + (place - middle) * backgroundMoveModifier);
     }
 }
 
