@@ -1,6 +1,6 @@
 #include "engine/objects/scene_object.h"
 #include "kits/track.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -76,4 +76,17 @@ TEST_F(Focus, ShowsWhichHandleAFingerHasPickedUp) {
     EXPECT_GT(knob.LocalScale().x, 1);
     game.Touch(At("slot_3")).Settle();
     EXPECT_EQ(knob.LocalScale().x, 1);
+}
+
+// The slot lies beside the stage, which is smaller.
+TEST(AnyTelescope, HasItsKnobInItsSlot) {
+    SmallGame game(
+        R"([ { "name": "slot", "at": [100, -50], "children": [ { "name": "near" }, { "name": "far", "at": [200, 0] } ] },
+        { "name": "stage", "at": [30, 20], "scale": 0.5, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+          { "type": "MgTrackerStage", "_dragables": [ { "Dragable": "knob", "CurvePositions": ["../slot/near", "../slot/far"] } ], "_images": [ { "ImageT": "picture", "XDelta": 1 } ],
+            "_winValues": [1], "_winDelta": 0.1 } ], "children": [ { "name": "picture" },
+          { "name": "knob", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgTrackerDragableWithCurve" } ] } ] } ])");
+    EXPECT_LT((game.Find("knob").Position() - game.Find("near").Position()).Length(), 1);
+    game.Drag("knob", "far").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

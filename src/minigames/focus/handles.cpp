@@ -3,6 +3,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "kits/needed.h"
+#include "kits/places.h"
 
 void MgTrackerDragable::SetValue(float value) {
     _value = value;
@@ -14,7 +15,7 @@ void MgTrackerDragable::SetValue(float value) {
 void MgTrackerDragableWithCurve::Init(const DragableProperties& properties) {
     constexpr float Corner = 36;
     std::vector<Vec2> points;
-    for (const auto& point : Needed(properties.CurvePositions)) points.push_back(point->LocalPosition());
+    for (const auto& point : Needed(properties.CurvePositions)) points.push_back(PlaceOn(*point, Object()).position);
     _track = Track(std::move(points), Corner);
 }
 

@@ -44,7 +44,7 @@ private:
     float _value = 0;
 };
 
-// Is led through a bent slot, whose points have the same parent.
+// Is led through a bent slot.
 class MgTrackerDragableWithCurve final : public MgTrackerDragable {
     BOOST_DESCRIBE_CLASS(MgTrackerDragableWithCurve, (MgTrackerDragable), (), (), ())
 
