@@ -56,3 +56,13 @@ TEST(SunnyStreet, SlidesHomeOnAReset) {
     EXPECT_NEAR(game.Find("house_2").Position().y, house.y, 0.5f);
     EXPECT_NEAR(game.Find("gear").Position().x, gear.x, 0.5f);
 }
+
+TEST(SunnyStreet, FollowsTheHandInASmallPictureToo) {
+    MiniGame game("mg_sunny_street");
+    game.Find("stage").SetLocalScale({0.5f, 0.5f, 1});
+    const SceneObject& house = game.Find("house_3");
+    const float start = house.Position().y;
+    const Vec2 wall = *game.PlaceToPress(house);
+    game.Drag(wall, wall + Vec2{0, Step * 1.5f}).Wait(0.7f);
+    EXPECT_NEAR(house.Position().y, start + Step, 0.5f) << "two of its steps";
+}

@@ -92,3 +92,11 @@ TEST(Wheels, MayCrossABoardThatBeginsAtTheEdge) {
     game.Press("wheel").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST_F(Toadstool, RodsFollowTheHandOnASmallOneToo) {
+    game.Find("toadstool").SetLocalScale({0.5f, 0.5f, 1});
+    const SceneObject& rod = game.Find("rod_bottom");
+    const Vec2 knob = Vec2(rod.Position()) + Vec2{205, 0};
+    game.Drag(knob, knob + Vec2{60, 7}).Settle();
+    EXPECT_EQ(rod.LocalPosition().x, 130);
+}

@@ -96,14 +96,15 @@ Routine MmgPenetrationStage::GoTo(int stick) {
 
 void MmgPenetrationStage::Take(int stick) {
     if (!IsActiveStage()) return;
-    _grip = _sticks[stick]->LocalPosition().y - Input::Get().Position().y;
+    _grip = _sticks[stick]->LocalPosition().y - HeightOf(Input::Get().Position());
     Hold(stick);
 }
 
 void MmgPenetrationStage::Follow(int stick, Vec2 pointer) {
     const float most = _reach == 0 ? std::numeric_limits<float>::max() : _step * static_cast<float>(_reach);
     const float start = _starts[stick].y;
-    _sticks[stick]->SetLocalPosition({_starts[stick].x, std::clamp(pointer.y + _grip, start - most, start + most)});
+    _sticks[stick]->SetLocalPosition(
+        {_starts[stick].x, std::clamp(HeightOf(pointer) + _grip, start - most, start + most)});
 }
 
 // It snaps to the nearest step, and the gear comes after it.

@@ -42,6 +42,7 @@ protected:
     Routine LetGo(int stick) override;
 
 private:
+    float HeightOf(Vec2 pointer) const { return _sticks[0]->Parent()->ToWorld().InversePoint(pointer).y; }
     Vec2 PlaceOf(int stick, int steps) const { return _starts[stick] + Vec2{0, _step * static_cast<float>(steps)}; }
     bool IsLit(const Collider2D& hole) const;
     bool IsWithinReach(int steps) const { return _reach == 0 || std::abs(steps) <= _reach; }

@@ -51,7 +51,9 @@ Tween CircleController::Go(float angle, float seconds) { return Tween::Turn(Obje
 
 void StickController::Show(float x) { Object().SetLocalPosition({x, Object().LocalPosition().y}); }
 void StickController::Follow(Vec2 pointer) {
-    Show(std::clamp(Object().LocalPosition().x + pointer.x - _last.x, _minXpoint, _maxXpoint));
+    const Affine& board = Object().Parent()->ToWorld();
+    const float way = board.InversePoint(pointer).x - board.InversePoint(_last).x;
+    Show(std::clamp(Object().LocalPosition().x + way, _minXpoint, _maxXpoint));
     _last = pointer;
 }
 float StickController::Nearest() const {
