@@ -68,7 +68,7 @@ protected:
     bool IsOpen(int slot, int item) const override { return slot == TargetOf(item); }
     int FindSlot(int item) override {
         const auto& target = _places[TargetOf(item)]->template Need<UiRect>();
-        const int slot = this->Nearest(item, target.Size().x / 2);
+        const int slot = this->Nearest(item, target.Size().x * this->Object().Scale().x / 2);
         _isRejected = slot != -1 && SlotFor(item) == -1;
         return _isRejected ? -1 : slot;
     }

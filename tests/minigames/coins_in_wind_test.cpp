@@ -64,6 +64,10 @@ TEST_F(CoinsInWind, AreAimedWithinTheField) {
     EXPECT_EQ(aim().x, 350);
     game.Reset().Settle();
     EXPECT_EQ(aim(), (Vec2{-350, -145}));
+
+    game.Find("field").Parent()->SetLocalScale({0.5f, 0.5f, 1});
+    game.Reset().Settle();
+    EXPECT_EQ(aim(), (Vec2{-175, -72.5f})) << "however large that is";
 }
 
 TEST_F(CoinsInWind, LieInAllHatsAfterASkip) {

@@ -42,8 +42,8 @@ void MgCoinDistributionStage::UpdateState(const State& state) {
 // ---- aiming
 
 Vec2 MgCoinDistributionStage::Reach() const {
-    const Vec2 size = _backInput->Object().Need<UiRect>().Size();
-    return (size - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2;
+    const SceneObject& field = _backInput->Object();
+    return (field.Need<UiRect>().Size() - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2 * field.Scale();
 }
 
 void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
