@@ -21,3 +21,13 @@ TEST(PartyLine, IsWonWhenEachNeighbourHasOneTin) {
     game.Screenshot("party_line_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(PartyLine, HangsWhereItIsLetGoOnASmallWallToo) {
+    MiniGame game("mg_party_line");
+    SceneObject& wall = game.Find("stage");
+    wall.SetLocalPosition({40, -30});
+    wall.SetLocalScale({0.5f, 0.5f, 1});
+    const SceneObject &tin = game.Find("tins_3/body/left"), &hook = game.Find("hook_3_6");
+    game.Drag(tin.Position(), hook.Position()).Settle();
+    EXPECT_LT((tin.Position() - hook.Position()).Length(), 1);
+}

@@ -19,7 +19,8 @@ public:
 
     // With a body it is carried by where it was gripped.
     void GripAt(Vec2 place) {
-        if (_body) _body->SetLocalPosition(Object().LocalPosition() - Vec3(place));
+        const Vec2 grip = Object().Parent()->ToWorld().InversePoint(place);
+        if (_body) _body->SetLocalPosition(Object().LocalPosition() - Vec3(grip));
     }
     void LetGo();
 
