@@ -55,3 +55,11 @@ TEST_F(FallenLeaves, AreNotSweptOntoSleepers) {
     game.Reset().Settle();
     EXPECT_EQ(game.Saved(), start);
 }
+
+TEST_F(FallenLeaves, LieInTheMiddleOnSmallTerracesToo) {
+    Sweep("terrace_1", {{5, 0}, {1, 2}, {2, 0}, {2, 2}, {4, 2}});
+    Follow("terrace_1", 6);
+    game.Find("terraces").SetLocalScale({0.5f, 0.5f, 1});
+    game.CloseAndReopen();
+    EXPECT_LT(Vec2(game.Find("terrace_2").Position()).Length(), 1);
+}

@@ -56,9 +56,9 @@ bool MgCluesresearchStage::IsValid(const State& state) const {
 
 // The terrace that is played comes into view; one that is done makes room for the next.
 void MgCluesresearchStage::UpdateState(const State& state) {
-    const Vec3& own = Object().LocalPosition();
+    const Vec2 own = Object().Position() - _mainRoot->Position();
     const float down = CheckWin() && _isNeedToMoveDownOnWin ? _stageOffset : 0;
-    _mainRoot->SetPosition({-own.x, -own.y - down});
+    _mainRoot->SetPosition(Vec2{-own.x, -own.y - down});
 
     for (std::size_t i = 0; i < state.Trashes.size(); ++i) {
         _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
