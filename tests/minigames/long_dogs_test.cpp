@@ -1,3 +1,4 @@
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -33,22 +34,36 @@ TEST(LongDogs, MakeWayForThePuppy) {
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 
+namespace {
+
 // Parts of a lock without cells: they stay where they are let go, and stop at walls and at each other.
-TEST(SlidingLock, StopsAtWhateverLiesThere) {
-    const std::string body =
-        R"({ "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D" }, )";
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+class SlidingLock : public testing::Test {
+protected:
+    static std::string Stages() {
+        const std::string body = R"({ "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "BoxCollider2D" }, )";
+        const std::string looks =
+            R"("children": [ { "name": "looks", "scale": 0.5, "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" } ] } ])";
+        return R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MmgBreakinglockStage", "_objects": ["bar", "key"], "_target": "key", "_winPosition": "hole" } ], "children": [
         { "name": "hole", "at": [300, 0] }, { "name": "wall", "at": [0, 250], "components": [ { "type": "BoxCollider2D" } ] },
         { "name": "bar", "components": [ )" +
-        body +
-        R"( { "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isXFrozen": true, "_isRotationFrozen": true },
-          { "type": "MmgBreakinglockObject", "_dragDirection": "Vertical", "_startPosition": [0, 0], "_skipPosition": [0, 150] } ] },
+               body +
+               R"( { "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isXFrozen": true, "_isRotationFrozen": true },
+          { "type": "MmgBreakinglockObject", "_dragDirection": "Vertical", "_startPosition": [0, 0], "_skipPosition": [0, 150] } ], )" +
+               looks + R"( },
         { "name": "key", "components": [ )" +
-        body +
-        R"( { "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isYFrozen": true, "_isRotationFrozen": true },
-          { "type": "MmgBreakinglockObject", "_startPosition": [-200, 0], "_skipPosition": [300, 0] } ] } ] } ])");
+               body +
+               R"( { "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isYFrozen": true, "_isRotationFrozen": true },
+          { "type": "MmgBreakinglockObject", "_startPosition": [-200, 0], "_skipPosition": [300, 40] } ], )" +
+               looks + " } ] } ]";
+    }
+
+    SmallGame game{Stages()};
+};
+
+}  // namespace
+
+TEST_F(SlidingLock, StopsAtWhateverLiesThere) {
     const auto lead = [&](const std::string& part, Vec2 way, float seconds) {
         const Vec2 from = game.Find("stage/" + part).Position();
         game.Point(from).Hold().Frames(2).Point(from + way).Wait(seconds).Release().Wait(0.3f);
@@ -60,6 +75,14 @@ TEST(SlidingLock, StopsAtWhateverLiesThere) {
     EXPECT_NEAR(game.Find("stage/bar").Position().y, 38, 8);
     lead("bar", {0, 400}, 3);
     EXPECT_NEAR(game.Find("stage/bar").Position().y, 150, 3) << "and here is the wall";
+    EXPECT_EQ(game.Find("stage/bar/looks").LocalScale().x, 0.5f);
     lead("key", {400, 0}, 2);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(SlidingLock, StaysAsASkipHasLeftIt) {
+    game.Manager().SkipMg();
+    game.Until("it is open", [&] { return game.IsWon(); });
+    game.CloseAndReopen();
+    EXPECT_EQ(Vec2(game.Find("stage/key").Position()), Vec2(300, 40)) << "the key has been taken out, off its way";
 }
