@@ -37,9 +37,10 @@ TEST(PoliteHats, TellWhomTheyGreetWhenTheyAreOnlyPressed) {
 TEST(SafeSliders, PullOthersAlongAsFarAsTheyGo) {
     const auto slider = [](const std::string& name, int place, const std::string& follow) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(place) +
-               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 400] }, { "type": "Image" }, { "type": "Slider", "_direction": "BottomToTop" },
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 400] }, { "type": "Image" }, { "type": "Slider", "_handle": "knob", "_direction": "BottomToTop" },
                { "type": "MG::Opensafe::MmgOpensafeSlider", "Dependencies": )" +
-               follow + " } ] }";
+               follow +
+               R"( } ], "children": [ { "name": "knob", "scale": 0.5, "angle": 90, "components": [ { "type": "UiRect", "_sizeDelta": [10, 10] } ] } ] })";
     };
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
@@ -55,6 +56,9 @@ TEST(SafeSliders, PullOthersAlongAsFarAsTheyGo) {
     EXPECT_NEAR(value("stage/third"), 1.6f, 0.02f) << "it follows only whom the player has moved";
     put("stage/first", 3.6f);
     EXPECT_EQ(value("stage/third"), 0) << "it has an end";
+    const SceneObject& knob = game.Wait(0.2f).Find("stage/first/knob");
+    EXPECT_FLOAT_EQ(knob.LocalScale().x, 0.5f);
+    EXPECT_FLOAT_EQ(knob.LocalAngle(), 90);
     EXPECT_FALSE(game.IsWon());
     put("stage/second", 1.2f);
     put("stage/third", 0);

@@ -11,6 +11,28 @@ namespace MG::Opensafe {
 
 // ---- a slider
 
+void MmgOpensafeSlider::Init() {
+    if (const UiRect* handle = Slider().Handle()) _handle = handle->Object();
+    if (!_handle) return;
+    _size = _handle->LocalScale();
+    _angle = _handle->LocalAngle();
+}
+
+void MmgOpensafeSlider::PutStraight() {
+    if (!_handle) return;
+    Tween::KillAllOf(_handle);
+    _handle->SetLocalAngle(_angle);
+}
+
+void MmgOpensafeSlider::Swell(float size, float seconds) {
+    if (_handle) Tween::Scale(_handle, _size * size, seconds);
+}
+
+void MmgOpensafeSlider::Nod(float degrees) {
+    PutStraight();
+    if (_handle) Tween::PunchAngle(_handle, degrees, 0.8f, {.vibrato = 3}).TiedTo(Object());
+}
+
 void MmgOpensafeSlider::OnPointerDown(const PointerEvent&) {
     if (OnPointerDownAction) OnPointerDownAction();
     _startDragSound.PlayRandomClip();
@@ -30,20 +52,16 @@ void MmgOpensafeSlider::SetActiveLightObjects(bool isActive, bool isWithSound) {
 
 // ---- the state
 
-static void PutStraight(SceneObject& hat) {
-    Tween::KillAllOf(hat);
-    hat.SetLocalAngle(0);
-}
-
 void MmgOpensafeStage::Init() {
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        _sliders[i]->Init();
         Slider& slider = _sliders[i]->Slider();
         slider.SetRange(0, Highest());
         _hears.push_back(slider.OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
-        _sliders[i]->OnPointerDownAction = [this, i] { Swell(i, 1.07f, 0.1f); };
+        _sliders[i]->OnPointerDownAction = [this, i] { _sliders[i]->Swell(1.07f, 0.1f); };
         _sliders[i]->OnPointerUpAction = [this, i] {
             if (IsActiveStage() && _sliders[i]->Slider().Value() == _state.OpensafeState[i]) Greet(i);
-            Swell(i, 1, 0.1f);
+            _sliders[i]->Swell(1, 0.1f);
             OnSliderFinishMove();
         };
     }
@@ -57,8 +75,8 @@ void MmgOpensafeStage::UpdateState(const State& state) {
     _told = state.OpensafeState;
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         _sliders[i]->Slider().SetValueWithoutNotify(_told[i]);
-        if (const UiRect* handle = _sliders[i]->Slider().Handle()) PutStraight(handle->Object());
-        Swell(i, 1, 0);
+        _sliders[i]->PutStraight();
+        _sliders[i]->Swell(1, 0);
     }
     UpdateSlidersLights(false);
 }
@@ -80,21 +98,12 @@ void MmgOpensafeStage::UpdateSlidersLights(bool isWithSound) {
 
 // ---- play
 
-// While it is held, or a finger would see nothing.
-void MmgOpensafeStage::Swell(int slider, float size, float seconds) {
-    if (const UiRect* handle = _sliders[slider]->Slider().Handle()) Tween::Scale(handle->Object(), size, seconds);
-}
-
 // So a press tells whom a hat takes along, and whether they go its way.
 void MmgOpensafeStage::Greet(int slider) const {
     if (_greeting == 0) return;
-    const auto nod = [this](const MmgOpensafeSlider& who, float way) {
-        SceneObject& hat = who.Slider().Handle()->Object();
-        PutStraight(hat);
-        Tween::PunchAngle(hat, _greeting * way, 0.8f, {.vibrato = 3}).TiedTo(Object());
-    };
-    nod(*_sliders[slider], 1);
-    for (const Dependency& follower : _sliders[slider]->Dependencies) nod(*follower.Slider, follower.Multiplier);
+    _sliders[slider]->Nod(_greeting);
+    for (const Dependency& follower : _sliders[slider]->Dependencies)
+        follower.Slider->Nod(_greeting * follower.Multiplier);
 }
 
 // Only the player's hand is heard of here. So those who follow take nobody along.

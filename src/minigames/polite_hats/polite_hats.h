@@ -26,6 +26,12 @@ public:
     std::function<void()> OnPointerDownAction, OnPointerUpAction;
 
     ::Slider& Slider() const { return Object().Need<::Slider>(); }
+
+    void Init();
+    void PutStraight();                     // its handle, at the angle that the scene gives it
+    void Swell(float size, float seconds);  // while it is held, or a finger would see nothing
+    void Nod(float degrees);
+
     void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent&) override;
     void SetActiveLightObjects(bool isActive, bool isWithSound);
@@ -34,6 +40,9 @@ private:
     List<Ref<SceneObject>> _correctLights;
     SoundList _startDragSound, _endDragSound, _correctLightsShowSound, _correctLightsHideSound;
 
+    Ref<SceneObject> _handle;
+    Vec3 _size;  // as the scene has it
+    float _angle = 0;
     bool _isWasCorrectInPastTime = false;
 };
 BOOST_DESCRIBE_STRUCT(Dependency, (), (Slider, Multiplier))
@@ -64,7 +73,6 @@ protected:
 private:
     float Highest() const { return static_cast<float>(_countOfSliderValues - 1); }
     bool IsRight(int slider, float value) const;
-    void Swell(int slider, float size, float seconds);
     void Greet(int slider) const;
     void OnSliderValueChanged(int slider);
     void OnSliderFinishMove();
