@@ -1,5 +1,6 @@
+#include "engine/ui/image.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -22,4 +23,22 @@ TEST(MouseWheel, TurnsBackForWhoeverSkips) {
     game.Manager().SkipMg();
     game.Wait(0.9f);
     EXPECT_NE(game.Saved().find("BulbArrowPointsTo\\\":0"), std::string::npos) << game.Saved();
+}
+
+// Lamps on a ring that lies on the disk: what is lit is the one that comes to the top.
+TEST(LampDisk, TakesItsLampsAlong) {
+    std::string lamps;
+    for (const char* place : {"0, 150", "-150, 0", "0, -150", "150, 0"})
+        lamps += std::string(lamps.empty() ? "" : ", ") + R"({ "name": "lamp", "at": [)" + place +
+                 R"(], "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::LightBulbs::MmgLightBulbsStage", "_disk": "disk", "_angleStep": 90, "_doBulbsRotateWithDisk": true, "_bulbs": ["disk/ring/lamp*"], "_bulbsDefaultValues": [0, 0, 0, 0] } ], "children": [
+        { "name": "arrow", "at": [400, 0], "components": [ { "type": "UiRect" }, { "type": "Image" },
+          { "type": "Button", "OnClick": [ { "target": "..:MG::LightBulbs::MmgLightBulbsStage", "method": "OnArrowClick", "argument": 1 } ] } ] },
+        { "name": "disk", "children": [ { "name": "ring", "children": [ )" +
+        lamps + " ] } ] } ] } ]");
+    game.Press("arrow").Settle();
+    for (const SceneObject* lamp : game.Find("disk/ring").Children())
+        EXPECT_EQ(lamp->Need<Image>().GetColor().a, lamp->Position().y > 100 ? 1 : 0);
 }

@@ -35,7 +35,7 @@ void MmgLightBulbsStage::UpdateState(const State& state) {
 bool MmgLightBulbsStage::CheckWin() { return std::ranges::find(_state.BulbsState, 0) == _state.BulbsState.end(); }
 
 void MmgLightBulbsStage::OnLateUpdate() {
-    if (!_doBulbsRotateWithDisk) return;
+    if (!_doHoldersHang) return;
     for (const auto& bulb : _bulbs)
         for (SceneObject* holder = bulb->Object().Parent(); holder && holder->IsWithin(*_disk) && holder != _disk.Get();
              holder = holder->Parent())

@@ -18,8 +18,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (BulbArrowPointsTo, BulbsState))
 // pointer rides on the disk or the bulbs do.
 class MmgLightBulbsStage : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgLightBulbsStage, (StageShell<State>), (OnArrowClick), (),
-                         (_disk, _angleStep, _doBulbsRotateWithDisk, _bulbs, _bulbsDefaultValues, _turnTime, _lights,
-                          _putsOut, _bulbTurnsOnAudio, _bulbTurnsOffAudio, _onArrowClickAudio))
+                         (_disk, _angleStep, _doBulbsRotateWithDisk, _doHoldersHang, _bulbs, _bulbsDefaultValues,
+                          _turnTime, _lights, _putsOut, _bulbTurnsOnAudio, _bulbTurnsOffAudio, _onArrowClickAudio))
 
 public:
     static constexpr float TWEEN_DURATION = 0.5f;
@@ -43,8 +43,9 @@ protected:
 
     Ref<SceneObject> _disk;
     float _angleStep = 45;
-    bool _doBulbsRotateWithDisk = false;  // then each hangs upright on what carries it
-    List<Ref<Image>> _bulbs;              // against the clock
+    bool _doBulbsRotateWithDisk = false;
+    bool _doHoldersHang = false;  // upright on the disk, whatever carries a bulb there
+    List<Ref<Image>> _bulbs;      // against the clock
     List<int> _bulbsDefaultValues;
     float _turnTime = TWEEN_DURATION;
     Ref<Image> _lights, _putsOut;  // how it is done, seen for a moment; either may be missing
