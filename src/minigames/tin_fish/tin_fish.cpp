@@ -1,6 +1,7 @@
 #include "minigames/tin_fish/tin_fish.h"
 
 #include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
@@ -22,18 +23,24 @@ Tween MmgFishmazeObstaclesController::TurnTo(int angle) {
     return Tween::TurnLocal(Object(), static_cast<float>(angle), way / Speed).Ease(Ease::Linear).TiedTo(Object());
 }
 
-// Whoever lies on the arm touches it at first, and no more once it has gone a little way.
-Routine MmgFishmazeObstaclesController::Rotate(int direction, const Collider2D& fish) {
+// Whoever lies on the arm touches it at first, and no more once it has gone a little way. What it hangs on always does,
+// and what is to be collected gives way.
+Routine MmgFishmazeObstaclesController::Rotate(int direction, const Collider2D& fish, const Collider2D& collectible) {
     constexpr float Free = 8, Notch = 10;
     const int start = static_cast<int>(Notch * std::nearbyint(static_cast<float>(Angle()) / Notch));
     const int target = start + direction * 90;
     const Collider2D& arm = _arm ? *_arm : Object().Need<Collider2D>();
     Object().SetLocalAngle(static_cast<float>(start));
+    const std::vector<Collider2D*> held = Physics::Get().Overlapping(arm);
+    const auto isInTheWay = [&](const Collider2D* other) {
+        return other == &fish ||
+               (other != &collectible && !other->IsTrigger() && std::ranges::find(held, other) == held.end());
+    };
     Tween turn = TurnTo(target);
     while (turn.IsActive()) {
         co_await NextFrame();
         const float way = std::remainder(Object().LocalAngle() - static_cast<float>(start), 360.0f);
-        if (std::abs(way) < Free || !arm.Touches(fish)) continue;
+        if (std::abs(way) < Free || std::ranges::none_of(Physics::Get().Overlapping(arm), isInTheWay)) continue;
         turn.Kill();
         co_await TurnTo(start);
         co_return;
@@ -136,7 +143,7 @@ Routine MmgFishmazeStage::RotateTheMaze(int direction) {
 
 Routine MmgFishmazeStage::RotateObstacles(int index) {
     _obstacleSounds.Play(_obstaclesRotationSounds);
-    co_await _obstacles[index]->Rotate(-1, _fish->Object().Need<Collider2D>());
+    co_await _obstacles[index]->Rotate(-1, _fish->Object().Need<Collider2D>(), *_collectible);
 }
 
 void MmgFishmazeStage::OnTouch(const Collider2D& other) {

@@ -33,13 +33,13 @@ public:
     void OnCollisionBegin(const Contact& contact) override { OnTouch(contact.other); }
 };
 
-// An arm that turns about its end. Where the fish is in its way it turns back.
+// An arm that turns about its end. Where something solid is in its way it turns back.
 class MmgFishmazeObstaclesController final : public Component {
     BOOST_DESCRIBE_CLASS(MmgFishmazeObstaclesController, (Component), (), (), (_arm))
 
 public:
     int Angle() const { return static_cast<int>(std::lround(Object().LocalAngle())) % 360; }
-    Routine Rotate(int direction, const Collider2D& fish);
+    Routine Rotate(int direction, const Collider2D& fish, const Collider2D& collectible);
     Tween TurnTo(int angle);
 
 private:
