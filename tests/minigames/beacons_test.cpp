@@ -19,11 +19,11 @@ TEST(Beacons, AreLitForWhoeverLeavesDuringTheLastMove) {
     game.Until("it is won", [&] { return game.IsWon(); });
 }
 
-// Three lamps in a row, and a shelf in its middle on which all their beams are to fall.
+// Three lamps in a row, and a shelf in its middle on which all their beams are to fall. They begin switched off.
 TEST(Beacons, BeamsMayBePicturesWithColliders) {
     const auto lamp = [](const std::string& name, int x, int beam) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
-               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ], "children": [ { "name": "beam", "at": [)" +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ], "children": [ { "name": "beam", "active": false, "at": [)" +
                std::to_string(beam) +
                R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false }, { "type": "BoxCollider2D", "_size": [20, 20], "_isTrigger": true },
                  { "type": "MG::Signaltodorian::MgSignaltodorianLightRay" } ] } ] }, )";

@@ -20,6 +20,8 @@ void MgSignaltodorianLightRay::SwitchRayImage(bool isLit, float seconds) {
 void MgSignaltodorianStage::Init() {
     for (const MovingObject& object : _movingObjects) _objects.push_back(object.Object);
     _objects.push_back(_movingObjectInCenter.Object);
+    for (int i = 0; i < static_cast<int>(_objects.size()); ++i)
+        for (const auto& ray : At(i).LightRays) ray->Object().SetActive(true);
     Cycling::Init();
     Hear(_clickObjects, [this](int button) { OnObjectClick(button); });
 }
