@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -61,4 +61,23 @@ TEST_F(GettingUp, LiesDownUntilItWasPushedOften) {
 TEST_F(GettingUp, TakesUpWhatIsPressedMeanwhile) {
     game.Press("bed_mouse").Press("bed_dog").Wait(2);
     EXPECT_NE(game.Saved().find("[1,0,1,0,0]"), std::string::npos) << game.Saved();
+}
+
+// A lock whose parts are scratched by each vain touch.
+TEST(NewLock, IsScratchedOnlyWhereItWasTouched) {
+    const auto part = [](const std::string& number) {
+        return R"({ "NumberOfNeededTouches": 2, "ClickOrderIndex": )" + number +
+               R"(, "ResetSteps": [ { "PUTONLOCATION": "scratch_)" + number + R"(" } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgBreakinglock3Stage", "_picklock": "pick", "_picklockPositions": [[-100, 0], [100, 0]], "_lockparts": [ )" +
+        part("0") + ", " + part("1") + R"( ] } ], "children": [
+        { "name": "pick", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "..:MmgBreakinglock3Stage", "method": "TryLockpart" } ] } ] },
+        { "name": "scratch_0", "active": false }, { "name": "scratch_1", "active": false } ] } ])");
+    EXPECT_FALSE(game.IsShown("scratch_0") || game.IsShown("scratch_1"));
+    game.Press("pick").Settle();
+    game.CloseAndReopen();
+    EXPECT_FALSE(game.IsShown("scratch_0"));
+    EXPECT_TRUE(game.IsShown("scratch_1"));
 }

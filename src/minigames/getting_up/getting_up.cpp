@@ -33,9 +33,10 @@ void MmgBreakinglock3Stage::UpdateState(const State& state) {
     Tween::KillAllOf(_picklock);
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     for (int i = 0; i < Count(); ++i) {
-        const Lockpart& part = _lockparts[i];
+        Lockpart& part = _lockparts[i];
         part.OutOfTurnSteps.Undo();
-        (IsFinished(state, i) ? part.OnPicklockTouchSteps : part.ResetSteps).Show();
+        part.WasTouched |= IsFinished(state, i);
+        if (part.WasTouched) (IsFinished(state, i) ? part.OnPicklockTouchSteps : part.ResetSteps).Show();
     }
     ShowMissingTouches(state, 0);
 }
@@ -77,7 +78,8 @@ Routine MmgBreakinglock3Stage::Touch() {
     const int part = _state.PicklockPosition;
     if (part >= Count() || IsFinished(_state, part)) co_return;
 
-    const Lockpart& touched = _lockparts[part];
+    Lockpart& touched = _lockparts[part];
+    touched.WasTouched = true;
     const bool isInTurn = touched.ClickOrderIndex == Finished();
     const bool isEnough = isInTurn && _state.LockpartsTouchCounter[part] + 1 == touched.NumberOfNeededTouches;
     co_await RunSteps(touched.OnPicklockTouchSteps);
@@ -104,6 +106,7 @@ Routine MmgBreakinglock3Stage::SpringTo(State state) {
     RoutineHandle first;
     for (int i = 0; i < Count(); ++i) {
         if (IsFinished(state, i) == IsFinished(_state, i)) continue;
+        _lockparts[i].WasTouched = true;
         const RoutineHandle part =
             RunSteps(IsFinished(state, i) ? _lockparts[i].OnPicklockTouchSteps : _lockparts[i].ResetSteps);
         if (!first.IsRunning()) first = part;

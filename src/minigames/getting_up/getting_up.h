@@ -15,6 +15,8 @@ struct Lockpart {
     StepList ResetSteps;              // it springs back
     StepList OutOfTurnSteps;          // as well, where another one should have come first; none are needed
     List<Ref<Image>> MissingTouches;  // one is seen for each touch that is still needed; none are needed
+
+    bool WasTouched = false;  // so that there is something to spring back
 };
 BOOST_DESCRIBE_STRUCT(Lockpart, (),
                       (NumberOfNeededTouches, ClickOrderIndex, OnPicklockTouchSteps, ResetSteps, OutOfTurnSteps,
