@@ -24,7 +24,7 @@ private:
 };
 
 class MmgBarbedwireWire final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgBarbedwireWire, (Component), (), (), (clickZones, onEnableEventAfterComplete))
+    BOOST_DESCRIBE_CLASS(MmgBarbedwireWire, (Component), (), (), (clickZones, onEnableEventAfterComplete, _canvasGroup))
 
 public:
     Event<MmgBarbedwireWire&> OnComplete;
@@ -36,10 +36,11 @@ public:
 
 private:
     void OnZoneClicked();
-    CanvasGroup& Group() const { return Object().Need<CanvasGroup>(); }
+    CanvasGroup& Group() const { return _canvasGroup ? *_canvasGroup : CanvasGroup::Of(Object()); }
 
     List<Ref<MmgBarbedwireClickZone>> clickZones;
     Ref<OnEnableEvent> onEnableEventAfterComplete;
+    Ref<CanvasGroup> _canvasGroup;  // its own unless another one is named
 };
 
 struct MmgBarbedwireState : IMgStageState {
