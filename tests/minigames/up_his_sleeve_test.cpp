@@ -30,7 +30,7 @@ TEST(UpHisSleeve, IsWonByFollowingTheCatAndThenTheTail) {
 TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
     const auto card = [](const std::string& name, int x, const std::string& fields) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
-               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, )" + fields + " ] }, ";
+               R"(, 0], "scale": 0.6, "components": [ { "type": "UiRect" }, { "type": "Image" }, )" + fields + " ] }, ";
     };
     const std::string hand =
         R"( "components": [ { "type": "MmgGameWithGhostsHand", "_setHandOpen": "open", "_setHandClosed": "closed" } ], "children": [ { "name": "open" }, { "name": "closed" } ] })";
@@ -46,6 +46,7 @@ TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
     const std::string start = game.Saved();
     game.Press("card_1").Settle();
     EXPECT_EQ(game.Saved(), start) << "none on the table is right any more";
+    EXPECT_FLOAT_EQ(game.Find("card_1").LocalScale().x, 0.6f);
     game.Press("last").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -13,6 +13,7 @@
 void MmgGameWithGhostsCard::Init() {
     _initialTransform = Object().Parent();
     _initialPosition = PlaceOf(Object());
+    _initialScale = Object().LocalScale();
     _initialIndex = Object().SiblingIndex();
 }
 
@@ -37,7 +38,7 @@ void MmgGameWithGhostsCard::ResetPosition() {
     Tween::KillAllOf(Object());
     PutDown();
     PutOn(Object(), _initialPosition);
-    Object().SetLocalScale({1, 1, 1});
+    Object().SetLocalScale(_initialScale);
 }
 
 Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
@@ -45,7 +46,7 @@ Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
     card.SetActive(true);
     card.SetAsLastSibling();
     Show(Front);
-    Tween::Scale(card, 1.5f, seconds).TiedTo(card);
+    Tween::Scale(card, card.LocalScale() * 1.5f, seconds).TiedTo(card);
     Tween::TurnLocal(card, 0, seconds).TiedTo(card);
     return Tween::Move(card, place, seconds).TiedTo(card);
 }
