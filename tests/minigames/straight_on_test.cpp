@@ -93,12 +93,13 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgRidingahorseObstaclesWatcher", "_rocks": ["road/rock"] }, { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road" },
-        { "type": "MgRidingahorseStage", "_isSpineAnimations": false, "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start", "_ways": ["way_0", "way_1"],
+        { "type": "MgRidingahorseStage", "_isSpineAnimations": false, "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start", "_ways": ["ways/way_*"],
           "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_failEvent": { "Animators": ["rider"], "Functions": ["wobbles"] } } ], "children": [
         { "name": "end", "at": [3000, 0] },
         { "name": "road", "children": [ { "name": "rock", "at": [400, -100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
-        { "name": "way_0", "at": [-500, 100], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
-        { "name": "way_1", "at": [-500, -100], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+        { "name": "ways", "at": [-500, -100], "children": [
+          { "name": "way_0", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+          { "name": "way_1", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] },
         { "name": "rider", "at": [-300, -100], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
           { "type": "Animator", "_clips": ["clips/wobbles"], "_parameters": [ { "name": "IsIdle" } ] } ] },
         { "name": "start", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");

@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/sound/audio_clip.h"
+#include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/straight_on/road.h"
 #include "scenes/pointer_events_handler.h"
@@ -71,7 +72,7 @@ private:
     void ShowWays(bool areShown);
     void ShowStartButton(bool isShown, float seconds);
     void ShowLifes();
-    float YOf(int way) const { return _ways[way]->Object().LocalPosition().y; }
+    float YOf(int way) const { return PlaceOn(_ways[way]->Object(), Character()).position.y; }
     Routine RollBack(State start);
     Routine Win();
 
