@@ -88,12 +88,12 @@ TEST(SmallMachine, FollowsItsOwnButtons) {
           "_finishGroundTile": "ground/finish", "_groundPrototype": "ground/tile", "_movingBack": "far/back", "_obstaclesPrototypes": ["stone"], "_winImage": "won",
           "_joystickAnimator": "stick", "_playButtonAnimator": "play", "_numberOfGroundTiles": 8, "_groundSpeed": 100, "_backSpeed": 20,
           "_minDistanceBetweenObstacles": 5000, "_maxDistanceBetweenObstacles": 5000, "_jumpHeight": 150, "_jumpTime": 1 } ], "children": [
-        { "name": "far", "children": [ { "name": "back", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 300] } ] } ] },
-        { "name": "ground", "children": [
-          { "name": "start", "components": [ { "type": "UiRect", "_sizeDelta": [600, 60] } ] }, { "name": "finish", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
+        { "name": "far", "at": [-100, 80], "children": [ { "name": "back", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 300] } ] } ] },
+        { "name": "ground", "at": [-200, -120], "children": [
+          { "name": "start", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [600, 60] } ] }, { "name": "finish", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] },
           { "name": "tile", "components": [ { "type": "UiRect", "_sizeDelta": [400, 60] } ] } ] },
         { "name": "stone", "active": false, "at": [0, 300], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
-        { "name": "runner", "at": [-300, 0], "components": [ { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true }, { "type": "MmgOldarcadeCharacter" },
+        { "name": "runner", "at": [-500, -120], "components": [ { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true }, { "type": "MmgOldarcadeCharacter" },
           { "type": "Animator", "_clips": ["clips/hops", "clips/wobbles"],
             "_parameters": [ { "name": "idle", "isTrigger": true }, { "name": "run", "isTrigger": true }, { "name": "jump", "isTrigger": true }, { "name": "collide", "isTrigger": true }, { "name": "win", "isTrigger": true } ],
             "_transitions": [ { "to": "hops", "parameter": "jump" }, { "to": "wobbles", "parameter": "collide" } ] } ] },
@@ -106,7 +106,9 @@ TEST(SmallMachine, FollowsItsOwnButtons) {
         button +
         R"("_parameters": [ { "name": "onJoystick", "isTrigger": true } ], "_transitions": [ { "to": "wobbles", "parameter": "onJoystick" } ] },
           { "type": "Button", "OnClick": [ { "target": "..:MmgOldarcadeStage", "method": "OnJoystickClick" } ] } ] } ] } ])");
-    EXPECT_EQ(game.Find("finish").Position().x, 600 + 6 * 400);
+    EXPECT_EQ(game.Find("finish").Position().x, -200 + 600 + 6 * 400);
+    EXPECT_TRUE(game.IsShown("start") && game.IsShown("finish"));
+    EXPECT_EQ(Vec2(game.Find("far").Position()), Vec2(-100, 80));
     const auto state = [&](const char* thing) { return game.Get<Animator>(thing).State(); };
     game.Press("play").Frames(2);
     EXPECT_EQ(state("play"), "wobbles");
@@ -121,9 +123,9 @@ TEST(SmallMachine, FollowsItsOwnButtons) {
     game.Wait(1.2f);
     EXPECT_LT(game.Find("ground").Position().x, way - 100) << "it has been jumped over";
     game.Reset();
-    EXPECT_EQ(game.Find("ground").Position().x, 0);
+    EXPECT_EQ(Vec2(game.Find("ground").Position()), Vec2(-200, -120));
     game.Press("play").Wait(1);
-    EXPECT_NEAR(game.Find("ground").Position().x, -3000 / 8.0f, 20) << "a second for each tile";
+    EXPECT_NEAR(game.Find("ground").Position().x, -200 - 3000 / 8.0f, 20) << "a second for each tile";
     game.Manager().SkipMg();
     game.Until("the other end is reached", [&] { return game.IsWon(); });
 }

@@ -28,6 +28,8 @@ void MmgOldarcadeStage::Init() {
         _presses.push_back(_joystick->OnMouseClick.Listen([this](PointerEventsHandler&) { OnJoystickClick(); }));
     if (_screen) _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
     _characterStartPosition = _character->Object().LocalPosition();
+    _groundStart = _parentForInstantiatedGroundTiles->LocalPosition();
+    _backStart = _parentForInstantiatedBackTiles->LocalPosition();
     GenerateGround();
     GenerateBack();
     GenerateObstacles();
@@ -44,7 +46,7 @@ void MmgOldarcadeStage::GenerateGround() {
     const Vec2 next{_groundPrototype->Size().x, 0};
     Vec2 place = Vec2(_startGroundTile->Object().LocalPosition()) + Vec2{_startGroundTile->Size().x, 0};
     _groundPrototype->Object().SetLocalPosition(place);
-    _groundPrototype->Object().SetActive(true);
+    for (const auto& tile : {_startGroundTile, _groundPrototype, _finishGroundTile}) tile->Object().SetActive(true);
     for (int i = 3; i < _numberOfGroundTiles; ++i)
         Copy(_groundPrototype->Object(), *_parentForInstantiatedGroundTiles, place = place + next);
     _finishGroundTile->Object().SetLocalPosition(place + next);
@@ -61,7 +63,8 @@ void MmgOldarcadeStage::GenerateBack() {
 
 // None stands where the last steps are run.
 void MmgOldarcadeStage::GenerateObstacles() {
-    const float start = _startGroundTile->Object().LocalPosition().x, lastSteps = start - _characterStartPosition.x;
+    const float start = _startGroundTile->Object().LocalPosition().x;
+    const float lastSteps = _startGroundTile->Object().Position().x - _character->Object().Position().x;
     const float end = _finishGroundTile->Object().LocalPosition().x - _finishGroundTile->Size().x / 2 - lastSteps;
     const float ground = _groundPrototype->Object().LocalPosition().y;
     float x = start + _startGroundTile->Size().x / 2;
@@ -92,8 +95,8 @@ void MmgOldarcadeStage::UpdateState(const State& state) {
 
 void MmgOldarcadeStage::ShowCourse() {
     const float share = _way / _groundPrototype->Size().x / _groundSpeed * _backSpeed;  // of pieces of the background
-    _parentForInstantiatedGroundTiles->SetLocalPosition(Vec2{-_way, 0});
-    _parentForInstantiatedBackTiles->SetLocalPosition(Vec2{-share * _movingBack->Size().x, 0});
+    _parentForInstantiatedGroundTiles->SetLocalPosition(_groundStart - Vec2{_way, 0});
+    _parentForInstantiatedBackTiles->SetLocalPosition(_backStart - Vec2{share * _movingBack->Size().x, 0});
     const float t = std::max(0.0f, _jump) / _jumpTime;
     _character->Object().SetLocalPosition(_characterStartPosition + Vec2{0, 4 * _jumpHeight * t * (1 - t)});
 }

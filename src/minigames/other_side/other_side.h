@@ -83,7 +83,7 @@ private:
     Ref<SceneObject> _playLight;  // shines while nobody runs; may be missing
 
     List<Ref<Collider2D>> _obstacles;
-    Vec2 _characterStartPosition;
+    Vec2 _characterStartPosition, _groundStart, _backStart;
     List<Subscription> _presses;
     bool _isGameRunning = false, _isPlayPressed = false;
     float _way = 0;    // how far the ground has come
