@@ -66,12 +66,12 @@ TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgRunawayStage", "_trees": ["tree_*"], "_character": "thief", "_characterSpeed": 400, "_enemies": ["dog"], "_dangerousDistance": 60, "_steps": ["left", "prefab:minigames/beacon_content"],
-          "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["near_*", "tree_1"] }, { "TreeIds": [2, 0], "Waypoints": ["bend", "tree_0"] }, { "TreeIds": [2, 4], "Waypoints": ["tree_4"] } ] } ], "children": [ )" +
+          "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["near_*", "tree_1"] }, { "TreeIds": [2, 0], "Waypoints": ["bend", "tree_0"] }, { "TreeIds": [2, 4], "Waypoints": ["tree_4"] }, { "TreeIds": [0, 3], "Waypoints": ["tree_3"] } ] } ], "children": [ )" +
         trees + R"(
         { "name": "near_1", "at": [-250, 100] }, { "name": "near_2", "at": [-200, 100] }, { "name": "near_3", "at": [-150, 100] }, { "name": "near_4", "at": [-100, 100] },
         { "name": "bend", "at": [-400, 0] }, { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] },
         { "name": "post", "at": [0, 100] },
-        { "name": "dog", "components": [ { "type": "MgRunawayEnemy", "_points": ["../post", "../post"] } ] }, { "name": "thief" } ] } ])");
+        { "name": "dog", "components": [ { "type": "MgRunawayEnemy", "_points": ["../post"] } ] }, { "name": "thief" } ] } ])");
     const auto thief = [&] { return Vec2(game.Find("thief").Position()); };
     const auto things = [&] { return game.Find("stage").Children().size(); };
     const std::size_t withoutPrints = things();
@@ -89,7 +89,8 @@ TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
     EXPECT_EQ(thief(), Vec2(-300, 100));
 
     game.Manager().SkipMg();
-    game.Until("he comes by the second tree", [&] { return (thief() - Vec2(-300, -150)).Length() < 30; });
+    game.Until("he comes by the second tree, since the third one leads nowhere",
+               [&] { return (thief() - Vec2(-300, -150)).Length() < 30; });
     game.Until("he is there", [&] { return game.IsWon(); });
     EXPECT_EQ(thief(), Vec2(300, -150));
 }

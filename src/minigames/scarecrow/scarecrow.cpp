@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/grid.h"
 #include "kits/looped_sound.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -18,6 +19,7 @@
 void MgRunawayEnemy::Show(float seconds) {
     const int last = static_cast<int>(_points.size()) - 1;
     const auto place = [this](int point) { return Vec2(_points[point]->Position()); };
+    if (last == 0) return Object().SetPosition(place(0));
     bool isForward = _direction || _isWayLooped;
     int from = 0, to = 1;
     float legTime = 0;
@@ -91,25 +93,24 @@ MgRunawayEnemy* MgRunawayStage::FindWitness() const {
 
 // ---- a run
 
-std::vector<Vec2> MgRunawayStage::WayTo(int tree) const {
-    const int from = _state.CurrentTree;
+std::vector<Vec2> MgRunawayStage::Way(int from, int to) const {
     for (const TreeRelation& relation : _relations) {
         std::vector<Vec2> way;
         for (const auto& point : relation.Waypoints) way.emplace_back(point->Position());
-        if (relation.TreeIds == std::array{tree, from})
+        if (relation.TreeIds == std::array{to, from})
             std::ranges::reverse(way);
-        else if (relation.TreeIds != std::array{from, tree})
+        else if (relation.TreeIds != std::array{from, to})
             continue;
-        way.emplace_back(_trees[tree]->Object().Position());
+        way.emplace_back(_trees[to]->Object().Position());
         return way;
     }
     return {};
 }
 
-std::vector<int> MgRunawayStage::FindTargets() const {
+std::vector<int> MgRunawayStage::TreesNear(int tree) const {
     std::vector<int> trees;
     for (int i = 0; i < static_cast<int>(_trees.size()); ++i)
-        if (!WayTo(i).empty()) trees.push_back(i);
+        if (!Way(tree, i).empty()) trees.push_back(i);
     return trees;
 }
 
@@ -124,7 +125,7 @@ Routine MgRunawayStage::GoTo(int tree) {
     _witness = nullptr;
     {
         const LoopedSound steps(_stepsSound);
-        co_await Walk(WayTo(tree), _characterSpeed);
+        co_await Walk(Way(_state.CurrentTree, tree), _characterSpeed);
     }
     if (_witness) {  // he stands as if he had always stood there
         PlayIfSet(_failSound);
@@ -183,16 +184,30 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
         });
 }
 
-// Nobody is looking, and he runs twice as fast: each time as far ahead as a way leads.
+// To the goal, without coming back to a tree that he has passed.
+bool MgRunawayStage::LeadsOn(int tree, const std::vector<int>& passed) const {
+    const auto hasPassed = [&passed](int other) { return IndexOf(passed, other) != -1; };
+    const Reach ahead(tree, static_cast<int>(_trees.size()), [&](int from) {
+        std::vector<int> trees = TreesNear(from);
+        std::erase_if(trees, hasPassed);
+        return trees;
+    });
+    return !hasPassed(tree) && ahead.StepsTo(Goal()) != -1;
+}
+
+// Nobody is looking, and he runs twice as fast: each time as far ahead as a way leads that doesn't end there.
 Routine MgRunawayStage::Skip(bool /*isChained*/) {
     _isWatched = false;
     for (const auto& enemy : _enemies) Tween::Fade(CanvasGroup::Of(enemy->Object()), 0, 0.2f);
     ShowTargets({}, 0.1f);
     _trees[_state.CurrentTree]->SetActive(false);
     SetRunning(true);
-    while (!CheckWin()) {
-        const int next = List<int>(FindTargets()).back();
-        co_await Walk(WayTo(next), _characterSpeed * 2);
+    for (std::vector<int> passed; !CheckWin();) {
+        passed.push_back(_state.CurrentTree);
+        int next = Goal();  // where no way leads there he only turns up
+        for (const int tree : FindTargets())
+            if (LeadsOn(tree, passed)) next = tree;
+        co_await Walk(Way(_state.CurrentTree, next), _characterSpeed * 2);
         _state.CurrentTree = next;
     }
     RaiseStateUpdateEvent();

@@ -63,17 +63,20 @@ public:
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
-    bool CheckWin() override { return _state.CurrentTree + 1 == static_cast<int>(_trees.size()); }
+    bool CheckWin() override { return _state.CurrentTree == Goal(); }
     Routine Skip(bool isChained) override;
 
 protected:
     Routine Run() override;
-    std::vector<int> FindTargets() const override;
+    std::vector<int> FindTargets() const override { return TreesNear(_state.CurrentTree); }
     void ShowTargets(const std::vector<int>& trees, float seconds) override;
     Routine GoTo(int tree) override;
 
 private:
-    std::vector<Vec2> WayTo(int tree) const;  // in the world; empty where none leads
+    int Goal() const { return static_cast<int>(_trees.size()) - 1; }
+    std::vector<Vec2> Way(int from, int to) const;  // in the world; empty where none leads
+    std::vector<int> TreesNear(int tree) const;
+    bool LeadsOn(int tree, const std::vector<int>& passed) const;
     Routine Walk(std::vector<Vec2> way, float speed);
     MgRunawayEnemy* FindWitness() const;
     void Stand();
