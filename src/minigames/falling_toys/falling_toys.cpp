@@ -184,8 +184,8 @@ Routine MgSettingtrapStage::Empty() {
     co_await ResetProgressEvents(true);
 }
 
-// Whatever is still in the air is gone, too.
 Routine MgSettingtrapStage::Farewell() {
+    if (!_endsEmpty) co_return;
     for (Falling& falling : _instantiatedObjects)
         for (const auto& toy : falling.InTheAir()) falling.FadeOut(*toy, 0.2f);
     co_return;

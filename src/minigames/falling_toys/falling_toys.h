@@ -58,7 +58,8 @@ class MgSettingtrapStage final : public StageShell<MgSettingtrapState> {
     BOOST_DESCRIBE_CLASS(MgSettingtrapStage, (StageShell<MgSettingtrapState>), (), (),
                          (_taskImages, _clickCircles, _numberOfNeededClicks, _minTimeBetweenSpawning, _progressBar,
                           _fallingObjectPrefabs, _fallingObjectsParent, _clickAudio, _addProgressEvents,
-                          _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress))
+                          _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress,
+                          _endsEmpty))
 
 public:
     using State = MgSettingtrapState;
@@ -105,6 +106,7 @@ private:
     List<ProgressEvent> _progressEvents;
     StepList _stepsOnEachWrongClick;
     int _numberOfWrongClicks = 3, _clicksToMinusFromProgress = 1;
+    bool _endsEmpty = false;  // whatever is still in the air is gone with the win
 
     int _currentTaskId = 0;
     List<Falling> _instantiatedObjects;  // of each kind

@@ -135,8 +135,8 @@ Routine MmgStartingMechanismStage::Skip(bool /*isChained*/) {
     CompleteIfWon();
 }
 
-// It is worth being looked at the right way up.
 Routine MmgStartingMechanismStage::Farewell() {
+    if (!_endsUpright) co_return;
     Tween::TurnLocal(*_maze, 0, 1).Ease(Ease::SineInOut).TiedTo(Object());
     Tween::MoveLocal(_ball->Object(), _exitCollider->Object().LocalPosition(), 0.3f).TiedTo(Object());
     co_return;

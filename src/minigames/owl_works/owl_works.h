@@ -50,7 +50,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (HolesState, MazeAngle, BallX, BallY, IsWon))
 class MmgStartingMechanismStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgStartingMechanismStage, (StageShell<State>), (RotateTheMaze), (),
                          (_maze, _ball, _holes, _exitCollider, _resetAudio, _turnAudio, _ballEndMovementAudio,
-                          _ballInHoleAudio))
+                          _ballInHoleAudio, _endsUpright))
 
 public:
     void Init() override;
@@ -78,6 +78,7 @@ private:
     List<Ref<MmgStartingMechanismHole>> _holes;
     Ref<Collider2D> _exitCollider;
     Asset<AudioClip> _resetAudio, _turnAudio, _ballEndMovementAudio, _ballInHoleAudio;
+    bool _endsUpright = false;  // where it is worth being looked at the right way up
 
     Vec2 _ballStartPosition;
 };
