@@ -34,6 +34,7 @@ bool MgLabyrinthStage::IsValid(const State& state) const {
 void MgLabyrinthStage::UpdateState(const State& state) {
     if (std::exchange(_isBrokenOff, false)) _resetSteps.Show();
     OnceStage::UpdateState(state);
+    if (_blackScreen && !IsUnderWay()) _blackScreen->SetAlpha(0);
     if (_screensController) _screensController->Load(state.ScreenPage, IsUnderWay());
 }
 
