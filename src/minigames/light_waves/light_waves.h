@@ -4,8 +4,6 @@
 #include "kits/stages/stage_shell.h"
 #include "minigames/light_waves/value_controls.h"
 
-#include <array>
-
 namespace MG::SubdueGhoul {
 
 class SinewaveLine final : public WaveLine {
@@ -19,8 +17,8 @@ protected:
     float Frequency() const override { return _parameters[0]; }
 
 private:
-    std::array<float, 3> _parameters = {};  // frequency, amplitude, how much thinner it gets towards its ends
-    std::array<Tween, 3> _changes;
+    List<float> _parameters{0, 0, 0};  // frequency, amplitude, how much thinner it gets towards its ends
+    List<Tween> _changes{{}, {}, {}};
 };
 
 struct ParameterData {
