@@ -25,6 +25,31 @@ namespace {
 
 class EffectsTest : public AuthoredPlace {};
 
+// What is drawn, instead of a picture of it.
+struct Sketch final : Painter {
+    void Triangles(const Texture*, std::span<const Vertex> drawn, std::span<const int> corners, Blend) override {
+        vertices.assign(drawn.begin(), drawn.end());
+        indices.assign(corners.begin(), corners.end());
+    }
+    const Affine& ToPixels() const override { return pixels; }
+    void PushClip(const Box&) override {}
+    void PopClip() override {}
+
+    float Area(Vec2 Vertex::*place) const {
+        float area = 0;
+        for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
+            const Vec2 a = vertices[indices[i]].*place, b = vertices[indices[i + 1]].*place - a,
+                       c = vertices[indices[i + 2]].*place - a;
+            area += std::abs(b.x * c.y - b.y * c.x) / 2;
+        }
+        return area;
+    }
+
+    Affine pixels;
+    std::vector<Vertex> vertices;
+    std::vector<int> indices;
+};
+
 }  // namespace
 
 TEST_F(EffectsTest, LayersFollowThePointer) {
@@ -163,16 +188,7 @@ TEST_F(EffectsTest, PicturesAreTouchedWhereTheirOutlinesSay) {
 }
 
 TEST_F(EffectsTest, ARoadRunsPastAndNarrowsInTheDistance) {
-    struct Sketch final : Painter {
-        void Triangles(const Texture*, std::span<const Vertex> drawn, std::span<const int>, Blend) override {
-            vertices.assign(drawn.begin(), drawn.end());
-        }
-        const Affine& ToPixels() const override { return pixels; }
-        void PushClip(const Box&) override {}
-        void PopClip() override {}
-        Affine pixels;
-        std::vector<Vertex> vertices;
-    } sketch;
+    Sketch sketch;
     Add(R"({ "name": "road", "components": [ { "type": "UiRect", "_sizeDelta": [100, 200] }, { "type": "Image" },
              { "type": "MovingRoadShaderController", "_mode": "Vertical", "_speed": 50, "_powBase": 20 } ] })");
     Wake();
@@ -189,6 +205,38 @@ TEST_F(EffectsTest, ARoadRunsPastAndNarrowsInTheDistance) {
     }
     EXPECT_NEAR(nearest, 50, 0.01f);
     EXPECT_NEAR(farthest, 10, 0.01f);
+}
+
+TEST_F(EffectsTest, WavesAndRoadsRunOverAllThatIsSeenOfAPicture) {
+    const auto draw = [&](const std::string& look, const std::string& effect) {
+        Add(R"({ "name": "sea", "components": [ { "type": "UiRect", "_sizeDelta": [220, 130] }, { "type": "Image", )" +
+            look + " }" + effect + " ] }");
+        Wake();
+        const auto sprite = Sprite::Make(std::make_shared<Texture>(50, 50));
+        sprite->border = {10, 10, 10, 10};
+        Get<Image>("sea").SetSprite(sprite);
+        Wait(0.2f);
+        Sketch sketch;
+        Get<Image>("sea").Draw(sketch);
+        World::Get().DestroyNow(Find("sea"));
+        return std::pair(sketch.Area(&Vertex::position), sketch.Area(&Vertex::uv));
+    };
+    const std::string wave = R"(, { "type": "WaveShaderController", "_amplitude": 0 })",
+                      road = R"(, { "type": "MovingRoadShaderController" })";
+    const std::vector<std::pair<std::string, std::string>> cases = {
+        {R"("_type": "Tiled")", wave},
+        {R"("_type": "Tiled")", road},
+        {R"("_type": "Sliced")", wave},
+        {R"("_fillMethod": "Horizontal", "_fillAmount": 0)", wave},
+        {R"("_fillMethod": "Vertical", "_fillAmount": 0.5)", wave},
+        {R"("_fillMethod": "Radial360", "_fillAmount": 0.7)", wave}};
+    for (const auto& [look, effect] : cases) {
+        SCOPED_TRACE(look + effect);
+        const auto [plainArea, plainPictures] = draw(look, "");
+        const auto [area, pictures] = draw(look, effect);
+        EXPECT_NEAR(area, plainArea, 1);
+        EXPECT_NEAR(pictures, plainPictures, 0.01f);
+    }
 }
 
 TEST_F(EffectsTest, TextsBendAndLean) {

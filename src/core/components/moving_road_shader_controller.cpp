@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/fill.h"
 #include "engine/ui/image.h"
 
 #include <array>
@@ -23,18 +24,30 @@ std::array<Stretch, 2> Shifted(float by) {
 }  // namespace
 
 void MovingRoadShaderController::OnStarted() {
-    if (auto* image = Object().Get<Image>()) image->SetEffect([this](Mesh& mesh) { Move(mesh); });
+    if (auto* image = Object().Get<Image>())
+        image->SetEffect(
+            [this, image](Mesh& mesh) { Move(mesh, image->Type() == SpriteFill::Tiled && image->FillAmount() == 1); });
 }
 
-void MovingRoadShaderController::Move(Mesh& mesh) const {
+void MovingRoadShaderController::Move(Mesh& mesh, bool isTiled) const {
     if (mesh.vertices.empty()) return;
     const Color color = mesh.vertices.front().color;
-    Box place{mesh.vertices.front().position, mesh.vertices.front().position};
+    const Box whole = mesh.Bounds();
     Box uv{mesh.vertices.front().uv, mesh.vertices.front().uv};
-    for (const Vertex& vertex : mesh.vertices) {
-        place = place.Including(vertex.position);
-        uv = uv.Including(vertex.uv);
-    }
+    for (const Vertex& vertex : mesh.vertices) uv = uv.Including(vertex.uv);
+    const Vec2 tile = isTiled ? mesh.vertices[1].position - mesh.vertices[3].position : Vec2{};
+    mesh.Clear();
+    if (!isTiled) return AddRoad(mesh, whole, uv, color);
+
+    // Each tile is a road of its own, the last ones cut off.
+    for (float top = whole.max.y; top > whole.min.y; top -= tile.y)
+        for (float left = whole.min.x; left < whole.max.x; left += tile.x)
+            AddRoad(mesh, {{left, top - tile.y}, {left + tile.x, top}}, uv, color);
+    CutToFill(mesh, {whole.min, whole.max + whole.Size()}, {FillMethod::Horizontal, 0, 0.5f});
+    CutToFill(mesh, {whole.min - whole.Size(), whole.max}, {FillMethod::Vertical, 1, 0.5f});
+}
+
+void MovingRoadShaderController::AddRoad(Mesh& mesh, const Box& place, const Box& uv, const Color& color) const {
     const Vec2 size = place.Size(), uvSize = uv.Size();
     const auto add = [&](const Box& where, const Box& shown) {  // as parts of the picture, from its lower left
         if (where.Size().x <= 0 || where.Size().y <= 0) return;
@@ -44,7 +57,6 @@ void MovingRoadShaderController::Move(Mesh& mesh) const {
                      color);
     };
 
-    mesh.Clear();
     const Box road{{_startPointX, _startPointY},
                    {std::min(_startPointX + _sizeX, 1.f), std::min(_startPointY + _sizeY, 1.f)}};
     for (const Box& still :

@@ -19,7 +19,8 @@ protected:
     void OnStarted() override;
 
 private:
-    void Move(Mesh& mesh) const;
+    void Move(Mesh& mesh, bool isTiled) const;
+    void AddRoad(Mesh& mesh, const Box& place, const Box& uv, const Color& color) const;
     Vec2 Narrowed(Vec2 part) const;
 
     float _speed = 100, _timeDelta = 0;  // units a second, and the seconds it is ahead at the start

@@ -16,8 +16,7 @@ void WaveShaderController::OnStarted() {
         constexpr int Columns = 12, Rows = 8;
         mesh.Divide(Columns, Rows);
         const float time = static_cast<float>(std::fmod(Clock::Get().Now() * _speed + _timeDelta, 2 * Pi));
-        Box whole{mesh.vertices.front().position, mesh.vertices.front().position};
-        for (const Vertex& vertex : mesh.vertices) whole = whole.Including(vertex.position);
+        const Box whole = mesh.Bounds();
         _width = whole.Size().x;
         _height = whole.Size().y;
         for (Vertex& vertex : mesh.vertices) {
@@ -26,20 +25,20 @@ void WaveShaderController::OnStarted() {
             const float phase = vertex.position.x * way.x + vertex.position.y * way.y + time;
             vertex.position += Vec2{std::cos(phase), std::sin(phase)} * (_amplitude * freedom);
         }
+        if (_emissionStrength > 0) _drawn = mesh;
     };
     if (auto* image = Object().Get<Image>())
         image->SetEffect(wave);
     else if (auto* sprite = Object().Get<SpriteRenderer>())
         sprite->SetEffect(wave);
-    if (_emissionStrength > 0) Glow(wave);
+    if (_emissionStrength > 0) Glow();
 }
 
-// Its own light lies over it and sways along.
-void WaveShaderController::Glow(const MeshEffect& wave) {
+// Its own light lies over whatever was just drawn of it.
+void WaveShaderController::Glow() {
     auto& light = World::Get().Create("glow", &Object()).AddComponent<SpriteRenderer>();
     if (auto* image = Object().Get<Image>()) {
         light.SetSprite(image->GetSprite());
-        light.SetFill(SpriteFill::Stretched, image->LocalBox().Size());
     } else if (auto* sprite = Object().Get<SpriteRenderer>()) {
         light.SetSprite(sprite->GetSprite());
         light.SetSortingLayer(sprite->SortingLayer());
@@ -47,7 +46,11 @@ void WaveShaderController::Glow(const MeshEffect& wave) {
     }
     light.SetAdditive(true);
     light.SetColor({1, 1, 1, _emissionStrength});
-    light.SetEffect(wave);
+    light.SetEffect([this](Mesh& mesh) {
+        std::swap(mesh, _drawn);
+        _drawn.Clear();
+        for (Vertex& vertex : mesh.vertices) vertex.color = {1, 1, 1, _emissionStrength};
+    });
 }
 
 REGISTER_COMPONENT(WaveShaderController);

@@ -15,7 +15,7 @@ protected:
     void OnStarted() override;
 
 private:
-    void Glow(const MeshEffect& wave);
+    void Glow();
 
     float _speed = 3, _timeDelta = 0;          // how fast the waves run, and how far they are at the start
     float _amplitude = 3, _frequency = 0.06f;  // in units, and per unit
@@ -23,4 +23,5 @@ private:
     float _height = 1, _width = 1;  // the picture's own, whatever is authored
     float _angle = 20;              // the way they run, in degrees
     float _emissionStrength = 0;    // how much the picture glows
+    Mesh _drawn;                    // what is to glow
 };

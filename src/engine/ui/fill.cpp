@@ -9,10 +9,6 @@ namespace {
 
 constexpr float Side(Vec2 direction, Vec2 way) { return direction.x * way.y - direction.y * way.x; }
 
-Vertex Between(const Vertex& a, const Vertex& b, float part) {
-    return {Lerp(a.position, b.position, part), Lerp(a.uv, b.uv, part), Lerp(a.color, b.color, part)};
-}
-
 // Adds what lies to the left of a line through a point.
 void AddCut(const Mesh& from, Vec2 point, Vec2 direction, Mesh& to) {
     for (std::size_t i = 0; i + 2 < from.indices.size(); i += 3) {
@@ -23,7 +19,7 @@ void AddCut(const Mesh& from, Vec2 point, Vec2 direction, Mesh& to) {
             const float sideA = Side(direction, a.position - point), sideB = Side(direction, b.position - point);
             if (sideA >= 0) to.vertices.push_back(a);
             if ((sideA > 0 && sideB < 0) || (sideA < 0 && sideB > 0))
-                to.vertices.push_back(Between(a, b, sideA / (sideA - sideB)));
+                to.vertices.push_back(Lerp(a, b, sideA / (sideA - sideB)));
         }
         for (int last = first + 2; last < static_cast<int>(to.vertices.size()); ++last)
             for (int corner : {first, last - 1, last}) to.indices.push_back(corner);

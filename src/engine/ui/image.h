@@ -15,7 +15,8 @@ public:
     const Asset<Sprite>& GetSprite() const override { return _sprite; }
     void SetSprite(const Asset<Sprite>& sprite) override { _sprite = sprite; }
     void SetStateSprite(const Asset<Sprite>& sprite) { _stateSprite = sprite; }  // shown instead, until it is none
-    void SetType(SpriteFill type) { _type = type; }                              // stretched, sliced or tiled
+    SpriteFill Type() const { return _type; }                                    // stretched, sliced or tiled
+    void SetType(SpriteFill type) { _type = type; }
     void SetPreserveAspect(bool preserve) { _preserveAspect = preserve; }
     float PixelsPerUnitMultiplier() const { return _pixelsPerUnitMultiplier; }
     void SetEffect(MeshEffect effect) { _effect = std::move(effect); }
