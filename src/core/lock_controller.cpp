@@ -29,6 +29,7 @@ bool LockController::UnLock(SceneObject* locker) {
 
 void LockController::ClearLockerObjects() {
     const auto ended = std::exchange(_holds, {});  // what is told of it may lock anew
+    InputLock::Get().ReleaseAll();
 }
 
 // Who is gone can't let go any more.

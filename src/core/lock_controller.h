@@ -15,7 +15,7 @@ public:
     static bool IsLocked() { return InputLock::Get().IsHeld(); }
     bool Lock(SceneObject* locker);    // true if this has locked what was free
     bool UnLock(SceneObject* locker);  // true if this has freed what was locked
-    void ClearLockerObjects();         // frees it from all of them at once
+    void ClearLockerObjects();         // frees it at once, whoever holds it
 
     // The things carried stay when the pointer leaves them.
     bool IsInventoryLockOn() const { return _isInventoryLockOn; }

@@ -26,6 +26,7 @@ TEST(LockController, LocksForWhoeverAsksAndForNobodyWhoIsGone) {
 
     controller.Lock(&window);
     controller.Lock(&controller.Object());
+    const auto forgotten = InputLock::Get().Take(&engine);
     controller.ClearLockerObjects();
     EXPECT_FALSE(LockController::IsLocked());
     EXPECT_TRUE(controller.Lock(&window));

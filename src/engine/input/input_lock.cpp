@@ -3,6 +3,7 @@
 #include "engine/objects/scene_object.h"
 
 #include <algorithm>
+#include <utility>
 
 struct InputLock::Hold : std::enable_shared_from_this<Hold> {
     Hold(InputLock* lock, const void* locker) : lock(lock), locker(locker) {}
@@ -32,6 +33,13 @@ InputLock::Token InputLock::Take(const void* locker) {
 
 void InputLock::Release(const void* locker) {
     if (Hold* hold = Find(locker)) End(*hold);
+}
+
+// Who hears of it may lock anew.
+void InputLock::ReleaseAll() {
+    if (_holds.empty()) return;
+    for (Hold* hold : std::exchange(_holds, {})) hold->lock = nullptr;
+    Changed(false);
 }
 
 bool InputLock::IsHeldBy(const void* locker) const { return Find(locker); }

@@ -32,6 +32,7 @@ public:
 
     Token Take(const void* locker);
     void Release(const void* locker);
+    void ReleaseAll();  // whoever held it
 
     bool IsHeld() const { return !_holds.empty(); }
     bool IsHeldBy(const void* locker) const;
