@@ -81,9 +81,7 @@ public:
         if (step.Obj) step.Obj->SetActive(false);
     }
     void ResetStep(const ActionStep& step) override {
-        if (!step.Obj) return;
-        step.Obj->SetActive(true);
-        step.Obj->SetLocalScale({1, 1, 1});
+        if (step.Obj) step.Obj->SetActive(true);
     }
 
 protected:

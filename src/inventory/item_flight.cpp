@@ -52,16 +52,21 @@ void Grow(SceneObject& object, float by) {
     object.SetLocalScale({scale.x + by, scale.y + by, scale.z});
 }
 
+// Gone, it has its size again, for whoever shows it once more. Several parts of one thing may be taken together.
 Routine DownscaleObject(Ref<SceneObject> object) {
-    while (object && (object->LocalScale().x > 0 || object->LocalScale().y > 0)) {
+    const Vec3 whole = object->LocalScale();
+    while (object && object->IsActive() && (object->LocalScale().x > 0 || object->LocalScale().y > 0)) {
         Grow(*object, -VanishSpeed * Clock::Get().Delta());
         co_await NextFrame();
     }
     if (!object) co_return;
-    if (auto* note = object->Get<BigUniversalNoteController>())
+    if (auto* note = object->Get<BigUniversalNoteController>()) {
         note->HandleOperationsAfterClosing();
-    else
+    } else {
+        const Vec3 scale = object->LocalScale();
         object->SetActive(false);
+        object->SetLocalScale({std::max(scale.x, whole.x), std::max(scale.y, whole.y), whole.z});
+    }
 }
 
 Routine UpscaleObject(Ref<SceneObject> object) {

@@ -10,6 +10,7 @@
 #include "interface/interface_controller.h"
 #include "inventory/inventory_item_highlighter.h"
 #include "inventory/inventory_loader.h"
+#include "inventory/item_events.h"
 #include "inventory/special_complex_item.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
@@ -284,6 +285,18 @@ TEST(InventoryBar, AUseThatIsBrokenOffDoesNotCount) {
     EXPECT_TRUE(Carried("inv_lens"));
     use("second", false);
     EXPECT_FALSE(Carried("inv_lens"));
+}
+
+// Both parts fly out of one thing.
+TEST(InventoryBar, WhatWasTakenIsAsLargeAsBeforeWhenItIsShownAgain) {
+    Play game("rm_lighthouse");
+    Lay(R"({ "name": "wheel", "at": [-200, 100], "scale": 0.5, "components": [
+             { "type": "SpriteRenderer", "_sprite": "art/items/shell" }, { "type": "ReusableInvItemReturner" } ] })");
+    SaverAdapter::SetInt("inv_gear_usecounter", 1);
+    game.Get<ReusableInvItemReturner>("wheel").CheckNumberOfUsesAndReturnToInventory(Item("inv_gear"));
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("wheel"));
+    EXPECT_EQ(Vec2(game.Find("wheel").LocalScale()), (Vec2{0.5f, 0.5f}));
 }
 
 // Whatever becomes of an item in the player's hand, the bar goes on.
