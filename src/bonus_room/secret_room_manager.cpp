@@ -109,8 +109,8 @@ Routine SecretRoomManager::Drag(int piece) {
     constexpr int OnTop = 5;
     _isDragging = true;
     SceneObject& picture = *_puzzles->Children()[piece];
-    auto* look = picture.Get<SpriteRenderer>();
-    look->SetSortingOrder(look->SortingOrder() + OnTop);
+    const Ref<SpriteRenderer> look = picture.GetInChildren<SpriteRenderer>();
+    if (look) look->SetSortingOrder(look->SortingOrder() + OnTop);
     _icons->Children()[piece]->Children()[FoundList::Found]->SetActive(false);
     const auto follow = [&picture](DRAGTYPE) { picture.SetPosition(DragDropHelpMethods::GetPointerPosition()); };
     follow({});
@@ -120,7 +120,7 @@ Routine SecretRoomManager::Drag(int piece) {
     for (; _isDragging; co_await NextFrame())  // over the interface the pointer is seen in its place
         picture.SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
     drag.Stop();
-    look->SetSortingOrder(look->SortingOrder() - OnTop);
+    if (look) look->SetSortingOrder(look->SortingOrder() - OnTop);
 
     const bool isPlaced = IsNearItsPlace(piece);
     if (isPlaced) SetState(piece, FoundList::Seen);
@@ -132,7 +132,7 @@ Routine SecretRoomManager::Drag(int piece) {
 
 bool SecretRoomManager::IsNearItsPlace(int piece) const {
     const Vec2 way = _puzzles->Children()[piece]->LocalPosition() - _places[piece];
-    return way.Length() < NearEnough;
+    return _puzzles->ToWorld().Direction(way).Length() < NearEnough;
 }
 
 // ---- the whole picture, to be taken along

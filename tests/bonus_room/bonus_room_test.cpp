@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/animator.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "interface/dialogue_events.h"
@@ -165,4 +166,15 @@ TEST(SecretRoom, IsWholeWithAllPiecesOfItsPicture) {
     game.Press("whole/again").Wait(0.6f).Settle();
     EXPECT_TRUE(game.IsShown("found/piece_11/found"));
     EXPECT_FALSE(game.IsShown("whole/again"));
+}
+
+TEST(SecretRoom, TakesPiecesOfAnyKindAndSize) {
+    Room game("BonusRoom");
+    Room::FindSome("SecretRoom", 1);
+    World::Get().DestroyNow(*game.Find("pieces/piece_1").Get<SpriteRenderer>());
+    game.Find("picture_table/pieces").SetLocalScale({0.5f, 0.5f, 1});
+    game.Wait(1).Press("doors/picture").Wait(1.2f).Settle();
+    const Vec2 place = game.Find("pieces/piece_1").Position();
+    game.Drag(game.Find("found/piece_1").Position(), place + Vec2{40, 0}).Wait(0.3f);
+    EXPECT_EQ(FoundList("SecretRoom").CountSeen(), 1);
 }
