@@ -48,6 +48,7 @@ void BigImage::OnPressed() {
 
 void BigImage::CloseImage() {
     if (!_lastPassedImageController) return;
+    _isLocked = true;
     KillCurrentTweens();
     Tween::Move(&Object(), _lastPassedImageController->SetImage()->Object().Position(), _animationTime).Unscaled();
     Tween::Scale(&Object(), 0, _animationTime).Unscaled().OnComplete([this] { Object().SetActive(false); });

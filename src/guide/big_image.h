@@ -30,13 +30,14 @@ private:
 };
 
 // The picture that was pressed comes out of its page, and goes back there. The game stands still meanwhile.
-class BigImage final : public Component {
+class BigImage final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(BigImage, (Component), (OnPressed), (), (_setImage, _backImage))
 
 public:
     void OpenImage(ImageController& thumbnail);
     void CloseImage();
-    void OnPressed();  // the large picture
+    void OnPressed();  // by a key, too
+    void OnPointerDown(const PointerEvent&) override { OnPressed(); }
 
 protected:
     void OnCreated() override;
@@ -51,7 +52,7 @@ private:
     Ref<Image> _setImage;
     Ref<Button> _backImage;  // the dimmed page
     Ref<ImageController> _lastPassedImageController;
-    bool _isLocked = false;  // while it is opening
+    bool _isLocked = false;  // while it is on its way
 };
 
 }  // namespace StrategyGuide

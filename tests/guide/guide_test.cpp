@@ -5,6 +5,7 @@
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/content/strings.h"
+#include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -122,6 +123,21 @@ TEST(Guide, ShowsAPictureLargeWhileTheGameStandsStill) {
     EXPECT_TRUE(game.IsShown("guide/book/page"));
     game.PressKey(Key::Escape).Wait(0.1f);
     EXPECT_FALSE(game.IsShown("guide/book/page"));
+}
+
+TEST_F(AuthoredPlace, ALargePictureGoesWhenItIsPressed) {
+    AddAll(
+        R"([ { "name": "small", "components": [ { "type": "UiRect" }, { "type": "Image", "_sprite": "art/items/shell" },
+                  { "type": "StrategyGuide::ImageController", "_setImage": ".", "_setBigImage": "/large" } ] },
+                { "name": "shade", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button" } ] },
+                { "name": "large", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" },
+                  { "type": "StrategyGuide::BigImage", "_setImage": ".", "_backImage": "/shade" } ] } ])");
+    Wake();
+    for (const char* pressed : {"small", "large"}) {
+        Pointer::Send(Find(pressed), &IPointerDown::OnPointerDown, {});
+        Wait(0.7f);
+        EXPECT_EQ(Find("large").IsActive(), pressed == std::string("small"));
+    }
 }
 
 // Another book, each page of which is an object. Its last chapter is still empty.
