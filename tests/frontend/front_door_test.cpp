@@ -167,6 +167,17 @@ TEST(FrontDoor, PlayersComeAndGo) {
     EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Odile");
 }
 
+TEST(FrontDoor, OnlyWhoIsThereHasAPicture) {
+    Newcomer game("Ines");
+    for (const std::string slot : {"slots/slot_1", "slots/slot_2"}) {
+        World::Get().DestroyNow(game.Find(slot + "/face"));
+        game.Find(slot).AddComponent<Image>();
+    }
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
+    EXPECT_TRUE(game.Get<Image>("slots/slot_1").IsEnabled());
+    EXPECT_FALSE(game.Get<Image>("slots/slot_2").IsEnabled());
+}
+
 TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
     for (const char* name : {"Ines", "Zoë", "Ωδύλη", "Инес", "名前", "नमिता", "عائشة", "x_7"})
         EXPECT_TRUE(PlayerWindowsController::IsProfileNameValid(name)) << name;

@@ -114,7 +114,10 @@ void PlayerWindowsController::UpdatePanel() {
     ShowFaceOf(_currentPlayer, _activePlayerFace);
     for (int slot = 0; slot < PROFILES_COUNT; ++slot) {
         if (Text* name = slots[slot]->GetInChildren<Text>(Search::WithInactive)) name->SetText(_profiles[slot]);
-        if (SceneObject* face = FaceIn(slot)) face->SetActive(!_profiles[slot].empty());
+        if (SceneObject* face = FaceIn(slot))
+            face->SetActive(!_profiles[slot].empty());
+        else if (auto* picture = slots[slot]->Get<Image>())
+            picture->SetEnabled(!_profiles[slot].empty());
     }
 }
 
