@@ -3,6 +3,7 @@
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
+#include "engine/animation/skeleton_animator.h"
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
@@ -16,6 +17,7 @@
 #include "scenes/replay.h"
 #include "scenes/zz_controller.h"
 #include "tests/driver/play.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
 
@@ -226,4 +228,24 @@ TEST(Places, GoingBackAndForthLeavesNothingBehind) {
     };
     const auto first = travel(3);  // as many labels as are ever shown at once stay in their pool
     EXPECT_EQ(travel(4), first);
+}
+
+TEST_F(AuthoredPlace, AMapUnrollsWhileTheGameStandsStill) {
+    AddAll(
+        R"([ { "name": "map", "components": [ { "type": "MapManager", "_mapView": "view", "_levels": ["view/bay"] } ],
+      "children": [ { "name": "view", "active": false, "components": [ { "type": "CanvasGroup" },
+          { "type": "MapView", "_openCloseGraphic": "gull", "_openMapAnimation": "fly" } ], "children": [
+        { "name": "gull", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/gull" } ] },
+        { "name": "bay", "components": [ { "type": "MapLevel", "_locations": ["hall"] } ], "children": [
+          { "name": "hall", "components": [ { "type": "MapLocation", "_sceneID": "rm_hall" } ] } ] } ] } ] } ])");
+    Wake();
+    auto& map = Get<MapManager>("map");
+    map.Initialize();
+    map.Load();
+    map.OpenMap();
+    Wait(0.3f);
+    EXPECT_GT(Get<SkeletonAnimator>("gull").Current()->Time(), 0.2f);
+    map.CloseMap();
+    Wait(1);
+    map.Unload();
 }

@@ -4,6 +4,7 @@
 #include "core/settings.h"
 #include "core/spine_utils.h"
 #include "core/time_manager.h"
+#include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -64,6 +65,11 @@ void MapView::PlayOpening() {
         SpineUtils::TryPlayAnimation(_openCloseGraphic, _openMapEndAnimation, true);
     else
         SpineUtils::TryAddAnimation(_openCloseGraphic, _openMapEndAnimation, true);
+}
+
+// It moves although the game stands still.
+void MapView::OnUpdate() {
+    if (_openCloseGraphic && Clock::Get().Scale() == 0) _openCloseGraphic->Advance(Clock::Get().RealDelta());
 }
 
 void MapView::ShowCurrentLevel(MapLevel& level) {

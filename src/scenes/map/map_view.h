@@ -46,6 +46,9 @@ public:
     void SetVisible(bool isVisible, std::function<void()> onComplete = {});
     void OnGameModeMapSettingsChanged();
 
+protected:
+    void OnUpdate() override;
+
 private:
     void ShowCurrentLevel(MapLevel& level);
     void ShowCurrentTask();
