@@ -62,7 +62,7 @@ bool UIRaycastHandler::TakesHit(Vec2 world) const {
     constexpr float Visible = 0.1f;
     if (!_image || !_image->GetSprite()) return true;
     const Sprite& sprite = *_image->GetSprite();
-    const Box bounds = _image->LocalBox();
+    const Box bounds = _image->PictureBox();
     const Vec2 place = Object().ToWorld().InversePoint(world), size = bounds.Size();
     if (_outlined != _image->GetSprite()) ReadOutlines(_image->GetSprite());
     if (_outlines.empty()) return AlphaAt(sprite, bounds, place) > Visible;

@@ -29,13 +29,12 @@ public:
     void SetFill(FillMethod method, int origin = 0, bool isClockwise = true);
 
     Vec2 NativeSize() const override { return _sprite ? _sprite->Size() : Vec2{}; }
+    Box PictureBox() const;  // what it takes of its rectangle
 
 protected:
     void Paint(Painter& painter) const override;
 
 private:
-    Box PictureBox() const;
-
     Asset<Sprite> _sprite, _stateSprite;
     SpriteFill _type = SpriteFill::Stretched;
     bool _preserveAspect = false;
