@@ -42,7 +42,7 @@ void ShopScreenLotView::Initialize(const ShopLotData& lot, const std::string& lo
     _lotId = lot.Id;
     _txtName->SetText(lotName);
     if (_txtRemark) _txtRemark->SetText(ShopText(lot.Id));
-    if (_txtPrice) _txtPrice->SetText(std::to_string(lot.Price));
+    if (_txtPrice) _txtPrice->SetText(lot.Price > 0 ? std::to_string(lot.Price) : "");
     if (_imgCard) _imgCard->SetSprite(lot.Card);
     if (_btnBuy) _btnBuy->Object().SetActive(!isOwned);
     if (_panelPrice) _panelPrice->SetActive(!isOwned);
