@@ -78,6 +78,7 @@ bool CPBundleLoader::HasOwnNews(const std::string& placement, int start) const {
 void CPBundleLoader::TakeRemoteValues(AdData& promo, std::string& positions) const {
     std::string text, problem;
     AdData changed;
+    changed.Template = promo.Template;  // it need not be named again
     if (!isUseRemoteConfigOverride || !FirebaseRemoteConfigInitializer::TryGetStringConfig(promo.Placement, text))
         return;
     if (!AdData::TryRead(Json::Parse(text, problem), changed)) return;
