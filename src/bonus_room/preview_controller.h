@@ -30,8 +30,8 @@ BOOST_DESCRIBE_ENUM(BONUSROOMPREVIEWID, WALLPAPERS, MUSIC, BONUSCHAPTER, PUZZLES
                     EXPEDITION, ACHIEVEMENTS, COLLECTIBLES)
 
 // Shows one kind of what the bonus room offers, page by page; there may be hundreds, so an arrow that is held turns on,
-// and then whole bundles of them. The page last seen is kept in the profile, unless a panel
-// always begins with the first one.
+// and then whole bundles of them. The page last seen is kept in the profile, unless a panel always begins with the
+// first one.
 class PreViewController : public Component {
     BOOST_DESCRIBE_CLASS(PreViewController, (Component), (Show, Hide), (),
                          (_leftButton, _selectButton, _rightButton, _selectButtonText, _back, _id))

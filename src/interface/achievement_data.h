@@ -75,8 +75,7 @@ private:
 };
 
 // The mini-games and hidden-object scenes that count for awards, by names of small letters. A list that is left out has
-// all that have a scene of their own. Whoever solves
-// games without skipping is also rewarded for those in close-ups.
+// all that have a scene of their own. Whoever solves games without skipping is also rewarded for those in close-ups.
 class AchievementsMgHoNamesContainer final : public Record {
     BOOST_DESCRIBE_CLASS(AchievementsMgHoNamesContainer, (Record), (), (), (_mgNames, _hoNames))
 
