@@ -145,10 +145,11 @@ void MgFightWithGhostsStage::PlayAttackAnimation() {
 }
 
 Routine MgFightWithGhostsStage::ResetTurn() {
-    if (_isPathEnded)
-        PlayAttackAnimation();
-    else
-        co_await Seconds(LengthOf(&GhostAnimations::Attack));
+    if (_isPathEnded) PlayAttackAnimation();
+    for (float left = LengthOf(&GhostAnimations::Attack); left > 0 && !_isPathEnded; left -= Clock::Get().Delta()) {
+        co_await NextFrame();
+        _gameController->Step(Clock::Get().Delta(), false);
+    }
     Refill();
     co_await FadeOut(Now());
     ReadyGun();
