@@ -2,7 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -93,4 +93,18 @@ TEST_F(Boxing, SwingsAlikeOnFastAndSlowMachines) {
         EXPECT_NEAR(Clock::Get().Now() - begin, 13.5, 2.5) << "with frames of " << frame;
         game.Reset();
     }
+}
+
+// What lies behind the fight needn't belong to the interface, and its opening may wait switched off.
+TEST(SmallFight, IsWonBeforeAnyScenery) {
+    SmallGame game(
+        R"([ { "name": "fight", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "FirstStageFightController", "_background": "../scenery", "_beginAnimator": "../scenery", "_beginAnimation": "fades_away", "_needBackgroundMovement": false,
+          "_indicatorHolder": "lamp", "_indicatorBounds": 2000, "_moveLeft": "left", "_moveRight": "right", "_timeFill": "bar", "_fillTime": 1 } ], "children": [
+          { "name": "lamp" }, { "name": "bar", "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
+          { "name": "left", "components": [ { "type": "Button" } ] }, { "name": "right", "components": [ { "type": "Button" } ] } ] },
+      { "name": "scenery", "components": [ { "type": "SpriteRenderer", "_sprite": "art/grounds/painted_lamp" }, { "type": "Animator", "enabled": false, "_clips": ["clips/fades_away"] } ] } ])");
+    EXPECT_EQ(game.Get<Animator>("scenery").State(), "fades_away");
+    game.Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -2,8 +2,8 @@
 
 #include "core/camera_controller.h"
 #include "core/spine_utils.h"
-#include "engine/animation/animator.h"
 #include "engine/base/clock.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
@@ -80,7 +80,7 @@ void FirstStageFightController::UpdateState(const State& state) {
 
 void FirstStageFightController::BeginStage(Callback onComplete) {
     Object().SetActive(true);
-    if (_beginAnimator) _beginAnimator->PlayFrom(_beginAnimation, _state.FillAmount == 0 ? 0 : 1);
+    PlayOpening(_beginAnimator, _beginAnimation, _state.FillAmount > 0);
     StageShell::BeginStage(std::move(onComplete));
 }
 
@@ -111,7 +111,9 @@ Routine FirstStageFightController::Run() {
 
 // How far what lies behind can move before its end is seen.
 float FirstStageFightController::EdgeDistance() const {
-    return std::abs(HalfScreen - _background->Object().Need<UiRect>().Size().x / 2);
+    const SceneObject& scenery = _background->Object();
+    const auto* sprite = scenery.Get<SpriteRenderer>();
+    return std::abs(HalfScreen - (sprite ? sprite->Bounds() : UiRect::BoxOf(scenery)).Size().x / 2);
 }
 
 void FirstStageFightController::Push(float way) {
@@ -178,7 +180,7 @@ void SecondStageFightController::Init() {
 
 void SecondStageFightController::BeginStage(Callback onComplete) {
     Object().SetActive(true);
-    if (_animatorFromFirstStage) _animatorFromFirstStage->PlayFrom(_animationFromFirstStage, 1);
+    PlayOpening(_animatorFromFirstStage, _animationFromFirstStage, true);
     StageShell::BeginStage(std::move(onComplete));
 }
 

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "core/collections.h"
+#include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
-class Animator;
 class Button;
 class SkeletonAnimator;
 
@@ -44,6 +44,12 @@ class FightStage : public StageShell<T> {
 
 protected:
     FightStage(float minHealth, float maxHealth) : _minHealth(minHealth), _maxHealth(maxHealth) {}
+
+    static void PlayOpening(const Ref<Animator>& animator, const std::string& animation, bool isOver) {
+        if (!animator) return;
+        animator->SetEnabled(true);  // it may have waited for this
+        animator->PlayFrom(animation, isOver ? 1 : 0);
+    }
 
     Routine Farewell() override {
         this->Object().SetActive(false);
@@ -128,7 +134,7 @@ private:
     void StageComplete();
 
     bool _needBackgroundMovement = true;
-    Ref<Image> _background;
+    Ref<Drawable> _background;  // of the interface or not
     Ref<SceneObject> _indicatorHolder;
     Ref<Animator> _beginAnimator;
     std::string _beginAnimation;
