@@ -13,7 +13,9 @@
 
 void AimController::SetAim() { _shootButton->OnClick.Add(this, &AimController::Shoot); }
 
-void AimController::SetAim(bool isRight) { _aimRenderer->SetSprite(isRight ? _rightAim : _leftAim); }
+void AimController::SetAim(bool isRight) {
+    _aimRenderer->Object().Need<Pictured>().SetSprite(isRight ? _rightAim : _leftAim);
+}
 
 void AimController::OnTriggerEnter(const Contact& contact) { _setAim = contact.other.Object().Get<AimTarget>(); }
 
@@ -26,9 +28,10 @@ void AimController::Shoot() {
     if (!_setAim || !_setStoneSpawner->DestroyStone()) _setStoneSpawner->Miss();
     const float rest = _setStoneSpawner->LeftToRest();
     if (rest <= 0) return;
+    const Ref<Tintable> look = _aimRenderer->Object().Need<Tintable>();
     Tween::KillAllOf(_aimRenderer);
-    Tween::Fade(_aimRenderer, 0.3f, 0);
-    Tween::Fade(_aimRenderer, 1, rest).Ease(Ease::QuadIn).TiedTo(Object());
+    Tween::Fade(look, 0.3f, 0);
+    Tween::Fade(look, 1, rest).Ease(Ease::QuadIn).TiedTo(Object());
 }
 
 void AimManager::SetAimManager() {

@@ -32,7 +32,7 @@ private:
     void Shoot();
 
     Ref<StoneSpawner> _setStoneSpawner;
-    Ref<Image> _aimRenderer;
+    Ref<Drawable> _aimRenderer;
     Asset<Sprite> _leftAim, _rightAim;
     Ref<Button> _shootButton;
     Ref<AimTarget> _setAim;  // what it holds
