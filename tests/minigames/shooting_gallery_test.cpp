@@ -1,5 +1,5 @@
 #include "engine/objects/scene_object.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -49,4 +49,24 @@ TEST_F(ShootingGallery, BeginsAnewWhereAWayEnds) {
     EXPECT_FALSE(game.IsShown("chipmunk"));
     Hit({"chestnut"});
     EXPECT_TRUE(game.IsShown("seedling"));
+}
+
+// A skip hits the right ones alone, also where the way to them begins with another.
+TEST(SmallTree, StaysAsASkipHasLeftIt) {
+    const auto target = [](const std::string& name, float x, const std::string& more) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgMarksmenshipTarget", "_image": ".")" +
+               more + " } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgMarksmanshipMultipleWaysStage", "_targets": ["root", "branch", "leaf"] } ], "children": [ )" +
+        target("root", -200, R"(, "_childTargets": ["../branch"])") + "," +
+        target("branch", 0, R"(, "_isCorrect": true, "_childTargets": ["../leaf"])") + "," +
+        target("leaf", 200, R"(, "_isCorrect": true)") + " ] } ]");
+    EXPECT_FALSE(game.IsShown("leaf"));
+    game.Skip().Settle();
+    EXPECT_TRUE(game.IsShown("leaf"));
+    game.Reopen();
+    EXPECT_TRUE(game.IsShown("leaf"));
 }

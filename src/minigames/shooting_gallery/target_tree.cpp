@@ -19,8 +19,10 @@ MgMarksmanshipMultipleWaysState MgMarksmanshipMultipleWaysStage::GetSolvedState(
     return state;
 }
 
-// One way from the root on.
+// One way from the root on, or what a skip leaves behind.
 bool MgMarksmanshipMultipleWaysStage::IsValid(const State& state) const {
+    if (const State solved = GetSolvedState(); state.TargetIndexes == solved.TargetIndexes)
+        return state.CorrectTargetsCount == solved.CorrectTargetsCount;
     std::vector<int> open = {0};
     int correct = 0;
     for (const int target : state.TargetIndexes) {
