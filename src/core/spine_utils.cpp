@@ -99,8 +99,8 @@ Routine PlayLipsyncRoutine(Ref<SkeletonAnimator> skeleton, std::string animation
     }
     const auto talking = TryPlayAnimation(skeleton, animationName);
     if (!talking) co_return;
+    TryAddAnimation(skeleton, staticName);  // unless something else comes before
     co_await Seconds(talking->Animation().length);
-    TryPlayAnimation(skeleton, staticName);
 }
 
 }  // namespace SpineUtils

@@ -1,7 +1,8 @@
 #include "minigames/sad_clown/sad_clown.h"
 
+#include "engine/animation/skeleton_animator.h"
 #include "engine/text/text.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -55,4 +56,23 @@ TEST_F(SadClown, HasHeardEnoughAfterFourUnkindOnes) {
     Say(false);
     game.Wait(3);
     EXPECT_EQ(Lit("sun_", 5) + Lit("drop_", 4), 0) << "and begins anew";
+}
+
+TEST(SmallTalk, IsHeardOutWhenItHasWon) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgConversationWithDonalFirstStage", "_joyIndicator": "joy", "_griefIndicator": "grief", "_setCanvasGroup": "answers",
+          "_setQuestions": ["answers/kind"], "_joyQuestions": ["sad_clown_joy_1"], "_setSkeletonAnimation": "clown", "_staticAnimation": "gloomy" } ], "children": [
+          { "name": "joy", "components": [ { "type": "MgConversationWithDonalIndicator", "_indicatorBars": ["lit"] } ], "children": [ { "name": "lit" } ] },
+          { "name": "grief", "components": [ { "type": "MgConversationWithDonalIndicator", "_indicatorBars": ["lit"] } ], "children": [ { "name": "lit" } ] },
+          { "name": "clown", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/puppet", "_animation": "gloomy" } ] },
+          { "name": "answers", "components": [ { "type": "CanvasGroup" } ], "children": [
+            { "name": "kind", "components": [ { "type": "UiRect" }, { "type": "EmptyGraphic" },
+                { "type": "MgConversationWithDonalQuestion", "_isJoy": true, "_setVoice": "sound/puppet_speaks", "_animationName": "speaks" } ] } ] } ] } ])");
+    const auto does = [&] { return game.Get<SkeletonAnimator>("clown").Current()->Name(); };
+    game.Press("kind").Frames(3);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(does(), "speaks");
+    game.Wait(2);
+    EXPECT_EQ(does(), "gloomy");
 }

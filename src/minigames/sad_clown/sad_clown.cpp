@@ -52,13 +52,6 @@ bool MgConversationWithDonalFirstStage::IsLost() {
 
 // ---- play
 
-void MgConversationWithDonalFirstStage::SetOpen(bool isOpen) {
-    LockQuestions(!isOpen);
-    if (isOpen || !_talking.IsRunning()) return;
-    _talking.Stop();
-    SpineUtils::TryPlayAnimation(_setSkeletonAnimation, _staticAnimation);  // he doesn't talk on for ever
-}
-
 void MgConversationWithDonalFirstStage::LockQuestions(bool isLocked) {
     for (const auto& box : _setQuestions) box->IsLocked = isLocked;
 }
@@ -88,7 +81,7 @@ void MgConversationWithDonalFirstStage::Deal() {
 Routine MgConversationWithDonalFirstStage::Reply(int answer) {
     const MgConversationWithDonalQuestion& box = *_setQuestions[answer];
     if (box.Voice() && !box.AnimationName().empty())
-        _talking = StartRoutine(
+        StartRoutine(
             SpineUtils::PlayLipsyncRoutine(_setSkeletonAnimation, box.AnimationName(), _staticAnimation, box.Voice()));
     if (_replies) _replies->Say((box.IsJoy() ? _joyQuestions : _griefQuestions)[box.QuestionIndex] + "_reply");
 

@@ -72,7 +72,7 @@ public:
 
 protected:
     bool LocksInput() const override { return false; }
-    void SetOpen(bool isOpen) override;
+    void SetOpen(bool isOpen) override { LockQuestions(!isOpen); }
     Routine Ask() override;
     Routine Reply(int answer) override;
 
@@ -89,6 +89,5 @@ private:
     Ref<Puppet> _replies;                              // with the answer's entry and "_reply"
 
     bool _keepsFirstAnswers = true;  // a new game begins with those of the scene
-    RoutineHandle _talking;
     List<Subscription> _presses;
 };
