@@ -1,6 +1,7 @@
 #include "minigames/mole/mole.h"
 
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -102,4 +103,18 @@ TEST_F(Mole, StandsStillAfterABreak) {
     const Vec2 stood = place();
     game.Point(breakfast.Chamber(4)).PressKey(Key::Escape).Wait(1).Settle();
     EXPECT_LT((place() - stood).Length(), 1);
+}
+
+// Whoever goes through a maze may lie beside it, and wait out of sight for his turn.
+TEST(SmallMaze, BringsInWhoGoesThroughIt) {
+    SmallGame game(
+        R"([ { "name": "maze", "components": [ { "type": "UiRect", "_sizeDelta": [800, 400] }, { "type": "CanvasGroup" },
+        { "type": "MgToKoalasSecondStage", "_character": "../digger", "_mazeStart": "from", "_mazeEnd": "goal", "_crossesGroup": "doors" } ], "children": [
+          { "name": "from", "at": [-200, 0] }, { "name": "doors", "components": [ { "type": "CanvasGroup" } ] },
+          { "name": "goal", "at": [200, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "MgToKoalasMazeEnd" } ] } ] },
+      { "name": "digger", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" },
+          { "type": "Body2D", "_kind": "Dynamic", "_gravityScale": 0 }, { "type": "CircleCollider2D", "_radius": 20 },
+          { "type": "MgToKoalasMovingCharacter", "_rigidbody": ".", "_image": ".", "_speed": 7 } ] } ])");
+    game.Point({-200, 0}).Hold().Point({200, 0}).Wait(1).Release().Settle();
+    EXPECT_TRUE(game.IsWon());
 }

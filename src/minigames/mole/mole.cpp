@@ -58,6 +58,7 @@ void MgToKoalasMovingCharacter::OnTriggerExit(const Contact& contact) {
 
 void MgToKoalasStage::Init() {
     for (const auto& cross : _crosses) cross->OnRotation.Add(this, &MgToKoalasStage::SaveCrossRotation);
+    _character->OnTaken.Add(this, &MgToKoalasStage::Take);
     _character->OnMazeEnd.Add(this, &MgToKoalasStage::CheckMazeEnd);
     _character->OnSaveCrossEnter.Add(this, &MgToKoalasStage::CrossEnter);
     _character->OnSaveCrossExit.Add(this, &MgToKoalasStage::CrossExit);
@@ -80,6 +81,7 @@ bool MgToKoalasStage::IsValid(const State& state) const {
 void MgToKoalasStage::UpdateState(const State& state) {
     Object().SetActive(true);
     for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
+    _character->Object().SetActive(true);
     _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});
     _character->Fade(true, 0);
     if (state.CrossEnterID != -1)

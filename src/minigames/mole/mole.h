@@ -44,11 +44,14 @@ class MgToKoalasMazeEnd final : public Component {
 };
 
 // Is pulled to the pointer, as far as walls let it.
-class MgToKoalasMovingCharacter final : public Component, public ITriggerEnter, public ITriggerExit {
+class MgToKoalasMovingCharacter final : public Component,
+                                        public IPointerDown,
+                                        public ITriggerEnter,
+                                        public ITriggerExit {
     BOOST_DESCRIBE_CLASS(MgToKoalasMovingCharacter, (Component), (), (), (_rigidbody, _image, _speed))
 
 public:
-    Event<> OnMazeEnd;
+    Event<> OnTaken, OnMazeEnd;
     Event<MgToKoalasCross&> OnSaveCrossEnter, OnSaveCrossExit;
 
     void SetPosition(Vec2 position);
@@ -56,6 +59,7 @@ public:
     void Stop();
     Tween Fade(bool isVisible, float seconds);
 
+    void OnPointerDown(const PointerEvent&) override { OnTaken(); }
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 
@@ -92,10 +96,7 @@ public:
     Routine Skip(bool isChained) override;
     void PutBack() override;
 
-    void OnPointerDown(const PointerEvent&) override {
-        _isOnHisWay = true;
-        Hold(0);
-    }
+    void OnPointerDown(const PointerEvent&) override { Take(); }
 
 protected:
     Fading::Pieces FadingPieces() const override;
@@ -105,6 +106,10 @@ protected:
     void Judge() override {}  // the end of the maze does
 
 private:
+    void Take() {
+        _isOnHisWay = true;
+        Hold(0);
+    }
     void CheckMazeEnd();
     void SaveCharacterPosition();
     void SaveCrossRotation();
