@@ -1,8 +1,8 @@
 #include "minigames/riddler/riddler.h"
 
 #include "engine/text/text.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -64,5 +64,18 @@ TEST_F(Riddler, IsSkippedTurnByTurn) {
     game.Skip();
     EXPECT_FALSE(game.IsWon());
     game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(SmallRiddle, NeedsNoWords) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MiniGames::mg_unknownvillain::Scripts::MgUnknownVillainStage", "_screens": ".", "_turns": [
+            { "_turnSequence": ["answers/answer"], "_dialogueSequences": [ {} ], "_containersPack": "answers" } ] } ], "children": [
+          { "name": "answers", "components": [ { "type": "CanvasGroup" } ], "children": [
+            { "name": "answer", "components": [ { "type": "UiRect" }, { "type": "EmptyGraphic" },
+                { "type": "MiniGames::mg_unknownvillain::Scripts::MgUnknownVillainContainer", "_correctLight": "right", "_wrongLight": "wrong", "_innerCircle": "inner", "_outerCircle": "outer" } ],
+              "children": [ { "name": "right" }, { "name": "wrong" }, { "name": "inner" }, { "name": "outer" } ] } ] } ] } ])");
+    game.Wait(0.6f).Press("answers/answer").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -77,7 +77,8 @@ void MgUnknownVillainStage::UpdateState(const State&) {
 }
 
 void MgUnknownVillainStage::ShowContainers() {
-    Write(Now()._dialogueSequences.front()._charactersLines.back());
+    const List<CharacterLine>& riddle = Now()._dialogueSequences.front()._charactersLines;
+    if (!riddle.empty()) Write(riddle.back());
     Now()._containersPack->Object().SetActive(true);
     Now()._containersPack->SetAlpha(1);
     for (const auto& container : Now()._turnSequence) container->StartRotation();
