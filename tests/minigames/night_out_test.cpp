@@ -1,5 +1,5 @@
 #include "engine/text/text.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -19,5 +19,19 @@ TEST(NightOut, IsWonByNineTracesOnEitherHalf) {
         game.Press(trace).Settle();
     EXPECT_FALSE(game.IsWon());
     game.Press("sign_home").Wait(0.5f).Screenshot("night_out_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Where something differs nothing needs to be seen before it is found.
+TEST(NightOut, FindsWhatHasNoPicture) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgInvitationStage", "_zoneGroups": [ { "_zones": ["trace"] } ], "_differencesLeft": "count", "_redSparkle": "spark", "_back": "back" } ], "children": [
+          { "name": "back", "components": [ { "type": "UiRect", "_sizeDelta": [900, 500] }, { "type": "EmptyGraphic" }, { "type": "PointerEventsHandler" } ] },
+          { "name": "trace", "components": [ { "type": "UiRect" }, { "type": "EmptyGraphic" }, { "type": "MgInvitationZone", "_emptyGraphic": ".", "_correctImage": "found" } ], "children": [
+            { "name": "found", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] } ] },
+          { "name": "count", "components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ] }, { "name": "spark" } ] } ])");
+    EXPECT_FALSE(game.IsShown("found"));
+    game.Press("trace").Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

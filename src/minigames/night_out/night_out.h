@@ -15,7 +15,8 @@ public:
     void SetZoneState(bool isOpen);
 
 private:
-    Ref<Image> _emptyGraphic, _correctImage;  // what is pressed, and the mark when it is found
+    Ref<Graphic> _emptyGraphic;  // takes its presses
+    Ref<Image> _correctImage;    // the mark when it is found
 };
 
 struct ZoneGroups {
