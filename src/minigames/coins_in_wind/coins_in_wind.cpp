@@ -50,7 +50,7 @@ void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
     const Vec2 middle = _backInput->Object().Position(), reach = Reach();
     const auto along = [&](int own, float farthest) {
         const float part = _sliders[own]->Value() + _sliders[Both]->Value();
-        return std::min(2 * part - 1, 1.0f) * farthest;
+        return std::clamp(2 * part - 1, -1.0f, 1.0f) * farthest;
     };
     Vec2 place = _aim->Object().Position();
     if (slider != Side) place.y = middle.y + along(Height, reach.y);
