@@ -13,6 +13,7 @@
 #include "engine/reflection/register.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/track.h"
 
 #include <algorithm>
@@ -70,7 +71,7 @@ void CameraInteractive::StartInteractive() {
         _particles.emplace_back(particles->Object());
         particles->Object().SetActive(false);
     }
-    _viewfinder->SetActive(true);
+    ShowIfSet(_viewfinder, nullptr, true);
     SwitchFocusState(false);
     ShowTarget(true);
     StartRoutine(Pan());
@@ -99,10 +100,13 @@ Routine CameraInteractive::Pan() {
         counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2;
         if (counts && isInside && distance > StillAround) {
             const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / _moveTime;
-            const Vec2 room = (Picture - seen) / 2 - Vec2(_maxStep, _maxStep);
             const Vec2 place = view.middle + offset * (speed * Clock::Get().Delta() / distance);
-            camera.SetPosition(
-                {std::clamp(place.x, -room.x, room.x), std::clamp(place.y, -room.y, room.y), camera.Position().z});
+            const auto within = [this](float way, float room) {
+                const float farthest = std::max(0.0f, room / 2 - _maxStep);
+                return std::clamp(way, -farthest, farthest);
+            };
+            const Vec2 room = Picture - seen;
+            camera.SetPosition({within(place.x, room.x), within(place.y, room.y), camera.Position().z});
         }
         if (IsFramed() != _isTriggered) SwitchFocusState(!_isTriggered);
         ShowWhereItIs();
@@ -151,7 +155,7 @@ void CameraInteractive::OnExitClick() {
     if (!_isUp || _winSpineAnim->IsActive()) return;
     StopAllRoutines();
     ShowTarget(false);
-    _viewfinder->SetActive(false);
+    ShowIfSet(_viewfinder, nullptr, false);
     RunStepsOf(_exitObject);
 }
 
@@ -161,7 +165,7 @@ void CameraInteractive::Close() {
     _isUp = false;
     _hidden.reset();
     InteractiveManager::OnDisabled();
-    _viewfinder->SetActive(false);
+    ShowIfSet(_viewfinder, nullptr, false);
     for (const auto& particles : std::exchange(_particles, {}))
         if (particles) particles->SetActive(true);
     CameraManager::OnEndInteractive();

@@ -53,12 +53,12 @@ private:
     Ref<SceneObject> _targetObject;                      // has a collider; it is there only while the camera is up
     Ref<SceneObject> _focusImage, _focusImageTriggered;  // the frame in the middle; the other one while it is in it
     Ref<SceneObject> _needle;                            // turns to it
-    Ref<SceneObject> _viewfinder;
-    Ref<SceneObject> _startObject, _exitObject;  // their steps open and close the camera
-    Ref<SceneObject> _winSpineAnim;              // the photograph comes out
-    float _moveSpeed = 100;                      // the furthest that counts, from the middle
-    float _moveTime = 3;                         // in which the view would come to rest there
-    float _maxStep = 50;                         // so far from the edges of the picture it stops
+    Ref<SceneObject> _viewfinder;                        // either may be left out
+    Ref<SceneObject> _startObject, _exitObject;          // their steps open and close the camera
+    Ref<SceneObject> _winSpineAnim;                      // the photograph comes out
+    float _moveSpeed = 100;                              // the furthest that counts, from the middle
+    float _moveTime = 3;                                 // in which the view would come to rest there
+    float _maxStep = 50;                                 // so far from the edges of the picture it stops
 
     bool _isUp = false, _isTriggered = false;
     std::optional<HiddenPointer> _hidden;

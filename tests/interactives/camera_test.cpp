@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "interactives/camera_interactive.h"
 #include "interactives/shy_animal.h"
+#include "tests/interactives/small_puzzle.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
@@ -76,4 +77,26 @@ TEST(ShyAnimal, IsGoneAfterASuddenMove) {
     EXPECT_EQ(View::Current().size, 384);
     player.TakeUp();
     EXPECT_TRUE(player.IsUp()) << "it can be taken up again";
+}
+
+// One without a viewfinder of its own.
+TEST(SmallCamera, NeedsOnlyItsFrames) {
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })", R"(
+        { "name": "camera", "components": [ { "type": "CameraInteractive", "_winAction": "../taken", "_targetObject": "../bird",
+            "_focusImage": "../frame", "_focusImageTriggered": "../framed", "_startObject": "../opening", "_winSpineAnim": "../comes_out" } ] },
+        { "name": "bird", "active": false, "components": [ { "type": "BoxCollider2D", "_isTrigger": true, "_size": [120, 120] } ] },
+        { "name": "frame" }, { "name": "framed", "active": false }, { "name": "comes_out", "active": false },
+        { "name": "opening", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
+            { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "StartInteractive" } ] } ] } ] },
+        { "name": "taken", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
+            { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "Win" } ] } ] } ] })");
+    EXPECT_TRUE(game.Warned("has no stages")) << "a camera needs none";
+    auto& camera = game.Get<CameraInteractive>("intr_small/camera");
+    camera.TakeUp();
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("framed"));
+    camera.OnCameraClick();
+    game.Wait(1);
+    EXPECT_TRUE(game.Find("taken").IsActive());
+    EXPECT_FALSE(camera.IsUp());
 }
