@@ -6,6 +6,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -61,9 +62,9 @@ protected:
 
 private:
     List<Ref<ChoiceElementView>> _elements;
-    LevelMode _levelMode = LevelMode::standart;  // the story in which they were taken
-    bool _needToImportChoices = false;           // for the tools
-    Ref<SceneObject> _story, _nothingYet;        // may be left out
+    std::optional<LevelMode> _levelMode;   // the story in which they were taken, unless it is the present one
+    bool _needToImportChoices = false;     // for the tools
+    Ref<SceneObject> _story, _nothingYet;  // may be left out
 };
 
 // Chooses between the stories' choices. Its buttons are bound to OnLevelClick.
