@@ -166,7 +166,9 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     game.PressKey(Key::Escape).Wait(0.3f).HearOut();
     EXPECT_TRUE(comesBack()) << "nothing leads past it";
 
-    game.Press("took_ferry").Wait(0.3f).Screenshot("diary_wrong").HearOut();
+    game.Press("took_ferry").Wait(0.3f).Screenshot("diary_wrong");
+    EXPECT_EQ(game.Get<Text>("speech/bubble/text").GetText().substr(0, 3), "No.") << "the rest comes after it";
+    game.HearOut();
     EXPECT_TRUE(comesBack() && isChosen("took_ferry"));
     for (const char* right : {"lamp_is_finns", "same_evening"}) {
         game.Until(

@@ -26,7 +26,8 @@ void DiaryInteractive::OnPointerDown(const PointerEvent&) {
     if (_isCorrect)
         SetManager->CheckState();
     else
-        InterfaceController::ShowBbtRequest("bbt_folder_conclusions_wrong", DiaryLines::Texts);
+        InterfaceController::ShowBbtRequest("bbt_folder_conclusions_wrong", DiaryLines::Texts, false,
+                                            [] {});  // and the next line waits until it is read
     DiaryManager::Instance->ShowConclusionBbt(_isCorrect);
 }
 
