@@ -43,6 +43,10 @@ class InteractiveDragDrop final : public MatchingStage<InteractiveDragDropItem, 
                          (_items, _slots, _beginDragSFX, _endDragSFX, _figure, _incorrect, _incorrectSFX))
 
 public:
+    void Init() override {
+        Base::Init();
+        for (const auto& item : _items) _sizes.push_back(item->Object().LocalScale());
+    }
     void UpdateState(const MatchingState& state) override {
         Base::UpdateState(state);
         if (_incorrect) Tween::Fade(_incorrect, 0, 0);
@@ -55,10 +59,10 @@ protected:
     const List<DropSlot>& DropSlots() const override { return _slots; }
     Routine Run() override { co_await Tween::Fade(Board(), 1, FADE_TIME).TiedTo(Object()); }
 
-    // A slot's size is that of what is worn there, the hat above the scarf and that above the coat.
+    // What is worn grows with its slot, and lies the hat above the scarf and that above the coat.
     void Show(InteractiveDragDropItem& item, int slot) override {
         Base::Show(item, slot);
-        item.Object().SetLocalScale(slot == -1 ? Vec3{1, 1, 1} : Slots()[slot]->LocalScale());
+        item.Object().SetLocalScale(SizeOn(slot, item));
         for (int worn = static_cast<int>(_slots.size()) - 1; worn >= 0; --worn)
             if (const int on = IndexOf(_state.Slots, worn); on != -1) _items[on]->Object().SetAsLastSibling();
     }
@@ -67,7 +71,7 @@ protected:
     Routine Settle(InteractiveDragDropItem& item, int slot) override {
         if (slot != -1) {
             item.SetCorrectEffect(true);
-            Tween::Scale(item.Object(), Slots()[slot]->LocalScale(), 0.25f).TiedTo(Object());
+            Tween::Scale(item.Object(), SizeOn(slot, item), 0.25f).TiedTo(Object());
             co_await Fly(item, slot, 0.25f);
         } else if (IsRejected()) {
             co_await item.SetIncorrectEffect(true);
@@ -87,6 +91,11 @@ protected:
 private:
     static constexpr float FADE_TIME = 0.25f;
 
+    Vec3 SizeOn(int slot, const InteractiveDragDropItem& item) const {
+        const Vec3 own = _sizes[IndexOf(_items, &item)];
+        const Vec3 there = slot == -1 ? Vec3{1, 1, 1} : Slots()[slot]->LocalScale();
+        return {own.x * there.x, own.y * there.y, own.z * there.z};
+    }
     Routine ShakeHead() {
         PlayIfSet(_incorrectSFX);
         if (_incorrect) Tween::Fade(_incorrect, 1, 0.2f);
@@ -100,6 +109,8 @@ private:
     Ref<SceneObject> _figure;     // shakes its head at what doesn't suit it, if there is one
     Ref<CanvasGroup> _incorrect;  // and how it looks then
     Asset<AudioClip> _incorrectSFX;
+
+    List<Vec3> _sizes;  // of the items, as they lie about
 };
 
 }  // namespace Interactives::DragDropToSlot

@@ -64,15 +64,18 @@ protected:
         this->_state.Slots[item] = slot;
         ShowWhatCanBeTaken();
     }
-    bool MayTake(int item) const override { return IndexOf(this->_state.Slots, TargetOf(item)) == -1; }
-    bool IsOpen(int slot, int item) const override { return slot == TargetOf(item); }
+    bool MayTake(int item) const override {
+        const int target = TargetOf(item);
+        return target == -1 || IndexOf(this->_state.Slots, target) == -1;
+    }
     int FindSlot(int item) override {
-        const auto& target = _places[TargetOf(item)]->template Need<UiRect>();
-        const int slot = this->Nearest(item, target.Size().x * this->Object().Scale().x / 2);
-        _isRejected = slot != -1 && SlotFor(item) == -1;
-        return _isRejected ? -1 : slot;
+        const bool isThere = IsAtTarget(*this->Pieces()[item]);
+        const int slot = isThere ? SlotFor(item) : -1;
+        _isRejected = isThere && slot == -1;
+        return slot;
     }
 
+    // -1: one in which nothing is right.
     virtual int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
     bool IsRejected() const { return _isRejected; }  // the item that was dropped last
     int NextOpen() const {                           // -1: none
@@ -82,13 +85,19 @@ protected:
     }
 
 private:
+    static bool IsAtTarget(const MatchingItem& item) {
+        const SceneObject* target = item.TargetRect();
+        if (!target) return false;
+        const Vec2 way = target->Position() - item.Object().Position();
+        return way.Length() <= target->Need<UiRect>().Size().x * target->Scale().x / 2;
+    }
     void ShowWhatCanBeTaken() {
         for (int item = 0; item < static_cast<int>(this->Pieces().size()); ++item)
             this->Pieces()[item]->SetPointerEnabled(MayTake(item));
     }
     int SlotFor(int item) const {  // where it is right
         const int slot = TargetOf(item);
-        return DropSlots()[slot].Item.Get() == this->Pieces()[item].Get() ? slot : -1;
+        return slot != -1 && DropSlots()[slot].Item.Get() == this->Pieces()[item].Get() ? slot : -1;
     }
 
     List<Ref<SceneObject>> _places;

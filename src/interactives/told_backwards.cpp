@@ -78,8 +78,8 @@ protected:
         int slot = 0;
         for (int turn = TurnOf(*_items[item]); turn > 0; --turn)
             slot += static_cast<int>(GetTurn(turn - 1).Slots.size());
-        while (_slots[slot].Slot != _items[item]->TargetRect()) ++slot;
-        return slot;
+        while (slot < std::ssize(_slots) && _slots[slot].Slot != _items[item]->TargetRect()) ++slot;
+        return slot < std::ssize(_slots) ? slot : -1;
     }
     void Show(InteractiveDialogueDragDropItem& item, int slot) override {
         Base::Show(item, slot);
@@ -197,19 +197,28 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
 
 // ---- something happens
 
-struct TurnWithSteps : ATurn {
+struct TurnWithSteps {
+    List<Ref<InteractiveDialogueDragDropItem>> _items;
+    List<DropSlot> _slots;
+    Ref<CanvasGroup> _itemsGroup;
+    Ref<SceneObject> _told;
     StepList _actionSteps;
 };
-BOOST_DESCRIBE_STRUCT(TurnWithSteps, (ATurn), (_actionSteps))
+BOOST_DESCRIBE_STRUCT(TurnWithSteps, (), (_items, _slots, _itemsGroup, _told, _actionSteps))
 
 class InteractiveDialogueDragDropWithSteps final : public InteractiveDialogueDragDropBase {
     BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropWithSteps, (InteractiveDialogueDragDropBase), (), (), (_turns))
 
-    const ATurn& GetTurn(int index) const override { return _turns[index]; }
+    void Init() override {
+        for (const auto& [items, slots, group, told, steps] : _turns) _asked.push_back({items, slots, group, told});
+        InteractiveDialogueDragDropBase::Init();
+    }
+    const ATurn& GetTurn(int index) const override { return _asked[index]; }
     int GetTurnsCount() const override { return static_cast<int>(_turns.size()); }
     Routine Answer(int turn) override { co_await RunSteps(_turns[turn]._actionSteps); }
 
     List<TurnWithSteps> _turns;
+    List<ATurn> _asked;  // in them
 };
 
 REGISTER_COMPONENT(InteractiveDialogueDragDropItem);
