@@ -71,7 +71,8 @@ public:
         for (int i = 0; i < static_cast<int>(_turns.size()); ++i)
             for (const auto& object : _turns[i].ClickObjects) {
                 object->SetWrongImage(false);
-                object->SetClickObjectState(i == state.CurrentTurn, 0);
+                object->SetClickObjectState(false, 0);
+                if (i == state.CurrentTurn) object->SetClickObjectState(true, TWEEN_TIME);
             }
     }
     bool CheckWin() override { return _state.CurrentTurn == static_cast<int>(_turns.size()); }

@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "engine/ui/raw_image.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
 #include "kits/stages/stage_shell.h"
@@ -69,6 +70,7 @@ class InteractiveDragAndHold final : public StageShell<DragAndHoldState> {
 
 public:
     void Init() override {
+        if (!Object().Get<Graphic>()) Object().AddComponent<EmptyGraphic>();  // takes the presses beside its pictures
         _start = _dragObject->LocalPosition();
         _shadowObjectStartPosition = Object().ToWorld().InversePoint(_shadowObject->Position());
         for (const auto& area : _areasToHold) area->Init(*_shadowObject);
