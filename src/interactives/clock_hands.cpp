@@ -20,7 +20,7 @@ class InteractiveCardinalDirectionsItem final : public Component, public IPointe
 public:
     Event<InteractiveCardinalDirectionsItem&> OnPressed;
 
-    float StartAngle() const { return _startAngle; }
+    float StartAngle() const { return _startAngle - 360 * std::floor(_startAngle / 360); }  // 0 to 360
     bool IsCorrect(float angle) const {  // the range may lead across 0
         return _minCorrectAngle <= _maxCorrectAngle ? _minCorrectAngle <= angle && angle <= _maxCorrectAngle
                                                     : angle >= _minCorrectAngle || angle <= _maxCorrectAngle;

@@ -115,7 +115,9 @@ private:
         return place == 0 ? _state.PieceInfos[0].CurrentLeftItemId : _state.PieceInfos[place - 1].CurrentRightItemId;
     }
     bool Suits(int piece, int item) const { return IndexOf(_pieceGroups[piece]._pieceInfo.CorrectItemIds, item) != -1; }
-    bool IsContented(int piece) const { return Suits(piece, ItemOn(piece)) && Suits(piece, ItemOn(piece + 1)); }
+    bool IsContented(int piece) const {
+        return piece < Count() && Suits(piece, ItemOn(piece)) && Suits(piece, ItemOn(piece + 1));
+    }
 
     Routine MakeRotation(int index) {
         PlayIfSet(_turnSound);
