@@ -6,6 +6,8 @@
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
 
+#include <algorithm>
+
 namespace {
 
 class DragObjectPuzzle final : public SlotPiece {
@@ -60,13 +62,23 @@ protected:
         if (area) StartRoutine(DropBeyond(area->WorldBox(), piece));
     }
     void OnDropped(DragObjectPuzzle&) override { PlayIfSet(_endDragSound); }
-    void OnPlaced(DragObjectPuzzle& piece) override {  // below those that still lie about
+    void OnPlaced(DragObjectPuzzle& piece) override {
         PlayIfSet(_placedSound);
-        piece.Object().SetAsFirstSibling();
-        RunSteps(_puzzleSlots[IndexOf(_puzzlePices, &piece)]->ActionSteps());
+        const DropZonePuzzle& slot = *_puzzleSlots[IndexOf(_puzzlePices, &piece)];
+        LayDown(piece.Object(), slot.Object());
+        RunSteps(slot.ActionSteps());
     }
 
 private:
+    // Below those that still lie about, and on its slot.
+    static void LayDown(SceneObject& piece, SceneObject& slot) {
+        const auto& all = piece.Parent()->Children();
+        const auto isPiece = [](const SceneObject* each) { return each->Get<DragObjectPuzzle>() != nullptr; };
+        const int lowest = static_cast<int>(std::ranges::find_if(all, isPiece) - all.begin());
+        piece.SetSiblingIndex(lowest);
+        if (slot.Parent() == piece.Parent() && slot.SiblingIndex() > lowest) slot.SetSiblingIndex(lowest);
+    }
+
     List<Ref<DragObjectPuzzle>> _puzzlePices;
     List<Ref<DropZonePuzzle>> _puzzleSlots;  // piece by piece
     Ref<UiRect> _area;                       // its own if it isn't set
