@@ -7,12 +7,13 @@
 #include "scenes/pointer_events_handler.h"
 
 #include <cmath>
+#include <numeric>
 
 namespace {
 
 struct TurnedObject {
     int _correctAngle = 0;
-    Ref<PointerEventsHandler> _clickObject;
+    Ref<SceneObject> _clickObject;
 };
 BOOST_DESCRIBE_STRUCT(TurnedObject, (), (_correctAngle, _clickObject))
 
@@ -30,8 +31,8 @@ public:
     void Init() override {
         std::vector<Ref<PointerEventsHandler>> discs;
         for (const TurnedObject& disc : _clickObjects) {
-            discs.push_back(disc._clickObject);
-            _start.push_back(static_cast<int>(std::lround(disc._clickObject->Object().LocalAngle())) % 360);
+            discs.emplace_back(PointerEventsHandler::Of(*disc._clickObject));
+            _start.push_back(static_cast<int>(std::lround(disc._clickObject->LocalAngle())) % 360);
         }
         _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) {
             if (!IsBlocked(disc)) Press(disc, 1);
@@ -41,18 +42,18 @@ public:
     bool IsValid(const CorrectCodeState& state) const override {
         for (std::size_t i = 0; i < _start.size(); ++i)
             if (const int angle = state.CurrentAngles[i];
-                angle < 0 || angle >= 360 || (angle - _start[i]) % _rotationAngle != 0)
+                angle < 0 || angle >= 360 || (angle - _start[i]) % std::gcd(_rotationAngle, 360) != 0)
                 return false;
         return true;
     }
     void UpdateState(const CorrectCodeState& state) override {
         for (std::size_t i = 0; i < _clickObjects.size(); ++i)
-            _clickObjects[i]._clickObject->Object().SetLocalAngle(static_cast<float>(state.CurrentAngles[i]));
+            _clickObjects[i]._clickObject->SetLocalAngle(static_cast<float>(state.CurrentAngles[i]));
         ShowBlocked();
     }
     std::vector<SceneObject*> GetHintObject() override {
         for (int i = 0; i < static_cast<int>(_clickObjects.size()); ++i)
-            if (!IsCorrect(i)) return {&_clickObjects[i]._clickObject->Object()};
+            if (!IsCorrect(i)) return {_clickObjects[i]._clickObject.Get()};
         return {};
     }
 
@@ -71,7 +72,7 @@ protected:
     bool SavesFirst() const override { return true; }
     Routine ShowTurn(int disc, int steps) override {
         RunSteps(_rotationSteps);
-        SceneObject& object = _clickObjects[disc]._clickObject->Object();
+        SceneObject& object = *_clickObjects[disc]._clickObject;
         const auto angle = static_cast<float>(StepOver(disc, Value(disc), steps));
         co_await Tween::TurnLocal(object, angle, TWEEN_TIME).TiedTo(Object());
         ShowBlocked();
@@ -85,8 +86,7 @@ private:
     bool IsBlocked(int disc) const { return _isCorrectAngleBlocked && IsCorrect(disc); }
     void ShowBlocked() const {  // the pointer finds nothing there any more
         for (int i = 0; i < std::ssize(_clickObjects); ++i)
-            if (auto* image = _clickObjects[i]._clickObject->Object().Get<Image>())
-                image->SetRaycastTarget(!IsBlocked(i));
+            if (auto* image = _clickObjects[i]._clickObject->Get<Image>()) image->SetRaycastTarget(!IsBlocked(i));
     }
 
     StepList _rotationSteps;

@@ -102,7 +102,7 @@ public:
     }
 
     void ClickNumber(ActionList& thing) {
-        if (!IsActiveStage()) return;
+        if (!IsActiveStage() || !_clicks.IsNew(&thing)) return;
         if (&thing == _clickOrder[_state.Next].Get())
             Play(TouchRight(thing));
         else
@@ -150,6 +150,7 @@ private:
     bool _resetOnWrongClick = false;
 
     List<Subscription> _presses;
+    Clicks _clicks;
     RoutineHandle _following, _skipping;
 };
 

@@ -74,8 +74,9 @@ protected:
         }
     }
     void ShowPicked(int object, bool isPicked) override {
-        FigureStage::ShowPicked(object, isPicked);
-        if (!_objectsToSet[object]->Get<MG::SelectionController>())
+        if (auto* light = _objectsToSet[object]->Get<MG::SelectionController>())
+            light->SetSelected(isPicked, true);
+        else
             _objectsToSet[object]->Children()[0]->SetActive(isPicked);
         _objectPositionsParents[object]->SetActive(isPicked);
     }

@@ -8,8 +8,7 @@ namespace {
 
 // An item, and where it goes.
 struct ClickGroup {
-    Ref<PointerEventsHandler> _item;
-    Ref<SceneObject> _itemFocus;  // shown while it is picked
+    Ref<SceneObject> _item, _itemFocus;  // the latter is shown while it is picked
     int _correctPositionIndex = 0;
     StepList _correctClickSteps;
 };
@@ -29,13 +28,15 @@ public:
     void Init() override {
         List<Ref<PointerEventsHandler>> items;
         for (const ClickGroup& group : _clickGroups) {
-            items.push_back(group._item);
-            _homes.push_back(PlaceOf(group._item->Object()));
+            items.emplace_back(PointerEventsHandler::Of(*group._item));
+            _homes.push_back(PlaceOf(*group._item));
         }
         const auto play = [this](int) { PlayIfSet(_itemClickSound); };
         Keep(_hears, TellNumbers(items, &PointerEventsHandler::OnMouseClick, play));
         Keep(_hears, TellNumbers(items, &PointerEventsHandler::OnBeginMouseDrag, play));
-        Gather(items, _positions);
+        List<Ref<OpenPlace>> places;
+        for (const auto& position : _positions) places.emplace_back(OpenPlace::Of(*position));
+        Gather(items, places);
     }
     RequiredFlaskState GetDefaultState() override { return {}; }
     bool IsValid(const RequiredFlaskState& state) const override {
@@ -46,15 +47,14 @@ public:
 
     // An item, and then its place.
     std::vector<SceneObject*> GetHintObject() override {
-        if (Picked() != -1) return {&_positions[_clickGroups[Picked()]._correctPositionIndex]->Object()};
+        if (Picked() != -1) return {_positions[_clickGroups[Picked()]._correctPositionIndex].Get()};
         for (int i = 0; i < std::ssize(_clickGroups); ++i)
-            if (!IsSet(i)) return {&_clickGroups[i]._item->Object()};
+            if (!IsSet(i)) return {_clickGroups[i]._item.Get()};
         return {};
     }
 
     void CheckPositionClick(SceneObject& position) {
-        for (int i = 0; i < std::ssize(_positions); ++i)
-            if (&_positions[i]->Object() == &position) Press(i);
+        if (const int clicked = IndexOf(_positions, &position); clicked != -1) Press(clicked);
     }
 
 protected:
@@ -62,19 +62,19 @@ protected:
     bool KeepsPick() const override { return true; }
     void ShowState(const RequiredFlaskState& state) override {
         for (int i = 0; i < std::ssize(_clickGroups); ++i) {
-            PutOn(_clickGroups[i]._item->Object(), _homes[i]);
-            _clickGroups[i]._item->Object().SetActive(true);
+            PutOn(*_clickGroups[i]._item, _homes[i]);
+            _clickGroups[i]._item->SetActive(true);
             if (!IsSet(i)) _clickGroups[i]._correctClickSteps.Undo();
         }
         for (const int set : state.SetGroupsIndices) {
-            _clickGroups[set]._item->Object().SetActive(false);
+            _clickGroups[set]._item->SetActive(false);
             _clickGroups[set]._correctClickSteps.Show();
         }
     }
     void ShowPicked(int item, bool isPicked) override { _clickGroups[item]._itemFocus->SetActive(isPicked); }
-    std::vector<int> TargetsOf(int) const override {  // what is taken is shut
+    std::vector<int> TargetsOf(int) const override {
         std::vector<int> open = InOrder(_positions.size());
-        for (const int set : _state.SetGroupsIndices) std::erase(open, _clickGroups[set]._correctPositionIndex);
+        std::erase_if(open, [this](int position) { return IsFull(position); });
         return open;
     }
 
@@ -88,16 +88,22 @@ protected:
             co_return;
         }
         RunSteps(_wrongClickSteps);
-        SceneObject& object = group._item->Object();
+        SceneObject& object = *group._item;
         if (object.LocalPosition() != _homes[item].position) co_await SendTo(object, _homes[item], 0.25f);
         co_await Tween::PunchAngle(object, 14, 0.5f).TiedTo(Object());
     }
 
 private:
     bool IsSet(int item) const { return IndexOf(_state.SetGroupsIndices, item) != -1; }
+    bool IsFull(int position) const {  // all that belongs there has come
+        int come = 0, missing = 0;
+        for (int i = 0; i < std::ssize(_clickGroups); ++i)
+            if (_clickGroups[i]._correctPositionIndex == position) ++(IsSet(i) ? come : missing);
+        return come > 0 && missing == 0;
+    }
 
     List<ClickGroup> _clickGroups;
-    List<Ref<OpenPlace>> _positions;
+    List<Ref<SceneObject>> _positions;
     StepList _wrongClickSteps;
     Asset<AudioClip> _itemClickSound;
 

@@ -57,7 +57,7 @@ public:
     }
 
     void OnObjectClick(SceneObject& clickedObj) {
-        if (!IsUnderWay() || CheckWin()) return;
+        if (!IsUnderWay() || CheckWin() || !_clicks.IsNew(&clickedObj)) return;
         if (IsActiveStage() && _objectsToClick[_state.NextObjectIndexToClick].GameObject == &clickedObj)
             return PlayOpen(DoNext());
         if (!IsBusy()) Tween::PunchPosition(clickedObj, {0, 16, 0}, 0.6f).TiedTo(Object());  // it has a look round
@@ -104,6 +104,7 @@ private:
 
     List<Place> _homes;
     List<Subscription> _presses;
+    Clicks _clicks;
 };
 
 REGISTER_COMPONENT(InteractiveButterflies);

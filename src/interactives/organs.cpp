@@ -48,7 +48,7 @@ public:
     }
 
     void ClickNumber(SceneObject& thing) {
-        if (!IsActiveStage()) return;
+        if (!IsActiveStage() || !_clicks.IsNew(&thing)) return;
         const int index = IndexOf(_objectsToClick, &thing);
         if (index == -1 || !IsRight(index)) return ClickWrong(thing);
         _state.IsClicked[index] = true;
@@ -94,6 +94,7 @@ private:
 
     List<Ref<PointerEventsHandler>> _things;  // some may be in no order at all
     List<Subscription> _presses;
+    Clicks _clicks;
 };
 
 // After a mistake it wants to hear everything again.

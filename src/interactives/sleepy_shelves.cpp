@@ -12,8 +12,8 @@ struct RowState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(RowState, (), (Places))
 
 // Two of a row trade places, until each stands on its own. Who is found there after a swap stays.
-class InteractiveBasicSwapper : public LitSwapStage<RowState> {
-    using Swapping = LitSwapStage<RowState>;
+class InteractiveBasicSwapper : public LitSwapStage<RowState, SceneObject> {
+    using Swapping = LitSwapStage<RowState, SceneObject>;
     BOOST_DESCRIBE_CLASS(InteractiveBasicSwapper, (Swapping), (OnClickObject), (),
                          (_activeObjects, _order, _areSpritesChangingOnCorrectSwap, _incorrectSprite, _correctSprite,
                           _selectSound, _swapSound))
@@ -32,12 +32,14 @@ public:
     bool IsValid(const RowState& state) const override { return IsArrangement(state.Places); }
 
     void OnClickObject(SceneObject& selected) {
-        for (int i = 0; i < std::ssize(_activeObjects); ++i)
-            if (&_activeObjects[i]->Object() == &selected) Click(i);
+        if (const int object = IndexOf(_activeObjects, &selected); object != -1) Click(object);
     }
 
 protected:
-    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _activeObjects; }
+    const List<Ref<SceneObject>>& Pieces() const override { return _activeObjects; }
+    Place Spot(int place, const SceneObject& object) const override {  // in the scene they stand as they begin
+        return Swapping::Spot(_order[place], object);
+    }
     int PlaceIn(const RowState& state, int object) const override { return state.Places[object]; }
     void Put(int object, int place) override { _state.Places[object] = place; }
     bool IsFixed(int object) const override { return IsFoundRight(object); }
@@ -47,7 +49,7 @@ protected:
     virtual int HighlightChild() const { return 1; }  // the one before it is the picture
     void Light(int object, bool isOn, bool useAnim) override {
         Swapping::Light(object, isOn, useAnim);
-        const SceneObject& lit = _activeObjects[object]->Object();
+        const SceneObject& lit = *_activeObjects[object];
         if (!lit.Get<MG::SelectionController>()) lit.Children().at(HighlightChild())->SetActive(isOn);
     }
 
@@ -57,7 +59,7 @@ protected:
         ShowPictures();
     }
     Routine ShowPicked(int object, bool isPicked) override {
-        if (isPicked) _activeObjects[object]->Object().SetAsLastSibling();
+        if (isPicked) _activeObjects[object]->SetAsLastSibling();
         return Swapping::ShowPicked(object, isPicked);
     }
     Routine Exchange(int first, int second) override {
@@ -70,7 +72,7 @@ protected:
         RoutineHandle last;
         float longest = -1;
         for (const Move& move : moves) {
-            SceneObject& object = _activeObjects[move.piece]->Object();
+            SceneObject& object = *_activeObjects[move.piece];
             object.SetAsLastSibling();
             const Vec3 place = Spot(move.place, object).position;
             const float seconds = (place - object.LocalPosition()).Length() / Speed;
@@ -87,14 +89,14 @@ protected:
         _swapSound = swap;
     }
 
-    List<Ref<PointerEventsHandler>> _activeObjects;  // each belongs on the place of its number
+    List<Ref<SceneObject>> _activeObjects;  // each belongs on the place of its number
 
 private:
     bool IsFoundRight(int object) const { return _hasSwapped && IsRight(object); }
     void ShowPictures() {
         if (!ChangesPictures()) return;
         for (int i = 0; i < std::ssize(_activeObjects); ++i) {
-            const SceneObject& object = _activeObjects[i]->Object();
+            const SceneObject& object = *_activeObjects[i];
             auto* own = object.Get<Image>();
             Image& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Image>();
             picture.SetSprite((IsFoundRight(i) ? _correctSprite : _incorrectSprite)[i]);
@@ -128,8 +130,7 @@ protected:
     Routine Exchange(int first, int second) override {
         co_await InteractiveBasicSwapper::Exchange(first, second);
         if (IsRight(first) || IsRight(second)) co_return;
-        for (const int object : {first, second})
-            Tween::PunchAngle(_activeObjects[object]->Object(), 8, 0.5f).TiedTo(Object());
+        for (const int object : {first, second}) Tween::PunchAngle(*_activeObjects[object], 8, 0.5f).TiedTo(Object());
         RunSteps(_wrongOrderSteps);
     }
 

@@ -15,7 +15,7 @@ struct Item {
 BOOST_DESCRIBE_STRUCT(Item, (), (_visibleByState))
 
 struct PositionButton {
-    Ref<PointerEventsHandler> _button;
+    Ref<SceneObject> _button;
     // All may be left out: while it is chosen; while the item on it belongs elsewhere, or there.
     Ref<CanvasGroup> _selectLights, _wrongLights, _correctLights;
 };
@@ -34,7 +34,8 @@ class InteractiveBasicSwapperThroughAlpha final : public ExchangeStage<State> {
 public:
     void Init() override {
         std::vector<Ref<PointerEventsHandler>> buttons;
-        for (const PositionButton& position : _positionButtons) buttons.push_back(position._button);
+        for (const PositionButton& position : _positionButtons)
+            buttons.emplace_back(PointerEventsHandler::Of(*position._button));
         _presses = TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int position) { Press(position); });
     }
     State GetDefaultState() override { return {.StatePositions = _defaultState}; }
@@ -69,7 +70,7 @@ protected:
     }
 
 private:
-    SceneObject& ButtonOn(int position) const { return _positionButtons[position]._button->Object(); }
+    SceneObject& ButtonOn(int position) const { return *_positionButtons[position]._button; }
     int ItemOn(int position) const { return IndexOf(_state.StatePositions, position); }
 
     void ShowItems(float seconds) {

@@ -36,6 +36,7 @@ public:
         UpdateObjectsToFindAmount();
     }
     void ClickNumber(SceneObject& thing) {
+        if (!_clicks.IsNew(&thing)) return;
         const int clue = IndexOf(_objectsToClick, thing.Get<ActionList>());
         if (clue != -1)
             Press(clue);
@@ -70,6 +71,7 @@ private:
 
     List<Ref<PointerEventsHandler>> _things;  // also those that tell nothing
     List<Subscription> _presses;
+    Clicks _clicks;
 };
 
 REGISTER_COMPONENT(InteractiveFindClues);

@@ -44,6 +44,7 @@ protected:
 
     virtual bool IsFixed(int /*piece*/) const { return false; }
     virtual void Click(int piece) {
+        if (!_clicks.IsNew(this->Pieces()[piece].Get())) return;
         if (this->Picked() != -1 || !IsFixed(piece)) this->Press(piece);
     }
     bool MayExchange(int /*first*/, int second) const override { return !IsFixed(second); }
@@ -130,6 +131,7 @@ private:
 
     List<Ref<PointerEventsHandler>> _handlers;
     List<Subscription> _hears;
+    Clicks _clicks;
     int _carried = -1, _tooEarly = -1;  // the latter waits until the last move has ended
     Vec3 _hold;                         // from the pointer to the piece
 };

@@ -22,6 +22,22 @@ std::string Touched(float width, float height = 80) {
 
 }  // namespace
 
+TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
+    const auto look = [](const std::string& name, const std::string& more) {
+        return R"({ "name": ")" + name + "\"" + more +
+               R"(, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+    };
+    const std::string off = R"(, "active": false)";
+    SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 2,
+                          "StatesGameObject": ["knob/hare", "knob/duck", "knob/crab"] } ] })",
+                     Thing("knob", {}, "", look("hare", "") + "," + look("duck", off) + "," + look("crab", off)));
+    game.Tap("knob");
+    EXPECT_TRUE(game.IsShown("knob/duck"));
+    EXPECT_FALSE(game.IsWon());
+    game.Tap("knob");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
     const auto toy = [](const std::string& name, float x) {
         return Thing(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");
@@ -379,4 +395,233 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
     drag("item_turn_2", {200, 0});
     game.Until(
         "it has ended again", [&] { return game.IsWon(); }, 8);
+}
+
+// ---- pressed one after another
+
+namespace {
+
+// What is pressed may tell its puzzle of it by itself, by a button that the scene binds, or both.
+struct Presses {
+    std::string name, stage, objects;
+    std::vector<std::string> presses;
+    friend std::ostream& operator<<(std::ostream& out, const Presses& presses) { return out << presses.name; }
+};
+
+std::string Bound(const std::string& stage, const std::string& method) {
+    return R"(, { "type": "Button", "_look": "None", "OnClick": [ { "target": ")" + stage + R"(", "method": ")" +
+           method + R"(", "argument": "." } ] })";
+}
+const std::string Unbound = R"(, { "type": "Button", "_look": "None" })";
+const std::string Focus = R"({ "name": "picture" }, { "name": "light", "active": false })";
+
+// It says CAT in the end, and TCA at the start.
+Presses Row() {
+    const auto letter = [](const std::string& name, float x) {
+        return Thing(name, {x, 0}, Bound("..:InteractiveBasicSwapper", "OnClickObject"), Focus);
+    };
+    return {"Row",
+            R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["c", "a", "t"], "_order": [2, 0, 1] })",
+            letter("t", -200) + "," + letter("c", 0) + "," + letter("a", 200),
+            {"c", "t", "a", "t"}};
+}
+
+Presses Keys() {
+    const auto key = [](const std::string& name, float x) {
+        return Thing(name, {x, 0},
+                     R"(, { "type": "InteractivePhoneClickObj" })" + Bound("..:InteractivePhone", "OnObjectClick"));
+    };
+    return {"Keys",
+            R"({ "type": "InteractivePhone", "_allObjectsToClick": ["a", "b"], "_winObjectsToClick": ["b", "a"] })",
+            key("a", -200) + "," + key("b", 200),
+            {"b", "a"}};
+}
+
+Presses Guests() {
+    const auto guest = [](const std::string& name, float x) {
+        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), Focus);
+    };
+    const auto chairs = [](const std::string& name, float x) {
+        const std::string sits =
+            R"(, { "type": "ActionList" })" + Bound("../..:InteractiveTimePaxVersion", "SetPosition");
+        return R"({ "name": ")" + name + R"(", "active": false, "children": [ )" + Thing("left", {x - 50, 0}, sits) +
+               "," + Thing("right", {x + 50, 0}, sits) + " ] }";
+    };
+    return {"Guests",
+            R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
+                          "_objectPositionsParents": ["of_a", "of_b"], "_correctPositionsIndices": [1, 0] })",
+            guest("a", -200) + "," + guest("b", 200) + "," + chairs("of_a", -200) + "," + chairs("of_b", 200),
+            {"a", "of_a/right", "b", "of_b/left"}};
+}
+
+Presses Shadows() {
+    const auto looks = [](const std::string& name) {
+        const auto look = [&](const char* place) {
+            return R"(, { "name": ")" + name + place + R"(", "components": [ { "type": "CanvasGroup" } ] })";
+        };
+        return look("_left") + look("_right");
+    };
+    return {"Shadows",
+            R"({ "type": "Interacitve::BasicSwapperThroughAlpha::InteractiveBasicSwapperThroughAlpha",
+                           "_items": [ { "_visibleByState": ["a_left", "a_right"] }, { "_visibleByState": ["b_left", "b_right"] } ],
+                           "_positionButtons": [ { "_button": "left" }, { "_button": "right" } ],
+                           "_defaultState": [0, 1], "_winState": [1, 0] })",
+            Thing("left", {-200, 0}, Unbound) + "," + Thing("right", {200, 0}, Unbound) + looks("a") + looks("b"),
+            {"left", "right"}};
+}
+
+// Two of them belong in one place.
+Presses Flasks() {
+    const auto flask = [](const std::string& name, float x) { return Thing(name, {x, -200}, Unbound, Focus) + ","; };
+    return {
+        "Flasks",
+        R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "box"], "_clickGroups": [
+                          { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b", "_itemFocus": "b/light" } ] })",
+        flask("a", -200) + flask("b", 200) + Thing("shelf", {-200, 0}, Unbound) + "," + Thing("box", {200, 0}, Unbound),
+        {"a", "box", "a", "shelf", "b", "shelf"}};
+}
+
+// Nobody sits beyond the last one of an even number.
+Presses Pairs() {
+    const std::string type = "InteractivesLibrary::InteractiveSkullsOnSuitcase::Scripts::InteractiveSkullsOnSuitcase";
+    const auto piece = [&](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"(, { "type": ")" + type + R"(Piece", "_transforms": ["left", "right"] })",
+                     R"({ "name": "left", "at": [-40, 0] }, { "name": "right", "at": [40, 0] })");
+    };
+    return {"Pairs",
+            R"({ "type": ")" + type + R"(", "_items": ["one", "two", "three"], "_pieceGroups": [
+                        { "_piece": "a", "_pieceInfo": { "CorrectItemIds": [0, 2] } }, { "_piece": "b" } ] })",
+            piece("a", -50) + "," + piece("b", 50) + R"(, { "name": "one" }, { "name": "two" }, { "name": "three" })",
+            {"b"}};
+}
+
+Presses Signs() {
+    const std::string type = "Interactive::Connector::InteractiveConnector", press = Bound("..:" + type, "OnSignClick");
+    return {"Signs",
+            R"({ "type": ")" + type + R"(", "_pairs": [ { "Part_1": "sun", "Part_2": "moon", "Line": "line" } ],
+                 "_intersectionDot": "comet", "_winPairsIndexes": [0] })",
+            Thing("sun", {-200, 0}, press) + "," + Thing("moon", {200, 0}, press) + "," + Thing("line", {0, 200}) +
+                "," + Thing("comet", {0, -200}, R"(, { "type": "CanvasGroup" })"),
+            {"sun", "moon"}};
+}
+
+Presses Tags() {
+    const auto tag = [&](const std::string& name, float x, int right) {
+        return Thing(name, {x, 0},
+                     R"(, { "type": "Interacitve::InteractiveSwapItem", "_rightPosition": )" + std::to_string(right) +
+                         " }" + Bound("..:Interacitve::InteractiveSwap", "OnClickObject"));
+    };
+    return {"Tags",
+            R"({ "type": "Interacitve::InteractiveSwap", "_activeObjects": ["a", "b", "c"] })",
+            tag("a", -200, 1) + "," + tag("b", 0, 2) + "," + tag("c", 200, 0),
+            {"a", "b", "b", "c"}};
+}
+
+Presses Horizon() {
+    const std::string ship = R"(, { "type": "Interactive::Swapper::InteractiveSwapperObject" })";
+    return {
+        "Horizon",
+        R"({ "type": "Interactive::Swapper::InteractiveSwapper", "_winOrder": ["a", "b"], "_defaultOrder": ["b", "a"] })",
+        Thing("a", {-200, 0}, ship) + "," + Thing("b", {200, 0}, ship),
+        {"a", "b"}};
+}
+
+Presses DiscThatTurnsBack() {
+    const std::string disc =
+        R"(, { "type": "ElementController", "_root": "ring", "_rotateStep": -90, "_rightAngle": 180 })";
+    return {
+        "DiscThatTurnsBack",
+        R"({ "type": "InteractiveBreacking", "_elements": ["disc"], "_stickRoot": "stick", "_stickAngles": [0, 30] })",
+        Thing("disc", {}, disc, R"({ "name": "ring" })") + "," + Thing("stick", {0, -200}),
+        {"disc", "disc"}};
+}
+
+class SmallPuzzles : public testing::TestWithParam<Presses> {};
+
+INSTANTIATE_TEST_SUITE_P(Interactives, SmallPuzzles,
+                         testing::Values(Row(), Keys(), Guests(), Shadows(), Flasks(), Pairs(), Signs(), Tags(),
+                                         Horizon(), DiscThatTurnsBack()),
+                         [](const auto& presses) { return presses.param.name; });
+
+}  // namespace
+
+TEST_P(SmallPuzzles, AreWonByTheRightPresses) {
+    const auto& [name, stage, objects, presses] = GetParam();
+    SmallPuzzle game(stage, objects);
+    for (const std::string& pressed : presses) {
+        EXPECT_FALSE(game.IsWon());
+        game.Press(Vec2(game.Find("intr_small/" + pressed).Position())).Wait(1).Settle();
+    }
+    EXPECT_TRUE(game.IsWon());
+}
+
+// ---- turned
+
+namespace {
+
+void ExpectToStay(SmallPuzzle& game, const char* turned, float angle) {
+    EXPECT_NEAR(game.Find(turned).LocalAngle(), angle, 1);
+    game.Reopen();
+    EXPECT_NEAR(game.Find(turned).LocalAngle(), angle, 1) << "as it was left";
+}
+
+}  // namespace
+
+TEST(Discs, MayTurnByAnyAngle) {
+    SmallPuzzle game(R"({ "type": "InteractiveCorrectCode", "_rotationAngle": 100,
+                          "_clickObjects": [ { "_correctAngle": 180, "_clickObject": "a" } ] })",
+                     Thing("a", {}, Unbound));
+    for (int turns = 0; turns < 4; ++turns) game.Tap("a");
+    ExpectToStay(game, "a", 40);
+}
+
+TEST(Hands, MayBeginAtAnyAngle) {
+    const auto hand = [](const std::string& name, float x, const std::string& angle) {
+        return Thing(name, {x, 0},
+                     R"(, { "type": "InteractiveCardinalDirectionsItem", "_startAngle": )" + angle +
+                         R"(, "_minCorrectAngle": 170, "_maxCorrectAngle": 190 })");
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["a", "b"] })",
+                     hand("a", -200, "90") + "," + hand("b", 200, "-45"));
+    EXPECT_EQ(game.Find("b").LocalAngle(), 315);
+    game.Drag(Vec2(-200, 30), Vec2(-230, 0)).Wait(0.5f).Settle();
+    ExpectToStay(game, "a", 180);
+}
+
+// ---- carried
+
+TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {
+    SmallPuzzle game(
+        R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a", "b"], "_puzzleSlots": ["slot_a", "slot_b"] })",
+        Thing("slot_a", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
+            Thing("slot_b", {200, 200}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
+            Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })") + "," +
+            Thing("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
+    EXPECT_GT(game.Find("a").SiblingIndex(), game.Find("slot_b").SiblingIndex());
+    EXPECT_LT(game.Find("a").SiblingIndex(), game.Find("b").SiblingIndex());
+}
+
+TEST(Clothes, MayBelongNowhere) {
+    const auto item = [](const std::string& name, float y, const std::string& target) {
+        return R"({ "scale": 1.5, )" +
+               Thing(name, {-200, y},
+                     R"(, { "type": "Interactives::DragDropToSlot::InteractiveDragDropItem", "_targetRect": ")" +
+                         target + R"(" })")
+                   .substr(1);
+    };
+    SmallPuzzle game(R"({ "type": "Interactives::DragDropToSlot::InteractiveDragDrop", "_items": ["hat", "fish"],
+                          "_figure": "doubts", "_incorrect": "doubts", "_slots": [ { "Slot": "head", "Item": "hat" } ] })",
+                     Thing("head", {200, 0}) + "," + Thing("bin", {200, 200}) + "," + item("hat", 0, "../head") + "," +
+                         item("fish", 200, "../bin") +
+                         R"(, { "name": "doubts", "components": [ { "type": "CanvasGroup" } ] })");
+    game.Wait(1).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.4f);
+    EXPECT_GT(game.Get<CanvasGroup>("doubts").Alpha(), 0.5f);
+    game.Settle();
+    EXPECT_EQ(Vec2(game.Find("fish").Position()), Vec2(-200, 200));
+    EXPECT_EQ(game.Find("fish").LocalScale().x, 1.5f);
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f);
+    EXPECT_EQ(game.Find("hat").LocalScale().x, 1.5f) << "its own size";
+    game.Wait(2);
+    EXPECT_TRUE(game.IsWon());
 }

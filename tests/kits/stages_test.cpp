@@ -250,6 +250,7 @@ TEST_F(StagesTest, SeveralThingsCanBeNext) {
     doors.Begin({});
     doors.Push("cellar");
     doors.Push("green");
+    Frames(1);
     doors.Push("green");
     EXPECT_EQ(doors.losses, 2);
     doors.Push("red");
