@@ -74,10 +74,12 @@ TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
     EXPECT_TRUE(game.IsShown("consent")) << "that needs an answer";
     const SceneObject& story = game.Find("logos/story");
     game.Press("consent/box/accept").Until("the story begins", [&] { return story.FindChild("page") != nullptr; });
-    game.Wait(0.6f).PressKey(Key::Escape).ComeTo("MainMenuPort");
-    game.Until("the film can be skipped", [&] { return game.IsShown("story_film/screen/skip"); });
-    game.PressKey(Key::Escape).Wait(1);
-    EXPECT_FALSE(VideoController::Instance->IsPlaying());
+    game.Wait(0.6f).PressKey(Key::Escape).ComeTo("MainMenuPort").Settle();
+    if (VideoController::Instance->IsPlaying()) {  // once in a run of the program, which may be another test's, too
+        game.Until("the film can be skipped", [&] { return game.IsShown("story_film/screen/skip"); });
+        game.PressKey(Key::Escape).Wait(1);
+        EXPECT_FALSE(VideoController::Instance->IsPlaying());
+    }
     game.PressKey(Key::Escape).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("message")) << "a name is asked for";
     game.Press("create/box/name").Type("Mara").Wait(0.2f).Press("create/box/ok").Wait(0.6f);
