@@ -200,7 +200,7 @@ TEST_F(News, CanAlwaysBeClosed) {
     ServePage(page, "{}");
     files::Write(
         Ports::Get().DataFolder() / "remote_configuration.json",
-        R"({ "after_outro_std_Prod": { "placement": "after_outro_std", "template": "page", "additional_data": { "head_text": { "en": [ "Today" ] } } },
+        R"({ "after_outro_std_Prod": { "placement": "after_outro_std", "additional_data": { "head_text": { "en": [ "Today" ] } } },
                       "after_outro_std_Positions_Prod": { "CloseButton": { "position": { "x": 9000, "y": -9000 }, "size": { "x": 1, "y": 1 } } } })");
     FirebaseRemoteConfigInitializer::Initializer();
     Begin();

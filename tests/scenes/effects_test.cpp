@@ -184,6 +184,10 @@ TEST_F(EffectsTest, PicturesAreTouchedWhereTheirOutlinesSay) {
     EXPECT_TRUE(shape.TakesHit({60, 20}));
     EXPECT_FALSE(shape.TakesHit({10, 20}));
     EXPECT_FALSE(shape.TakesHit({90, -45}));
+    Find("sign").Get<UiRect>()->SetSize({200, 200});
+    Get<Image>("sign").SetPreserveAspect(true);
+    EXPECT_TRUE(shape.TakesHit({-90, 45}));
+    EXPECT_FALSE(shape.TakesHit({-90, 90})) << "above the picture";
     std::filesystem::remove_all(folder);
 }
 
