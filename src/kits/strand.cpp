@@ -44,7 +44,7 @@ void Strand::Stretch(Vec2 from, Vec2 to) {
     }
     const Vec2 way = to - from;
     UiRect& rect = Object().Need<UiRect>();
-    if (!_isUpright) _isUpright = rect.Size().y > rect.Size().x;
+    if (const Vec2 size = rect.Size(); !_isUpright) _isUpright = size.y == 0 || (size.x > 0 && size.y > size.x);
     if (*_isUpright)
         rect.SetHeight(way.Length());
     else

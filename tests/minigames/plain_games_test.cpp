@@ -233,9 +233,56 @@ PlainGame Film() {
         {"frame_1", "frame_2"}};
 }
 
+// What can be chosen lies beside each port.
+PlainGame Routes() {
+    const auto port = [](const std::string& name, float x) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgLondonmapPoint", "_activeImage": ".", "_addImage": "light",
+                            "_choicesCanvasGroup": "../goods_)" +
+                           name + R"(", "_choices": ["../goods_)" + name + "/tea_" + name + R"("] })",
+                       Picture("light", {})) +
+               "," +
+               Thing("goods_" + name, {x, 100}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" })",
+                     Picture("tea_" + name, {}, R"({ "type": "MgLondonmapChoice" })"));
+    };
+    return {"Routes",
+            Stage(R"({ "type": "MgLondonmapStage", "_points": ["harbour", "lagoon"], "_pointsConnector": "chart",
+                       "_line": "line", "_winRelations": [ { "Points": ["harbour", "lagoon"], "RelationLine": "route" } ] })",
+                  port("harbour", -200) + "," + port("lagoon", 200) + "," +
+                      Thing("chart", {}, R"({ "type": "MgLondonmapPointsConnector" })") + "," + Picture("line", {}) +
+                      "," + Thing("route", {}, R"({ "type": "CanvasGroup" })")),
+            {"harbour", "tea_harbour", "lagoon", "tea_lagoon"}};
+}
+
+// Pieces and marks are copied into each cell. The other side begins, and then has no way left.
+PlainGame ShortMatch() {
+    return {
+        "ShortMatch",
+        Stage(R"({ "type": "MG::Battlewithtrickster::MmgBattlewithtricksterStage", "_fieldWidth": 5, "_fieldHeight": 1,
+                       "_defaultState": ["20001"], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
+                       "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
+                       "_playerScoreText": "score", "_enemyScoreText": "score" })",
+              Picture("cell", {-128, 0}, Listens) + "," + Picture("moon", {}) + "," + Picture("cog", {}) + "," +
+                  Picture("light", {}) + "," + Picture("near", {}) + "," + Picture("far", {}) + "," +
+                  Picture("hand", {}) + "," + Thing("score", {0, 200}, R"({ "type": "UiRect" }, { "type": "Text" })")),
+        {"cell_4_0/moon", "cell_2_0"}};
+}
+
+// The second stage waits switched off.
+PlainGame Remedies() {
+    const auto remedy = [](const std::string& name, float x) {
+        return R"("components": [ { "type": "MgAntidotepreparationPotionStage", "_rightOrder": [")" + name +
+               R"("] } ], "children": [)" + Picture(name, {x, 0}, R"({ "type": "ClickZone" })") + "]";
+    };
+    return {"Remedies",
+            R"([ { "name": "morning", )" + remedy("pill", -100) + R"( }, { "name": "evening", "active": false, )" +
+                remedy("drops", 100) + " } ]",
+            {"pill", "drops"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film()),
+                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Remedies()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

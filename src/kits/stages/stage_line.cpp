@@ -67,6 +67,7 @@ void StageLine::Show(AMgStageControllerBase& stage, const std::string& state) {
 
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
+    Current().Object().SetActive(true);  // it may have waited switched off
     for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)
         if (const std::string& state = _state.GetSerializedStageState(i); !state.empty())
             Show(*_stages[i], state);
@@ -193,6 +194,7 @@ void StageLine::GoToNextStage() {
     ++_state.CurrentStageIndex;
     StoreDefaultStateOfCurrent();
     _owner.OnStageIsNext(*this);
+    Current().Object().SetActive(true);
     Show(Current(), _state.GetSerializedCurrentStageState());
     Listen();
     Current().BeginStage(Then(&StageLine::AfterBeginTasks));

@@ -11,6 +11,34 @@ namespace MG::Battlewithtrickster {
 
 // ---- a cell
 
+void BoardCell::Make(const std::array<Ref<SceneObject>, 6>& patterns) {
+    std::array<Ref<SceneObject>, 6> icons;
+    for (std::size_t i = 0; i < patterns.size(); ++i) {
+        SceneObject& icon = Instantiate(*patterns[i], &Object());
+        icon.SetLocalPosition({});
+        icon.SetActive(i < 2);
+        if (auto* picture = icon.Get<Graphic>()) picture->SetRaycastTarget(i == 0);
+        icons[i] = icon;
+    }
+    CanvasGroup::Of(*icons[0]);
+    _playerIcon = icons[0]->AddComponent<PointerEventsHandler>();
+    _enemyIcon = CanvasGroup::Of(*icons[1]);
+    _selectedIcon = icons[2];
+    _select1 = icons[3];
+    _select2 = icons[4];
+    _selectEnemy = icons[5];
+}
+
+void BoardCell::SetOpen(bool isOpen, float seconds) {
+    OpenPlace::SetOpen(isOpen, seconds);
+    if (!isOpen && _selectedIcon)
+        for (const auto& way : {_select1, _select2}) way->SetActive(false);
+}
+
+void BoardCell::SetSelected(bool isSelected) {
+    if (_selectedIcon) _selectedIcon->SetActive(isSelected);
+}
+
 CanvasGroup& BoardCell::Icon(int side) const {
     return side == Player ? _playerIcon->Object().Need<CanvasGroup>() : *_enemyIcon;
 }
@@ -54,17 +82,22 @@ List<IntArray> ReadRows(const List<std::string>& lines) {
 
 void MmgBattlewithtricksterStage::Init() {
     std::vector<Ref<PointerEventsHandler>> pieces;
-    SceneObject& first = _cellRoot->Object();
+    SceneObject& first = *_cellRoot;
+    const std::array patterns{_playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy};
     for (int i = 0; i < Board().Count(); ++i) {
         const Cell cell = Board().CellAt(i);
         SceneObject& copy = Instantiate(first, first.Parent());
         copy.SetName("cell_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
         copy.SetLocalPosition(first.LocalPosition() +
                               Vec3(static_cast<float>(cell.column), -static_cast<float>(cell.row)) * _cellSize);
-        _cells.emplace_back(copy.Get<BoardCell>());
+        auto* own = copy.Get<BoardCell>();
+        _cells.emplace_back(own ? *own : copy.AddComponent<BoardCell>());
+        if (!own) _cells.back()->Make(patterns);
         pieces.emplace_back(_cells.back()->PlayerIcon());
     }
     first.SetActive(false);
+    for (const auto& pattern : patterns)
+        if (pattern) pattern->SetActive(false);
     Gather(pieces, _cells);
 }
 
@@ -122,6 +155,7 @@ std::vector<int> MmgBattlewithtricksterStage::TargetsOf(int cell) const {
 
 void MmgBattlewithtricksterStage::ShowPicked(int cell, bool isPicked) {
     FigureStage::ShowPicked(cell, isPicked);
+    _cells[cell]->SetSelected(isPicked);
     if (!isPicked) return;
     for (const Step& step : GetMatch().StepsFrom(cell)) _cells[step.to]->ShowWay(step.isLeap);
 }

@@ -14,10 +14,14 @@ namespace MG::Battlewithtrickster {
 
 // What can be seen on a cell: a piece of either side, and what may happen there.
 class BoardCell final : public OpenPlace {
-    BOOST_DESCRIBE_CLASS(BoardCell, (OpenPlace), (), (), (_playerIcon, _enemyIcon, _select1, _select2, _selectEnemy))
+    BOOST_DESCRIBE_CLASS(BoardCell, (OpenPlace), (), (),
+                         (_playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy))
 
 public:
     PointerEventsHandler& PlayerIcon() const { return *_playerIcon; }
+    void Make(const std::array<Ref<SceneObject>, 6>& patterns);  // from what the stage shows in each cell
+    void SetOpen(bool isOpen, float seconds) override;
+    void SetSelected(bool isSelected);
     void Show(int side, float seconds);
     void ShowWay(bool isLeap);
     void SetSought(bool isSought);  // by the automaton's hand
@@ -28,6 +32,7 @@ private:
 
     Ref<PointerEventsHandler> _playerIcon;
     Ref<CanvasGroup> _enemyIcon;
+    Ref<SceneObject> _selectedIcon;  // may be left out
     Ref<SceneObject> _select1, _select2, _selectEnemy;
 };
 
@@ -45,10 +50,11 @@ BOOST_DESCRIBE_STRUCT(State, (), (CellsState, MoveState))
 // A match against an automaton. It looks one move ahead, and has never heard of two.
 class MmgBattlewithtricksterStage final : public LongReset<FigureStage<State>> {
     BOOST_DESCRIBE_CLASS(MmgBattlewithtricksterStage, (LongReset<FigureStage<State>>), (), (),
-                         (_fieldWidth, _fieldHeight, _defaultState, _winState, _cellRoot, _cellSize, _playerScoreText,
-                          _enemyScoreText, _face, _faces, OnResetActionSteps, _animTime, _playerSelectItemSound,
-                          _playerSelectCellSound, _enemySearchCellSounds, _enemyMakeStepSounds, _playerItemDestroySound,
-                          _enemyItemDestroySound, _loseSound))
+                         (_fieldWidth, _fieldHeight, _defaultState, _winState, _cellRoot, _playerIcon, _enemyIcon,
+                          _selectedIcon, _select1, _select2, _selectEnemy, _cellSize, _playerScoreText, _enemyScoreText,
+                          _face, _faces, OnResetActionSteps, _animTime, _playerSelectItemSound, _playerSelectCellSound,
+                          _enemySearchCellSounds, _enemyMakeStepSounds, _playerItemDestroySound, _enemyItemDestroySound,
+                          _loseSound))
 
 public:
     void Init() override;
@@ -86,7 +92,9 @@ private:
     int _fieldWidth = 6, _fieldHeight = 6;
     List<std::string> _defaultState{"200000", "000000", "000000", "000000", "000000", "000001"};  // as in the saves
     List<std::string> _winState;  // likewise, what a skip leaves; else all is the player's
-    Ref<BoardCell> _cellRoot;     // is copied; the first one lies there
+    Ref<SceneObject> _cellRoot;   // is copied; the first one lies there
+    Ref<SceneObject> _playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy;  // in each BoardCell, or
+                                                                                                // copied into each cell
     float _cellSize = 64;
     Ref<Text> _playerScoreText, _enemyScoreText;
     Ref<Image> _face;            // of the automaton, if it is seen

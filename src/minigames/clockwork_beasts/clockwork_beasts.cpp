@@ -11,6 +11,7 @@
 
 void MmgEvilPrincessStage::Init() {
     Base::Init();
+    for (const auto& tool : _draggableObjects) tool->Init();
     _leverBtn->OnClick.Add(this, &MmgEvilPrincessStage::OnLeverClick);
 }
 
@@ -30,6 +31,12 @@ void MmgEvilPrincessStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     for (const auto* pictures : {&_weapons, &_enemies})
         for (const auto& picture : *pictures) picture->SetAlpha(0);
+}
+
+// It goes wherever the beast goes.
+void MmgEvilPrincessStage::Show(MmgEvilPrincessDraggableObject& tool, int slot) {
+    tool.UpdateParent(slot == -1 ? nullptr : &_dropZones[slot]->Object());
+    Base::Show(tool, slot);
 }
 
 // ---- the lever

@@ -10,6 +10,13 @@ class Button;
 
 class MmgEvilPrincessDraggableObject final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MmgEvilPrincessDraggableObject, (SlotPiece), (), (), ())
+
+public:
+    void Init() { _startParent = Object().Parent(); }
+    void UpdateParent(SceneObject* parent) { RestIn(parent ? *parent : *_startParent); }
+
+private:
+    Ref<SceneObject> _startParent;
 };
 
 // A beast, and what happens when the lever sends it a tool.
@@ -55,6 +62,7 @@ protected:
     int SlotOf(int piece) const override { return IndexOf(_state.Selected, piece + 1); }
     void Put(int piece, int slot) override;
     int SlotOnMiss(int) const override { return -1; }
+    void Show(MmgEvilPrincessDraggableObject& tool, int slot) override;
 
 private:
     void OnLeverClick();

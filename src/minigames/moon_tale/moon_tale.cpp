@@ -41,6 +41,7 @@ void MgPaulsstoryStage::Init() {
         data.Puzzle->SetId(static_cast<int>(_puzzles.size()));
         const Vec2 place = data.Puzzle->Object().Position();
         _puzzlesDefaultPosition.push_back({place.x, place.y});
+        data.Puzzle->Object().SetParent(&ObjectOf(*_puzzlesGroup));
         _puzzles.push_back(data.Puzzle);
         _targets.emplace_back(data.Puzzle->TargetCollider());
     }
@@ -133,6 +134,7 @@ Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
 }
 
 Routine MgPaulsstoryStage::Skip(bool) {
+    for (const auto& puzzle : _puzzles) puzzle->Object().SetActive(true);  // some may have waited for their turn
     const RoutineHandle flight = StartRoutine(FlyToSolved(FlightTime()));
     ShowGroups(0.2f);
     ShowStory(FlightTime());

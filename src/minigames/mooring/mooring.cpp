@@ -109,6 +109,9 @@ void MysteriousKnot::Lay(Vec2 place) {
 void MgMysteriousSystemsStage::Init() {
     for (const auto& knot : Needed(_knots)) knot->Init(*this);
     Needed(_lines);
+    const auto* own = Object().Get<UiRect>();
+    const auto isInside = [own](const auto& knot) { return own->Contains(knot->OriginalPosition()); };
+    if (own && std::ranges::all_of(_knots, isInside)) _field = own;
 }
 
 MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot::*place)() const) const {
@@ -157,10 +160,7 @@ bool MgMysteriousSystemsStage::CrossesAny(const MysteriousLineLogic& line) const
 
 // ---- play
 
-Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const {
-    const auto* field = Object().Get<UiRect>();
-    return field ? field->ClosestPoint(place) : place;
-}
+Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const { return _field ? _field->ClosestPoint(place) : place; }
 
 void MgMysteriousSystemsStage::SetKnotsPositions() {
     _state = StateBy(&MysteriousKnot::Position);

@@ -7,6 +7,7 @@
 #include "kits/stages/stage_shell.h"
 
 class MgMysteriousSystemsStage;
+class UiRect;
 
 // An area that knots keep clear of, but for those that belong there.
 class MysteriousDropPoint final : public Component {
@@ -125,4 +126,6 @@ private:
     float _knotPositionTolerance = 0.2f;
     float _leastDistance = 0;  // who is put down nearer to another one goes home; else all could be heaped up
     Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;  // of ropes that cross none, and of the others
+
+    const UiRect* _field = nullptr;  // which no knot leaves: the stage's rectangle, if they begin there
 };

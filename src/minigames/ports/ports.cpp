@@ -2,6 +2,7 @@
 
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
@@ -59,8 +60,9 @@ Routine MgLondonmapPoint::Spread(bool isOpen) {
     for (std::size_t i = 0; i < _choices.size(); ++i) {
         const Vec2 open = _originalChoicesPosition[i];
         SceneObject& choice = _choices[i]->Object();
-        choice.SetLocalPosition(isOpen ? Vec2() : open);
-        Tween::MoveLocal(choice, isOpen ? open : Vec2(), _hideShowTime).TiedTo(Object());
+        const Vec2 closed = PlaceOn(Object(), choice).position;
+        choice.SetLocalPosition(isOpen ? closed : open);
+        Tween::MoveLocal(choice, isOpen ? open : closed, _hideShowTime).TiedTo(Object());
     }
     co_await Tween::Fade(_choicesCanvasGroup, isOpen ? 1 : 0, _hideShowTime).TiedTo(Object());
 }
@@ -86,7 +88,7 @@ bool MgLondonmapPointsConnector::HideShownChoices() {
 // ---- the state
 
 void MgLondonmapStage::Init() {
-    _strand = _line->AddComponent<Strand>();
+    _strand = Strand::Of(*_line);
     _strand->SetGap(_radius);
     for (const auto& point : _points) {
         point->Init();
@@ -207,6 +209,8 @@ void MgLondonmapStage::Lead() {
 void MgLondonmapStage::OnUpdate() {
     if (!_currentPoint || _over || !IsActiveStage() || InputLock::Get().IsHeld()) return;
     if (!Input::Get().WasPressed() || InterfaceController::IsLineToBeRead()) return;
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position());
+    if (hit && hit->GetInParents<MgLondonmapChoice>()) return;
     if (!_pointsConnector->HideShownChoices()) StopDrag();
 }
 

@@ -1,7 +1,6 @@
 #include "minigames/salt_family/salt_family.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 
 #include <algorithm>
 #include <array>
@@ -12,14 +11,14 @@ namespace MG::MgHexagons {
 
 void HexagonConnectController::Show(bool isShown, bool isConnected) {
     _isConnected = isConnected;
-    Tween::Fade(Object().Get<Image>(), isShown ? 1 : 0, 0);
+    Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, 0);
     Tween::Fade(_light, isConnected ? 1 : 0, 0);
 }
 
 void HexagonElementController::Begin(int connections) {
     _connections = connections;
     _engagedConnection = 0;
-    Tween::Fade(Object().Get<Image>(), connections == 0 ? 0 : 1, 0);
+    Tween::Fade(Object().Get<Tintable>(), connections == 0 ? 0 : 1, 0);
     Tween::Fade(_light, 0, 0);
     for (const auto& arm : _connectionControllers) arm->HideConnection();
 }

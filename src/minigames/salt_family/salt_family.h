@@ -7,8 +7,6 @@
 
 #include <algorithm>
 
-class Image;
-
 namespace MG::MgHexagons {
 
 // One of the six arms of a cell.
@@ -24,7 +22,7 @@ public:
 private:
     void Show(bool isShown, bool isConnected);
 
-    Ref<Image> _light;
+    Ref<Tintable> _light;
     bool _isConnected = false;
 };
 
@@ -44,7 +42,7 @@ public:
 
 private:
     List<Ref<HexagonConnectController>> _connectionControllers;
-    Ref<Image> _light;
+    Ref<Tintable> _light;
     Asset<AudioClip> _pickUpSound, _dropSound;
 
     int _connections = 0, _engagedConnection = 0;

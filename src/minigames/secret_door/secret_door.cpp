@@ -8,7 +8,7 @@ namespace MG::MgSecretpassage {
 void DragObject::SetInput(bool state) {
     auto& picture = Object().Need<Image>();
     picture.SetRaycastTarget(state);
-    picture.SetColor({1, 1, 1, state ? 1 : _usedAlpha});
+    Tween::Fade(&picture, state ? 1 : _usedAlpha, 0);
 }
 
 // ---- a tile
@@ -16,13 +16,14 @@ void DragObject::SetInput(bool state) {
 Image& TileController::Picture() const { return Object().Need<Image>(); }
 
 void TileController::SetPicture(const DragObject& piece) {
+    _hasShown = true;
     Picture().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
     Picture().SetNativeSize();
 }
 
 void TileController::Show(const DragObject* piece) {
     if (piece) SetPicture(*piece);
-    Picture().SetColor({1, 1, 1, piece ? 1.0f : 0.0f});
+    if (piece || _hasShown) Picture().SetColor({1, 1, 1, piece ? 1.0f : 0.0f});
 }
 
 Routine TileController::SetImage(const DragObject& piece) {

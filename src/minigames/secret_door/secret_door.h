@@ -46,6 +46,8 @@ private:
 
     Ref<DragObject> _right;
     Asset<AudioClip> _clearSound;
+
+    bool _hasShown = false;  // until then it looks as the scene has it
 };
 
 struct MgSecretpassageState : IMgStageState {

@@ -43,8 +43,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Position, CurrentSelectedNumber, Direction))
 // an arrow, he will go that way next.
 class MmgBreakingtheironmaidenStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgBreakingtheironmaidenStage, (StageShell<State>), (), (),
-                         (_numbers, _arrow, _startingArrowAngle, _movingObject, _nextWay, _board, _turnArrowSounds,
-                          _stepSounds))
+                         (_numbers, _arrow, _chain, _startingArrowAngle, _movingObject, _nextWay, _board,
+                          _turnArrowSounds, _stepSounds))
 
 public:
     void Init() override;
@@ -68,6 +68,7 @@ private:
 
     List<Number> _numbers;
     Ref<SceneObject> _arrow;
+    Ref<SceneObject> _chain;  // from him to the arrow; may be left out
     float _startingArrowAngle = 0;
     Ref<SceneObject> _movingObject;
     Ref<SceneObject> _nextWay;  // may go with it and points right, since it hides the arrow that it stands on
@@ -75,6 +76,7 @@ private:
     SoundList _turnArrowSounds, _stepSounds;
 
     List<Subscription> _presses;
+    Vec3 _size;  // of him
 };
 
 }  // namespace MG::Breakingtheironmaiden
