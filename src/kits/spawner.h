@@ -38,7 +38,7 @@ public:
         SceneObject& object = thing.Object();
         Forget(thing);
         Tween::KillAllOf(object);
-        Tween::Fade(object.Get<CanvasGroup>(), 0, seconds).OnComplete([gone = Ref<SceneObject>(object)] {
+        Tween::Fade(&CanvasGroup::Of(object), 0, seconds).OnComplete([gone = Ref<SceneObject>(object)] {
             World::Get().Destroy(*gone);
         });
     }

@@ -1,6 +1,6 @@
 #include "minigames/bargain/bargain.h"
 
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -43,4 +43,21 @@ TEST_F(Bargain, IsJudgedOnlyAtItsEnd) {
     game.Press("again").Settle();
     EXPECT_TRUE(game.IsShown("answer_1_1"));
     EXPECT_FALSE(IsTold("answer_2_1"));
+}
+
+TEST(AnyBargain, IsTriedAgainThoughAHintLiesOverTheButton) {
+    const std::string looks = R"({ "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
+        { "type": "MgNegotiationsStage", "_dialogues": ["../talk"], "_winAnswers": [1], "_tryAgainBtn": "../again" } ] },
+        { "name": "talk", "components": [ { "type": "CanvasGroup" }, { "type": "MgNegotiationsDialogue", "answers": ["yes", "no"] } ], "children": [
+          { "name": "yes", "components": [ )" +
+        looks +
+        R"({ "type": "MgNegotiationsAnswer", "_hintCanvasGroup": "/game/hint" } ] }, { "name": "no", "at": [100, 0], "components": [ )" +
+        looks + R"({ "type": "MgNegotiationsAnswer" } ] } ] }, { "name": "again", "at": [0, 100], "components": [ )" +
+        looks +
+        R"({ "type": "CanvasGroup" }, { "type": "Button" } ] }, { "name": "hint", "at": [0, 100], "components": [ )" +
+        looks + R"({ "type": "CanvasGroup" } ] } ])");
+    game.Press("talk/yes").Settle().Press("game/again").Settle().Press("talk/no").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

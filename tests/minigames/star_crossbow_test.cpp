@@ -75,7 +75,7 @@ TEST(AnyCrossbow, IsStraightAfterAResetWithTwoHandles) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgShootingStage", "_aim": "pivot/aim", "_lazyAim": "cross", "_crossbow": "bow", "_aimRotate": "pivot", "_arrow": "arrow", "_targets": ["can"], "_sliders": ["turn", "reach"] } ], "children": [
-        { "name": "pivot", "children": [ { "name": "aim" } ] }, { "name": "bow" }, { "name": "arrow" }, { "name": "can" },
+        { "name": "pivot", "children": [ { "name": "aim" } ] }, { "name": "bow" }, { "name": "arrow" }, { "name": "can", "scale": 0.5 },
         { "name": "cross", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgShootingAim" } ] },
         { "name": "turn", "at": [300, -200], )" +
         slider + R"(, { "name": "reach", "at": [500, -200], )" + slider + " ] } ]");
@@ -84,4 +84,5 @@ TEST(AnyCrossbow, IsStraightAfterAResetWithTwoHandles) {
     EXPECT_GT(std::abs(game.Find("stage/pivot").LocalAngle() - straight), 5);
     game.Reset();
     EXPECT_FLOAT_EQ(game.Find("stage/pivot").LocalAngle(), straight);
+    EXPECT_FLOAT_EQ(game.Find("stage/can").LocalScale().x, 0.5f);
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -22,4 +22,19 @@ TEST(WaxFigures, IsWonWhenTheyStandAsInThePhotograph) {
     trade("sailor", "widow");
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.2f).Screenshot("wax_figures_4_won");
+}
+
+TEST(AnyFigures, StayTurnedAsTheyAre) {
+    const std::string looks = R"({ "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, )";
+    const std::string figure =
+        looks + R"({ "type": "MmgMainCharactersFigure", "_addObj": "mark" } ], "children": [ { "name": "mark" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
+        { "type": "MmgMainCharactersStage", "_figures": ["../first", "../second"], "_points": [[-100, 0], [100, 0]], "_startPositions": [1, 0], "_winPositions": [0, 1] } ] },
+        { "name": "first", "angle": 12, "components": [ )" +
+        figure + R"(, { "name": "second", "components": [ )" + figure + " ]");
+    game.Press("first").Press("second").Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FLOAT_EQ(game.Find("first").Position().x, -100);
+    EXPECT_FLOAT_EQ(game.Find("first").LocalAngle(), 12);
 }

@@ -6,7 +6,8 @@
 // ---- what is said
 
 void MgNegotiationsAnswer::HideHint() {
-    if (!_hintCanvasGroup) return;  // the right ones need none
+    if (!_hintCanvasGroup) return;               // the right ones need none
+    _hintCanvasGroup->SetBlocksRaycasts(false);  // it may lie over the button
     _hintCanvasGroup->Object().SetActive(false);
     _hintCanvasGroup->SetAlpha(0);
 }

@@ -36,6 +36,8 @@ void MgShootingAim::ChangeAim(AimState state) {
 
 void MgShootingStage::Init() {
     _arrowPlace = _arrow->LocalPosition();
+    _arrowSize = _arrow->LocalScale();
+    for (const auto& target : _targets) _targetSizes.push_back(target->LocalScale());
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         if (i < static_cast<int>(_sliderValues.size())) _sliders[i]->SetValue(_sliderValues[i]);
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { SliderValueChange(i, 0.5f); }));
@@ -46,10 +48,10 @@ void MgShootingStage::Init() {
 void MgShootingStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _targets.size(); ++i) {
         _targets[i]->SetActive(state.Targets[i] != 0);
-        _targets[i]->SetLocalScale({1, 1, 1});
+        _targets[i]->SetLocalScale(_targetSizes[i]);
     }
     _arrow->SetLocalPosition(_arrowPlace);
-    _arrow->SetLocalScale({1, 1, 1});
+    _arrow->SetLocalScale(_arrowSize);
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
 }
@@ -104,9 +106,9 @@ Routine MgShootingStage::Shoot(int target) {
     _state.Targets[target] = 0;
     RaiseStateUpdateEvent();
     _arrow->SetLocalPosition(_arrowPlace);
-    _arrow->SetLocalScale({1, 1, 1});
+    _arrow->SetLocalScale(_arrowSize);
     hit->SetActive(false);
-    hit->SetLocalScale({1, 1, 1});
+    hit->SetLocalScale(_targetSizes[target]);
 }
 
 Routine MgShootingStage::Skip(bool /*isChained*/) {

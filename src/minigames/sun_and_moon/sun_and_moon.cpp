@@ -16,29 +16,35 @@ StepList WithoutAnimations(StepList steps) {
 
 // ---- the state
 
-void MmgEnchantment::UpdateState(const State& state) {
+void MmgEnchantmentStage::Init() { _game = Object().GetInParents<MmgEnchantment>(Search::WithInactive); }
+
+MmgEnchantmentStateController MmgEnchantmentStage::GetDefaultState() {
+    return {{}, std::vector<bool>(_game->RightStructOrder().size()), true, false};
+}
+
+void MmgEnchantmentStage::UpdateState(const State& state) {
     _losing.Stop();  // the game was shut meanwhile
     _isWrongLight = false;
-    for (std::size_t i = 0; i < _rightStructOrder.size(); ++i) {
-        const ActionList& actions = *_rightStructOrder[i].Actions;
+    for (std::size_t i = 0; i < _game->RightStructOrder().size(); ++i) {
+        const ActionList& actions = *_game->RightStructOrder()[i].Actions;
         const StepList steps = WithoutAnimations(actions.ActionSteps());
         if (state.Events[i])
             steps.Show(actions.Object());
         else
             steps.Undo();
     }
-    WithoutAnimations(state.IsSun ? _sun : _moon).Show(Object());
+    WithoutAnimations(_game->LightSteps(state.IsSun)).Show(_game->Object());
 }
 
-bool MmgEnchantment::CheckWin() { return std::ranges::count(_state.Events, false) == 0; }
+bool MmgEnchantmentStage::CheckWin() { return std::ranges::count(_state.Events, false) == 0; }
 
-bool MmgEnchantment::IsLost() { return _isWrongLight || !std::ranges::is_sorted(_state.Events, std::greater<>()); }
+bool MmgEnchantmentStage::IsLost() { return _isWrongLight || !std::ranges::is_sorted(_state.Events, std::greater<>()); }
 
 // ---- play
 
-void MmgEnchantment::Save(int index) {
+void MmgEnchantmentStage::Save(int index) {
     if (!IsUnderWay()) return;
-    if (IsRightLight(_rightStructOrder[index])) {
+    if (IsRightLight(_game->RightStructOrder()[index])) {
         _state.Events[index] = true;
         RaiseStateUpdateEvent();
     } else {
@@ -47,53 +53,54 @@ void MmgEnchantment::Save(int index) {
     if (!_state.IsSkiped) CompleteOrFail();
 }
 
-void MmgEnchantment::ChangeLight() {
+void MmgEnchantmentStage::ChangeLight() {
     if (IsActiveStage()) TurnLight();
 }
 
-RoutineHandle MmgEnchantment::TurnLight() {
+RoutineHandle MmgEnchantmentStage::TurnLight() {
     _state.IsSun = !_state.IsSun;
     RaiseStateUpdateEvent();
-    return RunSteps(_state.IsSun ? _sun : _moon);
+    return RunSteps(_game->LightSteps(_state.IsSun));
 }
 
 // ---- reset and skip
 
 // What has happened is undone before everybody's eyes.
-void MmgEnchantment::SetVisibleForReset(bool isVisible, Callback onComplete) {
+void MmgEnchantmentStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     if (isVisible)
         onComplete();
     else
         StartRoutine(Lose(std::move(onComplete)));
 }
 
-Routine MmgEnchantment::Lose(Callback onComplete) {
-    _losing = _loseSteps.Run(Object());
+Routine MmgEnchantmentStage::Lose(Callback onComplete) {
+    _losing = _game->TakeBack();
     co_await _losing;
-    if (animator) animator->ResetToDefaults();
+    _game->CalmDown();
     onComplete();
 }
 
 // All that is still to come happens by itself, also after the player has left and come back.
-Routine MmgEnchantment::Skip(bool) {
+Routine MmgEnchantmentStage::Skip(bool) {
     _state.IsSkiped = true;
     RaiseStateUpdateEvent();
     co_await HappenToTheEnd();
     CompleteIfWon();
 }
 
-Routine MmgEnchantment::Run() {
+Routine MmgEnchantmentStage::Run() {
     if (_state.IsSkiped && !CheckWin()) Play(HappenToTheEnd());
     co_return;
 }
 
-Routine MmgEnchantment::HappenToTheEnd() {
-    for (std::size_t i = 0; i < _rightStructOrder.size(); ++i) {
-        const MmgEnchantmentData& thing = _rightStructOrder[i];
+Routine MmgEnchantmentStage::HappenToTheEnd() {
+    for (std::size_t i = 0; i < _game->RightStructOrder().size(); ++i) {
+        const MmgEnchantmentData& thing = _game->RightStructOrder()[i];
         if (_state.Events[i]) continue;
         if (!IsRightLight(thing)) co_await TurnLight();
         co_await thing.Actions->ActionSteps().Run(thing.Actions->Object());
     }
 }
 
+REGISTER_COMPONENT(MmgEnchantmentStage);
 REGISTER_COMPONENT(MmgEnchantment);

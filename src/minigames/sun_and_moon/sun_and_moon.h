@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
+#include "minigames/framework/manager_with_stage.h"
 #include "scenes/actions/action_list.h"
 
 // Something that can happen; some of it only under one of the two lights.
@@ -20,22 +21,21 @@ struct MmgEnchantmentStateController : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgEnchantmentStateController, (), (Events, IsSun, IsSkiped))
 
+class MmgEnchantment;
+
 // One thing leads to another, under sun and moon. Things happen by themselves, in whatever way the scene has for it,
 // and report afterwards. What came too early, or in the wrong light, has undone it all.
-class MmgEnchantment final : public StageShell<MmgEnchantmentStateController> {
-    BOOST_DESCRIBE_CLASS(MmgEnchantment, (StageShell<MmgEnchantmentStateController>), (Save, ChangeLight), (),
-                         (_rightStructOrder, animator, _sun, _moon, _loseSteps))
+class MmgEnchantmentStage final : public StageShell<MmgEnchantmentStateController> {
+    BOOST_DESCRIBE_CLASS(MmgEnchantmentStage, (StageShell<MmgEnchantmentStateController>), (), (), ())
 
 public:
     using State = MmgEnchantmentStateController;
 
-    const List<MmgEnchantmentData>& RightStructOrder() const { return _rightStructOrder; }
-
-    void Save(int index);  // the last step of what has happened
+    void Save(int index);
     void ChangeLight();
 
-    void Init() override {}
-    State GetDefaultState() override { return {{}, std::vector<bool>(_rightStructOrder.size()), true, false}; }
+    void Init() override;
+    State GetDefaultState() override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     bool IsLost() override;
@@ -53,11 +53,29 @@ private:
     Routine Lose(Callback onComplete);
     Routine HappenToTheEnd();
 
+    Ref<MmgEnchantment> _game;
+    bool _isWrongLight = false;  // something has happened in it
+    RoutineHandle _losing;
+};
+
+class MmgEnchantment final : public ManagerWithStage<MmgEnchantmentStage> {
+    BOOST_DESCRIBE_CLASS(MmgEnchantment, (ManagerWithStage<MmgEnchantmentStage>), (Save, ChangeLight), (),
+                         (_rightStructOrder, animator, _sun, _moon, _loseSteps))
+
+public:
+    const List<MmgEnchantmentData>& RightStructOrder() const { return _rightStructOrder; }
+    const StepList& LightSteps(bool isSun) const { return isSun ? _sun : _moon; }
+    RoutineHandle TakeBack() { return _loseSteps.Run(Object()); }
+    void CalmDown() {
+        if (animator) animator->ResetToDefaults();
+    }
+
+    void Save(int index) { _stage->Save(index); }  // the last step of what has happened
+    void ChangeLight() { _stage->ChangeLight(); }
+
+private:
     List<MmgEnchantmentData> _rightStructOrder;
     Ref<Animator> animator;  // begins anew with the game; may be missing
     StepList _sun, _moon;    // how the light changes
     StepList _loseSteps;     // take back all that has happened
-
-    bool _isWrongLight = false;  // something has happened in it
-    RoutineHandle _losing;
 };

@@ -41,7 +41,7 @@ protected:
     float SkipFadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {.Positions = _winPositions}; }
     const List<Ref<MmgMainCharactersFigure>>& Pieces() const override { return _figures; }
-    Place Spot(int place, const SceneObject&) const override { return {_points[place]}; }
+    Place Spot(int place, const SceneObject& figure) const override { return {_points[place], figure.LocalAngle()}; }
     int PlaceOf(int piece) const override { return _state.Positions[piece]; }
     void Put(int piece, int place) override { _state.Positions[piece] = place; }
     bool IsRight(int piece) const override { return PlaceOf(piece) == _winPositions[piece]; }
