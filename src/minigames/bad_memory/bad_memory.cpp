@@ -43,7 +43,7 @@ Routine PinFollower::Leave() {
 
 void PinFollower::Nod() {
     _nod.Complete();
-    _nod = Tween::PunchAngle(Object(), 24, 0.4f).TiedTo(Object());
+    _nod = Tween::PunchAngle(Object(), 24, 0.4f);
 }
 
 void Trigger::ShowAdd(bool isKeyInside, float seconds) {

@@ -99,7 +99,7 @@ Routine MmgLockfittingStage::TryOpen() {
 
 Routine MmgLockfittingStage::Shake(int index) {
     PlayIfSet(_wrongAudio);
-    co_await Tween::PunchPosition(_guests[index], {12, 0, 0}, 0.45f).TiedTo(Object());
+    co_await Tween::PunchPosition(_guests[index], {12, 0, 0}, 0.45f);
 }
 
 Routine MmgLockfittingStage::GiveBack() {
