@@ -45,9 +45,17 @@ protected:
     virtual Place Spot(int place, const SceneObject& piece) const {
         const auto& [home, holder] = _homes[place];
         const SceneObject* parent = piece.Parent();
-        if (!TravelLayer() || !holder || !parent || holder == parent) return home;
+        const float angle = OwnAngle(piece);
+        if (!TravelLayer() || !holder || !parent || holder == parent) return {home.position, angle};
         const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(home.position));
-        return {{there, home.position.z}, home.angle + holder->Angle() - parent->Angle()};
+        return {{there, home.position.z}, angle + holder->Angle() - parent->Angle()};
+    }
+
+    // As the scene has turned the piece: it stays so, wherever it goes.
+    float OwnAngle(const SceneObject& piece) const {
+        for (int i = 0; i < Count(); ++i)
+            if (&ObjectOf(*Pieces()[i]) == &piece) return _homes[i].place.angle;
+        return 0;
     }
 
     // Where pieces travel above all else, if they have a layer for that. At their end they become children of

@@ -108,7 +108,9 @@ protected:
     }
 
     PiecePlacement GetSolvedState() const override;
-    Place Spot(int place, const SceneObject& piece) const override { return PlaceOn(Slots()[place]->Object(), piece); }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return {PlaceOn(Slots()[place]->Object(), piece).position, OwnAngle(piece)};
+    }
     int PlaceIn(const PiecePlacement& state, int piece) const override;
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override { return Slots()[PlaceOf(piece)]->Marks() == Pieces()[piece]->Marks(); }

@@ -90,6 +90,7 @@ public:
         for (const ContainersInfo& info : Containers()) {
             _containers.push_back(info.Container);
             _items.push_back(info.Container->GetSwapItem());
+            _items.back()->Object().SetParent(&info.Container->Object());
         }
         for (int i = 0; i < static_cast<int>(_items.size()); ++i)
             _items[i]->Init(i, IndexOf(_containers, Containers()[i].CorrectContainer.Get()));
@@ -129,7 +130,8 @@ protected:
 
     const List<Ref<LandingItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override {
-        return PlaceOn(_containers[place]->Object(), piece);
+        const auto [position, angle] = PlaceOn(_containers[place]->Object(), piece);
+        return {position, angle + this->OwnAngle(piece)};
     }
     int PlaceIn(const T& state, int piece) const override {
         return state.SwapItemPositions[piece].CurrentContainerNumber;
@@ -160,7 +162,7 @@ protected:
     void Lay(int piece, int place) override {
         SceneObject &item = _items[piece]->Object(), &container = _containers[place]->Object();
         item.SetParent(&container);
-        PutOn(item, container);
+        PutOn(item, {{}, this->OwnAngle(item)});
     }
     SceneObject* TravelLayer() const override {
         SceneObject* layer = Controller().TempParent();

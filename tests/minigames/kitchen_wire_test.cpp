@@ -39,14 +39,14 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
 
 // Slots are pressed beside what lies in them, and each has a place of its own for that.
 TEST(KitchenWire, MayHangInSlotsOfAnyKind) {
-    const auto slot = [](const char* name, int x, int lift, const char* contacts) {
+    const auto slot = [](const char* name, int x, int lift, int angle, const char* contacts) {
         const std::string place = std::to_string(x), high = std::to_string(lift);
         return R"({ "name": ")" + std::string(name) + R"(", "at": [)" + place +
                R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 200] }, { "type": "Image" },
             { "type": "MG::Distractingmachine::SlotController", "_currentElement": "element", "_add": "add" } ], "children": [
             { "name": "element", "at": [0, )" +
-               high +
-               R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 20] }, { "type": "Image", "_isRaycastTarget": false }, )" +
+               high + R"(], "angle": )" + std::to_string(angle) +
+               R"(, "components": [ { "type": "UiRect", "_sizeDelta": [80, 20] }, { "type": "Image", "_isRaycastTarget": false }, )" +
                contacts + R"(, { "type": "MG::Distractingmachine::ElementData" } ] },
             { "name": "add", "components": [ { "type": "UiRect", "_sizeDelta": [90, 200] }, { "type": "Image", "_color": "#ffffff00", "_isRaycastTarget": false } ] } ] })";
     };
@@ -60,8 +60,8 @@ TEST(KitchenWire, MayHangInSlotsOfAnyKind) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [800, 600] }, { "type": "CanvasGroup" },
         { "type": "MG::Distractingmachine::MgDistractingmachineController", "_startConductor": "start", "_otherConductors": ["end"], "_slots": ["slot_*"], "_swapLayer": "layer" } ], "children": [ )" +
         end("start", "-50") + ", " + end("end", "50") + ", " +
-        slot("slot_1", 0, 30, R"({ "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true })") + ", " +
-        slot("slot_2", 200, -60, R"({ "type": "BoxCollider2D", "_size": [90, 10], "_isTrigger": true })") + R"(,
+        slot("slot_1", 0, 30, 0, R"({ "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true })") + ", " +
+        slot("slot_2", 200, -60, 90, R"({ "type": "BoxCollider2D", "_size": [10, 90], "_isTrigger": true })") + R"(,
         { "name": "layer" },
         { "name": "button", "at": [0, -200], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "Button",
           "OnClick": [ { "target": "..:MG::Distractingmachine::MgDistractingmachineController", "method": "OnButtonPressed" } ] } ] } ] } ])");

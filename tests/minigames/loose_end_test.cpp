@@ -1,3 +1,5 @@
+#include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -29,14 +31,18 @@ TEST(LooseEnd, MayBeASingleRow) {
         tiles += std::string(tiles.empty() ? "" : ", ") + R"({ "name": "tile", "at": [)" + x +
                  R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" } ] })";
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] },
         { "type": "MG::Debunkerspast::MmgDebunkerspastStage", "_numberOfRows": 1, "_numberOfColumns": 3, "_tiles": ["tiles/*"], "_arrowTypes": ["ROW"] } ], "children": [
-        { "name": "tiles", "children": [ )" +
+        { "name": "tiles", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
         tiles + R"( ] },
         { "name": "arrow", "at": [250, 0], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "MG::Debunkerspast::MmgDebunkerspastArrow" },
           { "type": "Button", "OnClick": [ { "target": "..:MG::Debunkerspast::MmgDebunkerspastStage", "method": "OnArrowClick", "argument": ".:MG::Debunkerspast::MmgDebunkerspastArrow" } ] } ] }
         ] } ])");
     EXPECT_FALSE(game.IsWon());
+    game.Manager().ResetMg();
+    game.Wait(0.2f);
+    EXPECT_LT(game.Get<CanvasGroup>("tiles").Alpha(), 1);
+    game.Settle();
     for (int i = 0; i < 2 && !game.IsWon(); ++i) game.Press("arrow").Wait(1).Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }

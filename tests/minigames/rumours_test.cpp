@@ -39,7 +39,7 @@ TEST(Clues, AreReadLargeAndPinnedWhereTheyBelong) {
         const auto note = [](const std::string& number, const std::string& x) {
             return R"({ "name": "place_)" + number + R"(", "at": [)" + x +
                    R"(, 0], "angle": 5, "components": [ { "type": "MgInvestigationBoardContainer", "_swapItem": "note" } ], "children": [
-                { "name": "note", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgInvestigationBoardSwapItem", "_greenLight": "green",
+                { "name": "note", "angle": 3, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgInvestigationBoardSwapItem", "_greenLight": "green",
                     "_redLight": "red", "_bigNoteGroup": "big" } ], "children": [ { "name": "green" }, { "name": "red" },
                     { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text", "_text": "note )" +
                    number + R"(", "_isRaycastTarget": false } ] },
@@ -64,6 +64,7 @@ TEST(Clues, AreReadLargeAndPinnedWhereTheyBelong) {
     game.Press("first/place_1/note/open").Wait(0.5f);
     EXPECT_EQ(game.Get<Text>("game/big/large").GetText(), "note 1");
     EXPECT_EQ(game.Find("game/big").Angle(), 0) << "however the small one hangs";
+    EXPECT_NEAR(game.Find("first/place_1/note").Angle(), 8, 0.01f);
     game.Press(Vec2(0, 0)).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("game/big"));
 

@@ -39,7 +39,8 @@ bool MmgTeamsthingsStage::IsRight(int object) const {
 // ---- looks
 
 Place MmgTeamsthingsStage::Spot(int slot, const SceneObject& object) const {
-    return slot == 0 ? PlaceOn(*_centerPosition, object) : Cycling::Spot(slot - 1, object);
+    if (slot > 0) return Cycling::Spot(slot - 1, object);
+    return {PlaceOn(*_centerPosition, object).position, OwnAngle(object)};
 }
 
 // Those far behind are smaller.

@@ -31,11 +31,7 @@ void MgVedovurudsStorySwapItem::ShowRight(bool isRight) {
 void MgVedovurudsStoryStage::Init() {
     Landing::Init();
     IsSkippableInChain = false;  // each tale by itself
-    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
-        SceneObject& item = Pieces()[i]->Object();
-        item.SetParent(&_containersInfo[i].Container->Object());
-        _flyFrom.push_back(::PlaceOf(item));
-    }
+    for (const auto& item : Pieces()) _flyFrom.push_back(::PlaceOf(item->Object()));
     _dialogueTranscription->Init();
     _dialogueTranscription->OnDialogueLineStart.Add(this, &MgVedovurudsStoryStage::PlayStoryAnimation);
     _dialogueTranscription->OnDialogueLineEnd.Add(this, &MgVedovurudsStoryStage::StopStoryAnimation);
