@@ -116,10 +116,13 @@ class AimedOverBackscreen : public AimedStage {
 public:
     void Init() override {
         AimedStage::Init();
-        auto* board = _dragBackscreen->Get<PointerEventsHandler>();
-        if (!board) return;
-        _enters = board->OnMouseEnter.Listen([this](PointerEventsHandler&) { OnEnterOnBackscreen(); });
-        _leaves = board->OnMouseExit.Listen([this](PointerEventsHandler&) {
+        auto& board = PointerEventsHandler::Of(*_dragBackscreen);
+        _enters = board.OnMouseEnter.Listen([this](PointerEventsHandler&) {
+            _isEntered = true;
+            OnEnterOnBackscreen();
+        });
+        _leaves = board.OnMouseExit.Listen([this](PointerEventsHandler&) {
+            _isEntered = false;
             if (!IsOver(Input::Get().Position())) OnExitFromBackscreen();
         });
     }
@@ -141,6 +144,9 @@ public:
     }
 
 protected:
+    void OnUpdate() override {  // the board may lie beside the stage, which hears of no press there
+        if (_isEntered && Input::Get().WasPressed()) OnEnterOnBackscreen();
+    }
     void MoveTool(Vec2 pointer) override {
         if (IsOver(pointer))
             AimedStage::MoveTool(pointer);
@@ -160,5 +166,6 @@ private:
     }
 
     Ref<SceneObject> _dragBackscreen;
+    bool _isEntered = false;
     Subscription _enters, _leaves;
 };

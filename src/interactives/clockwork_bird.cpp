@@ -20,6 +20,7 @@ class InteractiveCursorController final : public Component {
 
 public:
     void SetCursor(int index) {
+        _image->SetRaycastTarget(false);  // it lies between the pointer and what is to be touched
         if (index >= static_cast<int>(_cursoreOrder.size()))
             return Report::Warning("Index " + std::to_string(index) + " out of range. Check corsore list.");
         _image->SetSprite(_cursoreOrder[index]);

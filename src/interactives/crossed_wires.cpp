@@ -7,7 +7,7 @@
 namespace InteractivesLibrary::InteractiveDragWithWires {
 
 class InteractiveDragWithWiresLine final : public Wire {
-    BOOST_DESCRIBE_CLASS(InteractiveDragWithWiresLine, (Wire), (), (), ())
+    BOOST_DESCRIBE_CLASS(InteractiveDragWithWiresLine, (Wire), (), (), (_canvasRenderer))
 
 public:
     bool Crosses(const InteractiveDragWithWiresLine& other) const {
@@ -19,7 +19,9 @@ public:
     }
 
 private:
-    const std::vector<Vec2>& Points() const { return Object().Need<LineRenderer>().Points(); }
+    const std::vector<Vec2>& Points() const { return Renderer().Points(); }
+
+    Ref<SceneObject> _canvasRenderer;  // with which it fades, as both lie in one group
 };
 
 class InteractiveDragWithWiresDot final : public PlugPiece<InteractiveDragWithWiresLine> {
@@ -43,7 +45,7 @@ private:
 
 class InteractiveDragWithWires final : public PlugsStage<InteractiveDragWithWiresDot> {
     using Base = PlugsStage<InteractiveDragWithWiresDot>;
-    BOOST_DESCRIBE_CLASS(InteractiveDragWithWires, (Base), (), (), ())
+    BOOST_DESCRIBE_CLASS(InteractiveDragWithWires, (Base), (), (), (_lines))
 
 protected:
     void OnLateUpdate() override {
@@ -59,8 +61,16 @@ private:
             if (auto* picture = Slots()[i]->Get<Graphic>())
                 picture->SetRaycastTarget(IndexOf(_state.Positions, static_cast<int>(i)) == -1);
     }
+
+    List<Ref<InteractiveDragWithWiresLine>> _lines;  // for the author's eye: they follow their plugs by themselves
 };
 
+// Marks things for the author alone.
+class InteractivePreview final : public Component {
+    BOOST_DESCRIBE_CLASS(InteractivePreview, (Component), (), (), ())
+};
+
+REGISTER_COMPONENT(InteractivePreview);
 REGISTER_COMPONENT(InteractiveDragWithWiresLine);
 REGISTER_COMPONENT(InteractiveDragWithWiresDot);
 REGISTER_COMPONENT(InteractiveDragWithWires);

@@ -1,5 +1,6 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
+#include "engine/physics/body.h"
 #include "engine/reflection/register.h"
 #include "interactives/aimed_stage.h"
 
@@ -10,6 +11,10 @@ class InteractiveShooting final : public AimedOverBackscreen {
     BOOST_DESCRIBE_CLASS(InteractiveShooting, (AimedOverBackscreen), (), (), (_bottomDragObject, _reach))
 
 public:
+    void Init() override {
+        AimedOverBackscreen::Init();
+        if (auto* body = _bottomDragObject->Get<Body2D>()) body->SetKind(BodyKind::Kinematic);  // it never falls
+    }
     void UpdateState(const AimedState& state) override {
         AimedOverBackscreen::UpdateState(state);
         _bottomDragObject->SetActive(!CheckWin());

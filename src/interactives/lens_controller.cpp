@@ -6,6 +6,8 @@
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
@@ -48,7 +50,9 @@ void LensController::OnCreated() {
 
 void LensController::Load() {
     _isReceived = SaverAdapter::HasKey(RECEIVED_KEY);
-    _iconBack->Object().SetLocalPosition({_startXposition + (_isReceived ? _iconBack->Size().x : 0), 0});
+    const float strip = _startXposition + (_isReceived ? _iconBack->Size().x : 0);
+    _iconBack->Object().SetLocalPosition({strip, _iconBack->Object().LocalPosition().y});
+    if (_isReceived) Appear(0);
     _magicValue = SaverAdapter::GetInt(MAGIC_VALUE_KEY);
     _cursorRoot->SetLocalAngle(static_cast<float>(_magicValue));
     InterfaceButtonOptions::LensOpen.Add(this, &LensController::Open);
@@ -84,12 +88,22 @@ void LensController::Open(SceneObject* root) {
     StartRoutine(Receive(Vec2(root->Position())));
 }
 
+// Where an author has made it invisible until then.
+void LensController::Appear(float seconds) {
+    for (const SceneObject* object : {&Object(), _cursorRoot.Get()})
+        if (auto* group = object->Get<CanvasGroup>()) {
+            Tween::Fade(Ref(group), 1, seconds);
+            group->SetBlocksRaycasts(true);
+        }
+}
+
 Routine LensController::Receive(Vec2 place) {
     constexpr float Speed = 600;
     const InputLock::Token lock = InputLock::Get().Take(this);
     _isBusy = true;
     _iconRoot->SetActive(true);
     _iconRoot->SetPosition(place);
+    Appear(0.3f);
     co_await Tween::MoveLocal(_iconRoot, {}, 1).Ease(Ease::SineInOut);
     const float width = _iconBack->Size().x;
     co_await Tween::MoveLocalX(_iconBack->Object(), _startXposition + width, width / Speed).Ease(Ease::Linear);
@@ -108,7 +122,10 @@ Routine LensController::ChangeMagicValue(std::string key, int value, Ref<SceneOb
     co_await Until{[this] { return !_isBusy; }};
     _isBusy = true;
     _back = Instantiate(*backPrefab);
-    _back->SetParent(_glass.Get(), Keep::LocalPlace);
+    _back->SetParent(_glass ? _glass.Get() : _lensRoot.Get(), Keep::LocalPlace);
+    if (!_glass) _back->SetAsFirstSibling();  // below its rim
+    _back->SetLocalPosition({});
+    _back->SetActive(true);
     co_await ShowLens();
     if (const auto* steps = _back->Get<ActionList>()) co_await Executor::Execute(steps->ActionSteps());
     co_await Tween::TurnLocal(_cursorRoot, static_cast<float>(value), 1);
@@ -239,7 +256,8 @@ Routine LensController::ShowLens() {
     Tween::Fade(_icon, 0, 0.2f);
     Tween::Fade(_lens, 1, 0.2f);
     Tween::Scale(_lensRoot, 1, 1.35f);
-    co_await Tween::MoveLocal(_lensRoot, {}, 1);
+    const auto* canvas = _lensRoot->GetInParents<Canvas>();  // in whose middle it is looked through
+    co_await Tween::Move(_lensRoot, canvas ? canvas->Object().Position() : Vec3(), 1);
 }
 
 Routine LensController::HideLens() {
@@ -276,7 +294,7 @@ void LensController::PutAwayAtOnce() {
     _lensRoot->SetActive(false);
     _iconRoot->SetLocalPosition({});
     _iconRoot->SetLocalScale({1, 1, 1});
-    _icon->SetColor({1, 1, 1, 1});
+    Tween::Fade(_icon, 1, 0);
     _panelRoot->SetAnchoredPosition({0, PanelHidden});
     _panelRoot->Object().SetActive(false);
 }

@@ -18,7 +18,7 @@ class UiRect;
 //
 // The first time the player has to take it out: a lock lies over the place, with gaps where it, the menu and the hint
 // can be pressed. Later it comes by itself.
-class LensController final : public StaticInstance<LensController>, public IGameSystem {
+class LensController final : public StaticInstance<LensController>, public IGameSystem, public IPointerDown {
     BOOST_DESCRIBE_CLASS(LensController, (StaticInstance<LensController>), (OnIconClick), (),
                          (_locker, _masks, _icon, _lens, _task, _lensRoot, _glass, _panelRoot, _cursorRoot, _iconBack,
                           _iconRoot, _clickSound))
@@ -29,6 +29,7 @@ public:
     SceneObject* Icon() const { return _iconRoot.Get(); }
 
     void OnIconClick();
+    void OnPointerDown(const PointerEvent&) override { OnIconClick(); }  // where it lies on the icon itself
 
     // ---- as one of the game's systems
 
@@ -49,6 +50,7 @@ private:
     void OnInteractiveWon();
     void PutAwayAtOnce();
 
+    void Appear(float seconds);
     Routine Receive(Vec2 place);
     Routine ChangeMagicValue(std::string key, int value, Ref<SceneObject> backPrefab);
     void SetMagicValue(int value);
@@ -68,8 +70,9 @@ private:
     List<Ref<MaskClickHandler>> _masks;  // over the lens, the menu and the hint
     Ref<Image> _icon, _lens;             // on its button, and large
     Ref<Image> _task;
-    Ref<SceneObject> _lensRoot, _glass;
-    Ref<UiRect> _panelRoot;  // rises with what is looked for
+    Ref<SceneObject> _lensRoot;
+    Ref<SceneObject> _glass;  // what is seen in it lies here; without it in the lens itself
+    Ref<UiRect> _panelRoot;   // rises with what is looked for
     Ref<SceneObject> _cursorRoot;
     Ref<UiRect> _iconBack;  // slides out from behind the icon when the player gets the lens
     Ref<SceneObject> _iconRoot;

@@ -9,6 +9,7 @@
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
 
 #include <boost/describe/enum.hpp>
 
@@ -50,7 +51,14 @@ class InteractiveScales final : public StageShell<State>, public IPointerDown {
                           _stepsDuringScalesMovement, _startDragAudio, _dropAudio))
 
 public:
-    void Init() override {}
+    void Init() override {  // a scene may bind only clicks, and weights may lie beside the stage
+        for (const Weight& weight : _weights) {
+            SceneObject& object = weight.Collider->Object();
+            auto& pointer = PointerEventsHandler::Of(object);
+            for (auto* event : {&pointer.OnMouseClick, &pointer.OnBeginMouseDrag})
+                _presses.push_back(event->Listen([this, &object](PointerEventsHandler&) { OnWeightClick(object); }));
+        }
+    }
     State GetDefaultState() override {
         State state;
         for (const Weight& weight : _weights) state.WeightsState.push_back(weight.InitialPosition);
@@ -200,6 +208,7 @@ private:
     StepList _stepsDuringScalesMovement;
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
+    List<Subscription> _presses;
     int _dragWeight = -1;
     RoutineHandle _dragCoroutine;
 };

@@ -31,8 +31,10 @@ public:
                 SceneObject& look = LookOf(wheel, variant);
                 const bool isShown = variant == state.Positions[wheel];
                 look.SetActive(isShown);
-                if (isShown) look.SetLocalPosition(_homes[wheel]);
-                if (_isAlphaMode) look.Need<CanvasGroup>().SetAlpha(isShown ? 1 : 0);
+                if (_isAlphaMode)
+                    look.Need<CanvasGroup>().SetAlpha(isShown ? 1 : 0);
+                else if (isShown)
+                    look.SetLocalPosition(_homes[wheel]);
             }
     }
     bool StaysOpen() const override { return true; }
@@ -55,11 +57,10 @@ protected:
         PlayIfSet(_scrollSound);
         SceneObject &leaves = LookOf(wheel, Value(wheel)), &comes = LookOf(wheel, StepOver(wheel, Value(wheel), steps));
         comes.SetActive(true);
-        comes.SetLocalPosition(_homes[wheel]);
         if (_isAlphaMode)
             co_await CrossFade(leaves, comes);
         else
-            co_await Slide(leaves, comes);
+            co_await Slide(leaves, comes, _homes[wheel]);
         leaves.SetActive(false);
     }
 
@@ -69,9 +70,9 @@ private:
         Tween::Fade(leaves.Need<CanvasGroup>(), 0, _scrollTime).TiedTo(Object());
         co_await Tween::Fade(comes.Need<CanvasGroup>(), 1, _scrollTime).TiedTo(Object());
     }
-    Routine Slide(SceneObject& leaves, SceneObject& comes) {  // askew, from the upper right and to the lower right
+    Routine Slide(SceneObject& leaves, SceneObject& comes, Vec3 home) {  // askew, from upper right to lower right
         const Vec2 size = _objectsToClick[0]->Object().Need<UiRect>().Size();
-        const Vec3 home = comes.LocalPosition(), aside(size.x / 4, 0), up(0, size.y + 5);
+        const Vec3 aside(size.x / 4, 0), up(0, size.y + 5);
         comes.SetLocalPosition(home + aside + up);
         Tween::MoveLocal(leaves, home + aside - up, _scrollTime).TiedTo(Object());
         co_await Tween::MoveLocal(comes, home, _scrollTime).TiedTo(Object());
@@ -83,7 +84,7 @@ private:
     bool _isAlphaMode = false;
     Asset<AudioClip> _scrollSound;
 
-    List<Vec3> _homes;  // where the variant that is seen lies
+    List<Vec3> _homes;  // where the variant that is seen lies, unless they fade
 };
 
 REGISTER_COMPONENT(InteractiveCode);

@@ -87,16 +87,22 @@ protected:
     }
     Routine Settle(Plug& dot, int socket) override {
         constexpr float Speed = 500;
-        return this->Fly(dot, socket, (_allDropZones[socket]->Position() - dot.Object().Position()).Length() / Speed);
+        const Place place = PlaceIn(socket, dot);
+        co_await SendTo(dot.Object(), place,
+                        (_allDropZones[socket]->Position() - dot.Object().Position()).Length() / Speed);
+        Show(dot, socket);
     }
     void Show(Plug& dot, int socket) override {
         const int index = IndexOf(_dots, &dot);
-        Base::Show(dot, socket);
+        PutOn(dot.Object(), PlaceIn(socket, dot));
         dot.ShowShadow(true);
         ShowMark(index, _allDropZones[socket] == _winState[index]);
     }
 
 private:
+    Place PlaceIn(int socket, const Plug& dot) const {  // turned as it was drawn, not as the socket
+        return {PlaceOn(*_allDropZones[socket], dot.Object()).position, dot.Home().angle};
+    }
     std::vector<int> SocketsOf(const List<Ref<SceneObject>>& sockets) const {
         std::vector<int> indices;
         for (const auto& socket : sockets) indices.push_back(IndexOf(_allDropZones, socket.Get()));

@@ -85,8 +85,10 @@ void Wire::Draw() {
         points.push_back(world.Point(Lerp(Lerp(from, middle, t), Lerp(middle, to, t), t)));
     }
     points.push_back(world.Point(to));
-    (_lineRenderer ? *_lineRenderer : Object().Need<LineRenderer>()).SetPoints(std::move(points));
+    Renderer().SetPoints(std::move(points));
 }
+
+LineRenderer& Wire::Renderer() const { return _lineRenderer ? *_lineRenderer : Object().Need<LineRenderer>(); }
 
 REGISTER_COMPONENT(Strand);
 REGISTER_COMPONENT(Wire);

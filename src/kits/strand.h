@@ -49,6 +49,7 @@ public:
     void UpdateLine(bool toUpdate);
 
 protected:
+    LineRenderer& Renderer() const;
     void OnEnabled() override { Draw(); }
     void OnLateUpdate() override;
 

@@ -1,5 +1,9 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/ui/canvas_group.h"
+#include "interactives/lens_controller.h"
+#include "interface/interface_button_options.h"
+#include "tests/interactives/small_puzzle.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
@@ -53,4 +57,43 @@ TEST(Lens, BarsNoWayOutWhileItIsOut) {
     EXPECT_FALSE(game.IsShown("hud_canvas/lens"));
     game.Press("tool/lens/icon").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("speech/bubble")) << "there is nothing under the paint here";
+}
+
+// Another interface's, which is its own button and has nothing that its glass could lie in.
+TEST(Lens, MayBeItsOwnButton) {
+    const auto picture = [](const std::string& name, const std::string& more = "") {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] },
+                   { "type": "Image", "_isRaycastTarget": false } ] )" +
+               more + " }";
+    };
+    const std::string dial = R"({ "name": "turns", "components": [ { "type": "CanvasGroup", "_alpha": 0 } ] })";
+    const std::string lock =
+        R"({ "name": "bars", "active": false, "components": [ { "type": "PointerEventsHandler" } ] })";
+    const std::string controller = R"(, { "type": "CanvasGroup", "_alpha": 0 }, { "type": "LensController",
+        "_locker": "../bars", "_icon": "place/sign", "_iconRoot": "place", "_iconBack": "ribbon", "_cursorRoot": "turns",
+        "_lensRoot": "large", "_lens": "large/ring", "_panelRoot": "../wanted", "_task": "../wanted" })";
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "own_lens" } ] })",
+                     Thing("own_lens", {300, -100}, controller,
+                           R"({ "name": "place", "children": [ )" + picture("sign") + " ] }, " + picture("ribbon") +
+                               "," + dial + R"(, { "name": "large", "children": [ )" + picture("ring") + " ] }") +
+                         "," + lock + "," + picture("wanted") +
+                         R"(, { "name": "seen", "at": [90, 90], "active": false },
+                         { "name": "first", "active": false, "components": [ { "type": "LensActivator",
+                           "_type": "magicValueChange", "_magicValue": 90, "_backPrefab": "../seen" } ] })");
+    game.Get<LensController>("tools").Unload();
+    auto& lens = game.Get<LensController>("own_lens");
+    lens.Load();
+    InterfaceButtonOptions::LensOpen(&game.Find("seen"));
+    game.Wait(2).Settle();
+    EXPECT_EQ(game.Get<CanvasGroup>("own_lens").Alpha(), 1);
+    game.Press(Vec2(300, -100)).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("speech/bubble"));
+    game.HearOut();
+    game.Find("first").SetActive(true);
+    game.Wait(1.4f);
+    EXPECT_TRUE(game.IsShown("large/seen"));
+    EXPECT_LT(Vec2(game.Find("large/seen").Position()).Length(), 1) << "in the middle of the picture";
+    game.Wait(4);
+    EXPECT_NEAR(game.Find("turns").LocalAngle(), 90, 0.01f);
 }

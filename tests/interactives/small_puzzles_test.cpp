@@ -66,7 +66,7 @@ TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
                          Show("wrong") + R"(, "_resetClickSteps": )" + Show("anew") + "}",
                      Thing("a", {-200, 0}, Says("did_a")) + "," + Thing("b", {0, 0}, Says("did_b")) + "," +
                          Thing("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "components": [
-                             { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false },
+                             { "type": "UiRect" }, { "type": "Image" },
                              { "type": "InteractiveCursorController", "_image": ".", "_cursoreOrder": ["art/ui/ring"] } ] })" +
                          Mark("wrong") + Mark("anew") + Mark("did_a") + Mark("did_b"));
     game.Tap("decoy");
@@ -120,13 +120,15 @@ TEST(CorrectCode, HoldsADiscFastThatStandsRight) {
 }
 
 TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
-    const auto variant = [](const std::string& name) {
-        return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup" } ] })";
+    const auto variant = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "CanvasGroup" } ] })";
     };
     SmallPuzzle game(
         R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
                           "_rightOrder": [1], "_defaultOrder": [0], "_isAlphaMode": true })",
-        Thing("wheel", {}, Pressed, variant("digit_1") + "," + variant("digit_2") + "," + variant("digit_3")));
+        Thing("wheel", {}, Pressed,
+              variant("digit_1", -9) + "," + variant("digit_2", 0) + "," + variant("digit_3", 9)));
     game.Press("wheel").Wait(0.1f);
     EXPECT_TRUE(game.IsShown("digit_1") && game.IsShown("digit_2"));
     EXPECT_LT(game.Get<CanvasGroup>("digit_1").Alpha(), 1);
@@ -136,6 +138,7 @@ TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
     const std::string won = game.Saved();
     game.Tap("wheel");
     EXPECT_TRUE(game.IsShown("digit_3"));
+    EXPECT_EQ(game.Find("digit_3").LocalPosition().x, 9) << "each fades where it was drawn";
     EXPECT_NE(game.Saved(), won);
 }
 
@@ -189,7 +192,7 @@ std::string Target(const std::string& name, float x) {
 const std::string Tool = R"(, { "name": "hammer", "active": false, "components": [
     { "type": "CircleCollider2D", "_radius": 10, "_isTrigger": true } ] })";
 const std::string Board = R"({ "name": "board", "components": [ { "type": "UiRect", "_sizeDelta": [600, 300] },
-    { "type": "Image", "_color": "#00000000" }, { "type": "PointerEventsHandler" } ] }, )";
+    { "type": "Image", "_color": "#00000000" } ] }, )";
 
 }  // namespace
 
@@ -197,7 +200,8 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
                           "_bottomDragObject": "marksman", )" +
                          Targets + "}",
-                     Board + Target("a", -200) + "," + Target("b", 200) + Tool + R"(, { "name": "marksman" })");
+                     Board + Target("a", -200) + "," + Target("b", 200) + Tool +
+                         R"(, { "name": "marksman", "components": [ { "type": "Body2D" } ] })");
     const Vec2 a = game.Find("a").Position();
     game.Point({0, 100}).Frames(2);
     EXPECT_TRUE(game.IsShown("hammer"));
@@ -205,6 +209,7 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     EXPECT_FALSE(game.IsShown("hammer"));
     game.Point(a).Frames(4).Release().Settle();
     EXPECT_FALSE(game.IsShown("fell_a"));
+    EXPECT_EQ(game.Find("marksman").Position().y, 0);
     game.Point({0, 250}).Frames(2).Point({0, 100}).Frames(2).Press(a).Settle();
     EXPECT_TRUE(game.IsShown("fell_a"));
     EXPECT_FALSE(game.IsWon());
@@ -233,8 +238,10 @@ TEST(Scales, WeighFractions) {
                name + R"(", "RightScaleParent": "balance/pan_right/pan_right_)" + name + R"(" })";
     };
     const auto thing = [](const std::string& name, float x) {
+        const std::string bound = R"(, { "type": "Button", "OnClick": [
+            { "target": "/intr_small:Interactive::Scales::InteractiveScales", "method": "OnWeightClick", "argument": "." } ] })";
         return R"(, { "name": "at_)" + name + R"(", "at": [)" + std::to_string(x) + R"(, -150], "children": [ )" +
-               Thing(name, {}, Touched(80)) + R"( ] }, { "name": "shadow_)" + name + R"(" })";
+               Thing(name, {}, Touched(80) + bound) + R"( ] }, { "name": "shadow_)" + name + R"(" })";
     };
     const auto pan = [](const std::string& side, float x) {
         return R"({ "name": ")" + side + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
@@ -306,25 +313,28 @@ const std::string Wires = "InteractivesLibrary::InteractiveDragWithWires::Intera
 
 std::string Plug(const std::string& name, float x) {
     return R"(, { "name": "wire_)" + name + R"(", "components": [ { "type": "LineRenderer" }, { "type": ")" + Wires +
-           R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, )" +
+           R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, { "angle": 20, )" +
            Thing(name, {x, 0},
                  R"(, { "type": ")" + Wires + R"(Dot", "_lines": ["../wire_)" + name + R"("], "_shadow": "../shadow_)" +
-                     name + R"(" })") +
+                     name + R"(" })")
+               .substr(1) +
            Mark("shadow_" + name) + Mark("right_" + name);
 }
 
 // One of them sits right once it is plugged in the middle, the other one on the right.
 struct TwoPlugs : SmallPuzzle {
     explicit TwoPlugs(const std::string& mode)
-        : SmallPuzzle(R"({ "type": ")" + Wires + R"(", "_dots": ["a", "b"], "_allDropZones": ["one", "two", "three"],
+        : SmallPuzzle(
+              R"({ "type": ")" + Wires +
+                  R"(", "_dots": ["a", "b"], "_lines": ["wire_a", "wire_b"], "_allDropZones": ["one", "two", "three"],
               "_dropZonesForEveryDot": [ { "DropZonesT": ["one", "two", "three"] }, { "DropZonesT": ["two", "three"] } ],
               "_defaultState": ["one", "two"], "_winState": ["two", "three"], "_dotWinObjects": ["right_a", "right_b"],
               "_topLeftCorner": "first", "_bottomRightCorner": "last", "_isSwapMode": )" +
-                          mode + "}",
-                      R"({ "name": "one", "at": [-200, 0] }, { "name": "two" }, { "name": "three", "at": [200, 0] },
+                  mode + "}",
+              R"({ "name": "one", "at": [-200, 0] }, { "name": "two" }, { "name": "three", "at": [200, 0] },
                          { "name": "first", "at": [-300, 150] }, { "name": "last", "at": [300, -150] },
                          { "name": "end", "at": [0, 200] })" +
-                          Plug("a", -200) + Plug("b", 0)) {}
+                  Plug("a", -200) + Plug("b", 0)) {}
 };
 
 }  // namespace
@@ -334,6 +344,7 @@ TEST(Wires, HandOverWhoeverSatThere) {
     game.Drag(Vec2(-200, 0), Vec2(0, 0)).Wait(1);
     game.Point({50, 80}).Frames(5);
     EXPECT_EQ(Vec2(game.Find("a").Position()), Vec2(0, 0));
+    EXPECT_NEAR(game.Find("a").LocalAngle(), 20, 0.01f) << "as it was drawn";
     EXPECT_EQ(Vec2(game.Find("b").Position()), Vec2(50, 80));
     EXPECT_FALSE(game.IsWon());
     game.Press(Vec2(200, 0)).Wait(1);

@@ -1,11 +1,14 @@
 #include "core/player_info.h"
+#include "engine/ui/canvas_group.h"
 #include "hints/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
+#include "story/companion/companion_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/diary/diary_manager.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
 
@@ -89,5 +92,31 @@ TEST_F(Cat, IsHeardOverTheNotebook) {
     game.Wait(1).HearOut().Press("buttons/notebook").Wait(0.5f).HearOut().Press("beside_panel/companion").Wait(1.5f);
     EXPECT_TRUE(DialogueManager::IsDialogueActive());
     EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+    game.HearOut();
+}
+
+// Whose button nobody has named.
+TEST(Companion, MayBeItsOwnButton) {
+    const std::string animator = R"(, { "type": "CanvasGroup", "_alpha": 0 }, { "type": "Animator",
+        "_clips": [ "clips/companion/rests", "clips/companion/GetCompanion" ], "_start": "rests",
+        "_parameters": [ { "name": "Active", "isTrigger": true }, { "name": "Inactive", "isTrigger": true } ] })";
+    const std::string dog = Thing("dog", {200, 0}, animator + R"(, { "type": "Companion::CompanionController",
+        "_companionName": "Dog", "_namesWithThisCompanion": [ "" ], "_inactiveBbtKey": "companion_joins" })",
+                                  R"({ "name": "offers", "components": [ { "type": "UiRect" },
+                                       { "type": "Image", "_isRaycastTarget": false } ] })");
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "dog" } ] })",
+                     R"({ "active": false, )" + dog.substr(1) + R"(, { "name": "barks", "active": false, "components": [
+                         { "type": "Companion::CompanionActivator", "_type": "getCompanion" } ] })");
+    game.Get<Companion::CompanionController>("game_systems/companion").Unload();
+    auto& companion = game.Get<Companion::CompanionController>("dog");
+    companion.Initialize();
+    companion.Load();
+    game.Find("barks").SetActive(true);
+    game.HearOut().Wait(4).HearOut();
+    EXPECT_TRUE(game.IsShown("dog"));
+    EXPECT_EQ(game.Get<CanvasGroup>("dog").Alpha(), 1);
+    game.Press(Vec2(200, 0)).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("bubble"));
     game.HearOut();
 }

@@ -11,6 +11,7 @@
 #include "hints/hint_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
+#include "interface/inventory_panel_controller.h"
 #include "interface/ui_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/notes/big_universal_note_controller.h"
@@ -29,6 +30,8 @@ void CompanionActivator::OnCreated() { _saveKey = Object().Name() + "_" + Object
 
 void CompanionController::Initialize() {
     if (_button) _button->OnClick.Add(this, &CompanionController::OnPress);
+    if (!_place) _place = Looks();
+    if (!_panel) _panel = InterfaceController::InventoryPanel();
     if (_panel) {
         _panelOffset = _place->LocalPosition().y - _panel->Object().LocalPosition().y;
         _panel->OnYChanged.Add(this, &CompanionController::MoveButtonOnYAxis);
@@ -51,7 +54,7 @@ void CompanionController::Unload() {
     if (Inventory::Instance) Inventory::Instance->OnInventoryChange.Remove(this, &CompanionController::Switch);
     _joining.Stop();
     _currentDialogue = {};
-    _button->Object().SetActive(false);
+    Looks().SetActive(false);
     _isLoaded = false;
 }
 
@@ -63,8 +66,15 @@ void CompanionController::Activate(CompanionActivator& activator) {
         _currentDialogue = {activator.DialogueName(), activator.SaveKey()};
         SetCompanionActive(true);
     } else if (!IsReceived() && !_joining.IsRunning()) {
+        if (!_button) ShowUnseen();
         _joining = StartRoutine(Open(activator.SaveKey()));
     }
+}
+
+// What lies on the button itself can only wait while that is on.
+void CompanionController::ShowUnseen() {
+    Object().Need<CanvasGroup>().SetAlpha(0);
+    Object().SetActive(true);
 }
 
 // After the talk in which that was settled.
@@ -74,17 +84,17 @@ Routine CompanionController::Open(std::string saveKey) {
                !InterfaceController::IsRequestPerforming();
     }};
     const InputLock::Token lock = InputLock::Get().Take(this);
-    _button->Object().SetActive(true);
-    const Ref<CanvasGroup> group = _button->Object().Get<CanvasGroup>();
+    Looks().SetActive(true);
+    const Ref<CanvasGroup> group = Looks().Get<CanvasGroup>();
     group->SetAlpha(0);
     Tween::Fade(group, 1, 0.3f);
-    auto& animator = _button->Object().Need<Animator>();
+    auto& animator = Looks().Need<Animator>();
     animator.Play(GET_ANIMATION_NAME);
     co_await Seconds(animator.FindClip(GET_ANIMATION_NAME)->length);
     SaverAdapter::SetBool(_companionName + "Received", true);
     SaverAdapter::SetBool(saveKey, true);
     SaverAdapter::Save();
-    InterfaceController::ShowBbtRequest(_joinsBbtKey, "bbt_features", false, {}, _face);
+    if (!_joinsBbtKey.empty()) InterfaceController::ShowBbtRequest(_joinsBbtKey, "bbt_features", false, {}, _face);
     if (!_currentDialogue.Name.empty()) SetCompanionActive(true);
 }
 
@@ -92,13 +102,19 @@ Routine CompanionController::Open(std::string saveKey) {
 
 // The hint never points at a button that isn't there.
 void CompanionController::SetCompanionActive(bool state) {
-    auto& animator = *_button->Object().Get<Animator>();
+    auto& animator = *Looks().Get<Animator>();
     animator.ResetTrigger(state ? "Inactive" : "Active");
     animator.SetTrigger(state ? "Active" : "Inactive");
-    if (!HintController::Instance || (state && !_button->Object().IsActive())) return;
-    const auto button = [this] { return std::vector{&_button->Object()}; };
+    if (!HintController::Instance || (state && !Looks().IsActive())) return;
+    const auto button = [this] { return std::vector{&Looks()}; };
     HintController::Instance->SetCustomHint(SceneTransition::CurrentSceneName(),
                                             state ? button : std::function<std::vector<SceneObject*>()>());
+}
+
+SceneObject& CompanionController::Looks() const { return _button ? _button->Object() : Object(); }
+
+void CompanionController::OnPointerDown(const PointerEvent&) {
+    if (!_button) OnPress();
 }
 
 void CompanionController::OnPress() {
@@ -128,15 +144,15 @@ bool CompanionController::IsWantedBy(const std::string& inventoryName) const {
 void CompanionController::Switch(const std::string& name, const std::string& newName) {
     if (name == newName) return;
     const bool isWanted = IsWantedBy(newName);
-    if (isWanted) _button->Object().SetActive(true);
-    Tween::Fade(Ref(_button->Object().Get<CanvasGroup>()), isWanted ? 1 : 0, 0.3f).OnComplete([this, isWanted] {
-        _button->Object().SetActive(isWanted);
+    if (isWanted) Looks().SetActive(true);
+    Tween::Fade(Ref(Looks().Get<CanvasGroup>()), isWanted ? 1 : 0, 0.3f).OnComplete([this, isWanted] {
+        Looks().SetActive(isWanted);
     });
 }
 
 // What was switched off has forgotten that it has something to say.
 void CompanionController::OnUpdate() {
-    const bool isSeen = _button && _button->Object().IsActiveInHierarchy();
+    const bool isSeen = Looks().IsActiveInHierarchy();
     if (!std::exchange(_isSeen, isSeen) && isSeen && !_currentDialogue.Name.empty()) SetCompanionActive(true);
 }
 
@@ -153,8 +169,8 @@ void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
 // Whoever has gone elsewhere isn't called back for it.
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
     if (!_joining.IsRunning()) {
-        _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
-        _button->Object().Get<CanvasGroup>()->SetAlpha(1);
+        Looks().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
+        Looks().Get<CanvasGroup>()->SetAlpha(1);
     }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
     _currentDialogue = {};

@@ -19,7 +19,7 @@ struct DialogueInfo {
 
 // Somebody who has come along: a button beside the inventory that shows when they have something to say. They only go
 // with some of those who can be played.
-class CompanionController final : public StaticInstance<CompanionController>, public IGameSystem {
+class CompanionController final : public StaticInstance<CompanionController>, public IGameSystem, public IPointerDown {
     BOOST_DESCRIBE_CLASS(CompanionController, (StaticInstance<CompanionController>), (), (),
                          (_button, _place, _panel, _companionName, _namesWithThisCompanion, _joinsBbtKey,
                           _inactiveBbtKey, _face))
@@ -31,15 +31,19 @@ public:
     void Load() override;
     void Unload() override;
 
+    void OnPointerDown(const PointerEvent&) override;
+
 protected:
     void OnUpdate() override;
 
 private:
     void Activate(CompanionActivator& activator);
+    void ShowUnseen();
     Routine Open(std::string saveKey);
 
     void SetCompanionActive(bool state);
     void OnPress();
+    SceneObject& Looks() const;  // the button
 
     bool IsReceived() const;
     bool IsWantedBy(const std::string& inventoryName) const;  // here, by whoever carries that
@@ -47,7 +51,7 @@ private:
     void OnChangeActiveScene(const std::string& sceneName);
     void MoveButtonOnYAxis(bool state, float offsetY);
 
-    Ref<Button> _button;
+    Ref<Button> _button;       // this very object if left out, and likewise its place
     Ref<SceneObject> _place;   // in which the button lies, at the side of
     Ref<UIController> _panel;  // the inventory, with which it moves
     std::string _companionName;

@@ -9,7 +9,7 @@
 #include <functional>
 
 class Button;
-class EmptyGraphic;
+class Graphic;
 class Image;
 class Text;
 class VeskPhoneMessagesContainer;
@@ -99,7 +99,8 @@ public:
     void SetButtonCallback(std::function<void()> onClick);
 
 private:
-    Ref<Image> _selfGraphic, _photoIcon;
+    Ref<Graphic> _selfGraphic;
+    Ref<Image> _photoIcon;
     Ref<Text> _nameText;
     Ref<Button> _selfButton;
     Ref<SceneObject> _selection, _addPhoto;  // they shine for who is to be called
