@@ -87,6 +87,7 @@ public:
         ShowCurrentStage();
     }
     std::vector<SceneObject*> GetHintObject() override {
+        if (CheckWin()) return {};
         return {&_puzzlePieces[_state.CurrentStage]->Object(), &_puzzleSlots[_state.CurrentStage]->Object()};
     }
 

@@ -92,6 +92,8 @@ TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
         EXPECT_TRUE(saved.empty() || IsLeftInTheMiddle() || differences.empty()) << differences;
         if (steps == 1) Screenshot("puzzle_" + name + "_2");
     }
+    for (auto* stage : Manager().Object().GetAllInChildren<AMgStageControllerBase>(Search::WithInactive))
+        EXPECT_TRUE(stage->GetHintObject().empty()) << "it is won although something is still wrong";
     Wait(1).Screenshot("puzzle_" + name + "_3_won").HearOut();
     Restart(room).Wait(1).HearOut();
     EXPECT_TRUE(IsWon());

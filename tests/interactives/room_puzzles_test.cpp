@@ -114,3 +114,13 @@ TEST(MouseScales, AreLoadedByPressesToo) {
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(LemonInk, TakesItsTimeToDarken) {
+    OpenPuzzle game("rm_room_of_signs", "lemon_ink");
+    const Vec2 candle = game.Find("intr_lemon_ink/candle").Position(), moon = game.Find("spot_moon").Position();
+    const std::string begun = SaverAdapter::GetString("intr_lemon_ink");
+    game.Point(candle).Hold().Frames(3).Point(moon).Frames(5).Point({0, 0}).Frames(5);
+    EXPECT_EQ(SaverAdapter::GetString("intr_lemon_ink"), begun) << "only passed over";
+    game.Point(moon).Wait(4);
+    EXPECT_NE(SaverAdapter::GetString("intr_lemon_ink"), begun);
+}

@@ -26,6 +26,10 @@ TEST(QuietRocket, BeginsAnewWhereNoFuseIsLeft) {
     const std::string start = game.Saved();
     Walk(game, {11});  // too far away
     EXPECT_EQ(game.Saved(), start);
+    Walk(game, {2});
+    const std::string second = game.Saved();
+    Walk(game, {3});
+    EXPECT_EQ(game.Saved(), second) << "fuses of the same colour have burnt with the first one";
     for (int step = 0; step < 12; ++step) {
         for (int number = 1; number <= 10 && game.Saved() == start; ++number) Walk(game, {number});
         const std::string before = game.Saved();
