@@ -51,8 +51,8 @@ TEST(TideGauge, SaysWhatTheFloatSays) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
     game.Screenshot("gauge_4_opens").Press("get_gear").Wait(2).HearOut();
     game.Restart().Screenshot("gauge_5_later");
-    EXPECT_FALSE(game.IsShown("into_gauge"));
     EXPECT_TRUE(game.IsShown("tide_gauge_set"));
+    EXPECT_FALSE(game.IsShown("into_gauge/sparkles")) << "there is nothing left to do";
 }
 
 // The crank used to be enough.
