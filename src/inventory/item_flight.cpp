@@ -11,6 +11,7 @@
 #include "inventory/fly_animation_curve.h"
 #include "inventory/icon_controller_base.h"
 #include "inventory/inventory.h"
+#include "kits/own_size.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <cmath>
@@ -56,7 +57,7 @@ void Grow(SceneObject& object, float by) {
 // On its way out it can't be taken again. Gone, it has its size and its ears again, for whoever shows it once more.
 // Several parts of one thing may be taken together.
 Routine DownscaleObject(Ref<SceneObject> object) {
-    const Vec3 whole = object->LocalScale();
+    const Vec3 whole = OwnSize(*object);
     auto* group = object->Get<CanvasGroup>();
     const bool hears = group && group->BlocksRaycasts();
     if (hears) group->SetBlocksRaycasts(false);
@@ -69,9 +70,8 @@ Routine DownscaleObject(Ref<SceneObject> object) {
     if (auto* note = object->Get<BigUniversalNoteController>()) {
         note->HandleOperationsAfterClosing();
     } else {
-        const Vec3 scale = object->LocalScale();
         object->SetActive(false);
-        object->SetLocalScale({std::max(scale.x, whole.x), std::max(scale.y, whole.y), whole.z});
+        object->SetLocalScale(whole);
     }
 }
 
