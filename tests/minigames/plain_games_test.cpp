@@ -1,4 +1,5 @@
 #include "engine/drawing/drawable.h"
+#include "engine/ui/canvas_group.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -138,15 +139,16 @@ PlainGame Trail() {
         Stage(
             R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
             Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
-                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "../window/cat",
-                                  "_correctActor": "../dog" })") +
+                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "cat",
+                                  "_correctActor": "../dog" })",
+                        Picture("cat", {})) +
                 "," +
                 Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
                 "," +
                 Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
                                 { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close", "_actions": ["bark"],
-                                  "_icons": ["bark/icon"] })",
-                      Picture("cat", {}) + "," + Picture("close", {0, 200}, Listens) + "," +
+                                  "_icons": ["bark/icon"], "_spotViewRoot": "frame" })",
+                      Thing("frame", {}, "") + "," + Picture("close", {0, 200}, Listens) + "," +
                           Picture("bark", {0, -200}, Listens, Picture("icon", {})))),
         {"end", "bark"}};
 }
@@ -311,6 +313,14 @@ TEST_P(PlainGames, CanBeWon) {
     }
     game.Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
+    SmallGame game(Harbour().stages);
+    const auto isSeen = [&] { return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0; };
+    EXPECT_FALSE(isSeen());
+    game.Press("ship").Wait(0.5f);
+    EXPECT_TRUE(isSeen());
 }
 
 TEST(PlainPieces, FadeOnAReset) {

@@ -40,7 +40,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
-            if (CanBeDestroyed(*monster) && monster->Object().Get<Collider2D>()->Bounds().Overlaps(dragable.Bounds()))
+            if (CanBeDestroyed(*monster) && monster->Object().Need<Collider2D>().Bounds().Overlaps(dragable.Bounds()))
                 MonsterDestroy(*monster);
     }
 }

@@ -35,7 +35,7 @@ Tween MgInterimResultSlot::SetTextState(bool isShown, float seconds) {
 void MgInterimResultStage::Init() {
     _photoScroll->SetDirections(false, false);  // photograph by photograph, by the buttons
     for (const PuzzlesGroups& group : _puzzlesGroups) {
-        group._piece->Init(*_photoScroll->Content()->Object().Parent()->Parent());
+        group._piece->Init(*Ref(_photoScroll->Content())->Object().Parent()->Parent());
         _pieces.push_back(group._piece);
         _slots.push_back(group._slot);
     }
