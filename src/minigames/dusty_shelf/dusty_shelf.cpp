@@ -100,7 +100,6 @@ void AccidentPictureSecondStage::UpdateState(const State& state) {
 
 // Those that have found their places return there.
 void AccidentPictureSecondStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
         if (!IsPlaced(i)) continue;
         _setPieces[i]->LieOn(_setPieces[i]->InitialPoint());

@@ -20,7 +20,7 @@ public:
     void SetRaycast(bool isOpen) { Group().SetBlocksRaycasts(isOpen); }
 
 private:
-    CanvasGroup& Group() const { return Object().Need<CanvasGroup>(); }
+    CanvasGroup& Group() const { return CanvasGroup::Of(Object()); }
 };
 
 struct MmgMansionownerState : IMgStageState {

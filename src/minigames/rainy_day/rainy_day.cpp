@@ -38,7 +38,7 @@ void MgNegotiationStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _buttons.size(); ++i) {
         SceneObject& button = _buttons[i].Input->Object();
         button.SetActive(state.ButtonsState[i]);
-        button.Need<CanvasGroup>().SetAlpha(1);
+        CanvasGroup::Of(button).SetAlpha(1);
         if (!state.ButtonsState[i]) continue;
         const float shift = _distanceBetweenButtons * static_cast<float>(_currentButtonsCount++);
         const SceneObject &row = *_buttons.front().Input->Object().Parent(), &own = *button.Parent();

@@ -14,7 +14,7 @@
 
 namespace MG::Kingdomhistory {
 
-void MgKingdomhistoryObject::SetRaycast(bool isOpen) { Object().Need<CanvasGroup>().SetBlocksRaycasts(isOpen); }
+void MgKingdomhistoryObject::SetRaycast(bool isOpen) { CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen); }
 
 void MgKingdomhistoryObject::Highlight(float alpha, float seconds) {
     Tween::Fade(_movableObj->Children().front()->Get<Image>(), alpha, seconds).TiedTo(Object());
