@@ -117,7 +117,7 @@ void MgBattlewithghostsneararchStage::UpdateState(const State& state) {
         }
         lap.Object().SetActive(i == state.CurrentLapIndex);
         if (i > state.CurrentLapIndex) continue;
-        lap.Object().Need<CanvasGroup>().SetAlpha(1);
+        CanvasGroup::Of(lap.Object()).SetAlpha(1);
         lap.UpdateState(state.CurrentLapItems);
         lap.SetStartAngles(_possibleGap);
     }

@@ -90,13 +90,13 @@ void MgDarkcreaturesMonstersController::StopMonsters() {
 void MgDarkcreaturesDragable::StartDrag() {
     _isFollowing = true;
     if (!_hidden) _hidden.emplace();
-    Object().Need<CanvasGroup>().SetAlpha(1);
+    CanvasGroup::Of(Object()).SetAlpha(1);
 }
 
 void MgDarkcreaturesDragable::StopDrag() {
     _isFollowing = false;
     _hidden.reset();
-    Object().Need<CanvasGroup>().SetAlpha(0);
+    CanvasGroup::Of(Object()).SetAlpha(0);
 }
 
 void MgDarkcreaturesDragable::OnUpdate() {
@@ -107,7 +107,7 @@ void MgDarkcreaturesDragable::OnUpdate() {
         place = {std::clamp(place.x, room.min.x, room.max.x), std::clamp(place.y, room.min.y, room.max.y)};
     }
     const bool isAway = CursorManager::Instance && CursorManager::Instance->IsOverInterface;
-    Object().Need<CanvasGroup>().SetAlpha(isAway ? 0 : 1);
+    CanvasGroup::Of(Object()).SetAlpha(isAway ? 0 : 1);
     Object().SetPosition(place);
 }
 
