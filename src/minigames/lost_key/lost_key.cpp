@@ -39,7 +39,7 @@ int LineWith(const Lines& lines, const LocalizedString& address) {
 void MgPaulTripsDot::Init(int id, float tweenDuration) {
     _id = id;
     _tweenDuration = tweenDuration;
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
 }
 
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
@@ -54,7 +54,7 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _id = id;
     _tweenDuration = tweenDuration;
     _text = Object().Get<Text>();
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }
