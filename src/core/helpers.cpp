@@ -113,7 +113,9 @@ Sequence CommonAnimations::GetSwapItemsSequence(SceneObject& itemA, SceneObject&
     const float half = duration / 2;
     Sequence swap;
     swap.Append(Tween::Move(itemA, placeB, duration)).Join(Tween::Move(itemB, placeA, duration));
-    for (SceneObject* item : {&itemA, &itemB})
-        swap.Insert(0, Tween::Scale(item, 1.1f, half)).Insert(half, Tween::Scale(item, 1, half));
+    for (SceneObject* item : {&itemA, &itemB}) {
+        const Vec3 size = item->LocalScale();
+        swap.Insert(0, Tween::Scale(item, size * 1.1f, half)).Insert(half, Tween::Scale(item, size, half));
+    }
     return swap;
 }

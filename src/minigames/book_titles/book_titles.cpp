@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/own_size.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -22,7 +23,7 @@ bool MgFriendsfearsStage::IsValid(const State& state) const {
 void MgFriendsfearsStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(cellInfos.size()); ++i) {
         Tween::KillAllOf(cellInfos[i].TextGO);
-        cellInfos[i].TextGO->SetLocalScale({1, 1, 1});
+        cellInfos[i].TextGO->SetLocalScale(OwnSize(*cellInfos[i].TextGO));
         ShowTitle(i, state.CellsState[i]);
         ShowMarker(i, state.CellsState[i] == winState[i], 0);
     }
@@ -52,9 +53,9 @@ Routine MgFriendsfearsStage::ShowTurn(int book, int steps) {
 // The new title is still unfolding when the next book can be pressed.
 void MgFriendsfearsStage::ChangeTitle(int book, int title) {
     const Ref<SceneObject>& text = cellInfos[book].TextGO;
-    Tween::Scale(text, {1, 0, 1}, updateCellTime).TiedTo(Object()).OnComplete([this, book, title, text] {
+    Tween::Scale(text, {OwnSize(*text).x, 0, 1}, updateCellTime).TiedTo(Object()).OnComplete([this, book, title, text] {
         ShowTitle(book, title);
-        Tween::Scale(text, {1, 1, 1}, updateCellTime).TiedTo(Object());
+        Tween::Scale(text, OwnSize(*text), updateCellTime).TiedTo(Object());
     });
     ShowMarker(book, title == winState[book], updateCellTime);
 }

@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/own_size.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -85,8 +86,8 @@ Routine ActiveCellController::BlockCell(int thing) {
     if (_things.empty()) return PlayAnimation(_blockCellAnimationName);
     ShowThing(thing);
     constexpr float Time = 0.35f;
-    _things[thing]->SetLocalScale({1.5f, 1.5f, 1});
-    Tween::Scale(_things[thing], 1, Time).Ease(Ease::BounceOut).TiedTo(Object());
+    _things[thing]->SetLocalScale(OwnSize(*_things[thing]) * 1.5f);
+    Tween::Scale(_things[thing], OwnSize(*_things[thing]), Time).Ease(Ease::BounceOut).TiedTo(Object());
     return [](float seconds) -> Routine { co_await Seconds(seconds); }(Time);
 }
 
@@ -148,7 +149,7 @@ void SnakecatchController::UpdateState(const State& state) {
     if (_map[state.FigurineIndex]) StartRoutine(_map[state.FigurineIndex]->EnterFigurine());
     if (_figurine) {
         _figurine->SetLocalPosition(_board->PlaceOf(CellAt(state.FigurineIndex)));
-        _figurine->SetLocalScale({1, 1, 1});
+        _figurine->SetLocalScale(OwnSize(*_figurine));
     }
     RefreshTargets(0);
 }

@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -60,11 +61,11 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         if (!tile) continue;
         const Cell cell{tile->X, tile->Y};
         tile->Object().SetActive(IsAfloat(cell) || cell == Position());
-        tile->Object().SetLocalScale({1, 1, 1});
+        tile->Object().SetLocalScale(OwnSize(tile->Object()));
     }
     _character->Object().SetLocalPosition(_board->PlaceOf(Position()));
     _character->Object().SetLocalAngle(0);
-    _character->Object().SetLocalScale({1, 1, 1});
+    _character->Object().SetLocalScale(OwnSize(_character->Object()));
     RefreshTargets(0.2f);
 }
 
@@ -116,8 +117,8 @@ Routine MmgToadonleavesStage::AnimateMove(Cell onto) {
     co_await Tween::TurnLocal(frog, angle, 0.3f).TiedTo(Object());
     const float seconds = BeginLeap();
     Sequence()
-        .Append(Tween::Scale(frog, 1.35f, seconds / 2).Ease(Ease::QuadOut))
-        .Append(Tween::Scale(frog, 1, seconds / 2).Ease(Ease::QuadIn))
+        .Append(Tween::Scale(frog, OwnSize(frog) * 1.35f, seconds / 2).Ease(Ease::QuadOut))
+        .Append(Tween::Scale(frog, OwnSize(frog), seconds / 2).Ease(Ease::QuadIn))
         .TiedTo(Object());
     Tween::Scale(TileAt(from)->Object(), 0, seconds).TiedTo(Object());
     co_await Tween::MoveLocal(frog, _board->PlaceOf(onto), seconds).TiedTo(Object());
@@ -143,7 +144,7 @@ void MmgToadonleavesStage::Lose() {
 void MmgToadonleavesStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     Sequence all;
     const auto scale = [&](SceneObject& object) {
-        all.Join(Tween::Scale(object, isVisible ? 1 : 0, isVisible ? 1 : 0.4f)
+        all.Join(Tween::Scale(object, OwnSize(object) * (isVisible ? 1 : 0), isVisible ? 1 : 0.4f)
                      .Ease(isVisible ? Ease::ElasticOut : Ease::QuadOut));
     };
     scale(_character->Object());

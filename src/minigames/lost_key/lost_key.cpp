@@ -7,6 +7,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -87,8 +88,12 @@ Tween MgPaulTripsNotetext::Draw(const Ref<Image>& stroke, bool isDrawn, bool isA
     return {};
 }
 
-void MgPaulTripsNotetext::OnPointerEnter(const PointerEvent&) { Tween::Scale(Object(), 1.1f, _tweenDuration); }
-void MgPaulTripsNotetext::OnPointerExit(const PointerEvent&) { Tween::Scale(Object(), 1, _tweenDuration); }
+void MgPaulTripsNotetext::OnPointerEnter(const PointerEvent&) {
+    Tween::Scale(Object(), OwnSize(Object()) * 1.1f, _tweenDuration);
+}
+void MgPaulTripsNotetext::OnPointerExit(const PointerEvent&) {
+    Tween::Scale(Object(), OwnSize(Object()), _tweenDuration);
+}
 
 // ---- every place is visited, and noted
 

@@ -7,6 +7,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/cursor_manager.h"
+#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 // ---- one of them
@@ -14,9 +15,9 @@
 void MgDarkcreaturesMonster::RushTo(Vec2 endPosition, float speed) {
     _speed = speed;
     const float seconds = 1200 / speed;
-    Object().SetLocalScale({});
+    Object().SetLocalScale(OwnSize(Object()) * 0);
     PlayIfSet(_spawnSound);
-    Tween::Scale(Object(), 1, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    Tween::Scale(Object(), OwnSize(Object()), seconds).Ease(Ease::SineIn).TiedTo(Object());
     Tween::Move(Object(), endPosition, seconds).Ease(Ease::SineIn).TiedTo(Object()).OnComplete([this] {
         OnMonsterPassed(*this);
     });

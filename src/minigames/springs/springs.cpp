@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/own_size.h"
 
 namespace MG::Longtimefriendship {
 
@@ -95,7 +96,7 @@ void MmgLongtimefriendshipStage::Lay(int piece, int place) {
     SceneObject& item = _items[piece]->Object();
     item.SetParent(&_cells[place]->Object(), Keep::LocalPlace);
     item.SetLocalPosition({});
-    item.SetLocalScale({1, 1, 1});
+    item.SetLocalScale(OwnSize(item));
 }
 
 Routine MmgLongtimefriendshipStage::Run() {

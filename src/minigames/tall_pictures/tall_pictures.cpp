@@ -8,6 +8,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/objects_of.h"
+#include "kits/own_size.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/notes/big_universal_note_controller.h"
@@ -64,9 +65,10 @@ bool MgKingdomhistoryStage::CheckWin() {
 }
 
 static void Hang(SceneObject& object, SceneObject& place) {
+    const Vec3 size = OwnSize(object);
     object.SetParent(&place);
     object.SetLocalPosition({});
-    object.SetLocalScale({1, 1, 1});
+    object.SetLocalScale(size);
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
