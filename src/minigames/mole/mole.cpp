@@ -80,7 +80,6 @@ bool MgToKoalasStage::IsValid(const State& state) const {
 
 // Doors are put right before anybody stands in them.
 void MgToKoalasStage::UpdateState(const State& state) {
-    Object().SetActive(true);
     for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
     _character->Object().SetActive(true);
     _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});
