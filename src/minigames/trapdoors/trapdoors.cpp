@@ -38,9 +38,10 @@ void MmgBypassTrapStage::UpdateState(const State& state) {
     _dangerScreen->Object().SetActive(false);
     if (!_sleeper) return;
     Tween::KillAllOf(_sleeper);
+    const Vec3 size = OwnSize(*_sleeper);
     _sleeper->SetParent(&Object());
     _sleeper->SetPosition((state.IsWon ? *_landing : _standing ? *_standing : Object()).Position());
-    _sleeper->SetLocalScale(OwnSize(*_sleeper));
+    _sleeper->SetLocalScale(size);
 }
 
 void MmgBypassTrapStage::SetOpen(bool isOpen) {
