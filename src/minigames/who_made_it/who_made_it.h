@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/exchange_stage.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
 
