@@ -101,6 +101,11 @@ void TutorialCanvas::OnUpdate() {
     InterfaceController::AddRequest(NextTip(InterfaceController::GetActivePanel()));
 }
 
+bool TutorialCanvas::IsTipShown() {
+    const TutorialCanvas* tutorials = InterfaceController::Tutorials();
+    return tutorials && !tutorials->Object().Children().empty();
+}
+
 // ---- which have been seen
 
 unsigned TutorialCanvas::BitOf(const SceneObject& tutorial) const {
