@@ -134,11 +134,19 @@ TEST(Tutorials, APressOnWhatIsExplainedReachesIt) {
 TEST(Tutorials, LoseNoPressThatComesAsTheyGo) {
     for (const float pause : {0.3f, 0.5f, 0.7f}) {
         HiddenScene game("ho_storehouse", Play::Player::New);
-        game.Warned("ho_cabinet");
         game.Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); }).Wait(1).Press("accept");
         game.Wait(pause).Press("things/boot").Wait(2);
         EXPECT_EQ(game.CountFound(), 1) << "pressed after " << pause;
     }
+}
+
+TEST(Tutorials, TellTheRestOfASmallSearchInAQuietMoment) {
+    Play game("rm_workshop", Play::Player::New);
+    game.HearOut();
+    game.Find("into_cabinet").SetActive(true);
+    game.Press("into_cabinet").Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); });
+    game.Wait(1).Press("accept").Wait(1).Press("egg");
+    game.Until("it tells of the hint", [] { return IsOnScreen("HOhintTutorial"); });
 }
 
 TEST(Tutorials, AnswerWhileTheInputIsLocked) {
