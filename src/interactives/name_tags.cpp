@@ -1,3 +1,4 @@
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
@@ -12,7 +13,9 @@ class InteractiveSwapItem final : public PointerEventsHandler {
 
 public:
     int RightPosition() const { return _rightPosition; }
-    Tween Swell(bool isSelected) { return Tween::Scale(Object(), isSelected ? 1.1f : 1, 0.1f).TiedTo(Object()); }
+    Tween Swell(bool isSelected) {
+        return Tween::Scale(Object(), OwnSize(Object()) * (isSelected ? 1.1f : 1), 0.1f).TiedTo(Object());
+    }
 
 private:
     int _rightPosition = 0;
@@ -33,7 +36,7 @@ public:
     SwapState GetDefaultState() override { return {.Positions = InOrder(_activeObjects.size())}; }
     bool IsValid(const SwapState& state) const override { return IsArrangement(state.Positions); }
 
-    void OnClickObject(InteractiveSwapItem& item) { Click(IndexOf(_activeObjects, &item)); }
+    void OnClickObject(InteractiveSwapItem& item) { ClickOnce(IndexOf(_activeObjects, &item)); }
 
 protected:
     bool LocksInput() const override { return false; }
@@ -42,7 +45,6 @@ protected:
         co_return;
     }
     void Click(int item) override {
-        if (!_clicks.IsNew(_activeObjects[item].Get())) return;
         if (!_isSwapping) return Swapping::Click(item);
         if (Picked() != -1 && Picked() != item) return;
         const bool isPicked = Picked() == -1;
@@ -58,7 +60,7 @@ protected:
     void ShowState(const SwapState& state) override {
         Swapping::ShowState(state);
         _isSwapping = false;
-        for (const auto& item : _activeObjects) item->Object().SetLocalScale({1, 1, 1});
+        for (const auto& item : _activeObjects) item->Object().SetLocalScale(OwnSize(item->Object()));
     }
     Routine ShowPicked(int item, bool isPicked) override {
         PlayIfSet(_selectSound);
@@ -86,7 +88,6 @@ private:
     Asset<AudioClip> _selectSound, _swapSound;
 
     bool _isSwapping = false;
-    Clicks _clicks;
 };
 
 REGISTER_COMPONENT(InteractiveSwapItem);

@@ -32,7 +32,7 @@ public:
                 const bool isShown = variant == state.Positions[wheel];
                 look.SetActive(isShown);
                 if (_isAlphaMode)
-                    look.Need<CanvasGroup>().SetAlpha(isShown ? 1 : 0);
+                    CanvasGroup::Of(look).SetAlpha(isShown ? 1 : 0);
                 else if (isShown)
                     look.SetLocalPosition(_homes[wheel]);
             }
@@ -67,8 +67,8 @@ protected:
 private:
     SceneObject& LookOf(int wheel, int variant) const { return *_objectsToClick[wheel]->Object().Children()[variant]; }
     Routine CrossFade(SceneObject& leaves, SceneObject& comes) {
-        Tween::Fade(leaves.Need<CanvasGroup>(), 0, _scrollTime).TiedTo(Object());
-        co_await Tween::Fade(comes.Need<CanvasGroup>(), 1, _scrollTime).TiedTo(Object());
+        Tween::Fade(CanvasGroup::Of(leaves), 0, _scrollTime).TiedTo(Object());
+        co_await Tween::Fade(CanvasGroup::Of(comes), 1, _scrollTime).TiedTo(Object());
     }
     Routine Slide(SceneObject& leaves, SceneObject& comes, Vec3 home) {  // askew, from upper right to lower right
         const Vec2 size = _objectsToClick[0]->Object().Need<UiRect>().Size();

@@ -16,7 +16,7 @@ BigView& BigView::Of(SceneObject& object) {
 
 void BigView::Open() {
     if (_isOpen) return;
-    auto& group = Object().Need<CanvasGroup>();
+    auto& group = CanvasGroup::Of(Object());
     _isOpen = true;
     Object().SetActive(true);
     Object().SetAsLastSibling();
@@ -30,7 +30,7 @@ void BigView::Close() {
     if (!_isOpen) return;
     _isOpen = false;
     _fade.Kill();
-    auto& group = Object().Need<CanvasGroup>();
+    auto& group = CanvasGroup::Of(Object());
     group.SetBlocksRaycasts(false);  // what lies below can be pressed at once
     _fade = Tween::Fade(&group, 0, FadeTime).TiedTo(Object()).OnComplete([this] {
         Object().SetActive(false);

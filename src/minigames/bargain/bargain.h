@@ -33,7 +33,7 @@ public:
     void LeaveOnly(int answer);  // -1: all are there
 
 private:
-    CanvasGroup& Group() const { return Object().Need<CanvasGroup>(); }
+    CanvasGroup& Group() const { return CanvasGroup::Of(Object()); }
 };
 
 struct MgNegotiationsState : IMgStageState {
@@ -65,7 +65,7 @@ private:
     bool IsAnswered() const { return _state.CurDialogue == static_cast<int>(_dialogues.size()); }
     void ProcessAnswerClick(int answer);
     Routine ShowFailHints();
-    CanvasGroup& TryAgainGroup() const { return _tryAgainBtn->Object().Need<CanvasGroup>(); }
+    CanvasGroup& TryAgainGroup() const { return CanvasGroup::Of(_tryAgainBtn->Object()); }
 
     List<Ref<MgNegotiationsDialogue>> _dialogues;
     List<int> _winAnswers;

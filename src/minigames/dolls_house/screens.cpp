@@ -3,16 +3,18 @@
 #include "engine/animation/tween.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 void MgLabyrinthScreensController::Init() {
+    LetPressesThrough(_blackScreen.Get());
     for (const auto& gate : _gates) gate->OnPressed.Add(this, &MgLabyrinthScreensController::GoToScreen);
     _goToParentScreenButton->OnClick.Add(this, &MgLabyrinthScreensController::GoToParentScreen);
 }
 
 void MgLabyrinthScreensController::Load(int savedScreen, bool isCovered) {
-    if (!isCovered) _blackScreen->SetAlpha(0);
     Show(*_screens[savedScreen]);
+    if (!isCovered) _blackScreen->SetAlpha(0);
 }
 
 int MgLabyrinthScreensController::GetScreenID(const Screen* screen) const { return IndexOf(_screens, screen); }

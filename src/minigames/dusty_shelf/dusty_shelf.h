@@ -8,13 +8,16 @@
 class Image;
 class Text;
 
-// Shows one thing large, with a line about it. A press closes it.
+// Shows one thing large, with a line about it. A press closes it, and one beside it also counts for what lies there.
 class AccidentPictureZoomImage final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(AccidentPictureZoomImage, (Component), (), (), (_zoomedImage, _textField, _backCollider))
 
 public:
     void ZoomImage(const Asset<Sprite>& sprite, const std::string& key);
     void OnPointerDown(const PointerEvent&) override;
+
+protected:
+    void OnCreated() override;
 
 private:
     void ShowBack(bool isThere);

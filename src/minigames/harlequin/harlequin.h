@@ -11,7 +11,7 @@ struct Sprite;
 
 namespace MG::Mansionowner {
 
-// A part of the picture. It has a CanvasGroup.
+// A part of the picture.
 class MmgMansionownerObject final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MmgMansionownerObject, (PointerEventsHandler), (), (), ())
 
@@ -20,7 +20,7 @@ public:
     void SetRaycast(bool isOpen) { Group().SetBlocksRaycasts(isOpen); }
 
 private:
-    CanvasGroup& Group() const { return Object().Need<CanvasGroup>(); }
+    CanvasGroup& Group() const { return CanvasGroup::Of(Object()); }
 };
 
 struct MmgMansionownerState : IMgStageState {

@@ -1,5 +1,6 @@
 #include "minigames/pigeon_post/pigeon_post.h"
 
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input.h"
@@ -44,7 +45,7 @@ void MgScanningbarrierStage::Init() {
     for (const auto& button : _buttons) button->OnClick.Add(this, &MgScanningbarrierStage::OnButtonClick);
     const auto add = [this](const SceneObject& pattern, int column, int row) {
         SceneObject& tile = Instantiate(pattern, _tilesRoot.Get());
-        tile.SetPosition(PlaceAt(_pivot->Position().x + _xOffset * (static_cast<float>(column) + 0.5f), row));
+        tile.SetPosition(PlaceAt(Seen(*_pivot).x + _xOffset * (static_cast<float>(column) + 0.5f), row));
         return Ref<SceneObject>(tile);
     };
     for (int column = 0; column < _columnsCount; ++column) {
@@ -55,7 +56,6 @@ void MgScanningbarrierStage::Init() {
             _greenTiles.back().push_back(add(*_greenTile, column, row));
         }
     }
-    for (const auto& drone : _ourDrones) _sizes.push_back(drone->LocalScale());
 }
 
 State MgScanningbarrierStage::GetDefaultState() { return {{}, List<List<bool>>(_columnsCount, List<bool>(Rows()))}; }
@@ -76,7 +76,7 @@ void MgScanningbarrierStage::ShowLoad(int row) const {
 }
 
 Vec3 MgScanningbarrierStage::PlaceAt(float x, int row) const {
-    return {x, _pivot->Position().y - _yOffset * static_cast<float>(row), 0};
+    return Object().ToWorld().Point({x, Seen(*_pivot).y - _yOffset * static_cast<float>(row)});
 }
 
 void MgScanningbarrierStage::ShowTile(int column, int row) const {
@@ -90,7 +90,7 @@ void MgScanningbarrierStage::UpdateState(const State&) {
         for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
         _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);
         _ourDrones[row]->SetPosition(PlaceAt(_droneAppearanceX, row));
-        _ourDrones[row]->SetLocalScale(_sizes[row]);
+        _ourDrones[row]->SetLocalScale(OwnSize(*_ourDrones[row]));
         ShowLoad(row);
     }
     for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
@@ -144,9 +144,9 @@ Routine MgScanningbarrierStage::Fly(int row) {
 
 Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
-    const float way = x - drone.Position().x, distance = std::abs(way);
+    const float way = x - Seen(drone).x, distance = std::abs(way);
     const bool fliesHome = way * (_droneDisppearanceX - _droneAppearanceX) < 0;
-    const Vec3 size = _sizes[row];
+    const Vec3 size = OwnSize(drone);
     drone.SetLocalScale({fliesHome ? -size.x : size.x, size.y, size.z});
     co_await Tween::Move(drone, PlaceAt(x, row), distance / static_cast<float>(_ourDroneSpeed))
         .Ease(Ease::Linear)
@@ -155,16 +155,16 @@ Routine MgScanningbarrierStage::FlyTo(int row, float x) {
 }
 
 bool MgScanningbarrierStage::IsInDanger(int row) const {
-    const Vec3 place = _ourDrones[row]->Position();
+    const Vec2 place = Seen(*_ourDrones[row]);
     return std::ranges::any_of(_enemyDrones, [&](const Ref<MgScanningbarrierEnemyDron>& enemy) {
-        return (enemy->Object().Position() - place).Length() < _dangerousDistance;
+        return (Seen(enemy->Object()) - place).Length() < _dangerousDistance;
     });
 }
 
 // Every column that it has passed, however long the frame was.
 void MgScanningbarrierStage::Scan(int row, float from, float to) {
     for (int column = 0; column < _columnsCount; ++column) {
-        const float left = _pivot->Position().x + _xOffset * static_cast<float>(column);
+        const float left = Seen(*_pivot).x + _xOffset * static_cast<float>(column);
         if (to <= left || from >= left + _xOffset || _state.CompletedTiles[column][row]) continue;
         _state.CompletedTiles[column][row] = true;
         RaiseStateUpdateEvent();

@@ -1,5 +1,6 @@
 #include "minigames/popcorn/popcorn.h"
 
+#include "core/own_size.h"
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
@@ -14,9 +15,9 @@
 void MgDarkcreaturesMonster::RushTo(Vec2 endPosition, float speed) {
     _speed = speed;
     const float seconds = 1200 / speed;
-    Object().SetLocalScale({});
+    Object().SetLocalScale(OwnSize(Object()) * 0);
     PlayIfSet(_spawnSound);
-    Tween::Scale(Object(), 1, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    Tween::Scale(Object(), OwnSize(Object()), seconds).Ease(Ease::SineIn).TiedTo(Object());
     Tween::Move(Object(), endPosition, seconds).Ease(Ease::SineIn).TiedTo(Object()).OnComplete([this] {
         OnMonsterPassed(*this);
     });
@@ -40,7 +41,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
-            if (CanBeDestroyed(*monster) && monster->Object().Get<Collider2D>()->Bounds().Overlaps(dragable.Bounds()))
+            if (CanBeDestroyed(*monster) && monster->Object().Need<Collider2D>().Bounds().Overlaps(dragable.Bounds()))
                 MonsterDestroy(*monster);
     }
 }
@@ -90,13 +91,13 @@ void MgDarkcreaturesMonstersController::StopMonsters() {
 void MgDarkcreaturesDragable::StartDrag() {
     _isFollowing = true;
     if (!_hidden) _hidden.emplace();
-    Object().Need<CanvasGroup>().SetAlpha(1);
+    CanvasGroup::Of(Object()).SetAlpha(1);
 }
 
 void MgDarkcreaturesDragable::StopDrag() {
     _isFollowing = false;
     _hidden.reset();
-    Object().Need<CanvasGroup>().SetAlpha(0);
+    CanvasGroup::Of(Object()).SetAlpha(0);
 }
 
 void MgDarkcreaturesDragable::OnUpdate() {
@@ -107,7 +108,7 @@ void MgDarkcreaturesDragable::OnUpdate() {
         place = {std::clamp(place.x, room.min.x, room.max.x), std::clamp(place.y, room.min.y, room.max.y)};
     }
     const bool isAway = CursorManager::Instance && CursorManager::Instance->IsOverInterface;
-    Object().Need<CanvasGroup>().SetAlpha(isAway ? 0 : 1);
+    CanvasGroup::Of(Object()).SetAlpha(isAway ? 0 : 1);
     Object().SetPosition(place);
 }
 

@@ -1,10 +1,13 @@
 #include "minigames/snail_mail/snail_mail.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float seconds) {
     if (_isWinHex) return;
@@ -23,7 +26,11 @@ void MgFightwithkelpieHex::SetOpen(bool isOpen, float seconds) {
 
 // ---- the state
 
-void MgFightwithkelpieStage::Init() { Gather(_movingObjects, _hexes); }
+void MgFightwithkelpieStage::Init() {
+    Gather(_movingObjects, _hexes);
+    for (const auto& snail : _movingObjects) SetInputStepMethods::SetInput(snail->Object(), true);
+    for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter.Get());
+}
 
 // Those whose colliders overlap.
 void MgFightwithkelpieStage::FindAdjacentHexes() {
@@ -59,8 +66,9 @@ void MgFightwithkelpieStage::ShowState(const State& state) {
     for (std::size_t i = 0; i < _hexes.size(); ++i)
         _hexes[i]->ChangeSprite(_changingSprites[state.SpriteIndexes[i]], 0);
     for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
-        PutOn(_movingObjects[i]->Object(), _hexes[state.ObjectsPositions[i]]->Object());
-        Tween::Scale(_movingObjects[i]->Object(), 1, 0);
+        SceneObject& snail = _movingObjects[i]->Object();
+        PutOn(snail, _hexes[state.ObjectsPositions[i]]->Object());
+        Tween::Scale(snail, OwnSize(snail), 0);
     }
     for (const auto& filter : {_redFilter, _blackFilter}) Tween::Fade(filter, 0, 0);
     MoveProgressBar(0);
@@ -146,7 +154,8 @@ void MgFightwithkelpieStage::SetVisibleForReset(bool isVisible, Callback onCompl
 // The snails shrink, and come up where they belong.
 Routine MgFightwithkelpieStage::Skip(bool /*isChained*/) {
     const auto scale = [this](float size, float seconds) {
-        for (const auto& object : _movingObjects) Tween::Scale(object->Object(), size, seconds).TiedTo(Object());
+        for (const auto& object : _movingObjects)
+            Tween::Scale(object->Object(), OwnSize(object->Object()) * size, seconds).TiedTo(Object());
     };
     LetGo();
     scale(0, 0.3f);

@@ -6,7 +6,7 @@
 
 namespace {
 
-CanvasGroup* GroupOf(const Component& stage) { return &stage.Object().Need<CanvasGroup>(); }
+CanvasGroup* GroupOf(const Component& stage) { return &CanvasGroup::Of(stage.Object()); }
 
 }  // namespace
 

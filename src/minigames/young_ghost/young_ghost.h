@@ -60,7 +60,7 @@ class MgBasementlabyrinthCharacter final : public Component {
     BOOST_DESCRIBE_CLASS(MgBasementlabyrinthCharacter, (Component), (), (), ())
 
 public:
-    CanvasGroup& Looks() const { return Object().Need<CanvasGroup>(); }
+    CanvasGroup& Looks() const { return CanvasGroup::Of(Object()); }
     bool Touches(const List<Ref<Collider2D>>& colliders) const;
 };
 
