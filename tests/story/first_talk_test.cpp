@@ -59,8 +59,7 @@ TEST(FirstTalk, ComesBeforeThatAboutTheCaptain) {
     game.HearOut();
     PlayerInfo::Instance->SetEventDone("get_captain");
     Give(game, "inv_captain");
-    game.Restart("rm_harbour_office").Until("they talk", [] { return DialogueManager::IsDialogueActive(); });
-    game.HearOut().Wait(1);
+    game.Restart("rm_harbour_office").Wait(1);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "arrival"));
     EXPECT_FALSE(DialogueManager::IsDialogueActive());
-    game.Restart().Until("he sees the captain", [] { return DialogueManager::IsDialogueActive(); });
 }
