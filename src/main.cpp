@@ -3,6 +3,7 @@
 #include "engine/assets/folders.h"
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
+#include "engine/base/package.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
@@ -30,7 +31,6 @@
 
 namespace {
 
-constexpr char Title[] = "The Tide Clock";
 constexpr char NotWhole[] =
     "Some of the game's files are missing or damaged. Please install it again: all that you have done is kept.";
 constexpr float SteadyFrame = 1 / 60.0f;
@@ -103,7 +103,7 @@ bool ShowOverlay(const std::string& prefab) {
 // Also when there is no window yet, or no picture to show in it.
 int Refuse(const std::string& why, const Options& options) {
     Report::Error(why);
-    if (options.frames == 0) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Title, why.c_str(), nullptr);
+    if (options.frames == 0) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Package::Title, why.c_str(), nullptr);
     return 1;
 }
 
@@ -164,7 +164,7 @@ int main(int count, char** words) {
         if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
         if (options.frames == 0 && !files::Claim(Ports::Get().DataFolder()))
             return Refuse(LocalizationController::GetLocalizedString("Menu", "already_open"), options);
-        Renderer renderer(ShowOn::Display, options.width, options.height, Title);
+        Renderer renderer(ShowOn::Display, options.width, options.height, Package::Title);
         if (!renderer.IsShown()) Report::Warning("There is no display here: the game is drawn off screen.");
         if (!BeginsWithoutErrors(options.scene))  // whoever asks for another scene reads the log
             return options.scene == Options().scene ? Refuse(NotWhole, options) : 1;

@@ -7,6 +7,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
+#include "engine/base/package.h"
 #include "engine/base/report.h"
 
 #include <ctime>
@@ -76,7 +77,7 @@ ports::Properties Analytics::DefaultProperties() {
             {"session", std::to_string(SaverAdapter::CommonGetInt("session_count"))},
             {"timestamp", LocalTime()},
             {"profile_name", ProfileName()},
-            {"game_id", "the_tide_clock"},
+            {"game_id", Package::Id},
             {"store", "google_play"}};
 }
 

@@ -1,9 +1,10 @@
 #include "core/application.h"
 
 #include "engine/assets/assets.h"
+#include "engine/base/package.h"
 #include "engine/reflection/register.h"
 
-std::string Application::Version() { return GAME_VERSION; }
+std::string Application::Version() { return Package::Version; }
 
 std::string ApplicationIdentifierHandler::ApplicationIdentifier() {
     const auto handler = Assets::Get().Load<ApplicationIdentifierHandler>("ApplicationIdentifier");

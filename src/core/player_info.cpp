@@ -5,6 +5,7 @@
 #include "core/editions.h"
 #include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/start_report.h"
 #include "engine/base/report.h"
@@ -81,7 +82,7 @@ void PlayerInfo::SetCurrentScene(const std::string& sceneName) {
 // A save may have been changed by hand: a menu or a film alone has no way out. The end of the story has.
 std::string PlayerInfo::GetCurrentScene() const {
     const std::string scene = SaverAdapter::GetString(CurrentSceneKey());
-    const bool isMenu = SceneTransition::IsMenuLocation(scene) && !scene.starts_with("rm_");
+    const bool isMenu = SceneTransition::IsMenuLocation(scene) && !SceneKind::IsEnd(scene);
     return scene.empty() || isMenu || scene.starts_with("film_") ? FirstScene() : scene;
 }
 

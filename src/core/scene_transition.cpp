@@ -1,9 +1,11 @@
 #include "core/scene_transition.h"
 
 #include "core/analytics.h"
+#include "core/helpers.h"
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition_fader.h"
 #include "core/time_manager.h"
 #include "engine/base/report.h"
@@ -17,11 +19,6 @@
 namespace {
 
 const std::string Menu = "InitializationScene", ExpeditionScene = "expeditionScene";
-
-std::string LowerCase(std::string text) {
-    std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
-    return text;
-}
 
 // Takes back what a journey writes down before it's known whether the place opens.
 std::function<void()> RememberPlace() {
@@ -72,9 +69,8 @@ std::string SceneTransition::CurrentSceneName() {
 }
 
 bool SceneTransition::IsMenuLocation(const std::string& sceneName) {
-    const std::string names[] = {
-        SceneTransitionFader::SceneName, "MainMenuPort", Menu, "BonusRoom", "ShopScreen", "rm_outro", "rm_credits"};
-    return std::find(std::begin(names), std::end(names), sceneName) != std::end(names);
+    const std::string names[] = {SceneTransitionFader::SceneName, "MainMenuPort", Menu, "BonusRoom", "ShopScreen"};
+    return SceneKind::IsEnd(sceneName) || std::find(std::begin(names), std::end(names), sceneName) != std::end(names);
 }
 
 bool SceneTransition::IsPlayGoingOn() {
@@ -90,7 +86,7 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
         return false;
     }
     std::string sceneName = wanted;
-    if (sceneName == "rm_outro" && !Scenes::Exists(sceneName) && PlayerInfo::Instance)
+    if (sceneName == SceneKind::Outro && !Scenes::Exists(sceneName) && PlayerInfo::Instance)
         sceneName = PlayerInfo::Instance->FirstScene2Level;  // the story goes on in its second part
     SceneTransition& host = Host();
     if (!host._logic->HasScene(sceneName)) {
@@ -117,12 +113,14 @@ void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
     PlayerInfo* player = PlayerInfo::Instance.Get();
     if (!player) return;
     player->ResetLocationVariables();
-    if (PlayerInfo::CurrentLevelMode() == LevelMode::expedition && sceneName.starts_with("rm_")) {
+    if (PlayerInfo::CurrentLevelMode() == LevelMode::expedition && SceneKind::IsRoom(sceneName)) {
         SaverAdapter::SetString(ExpeditionScene, sceneName);
         SaverAdapter::Save();
     }
     if (doNotSave || IsMenuLocation(sceneName)) return;
-    sceneName = LowerCase(sceneName);
+    sceneName = Helpers::ToLower(sceneName);
+    if (const std::string file = Scenes::FileNameOf(sceneName); SceneKind::IsPlayed(sceneName) && file != sceneName)
+        Report::Error("scenes/" + file + ".json: this name must be in lower case");  // as it is saved
     player->SetCurrentScene(sceneName);
     OnGoingOn(sceneName);
 }

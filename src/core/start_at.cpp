@@ -3,22 +3,20 @@
 #include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/world.h"
 
-#include <algorithm>
-
 namespace {
 
 const std::string MenuScene = "MainMenuPort";
 
 bool IsPlace(const std::string& sceneName) {
-    const char* beginnings[] = {"rm_", "ho_", "mg_", "BonusRoom", "ShopScreen"};
-    return std::any_of(std::begin(beginnings), std::end(beginnings),
-                       [&](const char* beginning) { return sceneName.starts_with(beginning); });
+    return SceneKind::IsPlayed(sceneName) || SceneKind::IsEnd(sceneName) || sceneName == "BonusRoom" ||
+           sceneName == "ShopScreen";
 }
 
 // The systems may take their time.

@@ -2,6 +2,7 @@
 
 #include "core/analytics.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/reflection/register.h"
 #include "news/cp_controller.h"
@@ -15,7 +16,7 @@ void EndMarker::OnEnabled() {
 Routine EndMarker::GoOn() {
     co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });
     const auto goToCredits = [key = EventName()] {
-        SceneTransition::SwitchToScene("rm_credits", [key] {
+        SceneTransition::SwitchToScene(SceneKind::Credits, [key] {
             SaverAdapter::SetBool(key, true);
             SaverAdapter::Save();
         });

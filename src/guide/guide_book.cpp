@@ -1,6 +1,7 @@
 #include "guide/guide_book.h"
 
 #include "core/localization.h"
+#include "core/scene_kind.h"
 #include "engine/assets/assets.h"
 #include "engine/content/scenes.h"
 #include "engine/reflection/json.h"
@@ -12,35 +13,27 @@ namespace StrategyGuide {
 
 namespace {
 
-// What is done with something that is carried along, and its picture.
-constexpr std::pair<std::string_view, const char*> WithTools[] = {
-    {"get_photo", "art/museum/photographs/camera"},
-    {"get_painted", "art/museum/painted_over/lens"},
-};
-
 // Things of wonder, and what the room has besides: puzzles, a shy animal, something painted over. "gmg_tiles" leads to
 // the game "mg_tiles", "gho_prizes" and "mho_toys" to searches.
-void FindThings(const Json& tree, std::vector<Thought>& thoughts) {
+void FindThings(const Json& tree, const BookStory& story, std::vector<Thought>& thoughts) {
     constexpr std::string_view Puzzle = "interactives/";
     if (const Json::List* list = tree.AsList()) {
-        for (const Json& element : *list) FindThings(element, thoughts);
+        for (const Json& element : *list) FindThings(element, story, thoughts);
     } else if (const Json::Object* members = tree.AsObject()) {
         const auto text = [&](const char* member) {
             const Json* value = tree.Find(member);
             return value && value->AsText() ? *value->AsText() : "";
         };
         const std::string prefab = text("prefab"), thing = text("name");
-        if (prefab == "museum/exhibit") {
+        if (prefab == story.exhibit) {
             thoughts.push_back({thing.substr(1), thing.substr(thing.find('_') + 1)});
         } else if (prefab.starts_with(Puzzle)) {
             const std::string name = "intr_" + prefab.substr(Puzzle.size());
             thoughts.push_back({name, name});
-        } else if (const auto* tool =
-                       std::ranges::find(WithTools, thing, &std::pair<std::string_view, const char*>::first);
-                   tool != std::end(WithTools)) {
-            thoughts.push_back({tool->second, thing});
+        } else if (const auto tool = std::ranges::find(story.tools, thing, &Thought::text); tool != story.tools.end()) {
+            thoughts.push_back(*tool);
         } else {
-            for (const auto& [key, value] : *members) FindThings(value, thoughts);
+            for (const auto& [key, value] : *members) FindThings(value, story, thoughts);
         }
     }
 }
@@ -58,7 +51,7 @@ std::vector<BookPage> Divide(const std::vector<Thought>& thoughts) {
 }  // namespace
 
 std::string BookChapter::HeadLine() const {
-    const bool isPlace = place.starts_with("rm_");
+    const bool isPlace = SceneKind::IsRoom(place);
     return LocalizationController::GetLocalizedString(isPlace ? "Locations" : table, place);
 }
 
@@ -68,7 +61,7 @@ bool BookPage::TellsOf(const std::string& scene) const {
 
 // The picture of a room may stand elsewhere, too.
 bool BookChapter::TellsOf(const std::string& scene) const {
-    if (scene.starts_with("rm_")) return place == scene;
+    if (SceneKind::IsRoom(scene)) return place == scene;
     return std::ranges::any_of(pages, [&](const BookPage& page) { return page.TellsOf(scene); });
 }
 
@@ -76,17 +69,19 @@ std::vector<BookChapter> GuideBook::Read() {
     std::vector<BookChapter> chapters;
     const Asset<GuideBook> book = Assets::Get().Load<GuideBook>("Guide");
     if (!book) return chapters;
-    for (const bool isOfMuseum : {false, true})
-        for (BookChapter chapter : isOfMuseum ? book->_museum : book->_tideClock) {
-            if (chapter.place.starts_with("rm_") && !Scenes::Exists(chapter.place)) continue;
-            chapter.isOfMuseum = isOfMuseum;
-            chapter.table = isOfMuseum ? "guide/museum" : "guide/tide_clock";
-            if (isOfMuseum)
+    for (int i = 0; i < std::ssize(book->_stories); ++i) {
+        const BookStory& story = book->_stories[i];
+        for (BookChapter chapter : story.chapters) {
+            if (SceneKind::IsRoom(chapter.place) && !Scenes::Exists(chapter.place)) continue;
+            chapter.story = i;
+            chapter.table = story.table;
+            if (!story.exhibit.empty())
                 if (const Asset<Json> scene = Assets::Get().Load<Json>("scenes/" + chapter.place))
-                    FindThings(*scene, chapter.thoughts);
+                    FindThings(*scene, story, chapter.thoughts);
             chapter.pages = Divide(chapter.thoughts);
             chapters.push_back(std::move(chapter));
         }
+    }
     return chapters;
 }
 

@@ -8,8 +8,8 @@
 #include <string>
 #include <vector>
 
-// What the guide tells, place by place, as content/Guide.json has it. A room of the museum needs no more there than its
-// name: its things of wonder are read from its scene, and each has a thought in the table "guide/museum".
+// What the guide tells, place by place, as content/Guide.json has it. A room with things of wonder needs no more there
+// than its name: they are read from its scene, and each has a thought in the table of its story.
 namespace StrategyGuide {
 
 struct Thought {
@@ -27,7 +27,7 @@ struct BookPage {
 struct BookChapter {
     std::string place;  // a scene, or an entry of the table for what belongs to no place
     List<Thought> thoughts;
-    bool isOfMuseum = false;
+    int story = 0;
     std::string table;
     std::vector<BookPage> pages;
 
@@ -36,8 +36,16 @@ struct BookChapter {
 };
 BOOST_DESCRIBE_STRUCT(BookChapter, (), (place, thoughts))
 
+struct BookStory {
+    std::string table;    // with all its thoughts
+    std::string exhibit;  // the prefab of its things of wonder, which are read from the scenes; none: nothing is
+    List<Thought> tools;  // pictures for what is done there with something that is carried along, by its name
+    List<BookChapter> chapters;
+};
+BOOST_DESCRIBE_STRUCT(BookStory, (), (table, exhibit, tools, chapters))
+
 class GuideBook final : public Record {
-    BOOST_DESCRIBE_CLASS(GuideBook, (Record), (), (), (_tideClock, _museum))
+    BOOST_DESCRIBE_CLASS(GuideBook, (Record), (), (), (_stories))
 
 public:
     static constexpr int THOUGHTS_ON_A_PAGE = 6;
@@ -45,7 +53,7 @@ public:
     static std::vector<BookChapter> Read();  // those of places that this version has
 
 private:
-    List<BookChapter> _tideClock, _museum;
+    List<BookStory> _stories;
 };
 
 }  // namespace StrategyGuide

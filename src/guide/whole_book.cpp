@@ -42,7 +42,7 @@ void WholeBook::Read(std::function<void(int chapter)> onHeadLine) {
     for (int i = 0; i < static_cast<int>(_chapters.size()); ++i) {
         const BookChapter& chapter = _chapters[i];
         for (int page = 0; page < static_cast<int>(chapter.pages.size()); ++page) _allPages.push_back({i, page});
-        SceneObject& line = Instantiate(*_headLineLook, _headLines[chapter.isOfMuseum].Get());
+        SceneObject& line = Instantiate(*_headLineLook, _headLines[chapter.story].Get());
         line.GetInChildren<Text>()->SetText(chapter.HeadLine());
         _listeners.push_back(line.Get<Button>()->OnClick.Listen([onHeadLine, i] { onHeadLine(i); }));
     }

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
@@ -45,9 +46,7 @@ class LocationHandler final : public HintBehaviour {
     BOOST_DESCRIBE_CLASS(LocationHandler, (HintBehaviour), (), (), ())
 
     bool Condition() const override {
-        const std::string scene = SceneTransition::CurrentSceneName();
-        return !PlayerInfo::Instance->ActiveZone() &&
-               (scene.starts_with("ho_") || scene.starts_with("mg_") || scene.starts_with("rm_"));
+        return !PlayerInfo::Instance->ActiveZone() && SceneKind::IsPlayed(SceneTransition::CurrentSceneName());
     }
 
     bool Behaviour() override {

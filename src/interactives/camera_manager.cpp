@@ -1,6 +1,7 @@
 #include "interactives/camera_manager.h"
 
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -31,7 +32,7 @@ class ToolPlace final : public Component {
     }
     static bool IsInRoom() {
         return PlayerInfo::Instance->IsStoryMode && !PlayerInfo::Instance->ActiveZone() &&
-               LocationController::IsReady() && LocationController::Current->AreaName().starts_with("rm_");
+               LocationController::IsReady() && SceneKind::IsRoom(LocationController::Current->AreaName());
     }
 
     Ref<SceneObject> _lens, _oldCamera, _camera;
@@ -63,7 +64,7 @@ void CameraObelManager::OnCreated() {
 }
 
 void CameraObelManager::OnLocationLoaded(const std::string&) {
-    _isReceived = PlayerInfo::HasHappened("rm_museum_hall", "get_camera");
+    _isReceived = PlayerInfo::HasHappened(_receivedIn, _receivedBy);
 }
 
 void CameraObelManager::Open(SceneObject* root) {

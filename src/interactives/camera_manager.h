@@ -29,7 +29,8 @@ protected:
 
 // The camera that the player carries. Where there is nothing to photograph it is shut, and opens its album instead.
 class CameraObelManager final : public CameraManager {
-    BOOST_DESCRIBE_CLASS(CameraObelManager, (CameraManager), (OnAlbumButtonClick), (), (_cameraBlocked, _albumView))
+    BOOST_DESCRIBE_CLASS(CameraObelManager, (CameraManager), (OnAlbumButtonClick), (),
+                         (_receivedIn, _receivedBy, _cameraBlocked, _albumView))
 
 public:
     static inline Ref<CameraObelManager> Instance;
@@ -45,6 +46,7 @@ private:
     void OnLocationLoaded(const std::string& name);
     void Open(SceneObject* root);
 
+    std::string _receivedIn, _receivedBy;  // a place, and the event there that brings it
     Ref<SceneObject> _cameraBlocked, _albumView;
     bool _isReceived = false;
 };

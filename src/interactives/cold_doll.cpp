@@ -3,6 +3,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
+#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 namespace Interactives::DragDropToSlot {
@@ -43,10 +44,6 @@ class InteractiveDragDrop final : public MatchingStage<InteractiveDragDropItem, 
                          (_items, _slots, _beginDragSFX, _endDragSFX, _figure, _incorrect, _incorrectSFX))
 
 public:
-    void Init() override {
-        Base::Init();
-        for (const auto& item : _items) _sizes.push_back(item->Object().LocalScale());
-    }
     void UpdateState(const MatchingState& state) override {
         Base::UpdateState(state);
         if (_incorrect) Tween::Fade(_incorrect, 0, 0);
@@ -92,7 +89,7 @@ private:
     static constexpr float FADE_TIME = 0.25f;
 
     Vec3 SizeOn(int slot, const InteractiveDragDropItem& item) const {
-        const Vec3 own = _sizes[IndexOf(_items, &item)];
+        const Vec3 own = OwnSize(item.Object());
         const Vec3 there = slot == -1 ? Vec3{1, 1, 1} : Slots()[slot]->LocalScale();
         return {own.x * there.x, own.y * there.y, own.z * there.z};
     }
@@ -109,8 +106,6 @@ private:
     Ref<SceneObject> _figure;     // shakes its head at what doesn't suit it, if there is one
     Ref<CanvasGroup> _incorrect;  // and how it looks then
     Asset<AudioClip> _incorrectSFX;
-
-    List<Vec3> _sizes;  // of the items, as they lie about
 };
 
 }  // namespace Interactives::DragDropToSlot

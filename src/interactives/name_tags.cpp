@@ -33,7 +33,7 @@ public:
     SwapState GetDefaultState() override { return {.Positions = InOrder(_activeObjects.size())}; }
     bool IsValid(const SwapState& state) const override { return IsArrangement(state.Positions); }
 
-    void OnClickObject(InteractiveSwapItem& item) { Click(IndexOf(_activeObjects, &item)); }
+    void OnClickObject(InteractiveSwapItem& item) { ClickOnce(IndexOf(_activeObjects, &item)); }
 
 protected:
     bool LocksInput() const override { return false; }
@@ -42,7 +42,6 @@ protected:
         co_return;
     }
     void Click(int item) override {
-        if (!_clicks.IsNew(_activeObjects[item].Get())) return;
         if (!_isSwapping) return Swapping::Click(item);
         if (Picked() != -1 && Picked() != item) return;
         const bool isPicked = Picked() == -1;
@@ -86,7 +85,6 @@ private:
     Asset<AudioClip> _selectSound, _swapSound;
 
     bool _isSwapping = false;
-    Clicks _clicks;
 };
 
 REGISTER_COMPONENT(InteractiveSwapItem);

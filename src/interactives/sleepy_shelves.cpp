@@ -32,7 +32,7 @@ public:
     bool IsValid(const RowState& state) const override { return IsArrangement(state.Places); }
 
     void OnClickObject(SceneObject& selected) {
-        if (const int object = IndexOf(_activeObjects, &selected); object != -1) Click(object);
+        if (const int object = IndexOf(_activeObjects, &selected); object != -1) ClickOnce(object);
     }
 
 protected:

@@ -1,6 +1,7 @@
 #include "interface/achievement_data.h"
 
 #include "core/helpers.h"
+#include "core/scene_kind.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
@@ -14,8 +15,8 @@ void AchievementsMgHoNamesContainer::FillIn() {
     const bool wantsGames = _mgNames.empty(), wantsSearches = _hoNames.empty();
     for (const std::string& key : Assets::Get().KeysOf("scenes")) {
         const std::string name = Helpers::ToLower(key.substr(sizeof "scenes/" - 1));
-        if (wantsGames && name.starts_with("mg_")) _mgNames.push_back(name);
-        if (wantsSearches && name.starts_with("ho_")) _hoNames.push_back(name);
+        if (wantsGames && SceneKind::IsGame(name)) _mgNames.push_back(name);
+        if (wantsSearches && SceneKind::IsSearch(name)) _hoNames.push_back(name);
     }
 }
 

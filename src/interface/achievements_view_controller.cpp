@@ -3,6 +3,7 @@
 #include "core/editions.h"
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -28,7 +29,7 @@ bool MustWait(const AchievementDataSlot* data) {
     TutorialCanvas* const tutorials = InterfaceController::Tutorials();
     return dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
            !tutorials->IsTutorialRead("AchievementsTutorial") &&
-           !SceneTransition::CurrentSceneName().starts_with("rm_");
+           !SceneKind::IsRoom(SceneTransition::CurrentSceneName());
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "interface/bbt_controller.h"
 
 #include "core/localization.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/base/list.h"
 #include "engine/base/report.h"
@@ -28,7 +29,7 @@ std::vector<std::string> TablesToSearch(bool isVoice) {
     if (isVoice) return {"Voiceovers"};
     std::vector<std::string> tables = BbtController::BbtTables();
     const std::string scene = SceneTransition::CurrentSceneName();
-    const std::string own = scene.starts_with("mg_") ? "games/" + scene.substr(3) : "places/" + scene;
+    const std::string own = SceneKind::IsGame(scene) ? "games/" + scene.substr(3) : "places/" + scene;
     if (Strings::Get().HasTable(own)) tables.insert(tables.begin(), own);
     return tables;
 }

@@ -5,6 +5,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
@@ -93,7 +94,7 @@ void InterfaceController::Load() {
     if (_tutorials) _tutorials->Init();
     SkipHintTimerManager::InitAndSubscribe();
     if (PlayerInfo::IsStory()) {
-        const bool isInRoom = PlayerInfo::Instance->GetCurrentScene().starts_with("rm_");
+        const bool isInRoom = SceneKind::IsRoom(PlayerInfo::Instance->GetCurrentScene());
         SetInterfaceVisibleRequest(true, isInRoom ? "inventoryPanel" : "");
     } else {
         LoadMenuState();

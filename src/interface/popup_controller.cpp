@@ -23,6 +23,7 @@ Tween PopupView::Show(const std::string& popupText, Vec2 position, std::function
     if (_text) _text->SetText(popupText);
     for (Layout* layout : Object().GetAllInChildren<Layout>()) layout->Rebuild();
     _place = position;
+    _area.reset();
     OnUpdate();
     Object().SetLocalScale({0, 0, 1});
     _currentTween = Tween::Scale(Object(), {1, 1, 1}, TWEEN_TIME).Unscaled().TiedTo(Ref<const SceneObject>(Object()));
@@ -30,7 +31,12 @@ Tween PopupView::Show(const std::string& popupText, Vec2 position, std::function
     return _currentTween;
 }
 
-void PopupView::OnUpdate() { Object().SetPosition(GetCorrectPosition(_place)); }
+void PopupView::KeepOff(const Box& area) {
+    _area = area;
+    OnUpdate();
+}
+
+void PopupView::OnUpdate() { Object().SetPosition(_area ? Beside(*_area) : GetCorrectPosition(_place)); }
 
 void PopupView::Hide(std::function<void()> onComplete) {
     if (std::exchange(_isHiding, true)) return;
@@ -47,6 +53,23 @@ Vec2 PopupView::GetCorrectPosition(Vec2 targetPosition) const {
     const Vec2 least = screen.min - own.min * scale, most = screen.max - own.max * scale;
     return {std::max(least.x, std::min(targetPosition.x, most.x)),
             std::max(least.y, std::min(targetPosition.y, most.y))};
+}
+
+// On the side where it comes nearest to its place, of those that have room for it.
+Vec2 PopupView::Beside(const Box& area) const {
+    constexpr float Gap = 10;
+    const Vec2 scale = Object().Parent()->Scale();
+    const Box own{UiRect::BoxOf(Object()).min * scale, UiRect::BoxOf(Object()).max * scale};
+    const Vec2 middle = _place - own.Middle();
+    std::optional<Vec2> nearest;
+    for (const Vec2 side :
+         {Vec2{area.max.x + Gap - own.min.x, middle.y}, Vec2{area.min.x - Gap - own.max.x, middle.y},
+          Vec2{middle.x, area.max.y + Gap - own.min.y}, Vec2{middle.x, area.min.y - Gap - own.max.y}}) {
+        const Vec2 seen = GetCorrectPosition(side);
+        const bool isFree = !area.Overlaps({seen + own.min, seen + own.max});
+        if (isFree && (!nearest || (seen - middle).Length() < (*nearest - middle).Length())) nearest = seen;
+    }
+    return nearest.value_or(GetCorrectPosition(_place));
 }
 
 // ---- all labels
@@ -71,6 +94,14 @@ void PopupController::Show(const std::string& popupText, bool waitBeforeShow, Ve
     _timer = Tween::After(this, LongestSeconds, [this] { Hide(); }).Unscaled();
 }
 
+void PopupController::ShowBeside(const std::string& popupText, const Box& area, Vec2 about) {
+    Show(popupText, false, about, {});
+    if (_popupsUsed.empty()) return;
+    _popupsUsed.back()->KeepOff(area);
+    StayUntilPress();
+    _isNew = true;  // by the press that is still being told of
+}
+
 void PopupController::StayUntilPress() {
     _timer.Kill();
     _staysUntilPress = true;
@@ -78,7 +109,8 @@ void PopupController::StayUntilPress() {
 
 void PopupController::OnUpdate() {
     if (_whenInputIsFree && !InputLock::Get().IsHeld()) std::exchange(_whenInputIsFree, nullptr)();
-    if (_staysUntilPress && Input::Get().WasPressed()) Hide();
+    if (_staysUntilPress && Input::Get().WasPressed() && !_isNew) Hide();
+    _isNew = false;
 }
 
 void PopupController::Hide() {

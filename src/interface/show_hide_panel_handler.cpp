@@ -1,6 +1,7 @@
 #include "interface/show_hide_panel_handler.h"
 
 #include "core/game_systems_manager.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 
 namespace {
@@ -13,7 +14,7 @@ bool HasPanelsNow() {
 }  // namespace
 
 bool ShowHidePanelHandler::IsWithoutPanels(const std::string& scene) {
-    return scene == "BonusRoom" || scene == "ShopScreen" || scene == "rm_credits" || scene == "rm_outro";
+    return scene == "BonusRoom" || scene == "ShopScreen" || SceneKind::IsEnd(scene);
 }
 
 ShowHidePanelHandler::ShowHidePanelHandler(const Panels& panels)

@@ -10,6 +10,7 @@
 #include "inventory/fly_animation_curve.h"
 #include "inventory/icon_controller_base.h"
 #include "inventory/inventory.h"
+#include "kits/own_size.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <cmath>
@@ -54,7 +55,7 @@ void Grow(SceneObject& object, float by) {
 
 // Gone, it has its size again, for whoever shows it once more. Several parts of one thing may be taken together.
 Routine DownscaleObject(Ref<SceneObject> object) {
-    const Vec3 whole = object->LocalScale();
+    const Vec3 whole = OwnSize(*object);
     while (object && object->IsActive() && (object->LocalScale().x > 0 || object->LocalScale().y > 0)) {
         Grow(*object, -VanishSpeed * Clock::Get().Delta());
         co_await NextFrame();
@@ -63,9 +64,8 @@ Routine DownscaleObject(Ref<SceneObject> object) {
     if (auto* note = object->Get<BigUniversalNoteController>()) {
         note->HandleOperationsAfterClosing();
     } else {
-        const Vec3 scale = object->LocalScale();
         object->SetActive(false);
-        object->SetLocalScale({std::max(scale.x, whole.x), std::max(scale.y, whole.y), whole.z});
+        object->SetLocalScale(whole);
     }
 }
 

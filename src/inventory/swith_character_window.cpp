@@ -43,15 +43,15 @@ void SwithCharacterWindow::OnSceneLoadBegun(const std::string& sceneName) {
     const bool isAtHome = _placesOfOthers.empty() ||
                           std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
     if (!isAtHome && !name.empty() && Find(name)) Inventory::Instance->ChangeCurrentInventoryName("");
-    ShowThingsOfInes();
+    ShowThingsOfHeroine();
 }
 
-void SwithCharacterWindow::ShowThingsOfInes() const {
-    const bool isInes = Inventory::Instance->CurrentInventoryName().empty();
-    for (const auto& thing : _thingsOfInes) {
+void SwithCharacterWindow::ShowThingsOfHeroine() const {
+    const bool isHeroine = Inventory::Instance->CurrentInventoryName().empty();
+    for (const auto& thing : _thingsOfHeroine) {
         CanvasGroup& group = CanvasGroup::Of(*thing);
-        group.SetAlpha(isInes ? 1 : 0);
-        group.SetBlocksRaycasts(isInes);
+        group.SetAlpha(isHeroine ? 1 : 0);
+        group.SetBlocksRaycasts(isHeroine);
     }
 }
 
@@ -70,7 +70,7 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
     _textName->SetText(Told(next.Name));
     _textBottom->SetText(Told(next.SpecialtiesKey));
     Object().SetActive(true);
-    Play(CHANGE_ANIMATION_NAME, [this] { ShowThingsOfInes(); });
+    Play(CHANGE_ANIMATION_NAME, [this] { ShowThingsOfHeroine(); });
 }
 
 void SwithCharacterWindow::Hide() {

@@ -14,7 +14,7 @@ class Button;
 class Image;
 class Text;
 
-// Somebody who can be played. Whoever has no bag of their own is Ines.
+// Somebody who can be played. Whoever has no bag of their own is the heroine.
 struct CharacterAvatar {
     std::string Name;  // of their bag; also an entry of the table "CharacterWindow"
     Asset<Sprite> Avatar;
@@ -26,7 +26,7 @@ BOOST_DESCRIBE_STRUCT(CharacterAvatar, (), (Name, Avatar, SpecialtiesKey))
 class SwithCharacterWindow final : public Singleton<SwithCharacterWindow>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(SwithCharacterWindow, (Singleton<SwithCharacterWindow>), (Hide), (),
                          (_data, _button, _startPortrait, _endPortrait, _textHeader, _textName, _textBottom,
-                          _noneCharacterSprite, _placesOfOthers, _thingsOfInes))
+                          _noneCharacterSprite, _placesOfOthers, _thingsOfHeroine))
 
 public:
     static constexpr const char *CHANGE_ANIMATION_NAME = "Change", *HIDE_ANIMATION_NAME = "Hide";
@@ -46,15 +46,15 @@ private:
     void Show(const CharacterAvatar& former, const CharacterAvatar& next);
     void Play(const char* clip, std::function<void()> onEnd);
     void OnSceneLoadBegun(const std::string& sceneName);
-    void ShowThingsOfInes() const;
+    void ShowThingsOfHeroine() const;
 
     List<CharacterAvatar> _data;
     Ref<Button> _button;
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;
-    Asset<Sprite> _noneCharacterSprite;    // where somebody stays who they were
-    List<std::string> _placesOfOthers;     // scenes; in all others one is Ines again; none: nowhere
-    List<Ref<SceneObject>> _thingsOfInes;  // of the interface: nobody else has her map or her notebook
+    Asset<Sprite> _noneCharacterSprite;       // where somebody stays who they were
+    List<std::string> _placesOfOthers;        // scenes; in all others one is the heroine again; none: nowhere
+    List<Ref<SceneObject>> _thingsOfHeroine;  // of the interface: nobody else has her map or her notebook
 
     InputLock::Token _lock;
 };

@@ -1,19 +1,19 @@
 #include "kits/draggable_objects_controller.h"
 
 #include "core/time_manager.h"
-#include "engine/base/report.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
 
+namespace {
+SceneObject& TopOf(SceneObject& object) { return object.Parent() ? TopOf(*object.Parent()) : object; }
+}  // namespace
+
 void DraggableObjectsController::StartDrag(DraggableObjectBase& dragObject) {
     auto* component = dynamic_cast<Component*>(&dragObject);
-    if (!Instance) {
-        Report::Error(component->Object().Path() + ": nothing in this scene carries what is dragged");
-        return dragObject.GoBack();
-    }
+    if (!Instance) TopOf(component->Object()).AddComponent<DraggableObjectsController>();
     Instance->_component = component;
     Instance->_currentDraggableObject = &dragObject;
     const Ref<DraggableObjectsController> self = Instance;

@@ -3,9 +3,8 @@
 #include "core/hidden_pointer.h"
 #include "engine/input/input.h"
 #include "kits/base.h"
+#include "kits/own_size.h"
 #include "kits/small_steps.h"
-
-#include <map>
 
 // A thing is taken hold of and led until it is let go. Only there it counts. Who can't keep the button down presses
 // once, and again where it is to be let go. Meanwhile the input stays open.
@@ -31,23 +30,17 @@ private:
     // Until the hold ends, however that happens.
     class Swelling {
     public:
-        Swelling(SceneObject* thing, const Vec3& size) : _thing(thing), _size(size) { GrowTo(1.07f); }
+        explicit Swelling(SceneObject* thing) : _thing(thing) { GrowTo(1.07f); }
         ~Swelling() { GrowTo(1); }
         Swelling(const Swelling&) = delete;
         Swelling& operator=(const Swelling&) = delete;
 
     private:
         void GrowTo(float size) const {
-            if (_thing) Tween::Scale(_thing, _size * size, 0.1f);
+            if (_thing) Tween::Scale(_thing, OwnSize(*_thing) * size, 0.1f);
         }
         Ref<SceneObject> _thing;
-        Vec3 _size;
     };
-
-    // As it was before it was ever held: it may be taken again before it has shrunk.
-    Vec3 OwnSize(const SceneObject* thing) {
-        return thing ? _ownSizes.try_emplace(thing, thing->LocalScale()).first->second : Vec3();
-    }
 
     Routine Lead(int thing) {
         constexpr float Tremble = 10;
@@ -56,7 +49,7 @@ private:
         Vec2 pointer = start;
         bool hasMoved = false, isPickedUp = !input.IsHeld();
         _isHeld = true;
-        std::optional<Swelling> swelling(std::in_place, Swells(thing), OwnSize(Swells(thing)));
+        std::optional<Swelling> swelling(std::in_place, Swells(thing));
         std::optional<HiddenPointer> hidden;
         if (HidesPointer()) hidden.emplace();
         Follow(thing, pointer);
@@ -76,5 +69,4 @@ private:
     }
 
     bool _isHeld = false, _wasOnlyPressed = false;
-    std::map<const SceneObject*, Vec3> _ownSizes;
 };

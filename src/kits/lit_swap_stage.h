@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kits/kept_focus.h"
+#include "kits/own_size.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
@@ -35,12 +36,13 @@ protected:
         ShowAsPicked(ObjectOf(*this->Pieces()[piece]), isOn, useAnim);
     }
 
-    // Another way to travel, for pieces of size 1: they swell on it.
+    // Another way to travel: they swell on it.
     Routine TravelSwelling(const std::vector<typename Swapping::Move>& moves) {
         const float half = this->TravelTime() / 2;
         for (const auto& move : moves) {
             SceneObject& piece = ObjectOf(*this->Pieces()[move.piece]);
-            Sequence().Append(Tween::Scale(piece, 1.1f, half)).Append(Tween::Scale(piece, 1, half));
+            const Vec3 size = OwnSize(piece);
+            Sequence().Append(Tween::Scale(piece, size * 1.1f, half)).Append(Tween::Scale(piece, size, half));
         }
         return Swapping::Travel(moves);
     }

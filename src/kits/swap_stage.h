@@ -24,7 +24,7 @@ public:
                      if (const int piece = PieceOf(handler); piece != -1) (this->*answer)(piece);
                  }));
         };
-        hear(&Handler::OnMouseClick, &SwapStage::Click);
+        hear(&Handler::OnMouseClick, &SwapStage::ClickOnce);
         hear(&Handler::OnBeginMouseDrag, &SwapStage::Take);
         hear(&Handler::OnMouseDrag, &SwapStage::Carry);
         hear(&Handler::OnEndMouseDrag, &SwapStage::Drop);
@@ -43,8 +43,10 @@ protected:
     int PlaceOf(int piece) const override { return PlaceIn(this->_state, piece); }
 
     virtual bool IsFixed(int /*piece*/) const { return false; }
+    void ClickOnce(int piece) {  // also if the scene binds the piece, too
+        if (_clicks.IsNew(this->Pieces()[piece].Get())) Click(piece);
+    }
     virtual void Click(int piece) {
-        if (!_clicks.IsNew(this->Pieces()[piece].Get())) return;
         if (this->Picked() != -1 || !IsFixed(piece)) this->Press(piece);
     }
     bool MayExchange(int /*first*/, int second) const override { return !IsFixed(second); }

@@ -14,6 +14,11 @@
 
 namespace {
 
+const RoomOnPlan* OnPlan(const std::string& place) {
+    const MapLocation* location = MapManager::Instance ? MapManager::Instance->GetMapLocation(place) : nullptr;
+    return location ? location->Object().Get<RoomOnPlan>() : nullptr;
+}
+
 struct Room {
     std::string name;
     int things = 0, burning = 0;  // none before the first visit
@@ -29,13 +34,13 @@ struct House {
     int burning = 0;
 
     bool IsOpen(const std::string& place) const {
-        if (place == "rm_museum_bedroom") return !rooms.empty() && std::ranges::all_of(rooms, &Room::HasLight);
+        const RoomOnPlan* room = OnPlan(place);
+        if (room && room->OpensLast()) return !rooms.empty() && std::ranges::all_of(rooms, &Room::HasLight);
         return MissingFor(place) == 0;
     }
 
     int MissingFor(const std::string& place) const {
-        const MapLocation* location = MapManager::Instance ? MapManager::Instance->GetMapLocation(place) : nullptr;
-        const auto* room = location ? location->Object().Get<RoomOnPlan>() : nullptr;
+        const RoomOnPlan* room = OnPlan(place);
         return room ? std::max(0, room->Lamps() - burning) : 0;
     }
 };
@@ -65,7 +70,7 @@ House Look() {
     std::erase_if(house.places, [](const std::string& place) { return !Scenes::Exists(place); });
     std::set<std::string> burning;
     for (const std::string& place : house.places) {
-        if (place.starts_with("rm_museum")) continue;  // hall, stairs, bedroom
+        if (const RoomOnPlan* room = OnPlan(place); !room || !room->HasThings()) continue;
         Room& room = house.rooms.emplace_back(Room{.name = place});
         for (const std::string& thing : OnlyThings(SavedLists::Texts(place + "_events"))) {
             ++room.things;
@@ -95,7 +100,7 @@ std::vector<bool> Lamps::Lights() {
 int Lamps::BurningIn(const std::string& place) {
     const House house = Look();
     const auto room = std::ranges::find(house.rooms, place, &Room::name);
-    return room == house.rooms.end() ? 0 : room->burning;
+    return room == house.rooms.end() ? house.burning : room->burning;
 }
 
 int Lamps::Burning() { return Look().burning; }

@@ -54,8 +54,7 @@ void RoomLights::OnStarted() {
 
 void RoomLights::Show(float seconds) {
     Lamps::OpenRooms();
-    const std::string room = SceneTransition::CurrentSceneName();
-    const int lamps = room.starts_with("rm_museum") ? Lamps::Burning() : Lamps::BurningIn(room);
+    const int lamps = Lamps::BurningIn(SceneTransition::CurrentSceneName());
     for (std::size_t i = 0; i < _lights.size() && i < _lampsFor.size(); ++i)
         if (_lights[i]) Tween::Fade(_lights[i], lamps >= _lampsFor[i] ? 1 : 0, seconds);
 }

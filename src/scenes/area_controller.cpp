@@ -1,15 +1,12 @@
 #include "scenes/area_controller.h"
 
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/notes/small_universal_note_controller.h"
-
-bool AreaController::IsRoom(const std::string& name) {
-    return name.starts_with("rm_") && name != "rm_outro" && name != "rm_credits";
-}
 
 void AreaController::LoadArea() {
     _isLoading = true;
@@ -28,7 +25,7 @@ void AreaController::LoadEvents(const Objects& loadingEvents, const std::string&
 
 void AreaController::OnLoadComplete() {
     _isLoading = false;
-    if (!IsRoom(_areaName)) return;
+    if (!SceneKind::IsRoom(_areaName)) return;
     if (MayShowInventory())
         ShowInventory();
     else

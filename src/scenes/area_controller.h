@@ -38,7 +38,6 @@ public:
 
 protected:
     static bool MayShowInventory();
-    static bool IsRoom(const std::string& name);  // where the player carries things
     void LoadEvents(const Objects& loadingEvents, const std::string& areaName);
 
     std::string _areaName;

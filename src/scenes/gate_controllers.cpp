@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "engine/objects/scene_object.h"
@@ -54,7 +55,7 @@ std::vector<SceneObject*> GateToSceneController::GetHintTarget(bool& isResetHint
 
 bool GateBackToBonusRoomController::IsReplay() {
     const std::string scene = SceneTransition::CurrentSceneName();
-    return scene.starts_with("mg_") || scene.starts_with("ho_");
+    return SceneKind::IsGame(scene) || SceneKind::IsSearch(scene);
 }
 
 void GateBackToBonusRoomController::OnPointerEnter(const PointerEvent& event) {

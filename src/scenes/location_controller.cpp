@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
@@ -67,7 +68,7 @@ void LocationController::OnCreated() {
 // one on a button, which may have meant the place before, nor one beside an open close-up. Games know themselves when
 // one may.
 void LocationController::OnUpdate() {
-    if (_areaName.starts_with("mg_")) return;
+    if (SceneKind::IsGame(_areaName)) return;
     constexpr float AMoment = 0.6f;
     Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) {
         if (Pointer::Get().FillsPicture(hit)) return false;
@@ -84,7 +85,8 @@ void LocationController::StoryLoad() {
 }
 
 void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
-    if (IsRoom(_areaName) && MayShowInventory()) InterfaceController::ForcedShowPanel("inventoryPanel", true);
+    if (SceneKind::IsRoom(_areaName) && MayShowInventory())
+        InterfaceController::ForcedShowPanel("inventoryPanel", true);
     LoadEvents(_areaEvents, _areaName);
     if (onComplete) onComplete();
 }
@@ -137,7 +139,7 @@ void LocationController::ReplayLoad() {
 // ---- expeditions: only the pieces to collect can be touched
 
 void LocationController::ExpeditionLoad() {
-    if (_areaName.starts_with("rm_")) {
+    if (SceneKind::IsRoom(_areaName)) {
         for (const auto& object : _locationCollectibles)
             if (auto* piece = object->Get<CollectiblesPuzzlesController>())
                 _collectibleClicks.push_back(piece->onClicked.Listen([this, piece] {

@@ -4,6 +4,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_texts.h"
@@ -37,7 +38,7 @@ bool GoTo(const Place& place, bool isStory) {
 }  // namespace
 
 void Replay::Begin(const std::string& scene) {
-    const bool isSearch = scene.starts_with("ho_");
+    const bool isSearch = SceneKind::IsSearch(scene);
     const LevelMode mode = isSearch ? LevelMode::replayHO : LevelMode::replayMG;
     std::optional<Place> from;
     if (PlayerInfo::Instance->IsStoryMode)

@@ -40,7 +40,15 @@ void ZoneControllerBase::OnDisabled() { BreakOffTransition(); }
 void ZoneControllerBase::CloseOnClick(Button* button) {
     if (!button) return;
     button->OnClick.Clear();
-    button->OnClick.Add(this, &ZoneControllerBase::CloseZone);
+    button->OnClick.Add(this, &ZoneControllerBase::CloseWhatIsOnTop);
+}
+
+// A cross is seen beside the letter that lies open, and means that.
+void ZoneControllerBase::CloseWhatIsOnTop() {
+    if (PlayerInfo::Instance && PlayerInfo::Instance->ActiveNote)
+        CloseActiveNote();
+    else
+        CloseZone();
 }
 
 // ---- what there is to do in it

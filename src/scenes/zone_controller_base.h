@@ -66,6 +66,8 @@ protected:
     List<Ref<IHintable>> _hintables;
 
 private:
+    void CloseWhatIsOnTop();
+
     Tween _transition;
     InputLock::Token _inputLock;
 };

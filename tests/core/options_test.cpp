@@ -19,7 +19,8 @@ protected:
         settings.Initialize();
         Add(R"({ "name": "options", "active": false, "components": [ { "type": "CanvasGroup" },
                    { "type": "OptionsScript", "_settingsGroup": ".", "_effectsVolumeSlider": "effects",
-                     "_fullScreenToggle": "full", "_customIconsToggle": "icons", "_buttonMenu": "menu" } ],
+                     "_fullScreenToggle": "full", "_customIconsToggle": "icons", "_buttonMenu": "menu",
+                     "_support": "help@saltmere.example" } ],
                  "children": [
                    { "name": "effects", "components": [ { "type": "Slider", "_maxValue": 100 },
                      { "type": "SliderValueToText", "_text": "../value" } ] },
@@ -64,6 +65,21 @@ TEST_F(OptionsTest, ChangeAtOnceAndAreSavedInTheEnd) {
     EXPECT_EQ(changes, 2);
     EXPECT_EQ(SaverAdapter::CommonGetInt("_EffectsVolume"), 49);
     EXPECT_EQ(SaverAdapter::CommonGetInt("_OtherOptions") & 0b0101, 0) << "neither full screen nor own icons";
+}
+
+TEST_F(OptionsTest, WriteToWhoeverHelps) {
+    struct MailBox final : ports::Links {
+        explicit MailBox(std::string& letter) : letter(letter) {}
+        bool Open(const std::string& address) override {
+            letter = address;
+            return true;
+        }
+        std::string& letter;
+    };
+    std::string letter;
+    Ports::Get().links = std::make_unique<MailBox>(letter);
+    Get<OptionsScript>("options").OnSupportClick();
+    EXPECT_EQ(letter, "mailto:help@saltmere.example?subject=The%20Tide%20Clock%3A%20I%20need%20help%2E");
 }
 
 TEST_F(OptionsTest, OnAPhoneHaveRoomForOneWindowBesideThePanel) {

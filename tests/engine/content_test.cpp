@@ -150,6 +150,12 @@ TEST_F(Content, AGridIsFilledWithWhatIsAlike) {
     EXPECT_EQ(hall.FindChild("b1")->LocalPosition(), Vec3(0.5f, 0.5f));
 }
 
+TEST_F(Content, ATypeIsFoundWhateverItsNamespace) {
+    Write("scenes/hall.json", R"([{"name": "hall", "components": [{"type": "House::Lamps::Lamp", "_power": 7}]}])");
+    EXPECT_EQ(Load("hall")->Need<Lamp>()._power, 7);
+    EXPECT_EQ(reports.Lines(), Lines());
+}
+
 TEST_F(Content, EveryFaultIsToldOnceWithItsPlace) {
     struct Case {
         const char *object, *told;

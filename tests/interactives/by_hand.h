@@ -12,6 +12,9 @@ inline void TurnHand(Play& game, const std::string& hand) {
         .Wait(0.5f);
 }
 
+// The tide gauge's needle, to the sign beside the float.
+inline void SetGauge(Play& game) { game.Press(Vec2(game.Find("intr_gauge/needle_there").Position())).Wait(2); }
+
 // The light of the lighthouse's lamp, until it falls on the chart.
 inline void LeadLight(Play& game) {
     game.Press("into_light_levers").Settle().Wait(1);

@@ -34,3 +34,35 @@ TEST(ClockHands, AreSetInOldSaves) {
     EXPECT_FALSE(game.Find("use_clockhand_cuckoo").IsActive());
     EXPECT_FALSE(game.Find("intr_cuckoo").IsActive());
 }
+
+TEST(TideGauge, SaysWhatTheFloatSays) {
+    Play game("rm_quay");
+    game.HearOut();
+    Give(game, "inv_crank");
+    game.Press("into_gauge").Settle().Wait(1).Screenshot("gauge_1_still");
+    game.Drag("items/inv_crank_slot", "use_crank_gauge").Wait(1).Screenshot("gauge_2_winds").Wait(3).HearOut();
+    game.Screenshot("gauge_3_wound").Screenshot("gauge_3_wound_wide", 1600, 720);
+    const Vec2 dial = Vec2(game.Find("intr_gauge").Position());
+    game.Press(dial - Vec2{100, 0}).Wait(1);  // the sun
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
+    game.Restart().Press("into_gauge").Settle().Wait(1);
+    EXPECT_NEAR(game.Find("intr_gauge/needle").LocalAngle(), 90, 0.1f);
+    SetGauge(game);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
+    game.Screenshot("gauge_4_opens").Press("get_gear").Wait(2).HearOut();
+    game.Restart().Screenshot("gauge_5_later");
+    EXPECT_TRUE(game.IsShown("tide_gauge_set"));
+    EXPECT_FALSE(game.IsShown("into_gauge/sparkles")) << "there is nothing left to do";
+}
+
+// The crank used to be enough.
+TEST(TideGauge, StaysOpenInOldSaves) {
+    Play game("rm_quay");
+    game.HearOut();
+    PlayerInfo::Instance->SetEventDone("use_crank");
+    game.Restart().HearOut().Press("into_gauge").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("intr_gauge"));
+    EXPECT_FALSE(game.IsShown("zz_gauge/hatch"));
+    game.Press("get_gear").Wait(2).HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "get_gear"));
+}

@@ -220,7 +220,7 @@ TEST(Shapes, MayChangeInTheMiddle) {
     const Vec2 menu = game.Find("hud/menu").Position(), slot = game.Find("items/inv_crank_slot").Position();
     Turn(game, Phone);
     game.Press("into_gauge").Settle().Wait(0.6f);
-    game.Drag("items/inv_crank_slot", "use_crank").Wait(0.1f);
+    game.Drag("items/inv_crank_slot", "use_crank_gauge").Wait(0.1f);
     Turn(game, Tablet);
     game.Wait(1.5f).HearOut();
     EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_crank"));

@@ -134,7 +134,6 @@ TEST(Tutorials, APressOnWhatIsExplainedReachesIt) {
 TEST(Tutorials, LoseNoPressThatComesAsTheyGo) {
     for (const float pause : {0.3f, 0.5f, 0.7f}) {
         HiddenScene game("ho_storehouse", Play::Player::New);
-        game.Warned("ho_cabinet");
         game.Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); }).Wait(1).Press("accept");
         game.Wait(pause).Press("things/boot").Wait(2);
         EXPECT_EQ(game.CountFound(), 1) << "pressed after " << pause;

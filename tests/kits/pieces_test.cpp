@@ -1,3 +1,4 @@
+#include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
@@ -5,6 +6,7 @@
 #include "kits/board.h"
 #include "kits/drag_drop_handler.h"
 #include "kits/meter.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/puzzle_piece.h"
@@ -169,6 +171,13 @@ TEST_F(PiecesTest, PiecesTellTheirNumbers) {
         Release();
     }
     EXPECT_THAT(pressed, ElementsAre(1, 0));
+}
+
+TEST_F(PiecesTest, ComeBackToTheSizeThatTheSceneGivesThem) {
+    Lay(R"([ { "name": "snail", "scale": [0.5, -2] } ])");
+    SceneObject& snail = *World::Get().Find("snail");
+    snail.SetLocalScale(OwnSize(snail) * 3);
+    for (SceneObject* each : {&snail, &Instantiate(snail)}) EXPECT_EQ(OwnSize(*each), Vec3(0.5f, -2, 1));
 }
 
 TEST(Places, AreTheSameWhateverTheParents) {

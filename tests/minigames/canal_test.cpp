@@ -38,6 +38,9 @@ public:
         PutDown("es");
         EXPECT_FALSE(IsWon());
         (this->*home)("nw");
+        Until("the fish has come to the shell",
+              [&] { return Find("fish").Position().x > Find("water/channel").Position().x + 30; });
+        EXPECT_FALSE(IsWon()) << "and is seen there";
         Settle();
         EXPECT_TRUE(IsWon());
     }

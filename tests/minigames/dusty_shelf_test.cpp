@@ -1,3 +1,5 @@
+#include "engine/assets/assets.h"
+#include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -20,7 +22,11 @@ TEST(DustyShelf, IsAsItWasBeforeTheNight) {
     game.Wait(1).Settle().Screenshot("dusty_shelf_3_shelf");
 
     const std::string before = game.Saved();
-    game.Press("things/clock").Wait(0.6f).Screenshot("dusty_shelf_4_under").Press(Vec2{0, 0}).Wait(0.6f);
+    game.Press("things/clock").Wait(0.6f).Screenshot("dusty_shelf_4_under");
+    game.Press(Vec2(game.Find("things/hourglass").Position())).Wait(0.6f).Screenshot("dusty_shelf_4_at_once");
+    EXPECT_EQ(game.Get<Image>("zoom/picture").GetSprite(),
+              Assets::Get().Load<Sprite>("art/minigames/dusty_shelf/hourglass_under"));
+    game.Press(Vec2{0, 0}).Wait(0.6f);
     game.Drag("things/teapot", "marks/clock/slot").Wait(0.6f);
     game.Drag("things/yarn", "marks/teapot/slot").Wait(0.6f);
     EXPECT_EQ(game.Saved(), before);

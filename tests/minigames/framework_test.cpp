@@ -43,6 +43,16 @@ public:
     void UpdateState(const KnotState&) override {}
     bool CheckWin() override { return _state.Loops == 0; }
     void SetVisibleForReset(bool, Callback onComplete) override {
+        if (resetTime > 0)
+            StartRoutine(TakeTime(std::move(onComplete)));
+        else
+            End(onComplete);
+    }
+    Routine TakeTime(Callback onComplete) {
+        co_await Seconds(resetTime);
+        End(onComplete);
+    }
+    void End(const Callback& onComplete) const {
         if (isTorn) throw std::runtime_error("a loop is missing");
         onComplete();
     }
@@ -53,6 +63,7 @@ public:
     }
 
     int inits = 0, loops = 2;
+    float resetTime = 0;  // out and in
     bool isStuck = false, isTorn = false;
     std::string skips;
 };
@@ -376,10 +387,27 @@ TEST_F(MiniGameFramework, AFailedStageIsResetAndNoOther) {
 
 TEST_F(MiniGameFramework, AResetThatFailsEndsAllTheSame) {
     Report::Capture reports;
-    Stage(0).Undo(1);
     Stage(0).isTorn = true;
+    for (const float resetTime : {0.0f, 0.5f}) {
+        Stage(0).resetTime = resetTime;
+        Stage(0).Undo(1);
+        Manager().ResetMg();
+        Wait(2 * resetTime + 0.5f);
+        EXPECT_EQ(Stage(0).Loops(), 2);
+        EXPECT_FALSE(InputLock::Get().IsHeld());
+    }
+}
+
+TEST_F(MiniGameFramework, AResetMayTakeItsTime) {
+    Stage(0).resetTime = 20;
+    Stage(0).Undo(1);
     Manager().ResetMg();
+    Wait(19);
+    EXPECT_EQ(Stage(0).Loops(), 1);
+    Wait(20);
     EXPECT_EQ(Stage(0).Loops(), 2);
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    Wait(2);
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 

@@ -98,6 +98,13 @@ TEST_F(LateGhosts, WaitForSlowHands) {
         "all sleep", [&] { return Shoot(1.2f), game.Wait(1), game.IsWon(); }, 900);
 }
 
+TEST_F(LateGhosts, AreWokenByTheBellIfNobodyHurries) {
+    game.Wait(25);
+    EXPECT_FALSE(game.IsShown("fright")) << "there is time to look round first";
+    game.Until(
+        "the marbles have come to the bell", [&] { return game.IsShown("fright"); }, 15);
+}
+
 TEST_F(LateGhosts, AreHelpedByMarblesThatMeet) {
     game.Wait(2.5f);
     LayPairBetweenOthers();

@@ -124,6 +124,18 @@ TEST(Stamps, TradeOnlyWhereWheelsTouch) {
     EXPECT_EQ(game.Saved(), turned);
 }
 
+TEST(Stamps, TradeByOnePressOnTheirBridge) {
+    MiniGame game("mg_stamps");
+    const std::string start = game.Saved();
+    game.Press("ship_1").Settle().Press("bridge_1/trade").Settle().Wait(0.3f);
+    EXPECT_FALSE(game.IsShown("ship_1/chosen")) << "whoever was picked stays where it is";
+    const std::string traded = game.Saved();
+    game.Press("balloon_1").Settle().Press("ship_6").Settle();
+    EXPECT_EQ(game.Saved(), start) << "both lay on the bridge";
+    game.Press("wheel_1").Settle().Press("bridge_1/trade").Settle();
+    EXPECT_NE(game.Saved(), traded) << "now another one lies there";
+}
+
 TEST(PaperBirds, FlyOnlyAlongABranch) {
     MiniGame game("mg_paper_birds");
     const std::string start = game.Saved();

@@ -321,10 +321,25 @@ PlainGame Remedies() {
             {"pill", "drops"}};
 }
 
+// Nothing but the hints has a group.
+PlainGame Haggling() {
+    const auto remark = [](const std::string& name, const std::string& answer, float y) {
+        return Thing(name, {0, y}, R"({ "type": "MgNegotiationsDialogue", "answers": [")" + answer + R"("] })",
+                     Picture(answer, {}, R"({ "type": "MgNegotiationsAnswer", "_hintCanvasGroup": "hint" })",
+                             Thing("hint", {}, R"({ "type": "CanvasGroup" })")));
+    };
+    return {"Haggling",
+            Stage(R"({ "type": "MgNegotiationsStage", "_dialogues": ["offer", "parting"], "_winAnswers": [0, 0],
+                       "_tryAgainBtn": "again" })",
+                  remark("offer", "too_dear", 100) + "," + remark("parting", "well_then", -100) + "," +
+                      Picture("again", {0, 200}, R"({ "type": "Button" })")),
+            {"too_dear", "well_then"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Paving(),
-                                         Colours(), Lines(), Remedies()),
+                                         Colours(), Lines(), Remedies(), Haggling()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -400,4 +415,35 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, CanBeDraggedInAnyScene) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    SmallGame game(
+        Stage(R"({ "type": "MgLabyrinthStage", "_events": ["opens"] })",
+              Thing("opens", {},
+                    R"({ "type": "MgLabyrinthEventDragDrop", "_dragObject": "../key", "_dropZone": "../lock" })") +
+                  "," + Picture("key", {-200, 0}, area + R"({ "type": "MgLabyrinthEventDragDropObject" })") + "," +
+                  Thing("lock", {200, 0}, area + R"({ "type": "MgLabyrinthEventDragDropZone" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The press that ends the first attempt is none of the next one, though nothing on the board can fade.
+TEST(PlainBoard, BeginsAnewOnce) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "thread" })",
+                       Picture("thread", {}));
+    };
+    SmallGame game("[" +
+                   Thing("stage", {}, R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"],
+                         "_pointsInOrderToClick": ["nail_1", "nail_2"], "_strokesInOrderToAppear": ["between"] })",
+                         nail("nail_1", -100) + "," + nail("nail_2", 0) + "," + nail("nail_3", 100) + "," +
+                             Picture("between", {-50, 0})) +
+                   "]");
+    const std::string start = game.Saved();
+    game.Press("nail_1").Wait(0.4f);
+    EXPECT_NE(game.Saved(), start);
+    game.Press("nail_3").Wait(1.5f).Settle();
+    EXPECT_EQ(game.Saved(), start);
 }

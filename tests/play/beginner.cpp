@@ -26,9 +26,7 @@ const CameraInteractive* CameraHeldUp() {  // that is held up just now
 }  // namespace
 
 Beginner::Beginner(int kills, const std::string& from, std::string to)
-    : HiddenScene(from), _kills(kills), _end(std::move(to)) {
-    Warned("Tried to start new dialogue");  // whoever has both talks coming hears the second one at the next visit
-}
+    : HiddenScene(from), _kills(kills), _end(std::move(to)) {}
 
 // Whatever way of playing has been chosen meanwhile.
 void Beginner::AllowHelp() {

@@ -95,7 +95,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.LookInto("into_boat").Press("clk_lid").Settle();
     game.Press("get_paperboat").Settle();
     game.Take("unfolded", "inv_paperboat").Take("get_crank", "inv_crank").LookAway("zz_boat");
-    game.LookInto("into_gauge").Use("inv_crank", "use_crank").Take("get_gear", "inv_gear").LookAway("zz_gauge");
+    game.LookInto("into_gauge").Use("inv_crank", "use_crank_gauge");
+    SetGauge(game);
+    game.Take("get_gear", "inv_gear").LookAway("zz_gauge");
 
     game.GoThrough("to_office", "rm_harbour_office");
     for (int press = 0; press < 5; ++press) game.Press(press == 0 ? "log_book" : "open_log").Settle();

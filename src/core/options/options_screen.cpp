@@ -7,9 +7,11 @@
 #include "core/options/options_script.h"
 #include "core/options/options_sounds.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
+#include "engine/base/package.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ports/ports.h"
@@ -28,6 +30,15 @@ constexpr std::array Channels = {&AudioSystem::AudioMusicVolume, &AudioSystem::A
                                  &AudioSystem::AudioEnvironmentVolume, &AudioSystem::AudioVoiceVolume};
 
 void Open(const std::string& link) { Ports::Get().links->Open(link); }
+
+// So that it can stand in an address.
+std::string Escaped(const std::string& text) {
+    constexpr char Digits[] = "0123456789ABCDEF";
+    std::string escaped;
+    for (const unsigned char c : text)
+        escaped += std::isalnum(c) ? std::string(1, c) : std::string{'%', Digits[c / 16], Digits[c % 16]};
+    return escaped;
+}
 
 }  // namespace
 
@@ -99,14 +110,14 @@ void OptionsScreen::OnMenuClick() {
 void OptionsScreen::OnCreditsClick() {
     TimeManager::SetPause(false);
     SceneBeforeCredits = SceneTransition::CurrentSceneName();
-    SceneTransition::SwitchToScene("rm_credits", {}, true);
+    SceneTransition::SwitchToScene(SceneKind::Credits, {}, true);
     CloseSettings({});
 }
 
 void OptionsScreen::OnTermsOfUseClick() { _termsOfUse.empty() ? _onOwnTerms() : Open(_termsOfUse); }
 void OptionsScreen::OnPrivacyPolicyClick() { _privacyPolicy.empty() ? _onOwnPrivacy() : Open(_privacyPolicy); }
 void OptionsScreen::OnSupportClick() {
-    Open("mailto:" + _support + "?subject=The%20Tide%20Clock%3A%20I%20need%20help.");
+    Open("mailto:" + _support + "?subject=" + Escaped(std::string(Package::Title) + ": I need help."));
 }
 
 // ---- the game mode

@@ -18,21 +18,10 @@ constexpr float SecondsPerFrame = 0.004f;
 
 char Lower(unsigned char c) { return static_cast<char>(std::tolower(c)); }
 
-std::string LowerCase(std::string text) {
-    std::transform(text.begin(), text.end(), text.begin(), Lower);
-    return text;
-}
-
 std::vector<std::string> ReadFileNames() {
     std::vector<std::string> names;
     for (const std::string& key : Assets::Get().KeysOf("scenes")) names.push_back(key.substr(key.find('/') + 1));
     return names;
-}
-
-// Places of the game are saved under their names in lower case, so their files must have them as well.
-bool MustBeLowerCase(const std::string& name) {
-    const std::string lower = LowerCase(name);
-    return lower.starts_with("rm_") || lower.starts_with("ho_") || lower.starts_with("mg_");
 }
 
 }  // namespace
@@ -79,8 +68,6 @@ SceneLoading::SceneLoading(std::string name) : _work(std::make_unique<Work>()) {
         _work->hasFailed = true;
         return;
     }
-    if (MustBeLowerCase(_work->name) && LowerCase(_work->name) != _work->name)
-        Report::Error("scenes/" + _work->name + ".json: this name must be in lower case");
     _work->text = Assets::Get().LoadInBackground<Json>("scenes/" + _work->name);
 }
 

@@ -9,12 +9,15 @@
 #include "engine/input/touchable.h"
 #include "engine/objects/missing.h"
 #include "engine/physics/collider.h"
+#include "engine/ui/selectable.h"
 
 #include <algorithm>
 
 namespace {
 
 constexpr float DragBegins = 10;  // units from the place of the press
+constexpr float SamePlace = 30;
+constexpr double DoubleClick = 0.3;
 
 template <class Handler>
 SceneObject* HandlerOf(SceneObject* hit) {
@@ -101,27 +104,40 @@ void Pointer::Hover(SceneObject* hit, PointerEvent event) {
 void Pointer::Begin(PointerEvent event) {
     _press = {.place = event.position};
     SceneObject* hit = event.hit.Get();
-    const double now = Clock::Get().Now();
+    const bool isSecondHalf = IsSecondHalf(event.position);
     _last.isClickedThrough = IsClickedThrough(event);
     _early = {};
     if (!IsFree(hit)) {
-        constexpr double DoubleClick = 0.25;
-        if (!_last.isClickedThrough && now - _pressedAt > DoubleClick) _early = {event.hit, event.position, now};
+        if (!_last.isClickedThrough && !isSecondHalf) _early = {event.hit, event.position, Clock::Get().Now()};
         return;
     }
-    _pressedAt = now;
+    SceneObject* control = HandlerOf<Selectable>(hit);
+    if (isSecondHalf && !IsMeantTwice(control)) return;
 
     SceneObject* down = HandlerOf<IPointerDown>(hit);
     _press.clicked = HandlerOf<IPointerClick>(hit);
     _press.dragged = HandlerOf<IPointerDrag>(hit);
     _press.taker = down ? down : _press.clicked ? _press.clicked.Get() : HandlerOf<IPointerUp>(hit);
     event.pressed = _press.taker;
+    if (_press.taker) _heard = {control, control != nullptr, event.position, Clock::Get().RealNow()};
     if (down) Send(*down, &IPointerDown::OnPointerDown, event);
+}
+
+// It may have come early in a long frame, as the first half can cause one.
+bool Pointer::IsSecondHalf(Vec2 place) const {
+    const Clock& clock = Clock::Get();
+    const double since = clock.RealNow() - clock.RealDelta() - _heard.time;
+    return _heard.time >= 0 && since <= DoubleClick && (place - _heard.place).Length() < SamePlace;
+}
+
+// Whoever clicks a control twice doesn't mean what it brings up or leaves free at its place. Pieces that lie on each
+// other may be taken as quickly as somebody can press.
+bool Pointer::IsMeantTwice(const SceneObject* control) const {
+    return control ? _heard.control == control : !_heard.wasControl;
 }
 
 // Presses at one place, the first ones on something that lay above, as on the lines of a talk.
 bool Pointer::IsClickedThrough(const PointerEvent& event) {
-    constexpr float SamePlace = 30;
     const bool isSamePlace = (event.position - std::exchange(_last.place, event.position)).Length() < SamePlace;
     if (isSamePlace && _last.hit && _last.hit != event.hit) return true;
     _last.hit = event.hit;

@@ -12,7 +12,8 @@ struct ITouchable;
 
 // Finds what lies under the pointer and tells it what the player does. Only the topmost hit counts. A
 // press, click, drag or scroll goes to its nearest ancestor that handles that kind, to all components
-// there that do; entering and leaving is told to the hit object and to all its ancestors.
+// there that do; entering and leaving is told to the hit object and to all its ancestors. What comes up under a double
+// click doesn't hear its second half.
 class Pointer : public Service<Pointer> {
 public:
     void Dispatch();
@@ -75,6 +76,8 @@ private:
     PointerEvent Now() const;
     void Hover(SceneObject* hit, PointerEvent event);
     void Begin(PointerEvent event);
+    bool IsSecondHalf(Vec2 place) const;  // of a double click
+    bool IsMeantTwice(const SceneObject* control) const;
     bool IsClickedThrough(const PointerEvent& event);
     void Drag(PointerEvent event);
     void End(PointerEvent event);
@@ -94,6 +97,11 @@ private:
         Vec2 place;
         bool isClickedThrough = false;
     } _last;
-    double _pressedAt = -1;  // when the last press reached something
+    struct {
+        Ref<SceneObject> control;
+        bool wasControl = false;  // it may be gone since
+        Vec2 place;
+        double time = -1;
+    } _heard;  // the last press that reached somebody
     EarlyPress _early;
 };

@@ -1,4 +1,5 @@
 #include "engine/base/files.h"
+#include "engine/base/package.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/json.h"
@@ -66,7 +67,7 @@ class LocalPermissions final : public Permissions {
 class LocalGallery final : public Gallery {
     void Keep(Media media, const std::string& fileName, const std::string& bytes,
               std::function<void(const std::filesystem::path&)> then) override {
-        const std::filesystem::path file = Unused(FolderOf(media) / "The Tide Clock" / Clean(fileName));
+        const std::filesystem::path file = Unused(FolderOf(media) / Package::Title / Clean(fileName));
         then(files::Write(file, bytes) ? file : std::filesystem::path());
     }
 
@@ -101,7 +102,7 @@ class LocalGallery final : public Gallery {
             while (end > 0 && (stem[end] & 0xC0) == 0x80) --end;  // not within a character
             stem.resize(end);
         }
-        return (stem.empty() ? "The Tide Clock" : stem) + ending.substr(0, 10);
+        return (stem.empty() ? Package::Title : stem) + ending.substr(0, 10);
     }
 
     // In a folder that can't be entered any name will do: writing there tells what is wrong.
@@ -206,9 +207,9 @@ std::filesystem::path UsualDataFolder() {
     for (const auto& [variable, folder] : {std::pair{"XDG_DATA_HOME", ""}, {"HOME", ".local/share"}}) {
         const char* value = std::getenv(variable);
         const std::filesystem::path base = value ? value : "";
-        if (base.is_absolute()) return base / folder / "the_tide_clock";
+        if (base.is_absolute()) return base / folder / Package::Id;
     }
-    return std::filesystem::temp_directory_path() / "the_tide_clock";
+    return std::filesystem::temp_directory_path() / Package::Id;
 }
 
 }  // namespace

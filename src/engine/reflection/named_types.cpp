@@ -40,7 +40,8 @@ const NamedType* NamedTypes::Find(const std::type_info& type) const {
 
 const NamedType* NamedTypes::Find(std::string_view name, std::string& problem) const {
     if (const auto exact = _types.find(name); exact != _types.end()) return &exact->second;
-    const auto [first, end] = _withoutNamespace.equal_range(name);
+    // Under another namespace, too: whoever writes a scene needn't know where its class lies.
+    const auto [first, end] = _withoutNamespace.equal_range(ShortName(name));
     if (first != end && std::next(first) == end) return first->second;
 
     problem = "'" + std::string(name) + "'";

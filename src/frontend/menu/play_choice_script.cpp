@@ -5,6 +5,7 @@
 #include "core/mini_back_storage.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/settings.h"
 #include "engine/content/scenes.h"
 #include "engine/reflection/register.h"
@@ -74,7 +75,7 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
 
     std::string scene = isStory ? player.FirstSceneStandartLevel : player.FirstSceneBonusLevel;
     if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
-    if (isStory && scene == "rm_outro" && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
+    if (isStory && scene == SceneKind::Outro && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
     if (!MiniBackStorage::HasMiniBackImage(scene)) scene = MapManager::SavedLocation(_levelMode);  // where that is
     if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
     _resetButton->SetInteractable(isUnderWay);

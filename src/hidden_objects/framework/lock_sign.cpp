@@ -8,7 +8,7 @@
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
-#include "interface/interface_controller.h"
+#include "interface/popup_controller.h"
 
 bool CountedTask::Holds(Vec2 place) const {
     if (!RootGameObjects || !RootGameObjects->IsActiveInHierarchy()) return false;
@@ -37,13 +37,12 @@ void TellsWhyLocked::OnPointerDown(const PointerEvent& event) {
         const char* why = task->Lock == TaskLock::Covered     ? "task_is_covered"
                           : task->Lock == TaskLock::Elsewhere ? "task_is_elsewhere"
                                                               : "task_comes_later";
-        constexpr Vec2 Above{0, 24};  // so that its name can be seen
-        return InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Interface", why),
-                                              Vec2(task->RootGameObjects->Position()) + Above);
+        if (const auto& labels = PopupController::Instance)
+            labels->ShowBeside(LocalizationController::GetLocalizedString("Interface", why),
+                               Object().Need<UiRect>().WorldBox(), Vec2(task->RootGameObjects->Position()));
+        return;
     }
 }
-
-void TellsWhyLocked::OnPointerExit(const PointerEvent& event) { InterfaceController::LeavePopup(event); }
 
 REGISTER_COMPONENT(LockSign);
 REGISTER_COMPONENT(TellsWhyLocked);

@@ -20,10 +20,9 @@ private:
 };
 
 // The surface of a panel: whoever presses a task that can't be worked on there is told why.
-class TellsWhyLocked final : public Component, public IPointerDown, public IPointerExit {
+class TellsWhyLocked final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(TellsWhyLocked, (Component), (), (), ())
 
 public:
     void OnPointerDown(const PointerEvent& event) override;
-    void OnPointerExit(const PointerEvent& event) override;
 };

@@ -86,8 +86,8 @@ Routine StageBoard::ShowChange(std::optional<Routine> journey, std::function<voi
 }
 
 Routine StageBoard::Fade(float alpha, float seconds) {
-    const Fading::Pieces pieces = FadingPieces();
-    return pieces.empty() ? _fading.To(alpha, seconds, Board()) : _fading.To(alpha, seconds, pieces);
+    if (const Fading::Pieces pieces = FadingPieces(); !pieces.empty()) return _fading.To(alpha, seconds, pieces);
+    return _fading.To(alpha, seconds, Board() ? Board() : &CanvasGroup::Of(Object()));
 }
 
 // ---- the board

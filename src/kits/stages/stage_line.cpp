@@ -2,7 +2,6 @@
 
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
-#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/pointer.h"
@@ -294,15 +293,21 @@ void StageLine::ShowReset() {
     SetVisible(true, &StageLine::LetPlay);
 }
 
-// A stage whose own routine fails on the way never calls back.
+// A stage may take its time, but what fails on the way drops the call that it owes.
+static Routine GoOnIfDropped(std::shared_ptr<bool> hasCalled, std::function<void()> go) {
+    co_await Until([&hasCalled] { return *hasCalled || hasCalled.use_count() == 1; });
+    if (!*hasCalled) go();
+}
+
 void StageLine::SetVisible(bool isVisible, void (StageLine::*next)()) {
-    constexpr float Patience = 10;
-    const auto isDone = std::make_shared<bool>(false);
-    const std::function<void()> then = [isDone, go = Then(next)] {
-        if (!std::exchange(*isDone, true)) go();
-    };
-    if (!Attempt(&Current(), "being reset", [&] { Current().SetVisibleForReset(isVisible, then); })) return then();
-    if (!*isDone) Tween::After(&_host, Patience, then);
+    const std::function<void()> go = Then(next);
+    const auto hasCalled = std::make_shared<bool>(false);
+    Attempt(&Current(), "being reset", [&] {
+        Current().SetVisibleForReset(isVisible, [hasCalled, go] {
+            if (!std::exchange(*hasCalled, true)) go();
+        });
+    });
+    if (!*hasCalled) _host.StartRoutine(GoOnIfDropped(hasCalled, go));
 }
 
 void StageLine::BreakOff() {

@@ -40,7 +40,7 @@ void BoardCell::SetSelected(bool isSelected) {
 }
 
 CanvasGroup& BoardCell::Icon(int side) const {
-    return side == Player ? _playerIcon->Object().Need<CanvasGroup>() : *_enemyIcon;
+    return side == Player ? CanvasGroup::Of(_playerIcon->Object()) : *_enemyIcon;
 }
 
 void BoardCell::Show(int side, float seconds) {

@@ -93,8 +93,8 @@ private:
     List<std::string> _defaultState{"200000", "000000", "000000", "000000", "000000", "000001"};  // as in the saves
     List<std::string> _winState;  // likewise, what a skip leaves; else all is the player's
     Ref<SceneObject> _cellRoot;   // is copied; the first one lies there
-    Ref<SceneObject> _playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy;  // in each BoardCell, or
-                                                                                                // copied into each cell
+    // Copied into each cell, unless that is a BoardCell, which has its own.
+    Ref<SceneObject> _playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy;
     float _cellSize = 64;
     Ref<Text> _playerScoreText, _enemyScoreText;
     Ref<Image> _face;            // of the automaton, if it is seen

@@ -86,7 +86,7 @@ void MgLockController::UpdateState(const State& state) {
 }
 
 void MgLockController::PlayClip(const char* change, int unlocked) {
-    Object().Need<Animator>().Play(change + std::to_string(unlocked));
+    if (auto* animator = Object().Get<Animator>()) animator->Play(change + std::to_string(unlocked));
 }
 
 // ---- play

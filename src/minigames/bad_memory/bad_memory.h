@@ -68,7 +68,7 @@ struct MgLockState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 
 // One keyhole after another has to be opened, and after a while the lock forgets the last one again. What that looks
-// like are the clips increment_1, decrement_1 and so on of the animator beside it.
+// like are the clips increment_1, decrement_1 and so on of the animator beside it, if there is one.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
                          (_pin, _follower, _time, _triggers, _pendulum, _knots, _openSound, _forgetSound, _missSound))

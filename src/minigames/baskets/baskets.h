@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
+#include "kits/objects_of.h"
 
 class AudioClip;
 
@@ -45,11 +46,7 @@ public:
 protected:
     State GetSolvedState() const override;
     float FadeTime() const override { return 0.3f; }
-    Fading::Pieces FadingPieces() const override {
-        Fading::Pieces chips;
-        for (const auto& chip : _chips) chips.emplace_back(chip->Object());
-        return chips;
-    }
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_chips); }
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int chip) const override;
     void ShowPicked(int chip, bool isPicked) override;

@@ -79,7 +79,6 @@ void FirstStageFightController::UpdateState(const State& state) {
 }
 
 void FirstStageFightController::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
     PlayOpening(_beginAnimator, _beginAnimation, _state.FillAmount > 0);
     StageShell::BeginStage(std::move(onComplete));
 }
@@ -179,7 +178,6 @@ void SecondStageFightController::Init() {
 }
 
 void SecondStageFightController::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
     PlayOpening(_animatorFromFirstStage, _animationFromFirstStage, true);
     StageShell::BeginStage(std::move(onComplete));
 }

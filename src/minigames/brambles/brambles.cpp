@@ -29,7 +29,7 @@ void MmgBarbedwireWire::Init() {
 
 void MmgBarbedwireWire::Restore() {
     for (const auto& zone : clickZones) zone->Restore();
-    onEnableEventAfterComplete->Object().SetActive(false);
+    if (onEnableEventAfterComplete) onEnableEventAfterComplete->Object().SetActive(false);
     Object().SetActive(true);
     Group().SetAlpha(1);
 }
@@ -42,7 +42,7 @@ void MmgBarbedwireWire::OnZoneClicked() {
 }
 
 Tween MmgBarbedwireWire::SetWireCompleted() {
-    onEnableEventAfterComplete->Object().SetActive(true);
+    if (onEnableEventAfterComplete) onEnableEventAfterComplete->Object().SetActive(true);
     SetInteractable(false);
     return Tween::Fade(&Group(), 0, 0.25f).OnComplete([this] { Object().SetActive(false); });
 }
@@ -64,7 +64,7 @@ Routine MmgBarbedwireStage::Do(int wire) {
     co_await Wires[wire]->SetWireCompleted();
 }
 
-Routine MmgBarbedwireStage::Farewell() { co_await Tween::Fade(Board(), 0, 1).TiedTo(Object()); }
+Routine MmgBarbedwireStage::Farewell() { co_await Tween::Fade(View(), 0, 1).TiedTo(Object()); }
 
 Routine MmgBarbedwireStage::Skip(bool) {
     for (int i = 0; i < Count(); ++i)

@@ -39,8 +39,8 @@ private:
     CanvasGroup& Group() const { return _canvasGroup ? *_canvasGroup : CanvasGroup::Of(Object()); }
 
     List<Ref<MmgBarbedwireClickZone>> clickZones;
-    Ref<OnEnableEvent> onEnableEventAfterComplete;
-    Ref<CanvasGroup> _canvasGroup;  // its own unless another one is named
+    Ref<OnEnableEvent> onEnableEventAfterComplete;  // none is needed
+    Ref<CanvasGroup> _canvasGroup;                  // its own unless another one is named
 };
 
 struct MmgBarbedwireState : IMgStageState {

@@ -55,11 +55,6 @@ void MgStoryOfSorrowStage::UpdateState(const State& state) {
     Base::UpdateState(state);
 }
 
-void MgStoryOfSorrowStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
-    Base::BeginStage(std::move(onComplete));
-}
-
 // Its end tasks show something else.
 Routine MgStoryOfSorrowStage::Farewell() {
     Ref(Board())->SetAlpha(0);

@@ -59,7 +59,6 @@ public:
     bool IsValid(const State& state) const override;
     bool IsLost() override { return AllStand() && !CheckWin(); }
     bool CheckWin() override;
-    void BeginStage(Callback onComplete) override;
     Routine Skip(bool) override { return FlyToSolved(TWEEN_TIME); }
     void PlayEndStageAnimation() { OnStageCompleted(); }
 

@@ -13,8 +13,8 @@ void MgLabyrinthScreensController::Init() {
 }
 
 void MgLabyrinthScreensController::Load(int savedScreen, bool isCovered) {
-    if (!isCovered) _blackScreen->SetAlpha(0);
     Show(*_screens[savedScreen]);
+    if (!isCovered) _blackScreen->SetAlpha(0);
 }
 
 int MgLabyrinthScreensController::GetScreenID(const Screen* screen) const { return IndexOf(_screens, screen); }

@@ -1,8 +1,10 @@
 #include "minigames/dusty_shelf/dusty_shelf.h"
 
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "scenes/actions/pointer_input.h"
 
 // ---- from near
@@ -23,7 +25,7 @@ void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std:
     Tween::Scale(_zoomedImage->Object(), 1, 1);
 }
 
-void AccidentPictureZoomImage::OnPointerDown(const PointerEvent&) {
+void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
     _sequence.Kill();
     ShowBack(false);
     _sequence = Sequence();
@@ -34,6 +36,13 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent&) {
         .OnComplete([picture = Ref<SceneObject>(_zoomedImage->Object())] {
             if (picture) picture->SetActive(false);
         });
+    const auto covers = [&event](const Component& seen) {
+        const auto* area = seen.Object().Get<UiRect>();
+        return area && area->Contains(event.position);
+    };
+    if (covers(*_zoomedImage) || covers(*_textField)) return;
+    Pointer::Get().PassOn(Object());
+    Pointer::Get().TakeUpPress(0);
 }
 
 void AccidentPictureZoomImage::ShowBack(bool isThere) {
@@ -96,7 +105,6 @@ void AccidentPictureSecondStage::UpdateState(const State& state) {
 
 // Those that have found their places return there.
 void AccidentPictureSecondStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
         if (!IsPlaced(i)) continue;
         _setPieces[i]->LieOn(_setPieces[i]->InitialPoint());

@@ -8,7 +8,7 @@
 class Image;
 class Text;
 
-// Shows one thing large, with a line about it. A press closes it.
+// Shows one thing large, with a line about it. A press closes it, and one beside it also counts for what lies there.
 class AccidentPictureZoomImage final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(AccidentPictureZoomImage, (Component), (), (), (_zoomedImage, _textField, _backCollider))
 

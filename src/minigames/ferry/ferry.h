@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/figure_stage.h"
+#include "kits/objects_of.h"
 
 class AudioClip;
 
@@ -81,11 +82,7 @@ public:
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
 
 protected:
-    Fading::Pieces FadingPieces() const override {
-        Fading::Pieces ships;
-        for (const auto& ship : _movingObjects) ships.emplace_back(ship->Object());
-        return ships;
-    }
+    Fading::Pieces FadingPieces() const override { return ObjectsOf(_movingObjects); }
     State GetSolvedState() const override;
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int ship) const override;

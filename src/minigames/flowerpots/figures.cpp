@@ -25,7 +25,7 @@ void MgTrespasserPlayer::StandOn(int floor) {
 void MgTrespasserPlayer::Rest() {
     _wantedX.reset();
     _lastX = Object().Position().x;
-    ActOn(*_setAnimator, _walks = "idle");
+    ActOn(Figure(), _walks = "idle");
 }
 
 void MgTrespasserPlayer::LeadTo(float x) {
@@ -59,19 +59,19 @@ void MgTrespasserPlayer::Look(float way, float seconds) {
     _stoodFor = std::abs(way) > 0.1f ? 0 : _stoodFor + seconds;
     if (_safe > Staggers || (_stoodFor > 0 && _stoodFor < Hesitates)) return;
     const char* animation = _stoodFor > 0 ? "idle" : way > 0 ? "run_to_right" : "run_to_left";
-    if (_walks != animation) ActOn(*_setAnimator, _walks = animation);
+    if (_walks != animation) ActOn(Figure(), _walks = animation);
 }
 
 Routine MgTrespasserPlayer::ClimbFrom(Vec2 foot) {
     _isClimbing = true;
     Climb();
     co_await Tween::MoveX(Object(), foot.x, 0.2f).TiedTo(Object());
-    co_await Tween::Move(Object(), foot + Vec2{0, _moveDistance}, 1).Ease(Ease::Linear).TiedTo(Object());
+    co_await Tween::Move(Object(), foot + Vec2{0, MoveDistance()}, 1).Ease(Ease::Linear).TiedTo(Object());
     _isClimbing = false;
     Rest();
 }
 
-void MgTrespasserPlayer::Climb() { ActOn(*_setAnimator, "climb_the_ladder"); }
+void MgTrespasserPlayer::Climb() { ActOn(Figure(), "climb_the_ladder"); }
 
 void MgTrespasserPlayer::OnTriggerEnter(const Contact& contact) {
     auto* stone = contact.other.Object().GetInParents<MgTrespasserProjectile>();
@@ -80,13 +80,13 @@ void MgTrespasserPlayer::OnTriggerEnter(const Contact& contact) {
 
 void MgTrespasserPlayer::BeHit() {
     _safe = 1;
-    Act(*_setAnimator, "get_hit", _walks = "idle");
+    Act(Figure(), "get_hit", _walks = "idle");
 }
 
-void MgTrespasserPlayer::Win() { ActOn(*_setAnimator, _winAnimKey); }
+void MgTrespasserPlayer::Win() { ActOn(Figure(), _winAnimKey); }
 
 void MgTrespasserPlayer::Lose() {
-    if (!_loseAnimKey.empty()) Act(*_setAnimator, _loseAnimKey);
+    if (!_loseAnimKey.empty()) Act(Figure(), _loseAnimKey);
 }
 
 void MgTrespasserPlayer::SkipMove(SceneObject& movePoint) {
@@ -108,15 +108,15 @@ void MgTrespasserEnemy::StandStill() {
 
 void MgTrespasserEnemy::StopEnemy() {
     StandStill();
-    ActOn(*_setAnimator, "idle");
+    ActOn(Figure(), "idle");
 }
 
 Routine MgTrespasserEnemy::MovementRoutine() {
-    ActOn(*_setAnimator, "idle");
+    ActOn(Figure(), "idle");
     for (;;) {
         const float x = Random::Get().Range(_leftRangeTransform->Position().x, _rightRangeTransform->Position().x);
         co_await Tween::MoveX(Object(), x, _movementTime).Ease(Ease::SineInOut).TiedTo(Object());
-        Act(*_setAnimator, "attack", "idle");
+        Act(Figure(), "attack", "idle");
         if (_swingTime > 0) co_await Seconds(_swingTime);
         ThrowStone();
     }
@@ -136,10 +136,10 @@ void MgTrespasserEnemy::ThrowStone() {
 }
 
 void MgTrespasserEnemy::Win() {
-    if (!_loseAnimKey.empty()) ActOn(*_setAnimator, _loseAnimKey);
+    if (!_loseAnimKey.empty()) ActOn(Figure(), _loseAnimKey);
 }
 
-void MgTrespasserEnemy::Lose() { ActOn(*_setAnimator, _winAnimKey); }
+void MgTrespasserEnemy::Lose() { ActOn(Figure(), _winAnimKey); }
 
 // ---- the banner
 

@@ -27,8 +27,8 @@ public:
     Event<MgTrespasserProjectile&> OnHit;
 
     void Init() { _initialPosition = Object().Position(); }
-    float MoveDistance() const { return _moveDistance; }  // the height of a floor
-    Vec2 PlaceOn(int floor) const { return _initialPosition + Vec2{0, _moveDistance * static_cast<float>(floor)}; }
+    float MoveDistance() const { return _moveDistance * BoardScale(); }  // of a floor
+    Vec2 PlaceOn(int floor) const { return _initialPosition + Vec2{0, MoveDistance() * static_cast<float>(floor)}; }
     bool IsAtStart() const;
 
     void StandOn(int floor);  // at once
@@ -50,11 +50,13 @@ public:
     void OnTriggerEnter(const Contact& contact) override;
 
 private:
+    float BoardScale() const { return Object().Parent() ? Object().Parent()->Scale().y : 1; }
     void Look(float way, float seconds);  // as his steps lead
+    SceneObject& Figure() const { return _setAnimator ? *_setAnimator : Object(); }
 
     Ref<SceneObject> _leftRangeTransform, _rightRangeTransform;
-    float _moveDistance = 100;
-    Ref<SceneObject> _setAnimator;
+    float _moveDistance = 100;      // the height of a floor, in the board's own measure
+    Ref<SceneObject> _setAnimator;  // itself unless another one is named
     std::string _winAnimKey, _loseAnimKey;
     float _walkSpeed = 280;  // where he is sent
 
@@ -86,6 +88,7 @@ protected:
 private:
     Routine MovementRoutine();
     void ThrowStone();
+    SceneObject& Figure() const { return _setAnimator ? *_setAnimator : Object(); }
 
     float _movementTime = 1.5f;
     Ref<SceneObject> _leftRangeTransform, _rightRangeTransform;

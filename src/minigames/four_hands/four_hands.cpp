@@ -74,7 +74,6 @@ void SorcerersInterferenceStage::UpdateState(const State& state) {
 }
 
 void SorcerersInterferenceStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
     RoundsStage::BeginStage(std::move(onComplete));
     if (_canvasGroup) Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
 }

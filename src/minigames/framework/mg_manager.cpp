@@ -4,6 +4,7 @@
 #include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -40,7 +41,7 @@ void MgManager::OnCreated() {
 void MgManager::StartGame(bool needBlockMapLocations) {
     const std::string sceneName = Object().GetScene().Name();
     _hasEnded = false;
-    _isBigMg = Helpers::ToLower(sceneName).starts_with("mg_");
+    _isBigMg = SceneKind::IsGame(Helpers::ToLower(sceneName));
     if (_isBigMg && Helpers::ToLower(sceneName) != Helpers::ToLower(_mgName))
         Report::Warning(Object().Path() + " is called '" + _mgName + "', not as its scene");
     if (ZoneControllerBase* zone = ParentZone()) {

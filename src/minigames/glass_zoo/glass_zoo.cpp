@@ -4,6 +4,7 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -11,7 +12,7 @@
 namespace MiniGames::mmg_improvealtar {
 
 void Figure::SetHighlightState(bool isHome) {
-    _outline->SetActive(isHome);
+    ShowIfSet(_outline, nullptr, isHome);
     if (_particle) _particle->Object().SetActive(isHome);
 }
 

@@ -92,7 +92,7 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
     const BallColor color = _currentPlayerBall->GetColor();
     _light->Need<Image>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));
     _arrow->Need<Image>().SetSprite(Of(color, _blueArrow, _yellowArrow, _greenArrow));
-    _arrowLight->SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
+    if (_arrowLight) _arrowLight->SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
     ShowAim(true);
 }
 

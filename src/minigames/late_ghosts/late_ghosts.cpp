@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -30,7 +31,7 @@ bool MgFightWithGhostsStage::IsValid(const State& state) const {
 
 void MgFightWithGhostsStage::UpdateState(const State& state) {
     _gameController->Clear();
-    _dangerScreen->SetActive(false);
+    ShowIfSet(_dangerScreen, nullptr, false);
     _balls->SetAlpha(CheckWin() ? 0 : 1);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
         _turns[i].CanvasGroup->Object().SetActive(i == state.CurrentTurn);
@@ -140,6 +141,7 @@ void MgFightWithGhostsStage::PlayAttackAnimation() {
     _fright = LengthOf(&GhostAnimations::Attack);
     if (!_attackSounds.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_attackSounds));
     for (const SkeletonAnimations& ghost : Now().SkeletonAnimations) Play(ghost, &GhostAnimations::Attack);
+    if (!_dangerScreen) return;
     _dangerScreen->SetActive(true);
     Tween::After(_dangerScreen, _fright, [this] { _dangerScreen->SetActive(false); }).TiedTo(_dangerScreen);
 }

@@ -277,7 +277,6 @@ void MgTracesExaminationStage3Controller::UpdateState(const State& state) {
 }
 
 void MgTracesExaminationStage3Controller::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
     StageShell::BeginStage(std::move(onComplete));
     BeginAnimation();
 }

@@ -22,7 +22,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.CurrentOrder = InOrder(_figures.size())}; }
     bool IsValid(const State& state) const override;
-    void OnFigureClick(SceneObject& figure) { Click(IndexOf(_figures, &figure)); }
+    void OnFigureClick(SceneObject& figure) { ClickOnce(IndexOf(_figures, &figure)); }
 
 protected:
     State GetSolvedState() const override;

@@ -24,7 +24,8 @@ void MgToKoalasCross::SetRotation(int angle) {
 // Who comes out where it went in hasn't been through.
 void MgToKoalasCross::Exit(Vec2 position) {
     const std::optional<Vec2> entered = std::exchange(_enterPosition, {});
-    if (!entered || (*entered - position).Length() < _collider->Size().x / 2) return;
+    const float width = _collider->Size().x * _collider->Object().Scale().x;
+    if (!entered || (*entered - position).Length() < width / 2) return;
     _currentAngle = _currentAngle % 360 + 90;
     Tween::Turn(Object(), static_cast<float>(_currentAngle), 0.2f);
     OnRotation();
@@ -79,7 +80,6 @@ bool MgToKoalasStage::IsValid(const State& state) const {
 
 // Doors are put right before anybody stands in them.
 void MgToKoalasStage::UpdateState(const State& state) {
-    Object().SetActive(true);
     for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
     _character->Object().SetActive(true);
     _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});

@@ -58,11 +58,6 @@ bool MgShrewstoryStage::CheckWin() {
 
 // ---- play
 
-void MgShrewstoryStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
-    HoldStage::BeginStage(std::move(onComplete));
-}
-
 void MgShrewstoryStage::Hold(const MgShrewstoryCircle& circle) {
     if (!IsActiveStage()) return;
     const int index = IndexOf(_setCircles, &circle);

@@ -52,7 +52,6 @@ public:
     State GetDefaultState() override { return _start; }
     void UpdateState(const State& state) override;
     bool CheckWin() override;
-    void BeginStage(Callback onComplete) override;
     Routine Skip(bool /*isChained*/) override { return ShowSolved(true, PauseTime); }
     void Hold(const MgShrewstoryCircle& circle);
 

@@ -7,6 +7,7 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 
 namespace MG::Scanningbarrier {
@@ -55,7 +56,6 @@ void MgScanningbarrierStage::Init() {
             _greenTiles.back().push_back(add(*_greenTile, column, row));
         }
     }
-    for (const auto& drone : _ourDrones) _sizes.push_back(drone->LocalScale());
 }
 
 State MgScanningbarrierStage::GetDefaultState() { return {{}, List<List<bool>>(_columnsCount, List<bool>(Rows()))}; }
@@ -90,7 +90,7 @@ void MgScanningbarrierStage::UpdateState(const State&) {
         for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
         _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);
         _ourDrones[row]->SetPosition(PlaceAt(_droneAppearanceX, row));
-        _ourDrones[row]->SetLocalScale(_sizes[row]);
+        _ourDrones[row]->SetLocalScale(OwnSize(*_ourDrones[row]));
         ShowLoad(row);
     }
     for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
@@ -146,7 +146,7 @@ Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
     const float way = x - Seen(drone).x, distance = std::abs(way);
     const bool fliesHome = way * (_droneDisppearanceX - _droneAppearanceX) < 0;
-    const Vec3 size = _sizes[row];
+    const Vec3 size = OwnSize(drone);
     drone.SetLocalScale({fliesHome ? -size.x : size.x, size.y, size.z});
     co_await Tween::Move(drone, PlaceAt(x, row), distance / static_cast<float>(_ourDroneSpeed))
         .Ease(Ease::Linear)

@@ -97,7 +97,6 @@ private:
     Asset<AudioClip> _clickSound, _greenAppearanceSound, _failSound, _scannedSound;
 
     List<List<Ref<SceneObject>>> _redTiles, _greenTiles;
-    List<Vec3> _sizes;  // of our drones
 };
 
 }  // namespace MG::Scanningbarrier

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 
 #include <algorithm>
@@ -13,9 +14,7 @@ namespace MG::Opensafe {
 
 void MmgOpensafeSlider::Init() {
     if (const UiRect* handle = Slider().Handle()) _handle = handle->Object();
-    if (!_handle) return;
-    _size = _handle->LocalScale();
-    _angle = _handle->LocalAngle();
+    if (_handle) _angle = _handle->LocalAngle();
 }
 
 void MmgOpensafeSlider::PutStraight() {
@@ -25,7 +24,7 @@ void MmgOpensafeSlider::PutStraight() {
 }
 
 void MmgOpensafeSlider::Swell(float size, float seconds) {
-    if (_handle) Tween::Scale(_handle, _size * size, seconds);
+    if (_handle) Tween::Scale(_handle, OwnSize(*_handle) * size, seconds);
 }
 
 void MmgOpensafeSlider::Nod(float degrees) {

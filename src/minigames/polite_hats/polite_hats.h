@@ -41,8 +41,7 @@ private:
     SoundList _startDragSound, _endDragSound, _correctLightsShowSound, _correctLightsHideSound;
 
     Ref<SceneObject> _handle;
-    Vec3 _size;  // as the scene has it
-    float _angle = 0;
+    float _angle = 0;  // as the scene has it
     bool _isWasCorrectInPastTime = false;
 };
 BOOST_DESCRIBE_STRUCT(Dependency, (), (Slider, Multiplier))

@@ -32,11 +32,6 @@ void MgInvestigationBoardSwapItem::CloseBigNote() {
 
 // ---- the board
 
-void MgInvestigationBoardStage::ShowState(const State& state) {
-    Object().SetActive(true);
-    Landing::ShowState(state);
-}
-
 // Each one sounds, whatever comes of it; ShowPicked does so for the first.
 void MgInvestigationBoardStage::Click(int note) {
     if (IsActiveStage() && Picked() != -1 && !IsFixed(note)) PlayIfSet(_swapController->ClickSounds().first);

@@ -65,7 +65,6 @@ protected:
     const LandingController& Controller() const override { return *_swapController; }
     const List<ContainersInfo>& Containers() const override { return _swapController->Containers(); }
     bool LocksInput() const override { return false; }
-    void ShowState(const State& state) override;
     void Click(int note) override;
     Routine Travel(const std::vector<Move>& moves) override;
     std::optional<Routine> JourneyTo(const State& state) override;

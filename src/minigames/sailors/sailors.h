@@ -62,7 +62,7 @@ class MikesStuffStage final : public HeldPiecesStage {
     BOOST_DESCRIBE_CLASS(MikesStuffStage, (HeldPiecesStage), (), (), (_pieceSlots, _mikePieces))
 
 public:
-    void Press(const MikePieceSlots& slot) { Click(PieceOn(IndexOf(_pieceSlots, &slot))); }
+    void Press(const MikePieceSlots& slot) { ClickOnce(PieceOn(IndexOf(_pieceSlots, &slot))); }
 
 protected:
     const List<Ref<HoldingSlot>>& Slots() const override { return _pieceSlots; }

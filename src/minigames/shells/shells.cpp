@@ -5,13 +5,6 @@
 
 namespace MiniGames::mmg_curiosities::Scripts {
 
-// It may have waited switched off.
-void MmgCuriositiesStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);
-    UpdateState(_state);
-    HeldPiecesStage::BeginStage(std::move(onComplete));
-}
-
 // The last one stays in sight.
 Routine MmgCuriositiesStage::Farewell() {
     const auto* game = Object().GetInParents<MgStagedManager>();

@@ -45,9 +45,6 @@ private:
 class MmgCuriositiesStage final : public HeldPiecesStage {
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (HeldPiecesStage), (), (), (_setPieceManager, _setSlots, _setPieces))
 
-public:
-    void BeginStage(Callback onComplete) override;
-
 protected:
     const List<Ref<HoldingSlot>>& Slots() const override { return _setSlots; }
     const List<Ref<HeldPiece>>& Pieces() const override { return _setPieces; }

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/own_size.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
@@ -65,8 +66,9 @@ void MgFightwithkelpieStage::ShowState(const State& state) {
     for (std::size_t i = 0; i < _hexes.size(); ++i)
         _hexes[i]->ChangeSprite(_changingSprites[state.SpriteIndexes[i]], 0);
     for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
-        PutOn(_movingObjects[i]->Object(), _hexes[state.ObjectsPositions[i]]->Object());
-        Tween::Scale(_movingObjects[i]->Object(), 1, 0);
+        SceneObject& snail = _movingObjects[i]->Object();
+        PutOn(snail, _hexes[state.ObjectsPositions[i]]->Object());
+        Tween::Scale(snail, OwnSize(snail), 0);
     }
     for (const auto& filter : {_redFilter, _blackFilter}) Tween::Fade(filter, 0, 0);
     MoveProgressBar(0);
@@ -152,7 +154,8 @@ void MgFightwithkelpieStage::SetVisibleForReset(bool isVisible, Callback onCompl
 // The snails shrink, and come up where they belong.
 Routine MgFightwithkelpieStage::Skip(bool /*isChained*/) {
     const auto scale = [this](float size, float seconds) {
-        for (const auto& object : _movingObjects) Tween::Scale(object->Object(), size, seconds).TiedTo(Object());
+        for (const auto& object : _movingObjects)
+            Tween::Scale(object->Object(), OwnSize(object->Object()) * size, seconds).TiedTo(Object());
     };
     LetGo();
     scale(0, 0.3f);

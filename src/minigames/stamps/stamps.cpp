@@ -15,6 +15,10 @@ void MmgShamanvillageStage::Init() {
         _types.insert(_types.end(), circle.SmallCirclesTypes.begin(), circle.SmallCirclesTypes.end());
     }
     for (const auto& circle : _allSmallCircles) _parents.push_back(circle->Object().Parent());
+    for (const Connection& link : _connections)
+        if (link.Bridge)
+            _presses.push_back(
+                PointerEventsHandler::Of(*link.Bridge).OnMouseClick.Listen([this, &link](auto&) { Cross(link); }));
     Swapping::Init();
 }
 
@@ -59,13 +63,26 @@ void MmgShamanvillageStage::ShowState(const State& state) {
 
 // ---- small circles
 
+std::pair<int, int> MmgShamanvillageStage::EndsOf(const Connection& link) const {
+    return {link.PointABigCircleIndex * Round() + link.PointASmallCircleIndex,
+            link.PointBBigCircleIndex * Round() + link.PointBSmallCircleIndex};
+}
+
 bool MmgShamanvillageStage::MayExchange(int first, int second) const {
-    const int a = PlaceOf(first), b = PlaceOf(second);
+    const std::pair way(PlaceOf(first), PlaceOf(second)), back(way.second, way.first);
     return std::ranges::any_of(_connections, [&](const Connection& link) {
-        const int one = link.PointABigCircleIndex * Round() + link.PointASmallCircleIndex;
-        const int other = link.PointBBigCircleIndex * Round() + link.PointBSmallCircleIndex;
-        return (a == one && b == other) || (a == other && b == one);
+        const std::pair ends = EndsOf(link);
+        return ends == way || ends == back;
     });
+}
+
+// As if both had been pressed.
+void MmgShamanvillageStage::Cross(const Connection& link) {
+    if (!IsActiveStage()) return;
+    const auto [one, other] = EndsOf(link);
+    if (Picked() != -1) StartRoutine(ShowPicked(Picked(), false));
+    Pick(PieceOn(one));
+    Press(PieceOn(other));
 }
 
 void MmgShamanvillageStage::Lay(int piece, int place) {

@@ -29,9 +29,11 @@ BOOST_DESCRIBE_STRUCT(BigCircle, (), (CircleTransform, BigCircleType, SmallCircl
 // A link between two places, in both directions.
 struct Connection {
     int PointABigCircleIndex = 0, PointASmallCircleIndex = 0, PointBBigCircleIndex = 0, PointBSmallCircleIndex = 0;
+    Ref<SceneObject> Bridge;  // a press on it trades what lies at its ends; may be missing
 };
 BOOST_DESCRIBE_STRUCT(Connection, (),
-                      (PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex, PointBSmallCircleIndex))
+                      (PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex, PointBSmallCircleIndex,
+                       Bridge))
 
 struct State : IMgStageState {
     List<List<int>> BigCircleState;  // who is on each place of each big circle
@@ -39,7 +41,7 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (BigCircleState))
 
 // A press turns a big circle by one place. Two small ones that are pressed one after the other trade theirs, if there
-// is a link between them.
+// is a link between them; so do those at the ends of a bridge that is pressed.
 class MmgShamanvillageStage final : public LitSwapStage<State, MmgShamanvillageCircle> {
     using Swapping = LitSwapStage<State, MmgShamanvillageCircle>;
     BOOST_DESCRIBE_CLASS(MmgShamanvillageStage, (Swapping), (OnBigCircleClick), (),
@@ -78,6 +80,8 @@ private:
     int Round() const {  // places on each
         return std::max(1, static_cast<int>(_bigCircles.front().SmallCircles.size()));
     }
+    std::pair<int, int> EndsOf(const Connection& link) const;
+    void Cross(const Connection& link);
     Routine TurnCircle(int circle);
 
     float _bigCircleRotationStep = 60;
@@ -88,6 +92,7 @@ private:
     List<Ref<MmgShamanvillageCircle>> _allSmallCircles;
     List<Ref<SceneObject>> _parents;  // of what lies on each place
     List<int> _types;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Shamanvillage

@@ -6,6 +6,7 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -36,8 +37,6 @@ void MgShootingAim::ChangeAim(AimState state) {
 
 void MgShootingStage::Init() {
     _arrowPlace = _arrow->LocalPosition();
-    _arrowSize = _arrow->LocalScale();
-    for (const auto& target : _targets) _targetSizes.push_back(target->LocalScale());
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         if (i < static_cast<int>(_sliderValues.size())) _sliders[i]->SetValue(_sliderValues[i]);
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { SliderValueChange(i, 0.5f); }));
@@ -48,10 +47,10 @@ void MgShootingStage::Init() {
 void MgShootingStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _targets.size(); ++i) {
         _targets[i]->SetActive(state.Targets[i] != 0);
-        _targets[i]->SetLocalScale(_targetSizes[i]);
+        _targets[i]->SetLocalScale(OwnSize(*_targets[i]));
     }
     _arrow->SetLocalPosition(_arrowPlace);
-    _arrow->SetLocalScale(_arrowSize);
+    _arrow->SetLocalScale(OwnSize(*_arrow));
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
 }
@@ -106,9 +105,9 @@ Routine MgShootingStage::Shoot(int target) {
     _state.Targets[target] = 0;
     RaiseStateUpdateEvent();
     _arrow->SetLocalPosition(_arrowPlace);
-    _arrow->SetLocalScale(_arrowSize);
+    _arrow->SetLocalScale(OwnSize(*_arrow));
     hit->SetActive(false);
-    hit->SetLocalScale(_targetSizes[target]);
+    hit->SetLocalScale(OwnSize(*hit));
 }
 
 Routine MgShootingStage::Skip(bool /*isChained*/) {

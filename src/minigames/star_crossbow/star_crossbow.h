@@ -86,7 +86,5 @@ private:
     Asset<AudioClip> _shotSound, _hitSound;
 
     Vec3 _arrowPlace;  // on the crossbow
-    Vec3 _arrowSize;
-    List<Vec3> _targetSizes;
     List<Subscription> _hears;
 };

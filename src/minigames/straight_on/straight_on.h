@@ -76,7 +76,7 @@ private:
     Routine RollBack(State start);
     Routine Win();
 
-    bool _isSpineAnimations = true;  // the rider is a skeleton; else he is moved by clips, with the switch "IsIdle"
+    bool _isSpineAnimations = false;  // the rider is a skeleton; else he is moved by clips, with the switch "IsIdle"
     Ref<MgRidingahorseObstaclesWatcher> _obstaclesWatcher;
     Ref<MgRidingahorseRoadView> _roadView;
     List<ObstacleAdds> _obstacleAdds;

@@ -1,6 +1,7 @@
 #include "minigames/tin_knight/tin_knight.h"
 
 #include "engine/reflection/register.h"
+#include "kits/own_size.h"
 #include "kits/strand.h"
 
 namespace MG::Breakingtheironmaiden {
@@ -61,7 +62,6 @@ CellType MmgBreakingtheironmaidenScheme::TypeAt(Cell cell) const {
 // ---- the state
 
 void MmgBreakingtheironmaidenStage::Init() {
-    _size = _movingObject->LocalScale();
     if (_chain) Strand::Of(*_chain).Tie(*_movingObject, *_arrow);
     for (int i = 0; i < static_cast<int>(_numbers.size()); ++i)
         _presses.push_back(
@@ -81,7 +81,7 @@ bool MmgBreakingtheironmaidenStage::IsValid(const State& state) const {
 void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
     _movingObject->SetLocalPosition(_board->PlaceOf(Position()));
-    _movingObject->SetLocalScale(_size);
+    _movingObject->SetLocalScale(OwnSize(*_movingObject));
     ShowNextWay();
 }
 
@@ -138,8 +138,8 @@ CellType MmgBreakingtheironmaidenStage::SetNewPosition(CellType direction) {
 Routine MmgBreakingtheironmaidenStage::GoStraight(State state) {
     Tween::TurnLocal(_arrow, ArrowAngleFor(state.CurrentSelectedNumber), TWEEN_TIME).TiedTo(Object());
     Sequence()
-        .Append(Tween::Scale(_movingObject, _size * 1.5f, TWEEN_TIME / 2))
-        .Append(Tween::Scale(_movingObject, _size, TWEEN_TIME / 2))
+        .Append(Tween::Scale(_movingObject, OwnSize(*_movingObject) * 1.5f, TWEEN_TIME / 2))
+        .Append(Tween::Scale(_movingObject, OwnSize(*_movingObject), TWEEN_TIME / 2))
         .TiedTo(Object());
     co_await Tween::MoveLocal(_movingObject, _board->PlaceOf({state.Position[0], state.Position[1]}), TWEEN_TIME)
         .TiedTo(Object());

@@ -76,7 +76,6 @@ private:
     SoundList _turnArrowSounds, _stepSounds;
 
     List<Subscription> _presses;
-    Vec3 _size;  // of him
 };
 
 }  // namespace MG::Breakingtheironmaiden

@@ -4,6 +4,7 @@
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/own_size.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "minigames/up_his_sleeve/up_his_sleeve.h"
@@ -13,7 +14,6 @@
 void MmgGameWithGhostsCard::Init() {
     _initialTransform = Object().Parent();
     _initialPosition = PlaceOf(Object());
-    _initialScale = Object().LocalScale();
     _initialIndex = Object().SiblingIndex();
 }
 
@@ -38,7 +38,7 @@ void MmgGameWithGhostsCard::ResetPosition() {
     Tween::KillAllOf(Object());
     PutDown();
     PutOn(Object(), _initialPosition);
-    Object().SetLocalScale(_initialScale);
+    Object().SetLocalScale(OwnSize(Object()));
 }
 
 Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
@@ -46,7 +46,7 @@ Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
     card.SetActive(true);
     card.SetAsLastSibling();
     Show(Front);
-    Tween::Scale(card, card.LocalScale() * 1.5f, seconds).TiedTo(card);
+    Tween::Scale(card, OwnSize(card) * 1.5f, seconds).TiedTo(card);
     Tween::TurnLocal(card, 0, seconds).TiedTo(card);
     return Tween::Move(card, place, seconds).TiedTo(card);
 }

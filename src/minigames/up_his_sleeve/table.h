@@ -38,7 +38,6 @@ private:
 
     Ref<SceneObject> _initialTransform;
     Place _initialPosition;
-    Vec3 _initialScale;
     int _initialIndex = 0;
 };
 

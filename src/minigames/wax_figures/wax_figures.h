@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
+#include "kits/pictures.h"
 
 class AudioClip;
 
@@ -12,7 +13,7 @@ class MmgMainCharactersFigure final : public Component, public IPointerClick {
 public:
     Event<MmgMainCharactersFigure&> OnFigureClick;
 
-    void SetSelected(bool isSelected) { _addObj->SetActive(isSelected); }
+    void SetSelected(bool isSelected) { ShowIfSet(_addObj, nullptr, isSelected); }
     void OnPointerClick(const PointerEvent&) override { OnFigureClick(*this); }
 
 private:

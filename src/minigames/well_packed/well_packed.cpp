@@ -6,7 +6,7 @@ namespace MiniGames::mmg_suitcaselock::Scripts {
 
 void MmgSuitcaseLockSwapItem::SetItemState(bool isInPlay) {
     _image->SetRaycastTarget(isInPlay);
-    _correctLight->SetActive(!isInPlay);
+    ShowIfSet(_correctLight, nullptr, !isInPlay);
 }
 
 void MmgSuitcaseLockStage::Init() {

@@ -5,13 +5,13 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 
 namespace MG::PastTwo {
 
 void MapPiceController::Init() {
     _collider = Object().Get<Collider2D>();
-    _size = Object().LocalScale();
     if (_lockSprite) _lockSprite->SetColor(Color{}.WithAlpha(_isLocked ? 1 : 0));
     if (auto* hover = Object().Get<PointerEnterHandler>(); hover && _isLocked) hover->SetEnabled(false);
 }
@@ -20,12 +20,12 @@ void MapPiceController::Init() {
 
 void MapPiceController::Lift() {
     if (!std::exchange(_isLifted, true)) Raise(_plusLayerWhileDrag);
-    Tween::Scale(Object(), _size * 1.05f, 0.15f);
+    Tween::Scale(Object(), OwnSize(Object()) * 1.05f, 0.15f);
 }
 
 void MapPiceController::Lay() {
     if (std::exchange(_isLifted, false)) Raise(-_plusLayerWhileDrag);
-    Tween::Scale(Object(), _size, 0);
+    Tween::Scale(Object(), OwnSize(Object()), 0);
     if (_currentCondidate) _currentCondidate->Select(false);
     _currentCondidate = nullptr;
 }

@@ -21,7 +21,6 @@ public:
     void Init();
     bool IsLocked() const { return _isLocked; }
     Collider2D& Collider() const { return *_collider; }
-    const Vec3& Size() const { return _size; }  // at rest
 
     void Lift();  // above the others, until it is laid down
     void Lay();
@@ -49,7 +48,6 @@ private:
     Ref<Collider2D> _collider;
     List<Ref<MapPiceController>> _intersections;  // in the order in which it came to touch them
     Ref<MapPiceController> _currentCondidate;
-    Vec3 _size{1, 1, 1};
     bool _isLifted = false;
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -156,7 +157,7 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
         Tween::MoveLocal(condidate->Object(), {}, Time).Snapping().TiedTo(Object());
         PlayIfSet(_swapSound);
     }
-    Tween::Scale(draged->Object(), draged->Size(), Time).TiedTo(Object());
+    Tween::Scale(draged->Object(), OwnSize(draged->Object()), Time).TiedTo(Object());
     co_await Tween::MoveLocal(draged->Object(), {}, Time).Snapping().TiedTo(Object());
     draged->Lay();
     _player->Object().SetParent(&Object());

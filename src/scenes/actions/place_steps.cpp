@@ -1,5 +1,6 @@
 #include "core/camera_controller.h"
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
@@ -25,7 +26,7 @@ namespace {
 bool HasObject(const ActionStep& step) { return bool(step.Obj); }
 
 // The outro may be missing: the story's second part takes its place.
-bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == "rm_outro"; }
+bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == SceneKind::Outro; }
 
 const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::PUTONLOCATION, "StepPutOnLocationExecutor", HasObject, "provide an object to show",

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
@@ -137,7 +138,7 @@ bool CompanionController::IsReceived() const { return SaverAdapter::HasKey(_comp
 
 bool CompanionController::IsWantedBy(const std::string& inventoryName) const {
     return IsReceived() && PlayerInfo::Instance->IsStoryMode &&
-           SceneTransition::CurrentSceneName().starts_with("rm_") &&
+           SceneKind::IsRoom(SceneTransition::CurrentSceneName()) &&
            std::ranges::count(_namesWithThisCompanion, inventoryName);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/animator.h"
@@ -107,8 +108,8 @@ void DiaryManager::ShowAll() {
 void DiaryManager::ShowButton() const {
     const std::string scene = SceneTransition::CurrentSceneName();
     const bool isThere = SaverAdapter::GetBool(StateKey) && PlayerInfo::Instance->IsStoryMode &&
-                         (scene.starts_with("rm_") ||
-                          (scene.starts_with("mg_") && PlayerInfo::CurrentLevelMode() == LevelMode::standart));
+                         (SceneKind::IsRoom(scene) ||
+                          (SceneKind::IsGame(scene) && PlayerInfo::CurrentLevelMode() == LevelMode::standart));
     if (_diaryUIButton) _diaryUIButton->Object().SetActive(isThere);
     if (_unread) _unread->SetActive(SaverAdapter::HasKey(UnreadKey));
 }

@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -212,7 +213,7 @@ void VeskPhoneManager::SetButtonState(ButtonState state) {
 
 // Nobody calls in the middle of a game or a search.
 void VeskPhoneManager::UpdateButtonState(const std::string& sceneName) const {
-    const bool isVisible = _state.ButtonState != ButtonState::NotAvailable && sceneName.starts_with("rm_") &&
+    const bool isVisible = _state.ButtonState != ButtonState::NotAvailable && SceneKind::IsRoom(sceneName) &&
                            PlayerInfo::Instance->IsStoryMode;
     if (_phoneButton->Object().IsActive() != isVisible)
         InterfaceController::SwitchInterfaceButtonRequest("phone", isVisible);

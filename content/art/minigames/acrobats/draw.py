@@ -109,3 +109,10 @@ save_piece('minigames/acrobats/picked', 190, 190, chosen(146, 146, 8))
 
 whole = gilded(SIZE, SIZE, 'paper') + clip(poster, f'M{-SIZE / 2} {-SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z')
 save_piece('minigames/acrobats/exhibit', 176, 176, g(whole, transform='scale(.3)'))
+
+# The button has a piece on it: a round arrow alone would be the one that begins the game anew.
+turns = move(rect(-16, -16, 32, 32, 'none', stroke=LAMP, stroke_width=2.6, stroke_dasharray='5 4', opacity=0.5), -3, 6, 1.15)
+turns += move(rect(-16, -16, 32, 32, lin(tone(PAPER, 0.2), PAPER), 2, stroke=tone(PAPER, -0.5), stroke_width=1.5) + sign('star', RUST, 20), -3, 6, 1.15, 24)
+turns += path('M2 -32A36 36 0 0 1 31 -8', stroke=LAMP, stroke_width=6.5, stroke_linecap='round') + path('M19 -7L42 -9L33 11Z', LAMP)
+for pressed in (False, True):
+    save_piece(f'minigames/acrobats/turn{"_pressed" * pressed}', 140, 140, button(56, HARBOUR, pressed=pressed) + move(turns, 0, 1 if pressed else -2))

@@ -199,3 +199,8 @@ save_piece(
     'minigames/moths/exhibit', 120, 170,
     path('M-6 -84V-70Q-6 -60 2 -60', stroke=SLATE, stroke_width=6, stroke_linecap='round') + lantern(0, -62, 2, True)
 )
+
+# ---- whose turn it is: the moths' lies over the candle's
+fire = path('M0 -26Q13 -6 10 6Q7 16 0 16Q-7 16 -10 6Q-12 -6 0 -26Z', rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.7), r=0.6))
+save_piece('minigames/moths/turn_candle', 120, 120, disc(46, NIGHT) + move(move(fire, 1, -42, 0.6) + wax, -1, 7, 0.76))
+save_piece('minigames/moths/turn_moths', 160, 160, disc(46, lit=True) + move(wing(-1) + wing(1) + fat_body(True), 0, 2, 0.78))

@@ -128,17 +128,17 @@ save_piece('minigames/stamps/hub', 130, 130, hub)
 
 save_piece('minigames/stamps/board', 1200, 470, wooden(1116, 384, 'felt', WALNUT))
 
-# Where two wheels touch: what lies in one frame can trade places.
+# Where two wheels touch: what lies in one frame can trade places, by a press on the frame or its button.
 bridge = rect(-108, -68, 216, 136, '#04121a', 16, opacity=0.4, transform='translate(3 6)', filter=blur(5))
 bridge += rect(-108, -68, 216, 136, lin(mix(PAPER, HONEY, 0.35), mix(PAPER, HONEY, 0.6)), 16)
 bridge += rect(-108, -68, 216, 136, 'none', 16, stroke=metal(), stroke_width=7)
-for k in (-1, 1):
-    bridge += g(
-        path('M-26 -80Q0 -92 22 -82', 'none', stroke=tone(BRASS, -0.45), stroke_width=4, stroke_linecap='round')
-        + path('M17 -92L32 -77L12 -74Z', tone(BRASS, -0.45)),
-        transform=f'scale({k} {k})'
-    )
 save_piece('minigames/stamps/bridge', 250, 190, bridge)
+arrows = ''.join(
+    g(path('M-15 -6H8', stroke=LAMP, stroke_width=4.5, stroke_linecap='round') + path('M5 -14L17 -6L5 2Z', LAMP), transform=f'scale({k} {k})')
+    for k in (-1, 1)
+)
+for pressed in (False, True):
+    save_piece(f'minigames/stamps/trade{"_pressed" * pressed}', 84, 84, button(32, HARBOUR, pressed=pressed) + move(arrows, 0, 1 if pressed else -2))
 
 album = shade_round(56) + circ(0, 0, 56, metal()) + circ(0, 0, 51, HARBOUR)
 album += ''.join(move(stamp_(CARRIERS[i % 3], i), 34 * math.cos(a), 34 * math.sin(a), 0.32) for i, a in enumerate(math.radians(60 * i) for i in range(6)))

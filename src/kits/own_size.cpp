@@ -1,0 +1,28 @@
+#include "kits/own_size.h"
+
+#include "engine/reflection/register.h"
+
+namespace {
+
+// On the object itself, so that copies have it, too.
+class SizeKeeper final : public Component {
+    BOOST_DESCRIBE_CLASS(SizeKeeper, (Component), (), (), (_size))
+
+public:
+    const Vec3& Size() const { return _size; }
+    void Keep(const Vec3& size) { _size = size; }
+
+private:
+    Vec3 _size;
+};
+
+REGISTER_COMPONENT(SizeKeeper);
+
+}  // namespace
+
+Vec3 OwnSize(SceneObject& object) {
+    if (auto* keeper = object.Get<SizeKeeper>()) return keeper->Size();
+    auto& keeper = object.AddComponent<SizeKeeper>();
+    keeper.Keep(object.LocalScale());
+    return keeper.Size();
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/objects/scene_object.h"
+
+// The size that the scene gives an object: whatever swells, shrinks or turns round comes back to it. Who changes it
+// asks for it first.
+Vec3 OwnSize(SceneObject& object);
