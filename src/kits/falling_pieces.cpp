@@ -1,5 +1,6 @@
 #include "kits/falling_pieces.h"
 
+#include "core/own_size.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
@@ -11,16 +12,16 @@
 
 void GamePiece::SetChosen(bool isChosen) {
     if (_light) _light->SetActive(isChosen);
-    Tween::Scale(Object(), isChosen ? 1.1f : 1, 0.1f).TiedTo(Object());
+    Tween::Scale(Object(), OwnSize(Object()) * (isChosen ? 1.1f : 1), 0.1f).TiedTo(Object());
 }
 
 Tween GamePiece::Pop() {
     if (_particles) _particles->SetActive(true);
     Object().SetAsLastSibling();
     return Sequence()
-        .Append(Tween::Scale(Object(), 0.5f, 0.1f).Ease(Ease::SineIn))
+        .Append(Tween::Scale(Object(), OwnSize(Object()) * 0.5f, 0.1f).Ease(Ease::SineIn))
         .Interval(0.2f)
-        .Append(Tween::Scale(Object(), 1, 0.2f).Ease(Ease::SineOut));
+        .Append(Tween::Scale(Object(), OwnSize(Object()), 0.2f).Ease(Ease::SineOut));
 }
 
 // ---- the board

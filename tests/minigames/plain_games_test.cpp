@@ -1,4 +1,5 @@
 #include "engine/drawing/drawable.h"
+#include "engine/ui/canvas_group.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -140,15 +141,16 @@ PlainGame Trail() {
         Stage(
             R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
             Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
-                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "../window/cat",
-                                  "_correctActor": "../dog" })") +
+                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "cat",
+                                  "_correctActor": "../dog" })",
+                        Picture("cat", {})) +
                 "," +
                 Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
                 "," +
                 Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
                                 { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close", "_actions": ["bark"],
-                                  "_icons": ["bark/icon"] })",
-                      Picture("cat", {}) + "," + Picture("close", {0, 200}, Listens) + "," +
+                                  "_icons": ["bark/icon"], "_spotViewRoot": "frame" })",
+                      Thing("frame", {}, "") + "," + Picture("close", {0, 200}, Listens) + "," +
                           Picture("bark", {0, -200}, Listens, Picture("icon", {})))),
         {"end", "bark"}};
 }
@@ -354,6 +356,14 @@ TEST_P(PlainGames, CanBeWon) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
+    SmallGame game(Harbour().stages);
+    const auto isSeen = [&] { return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0; };
+    EXPECT_FALSE(isSeen());
+    game.Press("ship").Wait(0.5f);
+    EXPECT_TRUE(isSeen());
+}
+
 TEST(PlainPieces, FadeOnAReset) {
     SmallGame game(Harbour().stages);
     game.Manager().ResetMg();
@@ -361,6 +371,37 @@ TEST(PlainPieces, FadeOnAReset) {
     const auto* fading = game.Find("ship").Get<IFader>();
     ASSERT_TRUE(fading);
     EXPECT_LT(fading->Opacity(), 1);
+}
+
+TEST(PlainPieces, CanBeDraggedInAnyScene) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    SmallGame game(
+        Stage(R"({ "type": "MgLabyrinthStage", "_events": ["opens"] })",
+              Thing("opens", {},
+                    R"({ "type": "MgLabyrinthEventDragDrop", "_dragObject": "../key", "_dropZone": "../lock" })") +
+                  "," + Picture("key", {-200, 0}, area + R"({ "type": "MgLabyrinthEventDragDropObject" })") + "," +
+                  Thing("lock", {200, 0}, area + R"({ "type": "MgLabyrinthEventDragDropZone" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The press that ends the first attempt is none of the next one, though nothing on the board can fade.
+TEST(PlainBoard, BeginsAnewOnce) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "thread" })",
+                       Picture("thread", {}));
+    };
+    SmallGame game("[" +
+                   Thing("stage", {}, R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"],
+                         "_pointsInOrderToClick": ["nail_1", "nail_2"], "_strokesInOrderToAppear": ["between"] })",
+                         nail("nail_1", -100) + "," + nail("nail_2", 0) + "," + nail("nail_3", 100) + "," +
+                             Picture("between", {-50, 0})) +
+                   "]");
+    const std::string start = game.Saved();
+    game.Press("nail_1").Wait(0.4f);
+    EXPECT_NE(game.Saved(), start);
+    game.Press("nail_3").Wait(1.5f).Settle();
+    EXPECT_EQ(game.Saved(), start);
 }
 
 // What a scene says in units is meant in those of its board.
@@ -415,35 +456,4 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
     EXPECT_TRUE(game.IsWon());
-}
-
-TEST(PlainPieces, CanBeDraggedInAnyScene) {
-    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
-    SmallGame game(
-        Stage(R"({ "type": "MgLabyrinthStage", "_events": ["opens"] })",
-              Thing("opens", {},
-                    R"({ "type": "MgLabyrinthEventDragDrop", "_dragObject": "../key", "_dropZone": "../lock" })") +
-                  "," + Picture("key", {-200, 0}, area + R"({ "type": "MgLabyrinthEventDragDropObject" })") + "," +
-                  Thing("lock", {200, 0}, area + R"({ "type": "MgLabyrinthEventDragDropZone" })")));
-    game.Drag({-200, 0}, {200, 0}).Wait(1);
-    EXPECT_TRUE(game.IsWon());
-}
-
-// The press that ends the first attempt is none of the next one, though nothing on the board can fade.
-TEST(PlainBoard, BeginsAnewOnce) {
-    const auto nail = [](const std::string& name, float x) {
-        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "thread" })",
-                       Picture("thread", {}));
-    };
-    SmallGame game("[" +
-                   Thing("stage", {}, R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"],
-                         "_pointsInOrderToClick": ["nail_1", "nail_2"], "_strokesInOrderToAppear": ["between"] })",
-                         nail("nail_1", -100) + "," + nail("nail_2", 0) + "," + nail("nail_3", 100) + "," +
-                             Picture("between", {-50, 0})) +
-                   "]");
-    const std::string start = game.Saved();
-    game.Press("nail_1").Wait(0.4f);
-    EXPECT_NE(game.Saved(), start);
-    game.Press("nail_3").Wait(1.5f).Settle();
-    EXPECT_EQ(game.Saved(), start);
 }

@@ -42,6 +42,7 @@ class MgLightPowerLine final : public Strand, public IPointerClick {
 public:
     Event<MgLightPowerLine&> OnClick;
 
+    MgLightPowerLine() { StretchHeight(); }
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
 };
 

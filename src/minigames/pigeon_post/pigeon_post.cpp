@@ -1,5 +1,6 @@
 #include "minigames/pigeon_post/pigeon_post.h"
 
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input.h"
@@ -7,7 +8,6 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 
 namespace MG::Scanningbarrier {

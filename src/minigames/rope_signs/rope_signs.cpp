@@ -4,6 +4,7 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/edge.h"

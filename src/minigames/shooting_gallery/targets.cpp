@@ -4,8 +4,8 @@
 #include "engine/reflection/register.h"
 
 void MgMarksmenshipTarget::Tint(const Color& color) {
-    if (!_ownColor) _ownColor = _image->GetColor();
-    _image->SetColor(*_ownColor * color);
+    if (!_ownColor) _ownColor = Picture().GetColor();
+    Picture().SetColor(*_ownColor * color);
 }
 
 void MgMarksmenshipBomb::Show(bool isFull) {

@@ -1,10 +1,10 @@
 #include "minigames/snail_mail/snail_mail.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"

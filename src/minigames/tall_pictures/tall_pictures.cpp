@@ -1,5 +1,6 @@
 #include "minigames/tall_pictures/tall_pictures.h"
 
+#include "core/own_size.h"
 #include "core/player_info.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
@@ -64,9 +65,10 @@ bool MgKingdomhistoryStage::CheckWin() {
 }
 
 static void Hang(SceneObject& object, SceneObject& place) {
+    const Vec3 size = OwnSize(object);
     object.SetParent(&place);
     object.SetLocalPosition({});
-    object.SetLocalScale({1, 1, 1});
+    object.SetLocalScale(size);
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {

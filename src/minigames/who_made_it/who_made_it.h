@@ -16,7 +16,7 @@ class MgRoadFromBranchesItem final : public PointerEventsHandler {
 public:
     void Init() { _home = PlaceOf(Object()); }
     void SetPickState(bool isUsable);  // at once
-    void SetOutlineState(bool isShown) { _outline->SetActive(isShown); }
+    void SetOutlineState(bool isShown) { ShowIfSet(_outline, nullptr, isShown); }
     const SceneObject& Patch() const { return *_fade; }
 
 private:
