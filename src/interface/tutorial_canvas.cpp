@@ -102,6 +102,11 @@ void TutorialCanvas::OnUpdate() {
     InterfaceController::AddRequest(NextTip(_tipsFor));
 }
 
+bool TutorialCanvas::IsTipShown() {
+    const TutorialCanvas* tutorials = InterfaceController::Tutorials();
+    return tutorials && !tutorials->Object().Children().empty();
+}
+
 // ---- which have been seen
 
 unsigned TutorialCanvas::BitOf(const SceneObject& tutorial) const {

@@ -52,6 +52,7 @@ public:
     void MarkAsRead(const SceneObject& tutorial);
     void SkipAll();
     void OnlySpecial();
+    static bool IsTipShown();                                        // presses are meant for it
     void BlockTutorials(bool state) { _isTutorialBlocked = state; }  // for a while
 
 protected:

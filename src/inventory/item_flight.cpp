@@ -1,6 +1,7 @@
 #include "inventory/item_flight.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
@@ -11,7 +12,6 @@
 #include "inventory/fly_animation_curve.h"
 #include "inventory/icon_controller_base.h"
 #include "inventory/inventory.h"
-#include "kits/own_size.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <cmath>

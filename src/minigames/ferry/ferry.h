@@ -64,12 +64,16 @@ BOOST_DESCRIBE_STRUCT(MmgShipsState, (), (MovingObjectsPositions, RotationsCount
 
 // The ferry has to get out of a full harbour. Ships push the piers aside, unless somebody lies behind them.
 class MmgShipsStage final : public FigureStage<MmgShipsState> {
-    BOOST_DESCRIBE_CLASS(MmgShipsStage, (FigureStage<MmgShipsState>), (), (),
+    BOOST_DESCRIBE_CLASS(MmgShipsStage, (FigureStage<MmgShipsState>), (OnMovingObjClick, OnDotClick), (),
                          (_movingObjects, _rotatingObjects, _dots, _rotationAngleStep, _clickSound, _moveSound,
                           _rotateSound, _blockedSound))
 
 public:
     using State = MmgShipsState;
+
+    // By their own presses, or by whatever else the scene has for them.
+    void OnMovingObjClick(const MmgShipsMovingObjController& ship) { PressFigure(IndexOf(_movingObjects, &ship)); }
+    void OnDotClick(const MmgShipsDotController& dot) { Press(IndexOf(_dots, &dot)); }
 
     void Init() override;
     State GetDefaultState() override;

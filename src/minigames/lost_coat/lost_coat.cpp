@@ -211,7 +211,7 @@ Routine MgTracesExaminationStage2Controller::Skip(bool isChained) {
 // ---- the arrows
 
 void DraggableArrowUI::Init() {
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
     _canvasGroup->SetAlpha(0);
 }
 
