@@ -57,13 +57,14 @@ Vec2 PopupView::GetCorrectPosition(Vec2 targetPosition) const {
 
 // On the side where it comes nearest to its place, of those that have room for it.
 Vec2 PopupView::Beside(const Box& area) const {
-    constexpr float Gap = 10;
+    constexpr float Gap = 22;  // panels have frames
     const Vec2 scale = Object().Parent()->Scale();
     const Box own{UiRect::BoxOf(Object()).min * scale, UiRect::BoxOf(Object()).max * scale};
     const Vec2 middle = _place - own.Middle();
     std::optional<Vec2> nearest;
-    for (const Vec2 side : {Vec2{area.max.x + Gap - own.min.x, middle.y}, Vec2{area.min.x - Gap - own.max.x, middle.y},
-                            Vec2{middle.x, area.max.y + Gap - own.min.y}, Vec2{middle.x, area.min.y - Gap - own.max.y}}) {
+    for (const Vec2 side :
+         {Vec2{area.max.x + Gap - own.min.x, middle.y}, Vec2{area.min.x - Gap - own.max.x, middle.y},
+          Vec2{middle.x, area.max.y + Gap - own.min.y}, Vec2{middle.x, area.min.y - Gap - own.max.y}}) {
         const Vec2 seen = GetCorrectPosition(side);
         const bool isFree = !area.Overlaps({seen + own.min, seen + own.max});
         if (isFree && (!nearest || (seen - middle).Length() < (*nearest - middle).Length())) nearest = seen;

@@ -13,9 +13,7 @@ inline void TurnHand(Play& game, const std::string& hand) {
 }
 
 // The tide gauge's needle, to the sign beside the float.
-inline void SetGauge(Play& game) {
-    game.Press(Vec2(game.Find("intr_gauge/needle_there").Position())).Wait(2);
-}
+inline void SetGauge(Play& game) { game.Press(Vec2(game.Find("intr_gauge/needle_there").Position())).Wait(2); }
 
 // The light of the lighthouse's lamp, until it falls on the chart.
 inline void LeadLight(Play& game) {

@@ -1,5 +1,6 @@
 #include "minigames/book_titles/book_titles.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/sounds.h"
@@ -22,7 +23,7 @@ bool MgFriendsfearsStage::IsValid(const State& state) const {
 void MgFriendsfearsStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(cellInfos.size()); ++i) {
         Tween::KillAllOf(cellInfos[i].TextGO);
-        cellInfos[i].TextGO->SetLocalScale({1, 1, 1});
+        cellInfos[i].TextGO->SetLocalScale(OwnSize(*cellInfos[i].TextGO));
         ShowTitle(i, state.CellsState[i]);
         ShowMarker(i, state.CellsState[i] == winState[i], 0);
     }
@@ -52,10 +53,13 @@ Routine MgFriendsfearsStage::ShowTurn(int book, int steps) {
 // The new title is still unfolding when the next book can be pressed.
 void MgFriendsfearsStage::ChangeTitle(int book, int title) {
     const Ref<SceneObject>& text = cellInfos[book].TextGO;
-    Tween::Scale(text, {1, 0, 1}, updateCellTime).TiedTo(Object()).OnComplete([this, book, title, text] {
-        ShowTitle(book, title);
-        Tween::Scale(text, {1, 1, 1}, updateCellTime).TiedTo(Object());
-    });
+    const Vec3 size = OwnSize(*text);
+    Tween::Scale(text, {size.x, 0, size.z}, updateCellTime)
+        .TiedTo(Object())
+        .OnComplete([this, book, title, text, size] {
+            ShowTitle(book, title);
+            Tween::Scale(text, size, updateCellTime).TiedTo(Object());
+        });
     ShowMarker(book, title == winState[book], updateCellTime);
 }
 

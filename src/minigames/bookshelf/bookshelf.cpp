@@ -1,5 +1,6 @@
 #include "minigames/bookshelf/bookshelf.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 
 namespace MG::BookShelf {
@@ -23,7 +24,7 @@ int BookShelfController::PlaceOf(int piece) const { return IndexOf(_state.Map, _
 void BookShelfController::Lay(int piece, int place) {
     Arranging::Lay(piece, place);
     const SwapObject& book = *_objects[piece];
-    book.Object().SetLocalScale({1, 1, 1});
+    book.Object().SetLocalScale(OwnSize(book.Object()));
     book.Add()->SetActive(false);
     Sort();
 }
@@ -41,7 +42,7 @@ Routine BookShelfController::ShowPicked(int piece, bool isPicked) {
     SceneObject& book = _objects[piece]->Object();
     _objects[piece]->Add()->SetActive(isPicked);
     if (isPicked) book.SetAsLastSibling();
-    co_await Tween::Scale(book, isPicked ? PICKED_SCALE : 1, TIME).TiedTo(Object());
+    co_await Tween::Scale(book, OwnSize(book) * (isPicked ? PICKED_SCALE : 1), TIME).TiedTo(Object());
     if (!isPicked) Sort();
 }
 

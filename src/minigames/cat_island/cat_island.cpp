@@ -1,5 +1,6 @@
 #include "minigames/cat_island/cat_island.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -83,8 +84,9 @@ Place MmgStashStage::Spot(int place, const SceneObject& piece) const {
 // Below the light and whatever else the slot has.
 void MmgStashStage::Lay(int piece, int place) {
     if (IsSpare(piece)) return;
+    const Vec3 size = OwnSize(*_items[piece]);
     Swapping::Lay(piece, place);
-    _items[piece]->SetLocalScale({1, 1, 1});
+    _items[piece]->SetLocalScale(size);
     _items[piece]->SetAsFirstSibling();
 }
 

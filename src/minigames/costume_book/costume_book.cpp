@@ -1,5 +1,6 @@
 #include "minigames/costume_book/costume_book.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/presses.h"
@@ -52,7 +53,7 @@ void MmgProofStage::Show(MmgProofPiece& piece, int slot) {
     const int index = IndexOf(_pieces, &piece);
     Base::Show(piece, -1);
     Tween::KillAllOf(piece.Object());
-    piece.Object().SetLocalScale({1, 1, 1});
+    piece.Object().SetLocalScale(OwnSize(piece.Object()));
     piece.Object().SetActive(slot == -1);
     _slots[index]->SetItemState(slot != -1);
 }
@@ -71,7 +72,7 @@ Routine MmgProofStage::ChangePage(int page) {
 void MmgProofStage::OnTaken(MmgProofPiece& piece) {
     DragDropHelpMethods::ShowPointer();
     PlayIfSet(_pieceClickSound);
-    Tween::Scale(piece.Object(), 0.5f, 0.2f);
+    Tween::Scale(piece.Object(), OwnSize(piece.Object()) * 0.5f, 0.2f);
 }
 
 int MmgProofStage::FindSlot(int piece) { return piece == _currentPage ? UnderPointer(piece) : -1; }
@@ -82,7 +83,7 @@ Routine MmgProofStage::Settle(MmgProofPiece& piece, int slot) {
         Show(piece, slot);
         co_return;
     }
-    Tween::Scale(piece.Object(), 1, FLIGHT_TIME);
+    Tween::Scale(piece.Object(), OwnSize(piece.Object()), FLIGHT_TIME);
     co_await Fly(piece, -1, FLIGHT_TIME);
 }
 

@@ -1,5 +1,6 @@
 #include "minigames/draught/draught.h"
 
+#include "core/own_size.h"
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
@@ -85,8 +86,9 @@ Routine ActiveCellController::BlockCell(int thing) {
     if (_things.empty()) return PlayAnimation(_blockCellAnimationName);
     ShowThing(thing);
     constexpr float Time = 0.35f;
-    _things[thing]->SetLocalScale({1.5f, 1.5f, 1});
-    Tween::Scale(_things[thing], 1, Time).Ease(Ease::BounceOut).TiedTo(Object());
+    const Vec3 size = OwnSize(*_things[thing]);
+    _things[thing]->SetLocalScale(size * 1.5f);
+    Tween::Scale(_things[thing], size, Time).Ease(Ease::BounceOut).TiedTo(Object());
     return [](float seconds) -> Routine { co_await Seconds(seconds); }(Time);
 }
 
@@ -148,7 +150,7 @@ void SnakecatchController::UpdateState(const State& state) {
     if (_map[state.FigurineIndex]) StartRoutine(_map[state.FigurineIndex]->EnterFigurine());
     if (_figurine) {
         _figurine->SetLocalPosition(_board->PlaceOf(CellAt(state.FigurineIndex)));
-        _figurine->SetLocalScale({1, 1, 1});
+        _figurine->SetLocalScale(OwnSize(*_figurine));
     }
     RefreshTargets(0);
 }
@@ -184,7 +186,9 @@ void SnakecatchController::LookAhead(float seconds) {
     if (way.empty()) return;
     if (_aim) _aim->SetLocalPosition(_board->PlaceOf(CellAt(way.back())));
     const float ahead = _board->PlaceOf(CellAt(way[1])).x - _board->PlaceOf(CellAt(way[0])).x;
-    if (_figurine) _figurine->SetLocalScale({ahead < 0 ? -1.0f : 1.0f, 1, 1});
+    if (!_figurine) return;
+    const Vec3 size = OwnSize(*_figurine);
+    _figurine->SetLocalScale({ahead < 0 ? -size.x : size.x, size.y, size.z});
 }
 
 // ---- a turn

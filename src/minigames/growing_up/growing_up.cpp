@@ -1,5 +1,6 @@
 #include "minigames/growing_up/growing_up.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
@@ -46,7 +47,7 @@ bool MgBridgecrossingStage::IsSolvedBy(int stone, std::vector<int> places) const
 }
 
 void MgBridgecrossingStage::Lay(int stone, int place) {
-    _stones[stone]->Object().SetLocalScale({1, 1, 1});
+    _stones[stone]->Object().SetLocalScale(OwnSize(_stones[stone]->Object()));
     Cycling::Lay(stone, place);
 }
 
@@ -70,8 +71,8 @@ Routine MgBridgecrossingStage::Travel(const std::vector<Move>& moves) {
         const Vec3 to = Spot(place, stone).position, middle = (stone.LocalPosition() + to) * 0.5f;
         stone.SetAsLastSibling();
         Sequence()
-            .Append(Tween::Scale(stone, 1 + growth, seconds / 2))
-            .Append(Tween::Scale(stone, 1, seconds / 2))
+            .Append(Tween::Scale(stone, OwnSize(stone) * (1 + growth), seconds / 2))
+            .Append(Tween::Scale(stone, OwnSize(stone), seconds / 2))
             .TiedTo(Object());
         last = Tween::FollowLocal(stone, {.points = {middle + bend, to}, .subdivisions = 5}, seconds).TiedTo(Object());
         bend = bend * -1;

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -22,9 +23,7 @@ class MmgDoorbreakingSignObject final : public Component {
 
 public:
     Sign GetSign() const { return _sign; }
-    void Highlight(bool isOn) const {
-        if (_highlighter) _highlighter->SetActive(isOn);
-    }
+    void Highlight(bool isOn) const { ShowIfSet(_highlighter, {}, isOn); }
 
 private:
     Sign _sign = Sign::Plus;
@@ -57,7 +56,7 @@ class MmgDoorbreakingDragObject final : public SlotPiece {
 
 public:
     Sign GetSign() const { return _sign; }
-    void Highlight(bool isOn) const { _highlighter->SetActive(isOn); }
+    void Highlight(bool isOn) const { ShowIfSet(_highlighter, {}, isOn); }
     const List<Ref<MmgDoorbreakingRotatingObject>>& Connections() const { return _connections; }
     int PositionIndexForSkip() const { return _positionIndexForSkip; }
     float DistanceTo(int socket) const { return (_positions[socket] - Vec2(Object().LocalPosition())).Length(); }

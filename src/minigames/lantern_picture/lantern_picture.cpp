@@ -1,6 +1,7 @@
 #include "minigames/lantern_picture/lantern_picture.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
@@ -23,7 +24,7 @@ bool MgCCTVRecordingStage::IsValid(const State& state) const {
 void MgCCTVRecordingStage::ShowState(const State& state) {
     Arranging::ShowState(state);
     for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
-        _tiles[i]->Object().SetLocalScale({1, 1, 1});
+        _tiles[i]->Object().SetLocalScale(OwnSize(_tiles[i]->Object()));
         _tiles[i]->SetSelected(false, false);
         SetInPlay(i, !IsRight(i), false);
     }

@@ -1,5 +1,6 @@
 #include "minigames/late_ghosts/ball_chain.h"
 
+#include "core/own_size.h"
 #include "engine/animation/tween.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
@@ -37,7 +38,7 @@ float MgFightWithGhostsBall::Radius() const { return Object().Need<CircleCollide
 void MgFightWithGhostsBall::SetBall(BallType type, BallColor color) {
     _ballColor = color;
     Object().SetLocalAngle(0);
-    Object().SetLocalScale({1, 1, 1});
+    Object().SetLocalScale(OwnSize(Object()));
     auto& picture = Object().Need<Image>();
     picture.SetColor(picture.GetColor().WithAlpha(1));
     picture.SetSprite(type == BallType::ChainBall ? Of(color, _blueImage, _yellowImage, _greenImage)
@@ -86,8 +87,8 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
     SceneObject& ball = _currentPlayerBall->Object();
     ball.SetParent(_gundEndTransform.Get());
     ball.SetPosition(_gundEndTransform->Position());
-    ball.SetLocalScale({0.4f, 0.4f, 1});
-    Tween::Scale(ball, 1, 0.2f).Ease(Ease::BackOut).TiedTo(ball);
+    ball.SetLocalScale(OwnSize(ball) * 0.4f);
+    Tween::Scale(ball, OwnSize(ball), 0.2f).Ease(Ease::BackOut).TiedTo(ball);
 
     const BallColor color = _currentPlayerBall->GetColor();
     _light->Need<Image>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));

@@ -1,6 +1,7 @@
 #include "minigames/lost_key/lost_key.h"
 
 #include "core/localization.h"
+#include "core/own_size.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -39,7 +40,7 @@ int LineWith(const Lines& lines, const LocalizedString& address) {
 void MgPaulTripsDot::Init(int id, float tweenDuration) {
     _id = id;
     _tweenDuration = tweenDuration;
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
 }
 
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
@@ -54,7 +55,7 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _id = id;
     _tweenDuration = tweenDuration;
     _text = Object().Get<Text>();
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }
@@ -87,8 +88,12 @@ Tween MgPaulTripsNotetext::Draw(const Ref<Image>& stroke, bool isDrawn, bool isA
     return {};
 }
 
-void MgPaulTripsNotetext::OnPointerEnter(const PointerEvent&) { Tween::Scale(Object(), 1.1f, _tweenDuration); }
-void MgPaulTripsNotetext::OnPointerExit(const PointerEvent&) { Tween::Scale(Object(), 1, _tweenDuration); }
+void MgPaulTripsNotetext::OnPointerEnter(const PointerEvent&) {
+    Tween::Scale(Object(), OwnSize(Object()) * 1.1f, _tweenDuration);
+}
+void MgPaulTripsNotetext::OnPointerExit(const PointerEvent&) {
+    Tween::Scale(Object(), OwnSize(Object()), _tweenDuration);
+}
 
 // ---- every place is visited, and noted
 

@@ -1,8 +1,10 @@
 #include "minigames/night_out/night_out.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -10,7 +12,7 @@ void MgInvitationZone::SetZoneState(bool isOpen) {
     _emptyGraphic->SetRaycastTarget(isOpen);
     _correctImage->Object().SetActive(!isOpen);
     Tween::KillAllOf(Object());
-    Object().SetLocalScale({1, 1, 1});
+    Object().SetLocalScale(OwnSize(Object()));
 }
 
 void MgInvitationStage::Init() {
@@ -22,7 +24,7 @@ void MgInvitationStage::Init() {
 
 void MgInvitationStage::UpdateState(const State& state) {
     OnceStage::UpdateState(state);
-    _redSparkle->SetActive(false);
+    ShowIfSet(_redSparkle, nullptr, false);
     UpdateDifferencesLeftText();
 }
 
@@ -31,6 +33,7 @@ void MgInvitationStage::ShowDone(int group, bool isDone) {
 }
 
 void MgInvitationStage::UpdateDifferencesLeftText() {
+    if (!_differencesLeft) return;
     const auto found = std::ranges::count(_state.ClickedGroups, true);
     _differencesLeft->SetText(std::to_string(found) + "/" + std::to_string(Count()));
 }
@@ -57,6 +60,7 @@ void MgInvitationStage::OnBackClick(PointerEventsHandler&) {
 
 Routine MgInvitationStage::WrongClickAnimation() {
     PlayIfSet(_missedSound);
+    if (!_redSparkle) co_return;
     _redSparkle->SetPosition(Helpers::GetMouseWorldPositionZeroZ());
     _redSparkle->SetActive(true);
     co_await Seconds(0.2f);

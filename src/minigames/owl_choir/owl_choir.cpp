@@ -9,7 +9,7 @@
 namespace MiniGames::mg_thereminplaying::Scripts {
 
 void MmgThereminPlayingArrow::OnPointerClick(const PointerEvent& event) {
-    AudioSystem::PlayVoice(_clickAudioClip, true);
+    if (_clickAudioClip) AudioSystem::PlayVoice(_clickAudioClip, true);
     PointerEventsHandler::OnPointerClick(event);
 }
 
@@ -29,7 +29,7 @@ bool MmgThereminPlayingStage::IsValid(const State& state) const {
 
 void MmgThereminPlayingStage::UpdateState(const State& state) {
     ShowMarks(state.StageEnd ? Count() : state.LastPlayerIndex);
-    _clickArrowsGroup->SetAlpha(1);
+    if (_clickArrowsGroup) _clickArrowsGroup->SetAlpha(1);
     for (std::size_t i = 0; i < _clickArrows.size(); ++i) {
         _clickArrows[i]->SetWrongArrowState(false);
         _clickArrows[i]->Object().SetPosition(_places[i]);
@@ -57,20 +57,20 @@ Routine MmgThereminPlayingStage::DoNext(const Component&) {
 Routine MmgThereminPlayingStage::Miss(const Component& thing) {
     const auto& arrow = static_cast<const MmgThereminPlayingArrow&>(thing);
     arrow.SetWrongArrowState(true);
-    AudioSystem::PlayVoice(_wrongClickAudioClip, true);
+    if (_wrongClickAudioClip) AudioSystem::PlayVoice(_wrongClickAudioClip, true);
     if (!_wrongBbtLocalizationKey.empty()) InterfaceController::ShowBbtRequest(_wrongBbtLocalizationKey);
-    co_await Seconds(_wrongClickAudioClip->Length());
+    co_await Seconds(_wrongClickAudioClip ? _wrongClickAudioClip->Length() : 0.5f);
     arrow.SetWrongArrowState(false);
     co_await ShuffleArrowsPositions();
 }
 
 Routine MmgThereminPlayingStage::ShuffleArrowsPositions() {
     constexpr float TweenTime = 0.2f;
-    co_await Tween::Fade(_clickArrowsGroup, 0, TweenTime).TiedTo(Object());
+    if (_clickArrowsGroup) co_await Tween::Fade(_clickArrowsGroup, 0, TweenTime).TiedTo(Object());
     std::vector<Vec2> places = _places;
     CollectionExtensions::Shuffle(places);
     for (std::size_t i = 0; i < places.size(); ++i) _clickArrows[i]->Object().SetPosition(places[i]);
-    co_await Tween::Fade(_clickArrowsGroup, 1, TweenTime).TiedTo(Object());
+    if (_clickArrowsGroup) co_await Tween::Fade(_clickArrowsGroup, 1, TweenTime).TiedTo(Object());
 }
 
 // ---- the end

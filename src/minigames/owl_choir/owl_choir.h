@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/ordered_stage.h"
+#include "kits/pictures.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace MiniGames::mg_thereminplaying::Scripts {
@@ -17,7 +18,7 @@ class MmgThereminPlayingArrow final : public PointerEventsHandler {
 
 public:
     ArrowType GetArrowType() const { return _arrowType; }
-    void SetWrongArrowState(bool state) const { _wrongArrow->SetActive(state); }
+    void SetWrongArrowState(bool state) const { ShowIfSet(_wrongArrow, nullptr, state); }
     void OnPointerClick(const PointerEvent& event) override;
 
 private:

@@ -1,5 +1,6 @@
 #include "minigames/owl_works/owl_works.h"
 
+#include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -54,7 +55,7 @@ void MmgStartingMechanismStage::UpdateState(const State& state) {
     _ball->Hole = nullptr;
     _ball->ChangeMovability(false);
     _ball->Object().SetLocalPosition({state.BallX, state.BallY});
-    _ball->Object().SetLocalScale({1, 1, 1});
+    _ball->Object().SetLocalScale(OwnSize(_ball->Object()));
 }
 
 bool MmgStartingMechanismStage::IsValid(const State& state) const {
@@ -104,7 +105,7 @@ Routine MmgStartingMechanismStage::ThroughHole(MmgStartingMechanismHole& hole) {
     hole.EndHole().IsHoleOpen = false;
     ball.SetLocalPosition(hole.EndHole().Object().LocalPosition());
     Physics::Get().RefreshContacts();
-    co_await Tween::Scale(ball, 1, Time).TiedTo(Object());
+    co_await Tween::Scale(ball, OwnSize(ball), Time).TiedTo(Object());
     _ball->Hole = nullptr;
 }
 
@@ -113,7 +114,7 @@ Routine MmgStartingMechanismStage::ThroughHole(MmgStartingMechanismHole& hole) {
 Routine MmgStartingMechanismStage::PutBall(Vec2 place, float seconds) {
     co_await Tween::Scale(_ball->Object(), 0, seconds).TiedTo(Object());
     _ball->Object().SetLocalPosition(place);
-    co_await Tween::Scale(_ball->Object(), 1, seconds).TiedTo(Object());
+    co_await Tween::Scale(_ball->Object(), OwnSize(_ball->Object()), seconds).TiedTo(Object());
 }
 
 Routine MmgStartingMechanismStage::TurnBack(State start) {

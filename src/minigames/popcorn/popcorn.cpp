@@ -1,5 +1,6 @@
 #include "minigames/popcorn/popcorn.h"
 
+#include "core/own_size.h"
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
@@ -14,9 +15,9 @@
 void MgDarkcreaturesMonster::RushTo(Vec2 endPosition, float speed) {
     _speed = speed;
     const float seconds = 1200 / speed;
-    Object().SetLocalScale({});
+    Object().SetLocalScale(OwnSize(Object()) * 0);
     PlayIfSet(_spawnSound);
-    Tween::Scale(Object(), 1, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    Tween::Scale(Object(), OwnSize(Object()), seconds).Ease(Ease::SineIn).TiedTo(Object());
     Tween::Move(Object(), endPosition, seconds).Ease(Ease::SineIn).TiedTo(Object()).OnComplete([this] {
         OnMonsterPassed(*this);
     });
@@ -40,7 +41,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
-            if (CanBeDestroyed(*monster) && monster->Object().Get<Collider2D>()->Bounds().Overlaps(dragable.Bounds()))
+            if (CanBeDestroyed(*monster) && monster->Object().Need<Collider2D>().Bounds().Overlaps(dragable.Bounds()))
                 MonsterDestroy(*monster);
     }
 }

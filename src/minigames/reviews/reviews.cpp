@@ -1,5 +1,6 @@
 #include "minigames/reviews/reviews.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout_group.h"
@@ -34,7 +35,7 @@ Tween MgInterimResultSlot::SetTextState(bool isShown, float seconds) {
 void MgInterimResultStage::Init() {
     _photoScroll->SetDirections(false, false);  // photograph by photograph, by the buttons
     for (const PuzzlesGroups& group : _puzzlesGroups) {
-        group._piece->Init(*_photoScroll->Content()->Object().Parent()->Parent());
+        group._piece->Init(*Ref(_photoScroll->Content())->Object().Parent()->Parent());
         _pieces.push_back(group._piece);
         _slots.push_back(group._slot);
     }
@@ -75,7 +76,7 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
     const int index = IndexOf(_pieces, &piece);
     Tween::KillAllOf(piece.Object());
     piece.ReturnToList();
-    piece.Object().SetLocalScale({1, 1, 1});
+    piece.Object().SetLocalScale(OwnSize(piece.Object()));
     piece.Object().SetActive(slot == -1);
     _slots[index]->SetTextState(slot != -1, 0);
 }
@@ -143,14 +144,14 @@ Routine MgInterimResultStage::TurnPage(int delta) {
 void MgInterimResultStage::OnTaken(MgInterimResultPiece& piece) {
     _verticalLayout->SetEnabled(false);  // its gap stays
     piece.Remember(_photoScroll->Content()->Object());
-    Tween::Scale(piece.Object(), 0.5f, 0.2f);
+    Tween::Scale(piece.Object(), OwnSize(piece.Object()) * 0.5f, 0.2f);
 }
 
 // It is above the list until it has arrived.
 Routine MgInterimResultStage::Settle(MgInterimResultPiece& piece, int slot) {
     piece.Lift();
     if (slot == -1) {
-        Tween::Scale(piece.Object(), 1, TWEEN_TIME);
+        Tween::Scale(piece.Object(), OwnSize(piece.Object()), TWEEN_TIME);
         const SceneObject& list = _photoScroll->Content()->Object();  // it may be scrolled just now
         co_await Tween::Move(piece.Object(), piece.StartPosition(list), TWEEN_TIME).TiedTo(Object());
         piece.ReturnToList();

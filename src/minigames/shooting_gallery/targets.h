@@ -16,15 +16,17 @@ public:
 
     bool IsCorrect() const { return _isCorrect; }
     const Targets& GetChildTargets() const { return _childTargets; }  // what a hit brings up
-    void SetRayCastTargetState(bool state) { _image->SetRaycastTarget(state); }
+    void SetRayCastTargetState(bool state);
     void Tint(const Color& color);  // on top of its own
 
     void OnPointerClick(const PointerEvent&) override { OnMouseClick(*this); }
 
 private:
+    Image& Picture() const;
+
     bool _isCorrect = false;
     Targets _childTargets;
-    Ref<Image> _image;
+    Ref<Image> _image;  // its own unless another one is named
 
     std::optional<Color> _ownColor;
 };

@@ -1,5 +1,6 @@
 #include "minigames/springs/springs.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
@@ -95,7 +96,7 @@ void MmgLongtimefriendshipStage::Lay(int piece, int place) {
     SceneObject& item = _items[piece]->Object();
     item.SetParent(&_cells[place]->Object(), Keep::LocalPlace);
     item.SetLocalPosition({});
-    item.SetLocalScale({1, 1, 1});
+    item.SetLocalScale(OwnSize(item));
 }
 
 Routine MmgLongtimefriendshipStage::Run() {

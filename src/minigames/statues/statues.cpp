@@ -1,5 +1,6 @@
 #include "minigames/statues/statues.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
@@ -53,7 +54,7 @@ void MmgBloodyaltarStage::UpdateState(const State& state) {
     SetFiguresObstaclesLayers(state.Positions);
     for (int i = 0; i < static_cast<int>(_figures.size()); ++i) {
         _figures[i]->SetLocalPosition(PlaceOf(CellOf(state.Positions, i)));
-        _figures[i]->SetLocalScale({1, 1, 1});
+        _figures[i]->SetLocalScale(OwnSize(*_figures[i]));
     }
 }
 
@@ -118,7 +119,8 @@ Routine MmgBloodyaltarStage::MoveFigures(List<int> positions) {
 
 Tween MmgBloodyaltarStage::ScaleFigures(float scale) {
     Sequence all;
-    for (const auto& figure : _figures) all.Join(Tween::Scale(figure, scale, TWEEN_DURATION).Ease(Ease::QuadOut));
+    for (const auto& figure : _figures)
+        all.Join(Tween::Scale(figure, OwnSize(*figure) * scale, TWEEN_DURATION).Ease(Ease::QuadOut));
     return all.TiedTo(Object());
 }
 

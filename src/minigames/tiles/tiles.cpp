@@ -1,6 +1,7 @@
 #include "minigames/tiles/tiles.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"
@@ -43,7 +44,7 @@ void MgVideochronicleStage::ShowState(const State& state) {
     for (std::size_t i = 0; i < _tiles.size(); ++i) {
         if (_gridRoot) _tiles[i]->Object().SetParent(_gridRoot.Get());
         _tiles[i]->Object().SetLocalPosition(_defaultPositions[state.Tiles[i]]);
-        _tiles[i]->Object().SetLocalScale({1, 1, 1});
+        _tiles[i]->Object().SetLocalScale(OwnSize(_tiles[i]->Object()));
         _tiles[i]->SetSelected(false, false);
         _tiles[i]->SetVisible(!IsHidden(i), false);
     }

@@ -1,5 +1,6 @@
 #include "minigames/tin_fish/tin_fish.h"
 
+#include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -83,10 +84,11 @@ void MmgFishmazeStage::UpdateState(const State& state) {
 
 void MmgFishmazeStage::SetCollectible(bool isCollected) {
     SceneObject& thing = _collectible->Object();
+    const Vec3 size = OwnSize(thing);
     _collectible->SetEnabled(!isCollected);
     thing.SetParent(isCollected ? &_fish->Object() : _fish->Object().Parent());
     thing.SetLocalPosition(isCollected ? Vec2() : _startCollectiblePosition);
-    thing.SetLocalScale({1, 1, 1});
+    thing.SetLocalScale(size);
     if (isCollected) thing.SetSiblingIndex(0);  // he looks out of it
 }
 

@@ -20,7 +20,7 @@ T& ComponentOf(SceneObject& object) {  // which gets one if it has none
 }  // namespace
 
 Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
-    return Tween::Fade(Object().Get<CanvasGroup>(), alpha, seconds).TiedTo(Object());
+    return Tween::Fade(CanvasGroup::Of(Object()), alpha, seconds).TiedTo(Object());
 }
 
 // Along its wider side, however it lies in the scene.

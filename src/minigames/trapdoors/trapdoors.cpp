@@ -1,5 +1,6 @@
 #include "minigames/trapdoors/trapdoors.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
@@ -37,9 +38,10 @@ void MmgBypassTrapStage::UpdateState(const State& state) {
     _dangerScreen->Object().SetActive(false);
     if (!_sleeper) return;
     Tween::KillAllOf(_sleeper);
+    const Vec3 size = OwnSize(*_sleeper);
     _sleeper->SetParent(&Object());
     _sleeper->SetPosition((state.IsWon ? *_landing : _standing ? *_standing : Object()).Position());
-    _sleeper->SetLocalScale({1, 1, 1});
+    _sleeper->SetLocalScale(size);
 }
 
 void MmgBypassTrapStage::SetOpen(bool isOpen) {
@@ -103,12 +105,12 @@ Routine MmgBypassTrapStage::MoveBackSlowly(Vec3 endPosition) {
 Routine MmgBypassTrapStage::GoDown(const List<Vec2>& way) {
     co_await Tween::JumpLocal(_sleeper, way.front(), 60, 1, 0.5f).TiedTo(Object());
     PlayIfSet(_doorSound);
-    Tween::Scale(_sleeper, 0.5f, 0.2f).TiedTo(Object());
+    Tween::Scale(_sleeper, OwnSize(*_sleeper) * 0.5f, 0.2f).TiedTo(Object());
     Path path{.type = PathType::CatmullRom, .points = {}};
     path.points.assign(way.begin() + 1, way.end());
     co_await Tween::FollowLocal(_sleeper, path, 1.3f).Ease(Ease::SineIn).TiedTo(Object());
     PlayIfSet(_landingSound);
-    Tween::Scale(_sleeper, 1, 0.25f).TiedTo(Object());
+    Tween::Scale(_sleeper, OwnSize(*_sleeper), 0.25f).TiedTo(Object());
     co_await Tween::Jump(_sleeper, _landing->Position(), 50, 1, 0.5f).TiedTo(Object());
 }
 

@@ -8,9 +8,9 @@ void MgRoadFromBranchesItem::SetPickState(bool isUsable) {
     PutOn(Object(), _home);
     Object().SetActive(true);
     if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(isUsable ? CURSORTYPE::FINGER : CURSORTYPE::DEFAULT);
-    if (_itemType == ItemType::Patch) return _fade->SetActive(!isUsable);
-    _pickImage->SetActive(isUsable);
-    _outline->SetActive(false);
+    if (_itemType == ItemType::Patch) return ShowIfSet(_fade, nullptr, !isUsable);
+    ShowIfSet(_pickImage, nullptr, isUsable);
+    ShowIfSet(_outline, nullptr, false);
 }
 
 // ---- the state

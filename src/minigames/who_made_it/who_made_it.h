@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/exchange_stage.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -16,7 +17,7 @@ class MgRoadFromBranchesItem final : public PointerEventsHandler {
 public:
     void Init() { _home = PlaceOf(Object()); }
     void SetPickState(bool isUsable);  // at once
-    void SetOutlineState(bool isShown) { _outline->SetActive(isShown); }
+    void SetOutlineState(bool isShown) { ShowIfSet(_outline, nullptr, isShown); }
     const SceneObject& Patch() const { return *_fade; }
 
 private:
