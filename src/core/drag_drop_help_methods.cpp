@@ -6,7 +6,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
-#include "engine/objects/scene_object.h"
+#include "engine/objects/ref.h"
 
 #include <optional>
 
@@ -19,110 +19,157 @@ constexpr float StillDistance = 5.477f;  // in pixels: a hand is never quite sti
 constexpr float FingersWidth = 23;       // in the world, some 2 mm on a phone: how far a calm finger trembles
 constexpr float OwnReach = 50;           // in the world: so near the first click the second one takes hold of the thing
 
-// The present drag. Each loop knows its own number and ends when a newer one has begun.
-int s_newest = 0;
-bool s_isUnheld = false;
-bool s_isPointerShown = false;
-bool s_isGliding = false;
-Vec2 s_glidePosition;  // on the screen
+// One thing on its way with the pointer. It ends when a newer one begins.
+class Drag : public Mortal {
+public:
+    Drag(DragDropHelpMethods::Callback onUpdate, DRAGTYPE type, bool isPointerShown)
+        : isPointerShown(isPointerShown), _onUpdate(std::move(onUpdate)), _type(type) {
+        s_present = this;
+    }
 
-bool HasMoved(Vec2 from) {
+    static Drag* Present() { return s_present.Get(); }
+    DRAGTYPE Type() const { return _type; }
+    bool IsUnheld() const { return _isUnheld; }
+    Vec2 Place() const { return _sentTo ? Input::Get().ToWorld(*_sentTo) : Input::Get().Position(); }
+
+    // In this order.
+    Routine Begin();
+    Routine Decide();
+    Routine WaitForClick();
+    Routine Follow();
+    void End(const DragDropHelpMethods::Callback& onCheckStop);
+
+    bool isPointerShown;
+
+private:
+    bool IsPresent() const { return s_present == this; }
+    float WayFromPress() const { return (Input::Get().Position() - Input::Get().ToWorld(_pressedAt)).Length(); }
+    bool HasMoved(Vec2 since) const;
+    void PickUp();
+    Routine Glide();
+    void Tell(const DragDropHelpMethods::Callback& callback);
+
+    static inline Ref<Drag> s_present;
+
+    const DragDropHelpMethods::Callback _onUpdate;
+    DRAGTYPE _type;
+    const Vec2 _pressedAt = Input::Get().ScreenPosition();
+    bool _isReleased = false, _isUnheld = false;
+    std::optional<Vec2> _sentTo;  // on the screen, by the second click
+    InputLock::Token _lock;
+};
+
+// Takes two frames, in which the former one ends. What is only held may be let go by then.
+Routine Drag::Begin() {
+    for (int frame = 0; frame < 2; ++frame) {
+        co_await NextFrame();
+        if (!Input::Get().WasReleased()) continue;
+        _isReleased = true;
+        if (_type == DRAGTYPE::DEFAULT) PickUp();
+    }
+}
+
+// Within the frame that tells, so that no release is missed.
+Routine Drag::Decide() {
+    const Vec2 start = Input::Get().ScreenPosition();
+    for (float left = Settings::IsCalm() ? CalmDecisionTime : DecisionTime; IsPresent(); co_await NextFrame()) {
+        left -= Clock::Get().RealDelta();
+        if (Input::Get().WasReleased()) co_return PickUp();
+        _isUnheld = !Input::Get().IsHeld();  // what was driven out comes so
+        if (_isUnheld || HasMoved(start) || left <= 0) break;
+    }
+    _type = DRAGTYPE::REALDRAG;
+}
+
+// So far from the press nobody taps, even if it is all the way there was, made before anybody looked.
+bool Drag::HasMoved(Vec2 since) const {
     const Input& input = Input::Get();
-    if (input.IsTouch() && Settings::IsCalm())
-        return input.IsHeld() && (input.Position() - input.ToWorld(from)).Length() > FingersWidth;
-    if (input.IsTouch()) return input.Phase() == TouchPhase::Moved;
-    return input.IsHeld() && (input.ScreenPosition() - from).Length() > StillDistance;
+    if (WayFromPress() > FingersWidth) return true;
+    if (input.IsTouch()) return !Settings::IsCalm() && input.Phase() == TouchPhase::Moved;
+    return (input.ScreenPosition() - since).Length() > StillDistance;
 }
 
 // What lies below must not hear of the second click.
-void PickUp(DRAGTYPE& type, InputLock::Token& lock) {
-    type = DRAGTYPE::LAZYDRAG;
-    s_isUnheld = true;
-    lock = InputLock::Get().Take(&lock);
+void Drag::PickUp() {
+    _type = DRAGTYPE::LAZYDRAG;
+    _isUnheld = true;
+    _lock = InputLock::Get().Take(this);
 }
 
-// Decides within the frame that tells, so that no release is missed.
-Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
-    const Vec2 start = Input::Get().ScreenPosition();
-    for (float left = Settings::IsCalm() ? CalmDecisionTime : DecisionTime; own == s_newest; co_await NextFrame()) {
-        left -= Clock::Get().RealDelta();
-        if (Input::Get().WasReleased()) co_return PickUp(type, lock);
-        s_isUnheld = !Input::Get().IsHeld();  // what was driven out comes so
-        if (HasMoved(start) || left <= 0 || s_isUnheld) break;
+// Whoever first tapped a thing in vain, and presses it again, drags it.
+Routine Drag::WaitForClick() {
+    const Input& input = Input::Get();
+    do {
+        co_await NextFrame();
+        if (!IsPresent()) co_return;
+    } while (!input.WasPressed() && !input.WasReleased());
+    if (input.WasReleased() || WayFromPress() >= OwnReach) {
+        co_await Glide();
+        co_return;
     }
-    type = DRAGTYPE::REALDRAG;
+    _type = DRAGTYPE::REALDRAG;
+    _isReleased = _isUnheld = false;
+    _lock.Release();
 }
 
-// Closes in on the click along a soft curve, from where the pointer was last followed to.
-Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2 from) {
-    struct Ending {
-        ~Ending() { s_isGliding = false; }
-    } ending;
-    const Vec2 to = Input::Get().ScreenPosition();
-    s_glidePosition = from;
-    s_isGliding = true;
+// Closes in on the click along a soft curve. There it stays, wherever the pointer goes on to.
+Routine Drag::Glide() {
+    const Vec2 click = Input::Get().ScreenPosition();
+    _sentTo = _pressedAt;
     for (float left = GlideTime; left > 0.001f; left -= Clock::Get().RealDelta() + 0.001f) {
         co_await NextFrame();
-        s_glidePosition = Lerp(to, s_glidePosition, left / GlideTime);
-        onUpdate(type);
+        _sentTo = Lerp(click, *_sentTo, left / GlideTime);
+        Tell(_onUpdate);
     }
+}
+
+// The mouse pointer is hidden by what is held; what waits for the next click has to be aimed with it.
+Routine Drag::Follow() {
+    std::optional<HiddenPointer> hidden;
+    for (; IsPresent(); co_await NextFrame()) {
+        if (isPointerShown)
+            hidden.reset();
+        else if (!hidden)
+            hidden.emplace();
+        Tell(_onUpdate);
+        if (_isReleased || Input::Get().WasReleased()) break;
+    }
+}
+
+void Drag::End(const DragDropHelpMethods::Callback& onCheckStop) {
+    _isUnheld = false;
+    _lock.Release();
+    Pointer::Get().ForgetPress();  // it told where to drop
+    if (onCheckStop) Tell(onCheckStop);
+}
+
+// Who hears of a drag asks for its place, even if a newer one has begun meanwhile.
+void Drag::Tell(const DragDropHelpMethods::Callback& callback) {
+    const Ref<Drag> present = std::exchange(s_present, this);
+    callback(_type);
+    if (IsPresent()) s_present = present;  // else that has begun the next one
 }
 
 }  // namespace
 
 Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType,
                                            bool showCursor) {
-    const int own = ++s_newest;
-    s_isUnheld = false;
-    s_isPointerShown = showCursor;
-    const Vec2 pressed = Input::Get().ScreenPosition();
-    InputLock::Token lock;
-    bool isReleased = false;                   // what is only held may be let go by then
-    for (int frame = 0; frame < 2; ++frame) {  // in which the former drag ends
-        co_await NextFrame();
-        if (!Input::Get().WasReleased()) continue;
-        if (dragType == DRAGTYPE::DEFAULT) PickUp(dragType, lock);
-        isReleased = true;
-    }
-
-    const Vec2 start = Input::Get().ScreenPosition();
-    if (dragType == DRAGTYPE::DEFAULT) co_await Decide(dragType, lock, own);
-    if (dragType == DRAGTYPE::REALDRAG && own == s_newest) onUpdate(dragType);
-    co_await NextFrame();
-
-    std::optional<HiddenPointer> hidden;  // by what is held; what waits for the next click has to be aimed with it
-    for (; own == s_newest; co_await NextFrame()) {
-        const Input& input = Input::Get();
-        if (dragType != DRAGTYPE::REALDRAG || s_isPointerShown)
-            hidden.reset();
-        else if (!hidden)
-            hidden.emplace();
-        const bool isOnIt = (input.Position() - input.ToWorld(pressed)).Length() < OwnReach;
-        if (dragType == DRAGTYPE::LAZYDRAG && input.WasPressed() && isOnIt) {
-            dragType = DRAGTYPE::REALDRAG;  // whoever first tapped a thing in vain now drags it
-            isReleased = s_isUnheld = false;
-            lock.Release();
-        }
-        if (dragType == DRAGTYPE::REALDRAG) onUpdate(dragType);
-        if (dragType == DRAGTYPE::LAZYDRAG && (input.WasPressed() || input.WasReleased())) {
-            co_await Glide(onUpdate, dragType, start);
-            break;
-        }
-        if (dragType == DRAGTYPE::REALDRAG && (isReleased || input.WasReleased())) break;
-    }
-    if (own == s_newest) s_isUnheld = false;
-    lock.Release();
-    Pointer::Get().ForgetPress();  // it told where to drop
-    if (onCheckStop) onCheckStop(dragType);
+    Drag drag(std::move(onUpdate), dragType, showCursor);
+    co_await drag.Begin();
+    if (drag.Type() == DRAGTYPE::DEFAULT) co_await drag.Decide();
+    if (drag.Type() == DRAGTYPE::LAZYDRAG) co_await drag.WaitForClick();
+    if (drag.Type() == DRAGTYPE::REALDRAG) co_await drag.Follow();
+    drag.End(onCheckStop);
 }
 
-void DragDropHelpMethods::ShowPointer() { s_isPointerShown = true; }
+void DragDropHelpMethods::ShowPointer() {
+    if (Drag* drag = Drag::Present()) drag->isPointerShown = true;
+}
 
-bool DragDropHelpMethods::IsUnheld() { return s_isUnheld; }
+bool DragDropHelpMethods::IsUnheld() { return Drag::Present() && Drag::Present()->IsUnheld(); }
 
 Vec2 DragDropHelpMethods::GetPointerPosition() {
-    const Input& input = Input::Get();
-    return s_isGliding ? input.ToWorld(s_glidePosition) : input.Position();
+    return Drag::Present() ? Drag::Present()->Place() : Input::Get().Position();
 }
 
 bool DragDropHelpMethods::AreVectorsEqual(Vec2 vector1, Vec2 vector2) {

@@ -87,7 +87,7 @@ bool CameraInteractive::IsFramed() const {
 }
 
 Routine CameraInteractive::Pan() {
-    SceneObject& camera = CameraController::Instance->GetCamera()->Object();
+    SceneObject& camera = Ref(CameraController::Instance->GetCamera())->Object();
     // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle.
     for (bool counts = false;; co_await NextFrame()) {
         if (TimeManager::Pause()) continue;

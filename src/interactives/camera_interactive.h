@@ -38,7 +38,7 @@ protected:
     void OnDisabled() override;
     void OnDestroyed() override;
 
-    virtual CameraManager* Manager() const { return CameraManager::Instance.Get(); }
+    virtual Ref<CameraManager> Manager() const { return CameraManager::Instance; }
     virtual void Keep() {}  // the photograph
 
 private:
@@ -94,7 +94,7 @@ public:
 
 protected:
     void OnStarted() override;
-    CameraManager* Manager() const override { return CameraObelManager::Instance.Get(); }
+    Ref<CameraManager> Manager() const override { return CameraObelManager::Instance; }
     void Keep() override;
 
 private:

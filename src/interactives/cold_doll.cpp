@@ -1,9 +1,9 @@
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 namespace Interactives::DragDropToSlot {

@@ -24,7 +24,7 @@ public:
     float DefaultValue() const { return _defaultValue; }
     float WinValue() const { return _winValue; }
     bool IsRight() const { return _slider->Value() == _winValue; }
-    std::vector<SceneObject*> Hint() const { return {&_slider->Handle()->Object(), _there.Get()}; }
+    std::vector<SceneObject*> Hint() const { return {&Ref(_slider->Handle())->Object(), _there.Get()}; }
     void Show(float value) const {
         _slider->SetValueWithoutNotify(value);
         _sliderCanvasGroup->SetBlocksRaycasts(!IsRight());

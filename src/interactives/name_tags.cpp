@@ -1,3 +1,4 @@
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
@@ -12,7 +13,9 @@ class InteractiveSwapItem final : public PointerEventsHandler {
 
 public:
     int RightPosition() const { return _rightPosition; }
-    Tween Swell(bool isSelected) { return Tween::Scale(Object(), isSelected ? 1.1f : 1, 0.1f).TiedTo(Object()); }
+    Tween Swell(bool isSelected) {
+        return Tween::Scale(Object(), OwnSize(Object()) * (isSelected ? 1.1f : 1), 0.1f).TiedTo(Object());
+    }
 
 private:
     int _rightPosition = 0;
@@ -57,7 +60,7 @@ protected:
     void ShowState(const SwapState& state) override {
         Swapping::ShowState(state);
         _isSwapping = false;
-        for (const auto& item : _activeObjects) item->Object().SetLocalScale({1, 1, 1});
+        for (const auto& item : _activeObjects) item->Object().SetLocalScale(OwnSize(item->Object()));
     }
     Routine ShowPicked(int item, bool isPicked) override {
         PlayIfSet(_selectSound);

@@ -106,7 +106,8 @@ private:
     }
     void Write(std::size_t index, int variant) const {
         const InteractiveTextVariant& field = _interactiveFields[index];
-        field.TextField->SetText(variant == -1 ? "" : VariantsOf(index)[variant]->GetInChildren<Text>()->GetText());
+        field.TextField->SetText(variant == -1 ? ""
+                                               : Ref(VariantsOf(index)[variant]->GetInChildren<Text>())->GetText());
         field.TextField->SetColor(variant == field.WinIndex ? _correctAnswerColor : _wrongAnswerColor);
     }
 

@@ -14,6 +14,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/dialogue_events.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
@@ -132,11 +133,13 @@ void AchievementsViewController::Init() {
 void AchievementsViewController::OnEnabled() {
     DialogueEvents::OnDialogueStart.Add(this, &AchievementsViewController::OnTalkBegan);
     DialogueEvents::OnDialogueFinish.Add(this, &AchievementsViewController::OnTalkEnded);
+    GameTaskController::IsHeldBack.Add(this, &AchievementsViewController::HoldTaskBack);
 }
 
 void AchievementsViewController::OnDisabled() {
     DialogueEvents::OnDialogueStart.Remove(this, &AchievementsViewController::OnTalkBegan);
     DialogueEvents::OnDialogueFinish.Remove(this, &AchievementsViewController::OnTalkEnded);
+    GameTaskController::IsHeldBack.Remove(this, &AchievementsViewController::HoldTaskBack);
 }
 
 void AchievementsViewController::SetTalking(bool isTalking) {
@@ -157,10 +160,23 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
+// What has earned it may still go on, and end with a line.
+bool AchievementsViewController::IsAnythingElseTold() const {
+    bool isBusy = _isTalking || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown();
+    SceneTransition::IsAnybodyBusy(isBusy);
+    return isBusy;
+}
+
+void AchievementsViewController::HoldTaskBack(bool& isHeldBack) {
+    isHeldBack |= std::any_of(_slots.begin(), _slots.end(), [](const auto& slot) { return slot->IsShown(); });
+}
+
 Routine AchievementsViewController::Distribute() {
+    constexpr float AMoment = 0.3f;
+    float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet() &&
-            !MustWait(_queue.front().get())) {
+        rest = IsAnythingElseTold() ? 0 : rest + Clock::Get().Delta();
+        if (!_slots[i]->IsShown() && rest >= AMoment && !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();
             _slots[i]->Show(data);

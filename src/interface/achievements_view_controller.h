@@ -64,6 +64,8 @@ protected:
 
 private:
     Routine Distribute();
+    bool IsAnythingElseTold() const;
+    void HoldTaskBack(bool& isHeldBack);
     void OnTalkBegan() { SetTalking(true); }
     void OnTalkEnded() { SetTalking(false); }
     void SetTalking(bool isTalking);

@@ -16,6 +16,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/speaker.h"
+#include "interface/tutorial_canvas.h"
 
 #include <algorithm>
 
@@ -130,7 +131,7 @@ void BbtController::AnimateBbt(bool toShow) {
 // ---- going
 
 void BbtController::OnUpdate() {
-    if (_isShown && Input::Get().WasPressed()) {
+    if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
         const bool isOnIt = Object().Need<UiRect>().Contains(Input::Get().Position());
         if (!_isBreak) GoOn();
         if (_isGoing && !isOnIt) Pointer::Get().PassOn(Object());
@@ -142,7 +143,9 @@ void BbtController::OnUpdate() {
 }
 
 // What covers the whole screen is there only for the press that it takes, so that things can be hovered meanwhile.
-bool BbtController::TakesHit(Vec2) const { return IsToBeRead() && Input::Get().WasPressed(); }
+bool BbtController::TakesHit(Vec2) const {
+    return IsToBeRead() && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown();
+}
 
 void BbtController::CloseByKey() {
     GoOn();

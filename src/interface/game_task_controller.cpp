@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
 
 namespace {
 
@@ -76,7 +77,7 @@ Routine GameTaskController::ShowBanner() {
     constexpr float ALineMayComeWithIt = 0.25f;
     for (float waited = 0; waited < ALineMayComeWithIt; waited += Clock::Get().RealDelta()) co_await NextFrame();
     co_await Until{[] {
-        bool isHeldBack = InterfaceController::IsLineToBeRead();
+        bool isHeldBack = InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown();
         IsHeldBack(isHeldBack);
         return !isHeldBack;
     }};

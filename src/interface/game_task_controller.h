@@ -4,6 +4,7 @@
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "engine/ui/image.h"
+#include "interface/gives_way.h"
 
 #include <functional>
 #include <string>
@@ -22,7 +23,7 @@ public:
 
 // What the player is to do in the story just now. A banner slides in to tell it, stays a while, for as long as
 // the pointer rests on it, and goes.
-class GameTaskController final : public Component, public IPointerEnter, public IPointerExit {
+class GameTaskController final : public Component, public IPointerEnter, public IPointerExit, public IHitFilter {
     BOOST_DESCRIBE_CLASS(GameTaskController, (Component), (OnButtonClick, Skip), (), (_button, _title, _text))
 
 public:
@@ -39,6 +40,7 @@ public:
 
     void OnPointerEnter(const PointerEvent&) override { _isPause = true; }
     void OnPointerExit(const PointerEvent&) override { _isPause = false; }
+    bool TakesHit(Vec2 place) const override { return !IsMeantForWhatLiesBelow(place); }
 
 protected:
     void OnDisabled() override;

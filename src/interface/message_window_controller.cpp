@@ -28,7 +28,9 @@ void MessageWindowController::Open(const std::string& message, bool toShowOnlyOk
     _fade = StartRoutine(Fade(true));
 }
 
+// Once: whoever clicks twice doesn't answer what comes of it.
 void MessageWindowController::Answer(std::function<void()> callback) {
+    if (_isClosing) return;
     if (callback)
         callback();
     else

@@ -31,6 +31,7 @@ void MessageWindowWithQueueController::ShowMessageFromQueue() {
 
 void MessageWindowWithQueueController::Open(const MessageParameters& message) {
     if (_messageText) _messageText->SetText(message.message);
+    _isAnswered = false;
     _listeners.clear();
     SetUp(_okButton, message.toShowOnlyOkButton, message.buttonOkYesListener);
     SetUp(_yesButton, !message.toShowOnlyOkButton, message.buttonOkYesListener);
@@ -44,6 +45,7 @@ void MessageWindowWithQueueController::SetUp(const Ref<Button>& button, bool isV
     if (!button) return;
     button->Object().SetActive(isVisible);
     _listeners.push_back(button->OnClick.Listen([this, listener] {
+        if (std::exchange(_isAnswered, true)) return;
         if (listener) listener();
         Close();
     }));

@@ -43,5 +43,5 @@ private:
     Ref<Button> _okButton, _yesButton, _noButton;
     List<Subscription> _listeners;
     RoutineHandle _fade;
-    bool _isShowNow = false;
+    bool _isShowNow = false, _isAnswered = false;
 };

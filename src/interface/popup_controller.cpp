@@ -57,7 +57,7 @@ Vec2 PopupView::GetCorrectPosition(Vec2 targetPosition) const {
 
 // On the side where it comes nearest to its place, of those that have room for it.
 Vec2 PopupView::Beside(const Box& area) const {
-    constexpr float Gap = 10;
+    constexpr float Gap = 22;  // panels have frames
     const Vec2 scale = Object().Parent()->Scale();
     const Box own{UiRect::BoxOf(Object()).min * scale, UiRect::BoxOf(Object()).max * scale};
     const Vec2 middle = _place - own.Middle();

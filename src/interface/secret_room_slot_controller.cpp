@@ -9,6 +9,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/bonus_room_door.h"
 #include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 
 namespace {
 
@@ -36,12 +37,14 @@ void SecretRoomSlotController::Init() {
 }
 
 void SecretRoomSlotController::OnEnabled() {
+    _quiet = InterfaceController::KeepQuiet();
     DialogueEvents::OnDialogueStart.Add(this, &SecretRoomSlotController::SetDeaf);
     DialogueEvents::OnDialogueFinish.Add(this, &SecretRoomSlotController::SetOpen);
     Object().Need<CanvasGroup>().SetBlocksRaycasts(!DialogueEvents::IsDialogueActive());  // one may have ended since
 }
 
 void SecretRoomSlotController::OnDisabled() {
+    _quiet.reset();
     DialogueEvents::OnDialogueStart.Remove(this, &SecretRoomSlotController::SetDeaf);
     DialogueEvents::OnDialogueFinish.Remove(this, &SecretRoomSlotController::SetOpen);
 }

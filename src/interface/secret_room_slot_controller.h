@@ -3,11 +3,13 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
+#include "interface/gives_way.h"
 
 #include <boost/describe/class.hpp>
 
 #include <array>
 #include <deque>
+#include <memory>
 
 class CanvasGroup;
 class Text;
@@ -18,7 +20,8 @@ class UiRect;
 class SecretRoomSlotController final : public Component,
                                        public IPointerEnter,
                                        public IPointerExit,
-                                       public IPointerDown {
+                                       public IPointerDown,
+                                       public IHitFilter {
     BOOST_DESCRIBE_CLASS(SecretRoomSlotController, (Component), (), (),
                          (_counters, _counterSliders, _maskTransform, _rectTransform))
 
@@ -30,6 +33,7 @@ public:
     void OnPointerEnter(const PointerEvent&) override;
     void OnPointerExit(const PointerEvent&) override { _isPointerOn = false; }
     void OnPointerDown(const PointerEvent&) override;
+    bool TakesHit(Vec2 place) const override { return !IsMeantForWhatLiesBelow(place); }
 
 protected:
     void OnEnabled() override;
@@ -55,4 +59,5 @@ private:
     std::deque<int> _countUps;  // the numbers that each begins from
     Stage _stage = Stage::Hidden;
     bool _isPointerOn = false;
+    std::shared_ptr<void> _quiet;  // awards wait for it
 };

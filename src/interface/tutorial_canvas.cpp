@@ -82,6 +82,7 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
 
 UIRequests TutorialCanvas::NextTip(const std::string& name) {
     UIRequests tips = CheckForTutorial(name);
+    _tipsFor = name;
     _isMoreToTell = tips.size() > 1;
     if (_isMoreToTell) tips.resize(1);
     _rest.reset();
@@ -98,7 +99,12 @@ void TutorialCanvas::OnUpdate() {
     *_rest = isBusy ? 0 : *_rest + Clock::Get().Delta();
     if (*_rest < QuietMoment) return;
     _rest.reset();
-    InterfaceController::AddRequest(NextTip(InterfaceController::GetActivePanel()));
+    InterfaceController::AddRequest(NextTip(_tipsFor));
+}
+
+bool TutorialCanvas::IsTipShown() {
+    const TutorialCanvas* tutorials = InterfaceController::Tutorials();
+    return tutorials && !tutorials->Object().Children().empty();
 }
 
 // ---- which have been seen

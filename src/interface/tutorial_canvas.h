@@ -43,6 +43,7 @@ public:
     // The tutorials that come with a panel or an achievement that is about to be shown.
     UIRequests CheckForTutorial(const std::string& name);
     UIRequests NextTip(const std::string& name);  // only the first of them: the next one waits for a quiet moment
+    void EndTips() { _isMoreToTell = false; }     // the panel is gone
 
     // A tutorial is seen, too, when the player wants none of its kind or it can't be shown just now. One that
     // is on the screen goes by its own name, which begins like its pattern's.
@@ -51,6 +52,7 @@ public:
     void MarkAsRead(const SceneObject& tutorial);
     void SkipAll();
     void OnlySpecial();
+    static bool IsTipShown();                                        // presses are meant for it
     void BlockTutorials(bool state) { _isTutorialBlocked = state; }  // for a while
 
 protected:
@@ -70,6 +72,7 @@ private:
     bool _isTutorialBlocked = false;
     bool _isTutorialDisabled = false;  // by the game mode
 
+    std::string _tipsFor;  // the panel
     bool _isMoreToTell = false;
     std::optional<float> _rest;  // seconds since the player's last move; none before the first one
 };

@@ -5,6 +5,7 @@
 #include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
@@ -113,6 +114,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     InputLock::Token lock = InputLock::Get().Take(this);
     if (onComplete) _onComplete = std::move(onComplete);
     const bool isCutOff = std::exchange(_isFading, true);
+    _isComing = state;
     if (auto* group = Object().Get<CanvasGroup>(); group && !isCutOff && CanBeShown()) {
         group->SetBlocksRaycasts(state);  // while it fades out, the player already means what lies behind it
         for (const auto& mask : _masks) mask->Object().SetActive(state);
@@ -123,7 +125,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
             group->SetAlpha(std::clamp(group->Alpha() + (state ? step : -2 * step), 0.0f, 1.0f));
             co_await NextFrame();
         } while (state ? group->Alpha() < 1 : group->Alpha() > 0);
-        _isFading = false;
+        _isFading = _isComing = false;
         if (state) co_return;
     }
     _isFading = false;
@@ -135,6 +137,9 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     constexpr float AMoment = 0.6f;
     Pointer::Get().TakeUpPress(AMoment);  // it was meant for what lay behind the fading window
 }
+
+// A press that comes while it still appears was meant for what it covers.
+bool TutorialController::TakesHit(Vec2) const { return !_isComing || !Input::Get().WasPressed(); }
 
 // ---- the mask
 

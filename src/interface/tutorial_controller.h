@@ -46,7 +46,7 @@ private:
 };
 
 // A window that explains something and points at it.
-class TutorialController final : public UIController, public IPointerDown {
+class TutorialController final : public UIController, public IPointerDown, public IHitFilter {
     BOOST_DESCRIBE_CLASS(TutorialController, (UIController), (Accept, Skip, Special, SetTutorialDone), (),
                          (IsSpecial, IgnorePause, _targets, _back))
 
@@ -65,6 +65,7 @@ public:
     void Special();  // and all others but the special ones
     void SetTutorialDone();
     void OnPointerDown(const PointerEvent&) override { Accept(); }
+    bool TakesHit(Vec2) const override;
 
 protected:
     void OnCreated() override;
@@ -84,5 +85,5 @@ private:
     List<Ref<MaskClickHandler>> _masks;
     List<Ref<TutorialArrowController>> _arrows;
     std::function<void()> _onComplete;
-    bool _isFading = false, _isDone = false;
+    bool _isFading = false, _isComing = false, _isDone = false;
 };

@@ -3,7 +3,6 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
-#include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "inventory/complex_icon_controller.h"
 #include "inventory/icon_controller.h"
@@ -74,7 +73,6 @@ public:
     void Execute(const ActionStep& step, StepInProgress) override {
         if (!Inventory::Instance || !step.Obj || !step.InvObj)
             return Report::Warning("StepAddToInventoryExecutor: provide get-object and inventory scriptable object");
-        TurnRaycastOff(*step.Obj);
         Add(step, Inventory::Instance->AddItemToInventory(step.InvObj, false, true, true), 0);
     }
     void Load(const ActionStep& step) override {
@@ -85,9 +83,6 @@ public:
     }
 
 protected:
-    static void TurnRaycastOff(const SceneObject& object) {
-        if (auto* group = object.Get<CanvasGroup>()) group->SetBlocksRaycasts(false);
-    }
     static void Add(const ActionStep& step, SceneObject* icon, int part) {
         Executor::Host(FlyToInventory(step.Obj, step.InvObj, icon, part));
         if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::get_inv_sfx);
@@ -104,7 +99,6 @@ class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor 
                 "of icon");
         Inventory& inventory = *Inventory::Instance;
         const std::string& name = item->FileName();
-        TurnRaycastOff(*step.Obj);
         SceneObject* icon = inventory.FindObjectInInventory(name);
         if (icon && inventory.IsMultiInvIconIndexInInventory(name, step.Int))
             return Report::Error(

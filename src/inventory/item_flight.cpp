@@ -1,16 +1,17 @@
 #include "inventory/item_flight.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_panel_controller.h"
 #include "inventory/fly_animation_curve.h"
 #include "inventory/icon_controller_base.h"
 #include "inventory/inventory.h"
-#include "kits/own_size.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <cmath>
@@ -53,14 +54,19 @@ void Grow(SceneObject& object, float by) {
     object.SetLocalScale({scale.x + by, scale.y + by, scale.z});
 }
 
-// Gone, it has its size again, for whoever shows it once more. Several parts of one thing may be taken together.
+// On its way out it can't be taken again. Gone, it has its size and its ears again, for whoever shows it once more.
+// Several parts of one thing may be taken together.
 Routine DownscaleObject(Ref<SceneObject> object) {
     const Vec3 whole = OwnSize(*object);
+    auto* group = object->Get<CanvasGroup>();
+    const bool hears = group && group->BlocksRaycasts();
+    if (hears) group->SetBlocksRaycasts(false);
     while (object && object->IsActive() && (object->LocalScale().x > 0 || object->LocalScale().y > 0)) {
         Grow(*object, -VanishSpeed * Clock::Get().Delta());
         co_await NextFrame();
     }
     if (!object) co_return;
+    if (hears) group->SetBlocksRaycasts(true);
     if (auto* note = object->Get<BigUniversalNoteController>()) {
         note->HandleOperationsAfterClosing();
     } else {

@@ -1,10 +1,10 @@
 #include "kits/falling_pieces.h"
 
+#include "core/own_size.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/board.h"
-#include "kits/own_size.h"
 
 #include <algorithm>
 
@@ -52,7 +52,6 @@ std::vector<int> FallingPieces::Bag() const {
     return bag;
 }
 
-// Those that lie there at first and never come anew.
 std::vector<int> FallingPieces::StartLayout() const {
     std::vector<int> kinds = GetStart();
     for (int cell = 0; cell < _board.Cells.Count(); ++cell)
@@ -65,8 +64,11 @@ bool FallingPieces::CanLoad(const std::vector<int>& kinds) const {
     if (kinds == GetStart()) return true;
     for (int cell = 0; cell < _board.Cells.Count(); ++cell)
         if (_board.IsHole[cell] ? kinds[cell] != 0 : !PatternOf(kinds[cell])) return false;
-    for (const int kind : StartLayout())
-        if (kind != 0 && std::ranges::count(kinds, kind) != 1) return false;
+    const std::vector<int> start = StartLayout(), bag = Bag();
+    for (const int kind : start)  // some never come anew
+        if (kind != 0 && !std::ranges::count(bag, kind) &&
+            std::ranges::count(kinds, kind) != std::ranges::count(start, kind))
+            return false;
     PieceBoard board = _board;
     board.Kinds = kinds;
     return HasMove(board);
@@ -76,7 +78,9 @@ void FallingPieces::LoadBoard(const std::vector<int>& kinds) {
     _board.Kinds = kinds;
     if (kinds == GetStart()) {
         _board.Kinds = StartLayout();
-        FillAnew();
+        std::vector<int> gaps = Loose();
+        std::erase_if(gaps, [this](int cell) { return _board.Kinds[cell] != 0; });
+        if (!Fill(gaps)) Fill(Loose());
     }
     for (int cell = 0; cell < _board.Cells.Count(); ++cell)
         if (!_board.IsHole[cell]) Put(cell, _board.Kinds[cell]);
@@ -91,10 +95,10 @@ std::vector<int> FallingPieces::Loose() const {
     return loose;
 }
 
-void FallingPieces::FillAnew() {
-    const std::vector<int> loose = Loose();
-    for (int i = 0; i < 100 && !FillGaps(_board, loose); ++i) {
-    }
+bool FallingPieces::Fill(const std::vector<int>& cells) {
+    for (int i = 0; i < 100; ++i)
+        if (FillGaps(_board, cells)) return true;
+    return false;
 }
 
 // ---- what is seen
@@ -141,7 +145,7 @@ Routine FallingPieces::Reshuffle() {
     co_await Seconds(1.5f);
     const std::vector<int> loose = Loose();
     co_await Vanish(loose);
-    FillAnew();
+    Fill(loose);
     for (const int cell : loose) Put(cell, _board.Kinds[cell]);
     co_await SlideIn(loose);
 }

@@ -63,8 +63,8 @@ protected:
 private:
     char SignAt(int cell) const;
     std::vector<int> StartLayout() const;
-    std::vector<int> Loose() const;  // cells that may get any piece
-    void FillAnew();
+    std::vector<int> Loose() const;            // cells that may get any piece
+    bool Fill(const std::vector<int>& cells);  // false: no move is left, whatever comes
     Routine Vanish(std::vector<int> cells);
 
     List<std::string> _layout;

@@ -73,7 +73,7 @@ protected:
     }
 
     void PressFigure(int figure) {
-        if (!this->IsActiveStage() || !MayPick(figure)) return;
+        if (!_clicks.IsNew(_figures[figure].Get()) || !this->IsActiveStage() || !MayPick(figure)) return;
         PlayIfSet(ClickSound(figure));
         if (figure != _picked)
             Pick(figure);
@@ -136,6 +136,7 @@ private:
     List<Ref<PointerEventsHandler>> _figures;
     List<Ref<OpenPlace>> _places;
     List<Subscription> _hears;
+    Clicks _clicks;
     int _picked = -1, _carried = -1;
     Vec3 _home;
     Tween _wayHome;  // let go where nothing is open

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/hidden_pointer.h"
+#include "core/own_size.h"
 #include "engine/input/input.h"
 #include "kits/base.h"
-#include "kits/own_size.h"
 #include "kits/small_steps.h"
 
 // A thing is taken hold of and led until it is let go. Only there it counts. Who can't keep the button down presses

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/own_size.h"
 #include "kits/kept_focus.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 

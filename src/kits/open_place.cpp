@@ -11,6 +11,12 @@ OpenPlace& OpenPlace::Of(SceneObject& object) {
     return place ? *place : object.AddComponent<OpenPlace>();
 }
 
+void OpenPlace::BeItsOwnMark() {
+    if (_mark) return;
+    _mark = CanvasGroup::Of(Object());
+    _mark->SetAlpha(0);
+}
+
 void OpenPlace::SetOpen(bool isOpen, float seconds) {
     if (!_mark) {
         auto* area = Object().Get<Collider2D>();

@@ -13,6 +13,8 @@ class OpenPlace : public PointerEventsHandler {
 public:
     static OpenPlace& Of(SceneObject& object);  // which becomes one if it is none
 
+    void BeItsOwnMark();  // an arrow, not a tree: without a mark it is there only while it is open
+
     virtual void SetOpen(bool isOpen, float seconds);
     // A place of any other kind only hears of the pointer then.
     static void SetOpen(PointerEventsHandler& place, bool isOpen, float seconds);

@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/canvas_group.h"
+#include "scenes/actions/pointer_input.h"
 
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
     if (group) Tween::KillAllOf(group);  // it may still be on its way
@@ -10,4 +11,8 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (!group) return;
     Tween fade = Tween::Fade(group, isVisible ? 1 : 0, seconds);
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
+}
+
+void LetPressesThrough(const Component* cover) {
+    if (cover) SetInputStepMethods::SetInput(cover->Object(), false);
 }

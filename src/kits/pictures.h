@@ -3,7 +3,12 @@
 #include "engine/objects/ref.h"
 
 class CanvasGroup;
+class Component;
 class SceneObject;
 
 // For pictures that an author may leave out: the object is switched, the group fades. Either may be missing.
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds = 0);
+
+// Something that covers the board for a while, like a flash or the dark, lies over it all the time: it is never what is
+// pressed. It may be missing.
+void LetPressesThrough(const Component* cover);

@@ -23,9 +23,9 @@ void Puppet::Rest(const std::string& animation) {
 }
 
 void Puppet::Act(const std::string& animation) {
-    auto* skeleton = Object().Get<SkeletonAnimator>();
-    if (const auto entry = skeleton->Play(animation, false)) entry->SetMixTime(Mix);
-    if (const auto entry = skeleton->Queue(_rest, true)) entry->SetMixTime(Mix);
+    auto& skeleton = Object().Need<SkeletonAnimator>();
+    if (const auto entry = skeleton.Play(animation, false)) entry->SetMixTime(Mix);
+    if (const auto entry = skeleton.Queue(_rest, true)) entry->SetMixTime(Mix);
     for (const auto& [heard, sound] : _sounds)
         if (heard == animation) PlayIfSet(sound);
 }

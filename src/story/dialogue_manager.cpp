@@ -8,6 +8,7 @@
 #include "core/task_queue.h"
 #include "engine/base/report.h"
 #include "engine/content/prefabs.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/game_task_controller.h"
@@ -204,6 +205,13 @@ void DialogueManager::LoadCompletedNodes() {
 }
 
 // ---- from line to line
+
+// The first line may stand while something still holds the input.
+void DialogueManager::OnUpdate() {
+    constexpr float AMoment = 0.6f;
+    if (s_isActive)
+        Pointer::Get().TakeUpPress(AMoment, [this](const auto& hit) { return hit.IsWithin(_view->Object()); });
+}
 
 void DialogueManager::StartNode(const DialogueNode& node) {
     _state.NodesCount = _activeDialogue->NodesCount();

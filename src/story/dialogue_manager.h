@@ -50,6 +50,9 @@ public:
     void Load() override;
     void Unload() override;
 
+protected:
+    void OnUpdate() override;
+
 private:
     using Talks = std::map<std::string, std::string>;  // their keys by their ids
 

@@ -335,6 +335,34 @@ TEST_F(TweenTest, PunchesComeBackHoweverOftenTheyAreRepeated) {
     EXPECT_EQ(object.LocalScale(), (Vec3{1, 1, 1}));
 }
 
+TEST_F(TweenTest, WhatIsSwitchedOffInTheMiddleOfAPunchStandsWhereItDid) {
+    const auto isLeftBehind = [&](const std::function<void()>& punch, const std::function<void()>& meanwhile = {}) {
+        object.SetLocalPosition({3, 4});
+        object.SetLocalAngle(30);
+        punch();
+        Frames(2, 0.03f);
+        object.SetActive(false);
+        if (meanwhile) meanwhile();
+        Frames(1, 0.03f);
+        object.SetActive(true);
+        Frames(2, 0.03f);
+        return object.LocalPosition() != Vec3{3, 4} || object.LocalAngle() != 30 ||
+               object.LocalScale() != Vec3{1, 1, 1};
+    };
+    EXPECT_FALSE(isLeftBehind([&] { Tween::PunchPosition(object, {10, 0}, 1).TiedTo(object); }));
+    EXPECT_FALSE(isLeftBehind([&] { Tween::PunchAngle(object, 10, 1).TiedTo(object); }));
+    EXPECT_FALSE(isLeftBehind([&] { Tween::PunchScale(object, {1, 1}, 1).TiedTo(object); }));
+    EXPECT_FALSE(isLeftBehind([&] { Sequence().Append(Tween::ShakePosition(object, {9, 9}, 1)).TiedTo(object); }));
+    EXPECT_TRUE(isLeftBehind(
+        [&] {
+            Tween::PunchPosition(object, {10, 0}, 1).TiedTo(object);
+        },
+        [&] {
+            object.SetLocalPosition({7, 7});
+        }));
+    EXPECT_EQ(object.LocalPosition(), (Vec3{7, 7})) << "what was laid elsewhere meanwhile stays there";
+}
+
 TEST_F(TweenTest, SequencesPlayTheirPartsInTime) {
     Sequence inner;
     inner.Append(Tween::MoveX(object, 20, 0.5f)).Callback(Note("inner"));

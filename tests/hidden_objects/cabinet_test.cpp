@@ -1,8 +1,11 @@
 #include "core/player_info.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/popup_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -98,4 +101,17 @@ TEST(Cabinet, EndsWithANote) {
     EXPECT_NE(note.GetText().find("all that glitters (x3)</color>"), std::string::npos) << note.GetText();
     game.Settle().Wait(1).Press("coin").Wait(0.2f).Screenshot("cabinet_4_note").Wait(1);
     EXPECT_NE(note.GetText().find("all that glitters (x2)</color>"), std::string::npos) << note.GetText();
+}
+
+// Beside the list, for as long as it takes to read.
+TEST(Cabinet, SaysWhySomethingCantBeTakenYet) {
+    HiddenScene game("rm_workshop");
+    OpenCabinet(game);
+    game.Press(Vec2(game.Find("alarm_clockLockSprite").Position())).Wait(5).Screenshot("cabinet_8_why");
+    const auto labels = World::Get().FindAll<PopupView>();
+    ASSERT_EQ(labels.size(), 1);
+    const Box list = game.Get<UiRect>("panel_place").WorldBox();
+    EXPECT_FALSE(labels.front()->Object().Need<UiRect>().WorldBox().Overlaps(list));
+    game.Press("egg").Wait(1);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
 }

@@ -70,6 +70,14 @@ TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {
     EXPECT_EQ(ColorOfTask("shells"), color) << "it is never shown as locked";
 }
 
+TEST_F(HOStagesTest, TasksWithoutANameAreToldApart) {
+    Begin(R"("type": "HOStageWithTaskPanel", "TaskList": [ { "ListTaskGameObjects": [ "/shell_1" ] },
+                                                           { "ListTaskGameObjects": [ "/shell_2" ] } ])");
+    FindThing("shell_2");
+    Wait(1);
+    EXPECT_NE(ColorOfTask("task_1"), ColorOfTask("task_2"));
+}
+
 TEST_F(HOStagesTest, WhatFadesAwayHoldsBackTheNextStage) {
     Begin(Both);
     const auto isHeld = [] { return HOManager::CurrentHO()->IsNextStageHeld(); };

@@ -7,6 +7,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "inventory/inventory_item_highlighter.h"
 #include "inventory/inventory_loader.h"
@@ -291,12 +292,14 @@ TEST(InventoryBar, AUseThatIsBrokenOffDoesNotCount) {
 TEST(InventoryBar, WhatWasTakenIsAsLargeAsBeforeWhenItIsShownAgain) {
     Play game("rm_lighthouse");
     Lay(R"({ "name": "wheel", "at": [-200, 100], "scale": 0.5, "components": [
-             { "type": "SpriteRenderer", "_sprite": "art/items/shell" }, { "type": "ReusableInvItemReturner" } ] })");
+             { "type": "SpriteRenderer", "_sprite": "art/items/shell" }, { "type": "CanvasGroup" },
+             { "type": "ReusableInvItemReturner" } ] })");
     SaverAdapter::SetInt("inv_gear_usecounter", 1);
     game.Get<ReusableInvItemReturner>("wheel").CheckNumberOfUsesAndReturnToInventory(Item("inv_gear"));
     game.Wait(1);
     EXPECT_FALSE(game.IsShown("wheel"));
     EXPECT_EQ(Vec2(game.Find("wheel").LocalScale()), (Vec2{0.5f, 0.5f}));
+    EXPECT_TRUE(game.Get<CanvasGroup>("wheel").BlocksRaycasts()) << "and can be taken again";
 }
 
 // Whatever becomes of an item in the player's hand, the bar goes on.

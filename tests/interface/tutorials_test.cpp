@@ -140,6 +140,15 @@ TEST(Tutorials, LoseNoPressThatComesAsTheyGo) {
     }
 }
 
+TEST(Tutorials, TellTheRestOfASmallSearchInAQuietMoment) {
+    Play game("rm_workshop", Play::Player::New);
+    game.HearOut();
+    game.Find("into_cabinet").SetActive(true);
+    game.Press("into_cabinet").Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); });
+    game.Wait(1).Press("accept").Wait(1).Press("egg");
+    game.Until("it tells of the hint", [] { return IsOnScreen("HOhintTutorial"); });
+}
+
 TEST(Tutorials, AnswerWhileTheInputIsLocked) {
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);

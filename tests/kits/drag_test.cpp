@@ -95,6 +95,30 @@ TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
     EXPECT_THAT(done, ElementsAre("bowl_1"));
 }
 
+TEST_F(DragTest, APieceFollowsAHandThatMovedAtOnceAndThenHoldsStill) {
+    Point({-200, 0});
+    Press();
+    Point({60, 10});
+    Frames(2);
+    EXPECT_GT(PlaceOf("shell").x, -200);
+}
+
+TEST_F(DragTest, WhereAThingIsSentCountsAndNotWhereThePointerGoesOnTo) {
+    Vec2 dropped;
+    const DragDropHelpMethods::Callback drop = [&](DRAGTYPE) { dropped = DragDropHelpMethods::GetPointerPosition(); };
+    Point({0, -200});
+    Press();
+    The<DragObject>("net").StartRoutine(DragDropHelpMethods::DragCoroutine([](DRAGTYPE) {}, drop));
+    Release();
+    Frames(3);
+    Point({200, -100});
+    Press();
+    Release();
+    Point({-100, 100});
+    Frames(10);
+    EXPECT_LT((dropped - Vec2{200, -100}).Length(), 1);
+}
+
 TEST_F(DragTest, WhoeverTappedAThingInVainCanDragItAfterAll) {
     Point({-200, 0});
     Press();

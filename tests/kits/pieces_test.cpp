@@ -1,3 +1,4 @@
+#include "core/own_size.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
@@ -6,7 +7,6 @@
 #include "kits/board.h"
 #include "kits/drag_drop_handler.h"
 #include "kits/meter.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/puzzle_piece.h"

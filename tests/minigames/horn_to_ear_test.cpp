@@ -12,19 +12,22 @@ TEST(HornToEar, PassesTheWordOnToAllWheelsAndGuests) {
     const auto turn = [&](const char* wheel, int times) {
         for (int i = 0; i < times; ++i) game.Press(wheel).Settle();
     };
-    game.Drag("parrot_1", "perch_1").Settle();
-    EXPECT_NE(game.Find("parrot_1").Position(), perch) << "somebody sits there";
     turn("wheel_1", 4);
-    EXPECT_EQ(game.Find("rabbit").Position(), home) << "nobody stays beside a wheel that turns";
+    EXPECT_EQ(game.Find("rabbit").Position(), perch) << "it hops, and sits there again";
+    game.Drag("parrot_1", "rabbit").Settle();
+    EXPECT_EQ(game.Find("parrot_1").Position(), perch);
+    EXPECT_EQ(game.Find("rabbit").Position(), home) << "they trade places";
 
+    game.Drag("parrot_2", "perch_2").Settle().Drag("rabbit", "perch_3").Settle();
     turn("wheel_1", 2);
-    turn("wheel_3", 3);
-    turn("wheel_4", 2);
-    turn("wheel_5", 2);
-    game.Drag("parrot_1", "perch_1").Settle().Restart();
     EXPECT_TRUE(game.IsShown("parrot_1/glad"));
+    turn("wheel_3", 3);
+    game.Restart().Screenshot("horn_to_ear_2_half");
+    EXPECT_TRUE(game.IsShown("parrot_2/glad"));
+    EXPECT_FALSE(game.IsShown("rabbit/glad"));
+    turn("wheel_4", 2);
+    turn("wheel_5", 1);
     EXPECT_FALSE(game.IsWon());
-    game.Screenshot("horn_to_ear_2_half").Drag("parrot_2", "perch_2").Settle().Drag("rabbit", "perch_3").Settle();
-    game.Screenshot("horn_to_ear_3_won").Settle();
+    game.Press("wheel_5").Wait(1).Screenshot("horn_to_ear_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }

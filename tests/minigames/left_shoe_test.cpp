@@ -15,13 +15,16 @@ struct Standing {
     const MmgSafebreakingDot* dot;
     int looks;
 
-    Standing Turned(int quarters) const { return {dot, (looks + quarters + 4) % 4}; }
-    const MmgSafebreakingDot* Ahead() const { return dot->CanBeMovedToDirection(static_cast<Direction>(looks)); }
+    const MmgSafebreakingDot* Ahead(int turn = 0) const {
+        return dot->CanBeMovedToDirection(static_cast<Direction>((looks + turn) % 4));
+    }
     auto operator<=>(const Standing&) const = default;
 };
 
 class LeftShoe : public testing::Test {
 protected:
+    using Presses = std::vector<bool>;  // true: to the left
+
     const MmgSafebreakingDot* DotAt(const std::string& thing) {
         const Vec2 place = game.Find(thing).Position();
         for (const SceneObject* dot : game.Find("dots").Children())
@@ -29,79 +32,93 @@ protected:
         throw std::runtime_error(thing + " is nowhere");
     }
 
-    // The fewest presses to the shoe, or elsewhere: true is a turn to the left.
-    std::vector<bool> WayFrom(const Standing& start) { return Way(start, shoe); }
-    static std::vector<bool> Way(const Standing& start, const MmgSafebreakingDot* end) {
-        std::map<Standing, std::vector<bool>> ways{{start, {}}};
-        std::queue<Standing> open({start});
-        for (; !open.empty(); open.pop()) {
-            const Standing now = open.front();
-            const std::vector<bool> before = ways[now];
-            if (now.dot == end) return before;
-            for (const bool isTurn : {false, true}) {
-                const Standing next = isTurn ? now.Turned(1) : Standing{now.Ahead(), now.looks};
-                if (!next.dot || ways.contains(next)) continue;
-                ways[next] = before;
-                ways[next].push_back(isTurn);
-                open.push(next);
+    // He goes on until he has the choice.
+    Standing After(Standing now, bool isLeft) const {
+        now.looks = (now.looks + isLeft) % 4;
+        do {
+            while (!now.Ahead()) now.looks = (now.looks + 1) % 4;
+            now.dot = now.Ahead();
+        } while (now.dot != shoe && !(now.Ahead() && now.Ahead(1)));
+        return now;
+    }
+
+    // The fewest presses to wherever he may come.
+    std::map<Standing, Presses> WaysFrom(const Standing& from) const {
+        std::map<Standing, Presses> ways{{from, {}}};
+        for (std::queue<Standing> open({from}); !open.empty(); open.pop())
+            for (const bool isLeft : {false, true}) {
+                if (open.front().dot == shoe) break;
+                Presses way = ways[open.front()];
+                way.push_back(isLeft);
+                const Standing next = After(open.front(), isLeft);
+                if (ways.emplace(next, way).second) open.push(next);
             }
-        }
+        return ways;
+    }
+    Presses WayToShoe(const Standing& from) const {
+        for (const auto& [standing, way] : WaysFrom(from))
+            if (standing.dot == shoe) return way;
         return {};
     }
 
-    // Of the four turns he always takes the first one behind which there is no wall.
-    bool IsFoundBy(const std::vector<int>& turns) {
-        Standing now = start;
-        for (int i = 0; i < 500 && now.dot != shoe; ++i)
-            for (const int turn : turns)
-                if (const Standing next = now.Turned(turn); next.Ahead()) {
-                    now = {next.Ahead(), next.looks};
-                    break;
-                }
-        return now.dot == shoe;
+    void Press(bool isLeft) {
+        game.Press(isLeft ? "walker/turn" : "walker/go");
+        game.Until("he stands still", [this] { return game.IsShown("walker/go") || game.IsWon(); });
     }
 
     MiniGame game{"mg_left_shoe"};
     const MmgSafebreakingDot* shoe = DotAt("shoe");
-    const Standing start{DotAt("walker"), static_cast<int>(Direction::Up)};
+    const Standing start{DotAt("walker"), static_cast<int>(Direction::Left)};
 };
 
 }  // namespace
 
-TEST_F(LeftShoe, IsFoundByTurningLeftOnly) {
-    const std::vector<bool> way = WayFrom(start);
-    EXPECT_GE(way.size(), 20u);
-    EXPECT_LE(way.size(), 25u) << "or it drags on";
-    game.Screenshot("left_shoe_1_start");
+TEST_F(LeftShoe, IsFoundByNeverTurningRight) {
+    const Presses way = WayToShoe(start);
+    EXPECT_GE(way.size(), 6u);
+    EXPECT_LE(way.size(), 9u) << "or it drags on";
+    game.Screenshot("left_shoe_1_start").Screenshot("left_shoe_1_start_phone", 1707, 768);
     for (std::size_t i = 0; i < way.size(); ++i) {
         EXPECT_FALSE(game.IsWon());
-        game.Press(way[i] ? "stage/turn" : "stage/go");  // faster than he walks
-        if (i % 6 == 5) game.Wait(3);
-        if (i == way.size() / 2) game.Settle().Wait(3).Screenshot("left_shoe_2_half").Restart();
+        Press(way[i]);
+        if (i == way.size() / 2) game.Screenshot("left_shoe_2_half").Restart();
     }
-    game.Wait(4).Screenshot("left_shoe_3_won").Settle();
+    game.Screenshot("left_shoe_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST_F(LeftShoe, IsFoundByThoughtAlone) {
-    for (const SceneObject* dot : game.Find("dots").Children()) {
-        const auto* from = dot->Get<MmgSafebreakingDot>();
-        EXPECT_TRUE(from == shoe || !WayFrom({from, 0}).empty()) << dot->Name() << " is a trap";
-    }
-    EXPECT_FALSE(IsFoundBy({1, 0, -1, 2})) << "with a hand on the left wall";
-    EXPECT_FALSE(IsFoundBy({-1, 0, 1, 2})) << "or on the right one";
-    EXPECT_FALSE(IsFoundBy({0, 1, 2, 3})) << "straight on until there is a wall";
+    for (const auto& [standing, way] : WaysFrom(start))
+        EXPECT_TRUE(standing.dot == shoe || !WayToShoe(standing).empty()) << standing.dot->Object().Name();
+    for (unsigned length = 1; length <= 4; ++length)
+        for (unsigned habit = 0; habit < 1u << length; ++habit) {
+            Standing now = start;
+            for (unsigned i = 0; i < 80 && now.dot != shoe; ++i) now = After(now, habit >> i % length & 1);
+            EXPECT_NE(now.dot, shoe) << "with always the same " << length << " presses";
+        }
 }
 
 TEST_F(LeftShoe, IsNotTheOnlyThingHeComesUpon) {
-    game.Press("stage/go").Wait(1);
-    EXPECT_EQ(Vec2(game.Find("walker").Position()), Vec2(start.dot->Object().Position())) << "there is a wall";
-    EXPECT_GT(game.Find("stars").Need<Image>().GetColor().a, 0.9f);
-    game.Screenshot("left_shoe_4_wall");
-    for (const bool isTurn : Way(start, game.Find("dots/dot_12").Get<MmgSafebreakingDot>()))
-        game.Press(isTurn ? "stage/turn" : "stage/go").Wait(0.6f);
-    game.Wait(0.5f).Screenshot("left_shoe_5_behind_the_wall");
-    EXPECT_GT(game.Find("finds/wall").Need<Image>().GetColor().a, 0.9f);
+    const auto isSeen = [this](const char* thing) { return game.Find(thing).Need<Image>().GetColor().a > 0.5f; };
+    bool isHurt = false;
+    for (const bool isLeft : WayToShoe(start)) {
+        game.Press(isLeft ? "walker/turn" : "walker/go").Wait(0.1f);
+        EXPECT_FALSE(game.IsShown("walker/go")) << "he is on his way";
+        game.Until("he stands still or comes upon a clock", [&] {
+            if (!std::exchange(isHurt, isHurt || isSeen("stars")) && isHurt) game.Screenshot("left_shoe_4_wall");
+            return game.IsShown("walker/go") || isSeen("finds/clock");
+        });
+        if (isSeen("finds/clock")) break;
+    }
+    game.Wait(0.5f).Screenshot("left_shoe_5_behind_the_corner");
+    EXPECT_TRUE(isHurt && isSeen("finds/clock"));
+}
+
+// On the former board he could stand where there is only one way on.
+TEST_F(LeftShoe, IsSoughtAnewWhereHeHasNoChoice) {
+    const std::string saved = game.Saved();
+    game.Load(R"({"ObjPositionIndex":14,"ObjDirection":3})");
+    EXPECT_EQ(game.Saved(), saved);
 }
 
 // What else an author can do with such a dial: turns to the right, and something to listen with.

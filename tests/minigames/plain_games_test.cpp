@@ -1,8 +1,11 @@
 #include "engine/drawing/drawable.h"
+#include "engine/ui/canvas_group.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 // Small games of plain pictures, with nothing in them that a scene may leave out: no marks, no groups, no strands.
 
@@ -138,15 +141,16 @@ PlainGame Trail() {
         Stage(
             R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
             Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
-                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "../window/cat",
-                                  "_correctActor": "../dog" })") +
+                Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "cat",
+                                  "_correctActor": "../dog" })",
+                        Picture("cat", {})) +
                 "," +
                 Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
                 "," +
                 Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
                                 { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close", "_actions": ["bark"],
-                                  "_icons": ["bark/icon"] })",
-                      Picture("cat", {}) + "," + Picture("close", {0, 200}, Listens) + "," +
+                                  "_icons": ["bark/icon"], "_spotViewRoot": "frame" })",
+                      Thing("frame", {}, "") + "," + Picture("close", {0, 200}, Listens) + "," +
                           Picture("bark", {0, -200}, Listens, Picture("icon", {})))),
         {"end", "bark"}};
 }
@@ -163,6 +167,7 @@ PlainGame Puppets() {
             {"king", "crocodile"}};
 }
 
+// The scene tells of presses on the ship, too.
 PlainGame Harbour() {
     const auto buoy = [](const std::string& name, float x, const std::string& next) {
         return Picture(name, {x, 0}, R"({ "type": "MmgShipsDotController", "_adjacentDots": ["../)" + next + R"("] })");
@@ -170,8 +175,10 @@ PlainGame Harbour() {
     return {"Harbour",
             Stage(R"({ "type": "MmgShipsStage", "_dots": ["buoy_*"], "_movingObjects": ["ship"] })",
                   buoy("buoy_1", -100, "buoy_2") + "," + buoy("buoy_2", 100, "buoy_1") + "," +
-                      Picture("ship", {}, R"({ "type": "MmgShipsMovingObjController", "_isWinObj": true,
-                                               "_startPosition": "../buoy_1", "_winPosition": "../buoy_2" })")),
+                      Picture("ship", {},
+                              R"({ "type": "MmgShipsMovingObjController", "_isWinObj": true,
+                               "_startPosition": "../buoy_1", "_winPosition": "../buoy_2" }, )" +
+                                  Bound("MmgShipsStage", "OnMovingObjClick", R"(".")"))),
             {"ship", "buoy_2"}};
 }
 
@@ -268,6 +275,42 @@ PlainGame ShortMatch() {
         {"cell_4_0/moon", "cell_2_0"}};
 }
 
+// Under a cover, which is only seen while the stage comes and goes.
+PlainGame Paving() {
+    return {
+        "Paving",
+        Stage(R"({ "type": "MgPursuitStage", "_puzzles": ["slab"], "_startRotations": [2], "_puzzleField": "field",
+                       "_canvasGroup": "field", "_fader": "cover" })",
+              Picture("slab", {}, R"({ "type": "MgPursuitPuzzle" }, )" + Bound("MgPursuitStage", "SelectPuzzle", "0")) +
+                  "," + Picture("turn", {0, 100}, Bound("MgPursuitStage", "RotatePuzzle")) + "," +
+                  Thing("field", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Thing("cover", {}, R"({ "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image" },
+                                             { "type": "CanvasGroup" })")),
+        {"slab", "turn"}};
+}
+
+// The parts of the picture have no groups to fade with.
+PlainGame Colours() {
+    const std::string kind = "MG::Mansionowner::MmgMansionowner";
+    return {"Colours",
+            Stage(R"({ "type": ")" + kind + R"(Stage", "_pictureParts": ["sky"], "_winColorIndexes": [0],
+                       "_colors": ["blue"], "_thread": "thread", "_threadSprites": ["art/ui/glow"] })",
+                  Sprite("sky", {}, R"({ "type": ")" + kind + R"(Object" })") + "," +
+                      Picture("blue", {0, 100}, R"({ "type": "PointerEnterHandler" })") + "," +
+                      Picture("thread", {0, 200})),
+            {"sky"}};
+}
+
+// Buoys that show nothing of their lines.
+PlainGame Lines() {
+    const std::string buoy = R"({ "type": "MgLightPowerCell", "_maxLineCount": 1 })";
+    return {"Lines",
+            Stage(R"({ "type": "MgLightPowerStage", "_cells": ["buoy_*"], "_lines": ["line"] })",
+                  Picture("buoy_1", {-100, 0}, buoy) + "," + Picture("buoy_2", {100, 0}, buoy) + "," +
+                      Picture("line", {}, R"({ "type": "MgLightPowerLine" })")),
+            {"buoy_1", "buoy_2"}};
+}
+
 // The second stage waits switched off.
 PlainGame Remedies() {
     const auto remedy = [](const std::string& name, float x) {
@@ -297,8 +340,8 @@ PlainGame Haggling() {
 
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Remedies(),
-                                         Haggling()),
+                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Paving(),
+                                         Colours(), Lines(), Remedies(), Haggling()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -311,6 +354,14 @@ TEST_P(PlainGames, CanBeWon) {
     }
     game.Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
+    SmallGame game(Harbour().stages);
+    const auto isSeen = [&] { return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0; };
+    EXPECT_FALSE(isSeen());
+    game.Press("ship").Wait(0.5f);
+    EXPECT_TRUE(isSeen());
 }
 
 TEST(PlainPieces, FadeOnAReset) {
@@ -351,4 +402,58 @@ TEST(PlainBoard, BeginsAnewOnce) {
     EXPECT_NE(game.Saved(), start);
     game.Press("nail_3").Wait(1.5f).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+// What a scene says in units is meant in those of its board.
+TEST(PlainPieces, LieAsFarApartAsTheirBoardIsLarge) {
+    const std::string kind = R"({ "type": "MG::Oscarssupplies::MgOscarssupplies)";
+    SmallGame game(R"([ { "name": "half", "scale": 0.5, "children": )" +
+                   Stage(kind + R"(Stage", "_itemsPrefabs": ["ink", "milk"], "_mainRoot": "jars", "_pivot": "jars",
+                                   "_offsetX": 100, "_offsetY": 100,
+                                   "_winPositions": [ { "WinPositions": [0, 1] }, { "WinPositions": [1, 0] } ] })",
+                         Picture("ink", {}, kind + R"(Item" })") + "," + Picture("milk", {}, kind + R"(Item" })") +
+                             "," + Thing("jars", {}, "")) +
+                   "} ]");
+    std::set<float> columns;
+    for (const char* jar : {"ink_1", "ink_2", "milk_1", "milk_2"}) columns.insert(game.Find(jar).Position().x);
+    EXPECT_EQ(columns, (std::set<float>{0, 50}));
+}
+
+TEST(PlainPieces, MeshWhereTheirBoardIsSmaller) {
+    const std::string kind = R"({ "type": "MG::Elevatorstart::)";
+    const auto cog = [&](const std::string& name, int axle, const std::string& more) {
+        return Picture(name, {},
+                       kind +
+                           R"(DragObjectElevatorstart", "_winDropZones": ["../axle_3"], "_startDropZone": "../axle_)" +
+                           std::to_string(axle) + "\"" + more + " }");
+    };
+    const std::string axle = kind + R"(DropZoneElevatorstart" })";
+    SmallGame game(
+        R"([ { "name": "half", "scale": 0.5, "children": )" +
+        Stage(kind + R"(MmgElevatorstartStage", "_dragObjects": ["motor", "wheel"], "_dropZones": ["axle_*"] })",
+              Thing("axle_1", {}, axle) + "," + Thing("axle_2", {100, 0}, axle) + "," +
+                  Thing("axle_3", {400, 0}, axle) + "," + cog("motor", 1, R"(, "_isAlwaysRotating": true)") + "," +
+                  cog("wheel", 2, "")) +
+        "} ]");
+    const float angle = game.Find("wheel").Angle();
+    game.Wait(0.5f);
+    EXPECT_NE(game.Find("wheel").Angle(), angle);
+}
+
+// The one who is awaited stands in the middle, and needs a single move of those around.
+TEST(PlainPieces, AreWhereTheyWereLaidOut) {
+    const auto piece = [](int kind) {
+        return Picture("piece_" + std::to_string(kind), {0, 2000},
+                       R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(kind) + " }");
+    };
+    const std::string kind = R"({ "type": "MG::GhostFight::)";
+    SmallGame game(Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": 9,
+                                   "_tiles": ["....", "....", "..o.", "x..."] })",
+                         Thing("board", {},
+                               R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
+                                   R"(ABoard", "_layout": ["2312", "3293", "2312", "1123"], "_fallDirection": 1,
+                                      "_pieces": ["piece_*"], "_shares": [1, 1, 1, 0] })",
+                               piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
+    game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
+    EXPECT_TRUE(game.IsWon());
 }

@@ -3,32 +3,98 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
+#include <functional>
+#include <map>
+#include <set>
+
+namespace {
+
+struct Coast : MiniGame {
+    Coast() : MiniGame("mg_supper_call") {}
+
+    static std::string Tower(int number) { return "tower_" + std::to_string(number); }
+    Vec2 PlaceOf(const std::string& thing) const { return Find(thing).Position(); }
+    bool LooksAt(int keeper, const std::string& other) const {
+        const Vec2 way = PlaceOf(other) - PlaceOf(Tower(keeper));
+        const float wanted = std::atan2(way.y, way.x) * 57.29578f;
+        return std::abs(std::remainder(wanted - Find(Tower(keeper) + "/lantern").LocalAngle(), 360.0f)) < 2;
+    }
+
+    // The keepers whom the call has come to, in that order.
+    std::vector<int> Told() const {
+        std::vector<int> told{1};
+        for (int next = 0; next != -1;) {
+            next = -1;
+            for (int other = 1; other <= 7; ++other)
+                if (other != told.back() && LooksAt(told.back(), Tower(other))) next = other;
+            if (std::ranges::count(told, next)) next = -1;
+            if (next != -1) told.push_back(next);
+        }
+        return told;
+    }
+    void ExpectLampsToTell() const {
+        const std::vector<int> told = Told();
+        for (int keeper = 1; keeper <= 7; ++keeper)
+            EXPECT_EQ(IsShown(Tower(keeper) + "/light"), std::ranges::count(told, keeper) > 0) << keeper;
+        for (std::size_t i = 0; i < told.size(); ++i)
+            EXPECT_EQ(PlaceOf("says_" + std::to_string(i + 1)), PlaceOf(Tower(told[i])));
+    }
+};
+
+}  // namespace
 
 TEST(SupperCall, ComesToTheBoatOnceEachKeeperPassesItOn) {
-    MiniGame game("mg_supper_call");
+    Coast game;
     game.Screenshot("supper_call_1_start");
     const std::vector<int> way{1, 2, 4, 3, 5, 6, 7};
     for (std::size_t told = 1; told <= way.size(); ++told) {
-        const std::string keeper = "tower_" + std::to_string(way[told - 1]);
-        const Vec2 next = told < way.size() ? game.Find("tower_" + std::to_string(way[told])).Position()
-                                            : game.Find("boat").Position();
-        const auto looksThere = [&] {
-            const Vec2 from = game.Find(keeper).Position();
-            const float wanted = std::atan2(next.y - from.y, next.x - from.x) * 57.29578f;
-            return std::abs(std::remainder(wanted - game.Find(keeper + "/lantern").LocalAngle(), 360.0f)) < 2;
-        };
-        for (int press = 0; press < 4 && !looksThere(); ++press) {
+        const int keeper = way[told - 1];
+        const std::string next = told < way.size() ? Coast::Tower(way[told]) : "boat";
+        for (int press = 0; press < 4 && !game.LooksAt(keeper, next); ++press) {
+            game.ExpectLampsToTell();
             EXPECT_FALSE(game.IsWon());
-            game.Press(keeper + "/lantern").Wait(0.2f);
+            game.Press(Coast::Tower(keeper) + "/lantern").Wait(0.2f);
         }
-        EXPECT_TRUE(looksThere());
+        EXPECT_TRUE(game.LooksAt(keeper, next));
         if (told == 4) game.Screenshot("supper_call_2_half").Restart();
     }
-    EXPECT_FALSE(game.IsShown("says_7"));
-    game.Wait(2.2f).Screenshot("supper_call_3_boat");
-    EXPECT_TRUE(game.IsShown("says_7"));
-    game.Until("she turns round", [&] { return game.IsWon(); });
+    game.ExpectLampsToTell();
+    game.Wait(1).Screenshot("supper_call_3_boat").Until("she turns round", [&] { return game.IsWon(); });
+}
+
+// There is one way past all of them, and whoever stands right can be turned again.
+TEST(SupperCall, HasToBeThoughtAbout) {
+    Coast game;
+    game.Press("tower_2/lantern").Settle().Restart();
+    EXPECT_TRUE(game.LooksAt(2, "tower_4"));
+    game.Press("tower_2/lantern").Wait(0.2f);
+    EXPECT_TRUE(game.LooksAt(2, "tower_3"));
+
+    std::map<int, std::vector<int>> seen;
+    for (int keeper = 1; keeper <= 7; ++keeper)
+        for (int stop = 0; stop < 4; ++stop) {
+            for (int other = 1; other <= 7; ++other)
+                if (other != keeper && game.LooksAt(keeper, Coast::Tower(other))) seen[keeper].push_back(other);
+            if (game.LooksAt(keeper, "boat")) seen[keeper].push_back(8);
+            game.Press(Coast::Tower(keeper) + "/lantern").Wait(0.2f);
+        }
+    std::set<std::vector<int>> ways;
+    const std::function<void(std::vector<int>)> follow = [&](const std::vector<int>& way) {
+        if (way.back() == 8) {
+            if (way.size() == 8) ways.insert(way);
+            return;
+        }
+        for (const int next : seen[way.back()]) {
+            if (std::ranges::count(way, next)) continue;
+            std::vector<int> longer = way;
+            longer.push_back(next);
+            follow(longer);
+        }
+    };
+    follow({1});
+    EXPECT_EQ(ways, (std::set<std::vector<int>>{{1, 2, 4, 3, 5, 6, 7, 8}}));
 }
 
 namespace {

@@ -35,8 +35,12 @@ TEST(Trail, IsFollowedClueByClue) {
 
     game.Drag("way_there/clue_1", "way_there/clue_2").Settle();
     EXPECT_TRUE(game.IsShown("way_there/arrow_1")) << "in one go, too";
-    for (int i = 2; i < 4; ++i) Link(game, "way_there", i, i + 1);
+    EXPECT_TRUE(game.IsShown("way_there/clue_2/light")) << "it goes on from there";
+    Link(game, "way_there", 2, 3);
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("way_there/clue_1/light"));
     game.Press("way_there/clue_4")
+        .Settle()
         .Point({-60, -120})
         .Frames(2)
         .Screenshot("trail_2_half")
@@ -45,12 +49,13 @@ TEST(Trail, IsFollowedClueByClue) {
     game.Restart();
     Link(game, "way_there", 4, 5);
     game.Settle().Screenshot("trail_3_fog");
-    for (int i = 1; i < 7; ++i) {
-        if (i == 3) Link(game, "in_fog", 6, 4);
-        Link(game, "in_fog", i, i + 1);
-        const bool isLast = i == 6;
-        EXPECT_FALSE(!isLast && game.IsShown("in_fog/arrow_" + std::to_string(i + 1)))
+    for (int i = 1; i <= 7; ++i) {
+        if (i == 4) game.Press("in_fog/clue_6").Settle();  // a wrong one changes nothing
+        const std::string clue = "in_fog/clue_" + std::to_string(i);
+        i % 2 ? game.Press(clue).Settle() : game.Touch(game.Find(clue).Position()).Settle();
+        EXPECT_FALSE(i > 1 && i < 7 && game.IsShown("in_fog/arrow_" + std::to_string(i)))
             << "nothing hangs on the pointer";
+        EXPECT_TRUE(i == 1 || game.IsShown("in_fog/arrow_" + std::to_string(i - 1))) << i;
     }
     game.Settle().Screenshot("trail_4_won");
     EXPECT_TRUE(game.IsWon());

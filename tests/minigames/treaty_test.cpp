@@ -2,6 +2,34 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
+// Whatever is led to its place lies there as soon as it is let go, and whoever lay there is turned next.
+TEST(Treaty, IsLaidPieceByPiece) {
+    MiniGame game("mg_treaty");
+    game.Screenshot("treaty_1_start").Screenshot("treaty_1_start_phone", 1707, 768);
+    const SceneObject& hand = game.Find("hand");
+    const float angle = game.Find("piece_6").LocalAngle();
+    game.Press("place_2").Press("turn").Settle().Drag("turn", "place_2").Settle();
+    EXPECT_TRUE(hand.Children().empty()) << "whoever changes his mind puts it back";
+    EXPECT_NEAR(game.Find("piece_6").LocalAngle(), angle, 1);
+    for (int number = 1; number <= 12; ++number) {
+        const std::string place = "place_" + std::to_string(number);
+        if (game.Find("piece_" + std::to_string(number)).Position() == game.Find(place).Position()) continue;
+        game.Drag(place, "turn");
+        while (!hand.Children().empty()) {
+            const SceneObject& piece = *hand.Children().front();
+            while (std::abs(std::remainder(piece.LocalAngle(), 360.0f)) > 1) game.Press("turn").Settle();
+            if (number == 2) game.Screenshot("treaty_2_half");
+            const std::string wanted = "place_" + piece.Name().substr(6);
+            game.Drag("turn", wanted).Settle();
+            ASSERT_EQ(piece.Position(), game.Find(wanted).Position());
+        }
+    }
+    game.Wait(1.5f).Screenshot("treaty_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Two pictures that lie over their slots; the second slot wants what lies in it turned by a quarter.
 TEST(Treaty, PiecesMayLieOverTheirSlots) {
     const auto slot = [](int number, int x, const char* wants) {

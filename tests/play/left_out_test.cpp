@@ -20,7 +20,8 @@
 #include <set>
 
 // Scenes may leave out what they like: games, searches and puzzles in places are opened with some of their authored
-// fields missing and played at random. Whatever is missing is told, play goes on, and one can leave.
+// fields missing, 0 or without an entry, and played at random. What is missing is told, play goes on, and one can
+// leave.
 
 namespace {
 
@@ -55,7 +56,7 @@ protected:
         return list[Any(list.size())];
     }
 
-    // Gives the folder with the file that lacks some fields.
+    // Gives the folder with the file that lacks some fields or entries, or has a 0 there.
     std::filesystem::path LeaveOut(const std::string& file, int count) {
         std::string error;
         Json json = Json::Parse(files::Read(Folders::Content() / file).value_or(""), error);
@@ -65,8 +66,18 @@ protected:
             if (classes.empty()) break;
             auto& [type, places] = *std::next(classes.begin(), Any(classes.size()));
             const Place& place = AnyOf(places);
-            _told += "\n  without " + type + "." + (*place.members)[place.index].first;
-            place.members->erase(place.members->begin() + place.index);
+            auto& [name, value] = (*place.members)[place.index];
+            const bool keepsField = Any(2) == 0;
+            if (Json::List* list = value.AsList(); list && !list->empty() && keepsField) {
+                _told += "\n  without an entry of " + type + "." + name;
+                AnyOf(*list) = nullptr;
+            } else if ((value.AsInt() || value.AsFloat()) && keepsField) {
+                _told += "\n  with 0 as " + type + "." + name;
+                value = 0;
+            } else {
+                _told += "\n  without " + type + "." + name;
+                place.members->erase(place.members->begin() + place.index);
+            }
         }
         files::Write(_folder / file, json.ToText());
         return _folder;

@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <optional>
+
 namespace {
 
 // Somebody who comes to a place with one thing in the bar.
@@ -11,10 +13,13 @@ class Visitor : public Play {
 public:
     explicit Visitor(const std::string& place) : Play(place) { Wait(6).HearOut(); }
 
-    // Everything is seen to happen before it is told, and is still there when the player returns.
-    void SeeBeforeItIsTold(const std::string& moves, const std::string& stays, const std::string& name) {
+    // Everything is seen to happen before it is told, and is still there when the player returns. Who presses the place
+    // meanwhile isn't told of later things.
+    void SeeBeforeItIsTold(const std::string& moves, const std::string& stays, const std::string& name,
+                           std::optional<Vec2> pressed = {}) {
         Until(
             moves + " moves", [&] { return IsShown(moves); }, 4);
+        if (pressed) Press(*pressed);
         Wait(0.45f).Screenshot("payoff_" + name);
         EXPECT_FALSE(IsShown("bubble")) << name << " is told too early";
         Wait(3).HearOut().Wait(1).HearOut();
@@ -46,8 +51,9 @@ TEST(Payoffs, OfThingsUsedAreSeenBeforeTheyAreTold) {
         Visitor game(use.place);
         if (game.IsShown("cats_eye/open")) game.Press("cats_eye/open").Wait(3).HearOut();
         Give(game, use.item);
+        const Vec2 place = Vec2(game.Find(use.on).Position());
         game.Drag("items/" + std::string(use.item) + "_slot", use.on);
-        game.SeeBeforeItIsTold(use.moves, use.stays, use.on);
+        game.SeeBeforeItIsTold(use.moves, use.stays, use.on, place);
     }
 }
 

@@ -230,6 +230,28 @@ TEST(Places, GoingBackAndForthLeavesNothingBehind) {
     EXPECT_EQ(travel(4), first);
 }
 
+TEST_F(AuthoredPlace, AMapMakesWayForStepsThatTakeTime) {
+    AddAll(
+        R"([ { "name": "map", "components": [ { "type": "MapManager", "_mapView": "view", "_levels": ["view/bay"],
+               "_onUnexploredLocationClick": [ { "WAITFORSECONDS": 0.5 }, { "PUTONLOCATION": "/answer" } ] } ],
+      "children": [ { "name": "view", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "MapView" } ],
+                      "children": [ { "name": "bay", "components": [ { "type": "MapLevel", "_locations": ["reef"] } ],
+                      "children": [ { "name": "reef", "components": [ { "type": "MapLocation", "_sceneID": "rm_reef",
+                                      "_statuses": [ { "_statusName": "Unexplored" } ] } ] } ] } ] } ] },
+             { "name": "answer", "active": false } ])");
+    Wake();
+    auto& map = Get<MapManager>("map");
+    map.Initialize();
+    map.Load();
+    map.OpenMap();
+    Wait(1);
+    Get<MapLocation>("reef").OnClick(Get<MapLocation>("reef"));
+    Wait(1);
+    EXPECT_TRUE(Find("answer").IsActive());
+    EXPECT_FALSE(map.View()->IsOpened());
+    map.Unload();
+}
+
 TEST_F(AuthoredPlace, AMapUnrollsWhileTheGameStandsStill) {
     AddAll(
         R"([ { "name": "map", "components": [ { "type": "MapManager", "_mapView": "view", "_levels": ["view/bay"] } ],

@@ -3,7 +3,7 @@
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "story/dialogue_manager.h"
-#include "tests/driver/play.h"
+#include "tests/driver/give.h"
 
 #include <gtest/gtest.h>
 
@@ -51,4 +51,15 @@ TEST(FirstTalk, IsWrittenDownWhenTheEveningHasBeenTold) {
         EXPECT_FALSE(InterfaceController::IsLineToBeRead());
     game.Until("she writes", [] { return InterfaceController::IsLineToBeRead(); });
     EXPECT_TRUE(game.IsShown("buttons/notebook"));
+}
+
+// Whoever brings the captain along on the first visit has one talk at a time.
+TEST(FirstTalk, ComesBeforeThatAboutTheCaptain) {
+    Play game("rm_workshop");
+    game.HearOut();
+    PlayerInfo::Instance->SetEventDone("get_captain");
+    Give(game, "inv_captain");
+    game.Restart("rm_harbour_office").Wait(1);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "arrival"));
+    EXPECT_FALSE(DialogueManager::IsDialogueActive());
 }

@@ -67,9 +67,16 @@ void Node::Complete() {
 }
 
 void Node::Kill() {
+    if (!isDone && !isKilled && !Lives()) PutBack();
     isKilled = !isDone;
     onUpdate = onComplete = nullptr;  // what they hold, an input lock perhaps, is free again
     for (const Part& part : parts) part.node->Kill();
+}
+
+// What was switched off in the middle of a swing would still lean when it is seen again.
+void Node::PutBack() {
+    if (auto* returning = dynamic_cast<Returning*>(motion.get()); returning && hasBegun && target) returning->PutBack();
+    for (const Part& part : parts) part.node->PutBack();
 }
 
 void Node::Show(double moment) {

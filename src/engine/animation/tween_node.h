@@ -14,6 +14,14 @@
 // everything happen that lies on the way; showing only sets the values of a moment.
 namespace tweens {
 
+// A motion that comes back to where it began.
+struct Returning {
+    virtual void PutBack() = 0;  // now
+
+protected:
+    ~Returning() = default;
+};
+
 struct Node {
     struct Part {
         double start;
@@ -53,6 +61,7 @@ struct Node {
 private:
     bool Lives() const;
     void Begin();
+    void PutBack();
     template <class Action>
     void Move(Action action);
     void Show(double moment);

@@ -89,29 +89,49 @@ private:
     MeasuredPath _measured;
 };
 
+// What is left before its end goes back to where it was, unless somebody has laid it elsewhere since.
+template <class T>
+class Swinging final : public Wobble<T>, public tweens::Returning {
+public:
+    Swinging(const Accessors<T>& value, std::vector<T> offsets) : Wobble<T>(value, std::move(offsets)), _value(value) {}
+    void Show(float place) override {
+        Wobble<T>::Show(place);
+        _shown = _value.get();
+    }
+    void PutBack() override {
+        if (_value.get() == _shown) Wobble<T>::Show(0);
+    }
+
+private:
+    Accessors<T> _value;
+    T _shown{};
+};
+
 int Swings(float vibrato, float seconds) { return std::max(static_cast<int>(vibrato * seconds), 2); }
 
 // Punched again while it still swings, a thing comes to rest first: else it would never find back to where it stood.
 template <class T>
 void ComeToRest(const Ref<SceneObject>& object, std::string_view value) {
     Tweens::Get().ForEach([&, target = Ref<const Mortal>(object)](tweens::Node& node) {
-        if (node.target == target && node.value == value && !node.isPart && dynamic_cast<Wobble<T>*>(node.motion.get()))
+        if (node.target == target && node.value == value && !node.isPart &&
+            dynamic_cast<Swinging<T>*>(node.motion.get()))
             node.Complete();
     });
 }
 
 template <class T>
-std::unique_ptr<Motion> Punch(Accessors<T> value, const T& punch, float seconds, const Swing& swing) {
+std::unique_ptr<Motion> Punch(const Accessors<T>& value, const T& punch, float seconds, const Swing& swing) {
     std::vector<T> offsets;
     const int swings = Swings(swing.vibrato, seconds);
     for (int i = 0; i < swings; ++i) {
         const float fading = 1 - static_cast<float>(i) / swings;
         offsets.push_back(punch * (i % 2 == 0 ? fading : -fading * swing.elasticity));
     }
-    return std::make_unique<Wobble<T>>(std::move(value), std::move(offsets));
+    return std::make_unique<Swinging<T>>(value, std::move(offsets));
 }
 
-std::unique_ptr<Motion> Shake(Accessors<Vec3> value, const Vec3& strength, float seconds, const Shaking& shaking) {
+std::unique_ptr<Motion> Shake(const Accessors<Vec3>& value, const Vec3& strength, float seconds,
+                              const Shaking& shaking) {
     std::vector<Vec3> offsets;
     const int swings = Swings(shaking.vibrato, seconds);
     for (int i = 0; i < swings; ++i) {
@@ -120,7 +140,7 @@ std::unique_ptr<Motion> Shake(Accessors<Vec3> value, const Vec3& strength, float
         const Vec2 swing = Affine::FromPlace({}, turn, {1, 1}).Direction(strength);
         offsets.push_back(Vec3{swing, strength.z} * (i % 2 == 0 ? fading : -fading));
     }
-    return std::make_unique<Wobble<Vec3>>(std::move(value), std::move(offsets));
+    return std::make_unique<Swinging<Vec3>>(value, std::move(offsets));
 }
 
 template <class T>

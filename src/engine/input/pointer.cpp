@@ -180,8 +180,9 @@ void Pointer::Scroll(PointerEvent event, float wheel) {
 
 void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     if (!_early.hit || !IsFree(_early.hit.Get())) return;
+    if (counts && !counts(*_early.hit)) return;  // others may ask for it
     const EarlyPress early = std::exchange(_early, {});
-    if (!early.hit->IsActiveInHierarchy() || (counts && !counts(*early.hit))) return;
+    if (!early.hit->IsActiveInHierarchy()) return;
     if (Clock::Get().Now() - early.time > seconds) return;
     Input& input = Input::Get();
     const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);

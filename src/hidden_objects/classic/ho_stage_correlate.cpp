@@ -47,6 +47,7 @@ DraggableObjectForStageCorrelate* HOStageCorrelate::Draggable(int thing) const {
 void HOStageCorrelate::Init(StagedHOController& controller) {
     HOStageBase::Init(controller);
     _panel.Init(controller, _renamedPanelTitleKey);
+    NameTasks(TaskList, &HOTaskCorrelate::TaskName);
     for (int i = 0; i < Count(); ++i) {
         HOManager::SetVisibleGameObject(TaskList[i].CorrectGameObjects.Get(), false);
         HOManager::SetVisibleGameObject(TaskList[i].WrongGameObjects.Get(), false);
@@ -122,7 +123,7 @@ void HOStageCorrelate::Drop(int thing) {
     std::map<std::string, int> places{{TaskList[thing].TaskName, place + 1}};
     const int other = place == Nowhere ? Nowhere : ThingOn(place);
     if (other != Nowhere && other != thing) {
-        Draggable(other)->StartDrag();
+        if (auto* drivenOut = Draggable(other)) drivenOut->StartDrag();
         places[TaskList[other].TaskName] = 0;
     }
     KeptPlaces::Set(*this, places);

@@ -48,6 +48,7 @@ void HOStageSwap::Show(const Ref<SceneObject>& object, bool isVisible) {
 void HOStageSwap::Init(StagedHOController& controller) {
     HOStageBase::Init(controller);
     _panel.Init(controller, _renamedPanelTitleKey);
+    NameTasks(TaskList, &HOTaskSwap::TaskName);
     const std::string name = controller.Object().Path() + ", " + StageName;
     std::erase_if(TaskList, [&](const HOTaskSwap& task) {
         const bool canBePressed = task.TaskGameObject && task.TaskGameObject->Get<OnClickExecuteBoundEvent>();

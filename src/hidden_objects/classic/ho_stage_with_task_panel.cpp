@@ -16,7 +16,7 @@ void HOStageWithTaskPanel::LoadStage() {
 void HOStage13Task::Init(StagedHOController& controller) {
     TaskList.clear();
     HOTask& only = TaskList.emplace_back();  // no effects follow the last find
-    only.TaskName = Task.TaskName;
+    only.TaskName = Task.TaskName.empty() ? "task13" : Task.TaskName;
     only.TaskNameLocalizedString = Task.TaskNameLocalizedString;
     only.ListTaskGameObjects = Task.ListTaskGameObjects;
     HOStageWithTaskPanel::Init(controller);

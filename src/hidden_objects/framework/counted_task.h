@@ -63,6 +63,13 @@ const CountedTask* LockedTaskIn(const std::vector<Task>& tasks, const TaskIndica
     return found == tasks.end() ? nullptr : &*found;
 }
 
+// Those that the scene leaves without a name.
+template <class Tasks, class Task>
+void NameTasks(Tasks& tasks, std::string Task::*name) {
+    for (std::size_t i = 0; i < tasks.size(); ++i)
+        if (std::string& own = tasks[i].*name; own.empty()) own = "task_" + std::to_string(i + 1);
+}
+
 template <class Task>
 Task* FindTask(std::vector<Task>& tasks, const std::string& taskName) {
     const auto found = std::find_if(tasks.begin(), tasks.end(), [&](const Task& t) { return t.TaskName == taskName; });

@@ -20,7 +20,6 @@ public:
     SceneObjects disableWhileDraggingObjects;  // what can't be seen while it is away
 
     SceneObject* DropZone() const { return _dropZone.Get(); }
-    void SetDropZone(const Ref<SceneObject>& zone) { _dropZone = zone; }
 
     void OnPointerDown(const PointerEvent& event) override;
     void SetPosition(const Vec3& position) override { Object().SetPosition(position); }

@@ -36,6 +36,7 @@ std::vector<std::string> DropStage::GetIDListForSaveInBit() const {
 void DropStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
     _drops = Drops();
+    NameTasks(_drops, &Drop::TaskName);
     for (const Drop& drop : _drops) {
         if (!drop.Zone || !drop.Item)
             Report::Error(controller.Object().Path() + ": the task '" + drop.TaskName +

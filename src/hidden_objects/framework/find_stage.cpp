@@ -41,6 +41,7 @@ bool FindStage::ShowsLight() const {
 
 void FindStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
+    NameTasks(TaskList, &HOTask::TaskName);
     for (const HOTask& task : TaskList)
         for (const auto& object : task.ListTaskGameObjects) {
             if (!object) {

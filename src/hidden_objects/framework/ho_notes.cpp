@@ -53,7 +53,7 @@ void HOSmallNoteController::Change(bool toShow, std::function<void()> onComplete
 
 void HOSmallNoteController::PerformStandardTransition(bool toShow, std::function<void()> onComplete) {
     SetAlpha(toShow ? 0 : 1);
-    Tween::Fade(CanvasGroup::Of(Object()), toShow ? 1 : 0, Sheet()->OpenNoteTime())
+    Tween::Fade(CanvasGroup::Of(Object()), toShow ? 1 : 0, Ref(Sheet())->OpenNoteTime())
         .TiedTo(Ref<const SceneObject>(Object()))
         .OnComplete(std::move(onComplete));
 }

@@ -92,7 +92,7 @@ void MiniTaskPanelController::PutBack() {
     root->SetActive(false);
     ClearPanel();
     SetNewFontValues(nullptr);
-    _isShown = false;
+    if (std::exchange(_isShown, false) && InterfaceController::Tutorials()) InterfaceController::Tutorials()->EndTips();
 }
 
 // ---- filling it

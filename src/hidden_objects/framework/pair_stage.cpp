@@ -56,6 +56,7 @@ std::vector<std::string> PairStage::GetIDListForSaveInBit() const {
 
 void PairStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
+    NameTasks(PairTaskList, &HOPairTask::Name);
     for (const HOPairTask& pair : PairTaskList) {
         for (const auto& object : pair.Both()) {
             SetInput(object.Get(), false);

@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/kept_focus.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -38,6 +39,7 @@ SceneObject& AddPipe(const SceneObject& pattern, SceneObject& parent) {
 void MgGetoutofpoolStage::Init() {
     _waterDefaultY = _waterAnimToMove->LocalPosition().y;
     _generatedAbovewaterPipes.resize(_boards.size());
+    LetPressesThrough(_fader.Get());
     for (int i = 0; i < static_cast<int>(_underwaterCircles.size()); ++i) {
         const SceneObject& circle = *_underwaterCircles[i];
         circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle).Object());

@@ -26,6 +26,7 @@ void MmgCornersStage::Init() {
     for (SceneObject* chip : _board->LayOut())
         if (chip) _chips.emplace_back(chip->Get<MmgCornersChip>());
     _arrowsRoot->SetAsLastSibling();
+    for (const auto& arrow : _arrows) arrow->BeItsOwnMark();
     Gather(_chips, _arrows);
 }
 

@@ -1,8 +1,8 @@
 #include "minigames/book_titles/book_titles.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -53,10 +53,13 @@ Routine MgFriendsfearsStage::ShowTurn(int book, int steps) {
 // The new title is still unfolding when the next book can be pressed.
 void MgFriendsfearsStage::ChangeTitle(int book, int title) {
     const Ref<SceneObject>& text = cellInfos[book].TextGO;
-    Tween::Scale(text, {OwnSize(*text).x, 0, 1}, updateCellTime).TiedTo(Object()).OnComplete([this, book, title, text] {
-        ShowTitle(book, title);
-        Tween::Scale(text, OwnSize(*text), updateCellTime).TiedTo(Object());
-    });
+    const Vec3 size = OwnSize(*text);
+    Tween::Scale(text, {size.x, 0, size.z}, updateCellTime)
+        .TiedTo(Object())
+        .OnComplete([this, book, title, text, size] {
+            ShowTitle(book, title);
+            Tween::Scale(text, size, updateCellTime).TiedTo(Object());
+        });
     ShowMarker(book, title == winState[book], updateCellTime);
 }
 

@@ -1,7 +1,7 @@
 #include "minigames/bookshelf/bookshelf.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 
 namespace MG::BookShelf {
 

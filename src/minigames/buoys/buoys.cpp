@@ -1,6 +1,7 @@
 #include "minigames/buoys/buoys.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -9,8 +10,8 @@
 
 void MgLightPowerCell::SetLineCount(int count) {
     _lineCount = count;
-    _right->SetActive(count == _maxLineCount);
-    _overcup->SetActive(count > _maxLineCount);
+    ShowIfSet(_right, {}, count == _maxLineCount);
+    ShowIfSet(_overcup, {}, count > _maxLineCount);
     for (int i = 0; i < static_cast<int>(_dots.size()); ++i) _dots[i]->SetActive(i < count);
 }
 

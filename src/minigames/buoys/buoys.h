@@ -4,6 +4,7 @@
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
 #include "kits/fading_stage.h"
+#include "kits/pictures.h"
 #include "kits/strand.h"
 #include "scenes/actions/action_step.h"
 
@@ -21,7 +22,7 @@ public:
     void ResetCell() { SetLineCount(0); }
     void SetMaxLines() { SetLineCount(_maxLineCount); }
     bool IsCorrectLineCount() const { return _lineCount == _maxLineCount; }
-    void SelectCell(bool isSelected) { _add->SetActive(isSelected); }
+    void SelectCell(bool isSelected) { ShowIfSet(_add, {}, isSelected); }
 
     void OnPointerClick(const PointerEvent&) override {
         if (_lineCount <= _maxLineCount) OnClick(*this);
@@ -41,6 +42,7 @@ class MgLightPowerLine final : public Strand, public IPointerClick {
 public:
     Event<MgLightPowerLine&> OnClick;
 
+    MgLightPowerLine() { StretchHeight(); }
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
 };
 

@@ -72,10 +72,10 @@ void MgBattlewithghostsneararchLap::Reset() {
 }
 
 Routine MgBattlewithghostsneararchLap::Appear() {
-    auto* group = Object().Get<CanvasGroup>();
-    group->SetAlpha(0);
+    auto& group = CanvasGroup::Of(Object());
+    group.SetAlpha(0);
     Object().SetActive(true);
-    co_await Tween::Fade(group, 1, _tweenDuration).TiedTo(Object());
+    co_await Tween::Fade(&group, 1, _tweenDuration).TiedTo(Object());
 }
 
 Routine MgBattlewithghostsneararchLap::ShowWrong(int item) {

@@ -1,9 +1,9 @@
 #include "minigames/cat_island/cat_island.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "kits/own_size.h"
 
 #include <algorithm>
 #include <cmath>

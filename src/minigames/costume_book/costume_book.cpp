@@ -1,8 +1,8 @@
 #include "minigames/costume_book/costume_book.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "kits/own_size.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 

@@ -35,6 +35,8 @@ void MgFollowTracesSpotWindow::Init() {
 
 void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObject& view) {
     _view = view;
+    _originalSpotOwner = view.Parent();
+    if (_spotViewRoot) view.SetParent(_spotViewRoot.Get(), Keep::LocalPlace);
     ShowAsSolved(view, false, 0);
     view.SetActive(true);
     for (std::size_t i = 0; i < _icons.size(); ++i) _icons[i]->SetSprite(icons[i]);
@@ -50,7 +52,10 @@ Routine MgFollowTracesSpotWindow::Close() {
 }
 
 void MgFollowTracesSpotWindow::CloseAtOnce() {
-    if (_view) _view->SetActive(false);
+    if (_view) {
+        _view->SetActive(false);
+        if (_spotViewRoot) _view->SetParent(_originalSpotOwner.Get(), Keep::LocalPlace);
+    }
     _view = nullptr;
     Tween::Fade(_canvasGroup, 0, 0);
     Object().SetActive(false);

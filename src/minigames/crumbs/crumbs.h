@@ -53,7 +53,7 @@ private:
 // Shows what is in the way, and what the chosen actor could do about it.
 class MgFollowTracesSpotWindow final : public Component {
     BOOST_DESCRIBE_CLASS(MgFollowTracesSpotWindow, (Component), (), (),
-                         (_canvasGroup, _closeBtn, _actions, _icons, _incorrectClickSteps))
+                         (_canvasGroup, _closeBtn, _actions, _icons, _spotViewRoot, _incorrectClickSteps))
 
 public:
     Event<int> OnAction;
@@ -69,10 +69,11 @@ private:
     Ref<CanvasGroup> _canvasGroup;
     Ref<PointerEventsHandler> _closeBtn;
     List<Ref<PointerEventsHandler>> _actions;
-    List<Ref<Image>> _icons;  // on them
+    List<Ref<Image>> _icons;         // on them
+    Ref<SceneObject> _spotViewRoot;  // where views are shown; none: where they lie
     StepList _incorrectClickSteps;
 
-    Ref<SceneObject> _view;
+    Ref<SceneObject> _view, _originalSpotOwner;
     List<Subscription> _presses;
 };
 

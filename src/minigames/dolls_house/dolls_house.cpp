@@ -1,6 +1,7 @@
 #include "minigames/dolls_house/dolls_house.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "scenes/actions/executor.h"
@@ -10,6 +11,7 @@
 void MgLabyrinthStage::Init() {
     for (const auto& event : _events) event->Init();
     _plays = TellNumbers(_events, &AMgLabyrinthEvent::OnPlayed, [this](int event) { Press(event); });
+    LetPressesThrough(_blackScreen.Get());
     if (!_screensController) return;
     _screensController->Init();
     _screensController->OnGone.Add(this, &MgLabyrinthStage::SaveScreenPage);

@@ -3,9 +3,11 @@
 #include "engine/animation/tween.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 void MgLabyrinthScreensController::Init() {
+    LetPressesThrough(_blackScreen.Get());
     for (const auto& gate : _gates) gate->OnPressed.Add(this, &MgLabyrinthScreensController::GoToScreen);
     _goToParentScreenButton->OnClick.Add(this, &MgLabyrinthScreensController::GoToParentScreen);
 }

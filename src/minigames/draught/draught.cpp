@@ -1,10 +1,10 @@
 #include "minigames/draught/draught.h"
 
+#include "core/own_size.h"
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "kits/own_size.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -86,8 +86,9 @@ Routine ActiveCellController::BlockCell(int thing) {
     if (_things.empty()) return PlayAnimation(_blockCellAnimationName);
     ShowThing(thing);
     constexpr float Time = 0.35f;
-    _things[thing]->SetLocalScale(OwnSize(*_things[thing]) * 1.5f);
-    Tween::Scale(_things[thing], OwnSize(*_things[thing]), Time).Ease(Ease::BounceOut).TiedTo(Object());
+    const Vec3 size = OwnSize(*_things[thing]);
+    _things[thing]->SetLocalScale(size * 1.5f);
+    Tween::Scale(_things[thing], size, Time).Ease(Ease::BounceOut).TiedTo(Object());
     return [](float seconds) -> Routine { co_await Seconds(seconds); }(Time);
 }
 
@@ -185,7 +186,9 @@ void SnakecatchController::LookAhead(float seconds) {
     if (way.empty()) return;
     if (_aim) _aim->SetLocalPosition(_board->PlaceOf(CellAt(way.back())));
     const float ahead = _board->PlaceOf(CellAt(way[1])).x - _board->PlaceOf(CellAt(way[0])).x;
-    if (_figurine) _figurine->SetLocalScale({ahead < 0 ? -1.0f : 1.0f, 1, 1});
+    if (!_figurine) return;
+    const Vec3 size = OwnSize(*_figurine);
+    _figurine->SetLocalScale({ahead < 0 ? -size.x : size.x, size.y, size.z});
 }
 
 // ---- a turn

@@ -9,6 +9,10 @@
 
 // ---- from near
 
+void AccidentPictureZoomImage::OnCreated() {
+    if (_backCollider) SetInputStepMethods::SetInput(*_backCollider, false);
+}
+
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
     _sequence.Kill();
     _textField->SetLocalizedText({"Additional", key});
@@ -74,6 +78,7 @@ void AccidentPicturePiece::LieOn(const SceneObject& place) {
 }
 
 void AccidentPicturePiece::Zoom() const {
+    if (!_zoomController) return;
     PlayIfSet(_openImage);
     _zoomController->ZoomImage(_zoomedImage, _zoomImageKey);
 }

@@ -16,6 +16,9 @@ public:
     void ZoomImage(const Asset<Sprite>& sprite, const std::string& key);
     void OnPointerDown(const PointerEvent&) override;
 
+protected:
+    void OnCreated() override;
+
 private:
     void ShowBack(bool isThere);
 

@@ -51,11 +51,13 @@ void AccidentPictureFirstStage::ActivateQuestion(int index) {
 }
 
 void AccidentPictureFirstStage::FillBar(float seconds) {
+    if (!_fillImage) return;
     const float filled = std::min(0.5f * static_cast<float>(_state.correctQuestions), 1.0f);
     Tween::Value(*_fillImage, &Image::FillAmount, &Image::SetFillAmount, filled, seconds);
 }
 
 float AccidentPictureFirstStage::PlayAnimation(const std::string& animationName, bool loop) {
+    if (!_setSkeletonAnimation) return -1;
     if (!SpineUtils::TryPlayAnimation(_setSkeletonAnimation, animationName, loop, &Object())) return -1;
     return SpineUtils::FindAnimation(_setSkeletonAnimation, animationName)->length;
 }

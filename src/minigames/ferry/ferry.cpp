@@ -1,5 +1,6 @@
 #include "minigames/ferry/ferry.h"
 
+#include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/around.h"
 #include "kits/sounds.h"
@@ -45,6 +46,11 @@ std::vector<const MmgShipsDotController*> MmgShipsRotatingObjController::GetDots
 
 // ---- the state
 
+void MmgShipsStage::Init() {
+    for (const auto& dot : _dots) dot->BeItsOwnMark();
+    Gather(_movingObjects, _dots);
+}
+
 int MmgShipsStage::WinObject() const {
     const auto winner =
         std::find_if(_movingObjects.begin(), _movingObjects.end(), [](const auto& ship) { return ship->IsWinObj(); });
@@ -69,7 +75,7 @@ MmgShipsState MmgShipsStage::GetSolvedState() const {
 }
 
 bool MmgShipsStage::IsValid(const State& state) const {
-    const int turn = 360 / _rotationAngleStep;
+    const int turn = StepsAround();
     return IsArrangement(state.MovingObjectsPositions, static_cast<int>(_dots.size())) &&
            std::all_of(state.RotationsCounter.begin(), state.RotationsCounter.end(),
                        [turn](int steps) { return steps > -turn && steps < turn; });
@@ -156,7 +162,7 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
     _state.MovingObjectsPositions[ship] = dot;
     if (direction != 0) {
         int& steps = _state.RotationsCounter[platform];
-        steps = (steps + direction) % (360 / _rotationAngleStep);
+        steps = (steps + direction) % StepsAround();
         Turn(platform, static_cast<float>(steps), TweenTime).TiedTo(Object());
     }
     co_await SendTo(object, _dots[dot]->Object(), TweenTime).TiedTo(Object());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "kits/figure_stage.h"
 #include "kits/objects_of.h"
@@ -63,14 +64,18 @@ BOOST_DESCRIBE_STRUCT(MmgShipsState, (), (MovingObjectsPositions, RotationsCount
 
 // The ferry has to get out of a full harbour. Ships push the piers aside, unless somebody lies behind them.
 class MmgShipsStage final : public FigureStage<MmgShipsState> {
-    BOOST_DESCRIBE_CLASS(MmgShipsStage, (FigureStage<MmgShipsState>), (), (),
+    BOOST_DESCRIBE_CLASS(MmgShipsStage, (FigureStage<MmgShipsState>), (OnMovingObjClick, OnDotClick), (),
                          (_movingObjects, _rotatingObjects, _dots, _rotationAngleStep, _clickSound, _moveSound,
                           _rotateSound, _blockedSound))
 
 public:
     using State = MmgShipsState;
 
-    void Init() override { Gather(_movingObjects, _dots); }
+    // By their own presses, or by whatever else the scene has for them.
+    void OnMovingObjClick(const MmgShipsMovingObjController& ship) { PressFigure(IndexOf(_movingObjects, &ship)); }
+    void OnDotClick(const MmgShipsDotController& dot) { Press(IndexOf(_dots, &dot)); }
+
+    void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
@@ -87,6 +92,7 @@ protected:
 
 private:
     int WinObject() const;
+    int StepsAround() const { return std::max(360 / _rotationAngleStep, 1); }
     struct Push {
         int platform = 0, direction = 0;  // 0: no arm lies there
         SceneObject* blocker = nullptr;   // why it can't turn
@@ -98,6 +104,6 @@ private:
     List<Ref<MmgShipsMovingObjController>> _movingObjects;
     List<Ref<MmgShipsRotatingObjController>> _rotatingObjects;
     List<Ref<MmgShipsDotController>> _dots;
-    int _rotationAngleStep = 90;
+    AtLeastOne _rotationAngleStep = 90;
     Asset<AudioClip> _clickSound, _moveSound, _rotateSound, _blockedSound;
 };

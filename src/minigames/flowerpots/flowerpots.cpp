@@ -80,7 +80,7 @@ void MgTrespasserStage::OnPlayerPressed() {
 void MgTrespasserStage::TakeLadder(int ladder) {
     if (!IsActiveStage()) {
         _called = ladder;
-        if (_setPlayer->IsOnHisWay() && IsOnHisFloor(ladder)) _setPlayer->SendTo(FootOf(ladder).x);
+        if (_setPlayer->IsOnHisWay() && CanSendHimTo(ladder)) _setPlayer->SendTo(FootOf(ladder).x);
         return;
     }
     PlayIfSet(_ladderUpSfx);
@@ -135,15 +135,16 @@ Routine MgTrespasserStage::SetLadder(int ladder) {
     }
     _called = slot == former && WasOnlyPressed() ? ladder : -1;
     co_await Tween::Move(_setLadders[ladder]->Object(), FootOf(ladder), 0.4f).TiedTo(Object());
-    if (_called != -1 && IsOnHisFloor(_called)) co_await SendTo(FootOf(_called));
+    if (_called != -1 && CanSendHimTo(_called)) co_await SendTo(FootOf(_called));
 }
 
 Vec2 MgTrespasserStage::FootOf(int ladder) const {
     return _ladderSlots[IndexOf(_state.SlotStates, ladder)]->Object().Position();
 }
 
-bool MgTrespasserStage::IsOnHisFloor(int ladder) const {
-    return std::abs(FootOf(ladder).y - _setPlayer->Object().Position().y) < _setPlayer->MoveDistance() / 2;
+// Where he goes by himself a ladder of his own floor is only pointed at.
+bool MgTrespasserStage::CanSendHimTo(int ladder) const {
+    return _house && std::abs(FootOf(ladder).y - _setPlayer->Object().Position().y) < _setPlayer->MoveDistance() / 2;
 }
 
 // ---- on his way

@@ -67,7 +67,7 @@ protected:
     std::optional<Routine> JourneyTo(const State&) override { return GoBackToStart(); }
     Routine Run() override;
     void Follow(int thing, Vec2 pointer) override;
-    bool IsOnlyPointedAt(int thing) const override { return thing != Player && IsOnHisFloor(thing); }
+    bool IsOnlyPointedAt(int thing) const override { return thing != Player && CanSendHimTo(thing); }
     Routine LetGo(int thing) override;
     Routine Farewell() override { return WinRoutine(); }
 
@@ -78,7 +78,7 @@ private:
 
     Routine SendTo(Vec2 place);
     Vec2 FootOf(int ladder) const;
-    bool IsOnHisFloor(int ladder) const;
+    bool CanSendHimTo(int ladder) const;
     Routine TryClimbLadder();
     int GetClosestLadder() const;  // the slot of one that he can climb, or -1
     Routine SetLadder(int ladder);

@@ -98,4 +98,5 @@ void MgTrackerStage::Complete() {
     HoldStage::Complete();
 }
 
+REGISTER_COMPONENT(MgTracker);
 REGISTER_COMPONENT(MgTrackerStage);

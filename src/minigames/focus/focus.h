@@ -4,6 +4,7 @@
 #include "kits/hold_stage.h"
 #include "kits/needed.h"
 #include "minigames/focus/handles.h"
+#include "minigames/framework/staged_manager.h"
 
 // A layer of the picture, and how far each value moves it: by 100 units, or by its size.
 struct ImageProperties {
@@ -16,6 +17,11 @@ struct MgTrackerState : IMgStageState {
     List<float> Values;
 };
 BOOST_DESCRIBE_STRUCT(MgTrackerState, (), (Values))
+
+// Leads through them as any other manager does.
+class MgTracker final : public MgStagedManager {
+    BOOST_DESCRIBE_CLASS(MgTracker, (MgStagedManager), (), (), ())
+};
 
 // Handles move the layers of a picture until they lie on each other, as the scene has them.
 class MgTrackerStage final : public HoldStage<MgTrackerState> {

@@ -1,9 +1,9 @@
 #include "minigames/frog/frog.h"
 
+#include "core/own_size.h"
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -116,9 +116,10 @@ Routine MmgToadonleavesStage::AnimateMove(Cell onto) {
                                                     : 0.0f;
     co_await Tween::TurnLocal(frog, angle, 0.3f).TiedTo(Object());
     const float seconds = BeginLeap();
+    const Vec3 size = OwnSize(frog);
     Sequence()
-        .Append(Tween::Scale(frog, OwnSize(frog) * 1.35f, seconds / 2).Ease(Ease::QuadOut))
-        .Append(Tween::Scale(frog, OwnSize(frog), seconds / 2).Ease(Ease::QuadIn))
+        .Append(Tween::Scale(frog, size * 1.35f, seconds / 2).Ease(Ease::QuadOut))
+        .Append(Tween::Scale(frog, size, seconds / 2).Ease(Ease::QuadIn))
         .TiedTo(Object());
     Tween::Scale(TileAt(from)->Object(), 0, seconds).TiedTo(Object());
     co_await Tween::MoveLocal(frog, _board->PlaceOf(onto), seconds).TiedTo(Object());
@@ -144,7 +145,7 @@ void MmgToadonleavesStage::Lose() {
 void MmgToadonleavesStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     Sequence all;
     const auto scale = [&](SceneObject& object) {
-        all.Join(Tween::Scale(object, OwnSize(object) * (isVisible ? 1 : 0), isVisible ? 1 : 0.4f)
+        all.Join(Tween::Scale(object, isVisible ? OwnSize(object) : Vec3(), isVisible ? 1 : 0.4f)
                      .Ease(isVisible ? Ease::ElasticOut : Ease::QuadOut));
     };
     scale(_character->Object());

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/dials_stage.h"
+#include "kits/pictures.h"
 
 class Image;
 
@@ -28,7 +29,7 @@ class MgPursuitStage final : public DialsStage<MgPursuitState> {
 public:
     using State = MgPursuitState;
 
-    void Init() override {}
+    void Init() override { LetPressesThrough(_fader.Get()); }
     State GetDefaultState() override { return {{}, _startRotations}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;

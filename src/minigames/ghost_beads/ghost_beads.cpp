@@ -24,7 +24,7 @@ std::vector<std::string> LettersOf(std::string_view text) {
 void MmgAuthordreamStage::Init() {
     if (_movingLetters.size() != LettersOf(_lettersInPressOrder).size() || _movingLetters.size() != _positions.size())
         Report::Warning("MovingLetters, LettersInPressOrder and Positions must have the same length!");
-    _startCoordinates = _movingLetters.front()->LocalPosition();
+    for (const auto& tile : _movingLetters) _startCoordinates.push_back(tile->LocalPosition());
 }
 
 bool MmgAuthordreamStage::IsValid(const State& state) const {
@@ -44,7 +44,7 @@ void MmgAuthordreamStage::UpdateState(const State& state) {
 
 void MmgAuthordreamStage::SetStartCoordinates() {
     for (int tile = 0; tile < Count(); ++tile) {
-        _movingLetters[tile]->SetLocalPosition(_startCoordinates);
+        _movingLetters[tile]->SetLocalPosition(_startCoordinates[tile]);
         SetLetter(tile, " ");
     }
 }

@@ -54,6 +54,6 @@ private:
     List<Asset<AudioClip>> _onButtonClickSounds;
     Asset<AudioClip> _skipSound;
 
-    Vec2 _startCoordinates;
+    List<Vec3> _startCoordinates;  // of each letter
 };
 BOOST_DESCRIBE_STRUCT(MmgAuthordreamStage::Position, (), (Waypoints))

@@ -137,9 +137,8 @@ Routine MmgImproveAltarStageController::GoTo(int figure, int corner) {
     if ((Vec2(object.Position()) - home.Position()).Length() < 1) PlayIfSet(_figures->_beginMoveAudio);
     Tween slide = SendTo(object, end, time).TiedTo(Object());
     if (_state.CornerInfos[corner].CurrentFigureType != FigureType::None) {
-        co_await Until([&] {
-            return !slide.IsActive() || Vec2(object.Position() - end.Position()).Length() < _figures->_minDistance;
-        });
+        const float near = _figures->_minDistance * Object().Scale().x;
+        co_await Until([&] { return !slide.IsActive() || Vec2(object.Position() - end.Position()).Length() < near; });
         slide.Kill();
         PlayIfSet(_figures->_clinkAudio);
         co_await SendTo(object, home, time).TiedTo(Object());

@@ -1,9 +1,9 @@
 #include "minigames/growing_up/growing_up.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 namespace MG::Bridgecrossing {

@@ -11,7 +11,7 @@ struct Sprite;
 
 namespace MG::Mansionowner {
 
-// A part of the picture. It has a CanvasGroup.
+// A part of the picture.
 class MmgMansionownerObject final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MmgMansionownerObject, (PointerEventsHandler), (), (), ())
 

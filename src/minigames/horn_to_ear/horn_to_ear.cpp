@@ -10,6 +10,8 @@ namespace MG::Doorbreaking {
 
 namespace {
 
+constexpr float TurnTime = 0.5f;
+
 template <class One, class Other>
 bool Meet(const One& one, const Other& other) {
     const auto* shape = one.Object().template Get<Collider2D>();
@@ -196,15 +198,21 @@ void MmgDoorbreakingStage::OnTaken(MmgDoorbreakingDragObject& piece) {
 
 void MmgDoorbreakingStage::OnDropped(MmgDoorbreakingDragObject&) { _carried = -1; }
 
-// Sockets beside which somebody else sits are passed over.
+// Sockets beside which somebody else sits are passed over, unless the two trade places.
 int MmgDoorbreakingStage::FindSlot(int piece) {
     const MmgDoorbreakingDragObject& plug = *_dragObjects[piece];
     for (int socket = 0; socket < static_cast<int>(plug.Connections().size()); ++socket) {
         const int connector = IndexOf(_connectors, plug.Connections()[socket].Get());
         const int other = IndexOf(_state.DragObjectsConnections, connector);
-        if (plug.DistanceTo(socket) < _minDropDistance && (other == -1 || other == piece)) return connector;
+        const bool isFree = other == -1 || other == piece || MayTrade(piece, other);
+        if (plug.DistanceTo(socket) < _minDropDistance && isFree) return connector;
     }
     return -1;
+}
+
+bool MmgDoorbreakingStage::MayTrade(int piece, int other) const {
+    const int own = SlotOf(piece);
+    return _plugsStay && (own == -1 || IndexOf(_dragObjects[other]->Connections(), _connectors[own].Get()) != -1);
 }
 
 void MmgDoorbreakingStage::Show(MmgDoorbreakingDragObject& piece, int slot) {
@@ -225,10 +233,13 @@ Routine MmgDoorbreakingStage::Settle(MmgDoorbreakingDragObject& piece, int slot)
 
 // ---- connectors
 
-// Whoever sits beside it goes home first.
+// Whoever sits beside it goes home first, or hops until it stands still again.
 Routine MmgDoorbreakingStage::Turn(int connector) {
     PlayIfSet(_rotationSound);
-    if (const int plug = IndexOf(_state.DragObjectsConnections, connector); plug != -1) {
+    if (const int plug = IndexOf(_state.DragObjectsConnections, connector); plug != -1 && _plugsStay) {
+        SceneObject& piece = _dragObjects[plug]->Object();
+        Tween::JumpLocal(piece, piece.LocalPosition(), 40, 1, TurnTime).TiedTo(Object());
+    } else if (plug != -1) {
         Put(plug, -1);
         StartRoutine(SendHome(plug));
     }
@@ -243,7 +254,7 @@ Routine MmgDoorbreakingStage::Turn(int connector) {
 Tween MmgDoorbreakingStage::Rotate(int connector, int angle) {
     _isTurning[connector] = true;
     UpdateContacts(0.25f);
-    return Tween::TurnLocal(_connectors[connector]->Object(), static_cast<float>(angle), 0.5f).TiedTo(Object());
+    return Tween::TurnLocal(_connectors[connector]->Object(), static_cast<float>(angle), TurnTime).TiedTo(Object());
 }
 
 Routine MmgDoorbreakingStage::TurnAll(std::vector<int> angles) {

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -22,9 +23,7 @@ class MmgDoorbreakingSignObject final : public Component {
 
 public:
     Sign GetSign() const { return _sign; }
-    void Highlight(bool isOn) const {
-        if (_highlighter) _highlighter->SetActive(isOn);
-    }
+    void Highlight(bool isOn) const { ShowIfSet(_highlighter, {}, isOn); }
 
 private:
     Sign _sign = Sign::Plus;
@@ -57,7 +56,7 @@ class MmgDoorbreakingDragObject final : public SlotPiece {
 
 public:
     Sign GetSign() const { return _sign; }
-    void Highlight(bool isOn) const { _highlighter->SetActive(isOn); }
+    void Highlight(bool isOn) const { ShowIfSet(_highlighter, {}, isOn); }
     const List<Ref<MmgDoorbreakingRotatingObject>>& Connections() const { return _connections; }
     int PositionIndexForSkip() const { return _positionIndexForSkip; }
     float DistanceTo(int socket) const { return (_positions[socket] - Vec2(Object().LocalPosition())).Length(); }
@@ -105,8 +104,9 @@ class MmgDoorbreakingStage final : public SlotStage<State, MmgDoorbreakingDragOb
     using Base = SlotStage<State, MmgDoorbreakingDragObject, MmgDoorbreakingRotatingObject>;
     BOOST_DESCRIBE_CLASS(MmgDoorbreakingStage, (Base), (), (),
                          (_dragObjects, _rotatingObjectsInfo, _lamps, _beginSignObject, _endSignObject, _endGreenLamp,
-                          _endRedLamp, _angleStep, _dragLayer, _minDropDistance, _isEndNeeded, _connectionVfx,
-                          _rotationSound, _connectionVfxSound, _wireStartDragSound, _wireConnectionSound))
+                          _endRedLamp, _angleStep, _dragLayer, _minDropDistance, _isEndNeeded, _plugsStay,
+                          _connectionVfx, _rotationSound, _connectionVfxSound, _wireStartDragSound,
+                          _wireConnectionSound))
 
 public:
     void Init() override;
@@ -124,6 +124,7 @@ protected:
     int SlotOf(int piece) const override { return _state.DragObjectsConnections[piece]; }
     void Put(int piece, int slot) override { _state.DragObjectsConnections[piece] = slot; }
     int FindSlot(int piece) override;
+    bool IsCarriedOn(int) const override { return false; }
     int SlotOnMiss(int) const override { return -1; }
     void OnTaken(MmgDoorbreakingDragObject& piece) override;
     void OnDropped(MmgDoorbreakingDragObject& piece) override;
@@ -142,6 +143,8 @@ private:
     void ShowContact(std::size_t index, const Contact& contact);
     bool AreConnected(const std::vector<int>& plugs) const;
 
+    bool MayTrade(int piece, int other) const;
+
     Routine Turn(int connector);
     Routine TurnAll(std::vector<int> angles);
     Tween Rotate(int connector, int angle);
@@ -156,6 +159,7 @@ private:
     int _dragLayer = 100;
     float _minDropDistance = 40;
     bool _isEndNeeded = false;  // or it is won as soon as all plugs are connected
+    bool _plugsStay = false;    // while their connector turns; whoever is put where another one sits trades places
     Ref<SceneObject> _connectionVfx;
     Asset<AudioClip> _rotationSound, _connectionVfxSound, _wireStartDragSound, _wireConnectionSound;
 

@@ -58,8 +58,9 @@ void MgOscarssuppliesStage::Init() {
         SceneObject& original = _itemsPrefabs[kind]->Object();
         original.SetActive(false);
         for (int i = 0; i < N(); ++i) {
-            const Vec3 way{_offsetX * static_cast<float>(kind), -_offsetY * static_cast<float>(i), 0};
-            SceneObject& chip = Instantiate(original, _mainRoot.Get(), _pivot->Position() + way);
+            const Vec2 way{_offsetX * static_cast<float>(kind), -_offsetY * static_cast<float>(i)};
+            const Vec3 place = _pivot->Position() + Object().ToWorld().Direction(way);
+            SceneObject& chip = Instantiate(original, _mainRoot.Get(), place);
             chip.SetName(original.Name() + "_" + std::to_string(i + 1));
             chip.SetActive(true);
             _items.emplace_back(chip.Get<MgOscarssuppliesItem>());

@@ -126,9 +126,10 @@ void MmgGamblingStage::ShowTargets(const std::vector<int>& places, float seconds
 
 void MmgGamblingStage::OnClickTile(MmgGamblingTile& tile) { Press(IndexOf(_board->Tiles(), &tile)); }
 
-MmgGamblingEnemy* MmgGamblingStage::EnemyAt(Cell cell) const {
+Ref<MmgGamblingEnemy> MmgGamblingStage::EnemyAt(Cell cell) const {
     const auto found = std::find(_enemyCells.begin(), _enemyCells.end(), cell);
-    return found == _enemyCells.end() ? nullptr : _board->Enemies()[found - _enemyCells.begin()].Get();
+    if (found == _enemyCells.end()) return nullptr;
+    return _board->Enemies()[found - _enemyCells.begin()];
 }
 
 Routine MmgGamblingStage::GoTo(int place) {

@@ -84,7 +84,7 @@ private:
     Cell Position() const { return {_state.Position[0], _state.Position[1]}; }
     TileValue At(Cell cell) const { return static_cast<TileValue>(_state.Map[cell.column][cell.row]); }
     void Set(Cell cell, TileValue value) { _state.Map[cell.column][cell.row] = static_cast<int>(value); }
-    MmgGamblingEnemy* EnemyAt(Cell cell) const;
+    Ref<MmgGamblingEnemy> EnemyAt(Cell cell) const;
 
     float _jumpTime = 0.4f;
     float _leap = 0;  // how high it leaps; 0: it slides

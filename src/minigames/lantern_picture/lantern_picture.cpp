@@ -1,9 +1,9 @@
 #include "minigames/lantern_picture/lantern_picture.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 namespace MG::CCTVRecording {

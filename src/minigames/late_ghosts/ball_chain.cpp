@@ -1,5 +1,6 @@
 #include "minigames/late_ghosts/ball_chain.h"
 
+#include "core/own_size.h"
 #include "engine/animation/tween.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
@@ -9,7 +10,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/bezier.h"
-#include "kits/own_size.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
 

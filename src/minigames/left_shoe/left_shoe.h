@@ -31,14 +31,17 @@ private:
 
 struct State : IMgStageState {
     int ObjPositionIndex = 0, ObjDirection = 0;
+
+    State Turned(int direction) const;  // 1: to the left, -1: to the right
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ObjPositionIndex, ObjDirection))
 
-// Somebody on the dial of a safe turns on the spot, or goes on to the next place in the direction he looks in.
+// Somebody on the dial of a safe turns on the spot, or goes on to the next place in the direction he looks in. Or he
+// walks on until he can choose between straight on and left, and turns back where neither is open.
 class MmgSafebreakingStage final : public WishStage<StageShell<State>> {
     BOOST_DESCRIBE_CLASS(MmgSafebreakingStage, (WishStage<StageShell<State>>), (RotateDot, MoveDot), (),
                          (_stethoscope, _movingObj, _dots, _startDotIndex, _startArrowDirection, _winDotIndex,
-                          _winArrowDirection, _buttons, _rotateDotAudio, _moveDotAudio, _onWall))
+                          _winArrowDirection, _buttons, _rotateDotAudio, _moveDotAudio, _onWall, _walksOn))
 
 public:
     void Init() override;
@@ -47,7 +50,7 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.ObjPositionIndex == _winDotIndex; }
 
-    void RotateDot(int direction);  // 1: to the left, -1: to the right
+    void RotateDot(int direction);  // likewise
     void MoveDot();
 
 protected:
@@ -59,7 +62,12 @@ private:
     void SetButtonsInput(bool newValue);
     Routine Turn(int direction);
     Routine Move();
-    Routine Bump();
+    Routine Bump(int direction);
+
+    const MmgSafebreakingDot* Ahead(const State& standing) const;
+    bool MayChoose(const State& standing) const;
+    std::vector<State> WayOn(int turn) const;  // each turn and each step of it
+    Routine Walk(int turn);
 
     Ref<MmgSafebreakingDragObjectController> _stethoscope;  // may be missing
     Ref<SceneObject> _movingObj;                            // looks to the left when it isn't turned
@@ -68,7 +76,8 @@ private:
     Direction _startArrowDirection = Direction::Left, _winArrowDirection = Direction::Left;
     List<Ref<Button>> _buttons;
     Asset<AudioClip> _rotateDotAudio, _moveDotAudio;
-    StepList _onWall;  // he runs against it; none: nothing happens there
+    StepList _onWall;       // he runs against it; none: nothing happens there
+    bool _walksOn = false;  // the buttons are only there while he can choose
 };
 
 }  // namespace MG::Safebreaking

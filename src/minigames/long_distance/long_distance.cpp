@@ -27,7 +27,11 @@ void MmgDragWithWires::Show(MmgDragWithWiresDot& dot, int slot) {
     Base::Show(dot, slot);
     UpdateLines(dot.Lines(), false);
     dot.ShowShadow(true);
-    _dotWinObjects[index]->SetActive(_allDropZones[slot] == _winState[index]);
+    ShowWon(index, _allDropZones[slot] == _winState[index]);
+}
+
+void MmgDragWithWires::ShowWon(int plug, bool isWon) {
+    if (!_dotWinObjects.empty()) ShowIfSet(_dotWinObjects[plug], {}, isWon);
 }
 
 // ---- play
@@ -36,7 +40,7 @@ void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
     PlayIfSet(_startDragDotAudio);
     UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
-    _dotWinObjects[IndexOf(_dots, &dot)]->SetActive(false);
+    ShowWon(IndexOf(_dots, &dot), false);
     const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
     StartRoutine(DropBeyond({{first.x, last.y}, {last.x, first.y}}, dot));
 }
@@ -62,7 +66,7 @@ Routine MmgDragWithWires::MoveOneByOne(std::vector<int> sockets) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     for (std::size_t i = 0; i < sockets.size(); ++i) {
         if (sockets[i] == SlotOf(static_cast<int>(i))) continue;
-        _dotWinObjects[i]->SetActive(false);
+        ShowWon(static_cast<int>(i), false);
         UpdateLines(_dots[i]->Lines(), true);
         co_await SendTo(_dots[i]->Object(), *_allDropZones[sockets[i]], 0.4f).TiedTo(Object());
     }

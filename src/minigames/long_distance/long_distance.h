@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
@@ -22,7 +23,7 @@ class MmgDragWithWiresDot final : public SlotPiece {
 
 public:
     const List<Ref<MmgDragWithWiresLine>>& Lines() const { return _lines; }
-    void ShowShadow(bool isResting) { _shadow->SetActive(isResting); }
+    void ShowShadow(bool isResting) { ShowIfSet(_shadow, {}, isResting); }
 
 private:
     List<Ref<MmgDragWithWiresLine>> _lines;
@@ -73,6 +74,7 @@ protected:
     Routine Settle(MmgDragWithWiresDot& dot, int slot) override;
 
 private:
+    void ShowWon(int plug, bool isWon);
     static void UpdateLines(const List<Ref<MmgDragWithWiresLine>>& lines, bool toUpdate);
     std::vector<int> SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const;
     Routine MoveOneByOne(std::vector<int> sockets);

@@ -154,8 +154,9 @@ void MgTracesExaminationStage2Controller::UpdateState(const State& state) {
     }
     for (int i = 0; i < count; ++i) {
         const int owner = state.TraceStates[i];
-        if (owner != -1) _dragDropHandler.SetUsedSlot(i, *_items[owner]->TargetRect());
-        const Vec3 place = owner == -1 ? _items[i]->StartPosition() : _items[owner]->TargetRect()->Object().Position();
+        if (owner != -1) _dragDropHandler.SetUsedSlot(i, *Ref(_items[owner]->TargetRect()));
+        const Vec3 place =
+            owner == -1 ? _items[i]->StartPosition() : Ref(_items[owner]->TargetRect())->Object().Position();
         _items[i]->ItemRect().Object().SetPosition(Vec2(place));
     }
 }
@@ -210,7 +211,7 @@ Routine MgTracesExaminationStage2Controller::Skip(bool isChained) {
 // ---- the arrows
 
 void DraggableArrowUI::Init() {
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
     _canvasGroup->SetAlpha(0);
 }
 

@@ -1,13 +1,13 @@
 #include "minigames/lost_key/lost_key.h"
 
 #include "core/localization.h"
+#include "core/own_size.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -40,7 +40,7 @@ int LineWith(const Lines& lines, const LocalizedString& address) {
 void MgPaulTripsDot::Init(int id, float tweenDuration) {
     _id = id;
     _tweenDuration = tweenDuration;
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
 }
 
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
@@ -55,7 +55,7 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _id = id;
     _tweenDuration = tweenDuration;
     _text = Object().Get<Text>();
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }

@@ -7,6 +7,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <cstdio>
@@ -30,6 +31,7 @@ void MmgMessagedecodingStage::Init() {
     Base::Init();
     for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
     for (const auto& line : _lines) line->UpdateLine(true);
+    LetPressesThrough(dynamic_cast<const Component*>(_blackScreen.Get()));
 }
 
 bool MmgMessagedecodingStage::IsValid(const State& state) const {

@@ -153,7 +153,7 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
 Tween MgTrapsInterimStage::FadeAll(float alpha, float seconds) const {
     Tween last;
     for (const auto& chair : _buttons)
-        last = Tween::Fade(chair->Object().Get<CanvasGroup>(), alpha, seconds).TiedTo(Object());
+        last = Tween::Fade(CanvasGroup::Of(chair->Object()), alpha, seconds).TiedTo(Object());
     return last;
 }
 

@@ -170,7 +170,7 @@ void MgMysteriousSystemsStage::SetKnotsPositions() {
 
 bool MgMysteriousSystemsStage::IsTooNear(const MysteriousKnot& knot) const {
     return std::ranges::any_of(_knots, [&](const Ref<MysteriousKnot>& other) {
-        return other != &knot && (other->Position() - knot.Position()).Length() < _leastDistance;
+        return other != &knot && (other->Position() - knot.Position()).Length() < _leastDistance * Object().Scale().x;
     });
 }
 

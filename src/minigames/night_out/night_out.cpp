@@ -1,9 +1,9 @@
 #include "minigames/night_out/night_out.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "kits/own_size.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"

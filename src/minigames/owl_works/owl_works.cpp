@@ -1,9 +1,9 @@
 #include "minigames/owl_works/owl_works.h"
 
+#include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 #include <algorithm>

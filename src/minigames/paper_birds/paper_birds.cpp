@@ -57,11 +57,11 @@ Routine MgSecretorderStage::Exchange(int first, int second) {
 
 // Two at a time fly along their way; whoever only goes back to its place takes the short one.
 Routine MgSecretorderStage::Travel(const std::vector<Move>& moves) {
-    if (moves.size() != 2) {
+    const Relation* relation = moves.size() == 2 ? GetRelation(moves[0].place, moves[1].place) : nullptr;
+    if (!relation) {
         co_await Swapping::Travel(moves);
         co_return;
     }
-    const Relation* relation = GetRelation(moves[0].place, moves[1].place);
     Tween last;
     for (const Move& move : moves) {
         SceneObject& item = _items[move.piece]->Object();

@@ -19,8 +19,8 @@ void DropZoneElevatorstart::ShowLights(bool isAvailable, bool isBlocked, bool is
 
 // ---- a cog
 
-Gear DragObjectElevatorstart::AsGear() const {
-    return {.position = Object().Position(),
+Gear DragObjectElevatorstart::AsGear(const SceneObject& board) const {
+    return {.position = board.ToWorld().InversePoint(Object().Position()),
             .diameter = _diameter,
             .ownSpeed = _isAlwaysRotating ? _alwaysRotatingSpeed : 0,
             .isInHand = _isDragging};
@@ -79,7 +79,7 @@ void MmgElevatorstartStage::UpdateState(const State& state) {
 
 void MmgElevatorstartStage::UpdateGearsRotationState() const {
     std::vector<Gear> gears;
-    for (const auto& gear : _dragObjects) gears.push_back(gear->AsGear());
+    for (int i = 0; i < std::ssize(_dragObjects); ++i) gears.push_back(GearAt(i));
     const std::vector<float> speeds = Speeds(gears, _maxDeltaDistance);
     for (std::size_t i = 0; i < speeds.size(); ++i) _dragObjects[i]->Rotate(speeds[i]);
 }
@@ -87,11 +87,11 @@ void MmgElevatorstartStage::UpdateGearsRotationState() const {
 // ---- play
 
 bool MmgElevatorstartStage::IsBlocked(int zone, int piece) const {
-    Gear gear = _dragObjects[piece]->AsGear();
-    gear.position = _dropZones[zone]->Object().Position();
-    return std::ranges::any_of(_dragObjects, [&](const auto& other) {
-        return other.Get() != _dragObjects[piece].Get() && Overlap(gear, other->AsGear(), _maxDeltaDistance);
-    });
+    Gear gear = GearAt(piece);
+    gear.position = Object().ToWorld().InversePoint(_dropZones[zone]->Object().Position());
+    for (int i = 0; i < std::ssize(_dragObjects); ++i)
+        if (i != piece && Overlap(gear, GearAt(i), _maxDeltaDistance)) return true;
+    return false;
 }
 
 void MmgElevatorstartStage::ShowRoomFor(int piece) const {

@@ -31,7 +31,7 @@ public:
     bool IsStatic() const { return _isStatic; }
     const DropZoneElevatorstart* StartDropZone() const { return _startDropZone.Get(); }
     const List<Ref<DropZoneElevatorstart>>& WinDropZones() const { return _winDropZones; }
-    Gear AsGear() const;
+    Gear AsGear(const SceneObject& board) const;  // in whose measure it is as large as it says
     void SetInHand(bool isInHand) { _isDragging = isInHand; }
     void Rotate(float speed) { _speed = speed; }  // degrees a second
     void PlayStart() const { _startDragSound.PlayRandomClip(); }
@@ -89,6 +89,7 @@ protected:
     Routine Settle(DragObjectElevatorstart& piece, int slot) override;
 
 private:
+    Gear GearAt(int piece) const { return _dragObjects[piece]->AsGear(Object()); }
     bool IsBlocked(int zone, int piece) const;
     void ShowRoomFor(int piece) const;  // -1: for none
     void UpdateGearsRotationState() const;

@@ -1,5 +1,6 @@
 #include "minigames/pigeon_post/pigeon_post.h"
 
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input.h"
@@ -7,7 +8,6 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 
 namespace MG::Scanningbarrier {
@@ -45,7 +45,7 @@ void MgScanningbarrierStage::Init() {
     for (const auto& button : _buttons) button->OnClick.Add(this, &MgScanningbarrierStage::OnButtonClick);
     const auto add = [this](const SceneObject& pattern, int column, int row) {
         SceneObject& tile = Instantiate(pattern, _tilesRoot.Get());
-        tile.SetPosition(PlaceAt(_pivot->Position().x + _xOffset * (static_cast<float>(column) + 0.5f), row));
+        tile.SetPosition(PlaceAt(Seen(*_pivot).x + _xOffset * (static_cast<float>(column) + 0.5f), row));
         return Ref<SceneObject>(tile);
     };
     for (int column = 0; column < _columnsCount; ++column) {
@@ -76,7 +76,7 @@ void MgScanningbarrierStage::ShowLoad(int row) const {
 }
 
 Vec3 MgScanningbarrierStage::PlaceAt(float x, int row) const {
-    return {x, _pivot->Position().y - _yOffset * static_cast<float>(row), 0};
+    return Object().ToWorld().Point({x, Seen(*_pivot).y - _yOffset * static_cast<float>(row)});
 }
 
 void MgScanningbarrierStage::ShowTile(int column, int row) const {
@@ -144,7 +144,7 @@ Routine MgScanningbarrierStage::Fly(int row) {
 
 Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
-    const float way = x - drone.Position().x, distance = std::abs(way);
+    const float way = x - Seen(drone).x, distance = std::abs(way);
     const bool fliesHome = way * (_droneDisppearanceX - _droneAppearanceX) < 0;
     const Vec3 size = OwnSize(drone);
     drone.SetLocalScale({fliesHome ? -size.x : size.x, size.y, size.z});
@@ -155,16 +155,16 @@ Routine MgScanningbarrierStage::FlyTo(int row, float x) {
 }
 
 bool MgScanningbarrierStage::IsInDanger(int row) const {
-    const Vec3 place = _ourDrones[row]->Position();
+    const Vec2 place = Seen(*_ourDrones[row]);
     return std::ranges::any_of(_enemyDrones, [&](const Ref<MgScanningbarrierEnemyDron>& enemy) {
-        return (enemy->Object().Position() - place).Length() < _dangerousDistance;
+        return (Seen(enemy->Object()) - place).Length() < _dangerousDistance;
     });
 }
 
 // Every column that it has passed, however long the frame was.
 void MgScanningbarrierStage::Scan(int row, float from, float to) {
     for (int column = 0; column < _columnsCount; ++column) {
-        const float left = _pivot->Position().x + _xOffset * static_cast<float>(column);
+        const float left = Seen(*_pivot).x + _xOffset * static_cast<float>(column);
         if (to <= left || from >= left + _xOffset || _state.CompletedTiles[column][row]) continue;
         _state.CompletedTiles[column][row] = true;
         RaiseStateUpdateEvent();

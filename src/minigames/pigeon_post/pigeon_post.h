@@ -81,6 +81,7 @@ private:
     bool IsScanned(const Source& source) const { return _state.CompletedTiles[source.Position[0]][source.Position[1]]; }
     bool IsRowScanned(int row) const;
     void ShowLoad(int row) const;
+    Vec2 Seen(const SceneObject& thing) const { return Object().ToWorld().InversePoint(thing.Position()); }
     Vec3 PlaceAt(float x, int row) const;
 
     List<Ref<MgScanningbarrierButton>> _buttons;

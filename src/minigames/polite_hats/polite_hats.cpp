@@ -1,8 +1,8 @@
 #include "minigames/polite_hats/polite_hats.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 
 #include <algorithm>

@@ -1,5 +1,6 @@
 #include "minigames/popcorn/popcorn.h"
 
+#include "core/own_size.h"
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
@@ -7,7 +8,6 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/cursor_manager.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 // ---- one of them
@@ -41,7 +41,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
-            if (CanBeDestroyed(*monster) && monster->Object().Get<Collider2D>()->Bounds().Overlaps(dragable.Bounds()))
+            if (CanBeDestroyed(*monster) && monster->Object().Need<Collider2D>().Bounds().Overlaps(dragable.Bounds()))
                 MonsterDestroy(*monster);
     }
 }

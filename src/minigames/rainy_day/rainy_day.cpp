@@ -107,7 +107,7 @@ Routine MgNegotiationStage::PressButton(int buttonId) {
 // The button goes, the later ones close up, and the scales change that can.
 Routine MgNegotiationStage::AnimScalesAndButtons(int buttonId) {
     const Ref<SceneObject> pressed = _buttons[buttonId].Input->Object();
-    Tween::Fade(pressed->Get<CanvasGroup>(), 0, 0.1f).TiedTo(Object()).OnComplete([pressed] {
+    Tween::Fade(CanvasGroup::Of(*pressed), 0, 0.1f).TiedTo(Object()).OnComplete([pressed] {
         pressed->SetActive(false);
     });
     for (std::size_t i = buttonId + 1; i < _buttons.size(); ++i) {

@@ -1,11 +1,11 @@
 #include "minigames/reviews/reviews.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
-#include "kits/own_size.h"
 #include "kits/pages.h"
 #include "kits/sounds.h"
 
@@ -35,7 +35,7 @@ Tween MgInterimResultSlot::SetTextState(bool isShown, float seconds) {
 void MgInterimResultStage::Init() {
     _photoScroll->SetDirections(false, false);  // photograph by photograph, by the buttons
     for (const PuzzlesGroups& group : _puzzlesGroups) {
-        group._piece->Init(*_photoScroll->Content()->Object().Parent()->Parent());
+        group._piece->Init(*Ref(_photoScroll->Content())->Object().Parent()->Parent());
         _pieces.push_back(group._piece);
         _slots.push_back(group._slot);
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/slot_stage.h"
@@ -74,7 +75,7 @@ private:
 
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
     Ref<SceneObject> _topLeftCorner, _bottomRightCorner;
-    int _rowsCounter = 7, _columnsCounter = 11;
+    AtLeastOne _rowsCounter = 7, _columnsCounter = 11;
     Ref<SceneObject> _cell;                   // a pattern, if the cells are seen
     List<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
     List<Ref<Image>> _symbols, _symbolsLights;

@@ -86,8 +86,9 @@ Routine MgRunawayStage::Run() {
 
 MgRunawayEnemy* MgRunawayStage::FindWitness() const {
     const Vec3 place = Runner().Position();
+    const float near = _dangerousDistance * Object().Scale().x;
     for (const auto& enemy : _enemies)
-        if (Vec2(enemy->Object().Position() - place).Length() < _dangerousDistance) return enemy.Get();
+        if (Vec2(enemy->Object().Position() - place).Length() < near) return enemy.Get();
     return nullptr;
 }
 

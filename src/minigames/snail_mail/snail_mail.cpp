@@ -1,11 +1,13 @@
 #include "minigames/snail_mail/snail_mail.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float seconds) {
     if (_isWinHex) return;
@@ -24,7 +26,11 @@ void MgFightwithkelpieHex::SetOpen(bool isOpen, float seconds) {
 
 // ---- the state
 
-void MgFightwithkelpieStage::Init() { Gather(_movingObjects, _hexes); }
+void MgFightwithkelpieStage::Init() {
+    Gather(_movingObjects, _hexes);
+    for (const auto& snail : _movingObjects) SetInputStepMethods::SetInput(snail->Object(), true);
+    for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter.Get());
+}
 
 // Those whose colliders overlap.
 void MgFightwithkelpieStage::FindAdjacentHexes() {

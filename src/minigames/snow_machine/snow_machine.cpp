@@ -120,7 +120,7 @@ void StoneSpawner::TakeDamage() {
 
 void MgDodgingStonesManager::Init() {
     _aimManager->SetAimManager();
-    if (CameraController::Instance) _cameraPlace = CameraController::Instance->GetCamera()->Object().Position();
+    if (CameraController::Instance) _cameraPlace = Ref(CameraController::Instance->GetCamera())->Object().Position();
 }
 
 void MgDodgingStonesManager::UpdateState(const State&) {
@@ -162,7 +162,7 @@ void MgDodgingStonesManager::StoneDodged(bool rightDodge) {
 // The whole picture leans aside and comes back.
 void MgDodgingStonesManager::Dodge(bool rightDodge) {
     if (!CameraController::Instance) return;
-    const Ref<SceneObject> camera = CameraController::Instance->GetCamera()->Object();
+    const Ref<SceneObject> camera = Ref(CameraController::Instance->GetCamera())->Object();
     const Vec3 aside = _cameraPlace + Vec3{rightDodge ? -100.0f : 100.0f, 0, 0};
     Sequence()
         .Append(Tween::Move(camera, aside, 1).Ease(Ease::SineOut))

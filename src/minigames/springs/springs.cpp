@@ -1,11 +1,11 @@
 #include "minigames/springs/springs.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/own_size.h"
 
 namespace MG::Longtimefriendship {
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -11,7 +12,7 @@ class MmgShamanvillageCircle final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MmgShamanvillageCircle, (PointerEventsHandler), (), (), (_correctPlaceAdd))
 
 public:
-    void SetCorrectPlaceAdd(bool isActive) { _correctPlaceAdd->SetActive(isActive); }
+    void SetCorrectPlaceAdd(bool isActive) { ShowIfSet(_correctPlaceAdd, {}, isActive); }
 
 private:
     Ref<SceneObject> _correctPlaceAdd;  // shown while it is on a big circle of its own type

@@ -1,12 +1,12 @@
 #include "minigames/star_crossbow/star_crossbow.h"
 
+#include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 

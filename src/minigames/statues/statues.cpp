@@ -1,7 +1,7 @@
 #include "minigames/statues/statues.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 #include <map>

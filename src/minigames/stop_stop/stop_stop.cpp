@@ -7,6 +7,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/looped_sound.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <cmath>
@@ -30,6 +31,7 @@ void MgOntheboatStage::Init() {
         barrier.GameGameObject = CanvasGroup::Of(copy);
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
+    LetPressesThrough(_blackScreen.Get());
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }

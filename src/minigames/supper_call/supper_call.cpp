@@ -59,37 +59,54 @@ bool MmgPortalSetupStage::IsValid(const State& state) const {
                                [](const LensInfo& info) { return info.CurrentAngle >= 0 && info.CurrentAngle < 360; });
 }
 
-// Whoever comes back finds those that stand right already fast.
+// Whoever comes back finds those that stand right already fast, unless there was more than one way for the light.
 void MmgPortalSetupStage::UpdateState(const State& state) {
-    const int lit = CountLit();
     for (int i = 0; i < static_cast<int>(_lenses.size()); ++i) {
+        const LensGroup& group = _lensSequence[i];
         const int angle = state.LensInfos[i].CurrentAngle;
         _lenses[i]->SetAngle(angle, 0);
-        _lenses[i]->SetEnabled(angle != _lensSequence[i]._correctAngle);
-        if (const auto& flower = _lensSequence[i]._flowerLit) Tween::Fade(flower, i < lit ? 1 : 0, 0);
+        _lenses[i]->SetEnabled(angle != group._correctAngle || !group._sees.empty());
+        if (group._flowerLit) Tween::Fade(group._flowerLit, i < CountRight() ? 1 : 0, 0);
     }
     ShowChain();
 }
 
 // ---- the light
 
-int MmgPortalSetupStage::CountLit() const {
-    int lit = 0;
-    while (lit < static_cast<int>(_lensSequence.size()) &&
-           _state.LensInfos[lit].CurrentAngle == _lensSequence[lit]._correctAngle)
-        ++lit;
+int MmgPortalSetupStage::CountRight() const {
+    int right = 0;
+    while (right < static_cast<int>(_lensSequence.size()) &&
+           _state.LensInfos[right].CurrentAngle == _lensSequence[right]._correctAngle)
+        ++right;
+    return right;
+}
+
+std::vector<int> MmgPortalSetupStage::Lit() const {
+    if (_lensSequence.empty() || _lensSequence[0]._sees.empty()) return InOrder(CountRight());
+    std::vector<int> lit;
+    for (int next = 0; next != -1 && IndexOf(lit, next) == -1;) {
+        lit.push_back(next);
+        const LensGroup& group = _lensSequence[next];
+        const int stop = IndexOf(group._rotationAngles, _state.LensInfos[next].CurrentAngle);
+        next = stop == -1 || !group._sees[stop] ? -1 : IndexOf(_lenses, group._sees[stop].Get());
+    }
     return lit;
 }
 
 void MmgPortalSetupStage::ShowChain() {
-    const int lit = CountLit();
-    for (int i = 0; i < static_cast<int>(_lenses.size()); ++i) _lenses[i]->ShowLight(i < lit, i == lit - 1);
+    const std::vector<int> lit = Lit();
+    for (int i = 0; i < static_cast<int>(_lenses.size()); ++i)
+        _lenses[i]->ShowLight(IndexOf(lit, i) != -1, !lit.empty() && i == lit.back());
+    for (std::size_t i = 0; i < _says.size(); ++i) {
+        _says[i]->SetActive(i < lit.size());
+        if (i < lit.size()) PutOn(*_says[i], {PlaceOn(_lenses[lit[i]]->Object(), *_says[i]).position});
+    }
 }
 
 // Once all are lit, only a chain in which each has its flower waits for them.
 Routine MmgPortalSetupStage::OpenFlowers() {
     bool isWaitedFor = false;
-    for (int i = 0; i < CountLit(); ++i) {
+    for (int i = 0; i < CountRight(); ++i) {
         const auto& flower = _lensSequence[i]._flowerLit;
         if (!flower || flower->GetColor().a == 1) continue;
         Tween::Fade(flower, 1, TWEEN_TIME).TiedTo(Object());
@@ -103,8 +120,10 @@ Routine MmgPortalSetupStage::OpenFlowers() {
 
 Routine MmgPortalSetupStage::MakeRotation(int lens) {
     PlayIfSet(_lensClick);
+    const std::size_t before = Lit().size();
     _state.LensInfos[lens].CurrentAngle = NextAngle(lens);
     RaiseStateUpdateEvent();
+    if (Lit().size() > before) PlayIfSet(_litSound);
     _lenses[lens]->SetAngle(_state.LensInfos[lens].CurrentAngle, _turnTime);  // whoever presses again needn't wait
     ShowChain();
     co_await OpenFlowers();

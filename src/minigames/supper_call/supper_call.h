@@ -42,20 +42,22 @@ private:
 struct LensGroup {
     Ref<MmgPortalSetupLens> _lens;
     int _correctAngle = 0;
-    Ref<Image> _flowerLit;      // opens in its light, and stays open; may be missing
-    List<int> _rotationAngles;  // at which it stops, one after the other
+    Ref<Image> _flowerLit;                // opens in its light, and stays open; may be missing
+    List<int> _rotationAngles;            // at which it stops, one after the other
+    List<Ref<MmgPortalSetupLens>> _sees;  // whom it looks at there; it may be none
 };
-BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _flowerLit, _rotationAngles))
+BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _flowerLit, _rotationAngles, _sees))
 
 struct State : IMgStageState {
     List<LensInfo> LensInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (LensInfos))
 
-// Light passes from lens to lens, up to the first one that stands wrong.
+// Light passes from lens to lens, up to the first one that stands wrong. Lenses that see others hand it on to whomever
+// they look at.
 class MmgPortalSetupStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgPortalSetupStage, (StageShell<State>), (), (),
-                         (_lensSequence, _lensClick, _rotationAngle, _turnTime))
+                         (_lensSequence, _says, _lensClick, _litSound, _rotationAngle, _turnTime))
 
 public:
     static constexpr float TWEEN_TIME = 0.8f;
@@ -64,7 +66,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return CountLit() == static_cast<int>(_lensSequence.size()); }
+    bool CheckWin() override { return CountRight() == static_cast<int>(_lensSequence.size()); }
     void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // all is simply back
     Routine Skip(bool isChained) override;
 
@@ -74,12 +76,14 @@ protected:
 private:
     Routine MakeRotation(int lens);
     int NextAngle(int lens) const;
-    int CountLit() const;
+    int CountRight() const;        // up to the first one that stands wrong
+    std::vector<int> Lit() const;  // as the light comes to them
     void ShowChain();
     Routine OpenFlowers();
 
     List<LensGroup> _lensSequence;  // as the light passes them
-    Asset<AudioClip> _lensClick;
+    List<Ref<SceneObject>> _says;   // what the first, the second… that is lit has to say; they may be missing
+    Asset<AudioClip> _lensClick, _litSound;
     int _rotationAngle = 0;  // of each click; 0: each lens has angles of its own
     float _turnTime = 0;
 

@@ -1,5 +1,6 @@
 #include "minigames/tall_pictures/tall_pictures.h"
 
+#include "core/own_size.h"
 #include "core/player_info.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
@@ -8,7 +9,6 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/objects_of.h"
-#include "kits/own_size.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/notes/big_universal_note_controller.h"
@@ -32,8 +32,8 @@ void MgKingdomhistoryStage::Init() {
     const auto scroll = [this](int direction) {
         if (IsActiveStage()) Play(Scroll(direction));
     };
-    _hears.push_back(_arrowUp->OnClick.Listen([scroll] { scroll(-1); }));
-    _hears.push_back(_arrowDown->OnClick.Listen([scroll] { scroll(1); }));
+    if (_arrowUp) _hears.push_back(_arrowUp->OnClick.Listen([scroll] { scroll(-1); }));
+    if (_arrowDown) _hears.push_back(_arrowDown->OnClick.Listen([scroll] { scroll(1); }));
 }
 
 State MgKingdomhistoryStage::GetDefaultState() {
@@ -73,7 +73,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
     _movingBack->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
-    for (int i = 0; i < Sections(); ++i) Tween::Fade(_dotsHighlighters[i], i == state.MovingBackPosition ? 1 : 0, 0);
+    ShowSection(0);
     for (int i = 0; i < Count(); ++i) {
         _objectsPlaces[i]->SetRaycast(!IsRight(i));
         if (IsEmpty(i)) continue;
@@ -90,7 +90,13 @@ void MgKingdomhistoryStage::UpdateState(const State& state) {
     HandleButtonsInput();
 }
 
+void MgKingdomhistoryStage::ShowSection(float seconds) {
+    for (int i = 0; i < std::ssize(_dotsHighlighters); ++i)
+        Tween::Fade(_dotsHighlighters[i], i == _state.MovingBackPosition ? 1 : 0, seconds);
+}
+
 void MgKingdomhistoryStage::UpdateCounter() {
+    if (!_counter) return;
     int right = 0, all = 0;
     for (int i = 0; i < Count(); ++i) {
         if (_indexOfBackPositions[i] != _state.MovingBackPosition) continue;
@@ -101,8 +107,8 @@ void MgKingdomhistoryStage::UpdateCounter() {
 }
 
 void MgKingdomhistoryStage::HandleButtonsInput() {
-    _arrowUp->SetInteractable(_state.MovingBackPosition > 0 && !CheckWin());
-    _arrowDown->SetInteractable(_state.MovingBackPosition < Sections() - 1 && !CheckWin());
+    if (_arrowUp) _arrowUp->SetInteractable(_state.MovingBackPosition > 0 && !CheckWin());
+    if (_arrowDown) _arrowDown->SetInteractable(_state.MovingBackPosition < Sections() - 1 && !CheckWin());
 }
 
 // ---- play
@@ -155,10 +161,9 @@ Routine MgKingdomhistoryStage::Move(int place) {
 }
 
 Routine MgKingdomhistoryStage::Scroll(int direction) {
-    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 0, TWEEN_TIME);
     _state.MovingBackPosition += direction;
     RaiseStateUpdateEvent();
-    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 1, TWEEN_TIME);
+    ShowSection(TWEEN_TIME);
     PlayIfSet(direction < 0 ? _arrowUpAudio : _arrowDownAudio);
     co_await Tween::MoveLocal(_movingBack, _movingBackCoordinates[_state.MovingBackPosition], TWEEN_TIME)
         .TiedTo(Object());

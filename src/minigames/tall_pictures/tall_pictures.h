@@ -64,6 +64,7 @@ private:
     int Sections() const { return static_cast<int>(_movingBackCoordinates.size()); }
     bool IsRight(int place) const;
     bool IsEmpty(int place) const { return place == _state.EmptyPlace; }
+    void ShowSection(float seconds);
     void UpdateCounter();
     void HandleButtonsInput();
 

@@ -1,9 +1,9 @@
 #include "minigames/tiles/tiles.h"
 
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -8,7 +9,7 @@ class MmgTerribleToysHeart final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MmgTerribleToysHeart, (SlotPiece), (), (), (_highlightImage))
 
 public:
-    void HighlightImage(bool state) { _highlightImage->SetActive(state); }
+    void HighlightImage(bool state) { ShowIfSet(_highlightImage, {}, state); }
 
 private:
     Ref<SceneObject> _highlightImage;

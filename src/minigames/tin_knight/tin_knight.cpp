@@ -1,7 +1,7 @@
 #include "minigames/tin_knight/tin_knight.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/strand.h"
 
 namespace MG::Breakingtheironmaiden {

@@ -72,7 +72,7 @@ void MgDogAssemblingStage::Show(MgDogAssemblingPuzzlePiece& piece, int slot) {
 
 Tween MgDogAssemblingStage::ShowWhetherUpright(int piece, float seconds) {
     const float alpha = _state.PuzzlePieceInfo[piece].CurrentAngle == 0 ? 1 : 0.5f;
-    return Tween::Fade(Ref<Image>(_pieces[piece]->Object().Get<Image>()), alpha, seconds);
+    return Tween::Fade(_pieces[piece]->Picture(), alpha, seconds);
 }
 
 // ---- before the first move: it falls apart
@@ -128,7 +128,7 @@ void MgDogAssemblingStage::RotateAllParts(int angle) {
 Routine MgDogAssemblingStage::Settle(MgDogAssemblingPuzzlePiece& piece, int slot) {
     if (slot == -1) co_return co_await Base::Settle(piece, slot);
     PlayIfSet(_piecePlacedSound);
-    Tween::Fade(Ref<Image>(piece.Object().Get<Image>()), 0, TWEEN_TIME_SHORT).TiedTo(Object());
+    Tween::Fade(piece.Picture(), 0, TWEEN_TIME_SHORT).TiedTo(Object());
     co_await Tween::Fade(_boneDependencies[slot].Bone, 1, TWEEN_TIME_SHORT).TiedTo(Object());
     Show(piece, slot);
 }

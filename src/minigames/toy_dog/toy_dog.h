@@ -18,7 +18,14 @@ struct PuzzlePieceInfo {
 BOOST_DESCRIBE_STRUCT(PuzzlePieceInfo, (), (CurrentAngle, IsPlaced))
 
 class MgDogAssemblingPuzzlePiece final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgDogAssemblingPuzzlePiece, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgDogAssemblingPuzzlePiece, (SlotPiece), (), (), (_image, _parent))
+
+public:
+    Ref<Image> Picture() const { return _image ? _image : Ref<Image>(Object().Get<Image>()); }
+
+private:
+    Ref<Image> _image;         // none: its own
+    Ref<SceneObject> _parent;  // in which it lies at home
 };
 
 // Where a bone belongs on the dog.

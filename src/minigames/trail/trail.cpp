@@ -20,7 +20,7 @@ T& ComponentOf(SceneObject& object) {  // which gets one if it has none
 }  // namespace
 
 Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
-    return Tween::Fade(Object().Get<CanvasGroup>(), alpha, seconds).TiedTo(Object());
+    return Tween::Fade(CanvasGroup::Of(Object()), alpha, seconds).TiedTo(Object());
 }
 
 // Along its wider side, however it lies in the scene.
@@ -42,11 +42,17 @@ bool MgDeductionStage::IsValid(const State& state) const {
 }
 
 void MgDeductionStage::UpdateState(const State& state) {
-    BeginAt(-1);
     for (int i = 0; i < Count(); ++i) {
         _arrows[i]->Object().SetActive(i < state.CurrentIndex);
         if (i < state.CurrentIndex) Lay(i);
     }
+    BeginAt(End());
+    _isLed = false;
+}
+
+// Whoever presses one circle after the other needn't press any of them twice.
+int MgDeductionStage::End() const {
+    return _state.CurrentIndex > 0 && _state.CurrentIndex < Count() ? _state.CurrentIndex : -1;
 }
 
 void MgDeductionStage::Lay(int arrow) {
@@ -69,20 +75,25 @@ void MgDeductionStage::Stretch(int arrow, int from, int to) {
 void MgDeductionStage::Press(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
-    if (_from == -1) return TakeUp(circle);
+    _isLed = true;
+    if (_from == -1) {
+        BeginAt(circle);
+        return Lead();
+    }
+    if (circle == End()) return;
     if (circle == _from + 1 && _from > _state.CurrentIndex) RunSteps(_onTooEarlySteps);
     if (_from != _state.CurrentIndex || circle != _from + 1) return Drop();
-    BeginAt(-1);
     Lay(_state.CurrentIndex++);
+    BeginAt(End());
     RaiseStateUpdateEvent();
     CompleteIfWon();
 }
 
-void MgDeductionStage::TakeUp(int circle) {
-    BeginAt(circle);
-    _arrows[_state.CurrentIndex]->Object().SetActive(true);
-    _arrows[_state.CurrentIndex]->ChangeAlpha(1, 0);
-    Lead();
+void MgDeductionStage::PointAt(int circle) {
+    if (Input::Get().IsTouch() && !Input::Get().IsHeld()) return;  // a finger is lifted: where, is asked below
+    const bool isNew = std::exchange(_over, circle) != circle;
+    const bool isAtEnd = circle != -1 && circle == End();
+    if (isNew && !isAtEnd && _isLed && IsActiveStage()) Lead();
 }
 
 void MgDeductionStage::BeginAt(int circle) {
@@ -94,22 +105,30 @@ void MgDeductionStage::BeginAt(int circle) {
 
 void MgDeductionStage::Lead() {
     if (_from == -1) return;
+    _arrows[_state.CurrentIndex]->Object().SetActive(true);
+    _arrows[_state.CurrentIndex]->ChangeAlpha(1, 0);
     if (_over == -1 || _over == _from)
         _arrows[_state.CurrentIndex]->TieToPointer(_circles[_from]->Object());
     else
         Stretch(_state.CurrentIndex, _from, _over);
 }
 
-// Whoever presses beside the circles lets go. An arrow can also be drawn in one go, from one to the next.
+// Whoever presses beside the circles lets go, but not of the chain. An arrow can also be drawn in one go, from one to
+// the next.
 void MgDeductionStage::OnUpdate() {
-    if (_from != -1 && _over != -1 && _over != _from && IsActiveStage() && Input::Get().WasReleased())
-        return Press(_over);
-    const bool isBeside = _over == -1 && Input::Get().WasPressed() && !InterfaceController::IsLineToBeRead();
-    if (_from != -1 && isBeside && IsActiveStage()) Drop();
+    const Input& input = Input::Get();
+    const int over = input.IsTouch() && input.WasReleased() ? std::exchange(_over, -1) : _over;
+    if (_from == -1 || !IsActiveStage()) return;
+    if (input.WasPressed()) {
+        _isDrawn = over == _from;
+        if (over == -1 && _from != End() && !InterfaceController::IsLineToBeRead()) Drop();
+    } else if (input.WasReleased() && _isDrawn && over != _from) {
+        over == -1 ? Drop() : Press(over);
+    }
 }
 
 void MgDeductionStage::Drop() {
-    BeginAt(-1);
+    BeginAt(End());
     PlayIfSet(_onArrowRemoveSound);
     Play(Remove(_state.CurrentIndex, _state.CurrentIndex));
 }
@@ -164,6 +183,7 @@ void MgDeduction1Stage::Init() {
 Routine MgDeduction1Stage::Skip(bool) {
     const int first = _state.CurrentIndex;
     UpdateState(_state);
+    BeginAt(-1);
     _state.CurrentIndex = Count();
     RaiseStateUpdateEvent();
     co_await Seconds(1.5f);

@@ -42,7 +42,7 @@ struct MgDeductionState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgDeductionState, (), (CurrentIndex))
 
 // Circles are linked by arrows, each to the one that follows from it. One press begins an arrow, which then
-// runs to the pointer, another one ends it; it stays if it is the next of the chain.
+// runs to the pointer, another one ends it; it stays if it is the next of the chain, which goes on from there.
 class MgDeductionStage : public StageShell<MgDeductionState> {
     BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>),
                          (OnCircleClick, OnArrowEnterCircle, OnArrowExitCircle), (),
@@ -59,7 +59,7 @@ public:
     Routine Skip(bool isChained) override;
 
     void Press(int circle);
-    void PointAt(int circle) { _over = circle, Lead(); }  // -1: at none
+    void PointAt(int circle);  // -1: at none
 
     // For what else in a scene may do so.
     void OnCircleClick(MgDeductionCircle& circle) { Press(IndexOf(_circles, &circle)); }
@@ -71,6 +71,7 @@ protected:
     void OnUpdate() override;
 
     int Count() const { return static_cast<int>(_arrows.size()); }
+    void BeginAt(int circle);  // -1: no arrow is drawn
     Tween Draw(int arrow, float seconds = MgDeductionArrow::TWEEN_TIME);
 
     List<Ref<MgDeductionCircle>> _circles;  // in their order
@@ -78,19 +79,20 @@ protected:
     Asset<AudioClip> _onArrowRemoveSound;
 
 private:
+    int End() const;  // of the chain, once it has begun; -1: it hasn't, or is whole
     void Lay(int arrow);
     void Stretch(int arrow, int from, int to);  // between two circles
     Routine Remove(int first, int last);
-    void TakeUp(int circle);
-    void BeginAt(int circle);  // -1: no arrow is drawn
     void Lead();
     void Drop();
 
     Asset<AudioClip> _onCircleClickSound;
     StepList _onTooEarlySteps;  // two that belong together, but the chain hasn't come there yet
 
-    int _from = -1;  // where the arrow that is drawn begins
-    int _over = -1;  // the circle under the pointer
+    int _from = -1;         // where the arrow that is drawn begins
+    int _over = -1;         // the circle under the pointer
+    bool _isLed = false;    // an arrow by the pointer, once the player has pressed a circle
+    bool _isDrawn = false;  // with the button held since it was over the one where it begins
     List<Subscription> _hears;
 };
 

@@ -1,9 +1,9 @@
 #include "minigames/trapdoors/trapdoors.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
-#include "kits/own_size.h"
 #include "kits/sounds.h"
 
 // ---- a trapdoor

@@ -145,14 +145,28 @@ void MgSecretInformationStage::OnLateUpdate() {
     ItemIn(_selected).Object().SetPosition(hand + _behind);
 }
 
-// It can also be led there with the button held.
+// It can also be led there with the button held. A hand that isn't steady only takes it up.
 void MgSecretInformationStage::BeginDrag(int slot) {
-    if (_selected == -1) OnSlotClick(slot);
+    if (_selected != -1) return;
+    _takenAt = Input::Get().Position();
+    OnSlotClick(slot);
 }
 
 void MgSecretInformationStage::EndDrag() {
+    constexpr float Steady = 40;
+    const std::optional<Vec2> taken = std::exchange(_takenAt, {});
     const int slot = SlotUnderPointer();
-    if (_selected != -1 && slot != -1) OnSlotClick(slot);
+    const bool isOnlyTaken = taken && (Input::Get().Position() - *taken).Length() < Steady;
+    if (_selected == -1 || slot == -1 || isOnlyTaken || !IsActiveStage()) return;
+    if (slot != _selected) return OnSlotClick(slot);
+    ItemIn(slot).Object().SetLocalAngle(_slots[slot]->AngleFor(ItemIn(slot)));  // as it lay before
+    LayBack();
+}
+
+// The way may begin where it has been turned, too.
+void MgSecretInformationStage::OnUpdate() {
+    if (Input::Get().WasPressed()) _isLedFromBeside = SlotUnderPointer() == -1;
+    if (Input::Get().WasReleased() && std::exchange(_isLedFromBeside, false)) EndDrag();
 }
 
 int MgSecretInformationStage::SlotUnderPointer() const {

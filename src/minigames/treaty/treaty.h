@@ -34,6 +34,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return State::Solved(_slots, _items); }
+    void OnUpdate() override;
     void OnLateUpdate() override;
     void OnDisabled() override;
 
@@ -62,8 +63,10 @@ private:
     Ref<SceneObject> _dragRoot, _piecesRoot;  // the parents of what is carried and of what lies
     Asset<AudioClip> _itemUpSfx, _itemDownSfx, _refusalSfx;
 
-    int _selected = -1;  // the slot from which a piece was lifted; -1: none was
-    Vec2 _behind;        // how far that still is from the pointer
+    int _selected = -1;            // the slot from which a piece was lifted; -1: none was
+    Vec2 _behind;                  // how far that still is from the pointer
+    std::optional<Vec2> _takenAt;  // with the button held since
+    bool _isLedFromBeside = false;
     std::optional<HiddenPointer> _hidden;
     List<Subscription> _hears;
 };

@@ -2,9 +2,9 @@
 
 #include "core/collections.h"
 #include "core/helpers.h"
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
-#include "kits/own_size.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "minigames/up_his_sleeve/up_his_sleeve.h"

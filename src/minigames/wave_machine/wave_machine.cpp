@@ -29,10 +29,10 @@ void SinewaveLineOld::Change(float SinewaveLineOld::*value, Tween& change, float
 }
 
 void Water::Draw(Painter& painter) {
-    const auto* surface = Object().Get<LineRenderer>();
-    const float alpha = surface->GetColor().a;
+    const auto& surface = Object().Need<LineRenderer>();
+    const float alpha = surface.GetColor().a;
     Mesh& mesh = Mesh::Scratch();
-    for (const Vec2 point : surface->Points()) {
+    for (const Vec2 point : surface.Points()) {
         const int next = static_cast<int>(mesh.vertices.size());
         mesh.vertices.push_back({point, {}, _shallow.WithAlpha(_shallow.a * alpha)});
         mesh.vertices.push_back({{point.x, _bottom}, {}, _deep.WithAlpha(_deep.a * alpha)});
@@ -50,8 +50,8 @@ void Floating::OnLateUpdate() {
     const Vec2 before = *(next - 1), way = *next - before;
     Object().SetLocalPosition(Vec2{x, before.y + way.y * (x - before.x) / way.x});
     Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
-    auto* picture = Object().Get<Image>();
-    picture->SetColor(picture->GetColor().WithAlpha(_surface->GetColor().a));
+    auto& picture = Object().Need<Image>();
+    picture.SetColor(picture.GetColor().WithAlpha(_surface->GetColor().a));
 }
 
 // ---- the state

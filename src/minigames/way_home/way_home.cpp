@@ -34,9 +34,11 @@ Routine MgAlbum1Stage1Controller::Do(int item) {
 }
 
 void MgAlbum1Stage1Controller::ProcessBubbleClick(int item) {
-    SceneObject& effect = Instantiate(_clickEffect->Object(), &Object());
-    effect.SetPosition(_items[item]->Object().Position());
-    effect.SetActive(true);
+    if (_clickEffect) {
+        SceneObject& effect = Instantiate(_clickEffect->Object(), &Object());
+        effect.SetPosition(_items[item]->Object().Position());
+        effect.SetActive(true);
+    }
     _items[item]->SetClicked(true, true);
     SetDone(item);
 }

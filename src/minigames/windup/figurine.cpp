@@ -11,6 +11,10 @@ namespace MG::PastTwo {
 
 void Figurine::Init() {
     _body = Object().Get<Body2D>();
+    if (!_body) {
+        _body = Object().AddComponent<Body2D>();
+        _body->SetGravityScale(0);  // it falls by itself
+    }
     _currentGravity = -_gravity;
     _previosPosition = Object().Position();
 }
@@ -34,7 +38,7 @@ void Figurine::SetCarried() {
 
 void Figurine::SetDirection(Direction direction) {
     _direction = direction;
-    SceneObject& figure = _animation.animator->Object();
+    SceneObject& figure = _animation.animator ? _animation.animator->Object() : Object();
     Vec3 scale = figure.LocalScale();
     scale.x = std::copysign(scale.x, direction == Direction::right ? 1.0f : -1.0f);
     figure.SetLocalScale(scale);
@@ -83,8 +87,9 @@ void Figurine::OnTriggerExit(const Contact& contact) {
 }
 
 void Figurine::Show(PlayerState state) {
-    if (_state == state && _animation.animator->Current()) return;
+    const bool isShown = _state == state && _animation.animator && _animation.animator->Current();
     _state = state;
+    if (isShown || !_animation.animator) return;
     const std::string* names[] = {&_animation.walk, &_animation.fall, &_animation.win, &_animation.death};
     _animation.animator->Play(*names[static_cast<int>(state)], true);
 }

@@ -1,11 +1,11 @@
 #include "minigames/windup/map_piece.h"
 
+#include "core/own_size.h"
 #include "engine/animation/tween.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 
 namespace MG::PastTwo {

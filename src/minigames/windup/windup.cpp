@@ -1,8 +1,8 @@
 #include "minigames/windup/windup.h"
 
+#include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "kits/own_size.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 

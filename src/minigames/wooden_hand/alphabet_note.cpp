@@ -9,7 +9,7 @@ namespace {
 // The input is locked until it has faded, however that ends.
 void FadeNote(Component& note, bool isVisible, float seconds) {
     const Ref<SceneObject> object = &note.Object();
-    const Ref<CanvasGroup> group = object->Get<CanvasGroup>();
+    const Ref<CanvasGroup> group = CanvasGroup::Of(*object);
     Tween::KillAllOf(group);
     object->SetActive(true);
     if (seconds > 0) {

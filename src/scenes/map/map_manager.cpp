@@ -219,8 +219,12 @@ void MapManager::OnLocationClick(MapLocation& location) {
     Travel(location.SceneID());
 }
 
+// Time stands still on the map, and it covers what is said: steps that need either are seen in the place.
 void MapManager::RunForClick(const StepList& steps) {
-    Executor::Execute(steps, nullptr, [lock = InputLock::Get().Take(this)]() mutable { lock.Release(); });
+    const RoutineHandle run =
+        Executor::Execute(steps, nullptr, [lock = InputLock::Get().Take(this)]() mutable { lock.Release(); });
+    const auto speaks = [](const ActionStep& step) { return step.Steptype == STEPTYPE::SHOWBBT; };
+    if (run.IsRunning() || std::any_of(steps.begin(), steps.end(), speaks)) CloseMap();
 }
 
 void MapManager::Travel(const std::string& sceneName) {

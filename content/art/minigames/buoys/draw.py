@@ -22,6 +22,6 @@ for number in range(1, 7):
 save_piece('minigames/buoys/dot', 30, 30, circ(0, 0, 14, rad((0, AMBER, 0.8), (1, AMBER, 0))) + circ(0, 0, 7, ball(LAMP)))
 save_piece('minigames/buoys/too_many', 52, 52, disc(21, PLUM, 'cross', LAMP))
 cable = rect(-50, 2, 100, 11, '#04121a', opacity=0.14) + rect(-50, -5, 100, 10, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.5)))
-save_piece('minigames/buoys/cable', 100, 54, cable)  # room for a thumb
+save_piece('minigames/buoys/cable', 54, 100, move(cable, r=-90))  # room for a thumb
 
 save_piece('minigames/buoys/ferry', 130, 110, drawing('ship', 100, flip=True))

@@ -65,7 +65,7 @@ save_piece(
     rect(-50, -126, 100, 252, 'none', 8, stroke=LAMP, stroke_width=14, filter=blur(7))
     + rect(-32, -106, 66, 76, rad((0, '#fffbe6'), (1, AMBER)), 4)
 )
-save_piece('minigames/horn_to_ear/glad', 44, 44, drawing('musical-note', 36))
+save_piece('minigames/horn_to_ear/glad', 44, 44, circ(0, 0, 21, rad((0, '#fffbe6'), (0.6, LAMP, 0.85), (1, LAMP, 0))) + drawing('musical-note', 30))
 for who, mark_ in (('parrot', horn), ('rabbit', ear)):
     save_piece(
         f'minigames/horn_to_ear/{who}', 120, 126,

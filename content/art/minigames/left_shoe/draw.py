@@ -6,7 +6,6 @@ R.seed('left_shoe')
 FACE = mix(HARBOUR, MOSS, 0.35)
 DOTS = objects('mg_left_shoe', 'dot_*')
 G, WAYS_ = 94, {'Left': (-1, 0), 'Right': (1, 0), 'Up': (0, -1), 'Down': (0, 1)}
-OPPOSITE = {'Left': 'Right', 'Right': 'Left', 'Up': 'Down', 'Down': 'Up'}
 cells = {(round(dot['at'][0] / G), round(-dot['at'][1] / G)): dot['components'][0].get('_directions', ()) for dot in DOTS}
 
 s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1)))
@@ -30,27 +29,15 @@ s += path(
 for x, y in cells:  # the plates he steps on
     s += rect(x * G - 40, y * G - 40, 80, 80, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75)
     s += rect(x * G - 40, y * G - 40, 80, 80, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
-walls, gates = [], ''
-for (x, y), ways in cells.items():
-    for name, (u, v) in WAYS_.items():
-        if name in ways:
-            continue
-        mx, my = x * G + u * G / 2, y * G + v * G / 2
-        edge = [(mx - v * G / 2, my - u * G / 2), (mx + v * G / 2, my + u * G / 2)]
-        if OPPOSITE[name] not in cells.get((x + u, y + v), ()):
-            walls.append(edge)
-            continue
-        # From over there he comes in, but not out again.
-        walls += [[end, (end[0] * 0.86 + mx * 0.14, end[1] * 0.86 + my * 0.14)] for end in edge]
-        gate = rect(-4, -30, 8, 60, '#04121a', 4, opacity=0.5) + rect(-6, -31, 7, 28, metal(), 3) + rect(-6, 3, 7, 28, metal(), 3)
-        gate += path('M-15 -15L13 0L-15 15L-8 0Z', LAMP, stroke=INK, stroke_width=2.5, stroke_linejoin='round')
-        gates += move(gate, mx, my, 1.2, math.degrees(math.atan2(-v, -u)))
+walls = [
+    [(x * G + (u - v) * G / 2, y * G + (v - u) * G / 2), (x * G + (u + v) * G / 2, y * G + (v + u) * G / 2)]
+    for (x, y), ways in cells.items() for name, (u, v) in WAYS_.items() if name not in ways
+]
 for dx, width, colour, o in ((5, 13, '#04121a', 0.45), (0, 13, tone(BRASS, -0.55), 1), (-1, 9, BRASS, 1), (-3, 2.2, '#fff2cc', 0.85)):
     s += path(
         ''.join(f'M{a + dx:.0f} {b + dx:.0f}L{c + dx:.0f} {d + dx:.0f}' for (a, b), (c, d) in walls), stroke=colour,
         stroke_width=width, stroke_linecap='round', opacity=o
     )
-s += gates
 s += move(rect(-41, -41, 82, 82, PLUM, 10) + rect(-41, -41, 82, 82, 'none', 10, stroke=LAMP, stroke_width=2.5, stroke_dasharray='5 4'), 0, 0)
 save_piece('minigames/left_shoe/board', 660, 620, s)
 
@@ -102,17 +89,23 @@ def found(thing, tail):
 hums = ''.join(move(drawing('musical-note', 26), x, y, 1, a) for x, y, a in ((-26, -22, -10), (2, -30, 8), (30, -20, 14)))
 mirror = circ(0, 0, 37, ball(BRASS), 41) + circ(0, 0, 31, lin(FOAM, MIST), 35) + move(burglar(False), 0, 2, 0.78, 90)
 for name, thing, tail in (
-    ('cat', drawing('cat-face', 66), -60), ('duck', drawing('duck', 70), 70), ('clock', drawing('alarm-clock', 72), 60),
-    ('mirror', mirror, -90), ('wall', hums + move(shoe(), 0, 12, 1.2, -12), 90)
+    ('cat', drawing('cat-face', 66), 106), ('duck', drawing('duck', 70), 70), ('clock', drawing('alarm-clock', 72), 60),
+    ('mirror', mirror, 90), ('wall', hums + move(shoe(), 0, 12, 1.2, -12), 90)
 ):
     save_piece(f'minigames/left_shoe/finds_{name}', 150, 130, found(thing, tail))
-left = path('M18 34V6Q18 -12 0 -12H-12', stroke=LAMP, stroke_width=11, stroke_linecap='round') + path('M-10 -32V8L-38 -12Z', LAMP)
-save_piece('minigames/left_shoe/turn', 150, 150, button(64, HARBOUR) + move(left, 0, -4))
-step = lambda x, y: path(
-    f'M{x} {y + 16}Q{x - 12} {y + 16} {x - 10} {y}Q{x - 12} {y - 20} {x} {y - 20}Q{x + 12} {y - 20} {x + 10} {y}Q{x + 12} {y + 16} {x} {y + 16}Z',
-    LAMP
-) + rect(x - 9, y + 5, 18, 3, HARBOUR)
-toes = circ(18, -20, 10, LAMP, 13) + circ(18, 3, 7, LAMP, 9) + ''.join(circ(9 + i * 5.600, -38 + abs(i - 1) * 2, 3.2, LAMP) for i in range(4))
-save_piece('minigames/left_shoe/go', 150, 150, button(64, RUST) + step(-18, 16) + toes)
+
+# Where he may go: to the left, as he looks.
+way = 'M-24 0L10 -25L2 -8H22V8H2L10 25Z'
+save_piece(
+    'minigames/left_shoe/way', 92, 92,
+    circ(0, 0, 40, rad((0, LAMP, 0.5), (0.6, LAMP, 0.22), (1, LAMP, 0)))
+    + path(way, LAMP, stroke=INK, stroke_width=3, stroke_linejoin='round')
+)
+
+# The only law that he has ever kept.
+law = cast(4, 8, 84, 84, 0.6) + circ(0, 0, 84, even(tone(SLATE, 0.3))) + circ(0, 0, 80, even(RUST)) + circ(0, 0, 62, rad((0, '#fffaf0'), (1, PAPER)))
+law += path('M-16 40V4Q-16 -14 2 -14H12', stroke=INK, stroke_width=14, stroke_linecap='round') + path('M10 -36V8L40 -14Z', INK)
+law += path('M-44 -44L44 44', stroke=RUST, stroke_width=15) + ''.join(circ(0, y, 4.5, ball(BRASS)) for y in (-71, 71))
+save_piece('minigames/left_shoe/no_right_turn', 190, 190, law)
 save_piece('minigames/left_shoe/exhibit', 170, 170, move(s, 0, 0, 0.27))
 save_piece('minigames/left_shoe/exhibit_walker', 60, 60, move(burglar(True), 0, 0, 0.62))

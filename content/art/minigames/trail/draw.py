@@ -18,6 +18,11 @@ FOG = ['bird', 'shell', 'light', 'leaf', 'boat', 'star', 'cat']
 for i, what in enumerate(FOG):
     save_piece(f'minigames/trail/fog_{i + 1}', 128, 128, clue(what, (FOG + ['', 'cross'])[i + 2]))
 
+# Round the clue under the pointer; what is picked shines.
+ring = circ(0, 0, 62, 'none', stroke=UMBER, stroke_width=6, opacity=0.35)
+ring += circ(0, 0, 62, 'none', stroke=LAMP, stroke_width=3.2, stroke_dasharray='11 8.5', stroke_linecap='round')
+save_piece('minigames/trail/pointed_at', 140, 140, ring)
+
 # Twine with an arrowhead, which keep their shape when it is stretched.
 twine = line([(-46, 3), (34, 3)], '#04121a', 8, False, opacity=0.3) + line([(-46, 0), (30, 0)], tone(RUST, -0.2), 7, False)
 twine += line([(-46, -1.5), (30, -1.5)], tone(RUST, 0.4), 2, False)

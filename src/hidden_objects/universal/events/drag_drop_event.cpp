@@ -125,7 +125,7 @@ void UniversalHOStageClassicEventDragDropObject::StopDrag() {
 
 UniversalHOStageClassicEventDragDrop* UniversalHOStageClassicEventDragDropObject::FindEventBelow() const {
     for (const auto& event : _universalHOStageClassicEventDragDrops)
-        if (event && !event->IsCompleted() &&
+        if (event && !event->IsCompleted() && event->DropZone() &&
             DraggableObjectsController::IsGameObjectsIntersects(&Object(), &event->DropZone()->Object()))
             return event.Get();
     return nullptr;

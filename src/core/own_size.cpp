@@ -1,4 +1,4 @@
-#include "kits/own_size.h"
+#include "core/own_size.h"
 
 #include "engine/reflection/register.h"
 

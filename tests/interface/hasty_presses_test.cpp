@@ -1,0 +1,183 @@
+#include "core/scene_transition.h"
+#include "engine/engine.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
+#include "engine/ui/button.h"
+#include "interface/achievements_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "tests/driver/play.h"
+#include "tests/frontend/newcomer.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+// Players press quickly, twice, and before they have read what came up.
+
+namespace {
+
+void TapQuickly(Play& game, Vec2 place, bool byTouch = false) {
+    Input& input = Input::Get();
+    const Vec2 there = input.ToScreen(place);
+    if (byTouch) {
+        input.BeginTouch(there);
+    } else {
+        input.MovePointer(there);
+        input.PressPointer();
+    }
+    game.Frames(2, 0.02f);
+    byTouch ? input.EndTouch() : input.ReleasePointer();
+    game.Frames(1, 0.02f);
+}
+
+// What could be pressed now, and where.
+std::set<std::string> WhatCanBePressed(const Play& game) {
+    std::set<std::string> state{SceneTransition::CurrentSceneName()};
+    for (const Button* button : World::Get().FindAll<Button>())
+        if (button->IsInteractable() && game.PlaceToPress(button->Object())) state.insert(button->Object().Path());
+    return state;
+}
+
+struct PressedScreen {
+    const char* name;
+    const char* scene;
+    std::function<void(Play&)> open;
+};
+
+void PrintTo(const PressedScreen& screen, std::ostream* out) { *out << screen.name; }
+
+class DoubleClick : public testing::TestWithParam<PressedScreen> {
+protected:
+    static std::unique_ptr<Play> Open() {
+        const PressedScreen& screen = GetParam();
+        std::unique_ptr<Play> game;
+        if (screen.scene == std::string("MainMenuPort"))
+            game = std::make_unique<Newcomer>("Ada");
+        else
+            game = std::make_unique<Play>(screen.scene);
+        game->Wait(1);
+        if (screen.open) screen.open(*game);
+        game->Wait(1);
+        return game;
+    }
+};
+
+}  // namespace
+
+TEST_P(DoubleClick, DoesWhatOneClickDoes) {
+    const std::set<std::string> buttons = WhatCanBePressed(*Open());
+    EXPECT_GT(buttons.size(), 2u);
+    for (const std::string& button : buttons) {
+        std::set<std::string> afterOne;
+        for (const int milliseconds : {0, 80, 160, 250}) {
+            const auto game = Open();
+            const SceneObject* object = nullptr;
+            for (const Button* one : World::Get().FindAll<Button>())
+                if (one->Object().Path() == button) object = &one->Object();
+            const auto place = object ? game->PlaceToPress(*object) : std::nullopt;
+            if (!place) break;
+            TapQuickly(*game, *place);
+            if (milliseconds) {
+                game->Frames(milliseconds / 20 - 3, 0.02f);
+                TapQuickly(*game, *place);
+            }
+            game->Wait(2.5f);
+            if (Input::Get().IsQuitWanted()) break;
+            const std::set<std::string> state = WhatCanBePressed(*game);
+            if (milliseconds == 0) afterOne = state;
+            EXPECT_EQ(state, afterOne) << button << " after " << milliseconds << " ms";
+        }
+    }
+}
+
+TEST(HastyPresses, AnswerAQuestionOnce) {
+    Play game("rm_quay");
+    for (const int milliseconds : {80, 250}) {
+        int answers = 0;
+        InterfaceController::OpenMessageWindow("Shall we?", false, [&] {
+            ++answers;
+            InterfaceController::CloseMessageWindow();
+        });
+        game.Wait(1);
+        const Vec2 yes = *game.PlaceToPress(game.Find("message/box/yes"));
+        TapQuickly(game, yes);
+        game.Frames(milliseconds / 20 - 3, 0.02f);
+        TapQuickly(game, yes);
+        game.Wait(1);
+        EXPECT_EQ(answers, 1);
+    }
+}
+
+TEST(HastyPresses, CountWhileATaskIsTold) {
+    for (const bool byTouch : {false, true})
+        for (const float after : {0.f, 0.3f, 1.2f, 2.6f, 3.6f, 4.4f}) {
+            Play game("rm_quay", Play::Player::New);
+            game.Wait(2);
+            TapQuickly(game, {-300, 250}, byTouch);
+            game.Wait(after);
+            TapQuickly(game, *game.PlaceToPress(game.Find("into_crate")), byTouch);
+            game.Wait(1);
+            EXPECT_TRUE(game.IsShown("zz_crate")) << after << " s after the line, by " << (byTouch ? "touch" : "mouse");
+        }
+}
+
+TEST(HastyPresses, ReachWhatATaskLiesOn) {
+    Play game("rm_quay");
+    game.Press("into_crate").Settle().Wait(0.5f);
+    InterfaceController::ShowNewTaskRequest("search_workshop");
+    game.Wait(2);
+    const SceneObject& banner = game.Find("task_banner");
+    ASSERT_TRUE(banner.IsActive());
+    game.Press("task_banner").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("zz_crate"));
+}
+
+TEST(HastyPresses, MeanTheGameAndNotATipThatIsOnlyJustComing) {
+    Play game("mg_mosaic", Play::Player::New);
+    const SceneObject& tips = InterfaceController::Tutorials()->Object();
+    game.Until("a tip comes", [&] { return !tips.Children().empty(); }).Frames(3);
+    TapQuickly(game, {0, 0});
+    game.Wait(1.5f);
+    EXPECT_FALSE(tips.Children().empty()) << "nobody has read it yet";
+}
+
+// One after another: a line, a tip, a task, an award.
+TEST(Notices, WaitForEachOther) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(2).Press(Vec2{-300, 250}).Wait(6);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    InterfaceController::ShowNewTaskRequest("search_workshop");
+    const auto isUp = [&](const char* name) { return game.IsShown(name); };
+    std::string order;
+    for (float time = 0; time < 20; time += 0.1f) {
+        const bool isTip = TutorialCanvas::IsTipShown(), isLine = isUp("bubble"), isTask = isUp("task_banner/back"),
+                   isAward = isUp("message_1/back");
+        if (isLine) {
+            EXPECT_FALSE(isAward);
+            if (time > 2 && !isTip) game.Press(Vec2{0, 380});
+        }
+        EXPECT_FALSE(isTask && isAward && !isLine && game.Find("task_banner").LocalPosition().x < -100);
+        const char sign = isLine ? 'l' : isAward ? 'a' : isTask ? 't' : ' ';
+        if (sign != ' ' && (order.empty() || order.back() != sign)) order += sign;
+        if (isTip) {
+            game.Wait(0.7f).Press("accept").Wait(0.5f);
+            EXPECT_EQ(isLine, isUp("bubble")) << "nobody has read it";
+        }
+        game.Wait(0.1f);
+    }
+    EXPECT_EQ(order, "lta");
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Everywhere, DoubleClick,
+    testing::Values(PressedScreen{"menu", "MainMenuPort", {}},
+                    PressedScreen{"options", "MainMenuPort", [](Play& game) { game.Press("main_menu/options"); }},
+                    PressedScreen{"place", "rm_quay", {}},
+                    PressedScreen{"options_in_a_place", "rm_quay", [](Play& game) { game.Press("hud/menu"); }},
+                    PressedScreen{"guide", "rm_quay", [](Play& game) { game.Press("buttons/guide"); }},
+                    PressedScreen{"map", "rm_quay", [](Play& game) { game.Press("buttons/map"); }},
+                    PressedScreen{"close_up", "rm_quay", [](Play& game) { game.Press("into_crate"); }},
+                    PressedScreen{"keepsakes", "BonusRoom", {}}, PressedScreen{"shop", "ShopScreen", {}}),
+    [](const auto& info) { return std::string(info.param.name); });
