@@ -59,8 +59,11 @@ TEST(FirstTalk, ComesBeforeThatAboutTheCaptain) {
     game.HearOut();
     PlayerInfo::Instance->SetEventDone("get_captain");
     Give(game, "inv_captain");
-    game.Restart("rm_harbour_office").Until("they talk", [] { return DialogueManager::IsDialogueActive(); });
+    const auto isBegun = [](const char* talk) {
+        return [talk] { return DialogueManager::Instance->IsDialogueActiveOrComplete(talk); };
+    };
+    game.Restart("rm_harbour_office").Until("they talk", isBegun("arrival"));
     game.HearOut().Wait(1);
     EXPECT_FALSE(DialogueManager::IsDialogueActive());
-    game.Restart().Until("he sees the captain", [] { return DialogueManager::IsDialogueActive(); });
+    game.Restart().Until("he sees the captain", isBegun("captain"));
 }
