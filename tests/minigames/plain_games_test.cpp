@@ -338,10 +338,22 @@ PlainGame Haggling() {
             {"too_dear", "well_then"}};
 }
 
+// A pebble makes no ring where it falls.
+PlainGame Pond() {
+    return {"Pond",
+            Stage(R"({ "type": "MgGetKeyStage", "_fieldObjects": ["boat"], "_fieldSize": [3, 1],
+                       "_cellSize": [100, 100], "_fieldOffset": [-100, 0], "_winObject": "boat", "_winCells": [[2, 0]],
+                       "_throwObject": "pebble", "_throwStartPoint": "hand" })",
+                  Thing("boat", {}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [1, 0] })") + "," +
+                      Picture("pebble", {}) + "," + Thing("hand", {0, -200}, "") + "," +
+                      Picture("water", {-100, 0}, R"({ "type": "CanvasGroup" })")),
+            {"water"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Paving(),
-                                         Colours(), Lines(), Remedies(), Haggling()),
+                                         Colours(), Lines(), Remedies(), Haggling(), Pond()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -438,6 +450,19 @@ TEST(PlainPieces, MeshWhereTheirBoardIsSmaller) {
     const float angle = game.Find("wheel").Angle();
     game.Wait(0.5f);
     EXPECT_NE(game.Find("wheel").Angle(), angle);
+}
+
+TEST(PlainPieces, StayOnTheirBoardWhereItIsSmaller) {
+    const std::string kind = R"({ "type": "MG::Enigmadeciphering::MgEnigmadeciphering)";
+    SmallGame game(
+        R"([ { "name": "half", "scale": 0.5, "children": )" +
+        Stage(kind +
+                  R"(Stage", "_gears": ["cog"], "_wire": "rod", "_topLeftCorner": "first", "_bottomRightCorner": "last",
+                        "_rowsCounter": 3, "_columnsCounter": 3, "_defaultState": [2], "_winCellIndexes": [0] })",
+              Picture("cog", {}, kind + R"(Gear" })") + "," + Picture("rod", {}) + "," +
+                  Thing("first", {-150, 150}, "") + "," + Thing("last", {150, -150}, "")) +
+        "} ]");
+    EXPECT_EQ(Vec2(game.Find("cog").Position()), Vec2(50, 50));
 }
 
 // The one who is awaited stands in the middle, and needs a single move of those around.

@@ -9,6 +9,10 @@ TEST(Treaty, IsLaidPieceByPiece) {
     MiniGame game("mg_treaty");
     game.Screenshot("treaty_1_start").Screenshot("treaty_1_start_phone", 1707, 768);
     const SceneObject& hand = game.Find("hand");
+    const float angle = game.Find("piece_6").LocalAngle();
+    game.Press("place_2").Press("turn").Settle().Drag("turn", "place_2").Settle();
+    EXPECT_TRUE(hand.Children().empty()) << "whoever changes his mind puts it back";
+    EXPECT_NEAR(game.Find("piece_6").LocalAngle(), angle, 1);
     for (int number = 1; number <= 12; ++number) {
         const std::string place = "place_" + std::to_string(number);
         if (game.Find("piece_" + std::to_string(number)).Position() == game.Find(place).Position()) continue;

@@ -69,7 +69,8 @@ Routine MmgEvilPrincessStage::CheckAll() {
 
 Routine MmgEvilPrincessStage::ShowPair(int zone, int weapon, float alpha) {
     if (zone < std::ssize(_enemies)) Tween::Fade(_enemies[zone], alpha, 0.5f).TiedTo(Object());
-    co_await Tween::Fade(_weapons[weapon], alpha, 0.5f).TiedTo(Object());
+    if (weapon < std::ssize(_weapons)) Tween::Fade(_weapons[weapon], alpha, 0.5f).TiedTo(Object());
+    co_await Seconds(0.5f);
 }
 
 Routine MmgEvilPrincessStage::Skip(bool) {

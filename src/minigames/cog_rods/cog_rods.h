@@ -76,7 +76,7 @@ private:
     Asset<AudioClip> _pushSound;
 
     Place _wireHome;
-    Vec2 _cell;                 // its size
+    Vec2 _cell;                 // its size, in the world
     bool _isReturning = false;  // the rod
 };
 

@@ -3,6 +3,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -62,7 +63,7 @@ bool MgChestStage::IsValid(const State& state) const {
 void MgChestStage::UpdateState(const State& state) {
     _isKilled = false;
     Tween::Fade(_player, 1, 0);
-    Tween::Fade(_killedImage, 0, 0);
+    ShowIfSet({}, _killedImage, false);
     _player->Object().SetLocalPosition(_board->PlaceOf(CellNow()));
     for (const auto& hammer : _hammers) hammer->RotateHammer(state.Turns, 0);
     RefreshTargets(0);
@@ -117,11 +118,12 @@ int MgChestStage::TurnsAfter(int turns) const {
 
 Routine MgChestStage::KillPlayer() {
     PlayIfSet(_killedSound);
-    _killedImage->Object().SetPosition(_player->Object().Position());
-    Tween::Fade(_killedImage, 1, 0.1f);
+    if (_killedImage) _killedImage->Object().SetPosition(_player->Object().Position());
+    ShowIfSet({}, _killedImage, true, 0.1f);
     Tween::Fade(_player, 0, 0.1f);
     co_await Seconds(0.5f);
-    co_await Tween::Fade(_killedImage, 0, 0.5f).TiedTo(Object());
+    ShowIfSet({}, _killedImage, false, 0.5f);
+    co_await Seconds(0.5f);
 }
 
 }  // namespace MG::MgChest

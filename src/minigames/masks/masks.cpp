@@ -63,7 +63,7 @@ bool MgMilvertonsFearsFirstStage::CheckWin() {
 // Only the nearest one counts, whoever hangs there.
 int MgMilvertonsFearsFirstStage::FindSlot(int piece) {
     const Vec2 place = _setPieces[piece]->Object().Position();
-    float best = _setPieces[piece]->MinPlaceDistance();
+    float best = _setPieces[piece]->MinPlaceDistance() * Object().Scale().x;
     int nearest = -1;
     for (int i = 0; i < static_cast<int>(_setPoints.size()); ++i) {
         const float distance = (Vec2(_setPoints[i]->Object().Position()) - place).Length();

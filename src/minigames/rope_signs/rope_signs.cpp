@@ -69,13 +69,14 @@ void MgDefense::UpdateState(const MgDefenseStateController& state) {
 }
 
 void MgDefense::ShowSigns(int stage, float seconds) const {
-    for (int i = 0; i < SignsCount(); ++i) {
+    for (int i = 0; i < std::ssize(_symbols); ++i)
         Tween::Fade(_symbols[i], i <= stage ? 1 : 0, seconds).TiedTo(Object());
+    for (int i = 0; i < std::ssize(_symbolsLights); ++i)
         Tween::Fade(_symbolsLights[i], i == stage ? 1 : 0, seconds).TiedTo(Object());
-    }
 }
 
 void MgDefense::ShowBar(float success, float seconds) const {
+    if (!_progressBar) return;
     Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, success, seconds).TiedTo(Object());
     const float way = _progressBar->Object().Need<UiRect>().Size().x;
     if (_reader)
@@ -108,7 +109,7 @@ Routine MgDefense::Settle(MgDefenseDotController& dot, int slot) {
 
 Routine MgDefense::AnswerSign(int sign) {
     constexpr float FadeTime = 0.33f;
-    Tween::Fade(_symbolsLights[sign], 0, FadeTime).TiedTo(Object());
+    if (sign < std::ssize(_symbolsLights)) Tween::Fade(_symbolsLights[sign], 0, FadeTime).TiedTo(Object());
     if (_reader) Tween::PunchScale(_reader, Vec3(0.3f, 0.3f, 0), 0.8f).TiedTo(Object());
     if (sign < std::ssize(_stagesWinActions)) co_await RunSteps(_stagesWinActions[sign].Steps);
     ShowSigns(sign + 1, FadeTime);

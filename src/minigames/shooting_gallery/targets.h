@@ -16,13 +16,13 @@ public:
 
     bool IsCorrect() const { return _isCorrect; }
     const Targets& GetChildTargets() const { return _childTargets; }  // what a hit brings up
-    void SetRayCastTargetState(bool state) { Picture().SetRaycastTarget(state); }
+    void SetRayCastTargetState(bool state);
     void Tint(const Color& color);  // on top of its own
 
     void OnPointerClick(const PointerEvent&) override { OnMouseClick(*this); }
 
 private:
-    Image& Picture() const { return _image ? *_image : Object().Need<Image>(); }
+    Image& Picture() const;
 
     bool _isCorrect = false;
     Targets _childTargets;

@@ -9,6 +9,12 @@ void MmgPendryarchivePiece::SetRaycast(bool takesHits) { Object().Need<Image>().
 
 // ---- the scraps
 
+void MmgPendryarchiveStage::Init() {
+    if (_dragLayer)
+        for (const auto& piece : _pieces) piece->SetDragLayer(_dragLayer);
+    Base::Init();
+}
+
 int MmgPendryarchiveStage::FindSlot(int piece) {
     const Vec2 place = _winParent->ToWorld().Point(_winCoordinates[piece]);
     return (place - Vec2(_pieces[piece]->Object().Position())).Length() <= _pieceDropDistance ? piece : -1;

@@ -22,13 +22,14 @@ BOOST_DESCRIBE_STRUCT(PiecesState, (), (Pieces))
 class MmgPendryarchiveStage final : public OwnPlaceStage<PiecesState, MmgPendryarchivePiece> {
     using Base = OwnPlaceStage<PiecesState, MmgPendryarchivePiece>;
     BOOST_DESCRIBE_CLASS(MmgPendryarchiveStage, (Base), (), (),
-                         (_pieces, _winParent, _winCoordinates, _pieceDropDistance, _startDragAudio, _correctDropAudio,
-                          _wrongDropAudio))
+                         (_pieces, _winParent, _winCoordinates, _pieceDropDistance, _dragLayer, _startDragAudio,
+                          _correctDropAudio, _wrongDropAudio))
 
 public:
     using State = PiecesState;
     static constexpr float SKIP_DURATION = 1, FLY_BACK_DURATION = 0.1f;
 
+    void Init() override;
     State GetDefaultState() override { return {.Pieces = std::vector<int>(_pieces.size())}; }
     void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // nothing fades
     Routine Skip(bool) override;
@@ -49,6 +50,7 @@ private:
     Ref<SceneObject> _winParent;
     List<Vec2> _winCoordinates;  // the place of each, seen from there
     float _pieceDropDistance = 80;
+    Ref<SceneObject> _dragLayer;  // of all pieces; may be missing
     Asset<AudioClip> _startDragAudio, _correctDropAudio, _wrongDropAudio;
 
     List<Ref<DropZoneBase>> _noSlots;  // places are coordinates here

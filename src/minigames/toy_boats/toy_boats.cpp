@@ -136,6 +136,7 @@ Routine MgGetKeyStage::Throw(Vec2 to) {
 
 // The next pebble may fall while this one's rings still spread.
 void MgGetKeyStage::ShowLanding(Cell cell) {
+    if (!_throwCompleteEffect) return;
     Animator& effect = _throwCompleteEffectPool.Pop();
     effect.Object().SetPosition(PlaceOf(cell));
     const float length = effect.Clips().empty() ? 0 : effect.Clips()[0]->length;

@@ -65,7 +65,7 @@ private:
     Ref<MgGetKeyFieldObject> _winObject;
     List<std::array<int, 2>> _winCells;
     Ref<SceneObject> _throwObject, _throwStartPoint;
-    Ref<Animator> _throwCompleteEffect;  // is copied for each pebble
+    Ref<Animator> _throwCompleteEffect;  // is copied for each pebble; may be missing
     Asset<AudioClip> _throwAudio, _landAudio;
 
     SimplePool<Animator> _throwCompleteEffectPool{[this]() -> Animator& { return MakeEffect(); }};

@@ -157,7 +157,10 @@ void MgSecretInformationStage::EndDrag() {
     const std::optional<Vec2> taken = std::exchange(_takenAt, {});
     const int slot = SlotUnderPointer();
     const bool isOnlyTaken = taken && (Input::Get().Position() - *taken).Length() < Steady;
-    if (_selected != -1 && slot != -1 && !isOnlyTaken) OnSlotClick(slot);
+    if (_selected == -1 || slot == -1 || isOnlyTaken || !IsActiveStage()) return;
+    if (slot != _selected) return OnSlotClick(slot);
+    ItemIn(slot).Object().SetLocalAngle(_slots[slot]->AngleFor(ItemIn(slot)));  // as it lay before
+    LayBack();
 }
 
 // The way may begin where it has been turned, too.

@@ -49,7 +49,8 @@ void MgReleaseBoard::FillBoard() {
         const float y = first.y - _scaler * static_cast<float>(i);
         MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, {0, y});
         const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
-        row.Init(Copy(buttons, *_buttonCanvas, i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}), _scaler);
+        row.Init(Copy(buttons, *_buttonCanvas, i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}),
+                 _scaler / row.Object().Scale().x);
         for (const int column : BlocksIn(CustomCellDrawing, i)) {
             MgReleaseBlock& block =
                 Copy(_setBlockPrefab, row.Object(), column, {first.x + _scaler * static_cast<float>(column), y});
@@ -107,7 +108,8 @@ Tween MgReleaseBoard::Show(const MgReleaseCells& cells, float seconds) const {
 bool MgReleaseAxe::CellBusy() const { return y + 1 >= _setBoard->Rows() || _setBoard->IsBusy(x, y + 1); }
 
 Vec3 MgReleaseAxe::PlaceAt(int level) const {
-    return _initialPosition + Vec3{0, -_setBoard->Scaler() * static_cast<float>(level + 1)};
+    const float cell = _setBoard->Scaler() / Object().Parent()->Scale().y;
+    return _initialPosition + Vec3{0, -cell * static_cast<float>(level + 1)};
 }
 
 Tween MgReleaseAxe::MoveTo(int level, float seconds) const {

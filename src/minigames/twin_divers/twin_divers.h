@@ -83,7 +83,7 @@ private:
     Ref<MgReleaseButtonPack> _setButtonPackPrefab;
     Ref<MgReleaseButtonPack> _otherButtonPackPrefab;  // of every second row, if fingers need more room than a row has
     Ref<SceneObject> _buttonCanvas;
-    float _scaler = 60;  // from cell to cell
+    float _scaler = 60;  // from cell to cell, in the world
     int _rows = 0, _columns = 0;
     List<Asset<Sprite>> _blockSprites;  // for the blocks of each row, unless all look like their pattern
 
