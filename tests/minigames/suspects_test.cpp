@@ -10,8 +10,8 @@ class Suspects : public testing::Test {
 public:
     Suspects& Ask(const std::string& who, const std::vector<int>& lines) {
         game.Press(who);
-        for (int window = 1; const int line : lines)
-            game.Press(who + "_" + std::to_string(window++) + "_" + std::to_string(line));
+        for (int window = 1; const int line : lines)  // the next question comes up where the last one was
+            game.Press(who + "_" + std::to_string(window++) + "_" + std::to_string(line)).Wait(0.3f);
         return *this;
     }
     float Truth(const std::string& who) { return game.Get<Image>(who + "/slices/truth").FillAmount(); }

@@ -35,7 +35,6 @@ public:
 
     bool IsInteractable() const;  // together with the canvas groups above it
     void SetInteractable(bool interactable);
-    void SetLook(StateLook look) { _look = look; }
     State GetState() const;
 
     void OnPointerEnter(const PointerEvent&) override { _isHovered = true; }

@@ -125,7 +125,8 @@ void UniversalHOStageCorrelateDragObject::SetPositionInDropZone(const DropZone* 
 
 void UniversalHOStageCorrelateDragObject::OnPointerDown(const PointerEvent&) {
     constexpr int Higher = 141;
-    if (DraggableObjectsController::IsDraggingNow()) return;
+    const bool isListed = static_cast<bool>(_universalHOStageCorrelate);  // else it is no part of the search
+    if (!isListed || DraggableObjectsController::IsDraggingNow()) return;
     _lifted.Lift(Object(), Higher);
     PlayOwnOr(_startDragSound, CommonSounds::ho_drag_start);
     PutLightsOut();

@@ -112,7 +112,7 @@ Routine FirstStageFightController::Run() {
 float FirstStageFightController::EdgeDistance() const {
     const SceneObject& scenery = _background->Object();
     const auto* sprite = scenery.Get<SpriteRenderer>();
-    return std::abs(HalfScreen - (sprite ? sprite->Bounds() : UiRect::BoxOf(scenery)).Size().x / 2);
+    return std::abs(HalfScreen - (sprite ? sprite->Bounds() : scenery.Need<UiRect>().WorldBox()).Size().x / 2);
 }
 
 void FirstStageFightController::Push(float way) {

@@ -59,13 +59,13 @@ protected:
     void SetEnemyHealth(int hits, float time) {
         _healthBar.Kill();
         if (!_enemyHealth) return;
-        const float left = 1 - static_cast<float>(hits) / static_cast<float>(BlowsToLand());
+        const float left = 1 - static_cast<float>(hits) / static_cast<float>(std::max(1, BlowsToLand()));
         _healthBar = Tween::Value(_enemyHealth.Get(), &Image::FillAmount, &Image::SetFillAmount,
                                   Lerp(_minHealth, _maxHealth, left), time);
     }
 
     Routine Hit() {  // it counts already, and is felt when it has been seen
-        if (!_animation->IsAnimationPlaying)
+        if (!_animation->IsAnimationPlaying && !_playerHitSounds.empty())
             this->StartRoutine(SoundDelay(CollectionExtensions::GetRandomElement(_playerHitSounds), 0.8f));
         co_await Seconds(_animation->PlayAnimation(_playerHitAnimation));
         SetEnemyHealth(this->_state.HitCount, 0.4f);

@@ -1,5 +1,6 @@
 #include "minigames/empty_chair/table.h"
 
+#include "core/own_size.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -30,8 +31,9 @@ void MgCardFightCard::SetPointerState(bool isHearing) {
 
 Place MgCardFightHand::PlaceAt(int index, int count) const {
     const float turn = count == 1 ? 0 : _angle * (static_cast<float>(index) - static_cast<float>(count) * 0.5f);
-    const float angle = (Object().Angle() - turn) * std::numbers::pi_v<float> / 180;
-    return {Object().Position() + Vec3(std::cos(angle), std::sin(angle)) * (turn * _offset), Object().Angle() - turn};
+    const float angle = -turn * std::numbers::pi_v<float> / 180;
+    const Vec2 aside = Vec2(std::cos(angle), std::sin(angle)) * (turn * _offset);
+    return {Object().ToWorld().Point(aside), Object().Angle() - turn};
 }
 
 // ---- piles
@@ -134,12 +136,13 @@ void MgCardFightBattleManager::ShowHand(const MgCardFightHand& hand, const std::
 void MgCardFightBattleManager::Put(const CardSettings& card, const Place& place, float size, float seconds) {
     MgCardFightCard& piece = *_onTable[card.SpriteIndex];
     SceneObject& object = piece.Object();
+    const Vec3 own = OwnSize(object);
     const bool isDrawn = !object.IsActive();
     if (isDrawn) {
         object.SetActive(true);
         object.SetPosition(_deckSpawn->Position());
         object.SetLocalAngle(0);
-        object.SetLocalScale({1, 1, 1});
+        object.SetLocalScale(own);
     }
     object.SetAsLastSibling();
     piece.SetCardType(card.CardType);
@@ -148,12 +151,12 @@ void MgCardFightBattleManager::Put(const CardSettings& card, const Place& place,
     Tween::KillAllOf(object);
     if (seconds == 0) {
         PutOn(object, there);
-        object.SetLocalScale({size, size, 1});
+        object.SetLocalScale(own * size);
         return;
     }
     const float pause = isDrawn ? _pause : 0, way = isDrawn ? _tweenTime : seconds;
     SendTo(object, there, way).Delay(pause);
-    Tween::Scale(object, size, way).Delay(pause).TiedTo(object);
+    Tween::Scale(object, own * size, way).Delay(pause).TiedTo(object);
 }
 
 // Its light shows under the pointer while one may draw, and to whoever has no card left.
@@ -242,7 +245,7 @@ void MgCardFightBattleManager::Carry(const State& state, SlotPiece& card) {
     Tween::KillAllOf(card.Object());
     card.Lift();
     card.Object().SetLocalAngle(0);
-    Tween::Scale(card.Object(), 1.15f, 0.12f).TiedTo(card.Object());
+    Tween::Scale(card.Object(), OwnSize(card.Object()) * 1.15f, 0.12f).TiedTo(card.Object());
 }
 
 int MgCardFightBattleManager::ZoneUnder(const SlotPiece& card) const {

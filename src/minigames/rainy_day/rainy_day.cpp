@@ -143,6 +143,7 @@ bool MgNegotiationStage::CheckFail() const {
 }
 
 void MgNegotiationStage::FailAnim() {
+    if (!_failSparcles) return;
     _failSparcles->SetActive(true);
     Animator& animator = _failSparcles->Need<Animator>();
     animator.Play("fail");
@@ -157,7 +158,7 @@ Routine MgNegotiationStage::Animate(float animationLength) {
 }
 
 void MgNegotiationStage::OnDisabled() {
-    _failSparcles->SetActive(false);
+    if (_failSparcles) _failSparcles->SetActive(false);
     StageShell::OnDisabled();
 }
 

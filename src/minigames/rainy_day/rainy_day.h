@@ -64,7 +64,7 @@ private:
     float _distanceBetweenButtons = 0;
     int _visibleButtons = 0;
     float _animationDuration = 0;
-    Ref<SceneObject> _failSparcles;
+    Ref<SceneObject> _failSparcles;  // may be missing
     List<int> _beginState;
     Asset<AudioClip> _clickSound, _clickArrowSound;
 

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/landing_stage.h"
+#include "kits/pictures.h"
 
 namespace MiniGames::mg_investigationboard::Scripts {
 
@@ -16,13 +17,13 @@ public:
     void CloseBigNote();
 
     SwapItemType GetSwapItemType() const override { return TypeOf(Object()); }
-    void ShowPicked(bool isPicked) override { _redLight->SetActive(isPicked); }
+    void ShowPicked(bool isPicked) override { ShowIfSet(_redLight, {}, isPicked); }
 
 private:
-    void ShowRight(bool isRight) override { _greenLight->SetActive(isRight); }
+    void ShowRight(bool isRight) override { ShowIfSet(_greenLight, {}, isRight); }
 
-    Ref<SceneObject> _greenLight, _redLight;
-    Ref<CanvasGroup> _bigNoteGroup;  // photographs have none; several notes may share one
+    Ref<SceneObject> _greenLight, _redLight;  // each may be missing
+    Ref<CanvasGroup> _bigNoteGroup;           // photographs have none; several notes may share one
 };
 
 class MgInvestigationBoardContainer final : public LandingContainer {

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/landing_stage.h"
+#include "kits/pictures.h"
 #include "scenes/actions/action_step.h"
 
 namespace MiniGames::mg_londoncriminals::Scripts {
@@ -12,12 +13,12 @@ class SwapItem final : public LandingItem {
 
 public:
     SwapItemType GetSwapItemType() const override { return TypeOf(Object()); }
-    void ShowPicked(bool isPicked) override { _back->SetActive(isPicked); }
+    void ShowPicked(bool isPicked) override { ShowIfSet(_back, {}, isPicked); }
 
 private:
-    void ShowRight(bool isRight) override { _highLight->SetActive(isRight); }
+    void ShowRight(bool isRight) override { ShowIfSet(_highLight, {}, isRight); }
 
-    Ref<SceneObject> _back, _highLight;
+    Ref<SceneObject> _back, _highLight;  // each may be missing
 };
 
 class Container final : public LandingContainer {

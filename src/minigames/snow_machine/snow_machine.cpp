@@ -23,6 +23,9 @@ void AimController::OnTriggerExit(const Contact& contact) {
     if (contact.other.Object().Get<AimTarget>()) _setAim = nullptr;
 }
 
+// It may have been pale when the game was left.
+void AimController::OnEnabled() { Tween::Fade(_aimRenderer->Object().Need<Tintable>(), 1, 0); }
+
 // The aim is pale until it can shoot again.
 void AimController::Shoot() {
     if (!_setAim || !_setStoneSpawner->DestroyStone()) _setStoneSpawner->Miss();

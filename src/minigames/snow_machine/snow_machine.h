@@ -28,6 +28,9 @@ public:
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 
+protected:
+    void OnEnabled() override;
+
 private:
     void Shoot();
 

@@ -72,7 +72,9 @@ void DialogueTranscription::ShowLine(int line) {
     _previousDialogueLineButton->Object().SetActive(line > 0);
 }
 
-void DialogueTranscription::ShowLight(bool isOver) { _nextDialogueLineButtonLight->SetActive(isOver && _isLightOn); }
+void DialogueTranscription::ShowLight(bool isOver) {
+    if (_nextDialogueLineButtonLight) _nextDialogueLineButtonLight->SetActive(isOver && _isLightOn);
+}
 
 }  // namespace MiniGames::mg_vedovurudsstory::Scripts
 

@@ -45,7 +45,7 @@ private:
     List<Dialogue> _dialogues;
     Ref<Text> _textField;
     Ref<PointerEventsHandler> _nextDialogueLineButton;
-    Ref<SceneObject> _nextDialogueLineButtonLight;  // shown under the pointer, once a voice has begun
+    Ref<SceneObject> _nextDialogueLineButtonLight;  // shown under the pointer, once a voice has begun; may be missing
     Ref<PointerEventsHandler> _previousDialogueLineButton;
     float _dialogueLineLockTime = 0.5f;
 

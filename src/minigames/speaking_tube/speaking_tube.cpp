@@ -21,6 +21,8 @@ void Show(const Ref<CanvasGroup>& group, bool isShown) {
 
 }  // namespace
 
+void MgVedovurudsStorySwapItem::ShowPicked(bool isPicked) { ShowIfSet(_clickLight, {}, isPicked); }
+
 void MgVedovurudsStorySwapItem::ShowRight(bool isRight) {
     for (const auto& plain : {_outLine, _light}) ShowIfSet(plain, {}, !isRight);
     for (const auto& right : {_correctOutLine, _correctLight}) ShowIfSet(right, {}, isRight);

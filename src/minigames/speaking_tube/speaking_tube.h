@@ -17,13 +17,12 @@ class MgVedovurudsStorySwapItem final : public LandingItem {
                          (_outLine, _light, _correctOutLine, _correctLight, _clickLight))
 
 public:
-    void ShowPicked(bool isPicked) override { _clickLight->SetActive(isPicked); }
+    void ShowPicked(bool isPicked) override;
 
 private:
     void ShowRight(bool isRight) override;
 
-    Ref<SceneObject> _outLine, _light, _correctOutLine, _correctLight;  // the lights may be missing
-    Ref<SceneObject> _clickLight;
+    Ref<SceneObject> _outLine, _light, _correctOutLine, _correctLight, _clickLight;  // each may be missing
 };
 
 class MgVedovurudsStoryContainer final : public LandingContainer {

@@ -18,13 +18,13 @@ public:
     void Init() { _home = PlaceOf(Object()); }
     void SetPickState(bool isUsable);  // at once
     void SetOutlineState(bool isShown) { ShowIfSet(_outline, nullptr, isShown); }
-    const SceneObject& Patch() const { return *_fade; }
+    const SceneObject& Patch() const { return _fade ? *_fade : Object(); }
 
 private:
     ItemType _itemType = ItemType::Pick;
     Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<SceneObject> _pickImage, _outline;  // of a half
-    Ref<SceneObject> _fade;                 // of a gap: how it looks when it is filled
+    Ref<SceneObject> _fade;                 // of a gap: how it looks when it is filled; may be missing
 
     Place _home;
 };
