@@ -246,3 +246,34 @@ TEST_F(HOStagesTest, OfSeveralAlikeTheHintTakesAFreeOne) {
     for (int i = 0; i < 30; ++i) first.insert(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name());
     EXPECT_EQ(first, (std::set<std::string>{"lidClickZone", "shell_2"}));
 }
+
+TEST_F(HOStagesTest, PicturesAreDraggedWithoutCollidersAndWithoutAPlaceInThePanel) {
+    AddAll(
+        R"([ { "name": "canvas", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" } ], "children": [
+        { "name": "cup", "at": [-200, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "DraggableObject",
+          "_dropZone": "../shelf", "DropEvent": [ { "target": "../shelf:OnHOSpriteFoundClickEvent", "method": "TaskFound" } ] } ] },
+        { "name": "shelf", "at": [200, 0], "components": [ { "type": "UiRect" }, { "type": "Image" },
+          { "type": "OnHOSpriteFoundClickEvent", "_isClickAvailable": false } ] } ] } ])");
+    Begin(R"("type": "HOStageDragDrop", "_panelMode": "ItemPanel", "TaskList": [
+        { "TaskName": "cup", "DropItemGameObjects": "/canvas/cup", "DropZoneGameObjects": "/canvas/shelf" } ])");
+    const auto drag = [this](Vec2 to) {
+        Hold({-200, 0});
+        Point(to);
+        Release();
+        Wait(2);
+    };
+    drag({0, 0});
+    EXPECT_FALSE(IsWon());
+    drag({180, 20});
+    EXPECT_TRUE(IsWon());
+}
+
+TEST_F(HOStagesTest, AStageThatDoesNotExistIsLeftOut) {
+    Report::Capture told;
+    Begin(std::string(Both) + R"( }, { "type": "HOStageOfAnotherGame")");
+    EXPECT_TRUE(told.Has("lists stages that aren't there"));
+    FindThing("shell_1");
+    FindThing("shell_2");
+    Wait(2);
+    EXPECT_TRUE(IsWon());
+}

@@ -26,7 +26,14 @@ TEST(Crumbs, LeadToTheKennelWhenEachDoesWhatItCan) {
     game.Screenshot("crumbs_4_barked_at").Press("trail/window/close").Settle();
     clear("mouse", "spot_8", "action_2");
     clear("dog", "spot_10", "action_2");
-    game.Press("owl").Press("spot_12").Settle().Wait(0.5f).Press("action_2").Wait(1).Screenshot("crumbs_5_tunnel").Settle();
+    game.Press("owl")
+        .Press("spot_12")
+        .Settle()
+        .Wait(0.5f)
+        .Press("action_2")
+        .Wait(1)
+        .Screenshot("crumbs_5_tunnel")
+        .Settle();
     EXPECT_FALSE(game.IsWon());
     game.Screenshot("crumbs_6_open").Press("board/dog").Press("spot_13").Settle();
     EXPECT_TRUE(game.IsWon());
@@ -57,7 +64,7 @@ TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
         { "name": "rocks", "active": false, "components": [ { "type": "MgFollowTracesView" },
             { "type": "ActionList", "_actionSteps": [ { "REMOVEFROMLOCATION": "/game/stage/rocks/boulder" } ] } ], "children": [ { "name": "boulder" } ] },
         { "name": "close_view", "active": false, "components": [ { "type": "CanvasGroup" },
-            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": ["strike"] } ], "children": [)" +
+            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": [ { "Button": "strike" } ] } ], "children": [)" +
         button("leave", 300, R"({ "type": "PointerEventsHandler")") + "," +
         button("strike", 100, R"({ "type": "PointerEventsHandler")") + " ] } ] } ]");
     for (const bool isReset : {false, true}) {

@@ -156,14 +156,15 @@ void HOStageCorrelate::TaskFound(SceneObject* taskGameObject, Callback functionE
 
 // ---- the panel, and what can be dragged
 
-bool HOStageCorrelate::IsOffered(const std::string& taskName) const {
+bool HOStageCorrelate::IsOffered(const HOTaskCorrelate& task) const {
     if (_panelMode == PanelMode::BigTextCounter) return true;
+    if (_panelMode == PanelMode::ItemPanel && !task.ItemPanelGameObjects) return true;
     const auto names = _panel->GetAvailableTaskList();
-    return std::find(names.begin(), names.end(), taskName) != names.end();
+    return std::find(names.begin(), names.end(), task.TaskName) != names.end();
 }
 
 void HOStageCorrelate::UpdateInputs() {
-    for (int i = 0; i < Count(); ++i) SetInput(i, i, !IsRight(i) && IsOffered(TaskList[i].TaskName));
+    for (int i = 0; i < Count(); ++i) SetInput(i, i, !IsRight(i) && IsOffered(TaskList[i]));
 }
 
 // While something lies over the scene, nothing in it can be dragged.
@@ -193,7 +194,7 @@ void HOStageCorrelate::UpdateBigText() { _panel.ShowCounts(StageName, CountRight
 HOHint HOStageCorrelate::GetHintInfo() {
     std::vector<SceneObjects> wrong;
     for (int i = 0; i < Count(); ++i)
-        if (!IsRight(i) && IsOffered(TaskList[i].TaskName))
+        if (!IsRight(i) && IsOffered(TaskList[i]))
             wrong.push_back({TaskList[i].DropItemGameObjects, TaskList[i].DropZoneGameObjects});
     return {HOManager::GetOneHintVariant(wrong, true)};
 }

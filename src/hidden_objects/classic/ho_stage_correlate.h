@@ -62,7 +62,7 @@ private:
     void HasArrived(int thing, int place);
     void SetInput(int thing, int place, bool isInput) const;
 
-    bool IsOffered(const std::string& taskName) const;
+    bool IsOffered(const HOTaskCorrelate& task) const;
     void CompleteInPanel(const HOTaskCorrelate& task, bool isWithAnimation);
     void UpdateBigText();
 

@@ -99,7 +99,7 @@ void UniversalHOStageCorrelateDragObject::Init(UniversalHOStageCorrelate& stage,
 }
 
 void UniversalHOStageCorrelateDragObject::SetInput(bool isInput) const {
-    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isInput);
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(isInput);
     for (Collider2D* collider : Object().GetAllInChildren<Collider2D>(Search::WithInactive))
         collider->SetEnabled(isInput);
 }
