@@ -468,8 +468,8 @@ Presses Keys() {
 }
 
 Presses Guests() {
-    const auto guest = [](const std::string& name, float x) {
-        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"));
+    const auto guest = [](const std::string& name, float x, const std::string& focus) {
+        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), focus);
     };
     const auto chairs = [](const std::string& name, float x) {
         const std::string sits =
@@ -480,7 +480,7 @@ Presses Guests() {
     return {"Guests",
             R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
                           "_objectPositionsParents": ["of_a", "of_b"], "_correctPositionsIndices": [1, 0] })",
-            guest("a", -200) + "," + guest("b", 200) + "," + chairs("of_a", -200) + "," + chairs("of_b", 200),
+            guest("a", -200, Focus) + "," + guest("b", 200, "") + "," + chairs("of_a", -200) + "," + chairs("of_b", 200),
             {"a", "of_a/right", "b", "of_b/left"}};
 }
 
