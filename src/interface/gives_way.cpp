@@ -4,6 +4,8 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 
+#include <utility>
+
 bool IsMeantForWhatLiesBelow(Vec2 place) {
     if (!Input::Get().IsHeld() && !Input::Get().WasReleased()) return false;
     static bool isAsking = false;  // who asks what lies below isn't there meanwhile

@@ -49,7 +49,7 @@ TEST(ClockworkMouse, AlsoListensToOneOrderAtATime) {
 TEST(ClockworkMouse, CrossingsMayLieAnywhere) {
     SmallGame game(R"([
         { "name": "orders", "components": [ { "type": "MG::Findaway::MgFindawayControlsView",
-          "_arrowBtns": ["ways/left", "ways/right", "ways/up", "ways/down"], "_goBtn": "go", "_easyModeTgl": "at_once" } ], "children": [
+          "_leftBtn": "ways/left", "_rightBtn": "ways/right", "_upBtn": "ways/up", "_downBtn": "ways/down", "_goBtn": "go", "_easyModeTgl": "at_once" } ], "children": [
             { "name": "ways", "prefab": "minigames/four_arrows" },
             { "name": "go", "prefab": "minigames/arrow", "at": [0, -200] },
             { "name": "at_once", "prefab": "minigames/arrow", "at": [100, -200] } ] },

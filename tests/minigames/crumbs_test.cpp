@@ -64,7 +64,7 @@ TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
         { "name": "rocks", "active": false, "components": [ { "type": "MgFollowTracesView" },
             { "type": "ActionList", "_actionSteps": [ { "REMOVEFROMLOCATION": "/game/stage/rocks/boulder" } ] } ], "children": [ { "name": "boulder" } ] },
         { "name": "close_view", "active": false, "components": [ { "type": "CanvasGroup" },
-            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": ["strike"] } ], "children": [)" +
+            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": [ { "Button": "strike" } ] } ], "children": [)" +
         button("leave", 300, R"({ "type": "PointerEventsHandler")") + "," +
         button("strike", 100, R"({ "type": "PointerEventsHandler")") + " ] } ] } ]");
     for (const bool isReset : {false, true}) {

@@ -148,8 +148,8 @@ PlainGame Trail() {
                 Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
                 "," +
                 Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
-                                { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close", "_actions": ["bark"],
-                                  "_icons": ["bark/icon"], "_spotViewRoot": "frame" })",
+                                { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close",
+                                  "_actions": [ { "Button": "bark", "Icon": "bark/icon" } ], "_spotViewRoot": "frame" })",
                       Thing("frame", {}, "") + "," + Picture("close", {0, 200}, Listens) + "," +
                           Picture("bark", {0, -200}, Listens, Picture("icon", {})))),
         {"end", "bark"}};
@@ -350,10 +350,61 @@ PlainGame Pond() {
             {"water"}};
 }
 
+// He has arrows of his own.
+PlainGame Floor() {
+    const std::string arrow = R"({ "type": "DirectionButton" })", kind = R"({ "type": "MG::Criminalsymbols::)";
+    return {
+        "Floor",
+        Stage(kind + R"(CriminalsymbolsController", "_map": "board", "_figurines": ["king"] })",
+              Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["..", "#."] })") + "," +
+                  Picture("king", {}, kind + R"(FigurineController", "_winX": 1, "_winY": 1, "_moveDown": "arrow_down",
+                                        "_moveRight": "arrow_right" })",
+                          Picture("arrow_down", {0, -60}, arrow) + "," + Picture("arrow_right", {60, 0}, arrow))),
+        {"king", "arrow_right", "king", "arrow_down"}};
+}
+
+// Its arrows are told of by the scene, its key lies where it was put, and its door has no letter.
+PlainGame Cellar() {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true })",
+                      stage = "MG::Basementlabyrinth::MgBasementlabyrinth";
+    return {"Cellar",
+            Stage(R"({ "type": ")" + stage + R"(Scheme", "_layout": ["S.#", "##F"], "_offset": [100, 100] },
+                     { "type": ")" +
+                      stage + R"(Stage", "_character": "ghost", "_enemiesParentCanvasGroup": ".", "_keysAndDoors": [
+                        { "Key": "key", "CellBlockedByDoor": { "Column": 1, "Row": 1 } } ] })",
+                  Thing("ghost", {}, area + R"(, { "type": ")" + stage + R"(Character" })") + "," +
+                      Thing("key", {100, 0}, area) + "," +
+                      Picture("arrow_right", {300, 0}, Bound(stage + "Stage", "OnArrowClick", R"("RIGHT")")) + "," +
+                      Picture("arrow_down", {300, -100}, Bound(stage + "Stage", "OnArrowClick", R"("DOWN")"))),
+            {"arrow_right", "arrow_down", "arrow_right"}};
+}
+
+// Easy mode is an ordinary switch, and each order a copy of the same picture.
+PlainGame Orders() {
+    const std::string kind = R"({ "type": "MG::Findaway::MgFindaway)";
+    return {
+        "Orders",
+        Stage(kind + R"(Stage", "_waypoints": ["start", "goal"], "_playerMark": "mouse", "_controlsView": "panel" })",
+              Thing("start", {},
+                    kind + R"(Waypoint", "_connectedWaypoints": [ { "Direction": "Up", "Waypoint": "../goal" } ] })") +
+                  "," + Thing("goal", {0, 50}, kind + R"(Waypoint" })") + "," +
+                  Thing("mouse", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Thing("panel", {}, kind + R"(ControlsView", "_leftBtn": "left", "_rightBtn": "right", "_upBtn": "up",
+                                      "_downBtn": "down", "_goBtn": "go", "_easyModeTgl": "at_once",
+                                      "_commandsContainer": "card", "_commandImg": "order", "_upDirSprite": "art/ui/glow" })",
+                        Picture("left", {-100, -200}, Listens) + "," + Picture("right", {100, -200}, Listens) + "," +
+                            Picture("up", {0, -100}, Listens) + "," + Picture("down", {0, -200}, Listens) + "," +
+                            Picture("go", {200, -200}, R"({ "type": "Button" })") + "," +
+                            Picture("at_once", {300, -200}, R"({ "type": "Toggle" })") + "," +
+                            Thing("card", {0, 200}, "") + "," + Picture("order", {0, 2000}))),
+        {"at_once", "up"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Paving(),
-                                         Colours(), Lines(), Remedies(), Haggling(), Pond()),
+                                         Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(), Cellar(),
+                                         Orders()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

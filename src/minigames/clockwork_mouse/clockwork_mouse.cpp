@@ -3,9 +3,11 @@
 #include "engine/animation/animator.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/report.h"
+#include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "engine/ui/toggle.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -107,26 +109,42 @@ void MgFindawayTracks::Generate() {
 void MgFindawayControlsView::Init() {
     if (!_presses.empty()) return;  // another stage has done it
     if (_key) _keyDefaultPosition = _key->LocalPosition();
-    _presses = TellNumbers(_arrowBtns, &PointerEventsHandler::OnMouseClick, [this](int direction) {
-        PlayIfSet(_arrowClickSfx);
-        OnCommandAdd(direction);
-    });
-    _presses.push_back(_goBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { OnGoClick(); }));
-    _presses.push_back(
-        _easyModeTgl->OnMouseClick.Listen([this](PointerEventsHandler&) { OnEasyModeToggle(!_isEasyMode); }));
+    const std::array arrows = {_leftBtn, _rightBtn, _upBtn, _downBtn};
+    for (int i = 0; i < static_cast<int>(arrows.size()); ++i)
+        _presses.push_back(PointerEventsHandler::Of(*arrows[i]).OnMouseClick.Listen([this, i](auto&) {
+            PlayIfSet(_arrowClickSfx);
+            OnCommandAdd(i);
+        }));
+    _presses.push_back(PointerEventsHandler::Of(*_goBtn).OnMouseClick.Listen([this](auto&) { OnGoClick(); }));
+    if (auto* toggle = _easyModeTgl->Get<Toggle>()) {
+        _isEasyMode = toggle->IsOn();
+        _presses.push_back(toggle->OnValueChanged.Listen([this](bool isOn) { OnEasyModeToggle(isOn); }));
+    } else {
+        _presses.push_back(PointerEventsHandler::Of(*_easyModeTgl).OnMouseClick.Listen([this](auto&) {
+            OnEasyModeToggle(!_isEasyMode);
+        }));
+    }
+    for (int i = 0; _commandsContainer && i < MaxCommands; ++i)
+        _commandImgs.emplace_back(Instantiate(*_commandImg, _commandsContainer.Get()));
+}
+
+const Asset<Sprite>& MgFindawayControlsView::SpriteOf(int direction) const {
+    return *std::array{&_leftDirSprite, &_rigthDirSprite, &_upDirSprite, &_downDirSprite}[direction];
 }
 
 void MgFindawayControlsView::SetMode(bool isEasy) {
     _isEasyMode = isEasy;
+    if (auto* toggle = _easyModeTgl->Get<Toggle>()) toggle->SetOnWithoutNotify(isEasy);
     ShowIfSet(_easyModeOn, {}, isEasy);
-    CanvasGroup& go = CanvasGroup::Of(_goBtn->Object());  // it has nothing to say then
+    CanvasGroup& go = CanvasGroup::Of(*_goBtn);  // it has nothing to say then
     go.SetAlpha(isEasy ? 0.4f : 1);
     go.SetBlocksRaycasts(!isEasy);
 }
 
 void MgFindawayControlsView::SetVisible(bool isVisible) {
     _visibilityTween.Kill();
-    _visibilityTween = Tween::Fade(CanvasGroup::Of(Object()), isVisible ? 1 : 0, 0.5f).TiedTo(Object());
+    if (!_canvasGroup) _canvasGroup = CanvasGroup::Of(Object());
+    _visibilityTween = Tween::Fade(_canvasGroup, isVisible ? 1 : 0, 0.5f).TiedTo(Object());
 }
 
 void MgFindawayControlsView::Nudge(int direction) {
@@ -147,7 +165,7 @@ void MgFindawayControlsView::OnDisabled() {
 void MgFindawayControlsView::LoadCommands(const std::vector<int>& directions) {
     for (std::size_t i = 0; i < _commandImgs.size(); ++i) {
         _commandImgs[i]->Object().SetActive(i < directions.size());
-        if (i < directions.size()) _commandImgs[i]->SetSprite(_directionSprites[directions[i]]);
+        if (i < directions.size()) _commandImgs[i]->SetSprite(SpriteOf(directions[i]));
     }
     ShowProgress(-1);
 }
@@ -160,6 +178,8 @@ void MgFindawayControlsView::ShowProgress(int command) {
 // ---- the state
 
 void MgFindawayStage::Init() {
+    LetPressesThrough(_fader.Get());
+    if (_fader) _fader->SetAlpha(0);
     _controlsView->Init();
     if (_tracks) {
         _tracks->Generate();
@@ -236,6 +256,11 @@ void MgFindawayStage::BeginStage(Callback onComplete) {
     StageShell::BeginStage(std::move(onComplete));
 }
 
+void MgFindawayStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!_fader) return StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
+    Tween::Fade(_fader, isVisible ? 0 : 1, 0.5f).TiedTo(Object()).OnComplete(std::move(onComplete));
+}
+
 void MgFindawayStage::SetOpen(bool isOpen) {
     StageShell::SetOpen(isOpen);
     _controlsView->SetVisible(isOpen);
@@ -243,6 +268,7 @@ void MgFindawayStage::SetOpen(bool isOpen) {
 
 void MgFindawayStage::OnDisabled() {
     StopPlayerMoveSfx();
+    if (_fader) _fader->SetAlpha(0);
     StageShell::OnDisabled();
 }
 

@@ -77,8 +77,9 @@ private:
 // Where orders are written. Several stages share it, one after another.
 class MgFindawayControlsView final : public Component {
     BOOST_DESCRIBE_CLASS(MgFindawayControlsView, (Component), (), (),
-                         (_arrowBtns, _goBtn, _easyModeTgl, _easyModeOn, _commandImgs, _directionSprites, _key,
-                          _arrowClickSfx))
+                         (_canvasGroup, _leftBtn, _rightBtn, _upBtn, _downBtn, _goBtn, _easyModeTgl, _easyModeOn,
+                          _commandImgs, _commandsContainer, _commandImg, _leftDirSprite, _rigthDirSprite, _upDirSprite,
+                          _downDirSprite, _key, _arrowClickSfx))
 
 public:
     static constexpr int MaxCommands = 9;
@@ -99,11 +100,15 @@ protected:
     void OnDisabled() override;
 
 private:
-    List<Ref<PointerEventsHandler>> _arrowBtns;  // left, right, up, down
-    Ref<PointerEventsHandler> _goBtn, _easyModeTgl;
-    Ref<SceneObject> _easyModeOn;
-    List<Ref<Image>> _commandImgs;
-    List<Asset<Sprite>> _directionSprites;
+    const Asset<Sprite>& SpriteOf(int direction) const;
+
+    Ref<CanvasGroup> _canvasGroup;  // else its own
+    Ref<SceneObject> _leftBtn, _rightBtn, _upBtn, _downBtn, _goBtn;
+    Ref<SceneObject> _easyModeTgl, _easyModeOn;  // the second one is seen in easy mode; a Toggle needs none
+    List<Ref<Image>> _commandImgs;               // one for each order
+    Ref<SceneObject> _commandsContainer;         // or as many copies of one lie there
+    Ref<Image> _commandImg;
+    Asset<Sprite> _leftDirSprite, _rigthDirSprite, _upDirSprite, _downDirSprite;
     Ref<SceneObject> _key;  // goes a little way with each arrow
     Asset<AudioClip> _arrowClickSfx;
 
@@ -124,7 +129,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (Mode, Obstacles, Commands, CurrentCommand))
 // A marker follows orders. They are written down and followed in one go, or else each at once.
 class MgFindawayStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgFindawayStage, (StageShell<State>), (), (),
-                         (_tracks, _waypoints, _obstacles, _commandsToPlayOnSkip, _playerMark, _facesItsWay,
+                         (_fader, _tracks, _waypoints, _obstacles, _commandsToPlayOnSkip, _playerMark, _facesItsWay,
                           _controlsView, _controlsPosition, _playerMoveSfx, _obstacleSfx, _onCompleteSfx))
 
 public:
@@ -133,6 +138,7 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     void BeginStage(Callback onComplete) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 
@@ -154,6 +160,7 @@ private:
     MgFindawayWaypoint& CurrentWaypoint() const;
     List<int> FindWay() const;  // the orders for the shortest free one
 
+    Ref<CanvasGroup> _fader;                   // covers the stage during a reset; else the stage fades
     Ref<MgFindawayTracks> _tracks;             // in place of the next two
     List<Ref<MgFindawayWaypoint>> _waypoints;  // start first, goal last
     List<Ref<MgFindawayObstacle>> _obstacles;

@@ -15,6 +15,17 @@ static void ShowAsSolved(const SceneObject& view, bool isSolved, float seconds) 
     if (auto* pictures = view.Get<MgFollowTracesView>()) pictures->ShowSolved(isSolved, seconds);
 }
 
+// ---- the trail
+
+void MgFollowTracesActor::SetSelected(bool isSelected) const {
+    if (_selectionImage) Tween::Fade(&CanvasGroup::Of(*_selectionImage), isSelected ? 1 : 0, 0.5f).TiedTo(Object());
+}
+
+void MgFollowTracesSpot::SetOpen(bool isOpen, float seconds) {
+    OpenPlace::SetOpen(isOpen, seconds);
+    if (_selectionImage) ShowIfSet({}, CanvasGroup::Of(*_selectionImage), isOpen, seconds);
+}
+
 void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
     ShowIfSet({}, _obstacle, !isCleared, needAnim ? 0.5f : 0);
     if (!_removeObstacleAnimation) return;
@@ -28,9 +39,10 @@ void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
 // ---- the window
 
 void MgFollowTracesSpotWindow::Init() {
-    _presses = TellNumbers<PointerEventsHandler>(_actions, &PointerEventsHandler::OnMouseClick,
-                                                 [this](int action) { OnAction(action); });
-    _presses.push_back(_closeBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { OnClose(); }));
+    std::vector<Ref<PointerEventsHandler>> buttons;
+    for (const ActionData& action : _actions) buttons.emplace_back(PointerEventsHandler::Of(*action.Button));
+    _presses = TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int action) { OnAction(action); });
+    _presses.push_back(PointerEventsHandler::Of(*_closeBtn).OnMouseClick.Listen([this](auto&) { OnClose(); }));
 }
 
 void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObject& view) {
@@ -39,7 +51,8 @@ void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObjec
     if (_spotViewRoot) view.SetParent(_spotViewRoot.Get(), Keep::LocalPlace);
     ShowAsSolved(view, false, 0);
     view.SetActive(true);
-    for (std::size_t i = 0; i < _icons.size(); ++i) _icons[i]->SetSprite(icons[i]);
+    for (std::size_t i = 0; i < _actions.size(); ++i)
+        if (_actions[i].Icon) _actions[i].Icon->SetSprite(icons[i]);
     Object().SetActive(true);
     Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
 }
@@ -99,6 +112,7 @@ bool MgFollowTracesStageController::CheckWin() { return IndexOf(_state.ActorSpot
 
 void MgFollowTracesStageController::ShowPicked(int actor, bool isPicked) {
     FigureStage::ShowPicked(actor, isPicked);
+    _actors[actor]->SetSelected(isPicked);
     if (isPicked && IsUnderWay()) PlayIfSet(_selectActorSfx);
 }
 

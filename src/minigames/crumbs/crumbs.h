@@ -9,13 +9,15 @@ class Animator;
 
 // Somebody who follows the trail, and knows how to do three things.
 class MgFollowTracesActor final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgFollowTracesActor, (PointerEventsHandler), (), (), (_actionIcons))
+    BOOST_DESCRIBE_CLASS(MgFollowTracesActor, (PointerEventsHandler), (), (), (_actionIcons, _selectionImage))
 
 public:
     const List<Asset<Sprite>>& Icons() const { return _actionIcons; }
+    void SetSelected(bool isSelected) const;
 
 private:
     List<Asset<Sprite>> _actionIcons;
+    Ref<SceneObject> _selectionImage;  // seen while it is chosen; else it shows that like any piece
 };
 
 // A close view of what lies in the way may have a second picture, for once that is done with, and an ActionList that
@@ -32,7 +34,8 @@ private:
 
 class MgFollowTracesSpot final : public OpenPlace {
     BOOST_DESCRIBE_CLASS(MgFollowTracesSpot, (OpenPlace), (), (),
-                         (_obstacle, _removeObstacleAnimation, _spotViewForWindow, _correctActor, _correctIndex))
+                         (_selectionImage, _obstacle, _removeObstacleAnimation, _spotViewForWindow, _correctActor,
+                          _correctIndex))
 
 public:
     bool HasObstacle() const { return static_cast<bool>(_spotViewForWindow); }
@@ -41,8 +44,10 @@ public:
         return _correctActor == &actor && _correctIndex == action;
     }
     void SetObstacleState(bool isCleared, bool needAnim);
+    void SetOpen(bool isOpen, float seconds) override;
 
 private:
+    Ref<SceneObject> _selectionImage;        // a mark that takes no presses itself
     Ref<CanvasGroup> _obstacle;              // only fades
     Ref<Animator> _removeObstacleAnimation;  // its first clip clears the way
     Ref<SceneObject> _spotViewForWindow;     // of what lies there, if anything does
@@ -50,10 +55,16 @@ private:
     int _correctIndex = 0;
 };
 
+struct ActionData {
+    Ref<SceneObject> Button;
+    Ref<Image> Icon;  // on it
+};
+BOOST_DESCRIBE_STRUCT(ActionData, (), (Button, Icon))
+
 // Shows what is in the way, and what the chosen actor could do about it.
 class MgFollowTracesSpotWindow final : public Component {
     BOOST_DESCRIBE_CLASS(MgFollowTracesSpotWindow, (Component), (), (),
-                         (_canvasGroup, _closeBtn, _actions, _icons, _spotViewRoot, _incorrectClickSteps))
+                         (_canvasGroup, _closeBtn, _actions, _spotViewRoot, _incorrectClickSteps))
 
 public:
     Event<int> OnAction;
@@ -67,9 +78,8 @@ public:
 
 private:
     Ref<CanvasGroup> _canvasGroup;
-    Ref<PointerEventsHandler> _closeBtn;
-    List<Ref<PointerEventsHandler>> _actions;
-    List<Ref<Image>> _icons;         // on them
+    Ref<SceneObject> _closeBtn;
+    List<ActionData> _actions;
     Ref<SceneObject> _spotViewRoot;  // where views are shown; none: where they lie
     StepList _incorrectClickSteps;
 

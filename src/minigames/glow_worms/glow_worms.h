@@ -74,8 +74,8 @@ BOOST_DESCRIBE_STRUCT(MgPoweroflightState, (), (Map))
 // is laid out in the grass.
 class MgPoweroflightStage final : public TargetStage<MgPoweroflightState> {
     BOOST_DESCRIBE_CLASS(MgPoweroflightStage, (TargetStage<MgPoweroflightState>), (), (),
-                         (_board, _mainRoot, _window, _mainTypeId, _idleClickAudio, _clickAudio, _failAudio,
-                          _emptyValue))
+                         (_board, _mainRoot, _window, _typesCount, _mainTypeId, _idleClickAudio, _clickAudio,
+                          _failAudio, _emptyValue))
 
 public:
     using State = MgPoweroflightState;
@@ -110,6 +110,7 @@ private:
     Ref<MgPoweroflightBoard> _board;
     Ref<SceneObject> _mainRoot;  // carries those that go together
     Ref<MgPoweroflightWindow> _window;
+    int _typesCount = 3;  // for who reads the scene; the figures say it themselves
     int _mainTypeId = 0;
     Asset<AudioClip> _idleClickAudio, _clickAudio, _failAudio;
     int _emptyValue = -1;

@@ -7,13 +7,30 @@
 
 namespace MG::Criminalsymbols {
 
+std::array<SceneObject*, 4> FigurineController::Arrows() const {
+    return {_moveUp.Get(), _moveDown.Get(), _moveLeft.Get(), _moveRight.Get()};
+}
+
 void FigurineController::ShowHome(bool isHome, float seconds) {
     if (_throneLight) Tween::Fade(_throneLight, isHome ? 1 : 0, seconds);
 }
 
 // ---- the state
 
-void CriminalsymbolsController::Init() { Gather(_figurines, _arrows); }
+void CriminalsymbolsController::Init() {
+    const bool areTheirOwn = _arrows.empty();
+    for (std::size_t i = 0; i < _figurines.size() && areTheirOwn; ++i)
+        for (SceneObject* arrow : _figurines[i]->Arrows()) {
+            _arrows.emplace_back(arrow ? &OpenPlace::Of(*arrow) : nullptr);
+            if (arrow) _arrows.back()->BeItsOwnMark();
+        }
+    Gather(_figurines, _arrows);
+}
+
+int CriminalsymbolsController::FirstArrowOf(int figurine) const {
+    const int count = static_cast<int>(AllDirections.size());
+    return static_cast<int>(_arrows.size()) > count ? figurine * count : 0;
+}
 
 void CriminalsymbolsController::Put(State& state, int figurine, Cell cell) {
     state.FigurineCoordinates[2 * figurine] = cell.column;
@@ -55,7 +72,7 @@ bool CriminalsymbolsController::IsValid(const State& state) const {
 
 Fading::Pieces CriminalsymbolsController::FadingPieces() const {
     Fading::Pieces pieces = ObjectsOf(_figurines);
-    pieces.push_back(_arrowsRoot);
+    if (_arrowsRoot) pieces.push_back(_arrowsRoot);
     return pieces;
 }
 
@@ -78,27 +95,32 @@ bool CriminalsymbolsController::CheckWin() {
 std::vector<int> CriminalsymbolsController::TargetsOf(int figurine) const {
     std::vector<int> directions;
     for (const Direction direction : AllDirections)
-        if (IsFree(CellOf(_state, figurine) + StepOf(direction))) directions.push_back(static_cast<int>(direction));
+        if (IsFree(CellOf(_state, figurine) + StepOf(direction)))
+            directions.push_back(FirstArrowOf(figurine) + static_cast<int>(direction));
     return directions;
 }
 
 void CriminalsymbolsController::ShowPicked(int figurine, bool isPicked) {
     FigureStage::ShowPicked(figurine, isPicked);
-    if (!isPicked) return;
+    if (isPicked) BringArrows(figurine);
+}
+
+void CriminalsymbolsController::BringArrows(int figurine) {
+    if (!_arrowsRoot) return;
     _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine)));
     _arrowsRoot->SetAsLastSibling();
 }
 
-Routine CriminalsymbolsController::GoTo(int figurine, int direction) {
-    const Cell end = _map->Size().Slide(CellOf(_state, figurine), StepOf(static_cast<Direction>(direction)),
-                                        [this](Cell cell) { return IsFree(cell); });
+Routine CriminalsymbolsController::GoTo(int figurine, int arrow) {
+    const auto direction = static_cast<Direction>(arrow - FirstArrowOf(figurine));
+    const Cell end =
+        _map->Size().Slide(CellOf(_state, figurine), StepOf(direction), [this](Cell cell) { return IsFree(cell); });
     _figurines[figurine]->ShowHome(false, 0.2f);
     Put(_state, figurine, end);
     PlayIfSet(_figurineSlideSound);
     co_await Tween::MoveLocal(_figurines[figurine]->Object(), _map->PlaceOf(end), 1).Snapping().TiedTo(Object());
     SortByDepth();
-    _arrowsRoot->SetLocalPosition(_map->PlaceOf(end));
-    _arrowsRoot->SetAsLastSibling();
+    BringArrows(figurine);
     if (!IsHome(figurine) || !_figurines[figurine]->IsImportantForWin()) co_return;
     _figurines[figurine]->ShowHome(true, 0.3f);
     PlayIfSet(_throneSound);

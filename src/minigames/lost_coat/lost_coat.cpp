@@ -289,7 +289,7 @@ void MgTracesExaminationStage3Controller::SetVisibleForReset(bool isVisible, Cal
 
 void MgTracesExaminationStage3Controller::BeginAnimation() {
     Object().SetActive(true);
-    _animator->Play("Show");
+    if (_animator) _animator->Play("Show");
 }
 
 void MgTracesExaminationStage3Controller::OnBubbleClick(int bubble) {
@@ -338,7 +338,7 @@ void MgTracesExaminationStage3Controller::HideActiveArrow() {
 }
 
 Routine MgTracesExaminationStage3Controller::WinAnimation() {
-    _animator->Play("Win");
+    if (_animator) _animator->Play("Win");
     co_await Seconds(2);
     CompleteIfWon();
 }

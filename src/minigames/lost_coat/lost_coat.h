@@ -192,7 +192,7 @@ private:
     void BeginAnimation();
     Routine WinAnimation();
 
-    Ref<Animator> _animator;  // with the clips "Show" and "Win"
+    Ref<Animator> _animator;  // with the clips "Show" and "Win"; may be missing
     Ref<Button> _backButton;
     List<Ref<DraggableArrowUI>> _arrows;  // one from each bubble
     List<Ref<PointerEventsHandler>> _bubbles;

@@ -47,18 +47,20 @@ bool MgBasementlabyrinthEnemy::Touches(Vec2 place, float later) const {
     return (PlaceAt(then) - place).Length() < _reach || (LightAt(then) - place).Length() < _reach;
 }
 
-bool MgBasementlabyrinthCharacter::Touches(const List<Ref<Collider2D>>& colliders) const {
+bool MgBasementlabyrinthCharacter::Touches(const Collider2D* other) const {
     const auto* own = Object().Get<Collider2D>();
-    return own && std::ranges::any_of(colliders, [own](const auto& collider) { return collider->Touches(*own); });
+    return own && other && other->Touches(*own);
 }
 
 // ---- the state
 
 void MgBasementlabyrinthStage::Init() {
+    if (!_board) _board = Object().Need<MgBasementlabyrinthScheme>();
     for (const auto& walker : _walkers) walker->Init(*_board);
     for (int i = 0; i < static_cast<int>(_keysAndDoors.size()); ++i)
-        _keysAndDoors[i].Key->SetLocalPosition(_board->PlaceOf(_board->Find(static_cast<char>('a' + i))));
-    _presses = TellNumbers(_arrows, &PointerEventsHandler::OnMouseClick, [this](int arrow) { OnArrowClick(arrow); });
+        if (const Cell cell = _board->Find(static_cast<char>('a' + i)); _board->Size().Contains(cell))
+            _keysAndDoors[i].Key->SetLocalPosition(_board->PlaceOf(cell));
+    _presses = TellNumbers(_arrows, &PointerEventsHandler::OnMouseClick, [this](int arrow) { Turn(arrow); });
 }
 
 State MgBasementlabyrinthStage::GetDefaultState() {
@@ -68,8 +70,9 @@ State MgBasementlabyrinthStage::GetDefaultState() {
 }
 
 bool MgBasementlabyrinthStage::IsValid(const State& state) const {
-    const char sign = _board->At({state.CharPos[0], state.CharPos[1]});
-    return sign != '#' && sign != ' ' &&
+    const Cell cell{state.CharPos[0], state.CharPos[1]};
+    const char sign = _board->At(cell);
+    return ((sign != '#' && sign != ' ') || DoorAt(cell) != -1) &&
            std::ranges::all_of(state.EnemiesAnimTime, [](float time) { return time >= 0; });
 }
 
@@ -78,15 +81,17 @@ void MgBasementlabyrinthStage::UpdateState(const State& state) {
     _character->Object().SetLocalPosition(_board->PlaceOf(CellNow()));
     ShowIfSet({}, _startled, false);
     for (std::size_t i = 0; i < _keysAndDoors.size(); ++i) {
-        const auto& [key, opens, closes] = _keysAndDoors[i];
-        key->SetActive(!state.KeysState[i]);
-        (state.KeysState[i] ? opens : closes).Show();
+        const KeyDoor& door = _keysAndDoors[i];
+        door.Key->SetActive(!state.KeysState[i]);
+        (state.KeysState[i] ? door.StepsOnKeyFound : door.StepsOnReset).Show();
     }
-    for (std::size_t i = 0; i < _enemies.size(); ++i)
+    for (std::size_t i = 0; i < _enemies.size(); ++i) {
+        if (!_enemies[i].SpineAnimator) continue;  // he only stands there
         if (const auto patrol = _enemies[i].SpineAnimator->Play(_enemies[i].ClipName, true)) {
             patrol->SetTime(state.EnemiesAnimTime[i]);
             _enemies[i].SpineAnimator->Apply();
         }
+    }
     for (std::size_t i = 0; i < _walkers.size(); ++i) _walkers[i]->Show(state.EnemiesAnimTime[_enemies.size() + i]);
 }
 
@@ -105,8 +110,9 @@ Routine MgBasementlabyrinthStage::Run() {
 bool MgBasementlabyrinthStage::MoveEnemies(float seconds) {
     bool isCaught = false;
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
-        if (const auto patrol = _enemies[i].SpineAnimator->Current()) _state.EnemiesAnimTime[i] = patrol->Time();
-        isCaught |= _character->Touches(_enemies[i].EnemyColliders);
+        const auto& animator = _enemies[i].SpineAnimator;
+        if (const auto patrol = animator ? animator->Current() : nullptr) _state.EnemiesAnimTime[i] = patrol->Time();
+        for (const auto& limb : _enemies[i].EnemyColliders) isCaught |= _character->Touches(limb.Get());
     }
     for (std::size_t i = 0; i < _walkers.size(); ++i) {
         float& time = _state.EnemiesAnimTime[_enemies.size() + i];
@@ -157,13 +163,27 @@ Routine MgBasementlabyrinthStage::Skip(bool /*isChained*/) {
 
 // ---- a step
 
-bool MgBasementlabyrinthStage::IsOpen(Cell cell) const {
-    const char sign = _board->At(cell);
-    const bool isDoor = sign >= 'A' && sign < static_cast<char>('A' + _keysAndDoors.size());
-    return sign != '#' && sign != ' ' && (!isDoor || _state.KeysState[sign - 'A']);
+int MgBasementlabyrinthStage::DoorAt(Cell cell) const {
+    for (int i = 0; i < static_cast<int>(_keysAndDoors.size()); ++i) {
+        const auto [column, row] = _keysAndDoors[i].CellBlockedByDoor;
+        if (cell == Cell{column, row} || _board->At(cell) == 'A' + i) return i;
+    }
+    return -1;
 }
 
-void MgBasementlabyrinthStage::OnArrowClick(int direction) {
+bool MgBasementlabyrinthStage::IsOpen(Cell cell) const {
+    if (const int door = DoorAt(cell); door != -1) return _state.KeysState[door];
+    const char sign = _board->At(cell);
+    return sign != '#' && sign != ' ';
+}
+
+void MgBasementlabyrinthStage::OnArrowClick(const std::string& direction) {
+    constexpr std::array<std::string_view, 4> Names = {"UP", "RIGHT", "DOWN", "LEFT"};
+    const auto name = std::ranges::find(Names, direction);
+    if (name != Names.end()) Turn(static_cast<int>(name - Names.begin()));
+}
+
+void MgBasementlabyrinthStage::Turn(int direction) {
     if (IsActiveStage())
         Play(Walk(direction));
     else if (IsBusy())
@@ -185,9 +205,11 @@ Routine MgBasementlabyrinthStage::StepOnto(Cell onto) {
     if (_isCaught) co_return;
     _state.CharPos = {onto.column, onto.row};
     RaiseStateUpdateEvent();
-    const int key = _board->At(onto) - 'a';
-    if (key >= 0 && key < static_cast<int>(_keysAndDoors.size()) && !_state.KeysState[key])
-        StartRoutine(OnKeyFound(key));
+    for (int key = 0; key < static_cast<int>(_keysAndDoors.size()); ++key) {
+        const bool isHere =
+            _board->At(onto) == 'a' + key || _character->Touches(_keysAndDoors[key].Key->Get<Collider2D>());
+        if (isHere && !_state.KeysState[key]) StartRoutine(OnKeyFound(key));
+    }
 }
 
 // The door is open when its steps have run.

@@ -18,12 +18,19 @@ class MgBasementlabyrinthScheme final : public DrawnBoard {
     BOOST_DESCRIBE_CLASS(MgBasementlabyrinthScheme, (DrawnBoard), (), (), ())
 };
 
-// The steps open the door, and close it again.
+struct Position {
+    int Column = -1, Row = -1;
+};
+BOOST_DESCRIBE_STRUCT(Position, (), (Column, Row))
+
+// The steps open the door, and close it again. A key that has no letter on the board lies where its scene puts it, and
+// is found by touch.
 struct KeyDoor {
     Ref<SceneObject> Key;
+    Position CellBlockedByDoor;  // unless it has its letter
     StepList StepsOnKeyFound, StepsOnReset;
 };
-BOOST_DESCRIBE_STRUCT(KeyDoor, (), (Key, StepsOnKeyFound, StepsOnReset))
+BOOST_DESCRIBE_STRUCT(KeyDoor, (), (Key, CellBlockedByDoor, StepsOnKeyFound, StepsOnReset))
 
 // Its patrol is a looping animation, and whatever its limbs carry is dangerous.
 struct Enemy {
@@ -61,7 +68,7 @@ class MgBasementlabyrinthCharacter final : public Component {
 
 public:
     CanvasGroup& Looks() const { return CanvasGroup::Of(Object()); }
-    bool Touches(const List<Ref<Collider2D>>& colliders) const;
+    bool Touches(const Collider2D* other) const;
 };
 
 struct State : IMgStageState {
@@ -73,7 +80,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (CharPos, KeysState, EnemiesAnimTime))
 
 // Through a labyrinth in which some are on patrol. Keys open doors on the way.
 class MgBasementlabyrinthStage final : public LongReset<StageShell<State>> {
-    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (LongReset<StageShell<State>>), (), (),
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (LongReset<StageShell<State>>), (OnArrowClick), (),
                          (_board, _character, _startled, _arrows, _keysAndDoors, _enemies, _walkers,
                           _enemiesParentCanvasGroup, _characterSpeed, _stepSound, _caughtSound))
 
@@ -85,6 +92,8 @@ public:
     bool CheckWin() override { return CellNow() == _board->Find('F'); }
     Routine Skip(bool isChained) override;
 
+    void OnArrowClick(const std::string& direction);  // "UP", "RIGHT", "DOWN" or "LEFT", from buttons of the scene
+
 protected:
     Fading::Pieces FadingPieces() const override;
     float FadeTime() const override { return _characterSpeed; }
@@ -94,15 +103,16 @@ protected:
     bool LocksInput() const override { return false; }
 
 private:
-    void OnArrowClick(int direction);
+    void Turn(int direction);
     Routine Walk(int direction);
     Routine StepOnto(Cell cell);
     Routine OnKeyFound(int key);
     bool MoveEnemies(float seconds);  // whether one of them has caught the character
+    int DoorAt(Cell cell) const;      // -1: none
     bool IsOpen(Cell cell) const;
     Cell CellNow() const { return {_state.CharPos[0], _state.CharPos[1]}; }
 
-    Ref<MgBasementlabyrinthScheme> _board;
+    Ref<MgBasementlabyrinthScheme> _board;  // else it lies beside the stage
     Ref<MgBasementlabyrinthCharacter> _character;
     Ref<CanvasGroup> _startled;               // how it may look when it is caught
     List<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
