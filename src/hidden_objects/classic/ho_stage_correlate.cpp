@@ -61,6 +61,11 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
         draggable->OnStart = [this, i] { Lift(i); };
         draggable->OnDrop = [this, i] { Drop(i); };
         draggable->OnBack = [this, i] { LieWhereItWas(i); };
+        GivesWhatLiesHere::Tell(*TaskList[i].DropZoneGameObjects, [this, i]() -> SceneObject* {
+            const int thing = ThingOn(i);
+            const bool isTaken = thing != Nowhere && thing != i && IsInView();
+            return isTaken ? TaskList[thing].DropItemGameObjects.Get() : nullptr;
+        });
     }
 }
 
@@ -168,8 +173,12 @@ void HOStageCorrelate::UpdateInputs() {
 }
 
 // While something lies over the scene, nothing in it can be dragged.
+bool HOStageCorrelate::IsInView() {
+    return !HOManager::CurrentOpenedNote && !(PlayerInfo::Instance && PlayerInfo::Instance->ActiveZone());
+}
+
 void HOStageCorrelate::UpdateLockedTaskIndication() {
-    const bool isOpen = !HOManager::CurrentOpenedNote && !(PlayerInfo::Instance && PlayerInfo::Instance->ActiveZone());
+    const bool isOpen = IsInView();
     for (int i = 0; i < Count(); ++i) {
         if (IsRight(i)) continue;
         const HOTaskCorrelate& task = TaskList[i];

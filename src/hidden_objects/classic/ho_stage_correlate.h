@@ -62,6 +62,7 @@ private:
     void HasArrived(int thing, int place);
     void SetInput(int thing, int place, bool isInput) const;
 
+    static bool IsInView();
     bool IsOffered(const HOTaskCorrelate& task) const;
     void CompleteInPanel(const HOTaskCorrelate& task, bool isWithAnimation);
     void UpdateBigText();
