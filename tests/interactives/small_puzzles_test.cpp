@@ -229,6 +229,14 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     EXPECT_FALSE(game.IsShown("board") || game.IsShown("marksman") || game.IsShown("hammer"));
 }
 
+TEST(Shooting, NeedsNoMarksmanAndNothingThatFollows) {
+    SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
+                          "_dragObject": "hammer", "_areasToClick": ["a"] })",
+                     Board + Thing("a", {}, Touched(80)) + Tool);
+    game.Point({100, 100}).Frames(2).Press(Vec2()).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(DragAndClick, MayKeepItsToolToABoard) {
     SmallPuzzle game(R"({ "type": "Interactive::DragAndClickDeprecated::InteractiveDragAndClickDeprecated",
                           "_dragBackscreen": "board", )" +
@@ -461,7 +469,7 @@ Presses Keys() {
 
 Presses Guests() {
     const auto guest = [](const std::string& name, float x) {
-        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), Focus);
+        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"));
     };
     const auto chairs = [](const std::string& name, float x) {
         const std::string sits =
@@ -498,7 +506,7 @@ Presses Flasks() {
     return {
         "Flasks",
         R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "box"], "_clickGroups": [
-                          { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b", "_itemFocus": "b/light" } ] })",
+                          { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b" } ] })",
         flask("a", -200) + flask("b", 200) + Thing("shelf", {-200, 0}, Unbound) + "," + Thing("box", {200, 0}, Unbound),
         {"a", "box", "a", "shelf", "b", "shelf"}};
 }
