@@ -34,12 +34,12 @@ public:
     void UpdateState(const AimedState& state) override {
         PutBack();
         for (std::size_t i = 0; i < _areasToClick.size(); ++i)
-            if (state.AreasState[i] == 0) {
-                onEnableWithWinSteps[i]->Object().SetActive(false);
-                onEnableWithWinSteps[i]->ActionSteps().Undo();
+            if (OnEnableEvent* event = EventOf(i); event && state.AreasState[i] == 0) {
+                event->Object().SetActive(false);
+                event->ActionSteps().Undo();
             }
         for (std::size_t i = 0; i < _areasToClick.size(); ++i) {
-            if (state.AreasState[i] == 1) onEnableWithWinSteps[i]->ActionSteps().Show();
+            if (OnEnableEvent* event = EventOf(i); event && state.AreasState[i] == 1) event->ActionSteps().Show();
             _areasToClick[i]->SetEnabled(state.AreasState[i] == 0);
         }
     }
@@ -87,13 +87,19 @@ private:
     }
     Routine ShowDrop() { co_await RunSteps(StepsOfDrop()); }
 
+    OnEnableEvent* EventOf(std::size_t area) const {  // null: nothing follows
+        return area < onEnableWithWinSteps.size() ? onEnableWithWinSteps[area].Get() : nullptr;
+    }
     void Hit(int area) {
         _areasToClick[area]->SetEnabled(false);
         _state.AreasState[area] = 1;
-        OnEnableEvent& event = *onEnableWithWinSteps[area];
-        _ends.push_back(event.OnEnableEventComplete.Listen([this, &event] { End(event); }));
-        event.Object().SetActive(true);
+        OnEnableEvent* event = EventOf(area);
+        if (event) {
+            _ends.push_back(event->OnEnableEventComplete.Listen([this, event] { End(*event); }));
+            event->Object().SetActive(true);
+        }
         RaiseStateUpdateEvent();
+        if (!event && CheckWin()) Complete();
     }
     void End(const OnEnableEvent& event) {
         if (event.Object().Tag() != "Action") event.Object().SetActive(false);  // or it would happen again next time
@@ -101,7 +107,7 @@ private:
     }
 
     List<Ref<Collider2D>> _areasToClick;
-    List<Ref<OnEnableEvent>> onEnableWithWinSteps;  // of each area
+    List<Ref<OnEnableEvent>> onEnableWithWinSteps;  // of each area that has one
     StepList _dropSteps;                            // each time it is let go, wherever that is
 
     RoutineHandle _dragCoroutine;

@@ -20,16 +20,17 @@ class InteractiveCursorController final : public Component {
 
 public:
     void SetCursor(int index) {
-        _image->SetRaycastTarget(false);  // it lies between the pointer and what is to be touched
+        Image& image = _image ? *_image : Object().Need<Image>();
+        image.SetRaycastTarget(false);  // it lies between the pointer and what is to be touched
         if (index >= static_cast<int>(_cursoreOrder.size()))
             return Report::Warning("Index " + std::to_string(index) + " out of range. Check corsore list.");
-        _image->SetSprite(_cursoreOrder[index]);
-        _image->SetNativeSize();
+        image.SetSprite(_cursoreOrder[index]);
+        image.SetNativeSize();
     }
 
 private:
     List<Asset<Sprite>> _cursoreOrder;
-    Ref<Image> _image;
+    Ref<Image> _image;  // its own if it isn't set
 };
 
 // Something that ticks in its own time. Who holds the tool over it hears it, too.

@@ -39,7 +39,7 @@ public:
     bool IsLost() override { return false; }
 
     std::vector<SceneObject*> GetHintObject() override {
-        if (Picked() != -1) return {PositionsOf(Picked())[_correctPositionsIndices[Picked()]]};
+        if (Picked() != -1) return {PositionsOf(Picked()).at(_correctPositionsIndices[Picked()])};
         for (int i = 0; i < Count(); ++i)
             if (_state.Positions[i] == -1) return {_objectsToSet[i].Get()};
         return {};
@@ -74,10 +74,11 @@ protected:
         }
     }
     void ShowPicked(int object, bool isPicked) override {
-        if (auto* light = _objectsToSet[object]->Get<MG::SelectionController>())
+        const SceneObject& picked = *_objectsToSet[object];
+        if (auto* light = picked.Get<MG::SelectionController>())
             light->SetSelected(isPicked, true);
-        else
-            _objectsToSet[object]->Children()[0]->SetActive(isPicked);
+        else if (!picked.Children().empty())
+            picked.Children().front()->SetActive(isPicked);
         _objectPositionsParents[object]->SetActive(isPicked);
     }
     std::vector<int> TargetsOf(int object) const override {

@@ -1,8 +1,8 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "interactives/fades_in.h"
+#include "interactives/waited_for.h"
 #include "kits/own_place_stage.h"
-#include "kits/sounds.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
 
@@ -10,13 +10,16 @@
 
 namespace {
 
-class DragObjectSequentialPuzzle final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(DragObjectSequentialPuzzle, (SlotPiece), (), (), ())
-};
+// Both name their turn only for the author's eye: it knows them.
+class DragObjectSequentialPuzzle final : public AwaitedPiece {
+    BOOST_DESCRIBE_CLASS(DragObjectSequentialPuzzle, (AwaitedPiece), (), (), (_stageParent))
 
-// Its steps tell what a drop on it brings about.
-class DropZoneSequentialPuzzle final : public DropZoneBase {
-    BOOST_DESCRIBE_CLASS(DropZoneSequentialPuzzle, (DropZoneBase), (), (), ())
+    Ref<SceneObject> _stageParent;
+};
+class DropZoneSequentialPuzzle final : public WaitingZone {
+    BOOST_DESCRIBE_CLASS(DropZoneSequentialPuzzle, (WaitingZone), (), (), (_stageOfDropZone))
+
+    Ref<SceneObject> _stageOfDropZone;
 };
 
 // One turn: a piece, and the place where it belongs.
@@ -63,6 +66,7 @@ public:
     void Init() override {
         std::ranges::stable_sort(_interactiveStages, {}, [](const auto& stage) { return stage->StageNumber(); });
         for (const auto& stage : _interactiveStages) {
+            stage->PuzzlePiece()->GoToStart();
             _puzzlePieces.push_back(stage->PuzzlePiece());
             _puzzleSlots.push_back(stage->PuzzleSlot());
         }
@@ -112,8 +116,8 @@ protected:
         _state.CurrentStage = std::min(piece + 1, static_cast<int>(_interactiveStages.size()) - 1);
     }
 
-    void OnTaken(DragObjectSequentialPuzzle&) override { PlayIfSet(_startDragSound); }
-    void OnDropped(DragObjectSequentialPuzzle&) override { PlayIfSet(_endDragSound); }
+    void OnTaken(DragObjectSequentialPuzzle& piece) override { piece.PlayTaken(_startDragSound); }
+    void OnDropped(DragObjectSequentialPuzzle& piece) override { piece.PlayDropped(_endDragSound); }
     Routine Settle(DragObjectSequentialPuzzle& piece, int slot) override {
         if (slot == -1) {
             ExecuteWrongSteps();
@@ -127,7 +131,7 @@ protected:
 
 private:
     Routine GoTo(DragObjectSequentialPuzzle& piece, const SceneObject& slot) {
-        PlayIfSet(_startDragSound);
+        piece.PlayTaken(_startDragSound);
         co_await SendTo(piece.Object(), slot, 0.35f);
         const int stage = _state.CurrentStage;
         Put(stage, stage);

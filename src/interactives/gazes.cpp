@@ -15,29 +15,36 @@ struct InteractiveGazeClickObjectVariant {
 };
 BOOST_DESCRIBE_STRUCT(InteractiveGazeClickObjectVariant, (), (NormalColor, WrongColor))
 
-// It comes with its turn and goes with it. An ActionList beside it says what else its press brings about.
+// It comes with its turn and goes with it.
 class InteractiveGazeClickObject final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(InteractiveGazeClickObject, (PointerEventsHandler), (), (), (_variant, _canvasGroup))
+    BOOST_DESCRIBE_CLASS(InteractiveGazeClickObject, (PointerEventsHandler), (), (),
+                         (_variant, _canvasGroup, _actionList))
 
 public:
+    StepList GetActionSteps() const {  // what else its press brings about
+        const ActionList* list = _actionList ? _actionList.Get() : Object().Get<ActionList>();
+        return list ? list->ActionSteps() : StepList();
+    }
     void SetClickObjectState(bool isShown, float seconds) {
         _fade.Kill();
         if (isShown) Object().SetActive(true);
-        _canvasGroup->SetBlocksRaycasts(isShown);
-        _fade = Tween::Fade(_canvasGroup, isShown ? 1 : 0, seconds);
+        CanvasGroup& group = _canvasGroup ? *_canvasGroup : CanvasGroup::Of(Object());
+        group.SetBlocksRaycasts(isShown);
+        _fade = Tween::Fade(group, isShown ? 1 : 0, seconds);
         if (!isShown && seconds > 0)
             _fade.OnComplete([this] { Object().SetActive(false); });
         else
             Object().SetActive(isShown);
     }
     void SetWrongImage(bool isWrong) {
-        _variant.NormalColor->Object().SetActive(!isWrong);
-        _variant.WrongColor->Object().SetActive(isWrong);
+        if (_variant.NormalColor) _variant.NormalColor->Object().SetActive(!isWrong);
+        if (_variant.WrongColor) _variant.WrongColor->Object().SetActive(isWrong);
     }
 
 private:
     InteractiveGazeClickObjectVariant _variant;
     Ref<CanvasGroup> _canvasGroup;
+    Ref<ActionList> _actionList;  // the one beside it if it isn't set
     Tween _fade;
 };
 
@@ -85,7 +92,7 @@ private:
     static constexpr float TWEEN_TIME = 0.5f;
 
     void CheckClick(InteractiveGazeClickObject& clicked) {
-        if (const auto* list = clicked.Object().Get<ActionList>()) RunSteps(list->ActionSteps());
+        RunSteps(clicked.GetActionSteps());
         if (&clicked == _turns[_state.CurrentTurn].CorrectObject.Get()) {
             StartNextTurn();
         } else {

@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/figure_stage.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_step.h"
 
@@ -8,7 +9,7 @@ namespace {
 
 // An item, and where it goes.
 struct ClickGroup {
-    Ref<SceneObject> _item, _itemFocus;  // the latter is shown while it is picked
+    Ref<SceneObject> _item, _itemFocus;  // the latter is shown while it is picked, if there is one
     int _correctPositionIndex = 0;
     StepList _correctClickSteps;
 };
@@ -71,7 +72,7 @@ protected:
             _clickGroups[set]._correctClickSteps.Show();
         }
     }
-    void ShowPicked(int item, bool isPicked) override { _clickGroups[item]._itemFocus->SetActive(isPicked); }
+    void ShowPicked(int item, bool isPicked) override { ShowIfSet(_clickGroups[item]._itemFocus, nullptr, isPicked); }
     std::vector<int> TargetsOf(int) const override {
         std::vector<int> open = InOrder(_positions.size());
         std::erase_if(open, [this](int position) { return IsFull(position); });

@@ -3,6 +3,7 @@
 #include "engine/physics/body.h"
 #include "engine/reflection/register.h"
 #include "interactives/aimed_stage.h"
+#include "kits/pictures.h"
 
 namespace Interactive::Shooting {
 
@@ -13,17 +14,18 @@ class InteractiveShooting final : public AimedOverBackscreen {
 public:
     void Init() override {
         AimedOverBackscreen::Init();
+        if (!_bottomDragObject) return;
         if (auto* body = _bottomDragObject->Get<Body2D>()) body->SetKind(BodyKind::Kinematic);  // it never falls
     }
     void UpdateState(const AimedState& state) override {
         AimedOverBackscreen::UpdateState(state);
-        _bottomDragObject->SetActive(!CheckWin());
+        ShowIfSet(_bottomDragObject, nullptr, !CheckWin());
     }
 
 protected:
     // The further the pointer is, the faster: a fifth of the distance squared in each second.
     Routine Run() override {
-        for (;; co_await NextFrame()) {
+        for (; _bottomDragObject; co_await NextFrame()) {
             const SceneObject* parent = _bottomDragObject->Parent();
             const float middle = parent ? parent->Position().x : 0, x = _bottomDragObject->Position().x;
             float goal = DragDropHelpMethods::GetPointerPosition().x;
@@ -34,13 +36,13 @@ protected:
         }
     }
     void Complete() override {
-        _bottomDragObject->SetActive(false);
+        ShowIfSet(_bottomDragObject, nullptr, false);
         AimedOverBackscreen::Complete();
     }
 
 private:
-    Ref<SceneObject> _bottomDragObject;
-    float _reach = 0;  // how far it slides to either side; 0: anywhere
+    Ref<SceneObject> _bottomDragObject;  // the marksman, if one is seen
+    float _reach = 0;                    // how far it slides to either side; 0: anywhere
 };
 
 REGISTER_COMPONENT(InteractiveShooting);

@@ -1,3 +1,4 @@
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
@@ -158,10 +159,10 @@ protected:
             const bool isFound = IsFound(static_cast<int>(i));
             item->SetItemPlaced(isFound);
             PutOn(slot->Object(), _slotHomes[i]);
-            slot->Object().SetLocalScale({1, 1, 1});
+            slot->Object().SetLocalScale(OwnSize(slot->Object()));
             slot->Object().SetActive(true);
             slot->SetSprite(isFound ? correctImage : _emptySlots[i]);
-            _cards[i]->Object().SetLocalScale({1, 1, 1});
+            Swell(static_cast<int>(i), false);
             _cards[i]->SetOpen(isSwapTurn);
         }
     }
@@ -180,9 +181,9 @@ protected:
 private:
     bool IsFound(int item) const { return IndexOf(_state.PlacedClickItemIndexes, item) != -1; }
     void Swell(int card, bool isPicked) {
-        const float size = isPicked ? SCALE_VALUE : 1;
-        _cards[card]->Object().SetLocalScale({size, size, 1});
-        if (isPicked) _cards[card]->Object().SetAsLastSibling();
+        SceneObject& object = _cards[card]->Object();
+        object.SetLocalScale(OwnSize(object) * (isPicked ? SCALE_VALUE : 1));
+        if (isPicked) object.SetAsLastSibling();
     }
 
     Routine Find(int index) {

@@ -1,5 +1,6 @@
 #include "interactives/interactive_lens.h"
 
+#include "core/own_size.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
@@ -22,13 +23,13 @@ constexpr float FoundScale = 1.1f, FadeTime = 0.3f;
 
 void InteractiveLensButton::SetRigth() {
     if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
-    _rightAdd->SetColor({1, 1, 1, 1});
-    Object().SetLocalScale({FoundScale, FoundScale, 1});
+    if (_rightAdd) _rightAdd->SetColor({1, 1, 1, 1});
+    Object().SetLocalScale(OwnSize(Object()) * FoundScale);
 }
 
 void InteractiveLensButton::RightSelect(std::function<void()> onComplete) {
     if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
-    Tween::Scale(Object(), FoundScale, 0.1f);
+    Tween::Scale(Object(), OwnSize(Object()) * FoundScale, 0.1f);
     Tween::Fade(_rightAdd, 1, FadeTime).OnComplete(std::move(onComplete));
     Executor::Execute(_stepsWhenFound, Object());
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "kits/exchange_stage.h"
 #include "kits/kept_focus.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -16,7 +17,7 @@ namespace Interactive::Connector {
 
 struct Pair {
     Ref<Image> Part_1, Part_2;
-    Ref<Image> Line;  // stretched between them if it has a Strand
+    Ref<Image> Line;  // stretched between them if it has a Strand; may be left out, as the dot may
 };
 BOOST_DESCRIBE_STRUCT(Pair, (), (Part_1, Part_2, Line))
 
@@ -68,12 +69,14 @@ public:
 protected:
     void ShowState(const State& state) override {
         for (std::size_t i = 0; i < _pairs.size(); ++i) {
-            if (auto* strand = _pairs[i].Line->Object().Get<Strand>())
+            const Ref<Image>& line = _pairs[i].Line;
+            if (!line) continue;
+            if (auto* strand = line->Object().Get<Strand>())
                 strand->Tie(_pairs[i].Part_1->Object(), _pairs[i].Part_2->Object());
-            LineOf(static_cast<int>(i)).SetFillAmount(static_cast<float>(state.PairsState[i]));
+            line->SetFillAmount(static_cast<float>(state.PairsState[i]));
         }
         for (const auto& sign : _signs) Light(*sign, false, false);
-        _intersectionDot->SetAlpha(CheckWin() ? 1 : 0);
+        ShowIfSet(nullptr, _intersectionDot, CheckWin());
     }
     bool MayExchange(int first, int second) const override { return second == PartnerOf(first); }
     bool MovesPick() const override { return true; }
@@ -86,19 +89,18 @@ protected:
     // The line runs from the one that was pressed first.
     Routine Exchange(int first, int second) override {
         PlayIfSet(_onCorrectPairFoundAudio);
-        const int pair = first / 2;
         Light(*_signs[first], false, true);
-        LineOf(pair).SetFillOrigin(first % 2);
-        co_await Tween::Value(LineOf(pair), &Image::FillAmount, &Image::SetFillAmount, 1, _tweenDuration)
-            .TiedTo(Object());
+        if (const Ref<Image>& line = _pairs[first / 2].Line) {
+            line->SetFillOrigin(first % 2);
+            co_await Tween::Value(*line, &Image::FillAmount, &Image::SetFillAmount, 1, _tweenDuration).TiedTo(Object());
+        }
         _state.PairsState[second / 2] = 1;
         RaiseStateUpdateEvent();
-        if (CheckWin()) co_await Tween::Fade(_intersectionDot, 1, _tweenDuration).TiedTo(Object());
+        if (CheckWin() && _intersectionDot) co_await Tween::Fade(_intersectionDot, 1, _tweenDuration).TiedTo(Object());
     }
 
 private:
     static int PartnerOf(int sign) { return sign ^ 1; }
-    Image& LineOf(int pair) const { return *_pairs[pair].Line; }
     static void Light(const Image& sign, bool isOn, bool useAnim) { ShowAsPicked(sign.Object(), isOn, useAnim); }
 
     List<Pair> _pairs;

@@ -86,7 +86,7 @@ public:
         MoveSpot(_dragObject->Position());
         for (std::size_t i = 0; i < _areasToHold.size(); ++i) {
             _areasToHold[i]->SetState(state.AreasState[i] == 1);
-            if (state.AreasState[i] == 1) _onEnableEvents[i]->ActionSteps().Show();
+            if (const auto event = EventOf(i); event && state.AreasState[i] == 1) event->ActionSteps().Show();
         }
         ShowCounter();
         ShowIndicators();
@@ -156,16 +156,21 @@ private:
         _areasToHold[area]->SetState(true);
         RaiseStateUpdateEvent();
         ShowCounter();
-        _onEnableEvents[area]->Object().SetActive(true);
+        if (const auto event = EventOf(area)) event->Object().SetActive(true);
         CompleteIfWon();
     }
+    Ref<OnEnableEvent> EventOf(std::size_t area) const {
+        return area < _onEnableEvents.size() ? _onEnableEvents[area] : nullptr;
+    }
     void ShowCounter() {
+        if (!_counterText) return;
         const auto found = std::ranges::count(_state.AreasState, 1);
         _counterText->SetText(std::to_string(found) + "/" + std::to_string(_areasToHold.size()));
     }
     // The nearer it is to something hidden, the more of them are on.
     void ShowIndicators() {
-        for (std::size_t i = 0; i < _greenIndicators.size(); ++i) {
+        const std::size_t count = std::min(_greenIndicators.size(), _distanceFromAreasForGreenIndicators.size());
+        for (std::size_t i = 0; i < count; ++i) {
             bool isNear = false;
             for (std::size_t area = 0; area < _areasToHold.size(); ++area) {
                 const Vec2 way(_areasToHold[area]->Object().Position() - _dragObject->Position());
@@ -181,7 +186,7 @@ private:
     Ref<Text> _counterText;
     float _waitOverZoneTime = 2;
     List<Ref<InteractiveDragAndHoldArea>> _areasToHold;
-    List<Ref<OnEnableEvent>> _onEnableEvents;  // of each area
+    List<Ref<OnEnableEvent>> _onEnableEvents;  // of each area that has one
     List<Ref<SceneObject>> _greenIndicators;
     List<float> _distanceFromAreasForGreenIndicators;
 

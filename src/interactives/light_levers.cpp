@@ -27,7 +27,8 @@ public:
     std::vector<SceneObject*> Hint() const { return {&Ref(_slider->Handle())->Object(), _there.Get()}; }
     void Show(float value) const {
         _slider->SetValueWithoutNotify(value);
-        _sliderCanvasGroup->SetBlocksRaycasts(!IsRight());
+        CanvasGroup& group = _sliderCanvasGroup ? *_sliderCanvasGroup : CanvasGroup::Of(_slider->Object());
+        group.SetBlocksRaycasts(!IsRight());
         for (const auto& object : _shownWhenRight) object->SetActive(IsRight());
     }
 
@@ -39,7 +40,7 @@ public:
 
 private:
     Ref<Slider> _slider;
-    Ref<CanvasGroup> _sliderCanvasGroup;
+    Ref<CanvasGroup> _sliderCanvasGroup;  // its own if it isn't set
     float _defaultValue = 0, _winValue = 1;
     List<Ref<SceneObject>> _shownWhenRight;  // what its light falls on
     Ref<SceneObject> _there;                 // where the hint leads its handle

@@ -48,11 +48,11 @@ public:
     }
     InteractiveBreackingState GetDefaultState() override { return {.ElementStates = _start}; }
     bool IsValid(const InteractiveBreackingState& state) const override {
-        return state.CurrentStickIndex >= 0 && state.CurrentStickIndex < static_cast<int>(_stickAngles.size());
+        return state.CurrentStickIndex >= 0 && state.CurrentStickIndex <= static_cast<int>(_elements.size());
     }
     void UpdateState(const InteractiveBreackingState& state) override {
         for (std::size_t i = 0; i < _elements.size(); ++i) _elements[i]->SetState(state.ElementStates[i]);
-        _stickRoot->SetLocalAngle(_stickAngles[state.CurrentStickIndex]);
+        if (HasStick()) _stickRoot->SetLocalAngle(_stickAngles[state.CurrentStickIndex]);
     }
     bool CheckWin() override { return RightInARow() == static_cast<int>(_elements.size()); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -60,6 +60,7 @@ public:
     }
 
 private:
+    bool HasStick() const { return _stickRoot && !_stickAngles.empty(); }
     int RightInARow() const {
         int count = 0;
         while (count < static_cast<int>(_elements.size()) && _elements[count]->IsRight(_state.ElementStates[count]))
@@ -74,14 +75,14 @@ private:
         RaiseStateUpdateEvent();
         PlayIfSet(_turnSound);
         co_await _elements[element]->TurnTo(_state.ElementStates[element], Time);
-        if (_state.CurrentStickIndex == before) co_return;
+        if (_state.CurrentStickIndex == before || !HasStick()) co_return;
         PlayIfSet(_stickSound);
         co_await Tween::TurnLocal(_stickRoot, _stickAngles[_state.CurrentStickIndex], Time).TiedTo(Object());
     }
 
     List<Ref<ElementController>> _elements;
-    Ref<SceneObject> _stickRoot;
-    List<float> _stickAngles;  // for each number of elements got through
+    Ref<SceneObject> _stickRoot;  // may be left out
+    List<float> _stickAngles;     // for each number of elements got through
     Asset<AudioClip> _turnSound, _stickSound;
 
     List<int> _start;

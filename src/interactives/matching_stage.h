@@ -9,16 +9,19 @@
 
 // A thing that is made for one slot. Several may be made for the same one.
 class MatchingItem : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MatchingItem, (SlotPiece), (), (), (_targetRect))
+    BOOST_DESCRIBE_CLASS(MatchingItem, (SlotPiece), (), (), (_itemRect, _targetRect, _pointerEnter))
 
 public:
     const SceneObject* TargetRect() const { return _targetRect.Get(); }
     void SetPointerEnabled(bool isEnabled) {
-        if (auto* hover = Object().Get<PointerEnterHandler>()) hover->SetEnabled(isEnabled);
+        auto* hover = _pointerEnter ? _pointerEnter.Get() : Object().Get<PointerEnterHandler>();
+        if (hover) hover->SetEnabled(isEnabled);
     }
 
 private:
+    Ref<SceneObject> _itemRect;  // for the author's eye: the item itself
     Ref<SceneObject> _targetRect;
+    Ref<PointerEnterHandler> _pointerEnter;  // its own if it isn't set
 };
 
 struct MatchingState : IMgStageState {

@@ -5,20 +5,23 @@
 #include "kits/stages/asks_for_win.h"
 #include "kits/swap_stage.h"
 
+#include <algorithm>
+
 namespace Interacitve {
 
 // It grows a little while it is chosen.
 class InteractiveSwapItem final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(InteractiveSwapItem, (PointerEventsHandler), (), (), (_rightPosition))
+    BOOST_DESCRIBE_CLASS(InteractiveSwapItem, (PointerEventsHandler), (), (), (_rightPosition, _currentPosition))
 
 public:
     int RightPosition() const { return _rightPosition; }
+    int CurrentPosition() const { return _currentPosition; }  // at the start
     Tween Swell(bool isSelected) {
         return Tween::Scale(Object(), OwnSize(Object()) * (isSelected ? 1.1f : 1), 0.1f).TiedTo(Object());
     }
 
 private:
-    int _rightPosition = 0;
+    int _rightPosition = 0, _currentPosition = 0;
 };
 
 struct SwapState : IMgStageState {
@@ -33,6 +36,10 @@ class InteractiveSwap final : public SwapStage<SwapState, InteractiveSwapItem>, 
     BOOST_DESCRIBE_CLASS(InteractiveSwap, (Swapping), (OnClickObject), (), (_activeObjects, _selectSound, _swapSound))
 
 public:
+    void Init() override {  // those that don't say where they stand are listed so
+        std::ranges::stable_sort(_activeObjects, {}, [](const auto& item) { return item->CurrentPosition(); });
+        Swapping::Init();
+    }
     SwapState GetDefaultState() override { return {.Positions = InOrder(_activeObjects.size())}; }
     bool IsValid(const SwapState& state) const override { return IsArrangement(state.Positions); }
 

@@ -28,6 +28,7 @@ class ClickSequence : public StageShell<ClicksState> {
 
 public:
     void Init() override {
+        for (const auto& thing : _objectsToClick) PointerEventsHandler::Of(*thing);  // a scene may only bind its press
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
             _things.emplace_back(thing);
         _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,

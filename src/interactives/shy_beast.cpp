@@ -65,7 +65,9 @@ protected:
     }
 
 private:
-    SceneObject& LookOf(int wheel, int variant) const { return *_objectsToClick[wheel]->Object().Children()[variant]; }
+    SceneObject& LookOf(int wheel, int variant) const {
+        return *_objectsToClick[wheel]->Object().Children().at(variant);
+    }
     Routine CrossFade(SceneObject& leaves, SceneObject& comes) {
         Tween::Fade(CanvasGroup::Of(leaves), 0, _scrollTime).TiedTo(Object());
         co_await Tween::Fade(CanvasGroup::Of(comes), 1, _scrollTime).TiedTo(Object());

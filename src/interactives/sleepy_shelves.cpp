@@ -50,7 +50,8 @@ protected:
     void Light(int object, bool isOn, bool useAnim) override {
         Swapping::Light(object, isOn, useAnim);
         const SceneObject& lit = *_activeObjects[object];
-        if (!lit.Get<MG::SelectionController>()) lit.Children().at(HighlightChild())->SetActive(isOn);
+        if (!lit.Get<MG::SelectionController>() && HighlightChild() < std::ssize(lit.Children()))
+            lit.Children()[HighlightChild()]->SetActive(isOn);
     }
 
     void ShowState(const RowState& state) override {
@@ -96,10 +97,12 @@ private:
     void ShowPictures() {
         if (!ChangesPictures()) return;
         for (int i = 0; i < std::ssize(_activeObjects); ++i) {
+            const auto& sprites = IsFoundRight(i) ? _correctSprite : _incorrectSprite;
+            if (i >= std::ssize(sprites)) continue;  // it keeps the one it has
             const SceneObject& object = *_activeObjects[i];
             auto* own = object.Get<Image>();
             Image& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Image>();
-            picture.SetSprite((IsFoundRight(i) ? _correctSprite : _incorrectSprite)[i]);
+            picture.SetSprite(sprites[i]);
         }
     }
     Routine Glide(SceneObject& object, Vec3 place, float seconds) {

@@ -2,21 +2,22 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interactives/fades_in.h"
+#include "interactives/waited_for.h"
 #include "kits/edge.h"
 #include "kits/own_place_stage.h"
-#include "kits/sounds.h"
 
 #include <algorithm>
 
 namespace {
 
-class DragObjectPuzzle final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(DragObjectPuzzle, (SlotPiece), (), (), ())
+class DragObjectPuzzle final : public AwaitedPiece {
+    BOOST_DESCRIBE_CLASS(DragObjectPuzzle, (AwaitedPiece), (), (), ())
 };
 
-// Where a piece belongs. Its steps run when that has come.
-class DropZonePuzzle final : public DropZoneBase {
-    BOOST_DESCRIBE_CLASS(DropZonePuzzle, (DropZoneBase), (), (), ())
+class DropZonePuzzle final : public WaitingZone {
+    BOOST_DESCRIBE_CLASS(DropZonePuzzle, (WaitingZone), (), (), (_puzzleController))
+
+    Ref<SceneObject> _puzzleController;  // for the author's eye: the puzzle lists its slots
 };
 
 struct PuzzleState : IMgStageState {
@@ -32,6 +33,15 @@ class InteractivePuzzle final : public OwnPlaceStage<PuzzleState, DragObjectPuzz
                          (_puzzlePices, _puzzleSlots, _area, _startDragSound, _endDragSound, _placedSound))
 
 public:
+    void Init() override {
+        for (std::size_t i = 0; i < _puzzlePices.size(); ++i) {
+            _puzzlePices[i]->GoToStart();
+            const auto own = std::ranges::find(_puzzleSlots, &_puzzlePices[i]->Object(),
+                                               [](const auto& slot) { return slot->ObjectToWaitingFor(); });
+            if (own != _puzzleSlots.end()) std::swap(*own, _puzzleSlots[i]);
+        }
+        Base::Init();
+    }
     PuzzleState GetDefaultState() override { return {.IsPlaced = List<bool>(_puzzlePices.size())}; }
     void UpdateState(const PuzzleState& state) override {
         Base::UpdateState(state);
@@ -56,12 +66,12 @@ protected:
     void SetPlaced(int piece, bool isPlaced) override { _state.IsPlaced[piece] = isPlaced; }
 
     void OnTaken(DragObjectPuzzle& piece) override {
-        PlayIfSet(_startDragSound);
+        piece.PlayTaken(_startDragSound);
         piece.Object().SetLocalAngle(0);
         const auto* area = _area ? _area.Get() : Object().Get<UiRect>();
         if (area) StartRoutine(DropBeyond(area->WorldBox(), piece));
     }
-    void OnDropped(DragObjectPuzzle&) override { PlayIfSet(_endDragSound); }
+    void OnDropped(DragObjectPuzzle& piece) override { piece.PlayDropped(_endDragSound); }
     void OnPlaced(DragObjectPuzzle& piece) override {
         PlayIfSet(_placedSound);
         const DropZonePuzzle& slot = *_puzzleSlots[IndexOf(_puzzlePices, &piece)];
@@ -80,7 +90,7 @@ private:
     }
 
     List<Ref<DragObjectPuzzle>> _puzzlePices;
-    List<Ref<DropZonePuzzle>> _puzzleSlots;  // piece by piece
+    List<Ref<DropZonePuzzle>> _puzzleSlots;  // piece by piece, unless they say themselves whom they wait for
     Ref<UiRect> _area;                       // its own if it isn't set
     Asset<AudioClip> _startDragSound, _endDragSound, _placedSound;
 

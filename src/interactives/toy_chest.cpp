@@ -61,13 +61,14 @@ protected:
 
 private:
     void UpdateObjectsToFindAmount() const {
+        if (!_objectsToFindNumberTextOjbect) return;
         const auto left = std::ranges::count(_state.ObjectsState, 0);
         _objectsToFindNumberTextOjbect->SetText(std::to_string(left));
     }
 
     List<Ref<ActionList>> _objectsToClick;
     StepList _wrongClickSteps, _wonInteractiveSteps;
-    Ref<Text> _objectsToFindNumberTextOjbect;
+    Ref<Text> _objectsToFindNumberTextOjbect;  // may be left out
 
     List<Ref<PointerEventsHandler>> _things;  // also those that tell nothing
     List<Subscription> _presses;

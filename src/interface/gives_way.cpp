@@ -1,11 +1,11 @@
 #include "interface/gives_way.h"
 
-#include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 
+#include <utility>
+
 bool IsMeantForWhatLiesBelow(Vec2 place) {
-    if (!Input::Get().IsHeld() && !Input::Get().WasReleased()) return false;
     static bool isAsking = false;  // who asks what lies below isn't there meanwhile
     if (std::exchange(isAsking, true)) return true;
     const SceneObject* below = Pointer::Get().HitAt(place);

@@ -1,8 +1,12 @@
 #include "kits/draggable_objects_controller.h"
 
 #include "core/time_manager.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -69,17 +73,35 @@ void DraggableObjectsController::PutBack() {
 
 // ---- where it was dropped
 
+namespace {
+
+// Pictures of the interface are pressed without colliders, so they can be dropped without, too.
+std::vector<Box> PictureOf(const SceneObject& object) {
+    const auto* image = object.Get<Image>();
+    const auto* group = object.Get<CanvasGroup>();
+    const auto* sprite = object.Get<SpriteRenderer>();
+    if ((image && !image->IsRaycastTarget()) || (group && !group->BlocksRaycasts())) return {};
+    if (const auto* rect = object.Get<UiRect>()) return {rect->WorldBox()};
+    if (sprite && sprite->IsEnabled()) return {sprite->Bounds()};
+    return {};
+}
+
+std::vector<Box> AreasOf(const SceneObject& object, const SceneObject* except) {
+    std::vector<Collider2D*> colliders = object.GetAllInChildren<Collider2D>(Search::WithInactive);
+    std::erase_if(colliders, [&](const Collider2D* one) { return except && one->Object().IsWithin(*except); });
+    if (colliders.empty()) return PictureOf(object);
+    std::vector<Box> areas;
+    for (const Collider2D* collider : colliders)
+        if (collider->IsEnabled() && collider->Object().IsActiveInHierarchy()) areas.push_back(collider->Bounds());
+    return areas;
+}
+
+}  // namespace
+
 bool DraggableObjectsController::IsGameObjectsIntersects(const SceneObject* first, const SceneObject* second) {
     if (!first || !second || !first->IsActiveInHierarchy() || !second->IsActiveInHierarchy()) return false;
-    const auto boxes = [](const SceneObject& object, const SceneObject* except) {
-        std::vector<Box> boxes;
-        for (const Collider2D* collider : object.GetAllInChildren<Collider2D>())
-            if (collider->IsEnabled() && !(except && collider->Object().IsWithin(*except)))
-                boxes.push_back(collider->Bounds());
-        return boxes;
-    };
     // What hangs on a place is no part of it, or it could never leave.
-    const std::vector<Box> places = boxes(*second, first), things = boxes(*first, nullptr);
+    const std::vector<Box> places = AreasOf(*second, first), things = AreasOf(*first, nullptr);
     return std::any_of(things.begin(), things.end(), [&](const Box& thing) {
         return std::any_of(places.begin(), places.end(), [&](const Box& place) { return thing.Overlaps(place); });
     });

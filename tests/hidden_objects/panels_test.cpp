@@ -197,3 +197,25 @@ TEST_F(HOPanelsTest, TheSmallPanelHasItsPaperUnlessItIsUnwanted) {
         small.Hide();
     }
 }
+
+TEST_F(HOPanelsTest, ASmallPanelHasItsOwnSizeWhereItsPlaceHasNone) {
+    auto& small = *HOManager::Instance->MiniTaskPanel;
+    const auto sizeAt = [&](const std::string& place) {
+        small.Show({.PanelPositionRoot = Add(place)});
+        return Get<UiRect>("back").Size();
+    };
+    EXPECT_EQ(sizeAt(R"({ "name": "spot" })"), small.Object().Need<UiRect>().Size());
+    EXPECT_EQ(sizeAt(R"({ "name": "strip", "components": [ { "type": "UiRect", "_sizeDelta": [400, 50] } ] })"),
+              (Vec2{400, 50}));
+}
+
+TEST_F(HOPanelsTest, MarksStandUprightOnATurnedPicture) {
+    auto elements = Pictures({1, 1});
+    elements[1].TaskItemPanelObject->SetLocalAngle(90);
+    Row().LoadItemPanelWithoutCopy({}, elements, "", {});
+    const auto markOf = [](const std::string& task) -> SceneObject& { return Find(task + "LockSprite"); };
+    const Vec2 usual = markOf("0").Position() - Find("picture0").Position();
+    const Vec2 onTurned = markOf("1").Position() - Find("picture1").Position();
+    EXPECT_LT((onTurned - usual).Length(), 0.1f);
+    EXPECT_NEAR(std::remainder(markOf("1").Angle(), 360.f), 0, 0.1f);
+}

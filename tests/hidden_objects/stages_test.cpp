@@ -246,3 +246,81 @@ TEST_F(HOStagesTest, OfSeveralAlikeTheHintTakesAFreeOne) {
     for (int i = 0; i < 30; ++i) first.insert(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name());
     EXPECT_EQ(first, (std::set<std::string>{"lidClickZone", "shell_2"}));
 }
+
+TEST_F(HOStagesTest, PicturesAreDraggedWithoutCollidersAndWithoutAPlaceInThePanel) {
+    AddAll(
+        R"([ { "name": "canvas", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" } ], "children": [
+        { "name": "cup", "at": [-200, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "DraggableObject",
+          "_dropZone": "../shelf", "DropEvent": [ { "target": "../shelf:OnHOSpriteFoundClickEvent", "method": "TaskFound" } ] } ] },
+        { "name": "shelf", "at": [200, 0], "components": [ { "type": "UiRect" }, { "type": "Image" },
+          { "type": "OnHOSpriteFoundClickEvent", "_isClickAvailable": false } ] } ] } ])");
+    Begin(R"("type": "HOStageDragDrop", "_panelMode": "ItemPanel", "TaskList": [
+        { "TaskName": "cup", "DropItemGameObjects": "/canvas/cup", "DropZoneGameObjects": "/canvas/shelf" } ])");
+    const auto drag = [this](Vec2 to) {
+        Hold({-200, 0});
+        Point(to);
+        Release();
+        Wait(2);
+    };
+    drag({0, 0});
+    EXPECT_FALSE(IsWon());
+    drag({180, 20});
+    EXPECT_TRUE(IsWon());
+}
+
+TEST_F(HOStagesTest, AStageThatDoesNotExistIsLeftOut) {
+    Report::Capture told;
+    Begin(std::string(Both) + R"( }, { "type": "HOStageOfAnotherGame")");
+    EXPECT_TRUE(told.Has("lists stages that aren't there"));
+    FindThing("shell_1");
+    FindThing("shell_2");
+    Wait(2);
+    EXPECT_TRUE(IsWon());
+}
+
+TEST_F(HOStagesTest, AnExecutedMarkIsNoLongerInTheWay) {
+    AddAll(
+        R"([ { "name": "lidClickZone", "at": [300, 0], "components": [ { "type": "SpriteRenderer", "_sortingOrder": 9 },
+        { "type": "BoxCollider2D" }, { "type": "OnHOMarkExecuteClickEvent", "MarkName": "lid" } ] },
+        { "name": "pearl", "at": [300, 0], "prefab": "hidden_objects/thing" } ])");
+    Begin(
+        R"("type": "HOStageWithTaskPanel", "TaskList": [ { "TaskName": "pearl", "ListTaskGameObjects": [ "/pearl" ] } ],
+             "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/pearl" ] } ])");
+    for (const bool isOpen : {false, true}) {
+        EXPECT_EQ(HOManager::CurrentHO()->IsEventDone("one_lid"), isOpen);
+        Hold({300, 0});
+        Release();
+    }
+    Wait(2);
+    EXPECT_TRUE(IsWon());
+}
+
+TEST_F(HOStagesTest, AThingIsTakenFromAPlaceThatIsDrawnAboveIt) {
+    std::string objects;
+    for (const std::string name : {"cup", "hat"}) {
+        const std::string height = name == "cup" ? "100" : "-100";
+        objects +=
+            R"({ "name": ")" + name + R"(", "at": [-200, )" + height +
+            R"(], "components": [ { "type": "SpriteRenderer" }, { "type": "BoxCollider2D", "_size": [40, 40] },
+                       { "type": "DraggableObjectForStageCorrelate" } ] },
+                     { "name": ")" +
+            name + R"(_place", "at": [200, )" + height +
+            R"(], "components": [ { "type": "SpriteRenderer", "_sortingOrder": 9 }, { "type": "BoxCollider2D" } ] },)";
+    }
+    AddAll("[" + objects + R"({ "name": "carrier", "components": [ { "type": "DraggableObjectsController" } ] } ])");
+    Begin(R"("type": "HOStageCorrelate", "TaskList": [
+        { "TaskName": "cup", "DropItemGameObjects": "/cup", "DropZoneGameObjects": "/cup_place" },
+        { "TaskName": "hat", "DropItemGameObjects": "/hat", "DropZoneGameObjects": "/hat_place" } ])");
+    const auto drag = [this](Vec2 from, Vec2 to) {
+        Hold(from);
+        Point(to);
+        Release();
+        Wait(1);
+    };
+    drag({-200, 100}, {200, -100});
+    drag({200, -100}, {200, 100});
+    EXPECT_EQ(Vec2(Find("cup").Position()), (Vec2{200, 100}));
+    drag({-200, -100}, {200, -100});
+    Wait(1);
+    EXPECT_TRUE(IsWon());
+}

@@ -20,7 +20,7 @@ TEST(DinnerParty, GetsUpWhenSomebodySitsWrong) {
 
     seat("lady", 1);
     EXPECT_FALSE(stands("lady"));
-    game.Press("seated/lady/on_1").Settle();
+    game.Wait(0.4f).Press("seated/lady/on_1").Settle();  // not as the second half of a double click
     EXPECT_TRUE(stands("lady"));
     seat("girl", 1);
     seat("fisher", 5);

@@ -101,6 +101,17 @@ TEST(ClickSequence, NeedsNoRedLamp) {
     EXPECT_FALSE(game.IsShown("lit_green_b")) << "the last one wins and does nothing else";
 }
 
+TEST(ClickSequence, BringsBackWhoeverHadLeft) {
+    const std::string bound = R"(, { "type": "Button", "OnClick": [
+        { "target": "..:InteractiveButterfliesDeprecated", "method": "ClickNumber", "argument": "." } ] })";
+    SmallPuzzle game(R"({ "type": "InteractiveButterfliesDeprecated", "_objectsToClick": ["a", "b"] })",
+                     Thing("a", {-100, 0}, bound) + "," + Thing("b", {100, 0}, bound));
+    game.Tap("intr_small/a");
+    EXPECT_FALSE(game.IsShown("intr_small/a"));
+    game.Reopen().Tap("intr_small/a").Tap("intr_small/b");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(CorrectCode, HoldsADiscFastThatStandsRight) {
     const auto disc = [](const std::string& name, float x, int angle) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "angle": )" +
@@ -216,6 +227,14 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(game.IsShown("board") || game.IsShown("marksman") || game.IsShown("hammer"));
+}
+
+TEST(Shooting, NeedsNoMarksmanAndNothingThatFollows) {
+    SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
+                          "_dragObject": "hammer", "_areasToClick": ["a"] })",
+                     Board + Thing("a", {}, Touched(80)) + Tool);
+    game.Point({100, 100}).Frames(2).Press(Vec2()).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(DragAndClick, MayKeepItsToolToABoard) {
@@ -450,7 +469,7 @@ Presses Keys() {
 
 Presses Guests() {
     const auto guest = [](const std::string& name, float x) {
-        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), Focus);
+        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"));
     };
     const auto chairs = [](const std::string& name, float x) {
         const std::string sits =
@@ -467,10 +486,10 @@ Presses Guests() {
 
 Presses Shadows() {
     const auto looks = [](const std::string& name) {
-        const auto look = [&](const char* place) {
-            return R"(, { "name": ")" + name + place + R"(", "components": [ { "type": "CanvasGroup" } ] })";
+        const auto look = [&](const std::pair<std::string, float>& place) {
+            return "," + Thing(name + place.first, {place.second, 0}, R"(, { "type": "CanvasGroup" })");
         };
-        return look("_left") + look("_right");
+        return look({"_left", -200}) + look({"_right", 200});  // over the buttons
     };
     return {"Shadows",
             R"({ "type": "Interacitve::BasicSwapperThroughAlpha::InteractiveBasicSwapperThroughAlpha",
@@ -487,7 +506,7 @@ Presses Flasks() {
     return {
         "Flasks",
         R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "box"], "_clickGroups": [
-                          { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b", "_itemFocus": "b/light" } ] })",
+                          { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b" } ] })",
         flask("a", -200) + flask("b", 200) + Thing("shelf", {-200, 0}, Unbound) + "," + Thing("box", {200, 0}, Unbound),
         {"a", "box", "a", "shelf", "b", "shelf"}};
 }
@@ -611,6 +630,21 @@ TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
     EXPECT_GT(game.Find("a").SiblingIndex(), game.Find("slot_b").SiblingIndex());
     EXPECT_LT(game.Find("a").SiblingIndex(), game.Find("b").SiblingIndex());
+}
+
+TEST(Pieces, BeginAndBelongWhereTheySay) {
+    const auto slot = [](const std::string& name, float y, const std::string& piece) {
+        return Thing(name, {200, y},
+                     Touched(80) + R"(, { "type": "DropZonePuzzle", "_objectToWaitingFor": "../)" + piece + "\" }") +
+               ",";
+    };
+    SmallPuzzle game(
+        R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a", "b"], "_puzzleSlots": ["of_b", "of_a"] })",
+        slot("of_a", 0, "a") + slot("of_b", 200, "b") +
+            Thing("a", {}, Touched(80) + R"(, { "type": "DragObjectPuzzle", "_startCoordinates": [-200, 0, 0] })") +
+            "," + Thing("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Clothes, MayBelongNowhere) {

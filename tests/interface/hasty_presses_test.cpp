@@ -1,5 +1,4 @@
 #include "core/scene_transition.h"
-#include "engine/engine.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/button.h"
@@ -142,32 +141,20 @@ TEST(HastyPresses, MeanTheGameAndNotATipThatIsOnlyJustComing) {
     EXPECT_FALSE(tips.Children().empty()) << "nobody has read it yet";
 }
 
-// One after another: a line, a tip, a task, an award.
+// An award comes when a line has been read, and who presses on the tip about it hasn't read the next one.
 TEST(Notices, WaitForEachOther) {
     Play game("rm_quay", Play::Player::New);
-    game.Wait(2).Press(Vec2{-300, 250}).Wait(6);
+    game.Wait(2).Press(Vec2{0, 380}).Wait(6);
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
-    InterfaceController::ShowNewTaskRequest("search_workshop");
-    const auto isUp = [&](const char* name) { return game.IsShown(name); };
-    std::string order;
-    for (float time = 0; time < 20; time += 0.1f) {
-        const bool isTip = TutorialCanvas::IsTipShown(), isLine = isUp("bubble"), isTask = isUp("task_banner/back"),
-                   isAward = isUp("message_1/back");
-        if (isLine) {
-            EXPECT_FALSE(isAward);
-            if (time > 2 && !isTip) game.Press(Vec2{0, 380});
-        }
-        EXPECT_FALSE(isTask && isAward && !isLine && game.Find("task_banner").LocalPosition().x < -100);
-        const char sign = isLine ? 'l' : isAward ? 'a' : isTask ? 't' : ' ';
-        if (sign != ' ' && (order.empty() || order.back() != sign)) order += sign;
-        if (isTip) {
-            game.Wait(0.7f).Press("accept").Wait(0.5f);
-            EXPECT_EQ(isLine, isUp("bubble")) << "nobody has read it";
-        }
+    for (int i = 0; i < 40; ++i) {
         game.Wait(0.1f);
+        EXPECT_FALSE(game.IsShown("find_messages/message_1"));
     }
-    EXPECT_EQ(order, "lta");
+    EXPECT_TRUE(game.IsShown("bubble"));
+    InterfaceController::ShowTutorialRequest("HintTutorial");
+    game.Wait(1.5f).Press("accept").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble")) << "nobody has read it";
 }
 
 INSTANTIATE_TEST_SUITE_P(

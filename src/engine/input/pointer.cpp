@@ -130,10 +130,10 @@ bool Pointer::IsSecondHalf(Vec2 place) const {
     return _heard.time >= 0 && since <= DoubleClick && (place - _heard.place).Length() < SamePlace;
 }
 
-// Whoever clicks a control twice doesn't mean what it brings up or leaves free at its place. Pieces that lie on each
-// other may be taken as quickly as somebody can press.
+// Whoever clicks a control twice doesn't mean what it brings up or leaves free at its place, unless that is a part of
+// it. Pieces that lie on each other may be taken as quickly as somebody can press.
 bool Pointer::IsMeantTwice(const SceneObject* control) const {
-    return control ? _heard.control == control : !_heard.wasControl;
+    return control ? _heard.control && control->IsWithin(*_heard.control) : !_heard.wasControl;
 }
 
 // Presses at one place, the first ones on something that lay above, as on the lines of a talk.

@@ -18,7 +18,7 @@ void HOController::OnStarted() {
     Analytics::ReportOnly("StartProgression", {{"name", _hOName}});
 
     childZonesOfScene = HOManager::AddAndInitAndReturnWithounParentHOZones();
-    InitStages();
+    InitStages(HOStages);
     _wholeScene.Init(*this);
     if (IsHOActive())
         Begin();

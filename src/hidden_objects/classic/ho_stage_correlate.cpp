@@ -61,6 +61,11 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
         draggable->OnStart = [this, i] { Lift(i); };
         draggable->OnDrop = [this, i] { Drop(i); };
         draggable->OnBack = [this, i] { LieWhereItWas(i); };
+        GivesWhatLiesHere::Tell(*TaskList[i].DropZoneGameObjects, [this, i]() -> SceneObject* {
+            const int thing = ThingOn(i);
+            const bool isTaken = thing != Nowhere && thing != i && IsInView();
+            return isTaken ? TaskList[thing].DropItemGameObjects.Get() : nullptr;
+        });
     }
 }
 
@@ -156,19 +161,24 @@ void HOStageCorrelate::TaskFound(SceneObject* taskGameObject, Callback functionE
 
 // ---- the panel, and what can be dragged
 
-bool HOStageCorrelate::IsOffered(const std::string& taskName) const {
+bool HOStageCorrelate::IsOffered(const HOTaskCorrelate& task) const {
     if (_panelMode == PanelMode::BigTextCounter) return true;
+    if (_panelMode == PanelMode::ItemPanel && !task.ItemPanelGameObjects) return true;
     const auto names = _panel->GetAvailableTaskList();
-    return std::find(names.begin(), names.end(), taskName) != names.end();
+    return std::find(names.begin(), names.end(), task.TaskName) != names.end();
 }
 
 void HOStageCorrelate::UpdateInputs() {
-    for (int i = 0; i < Count(); ++i) SetInput(i, i, !IsRight(i) && IsOffered(TaskList[i].TaskName));
+    for (int i = 0; i < Count(); ++i) SetInput(i, i, !IsRight(i) && IsOffered(TaskList[i]));
 }
 
 // While something lies over the scene, nothing in it can be dragged.
+bool HOStageCorrelate::IsInView() {
+    return !HOManager::CurrentOpenedNote && !(PlayerInfo::Instance && PlayerInfo::Instance->ActiveZone());
+}
+
 void HOStageCorrelate::UpdateLockedTaskIndication() {
-    const bool isOpen = !HOManager::CurrentOpenedNote && !(PlayerInfo::Instance && PlayerInfo::Instance->ActiveZone());
+    const bool isOpen = IsInView();
     for (int i = 0; i < Count(); ++i) {
         if (IsRight(i)) continue;
         const HOTaskCorrelate& task = TaskList[i];
@@ -193,7 +203,7 @@ void HOStageCorrelate::UpdateBigText() { _panel.ShowCounts(StageName, CountRight
 HOHint HOStageCorrelate::GetHintInfo() {
     std::vector<SceneObjects> wrong;
     for (int i = 0; i < Count(); ++i)
-        if (!IsRight(i) && IsOffered(TaskList[i].TaskName))
+        if (!IsRight(i) && IsOffered(TaskList[i]))
             wrong.push_back({TaskList[i].DropItemGameObjects, TaskList[i].DropZoneGameObjects});
     return {HOManager::GetOneHintVariant(wrong, true)};
 }

@@ -62,7 +62,8 @@ private:
     void HasArrived(int thing, int place);
     void SetInput(int thing, int place, bool isInput) const;
 
-    bool IsOffered(const std::string& taskName) const;
+    static bool IsInView();
+    bool IsOffered(const HOTaskCorrelate& task) const;
     void CompleteInPanel(const HOTaskCorrelate& task, bool isWithAnimation);
     void UpdateBigText();
 

@@ -156,10 +156,11 @@ Routine DropStage::SettleDown(const Drop& drop, Callback functionEnd) {
 // ---- the panel, and what can be dragged
 
 std::vector<std::string> DropStage::AvailableTasks() const {
-    if (HowTasksAreShown() != Shown::Count) return MarkedStage::AvailableTasks();
-    std::vector<std::string> all;
-    for (const Drop& drop : _drops) all.push_back(drop.TaskName);
-    return all;
+    std::vector<std::string> names = MarkedStage::AvailableTasks();
+    for (const Drop& drop : _drops)  // what the panel has no picture of is there all the time
+        if (HowTasksAreShown() == Shown::Count || (HowTasksAreShown() == Shown::Pictures && !drop.Picture))
+            names.push_back(drop.TaskName);
+    return names;
 }
 
 void DropStage::UpdateInputs() {

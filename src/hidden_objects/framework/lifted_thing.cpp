@@ -1,6 +1,8 @@
 #include "hidden_objects/framework/lifted_thing.h"
 
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/pointer.h"
+#include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
@@ -31,3 +33,15 @@ void LiftedThing::PutDown(bool withOrders) {
         if (sprite && withOrders) sprite->SetSortingOrder(order);
     _orders.clear();
 }
+
+void GivesWhatLiesHere::Tell(SceneObject& place, std::function<SceneObject*()> whatLiesHere) {
+    auto* gives = place.Get<GivesWhatLiesHere>();
+    (gives ? *gives : place.AddComponent<GivesWhatLiesHere>())._whatLiesHere = std::move(whatLiesHere);
+}
+
+void GivesWhatLiesHere::OnPointerDown(const PointerEvent& event) {
+    if (SceneObject* thing = _whatLiesHere ? _whatLiesHere() : nullptr)
+        Pointer::Send(*thing, &IPointerDown::OnPointerDown, event);
+}
+
+REGISTER_COMPONENT(GivesWhatLiesHere);

@@ -2,7 +2,13 @@
 
 #include "engine/base/geometry.h"
 #include "engine/base/list.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
+
+#include <boost/describe/class.hpp>
+
+#include <functional>
 
 class SpriteRenderer;
 
@@ -21,4 +27,16 @@ private:
     float _localAngle = 0;
     bool _isPicture = false;
     List<std::pair<Ref<SpriteRenderer>, int>> _orders;
+};
+
+// Beside a place that may be drawn above what lies on it: a press there takes that up all the same.
+class GivesWhatLiesHere final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(GivesWhatLiesHere, (Component), (), (), ())
+
+public:
+    static void Tell(SceneObject& place, std::function<SceneObject*()> whatLiesHere);  // none: nothing to take up
+    void OnPointerDown(const PointerEvent& event) override;
+
+private:
+    std::function<SceneObject*()> _whatLiesHere;
 };

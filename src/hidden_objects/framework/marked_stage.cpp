@@ -62,6 +62,7 @@ void MarkedStage::MarkExecute(const std::string& markName) {
     const auto mark =
         std::find_if(MarkList.begin(), MarkList.end(), [&](const HOMark& one) { return one.MarkName == markName; });
     if (mark == MarkList.end() || IsEventDone(markName)) return;
+    mark->UpdateInput(false);  // it may go on lying over what it hid
     for (const auto& object : mark->UnlockObjects) SetInput(object.Get(), true);
     SetEventDone(markName);
     UpdateInputs();

@@ -60,6 +60,8 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
     root->SetLocalPosition({});
     root->SetLocalScale({1, 1, 1});
     root->SetLocalAngle(0);
+    if (auto* rect = root->Get<UiRect>())  // it fills its place, unless that has no size to fill
+        rect->SetSizeDelta(place && place->Get<UiRect>() ? Vec2() : UiRect::BoxOf(Object()).Size());
     root->SetActive(true);
 
     auto* group = root->Get<CanvasGroup>();
@@ -72,7 +74,7 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
 }
 
 void MiniTaskPanelController::Hide() {
-    if (!_isShown) return;
+    if (!_isShown || !root) return;  // it may have gone with the scene when the game ends
     _fade.Kill();
     _fade = Tween::Fade(root->Get<CanvasGroup>(), 0, FadeSeconds).Ease(Ease::Linear).OnComplete([self = Ref(this)] {
         if (self) self->PutBack();

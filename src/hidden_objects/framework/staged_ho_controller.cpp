@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/staged_ho_controller.h"
 
+#include "engine/base/report.h"
 #include "engine/objects/attempt.h"
 #include "hidden_objects/framework/ho_manager.h"
 
@@ -10,7 +11,8 @@ HOStageBase* StagedHOController::CurrentStage() const {
 
 // ---- the beginning
 
-void StagedHOController::InitStages() {
+void StagedHOController::InitStages(Stages& stages) {
+    if (std::erase(stages, nullptr) > 0) Report::Error(Object().Path() + " lists stages that aren't there");
     for (const auto& stage : AllStages()) stage->Init(*this);
     std::vector<std::string> events;
     for (const bool isAddedLater : {false, true})

@@ -32,7 +32,7 @@ protected:
     virtual const Stages& AllStages() const = 0;
     virtual bool IsSaving() const { return true; }
 
-    void InitStages();
+    void InitStages(Stages& stages);
     void ShowWhatWasDone();     // without playing
     void PlayFirstOpenStage();  // goes on where the player left off
     void StopPlaying();

@@ -8,14 +8,16 @@
 
 namespace {
 
-// The mark is no part of the picture's own size: it keeps that of its pattern. Nothing here asks for places in the
-// world, as the panel may just be growing out of nothing.
+// The mark is no part of the picture's own size and turn: it keeps those of its pattern. Nothing here asks for places
+// in the world, as the panel may just be growing out of nothing.
 SceneObject& AddMark(const SceneObject& pattern, SceneObject& item, const std::string& name, Vec2 offset) {
     SceneObject& mark = Instantiate(pattern, &item);
     mark.SetName(name);
     const Vec3 size = item.LocalScale(), own = pattern.LocalScale();
     mark.SetLocalScale({own.x / size.x, own.y / size.y, own.z});
-    mark.SetLocalPosition({offset.x / size.x, offset.y / size.y, 0});
+    const Vec2 place = Affine::FromPlace({}, item.LocalAngle(), size).InversePoint(offset);
+    mark.SetLocalPosition({place.x, place.y, 0});
+    mark.SetLocalAngle(pattern.LocalAngle() - item.LocalAngle());
     return mark;
 }
 

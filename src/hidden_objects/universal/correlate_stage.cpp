@@ -53,7 +53,13 @@ UniversalHOStageCorrelate::DropZone* UniversalHOStageCorrelate::FindFreeZoneBelo
 
 void UniversalHOStageCorrelate::InitStage() {
     for (const auto& thing : _dragObjects) thing->Init(*this, *_dropZones[IndexOf(*thing)]);
-    for (const auto& zone : _dropZones) zone->PutLightsOut();
+    for (int i = 0; i < CountPlaces(); ++i) {
+        _dropZones[i]->PutLightsOut();
+        GivesWhatLiesHere::Tell(_dropZones[i]->Object(), [this, i]() -> SceneObject* {
+            const int thing = ThingOn(i);
+            return thing != Nowhere && _dragObjects[thing]->TakesInput() ? &_dragObjects[thing]->Object() : nullptr;
+        });
+    }
     for (const auto& thing : _dragObjects) thing->LieAtOnce(GetCurrentDropZoneForDragObject(*thing));
     InitPanel();
 }
@@ -99,10 +105,12 @@ void UniversalHOStageCorrelateDragObject::Init(UniversalHOStageCorrelate& stage,
 }
 
 void UniversalHOStageCorrelateDragObject::SetInput(bool isInput) const {
-    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isInput);
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(isInput);
     for (Collider2D* collider : Object().GetAllInChildren<Collider2D>(Search::WithInactive))
         collider->SetEnabled(isInput);
 }
+
+bool UniversalHOStageCorrelateDragObject::TakesInput() const { return CanvasGroup::Of(Object()).BlocksRaycasts(); }
 
 void UniversalHOStageCorrelateDragObject::LieAtOnce(DropZone* dropZone) {
     SetPositionInDropZone(dropZone, 0, {});

@@ -59,6 +59,7 @@ public:
 
     void Init(UniversalHOStageCorrelate& stage, DropZone& winDropZone);
     void SetInput(bool isInput) const;
+    bool TakesInput() const;
     void LieAtOnce(DropZone* dropZone);
 
     void OnPointerDown(const PointerEvent&) override;

@@ -12,7 +12,7 @@
 void MiniHOController::OnCreated() {
     _hOName = Object().Name();
     childZonesOfScene = HOManager::AddAndInitAndReturnWithounParentHOZonesMiniHO(Object());
-    InitStages();
+    InitStages(Stages);
     ShowWhatWasDone();
 }
 

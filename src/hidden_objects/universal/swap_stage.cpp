@@ -132,9 +132,7 @@ void UniversalHOStageSwapObject::Init(UniversalHOStageSwap& stage) {
     SetInput(false);
 }
 
-void UniversalHOStageSwapObject::SetInput(bool isInput) const {
-    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isInput);
-}
+void UniversalHOStageSwapObject::SetInput(bool isInput) const { CanvasGroup::Of(Object()).SetBlocksRaycasts(isInput); }
 
 REGISTER_COMPONENT(UniversalHOStageSwap);
 REGISTER_COMPONENT(UniversalHOStageSwapCell);

@@ -86,7 +86,8 @@ void UniversalHOStageClassic::UpdateInputs() {
     const std::vector<std::string> shown = _panel->GetAvailableTaskList();
     for (const auto& task : _eventTasks.All()) {
         if (task->IsCompleted()) continue;
-        const bool isShown = std::find(shown.begin(), shown.end(), task->TaskName()) != shown.end();
+        const bool isWithoutPicture = IsListOfPictures() && !task->ItemPanelGameObject();
+        const bool isShown = isWithoutPicture || std::find(shown.begin(), shown.end(), task->TaskName()) != shown.end();
         for (const auto& event : task->RequiredEvents()) {
             if (isShown)
                 event->Unlock(static_cast<IEventTasksOwner*>(this));
@@ -113,13 +114,17 @@ bool UniversalHOStageClassic::IsList() const {
            _panelMode != PanelMode::WithoutPanel;
 }
 
+bool UniversalHOStageClassic::IsListOfPictures() const {
+    return _panelMode == PanelMode::ItemPanel || _panelMode == PanelMode::MiniItemPanel;
+}
+
 void UniversalHOStageClassic::PanelShow() {
     const TaskIndicators indicators{_isTaskCountIndicatorsVisibleInPanel,
                                     _isTaskCountIndicatorsAlwaysVisibleForMultiTasks,
                                     _isTaskLockIndicatorsVisibleInPanel};
     if (_panelMode == PanelMode::WithoutPanel) {
         if (_hOController->IsWholeScene()) _panel.KeepAway();
-    } else if (_panelMode == PanelMode::ItemPanel || _panelMode == PanelMode::MiniItemPanel) {
+    } else if (IsListOfPictures()) {
         std::vector<ItemPanelElementInfo> pictures;
         for (const auto& task : _eventTasks.All())
             if (const auto* picture = task->ItemPanelGameObject())

@@ -51,7 +51,8 @@ private:
     void CheckWin() override;
     Component& EffectsHost() override { return *this; }
 
-    bool IsList() const;  // of names or pictures, and not a text
+    bool IsList() const;
+    bool IsListOfPictures() const;  // of names or pictures, and not a text
     void PanelShow();
     void PanelCountersUpdate();
     void PanelLocksUpdate();

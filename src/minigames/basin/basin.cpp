@@ -20,7 +20,7 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
-Image& LightOf(const SceneObject& circle) { return circle.Children().front()->Need<Image>(); }
+Image& LightOf(const SceneObject& circle) { return circle.Children().at(0)->Need<Image>(); }
 
 void SetFocusObject(const SceneObject& circle, bool isPicked) {
     KeepFocus(circle.Need<PointerEnterHandler>(), isPicked);

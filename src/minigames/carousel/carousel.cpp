@@ -13,9 +13,9 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
     _tweenDuration = tweenDuration;
     const auto imageOf = [](const SceneObject& object) { return Ref<Image>(object.Get<Image>()); };
     for (int i = 0; i < static_cast<int>(_outerCircle->Children().size()); ++i) {
-        const SceneObject& outer = *_outerCircle->Children()[i];
-        const SceneObject& inner = *_innerCircle->Children()[i];
-        _items.push_back({imageOf(outer), imageOf(*outer.Children()[1]), imageOf(*inner.Children()[0])});
+        const SceneObject& outer = *_outerCircle->Children().at(i);
+        const SceneObject& inner = *_innerCircle->Children().at(i);
+        _items.push_back({imageOf(outer), imageOf(*outer.Children().at(1)), imageOf(*inner.Children().at(0))});
         for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) light->Object().SetActive(true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);

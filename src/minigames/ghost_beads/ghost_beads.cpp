@@ -50,7 +50,7 @@ void MmgAuthordreamStage::SetStartCoordinates() {
 }
 
 void MmgAuthordreamStage::SetLetter(int tile, const std::string& letter) {
-    _movingLetters[tile]->Children().front()->Need<Text>().SetText(letter);
+    _movingLetters[tile]->Children().at(0)->Need<Text>().SetText(letter);
 }
 
 // ---- play

@@ -18,7 +18,7 @@ namespace MG::Kingdomhistory {
 void MgKingdomhistoryObject::SetRaycast(bool isOpen) { CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen); }
 
 void MgKingdomhistoryObject::Highlight(float alpha, float seconds) {
-    Tween::Fade(_movableObj->Children().front()->Get<Image>(), alpha, seconds).TiedTo(Object());
+    Tween::Fade(_movableObj->Children().at(0)->Get<Image>(), alpha, seconds).TiedTo(Object());
 }
 
 // ---- the state

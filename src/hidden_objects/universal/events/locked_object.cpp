@@ -26,7 +26,7 @@ void AUniversalHOLockedObject::SetHiddenState(bool isHidden) {
 
 // Colliders say where a thing can be dropped.
 void AUniversalHOLockedObject::SetInput(bool isInput) const {
-    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isInput);
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(isInput);
     for (Collider2D* collider : Object().GetAllInChildren<Collider2D>(Search::WithInactive))
         collider->SetEnabled(isInput);
 }
