@@ -20,7 +20,7 @@ public:
     void OnBeginDrag(const PointerEvent&) override { OnDragStart(*this); }
 
 private:
-    Ref<UiRect> _add;  // the mark of the chosen one
+    Ref<UiRect> _add;  // the mark of the chosen one; may be missing
 };
 
 // A bed. Trays slide from one to the next.
