@@ -85,7 +85,7 @@ protected:
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
-    State Divided(const std::vector<int>& all) const;  // among the photographs
+    State Divided(const List<int>& all) const;  // among the photographs
     static std::vector<int> Joined(const State& state);
     int NumberOf(int id) const;
 
