@@ -436,6 +436,21 @@ TEST(PlainPieces, FadeOnAReset) {
     EXPECT_LT(fading->Opacity(), 1);
 }
 
+TEST(PlainPieces, FadeWithoutTheirBoardWhereTheSceneSaysSo) {
+    const std::string kind = R"({ "type": "MgCastleScheme)";
+    SmallGame game(Stage(kind + R"(Stage", "_slotsGroup": "cupboard", "_slots": ["shelf_*"],
+                                   "_pieceGroups": [ { "_piece": "cupboard/tray", "_correctSlotId": 1 } ] })",
+                         Thing("cupboard", {}, "", Picture("tray", {}, kind + R"(Piece" })")) + "," +
+                             Picture("shelf_1", {}, kind + R"(Slot" })") + "," +
+                             Picture("shelf_2", {60, 0}, kind + R"(Slot" })")));
+    game.Manager().ResetMg();
+    game.Wait(0.2f);
+    const auto* fading = game.Find("cupboard").Get<IFader>();
+    ASSERT_TRUE(fading);
+    EXPECT_LT(fading->Opacity(), 1);
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stage")), 1);
+}
+
 TEST(PlainPieces, CanBeDraggedInAnyScene) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(

@@ -283,8 +283,8 @@ void MgGetoutofpoolStage::ShowAbove(int board) {
     shown.clear();
 
     SceneObject& parent = *_boards[board].BoardTransform;
-    const List<SceneObject*> circles(parent.Children().begin(),
-                                     parent.Children().begin() + std::ssize(_underwaterCircles));
+    const auto count = std::min(std::ssize(parent.Children()), std::ssize(_underwaterCircles));
+    const List<SceneObject*> circles(parent.Children().begin(), parent.Children().begin() + count);
     for (SceneObject* circle : circles) circle->SetActive(false);
     for (const auto& pipe : _state.Boards[board]) {
         SceneObject &look = AddPipe(*LookOf(board, pipe), parent), &from = *circles[pipe[0]], &to = *circles[pipe[1]];

@@ -116,10 +116,10 @@ void MgFindawayControlsView::Init() {
             OnCommandAdd(i);
         }));
     _presses.push_back(PointerEventsHandler::Of(*_goBtn).OnMouseClick.Listen([this](auto&) { OnGoClick(); }));
-    if (auto* toggle = _easyModeTgl->Get<Toggle>()) {
+    if (auto* toggle = _easyModeTgl ? _easyModeTgl->Get<Toggle>() : nullptr) {
         _isEasyMode = toggle->IsOn();
         _presses.push_back(toggle->OnValueChanged.Listen([this](bool isOn) { OnEasyModeToggle(isOn); }));
-    } else {
+    } else if (_easyModeTgl) {
         _presses.push_back(PointerEventsHandler::Of(*_easyModeTgl).OnMouseClick.Listen([this](auto&) {
             OnEasyModeToggle(!_isEasyMode);
         }));
@@ -134,7 +134,7 @@ const Asset<Sprite>& MgFindawayControlsView::SpriteOf(int direction) const {
 
 void MgFindawayControlsView::SetMode(bool isEasy) {
     _isEasyMode = isEasy;
-    if (auto* toggle = _easyModeTgl->Get<Toggle>()) toggle->SetOnWithoutNotify(isEasy);
+    if (auto* toggle = _easyModeTgl ? _easyModeTgl->Get<Toggle>() : nullptr) toggle->SetOnWithoutNotify(isEasy);
     ShowIfSet(_easyModeOn, {}, isEasy);
     CanvasGroup& go = CanvasGroup::Of(*_goBtn);  // it has nothing to say then
     go.SetAlpha(isEasy ? 0.4f : 1);
@@ -212,7 +212,7 @@ MgFindawayWaypoint& MgFindawayStage::CurrentWaypoint() const {
     for (int i = 0; i <= _state.CurrentCommand; ++i) {
         const WaypointData* link = waypoint->GetNext(static_cast<Direction>(_state.Commands[i]));
         if (!link || link->Obstacle) break;
-        waypoint = link->Waypoint.Get();
+        waypoint = &*link->Waypoint;
     }
     return *waypoint;
 }
@@ -228,7 +228,7 @@ void MgFindawayStage::DropImpossibleCommands() {
     for (int i = 0; i <= _state.CurrentCommand; ++i) {
         const WaypointData* link = waypoint->GetNext(static_cast<Direction>(_state.Commands[i]));
         if (link && !link->Obstacle) {
-            waypoint = link->Waypoint.Get();
+            waypoint = &*link->Waypoint;
             continue;
         }
         Report::Warning(link ? "Restored move to obstacle step, something goes wrong!"
@@ -377,7 +377,8 @@ List<int> MgFindawayStage::FindWay() const {
         const Arrival here = arrivals[i];
         if (here.waypoint == _waypoints.back().Get()) return here.orders;
         for (const WaypointData& link : here.waypoint->Links()) {
-            if (link.Obstacle || std::ranges::count(arrivals, link.Waypoint.Get(), &Arrival::waypoint)) continue;
+            if (link.Obstacle || !link.Waypoint) continue;
+            if (std::ranges::count(arrivals, link.Waypoint.Get(), &Arrival::waypoint)) continue;
             arrivals.push_back({link.Waypoint.Get(), here.orders});
             arrivals.back().orders.push_back(static_cast<int>(link.Direction));
         }

@@ -51,8 +51,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (SlidersValue, AimPosition, CurrentTarget))
 // Coins are thrown over a field, and the wind carries them aside.
 class MgCoinDistributionStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgCoinDistributionStage, (StageShell<State>), (), (),
-                         (_sliders, _aim, _targetGroups, _backInput, _windBarFill, _minWindValue, _maxWindValue,
-                          _maxTargetOffset, _windAnimations, _coin, _nextMark, _throwSound, _missSound))
+                         (_stageGroup, _sliders, _aim, _targetGroups, _backInput, _windBarFill, _minWindValue,
+                          _maxWindValue, _maxTargetOffset, _windAnimations, _coin, _nextMark, _throwSound, _missSound))
 
 public:
     void Init() override;
@@ -61,6 +61,11 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.CurrentTarget == TargetCount(); }
     Routine Skip(bool isChained) override;
+
+protected:
+    Fading::Pieces FadingPieces() const override {
+        return _stageGroup ? Fading::Pieces{_stageGroup} : Fading::Pieces();
+    }
 
 private:
     enum { Height, Side, Both };  // what a slider moves
@@ -79,6 +84,7 @@ private:
     Routine Fly(Vec2 landing, bool isHit);
     Routine EndTarget();
 
+    Ref<SceneObject> _stageGroup;  // what fades on a reset and on a skip; else the whole board
     List<Ref<Slider>> _sliders;
     Ref<MgCoinDistributionAim> _aim;
     List<TargetGroup> _targetGroups;

@@ -55,7 +55,7 @@ BOOST_DESCRIBE_STRUCT(MmgProofState, (), (PiecesIndexes))
 class MmgProofStage final : public OwnPlaceStage<MmgProofState, MmgProofPiece, MmgProofSlot> {
     using Base = OwnPlaceStage<MmgProofState, MmgProofPiece, MmgProofSlot>;
     BOOST_DESCRIBE_CLASS(MmgProofStage, (Base), (), (),
-                         (_puzzleGroups, _phoneButtonClickSound, _pieceClickSound, _onPiecePlaced))
+                         (_phone, _puzzleGroups, _phoneButtonClickSound, _pieceClickSound, _onPiecePlaced))
 
 public:
     using State = MmgProofState;
@@ -67,6 +67,7 @@ public:
     void UpdateState(const State& state) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override { return _phone ? Fading::Pieces{_phone} : Fading::Pieces(); }
     float FadeTime() const override { return FADE_TIME; }
     State GetSolvedState() const override { return {}; }
     const List<Ref<MmgProofPiece>>& Pieces() const override { return _pieces; }
@@ -83,6 +84,7 @@ private:
 
     Routine ChangePage(int page);
 
+    Ref<SceneObject> _phone;  // what fades on a reset and on a skip; else the whole board
     List<PuzzleGroup> _puzzleGroups;
     Asset<AudioClip> _phoneButtonClickSound, _pieceClickSound, _onPiecePlaced;
 

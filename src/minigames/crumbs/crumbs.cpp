@@ -18,7 +18,7 @@ static void ShowAsSolved(const SceneObject& view, bool isSolved, float seconds) 
 // ---- the trail
 
 void MgFollowTracesActor::SetSelected(bool isSelected) const {
-    if (_selectionImage) Tween::Fade(&CanvasGroup::Of(*_selectionImage), isSelected ? 1 : 0, 0.5f).TiedTo(Object());
+    if (_selectionImage) ShowIfSet({}, CanvasGroup::Of(*_selectionImage), isSelected, 0.5f);
 }
 
 void MgFollowTracesSpot::SetOpen(bool isOpen, float seconds) {
@@ -77,8 +77,10 @@ void MgFollowTracesSpotWindow::CloseAtOnce() {
 // ---- the state
 
 void MgFollowTracesStageController::Init() {
-    for (const auto& actor : _actors)
+    for (const auto& actor : _actors) {
         _actorsOffset.push_back(actor->Object().LocalPosition() - _spots.front()->Object().LocalPosition());
+        actor->SetSelected(false);
+    }
     _window->Init();
     _window->OnAction.Add(this, &MgFollowTracesStageController::OnActionClick);
     _window->OnClose.Add(this, &MgFollowTracesStageController::CloseWindow);

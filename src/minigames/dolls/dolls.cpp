@@ -13,7 +13,7 @@ void MgStoryOfSorrowSlot::SetState(bool isBusy, bool isItemCorrect) {
 // ---- the state
 
 void MgStoryOfSorrowStage::Init() {
-    for (const Group& group : _groups) _items.push_back(group._item);
+    for (const Group& group : _groups) _dolls.push_back(group._item);
     Base::Init();
 }
 
@@ -66,7 +66,7 @@ Routine MgStoryOfSorrowStage::Farewell() {
 void MgStoryOfSorrowStage::OnTaken(MgStoryOfSorrowItem& piece) {
     DragDropHelpMethods::ShowPointer();
     PlayIfSet(_firstClick);
-    if (const int slot = SlotOf(IndexOf(_items, &piece)); slot != -1) _slots[slot]->SetState(false, false);
+    if (const int slot = SlotOf(IndexOf(_dolls, &piece)); slot != -1) _slots[slot]->SetState(false, false);
 }
 
 int MgStoryOfSorrowStage::SlotOnMiss(int piece) const {
@@ -76,7 +76,7 @@ int MgStoryOfSorrowStage::SlotOnMiss(int piece) const {
 
 void MgStoryOfSorrowStage::Show(MgStoryOfSorrowItem& piece, int slot) {
     Base::Show(piece, slot);
-    const bool isRight = IsRight(IndexOf(_items, &piece));
+    const bool isRight = IsRight(IndexOf(_dolls, &piece));
     piece.SetTakable(!isRight);
     if (slot != -1) _slots[slot]->SetState(true, isRight);
 }
@@ -85,7 +85,7 @@ Routine MgStoryOfSorrowStage::Settle(MgStoryOfSorrowItem& piece, int slot) {
     Show(piece, slot);
     if (slot == -1) co_return;
     PlayIfSet(_secondClick);
-    if (!IsRight(IndexOf(_items, &piece))) Executor::Execute(_wrongPlacement);
+    if (!IsRight(IndexOf(_dolls, &piece))) Executor::Execute(_wrongPlacement);
 }
 
 void MgStoryOfSorrowStage::Judge() {

@@ -42,7 +42,7 @@ BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState, (), (ItemInfos))
 class MgStoryOfSorrowStage final : public SlotStage<MgStoryOfSorrowState, MgStoryOfSorrowItem, MgStoryOfSorrowSlot> {
     using Base = SlotStage<MgStoryOfSorrowState, MgStoryOfSorrowItem, MgStoryOfSorrowSlot>;
     BOOST_DESCRIBE_CLASS(MgStoryOfSorrowStage, (Base), (PlayEndStageAnimation), (),
-                         (_groups, _slots, _firstClick, _secondClick, _wrongPlacement, _loseSteps, _baseZone))
+                         (_items, _groups, _slots, _firstClick, _secondClick, _wrongPlacement, _loseSteps, _baseZone))
 
 public:
     using State = MgStoryOfSorrowState;
@@ -65,10 +65,11 @@ public:
 protected:
     Routine Farewell() override;
     State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override { return _items ? Fading::Pieces{_items} : Fading::Pieces(); }
     float FadeTime() const override { return TWEEN_TIME; }
     void Judge() override;
 
-    const List<Ref<MgStoryOfSorrowItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgStoryOfSorrowItem>>& Pieces() const override { return _dolls; }
     const List<Ref<MgStoryOfSorrowSlot>>& Slots() const override { return _slots; }
     int SlotOf(int piece) const override { return _state.ItemInfos[piece].CurrentSlotId; }
     void Put(int piece, int slot) override { _state.ItemInfos[piece].CurrentSlotId = slot; }
@@ -84,6 +85,7 @@ private:
     bool IsRight(int piece) const;
     bool AllStand() const;
 
+    Ref<SceneObject> _items;  // what fades on a reset and on a skip; else the whole board
     List<Group> _groups;
     List<Ref<MgStoryOfSorrowSlot>> _slots;
     Asset<AudioClip> _firstClick, _secondClick;
@@ -91,6 +93,6 @@ private:
     StepList _loseSteps;         // when all stand, but not as they should; may be left out
     Ref<SceneObject> _baseZone;  // where they wait
 
-    List<Ref<MgStoryOfSorrowItem>> _items;
+    List<Ref<MgStoryOfSorrowItem>> _dolls;
 };
 BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowStage::Group, (), (_item, _correctSlotId))

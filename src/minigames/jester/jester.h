@@ -35,7 +35,7 @@ BOOST_DESCRIBE_STRUCT(MgFightWithJesterState, (),
 // and the next picture comes. Whoever is left in the dark has lost.
 class MgFightWithJesterStage final : public RoundsStage<MgFightWithJesterState> {
     BOOST_DESCRIBE_CLASS(MgFightWithJesterStage, (RoundsStage<MgFightWithJesterState>), (), (),
-                         (_playerProgressBar, _enemyProgressBar, _clickSequence, _clickItems, _task))
+                         (_gameGroup, _playerProgressBar, _enemyProgressBar, _clickSequence, _clickItems, _task))
 
 public:
     using State = MgFightWithJesterState;
@@ -49,6 +49,7 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override { return _gameGroup ? Fading::Pieces{_gameGroup} : Fading::Pieces(); }
     float FadeTime() const override { return 0.8f; }
     Routine Ask() override;
     Routine Reply(int answer) override;
@@ -58,6 +59,7 @@ private:
     void SetupCurrentSequenceElement();
     void ShowHealth();
 
+    Ref<SceneObject> _gameGroup;  // what fades on a reset and on a skip; else the whole board
     Ref<Image> _playerProgressBar, _enemyProgressBar;
     List<ClickGroup> _clickSequence;
     List<Ref<MgFightWithJesterClickItem>> _clickItems;

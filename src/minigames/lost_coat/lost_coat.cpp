@@ -40,7 +40,7 @@ void MgTracesExaminationStage1Item::OnPointerExit(const PointerEvent& event) {
 
 void MgTracesExaminationStage1Item::SetFocused(bool isFocused) {
     _focusTween.Kill();
-    _focusTween = Tween::Fade(_addEffect->Get<Tintable>(), isFocused ? 1 : 0, 0.5f);
+    if (_addEffect) _focusTween = Tween::Fade(_addEffect->Get<Tintable>(), isFocused ? 1 : 0, 0.5f);
 }
 
 void MgTracesExaminationStage1Controller::Init() {
@@ -262,7 +262,7 @@ void MgTracesExaminationStage3Controller::Init() {
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseEnter,
                              [this](int bubble) { OnMouseEnterBubble(bubble); }));
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseExit, [this](int) { OnMouseExitBubble(); }));
-    _backButton->OnClick.Add(this, &MgTracesExaminationStage3Controller::HideActiveArrow);
+    if (_backButton) _backButton->OnClick.Add(this, &MgTracesExaminationStage3Controller::HideActiveArrow);
 }
 
 void MgTracesExaminationStage3Controller::UpdateState(const State& state) {

@@ -34,7 +34,7 @@ public:
 private:
     void SetFocused(bool isFocused);
 
-    Ref<SceneObject> _revealableTrace, _addEffect;  // any pictures
+    Ref<SceneObject> _revealableTrace, _addEffect;  // any pictures; the second one may be missing
     Tween _focusTween, _revealing;
 };
 

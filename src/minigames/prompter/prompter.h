@@ -65,8 +65,8 @@ BOOST_DESCRIBE_STRUCT(MgDoctorNotesState, (), (CurrentPageIndex, PiecesIndexes))
 // too, which it can be once no word is missing.
 class MgDoctorNotesStage final : public StageShell<MgDoctorNotesState>, public ISlotStage {
     BOOST_DESCRIBE_CLASS(MgDoctorNotesStage, (StageShell<MgDoctorNotesState>), (), (),
-                         (_puzzlesGroups, _pages, _pagesAnimation, _leftButton, _rightButton, _bookButtonClickSound,
-                          _selectionSound, _onPiecePlaced, _onPieceWrongPlaced, _isClickStage))
+                         (_noteBook, _puzzlesGroups, _pages, _pagesAnimation, _leftButton, _rightButton,
+                          _bookButtonClickSound, _selectionSound, _onPiecePlaced, _onPieceWrongPlaced, _isClickStage))
 
 public:
     using State = MgDoctorNotesState;
@@ -84,6 +84,7 @@ public:
     void Drop(SlotPiece& piece) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override { return _noteBook ? Fading::Pieces{_noteBook} : Fading::Pieces(); }
     float FadeTime() const override { return 0.8f; }
     float SkipFadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {{}, HasSteps() ? LastPage() : _state.CurrentPageIndex, {}}; }
@@ -104,6 +105,7 @@ private:
     void PressSlot(int group);
     Routine CheckPieceDrag(Ref<MgDoctorNotesPiece> piece, int group);
 
+    Ref<SceneObject> _noteBook;  // what fades on a reset and on a skip; else the whole board
     List<NotesGroup> _puzzlesGroups;
     List<Ref<CanvasGroup>> _pages;
     List<PageAnimation> _pagesAnimation;  // one for each page, or none: they are faded

@@ -56,8 +56,9 @@ BOOST_DESCRIBE_STRUCT(State, (), (CurrentPhotoIndex, CurrentPageIndex, PiecesInd
 class MgInterimResultStage final : public OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot> {
     using Base = OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot>;
     BOOST_DESCRIBE_CLASS(MgInterimResultStage, (Base), (), (),
-                         (_puzzlesGroups, _pages, _photoScroll, _verticalLayout, _slider, _upButton, _downButton,
-                          _leftButton, _rightButton, _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced))
+                         (_noteBook, _puzzlesGroups, _pages, _photoScroll, _verticalLayout, _slider, _upButton,
+                          _downButton, _leftButton, _rightButton, _phoneButtonClickSound, _bookButtonClickSound,
+                          _onPiecePlaced))
 
 public:
     void Init() override;
@@ -67,6 +68,7 @@ public:
     void UpdateState(const State& state) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override { return _noteBook ? Fading::Pieces{_noteBook} : Fading::Pieces(); }
     float FadeTime() const override { return 0.8f; }
     float SkipFadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {{}, 0, _state.CurrentPageIndex, {}}; }
@@ -91,6 +93,7 @@ private:
     void ScrollTo(float photo);
     Routine TurnPage(int delta);
 
+    Ref<SceneObject> _noteBook;  // what fades on a reset and on a skip; else the whole board
     List<PuzzlesGroups> _puzzlesGroups;
     List<Ref<CanvasGroup>> _pages;
     Ref<ScrollView> _photoScroll;      // its content holds the photographs

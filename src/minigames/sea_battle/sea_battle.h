@@ -130,8 +130,8 @@ BOOST_DESCRIBE_STRUCT(MgFinalBattleState, (), (EnemyUnitInfos, PlayerUnitInfos, 
 // so, they begin anew.
 class MgFinalBattleStage final : public StageShell<MgFinalBattleState> {
     BOOST_DESCRIBE_CLASS(MgFinalBattleStage, (StageShell<MgFinalBattleState>), (), (),
-                         (_playerUnits, _enemyUnits, _allZones, _shipZones, _rules, _showRules, _hideRules, _firstClick,
-                          _secondClick))
+                         (_gameGroup, _playerUnits, _enemyUnits, _allZones, _shipZones, _rules, _showRules, _hideRules,
+                          _firstClick, _secondClick))
 
 public:
     using State = MgFinalBattleState;
@@ -150,6 +150,7 @@ public:
     bool CheckWin() override;
 
 protected:
+    Fading::Pieces FadingPieces() const override { return _gameGroup ? Fading::Pieces{_gameGroup} : Fading::Pieces(); }
     State GetSolvedState() const override;
     void OnUpdate() override {
         if (IsUnderWay()) UpdateHealth();
@@ -169,6 +170,7 @@ private:
     Routine FadeRules(bool isVisible);
     bool AreAllPlaced() const;
 
+    Ref<SceneObject> _gameGroup;  // what fades on a reset and on a skip; else the whole board
     List<Ref<MgFinalBattlePlayerUnit>> _playerUnits;
     List<Ref<MgFinalBattleEnemyUnit>> _enemyUnits;
     List<Ref<MgFinalBattleBaseZone>> _allZones, _shipZones;

@@ -34,13 +34,12 @@ int MgCollectphotos::NumberOf(int id) const {
     return found == _elements.end() ? id : static_cast<int>(found - _elements.begin());
 }
 
-State MgCollectphotos::Divided(const std::vector<int>& all) const {
+State MgCollectphotos::Divided(const List<int>& all) const {
     State state;
-    auto next = all.begin();
+    std::size_t next = 0;
     for (const auto& photo : _slots) {
-        const auto end = next + static_cast<std::ptrdiff_t>(photo->Elements().size());
-        state.Slots.emplace_back(next, end);
-        next = end;
+        auto& cells = state.Slots.emplace_back();
+        while (cells.size() < photo->Elements().size()) cells.push_back(all[next++]);
     }
     return state;
 }

@@ -51,7 +51,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 // Fragments of several photographs trade places, also between them. What has come to its own cell stays there.
 class MgCollectphotos final : public LitSwapStage<State, SlotElement> {
     using Swapping = LitSwapStage<State, SlotElement>;
-    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_slots, _swapLayer, _swapSound))
+    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_alpha, _slots, _swapLayer, _swapSound))
 
 public:
     void Init() override;
@@ -76,6 +76,7 @@ protected:
     void Light(int piece, bool isOn, bool useAnim) override;
     void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight, _lightTime); }
     float TravelTime() const override { return 0.4f; }
+    Fading::Pieces FadingPieces() const override { return _alpha ? Fading::Pieces{_alpha} : Fading::Pieces(); }
     float FadeTime() const override { return 0.3f; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }  // the board fades
     void ShowState(const State& state) override;
@@ -84,10 +85,11 @@ protected:
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
-    State Divided(const std::vector<int>& all) const;  // among the photographs
+    State Divided(const List<int>& all) const;  // among the photographs
     static std::vector<int> Joined(const State& state);
     int NumberOf(int id) const;
 
+    Ref<SceneObject> _alpha;  // what fades on a reset and on a skip; else the whole board
     List<Ref<SlotController>> _slots;
     Ref<SceneObject> _swapLayer;  // holds those that fly; none: they stay where they are
     Asset<AudioClip> _swapSound;

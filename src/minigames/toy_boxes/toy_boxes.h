@@ -49,7 +49,7 @@ class MmgRestorePaintingsStage final
     : public SlotStage<MmgRestorePaintingsState, MmgRestorePaintingSwapItem, MmgRestorePaintingsContainer> {
     using Base = SlotStage<MmgRestorePaintingsState, MmgRestorePaintingSwapItem, MmgRestorePaintingsContainer>;
     BOOST_DESCRIBE_CLASS(MmgRestorePaintingsStage, (Base), (), (),
-                         (_swapContainers, _tempParent, _startDragSound, _endDragSound))
+                         (_paintings, _swapContainers, _tempParent, _startDragSound, _endDragSound))
 
 public:
     using State = MmgRestorePaintingsState;
@@ -67,6 +67,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override { return _paintings ? Fading::Pieces{_paintings} : Fading::Pieces(); }
     float FadeTime() const override { return 0.8f; }
 
     const List<Ref<MmgRestorePaintingSwapItem>>& Pieces() const override { return _items; }
@@ -92,6 +93,7 @@ protected:
 private:
     bool IsRight(int piece) const;
 
+    Ref<SceneObject> _paintings;  // what fades on a reset and on a skip; else the whole board
     List<SwapContainer> _swapContainers;
     Ref<SceneObject> _tempParent;  // holds the patch in the hand, above all else
     Asset<AudioClip> _startDragSound, _endDragSound;

@@ -19,8 +19,10 @@ Box BoxOf(const MgCastleSchemeSlot& slot) { return slot.Object().Need<UiRect>().
 
 // ---- trays
 
-void MgCastleSchemePiece::SetAddState(bool state) { _add->Object().SetActive(state); }
-float MgCastleSchemePiece::AddWidth() const { return _add->Size().x; }
+void MgCastleSchemePiece::SetAddState(bool state) {
+    if (_add) _add->Object().SetActive(state);
+}
+float MgCastleSchemePiece::AddWidth() const { return (_add ? *_add : Object().Need<UiRect>()).Size().x; }
 
 // ---- the state
 

@@ -20,7 +20,7 @@ public:
     void OnBeginDrag(const PointerEvent&) override { OnDragStart(*this); }
 
 private:
-    Ref<UiRect> _add;  // the mark of the chosen one
+    Ref<UiRect> _add;  // the mark of the chosen one; may be missing
 };
 
 // A bed. Trays slide from one to the next.
@@ -48,7 +48,7 @@ BOOST_DESCRIBE_STRUCT(MgCastleSchemeState, (), (PieceInfos))
 // the end of the beds, or whatever else has a collider and stands in its way.
 class MgCastleSchemeStage final : public StageShell<MgCastleSchemeState> {
     BOOST_DESCRIBE_CLASS(MgCastleSchemeStage, (StageShell<MgCastleSchemeState>), (), (),
-                         (_pieceGroups, _slots, _pieceMovementSpeed, _firstClick, _secondClick))
+                         (_slotsGroup, _pieceGroups, _slots, _pieceMovementSpeed, _firstClick, _secondClick))
 
 public:
     using State = MgCastleSchemeState;
@@ -62,6 +62,9 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
+    Fading::Pieces FadingPieces() const override {
+        return _slotsGroup ? Fading::Pieces{_slotsGroup} : Fading::Pieces();
+    }
     float FadeTime() const override { return TWEEN_TIME; }
     bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
@@ -75,6 +78,7 @@ private:
     bool IsWalled(const MgCastleSchemePiece& piece, int from, int to) const;
     Routine Slide(int piece, Vec2 way);
 
+    Ref<SceneObject> _slotsGroup;  // what fades on a reset and on a skip; else the whole board
     List<PieceGroup> _pieceGroups;
     List<Ref<MgCastleSchemeSlot>> _slots;  // edge to edge
     float _pieceMovementSpeed = 700;

@@ -41,7 +41,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (SwapItemsInfos))
 // Drawers trade places until each is where it belongs.
 class MmgSuitcaseLockStage final : public LitSwapStage<State, MmgSuitcaseLockSwapItem> {
     using Swapping = LitSwapStage<State, MmgSuitcaseLockSwapItem>;
-    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockStage, (Swapping), (), (), (_swapItemContainers, _clickSound, _swapSound))
+    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockStage, (Swapping), (), (),
+                         (_swapItemsGroup, _swapItemContainers, _clickSound, _swapSound))
 
 public:
     void Init() override;
@@ -49,6 +50,9 @@ public:
     bool IsValid(const State& state) const override;
 
 protected:
+    Fading::Pieces FadingPieces() const override {
+        return _swapItemsGroup ? Fading::Pieces{_swapItemsGroup} : Fading::Pieces();
+    }
     float FadeTime() const override { return 0.8f; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     State GetSolvedState() const override;
@@ -72,6 +76,7 @@ protected:
     float TravelTime() const override { return 0.8f; }
     void ShowState(const State& state) override {
         if (_canvasGroup) _canvasGroup->Object().SetActive(true);  // it may wait switched off
+        if (_swapItemsGroup) _swapItemsGroup->SetActive(true);
         Swapping::ShowState(state);
     }
     void Light(int piece, bool isOn, bool useAnim) override {
@@ -83,6 +88,7 @@ protected:
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
+    Ref<SceneObject> _swapItemsGroup;  // what fades on a reset and on a skip; else the whole board
     List<SwapItemContainer> _swapItemContainers;
     Asset<AudioClip> _clickSound, _swapSound;
 

@@ -132,7 +132,9 @@ void MgBasementlabyrinthStage::OnDisabled() {
 // ---- reset and skip
 
 Fading::Pieces MgBasementlabyrinthStage::FadingPieces() const {
-    return {_character->Object(), _enemiesParentCanvasGroup->Object()};
+    Fading::Pieces pieces = {_character->Object()};
+    if (_enemiesParentCanvasGroup) pieces.push_back(_enemiesParentCanvasGroup->Object());
+    return pieces;
 }
 
 // What was found comes back, the last thing first.
