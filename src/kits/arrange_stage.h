@@ -46,7 +46,7 @@ protected:
         const auto& [home, holder] = _homes[place];
         const SceneObject* parent = piece.Parent();
         const float angle = OwnAngle(piece);
-        if (!TravelLayer() || !holder || !parent || holder == parent) return {home.position, angle};
+        if (!holder || !parent || holder == parent) return {home.position, angle};
         const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(home.position));
         return {{there, home.position.z}, angle + holder->Angle() - parent->Angle()};
     }
