@@ -124,8 +124,8 @@ void CameraInteractive::ShowWhereItIs() const {
 
 void CameraInteractive::SwitchFocusState(bool isTriggered) {
     _isTriggered = isTriggered;
-    _focusImage->SetActive(!isTriggered);
-    _focusImageTriggered->SetActive(isTriggered);
+    ShowIfSet(_focusImage, nullptr, !isTriggered);
+    ShowIfSet(_focusImageTriggered, nullptr, isTriggered);
 }
 
 // ---- the photograph
@@ -133,13 +133,13 @@ void CameraInteractive::SwitchFocusState(bool isTriggered) {
 void CameraInteractive::OnCameraClick() {
     if (!_isUp) return;
     if (!_isTriggered) {
-        Tween::PunchScale(_focusImage, {-0.1f, -0.1f, 0}, 0.3f).TiedTo(Object());
+        if (_focusImage) Tween::PunchScale(_focusImage, {-0.1f, -0.1f, 0}, 0.3f).TiedTo(Object());
         return;
     }
     StopAllRoutines();
     Keep();
     ShowTarget(false);
-    _winSpineAnim->SetActive(true);
+    ShowIfSet(_winSpineAnim, nullptr, true);
     if (_winAction) _winAction->SetActive(true);
 }
 
@@ -152,10 +152,11 @@ void CameraInteractive::Win() {
 // ---- or none
 
 void CameraInteractive::OnExitClick() {
-    if (!_isUp || _winSpineAnim->IsActive()) return;
+    if (!_isUp || (_winSpineAnim && _winSpineAnim->IsActive())) return;
     StopAllRoutines();
     ShowTarget(false);
     ShowIfSet(_viewfinder, nullptr, false);
+    if (!_exitObject) return Exit();
     RunStepsOf(_exitObject);
 }
 

@@ -7,6 +7,8 @@
 #include "scenes/actions/hint_way.h"
 #include "scenes/zone_controller_base.h"
 
+#include <utility>
+
 ZoneControllerBase* InteractiveManager::HintableRoot() const { return HintWay(Object()).Zone(); }
 
 bool InteractiveManager::IsInteractiveWon() const { return _winAction && PlayerInfo::IsEventDone(*_winAction); }
@@ -15,15 +17,20 @@ bool InteractiveManager::IsInteractiveWon() const { return _winAction && PlayerI
 
 void InteractiveManager::OnEnabled() {
     if (!PlayerInfo::Instance || IsInteractiveWon()) return;
+    LeaveLine();  // it may have been opened twice
     _before = PlayerInfo::Instance->ActiveInteractive;
     PlayerInfo::Instance->ActiveInteractive = this;
 }
 
 void InteractiveManager::OnDisabled() {
-    if (!PlayerInfo::Instance || PlayerInfo::Instance->ActiveInteractive != this) return;
-    InteractiveManager* next = _before.Get();
-    while (next && !next->IsActiveAndEnabled()) next = next->_before.Get();
-    PlayerInfo::Instance->ActiveInteractive = next;
+    if (PlayerInfo::Instance) LeaveLine();
+}
+
+// Those that are open stand in a line, the last one in front. They may close in any order.
+void InteractiveManager::LeaveLine() {
+    Ref<InteractiveManager>* place = &PlayerInfo::Instance->ActiveInteractive;
+    while (*place && *place != this) place = &(*place)->_before;
+    if (*place) *place = std::exchange(_before, nullptr);
 }
 
 // ---- the way to it

@@ -32,6 +32,8 @@ protected:
     Ref<SceneObject> _winAction;
 
 private:
+    void LeaveLine();
+
     Ref<InteractiveManager> _before;  // the one that was open when this one was
 };
 

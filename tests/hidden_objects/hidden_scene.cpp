@@ -92,8 +92,9 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
-        // What lies over it may still be on its way out, and a message that came in leads away from the scene.
-        if (place && !_isByFinger) Point(*place);
+        // What lies over it may still be on its way out, and a message that came in leads away from the scene. That
+        // stays for as long as the pointer rests on it.
+        if (!_isByFinger) Point(place.value_or(Vec2()));
         const SceneObject* hit = place ? Pointer::Get().HitAt(*place) : nullptr;
         const bool isReached = hit && hit->IsWithin(thing);
         idle = hit ? 0 : idle + 1;

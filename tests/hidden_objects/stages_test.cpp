@@ -2,11 +2,13 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/hide_effect_kinds.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "hidden_objects/universal/mini_ho_controller.h"
 #include "tests/engine/author.h"
 #include "tests/hidden_objects/hidden_place.h"
 
@@ -323,4 +325,17 @@ TEST_F(HOStagesTest, AThingIsTakenFromAPlaceThatIsDrawnAboveIt) {
     drag({-200, -100}, {200, -100});
     Wait(1);
     EXPECT_TRUE(IsWon());
+}
+
+TEST_F(HOStagesTest, ASmallPanelWithoutAPlaceHidesNothing) {
+    AddAll(
+        R"([ { "name": "pearl" }, { "name": "done", "tag": "Action", "active": false }, { "name": "closeup", "components": [
+        { "type": "UiRect", "_sizeDelta": [800, 500] }, { "type": "MiniHOController", "WinObject": "/done", "Stages": [
+          { "type": "MiniHOStageWithTaskPanel", "StageName": "one", "TaskList": [
+            { "TaskName": "shells", "ListTaskGameObjects": [ "/pearl" ] } ] } ] } ] } ])");
+    Begin(Both);
+    Get<MiniHOController>("closeup").TryLoad();
+    const Box panel = Find("closeup").FindChild("root")->Need<UiRect>().WorldBox();
+    EXPECT_GE(panel.min.x, -400);
+    EXPECT_LT(panel.max.x, -100);
 }

@@ -1,5 +1,7 @@
+#include "core/player_info.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
+#include "kits/interactive_manager.h"
 #include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
@@ -186,6 +188,23 @@ TEST(StageDialogue, WaitsUntilATutorialHasBeenRead) {
     EXPECT_TRUE(game.IsShown("speech/bubble")) << "that press was meant for the tutorial";
     game.HearOut();
     EXPECT_FALSE(game.IsShown("speech/bubble"));
+}
+
+TEST(OpenPuzzles, CloseInAnyOrder) {
+    const auto other = [](const std::string& name) {
+        return R"(, { "name": ")" + name + R"(", "active": false, "components": [ { "type": "InteractiveDummy" } ] })";
+    };
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks",
+                          "_objectsToClick": [ { "Handler": "a" } ] })",
+                     Thing("a", {}, Pressed) + other("one") + other("two"));
+    const auto open = [&](const char* name, bool isOpen) { game.Find(name).SetActive(isOpen); };
+    open("one", true);
+    open("two", true);
+    open("one", false);
+    open("one", true);
+    open("two", false);
+    open("one", false);
+    EXPECT_EQ(PlayerInfo::Instance->ActiveInteractive->Object().Name(), "intr_small");
 }
 
 // ---- with a tool or a thing in the hand
@@ -468,8 +487,8 @@ Presses Keys() {
 }
 
 Presses Guests() {
-    const auto guest = [](const std::string& name, float x) {
-        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"));
+    const auto guest = [](const std::string& name, float x, const std::string& focus) {
+        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), focus);
     };
     const auto chairs = [](const std::string& name, float x) {
         const std::string sits =
@@ -477,11 +496,12 @@ Presses Guests() {
         return R"({ "name": ")" + name + R"(", "active": false, "children": [ )" + Thing("left", {x - 50, 0}, sits) +
                "," + Thing("right", {x + 50, 0}, sits) + " ] }";
     };
-    return {"Guests",
-            R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
+    return {
+        "Guests",
+        R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
                           "_objectPositionsParents": ["of_a", "of_b"], "_correctPositionsIndices": [1, 0] })",
-            guest("a", -200) + "," + guest("b", 200) + "," + chairs("of_a", -200) + "," + chairs("of_b", 200),
-            {"a", "of_a/right", "b", "of_b/left"}};
+        guest("a", -200, Focus) + "," + guest("b", 200, "") + "," + chairs("of_a", -200) + "," + chairs("of_b", 200),
+        {"a", "of_a/right", "b", "of_b/left"}};
 }
 
 Presses Shadows() {

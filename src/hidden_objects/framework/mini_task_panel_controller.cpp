@@ -5,6 +5,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
+#include "engine/drawing/camera.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
@@ -52,6 +53,7 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
     const auto* scene = HOManager::CurrentHO();
     const auto* miniScene = dynamic_cast<const MiniHOController*>(scene);
     if (!place && miniScene) place = miniScene->miniPanelRoot.Get();
+    const bool isPlaceGiven = place;
     if (!place && scene) place = &scene->Object();
     if (place)
         root->SetParent(place, Keep::LocalPlace);
@@ -60,8 +62,7 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
     root->SetLocalPosition({});
     root->SetLocalScale({1, 1, 1});
     root->SetLocalAngle(0);
-    if (auto* rect = root->Get<UiRect>())  // it fills its place, unless that has no size to fill
-        rect->SetSizeDelta(place && place->Get<UiRect>() ? Vec2() : UiRect::BoxOf(Object()).Size());
+    FillPlace(place, isPlaceGiven);
     root->SetActive(true);
 
     auto* group = root->Get<CanvasGroup>();
@@ -71,6 +72,20 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
         if (TutorialCanvas* tutorials = InterfaceController::Tutorials())
             InterfaceController::AddRequest(tutorials->NextTip("ho"));
     });
+}
+
+// A place without a size leaves the panel its own one. Where a scene gives none, the panel stands on the left, or
+// nothing could be found behind it.
+void MiniTaskPanelController::FillPlace(const SceneObject* place, bool isPlaceGiven) const {
+    auto* rect = root->Get<UiRect>();
+    if (!rect) return;
+    const auto* area = place ? place->Get<UiRect>() : nullptr;
+    if (area && isPlaceGiven) return rect->SetSizeDelta({});
+    constexpr float Margin = 20;
+    const Vec2 size = UiRect::BoxOf(Object()).Size();
+    rect->SetSize(size);
+    const float left = area ? area->LocalBox().min.x : -View::DesignHeight * View::Widest / 2;
+    if (!isPlaceGiven) root->SetLocalPosition({left + Margin + size.x / 2, 0});
 }
 
 void MiniTaskPanelController::Hide() {

@@ -52,6 +52,7 @@ public:
     const CountedTask* LockedTaskAt(Vec2 place) const override;
 
 private:
+    void FillPlace(const SceneObject* place, bool isPlaceGiven) const;
     void PutBack();
     void ClearPanel();
     void SetNewFontValues(const FontSettings* data);
