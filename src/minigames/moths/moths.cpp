@@ -42,8 +42,8 @@ void MgPursuitActiveTile::SetActive(bool isActive, bool isDangerous, float time)
 
 void MgPursuitBoard::SpawnBoard() {
     for (SceneObject* cell : LayOut()) {
-        _tiles.emplace_back(cell->Get<MgPursuitTile>());
-        if (_darkness) _tiles.back()->Darkness().SetParent(_darkness.Get());
+        _tiles.emplace_back(cell ? cell->Get<MgPursuitTile>() : nullptr);  // its sign may have no pattern
+        if (_darkness && cell) _tiles.back()->Darkness().SetParent(_darkness.Get());
     }
 }
 

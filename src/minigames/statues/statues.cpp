@@ -66,7 +66,8 @@ void MmgBloodyaltarStage::SetFiguresObstaclesLayers(const List<int>& positions) 
     for (std::size_t i = 0; i < _obstacles.size(); ++i)
         standing.emplace(PlaceOf({_obstaclesPositions[i].X, _obstaclesPositions[i].Y}).y, _obstacles[i].Get());
     int index = 0;
-    for (const auto& [height, thing] : standing) thing->SetSiblingIndex(index++);
+    for (const auto& [height, thing] : standing)
+        if (thing) thing->SetSiblingIndex(index++);  // an obstacle may have no picture
 }
 
 // ---- play
