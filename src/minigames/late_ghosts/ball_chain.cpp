@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int Colors = 3, FewestToBurst = 3;
+constexpr int Colors = 3;
 
 const Asset<Sprite>& Of(BallColor color, const Asset<Sprite>& blue, const Asset<Sprite>& yellow,
                         const Asset<Sprite>& green) {
@@ -226,8 +226,9 @@ void MgFightWithGhostsGameController::CloseGap(float seconds) {
 }
 
 void MgFightWithGhostsGameController::BurstWhatHasMet(int ahead) {
+    constexpr int Fewest = 3;
     const auto [first, last] = GetConnectedBalls(Row(), ahead);
-    if (last == ahead || last - first + 1 < FewestToBurst) return;
+    if (last == ahead || last - first + 1 < Fewest) return;
     RemoveConnectedBalls(first, last);
     OnMeeting();
 }
@@ -242,14 +243,9 @@ void MgFightWithGhostsGameController::InsertPlayerBall(float seconds) {
     if (guest.room < distance) return;
     guest.ball->Way = guest.way;
     guest.ball->Object().SetLocalAngle(0);
-    const int place = guest.behind + 1;
-    _balls.insert(_balls.begin() + place, guest.ball);
+    _balls.insert(_balls.begin() + guest.behind + 1, guest.ball);
     _insertion.reset();
-    // It has touched another colour and come to lie beside its own all the same.
-    const auto [first, last] = GetConnectedBalls(Row(), place);
-    const bool doBurst = _doMeetingBallsBurst && last - first + 1 >= FewestToBurst;
-    if (doBurst) RemoveConnectedBalls(first, last);
-    OnBallHit(doBurst);
+    OnBallHit(false);
 }
 
 // ---- a shot

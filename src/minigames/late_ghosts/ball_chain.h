@@ -168,7 +168,7 @@ private:
     Ref<SceneObject> _explosionParticle;
     Asset<AudioClip> _explosionSound;
     float _rushesInUntil = 0;           // that share of its path, so that there is something to aim at
-    bool _doMeetingBallsBurst = false;  // three or more of one colour, where a gap closes or a shot comes to lie
+    bool _doMeetingBallsBurst = false;  // three or more of one colour, where a gap closes
 
     Track _path;
     float _length = 1;
