@@ -162,6 +162,23 @@ TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
     EXPECT_EQ(Get<SpriteRenderer>("lamp_2").GetColor().a, 1);
 }
 
+TEST_F(HOStagesTest, LightsOfFoundThingsShineOnAfterAReturn) {
+    const auto begin = [&] {
+        AddAll(R"([ { "name": "crab", "prefab": "hidden_objects/thing" },
+                    { "name": "crabLight", "components": [ { "type": "SpriteRenderer", "_color": "#ffffff00" } ] } ])");
+        Begin(R"("type": "HOStageWithTaskPanel", "TaskFoundDisappearMode": "SHOWLIGHT", "TaskList": [
+            { "TaskName": "crab", "ListTaskGameObjects": ["/crab"] }, { "TaskName": "win", "ListTaskGameObjects": ["/win"] } ])");
+    };
+    begin();
+    FindThing("crab");
+    Wait(1);
+    EXPECT_EQ(Get<SpriteRenderer>("crabLight").GetColor().a, 1);
+    Enter("rm_yard");
+    Enter("rm_hall");
+    begin();
+    EXPECT_EQ(Get<SpriteRenderer>("crabLight").GetColor().a, 1);
+}
+
 TEST_F(HOStagesTest, UnderCoversTheFirstWholePairIsHinted) {
     AddAll(R"([ { "name": "covered" }, { "name": "shell_3", "prefab": "hidden_objects/thing" },
         { "name": "shell_4", "prefab": "hidden_objects/thing" }, { "name": "shell_5", "prefab": "hidden_objects/thing" } ])");

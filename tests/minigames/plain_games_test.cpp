@@ -531,6 +531,18 @@ TEST(PlainPieces, StayOnTheirBoardWhereItIsSmaller) {
     EXPECT_EQ(Vec2(game.Find("cog").Position()), Vec2(50, 50));
 }
 
+TEST(PlainPieces, WalkOnATrailThatIsSmallerThanThey) {
+    const std::string kind = R"({ "type": "MgFollowTraces)", spot = kind + R"(Spot" })";
+    SmallGame game(
+        Stage(kind + R"(StageController", "_spots": ["hill/spot_*"], "_actors": ["dog"], "_window": "window" })",
+              R"({ "name": "hill", "scale": 0.5, "children": [ )" + Picture("spot_1", {-200, 0}, spot) + "," +
+                  Picture("spot_2", {}, spot) + "," + Picture("spot_3", {200, 0}, spot) + "] }," +
+                  Picture("dog", {-100, 80}, kind + R"(Actor" })") + "," +
+                  Picture("window", {0, 2000}, kind + R"(SpotWindow", "_closeBtn": "." })")));
+    game.Press("spot_2").Wait(1);
+    EXPECT_EQ(Vec2(game.Find("dog").Position()), Vec2(0, 80));
+}
+
 // The one who is awaited stands in the middle, and needs a single move of those around.
 TEST(PlainPieces, AreWhereTheyWereLaidOut) {
     const auto piece = [](int kind) {

@@ -59,7 +59,7 @@ void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         for (const auto& object : task.ListTaskGameObjects) {
             if (!object || !IsFound(object)) continue;
             if (!stays) HOManager::SetVisibleGameObject(object.Get(), false);
-            if (ShowsLight()) HOManager::Reveal(HOManager::FindObjectsByName(LightOf(*object)));
+            if (ShowsLight()) ShowLight(*object, {}, 0);
             if (auto* event = object->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
             if (isWithChangesInPanel) CompleteInPanel(task, false);
         }
@@ -113,10 +113,10 @@ void FindStage::Disappear(SceneObject& object, const HOTask& task, Callback onEn
     if (ShowsLight()) ShowLight(object, {});
 }
 
-void FindStage::ShowLight(const SceneObject& object, const Callback& onEnd) const {
+void FindStage::ShowLight(const SceneObject& object, const Callback& onEnd, float seconds) const {
     if (SceneObject* light = HOManager::FindObjectsByName(LightOf(object))) {
         HOManager::Reveal(light);
-        ProgramAnimationsManager::AnimateGameObjectAlpha(*light, 0, 1, 0.2f, onEnd);
+        ProgramAnimationsManager::AnimateGameObjectAlpha(*light, 0, 1, seconds, onEnd);
     } else if (onEnd) {
         onEnd();
     }

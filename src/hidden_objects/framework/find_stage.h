@@ -55,7 +55,7 @@ protected:
 private:
     bool ShowsLight() const;
     void Disappear(SceneObject& object, const HOTask& task, Callback onEnd) const;
-    void ShowLight(const SceneObject& object, const Callback& onEnd) const;
+    void ShowLight(const SceneObject& object, const Callback& onEnd, float seconds = 0.2f) const;
     void HasDisappeared(HOTask& task, bool isTaskComplete, const Callback& functionEnd);
 
     List<std::string> _tasksWithoutPicture;  // no panel can offer them, so they are always open

@@ -77,9 +77,9 @@ void MgFollowTracesSpotWindow::CloseAtOnce() {
 // ---- the state
 
 void MgFollowTracesStageController::Init() {
-    for (const auto& actor : _actors) {
-        _actorsOffset.push_back(actor->Object().LocalPosition() - _spots.front()->Object().LocalPosition());
-        actor->SetSelected(false);
+    for (int i = 0; i < static_cast<int>(_actors.size()); ++i) {
+        _actorsOffset.push_back(_actors[i]->Object().LocalPosition() - SpotFor(i, 0));
+        _actors[i]->SetSelected(false);
     }
     _window->Init();
     _window->OnAction.Add(this, &MgFollowTracesStageController::OnActionClick);

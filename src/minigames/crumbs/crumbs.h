@@ -120,7 +120,10 @@ protected:
 private:
     int LastSpot() const { return static_cast<int>(_spots.size()) - 1; }
     bool IsBlocked(int spot) const { return _spots[spot]->HasObstacle() && !_state.SpotsObstacles[spot]; }
-    Vec3 PlaceOf(int actor, int spot) const { return _spots[spot]->Object().LocalPosition() + _actorsOffset[actor]; }
+    Vec3 SpotFor(int actor, int spot) const {  // as its parent sees it
+        return PlaceOn(_spots[spot]->Object(), _actors[actor]->Object()).position;
+    }
+    Vec3 PlaceOf(int actor, int spot) const { return SpotFor(actor, spot) + _actorsOffset[actor]; }
     void OnActionClick(int action);
     void CloseWindow();
     Routine Clear(int actor, int spot);
