@@ -1,8 +1,8 @@
 #include "kits/pictures.h"
 
-#include "engine/animation/tween.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/graphic.h"
 #include "scenes/actions/pointer_input.h"
 
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
@@ -11,6 +11,15 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (!group) return;
     Tween fade = Tween::Fade(group, isVisible ? 1 : 0, seconds);
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
+}
+
+Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds) {
+    if (!light) return {};
+    if (isLit && !light->Object().IsActive()) {
+        light->Object().SetActive(true);
+        LetPressesThrough(light.Get());
+    }
+    return Tween::Fade(light, isLit ? 1 : 0, seconds);
 }
 
 void LetPressesThrough(const Component* cover) {

@@ -427,6 +427,23 @@ TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     EXPECT_TRUE(isSeen());
 }
 
+// The figure doesn't lie on the board, which is smaller, and what closes its knots waits switched off.
+TEST(PlainBoards, MayBeSmallerThanWhatLiesElsewhere) {
+    const std::string closes = R"("active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+    SmallGame game(
+        Stage(R"({ "type": "MgKnotsStage", "_dots": ["net/knot_*"], "_dotsAdd": ["net/closes_*"], "_character": "girl",
+                   "_relations": [ [[0, 1]], [[1, 2]] ] })",
+              R"({ "name": "net", "at": [50, 0], "scale": 0.6, "children": [)" + Picture("knot_1", {-200, 0}, Listens) +
+                  "," + Picture("knot_2", {0, 0}, Listens) + "," + Picture("knot_3", {200, 0}, Listens) +
+                  R"(, { "name": "closes_1", )" + closes + R"(, { "name": "closes_2", )" + closes +
+                  R"(, { "name": "closes_3", )" + closes + "] }," + Picture("girl", {})));
+    EXPECT_NEAR(game.Find("girl").Position().x, game.Find("knot_1").Position().x, 0.1f);
+    EXPECT_FALSE(game.IsShown("closes_1"));
+    game.Press("knot_2").Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsShown("closes_1"));
+    EXPECT_FALSE(game.IsShown("closes_2"));
+}
+
 TEST(PlainPieces, FadeOnAReset) {
     SmallGame game(Harbour().stages);
     game.Manager().ResetMg();

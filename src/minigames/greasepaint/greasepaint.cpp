@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -30,7 +31,7 @@ void DragObjectApplymakeup::SetUsable(bool isUsable) const {
 }
 
 void DragObjectApplymakeup::SetDragged(bool isDragged) const {
-    for (const auto& light : _lightsWhileDragging) light->SetColor(light->GetColor().WithAlpha(isDragged ? 1 : 0));
+    for (const auto& light : _lightsWhileDragging) FadeLight(light, isDragged, 0);
     for (const auto& hidden : _hidesWhileDragging) hidden->SetColor(hidden->GetColor().WithAlpha(isDragged ? 0 : 1));
 }
 

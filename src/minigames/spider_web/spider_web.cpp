@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/open_place.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -19,8 +20,8 @@ void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
 }
 
 void MmgMushroomsLine::SetLine(bool isComplete, float duration) {
-    if (_complete) Tween::Fade(_complete, isComplete ? 1 : 0, duration);
-    if (_unComplete) Tween::Fade(_unComplete, isComplete ? 0 : 1, duration);
+    FadeLight(_complete, isComplete, duration);
+    FadeLight(_unComplete, !isComplete, duration);
 }
 
 // ---- the web
@@ -47,7 +48,7 @@ bool DotPathStage<T>::IsValid(const T& state) const {
 
 template <class T>
 void DotPathStage<T>::UpdateState(const T& state) {
-    _character->SetLocalPosition(_dots[state.CurrentDot]->Object().LocalPosition());
+    _character->SetPosition(_dots[state.CurrentDot]->Object().Position());
     _character->SetLocalAngle(_characterAngle);
     ShowMarks(0);
     this->RefreshTargets(0);
@@ -120,7 +121,7 @@ bool MgKnotsStage::IsAllowed(int relation) const {
 void MgKnotsStage::EndWalk(int /*relation*/) { _state.CompleteDots[_state.CurrentDot] = true; }
 
 void MgKnotsStage::ShowMarks(float seconds) {
-    for (std::size_t i = 0; i < _dotsAdd.size(); ++i) Tween::Fade(_dotsAdd[i], _state.CompleteDots[i] ? 1 : 0, seconds);
+    for (std::size_t i = 0; i < _dotsAdd.size(); ++i) FadeLight(_dotsAdd[i], _state.CompleteDots[i], seconds);
 }
 
 Routine MgKnotsStage::Skip(bool /*isChained*/) {

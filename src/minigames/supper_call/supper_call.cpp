@@ -66,7 +66,7 @@ void MmgPortalSetupStage::UpdateState(const State& state) {
         const int angle = state.LensInfos[i].CurrentAngle;
         _lenses[i]->SetAngle(angle, 0);
         _lenses[i]->SetEnabled(angle != group._correctAngle || !group._sees.empty());
-        if (group._flowerLit) Tween::Fade(group._flowerLit, i < CountRight() ? 1 : 0, 0);
+        FadeLight(group._flowerLit, i < CountRight(), 0);
     }
     ShowChain();
 }
@@ -109,7 +109,7 @@ Routine MmgPortalSetupStage::OpenFlowers() {
     for (int i = 0; i < CountRight(); ++i) {
         const auto& flower = _lensSequence[i]._flowerLit;
         if (!flower || flower->GetColor().a == 1) continue;
-        Tween::Fade(flower, 1, TWEEN_TIME).TiedTo(Object());
+        FadeLight(flower, true, TWEEN_TIME).TiedTo(Object());
         isWaitedFor = true;
     }
     if (CheckWin()) isWaitedFor &= std::ranges::all_of(_lensSequence, [](const auto& one) { return !!one._flowerLit; });

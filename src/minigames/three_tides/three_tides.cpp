@@ -2,18 +2,15 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
 namespace MG::MgCollectphotos {
 
-void SlotElement::Select(bool isSelected, float seconds) const {
-    if (_add) Tween::Fade(_add, isSelected ? 1 : 0, seconds);
-}
+void SlotElement::Select(bool isSelected, float seconds) const { FadeLight(_add, isSelected, seconds); }
 
-void SlotElement::SetWinStatus(bool isRight, float seconds) const {
-    if (_winAdd) Tween::Fade(_winAdd, isRight ? 1 : 0, seconds);
-}
+void SlotElement::SetWinStatus(bool isRight, float seconds) const { FadeLight(_winAdd, isRight, seconds); }
 
 void MgCollectphotos::Init() {
     for (const auto& photo : _slots)
