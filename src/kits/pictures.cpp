@@ -13,6 +13,10 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
 }
 
-void LetPressesThrough(const Component* cover) {
-    if (cover) SetInputStepMethods::SetInput(cover->Object(), false);
+void LetPressesThrough(Component* cover) {
+    if (!cover) return;
+    SetInputStepMethods::SetInput(cover->Object(), false);
+    if (cover->Object().IsActive()) return;
+    if (auto* look = dynamic_cast<Tintable*>(cover)) look->SetColor(look->GetColor().WithAlpha(0));
+    cover->Object().SetActive(true);
 }

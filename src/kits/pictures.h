@@ -10,5 +10,5 @@ class SceneObject;
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds = 0);
 
 // Something that covers the board for a while, like a flash or the dark, lies over it all the time: it is never what is
-// pressed. It may be missing.
-void LetPressesThrough(const Component* cover);
+// pressed. It may be missing, or switched off until then.
+void LetPressesThrough(Component* cover);
