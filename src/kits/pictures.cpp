@@ -9,6 +9,7 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (group) Tween::KillAllOf(group);  // it may still be on its way
     if (object && (isVisible || !group)) object->SetActive(isVisible);
     if (!group) return;
+    if (isVisible) group->Object().SetActive(true);
     Tween fade = Tween::Fade(group, isVisible ? 1 : 0, seconds);
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
 }

@@ -455,6 +455,22 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
 }
 
+// Of two cups on each other's places.
+TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MgBridgecrossingSt)";
+    const auto cup = [&](const std::string& name, float x) {
+        return Picture(
+            name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
+            R"({ "name": "steam", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })");
+    };
+    SmallGame game(Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
+                                 { "SwapIndexes": [0, 1] } ] })",
+                         cup("cup_1", -100) + "," + cup("cup_2", 100)));
+    EXPECT_FALSE(game.IsShown("cup_1/steam"));
+    game.Press("cup_1").Wait(2);
+    EXPECT_TRUE(game.IsShown("cup_1/steam"));
+}
+
 TEST(PlainPieces, FadeOnAReset) {
     SmallGame game(Harbour().stages);
     game.Manager().ResetMg();
