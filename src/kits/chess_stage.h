@@ -46,8 +46,8 @@ public:
         const Grid& grid = _board->Size();
         for (int i = 0; i < grid.Count(); ++i) {
             const Cell cell = grid.CellAt(i);
-            _cells.emplace_back(_board->At(cell) == ' ' ? nullptr
-                                                        : _board->Add(*_cell, cell).template Get<OpenPlace>());
+            _cells.emplace_back(_board->At(cell) == ' ' ? nullptr : &OpenPlace::Of(_board->Add(*_cell, cell)));
+            if (_cells.back()) _cells.back()->BeItsOwnMark();
         }
         this->Gather(_figurines, _cells);
     }

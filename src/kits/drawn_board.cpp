@@ -28,6 +28,7 @@ SceneObject& DrawnBoard::Add(const SceneObject& pattern, Cell cell) {
     SceneObject& object = Instantiate(pattern, &Object());
     object.SetName(pattern.Name() + "_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
     object.SetLocalPosition(PlaceOf(cell));
+    object.SetActive(true);  // its pattern may stand beside the board, switched off
     return object;
 }
 

@@ -9,19 +9,21 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (group) Tween::KillAllOf(group);  // it may still be on its way
     if (object && (isVisible || !group)) object->SetActive(isVisible);
     if (!group) return;
+    if (isVisible) group->Object().SetActive(true);
     Tween fade = Tween::Fade(group, isVisible ? 1 : 0, seconds);
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
 }
 
 Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds) {
     if (!light) return {};
-    if (isLit && !light->Object().IsActive()) {
-        light->Object().SetActive(true);
-        LetPressesThrough(light.Get());
-    }
+    if (isLit && !light->Object().IsActive()) LetPressesThrough(light.Get());
     return Tween::Fade(light, isLit ? 1 : 0, seconds);
 }
 
-void LetPressesThrough(const Component* cover) {
-    if (cover) SetInputStepMethods::SetInput(cover->Object(), false);
+void LetPressesThrough(Component* cover) {
+    if (!cover) return;
+    SetInputStepMethods::SetInput(cover->Object(), false);
+    if (cover->Object().IsActive()) return;
+    if (auto* look = dynamic_cast<Tintable*>(cover)) look->SetColor(look->GetColor().WithAlpha(0));
+    cover->Object().SetActive(true);
 }

@@ -14,5 +14,5 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
 Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds);
 
 // Something that covers the board for a while, like a flash or the dark, lies over it all the time: it is never what is
-// pressed. It may be missing.
-void LetPressesThrough(const Component* cover);
+// pressed. It may be missing, or switched off until then.
+void LetPressesThrough(Component* cover);

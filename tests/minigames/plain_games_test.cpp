@@ -275,6 +275,19 @@ PlainGame ShortMatch() {
         {"cell_4_0/moon", "cell_2_0"}};
 }
 
+// The pattern of its squares stands beside the board, switched off, and is only a picture.
+PlainGame Chess() {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)";
+    return {"Chess",
+            Stage(kind + R"(MgGameofgreatsController", "_board": "board", "_cell": "square",
+                            "_figurines": ["board/rook"] })",
+                  R"({ "name": "square", "active": false, "components": [
+                         { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" } ] }, )" +
+                      Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["a.A"] })",
+                            Picture("rook", {}, kind + R"(Figurine" })"))),
+            {"rook", "square_2_0"}};
+}
+
 // Under a cover, which is only seen while the stage comes and goes.
 PlainGame Paving() {
     return {
@@ -402,9 +415,9 @@ PlainGame Orders() {
 
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Paving(),
-                                         Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(), Cellar(),
-                                         Orders()),
+                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
+                                         Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
+                                         Cellar(), Orders()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -442,6 +455,37 @@ TEST(PlainBoards, MayBeSmallerThanWhatLiesElsewhere) {
     game.Press("knot_2").Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsShown("closes_1"));
     EXPECT_FALSE(game.IsShown("closes_2"));
+}
+
+TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
+    SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
+                              "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
+                         Thing("shore", {}, "") + "," + Picture("left", {-100, 0}, R"({ "type": "Button" })") + "," +
+                             Picture("right", {100, 0}, R"({ "type": "Button" })") +
+                             R"(, { "name": "dark", "active": false, "components": [
+                                { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+                                { "type": "Image" } ] })"));
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
+    game.Manager().ResetMg();
+    game.Wait(0.4f);
+    EXPECT_TRUE(game.IsShown("stage/dark"));
+    EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
+}
+
+// Of two cups on each other's places.
+TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MgBridgecrossingSt)";
+    const auto cup = [&](const std::string& name, float x) {
+        return Picture(
+            name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
+            R"({ "name": "steam", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })");
+    };
+    SmallGame game(Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
+                                 { "SwapIndexes": [0, 1] } ] })",
+                         cup("cup_1", -100) + "," + cup("cup_2", 100)));
+    EXPECT_FALSE(game.IsShown("cup_1/steam"));
+    game.Press("cup_1").Wait(2);
+    EXPECT_TRUE(game.IsShown("cup_1/steam"));
 }
 
 TEST(PlainPieces, FadeOnAReset) {

@@ -41,7 +41,7 @@ bool MovePointController::Touches(const SceneObject& cell) const {
 // ---- the state
 
 void MgChestStage::Init() {
-    for (SceneObject* cell : _board->LayOut()) _cells.emplace_back(cell ? cell->Get<OpenPlace>() : nullptr);
+    for (SceneObject* cell : _board->LayOut()) _cells.emplace_back(cell ? &OpenPlace::Of(*cell) : nullptr);
     for (const auto& hammer : _hammers) hammer->Object().SetLocalPosition(_board->PlaceOf(hammer->At()));
     _presses = TellNumbers<OpenPlace, PointerEventsHandler>(_cells, &PointerEventsHandler::OnMouseClick,
                                                             [this](int cell) { Press(cell); });

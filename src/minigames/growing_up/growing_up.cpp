@@ -11,6 +11,7 @@ namespace MG::Bridgecrossing {
 constexpr float LightTime = 0.4f;
 
 void MgBridgecrossingStone::SwitchAdd(bool isOn, float seconds) {
+    if (isOn && _correctPositionAdd) _correctPositionAdd->Object().SetActive(true);
     Tween::Fade(_correctPositionAdd, isOn ? 1 : 0, seconds);
 }
 

@@ -46,6 +46,7 @@ void MgPaulTripsDot::Init(int id, float tweenDuration) {
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
+    if (_disabledDotImage && !isInteractable) _disabledDotImage->Object().SetActive(true);
     if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
     _disabledDotImage->SetColor({1, 1, 1, alpha});
     return {};
@@ -81,6 +82,7 @@ Tween MgPaulTripsNotetext::CircleText(bool toCircle, bool isAnimated) {
 
 Tween MgPaulTripsNotetext::Draw(const Ref<Image>& stroke, bool isDrawn, bool isAnimated) const {
     const float amount = isDrawn ? 1 : 0;
+    if (stroke && isDrawn) stroke->Object().SetActive(true);
     if (isAnimated)
         return Tween::Value(stroke.Get(), &Image::FillAmount, &Image::SetFillAmount, amount, _tweenDuration)
             .TiedTo(Object());

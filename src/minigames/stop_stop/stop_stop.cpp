@@ -31,7 +31,7 @@ void MgOntheboatStage::Init() {
         barrier.GameGameObject = CanvasGroup::Of(copy);
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
-    LetPressesThrough(_blackScreen.Get());
+    for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover.Get());
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }

@@ -82,17 +82,20 @@ SceneObject* VeskPhoneMessagesView::GetHintObject() const {
 
 // ---- photographs
 
-void VeskPhoneComparisonView::Initialize(std::function<void()> onComplete) {
-    VeskPhoneCommonView::Initialize(std::move(onComplete));
-    _backButton->OnClick.Add(this, &VeskPhoneComparisonView::Close);
-}
-
 void VeskPhoneComparisonView::Show(const std::string& photoId, Vec2 position) {
     PutAt(_phoneTransform, position);
     const auto photo =
         std::find_if(_photoDatas.begin(), _photoDatas.end(), [&](const PhotoData& data) { return data.Id == photoId; });
     _photoImage->SetSprite(photo == _photoDatas.end() ? nullptr : photo->Photo);
     Object().SetActive(true);
+    _backButton->Object().SetActive(true);
+    _backButton->OnClick.Add(this, &VeskPhoneComparisonView::Close);
+}
+
+void VeskPhoneComparisonView::CloseWithoutNotify() {
+    _backButton->OnClick.Remove(this, &VeskPhoneComparisonView::Close);
+    _backButton->Object().SetActive(false);
+    VeskPhoneCommonView::CloseWithoutNotify();
 }
 
 SceneObject* VeskPhoneComparisonView::GetHintObject() const { return &_backButton->Object(); }

@@ -76,8 +76,8 @@ class VeskPhoneComparisonView final : public VeskPhoneCommonView {
                          (_backButton, _photoImage, _phoneTransform, _photoDatas))
 
 public:
-    void Initialize(std::function<void()> onComplete) override;
     void Show(const std::string& photoId, Vec2 position);
+    void CloseWithoutNotify() override;
     SceneObject* GetHintObject() const override;
 
 private:
