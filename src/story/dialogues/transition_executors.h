@@ -145,6 +145,7 @@ class NodeTransitionUseEventExecutor final : public HandingExecutor<NodeTransiti
     bool IsDone(const NodeTransitionUseEventData& data) const override;
     SceneObject* Place(const NodeTransitionUseEventData& data) override;
     OnDropEvent* PlaceBesideAll(const NodeTransitionUseEventData& data) const;
+    static Asset<InventoryObjectData> ItemFor(const NodeTransitionUseEventData& data);
 };
 
 class NodeTransitionReadNoteExecutor final : public HandingExecutor<NodeTransitionReadNoteData> {
