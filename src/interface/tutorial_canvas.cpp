@@ -91,7 +91,7 @@ void TutorialCanvas::ExpectTips(const std::string& panel) {
 
 // Whoever looks around, reads or is at work needs no help. What there is to know of a panel comes when they rest.
 void TutorialCanvas::OnUpdate() {
-    const float quietMoment = _tipsFor == Place ? 30 : 10;  // there is more to see in a place
+    const float quietMoment = _tipsFor == Place ? 30 : 15;  // there is more to see in a place
     if (IsTipShown()) _lastTip = Clock::Get().RealNow();
     const auto* notes = InterfaceController::NotesBackScreen();
     const bool isBusy = Input::Get().WasPressed() || Input::Get().IsHeld() || InputLock::Get().IsHeld() ||
