@@ -56,6 +56,20 @@ TEST(Talks, RememberAnswersAndTellWhatTobiasThinks) {
     game.Screenshot("character_info").Screenshot("character_info_wide", 1707, 768);
 }
 
+TEST(Talks, TellWhatAHandWantsOnlyWhoeverHesitates) {
+    Play game("rm_workshop", Play::Player::New);
+    game.Wait(4).HearOut();
+    Give(game, "inv_herring");
+    DialogueManager::Instance->StartDialogue("cat");
+    game.Until("they talk", IsTalking);
+    const auto hand = [] { return DialogueManager::Instance->GetHintTarget(); };
+    for (int steps = 0; steps < 20 && !hand(); ++steps) game.TalkOn().Wait(1);
+    ASSERT_TRUE(hand());
+    game.Wait(2);
+    EXPECT_FALSE(World::Get().Find("DialogueUseTutorial"));
+    game.Until("it is told", [] { return World::Get().Find("DialogueUseTutorial"); });
+}
+
 // However often and wherever it dies: nothing is told twice, lost or given twice.
 TEST(Talks, GoOnWhereTheyWere) {
     Talk game("rm_workshop", "cat", "inv_herring");
