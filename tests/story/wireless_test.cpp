@@ -203,6 +203,17 @@ TEST(Wireless, TobiasKnowsWhetherTheBellsHaveRung) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
 }
 
+TEST(Wireless, IsSilentWhileSomethingHappens) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").Restart("mg_tiles");
+    PlayerInfo::Instance->SetEventDone("win_mg_tiles", "mg_tiles");
+    SceneTransition::SwitchToScene("rm_lighthouse");
+    game.ComeTo("rm_lighthouse").Until("something is said", [&] { return game.IsShown("bubble"); });
+    EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+              LocalizationController::GetLocalizedString("bbt_level_1", "heart_opens"));
+    game.HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); });
+}
+
 // The save may know that a call is over while the wireless doesn't yet.
 TEST(Wireless, ACallThatIsOverEndsItsTask) {
     Wireless game;
