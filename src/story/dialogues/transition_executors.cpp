@@ -113,6 +113,12 @@ std::vector<SceneObject*> NodeTransitionAnswerExecutor::GetTutorialTargets() con
 
 // ---- by taking, giving and reading
 
+// Most see by themselves what a hand wants.
+static Routine ExplainLater(DialogueManager::TutorialType tutorial) {
+    co_await Seconds(5);
+    DialogueManager::ActivateTutorial(tutorial);
+}
+
 template <class Data>
 void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     if (IsDone(data)) return this->_onNextNode(data.NextNodeIndex);
@@ -127,8 +133,8 @@ void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     if constexpr (requires { data.ActivateTutorial; }) {
         constexpr bool IsGet = std::is_same_v<Data, NodeTransitionGetEventData>;
         if (data.ActivateTutorial)
-            DialogueManager::ActivateTutorial(IsGet ? DialogueManager::TutorialType::GetEventTutorial
-                                                    : DialogueManager::TutorialType::UseEventTutorial);
+            _tip = Executor::Host(ExplainLater(IsGet ? DialogueManager::TutorialType::GetEventTutorial
+                                                     : DialogueManager::TutorialType::UseEventTutorial));
     }
 }
 
@@ -153,6 +159,7 @@ void HandingExecutor<Data>::FinalizeAfterQueueCompleted(const ATaskData&) {
 template <class Data>
 void HandingExecutor<Data>::Forget() {
     _completion.End();
+    _tip.Stop();
     _object = nullptr;
     _data = nullptr;
 }

@@ -127,6 +127,7 @@ protected:
     const Data* _data = nullptr;  // while its object is there
     Ref<SceneObject> _object;
     Subscription _completion;
+    RoutineHandle _tip;
 };
 
 class NodeTransitionGetEventExecutor final : public HandingExecutor<NodeTransitionGetEventData> {
