@@ -7,6 +7,7 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -15,6 +16,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
+#include "interface/gives_way.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
@@ -29,8 +31,19 @@ constexpr float AwardSpeed = 600, StandSeconds = 2;
 bool MustWait(const AchievementDataSlot* data) {
     TutorialCanvas* const tutorials = InterfaceController::Tutorials();
     return dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
-           !tutorials->IsTutorialRead("AchievementsTutorial") &&
-           !SceneKind::IsRoom(SceneTransition::CurrentSceneName());
+           !tutorials->IsTutorialRead("AchievementsTutorial") && SceneKind::IsGame(SceneTransition::CurrentSceneName());
+}
+
+// What has earned an award may still go on, and end with a line.
+bool IsAnythingElseTold() {
+    return DialogueEvents::IsDialogueActive() || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown() ||
+           SceneTransition::IsPlayGoingOn();
+}
+
+// Films, the notebook and other notices have the screen for themselves.
+bool IsNoRoom() {
+    const bool isSomebodysOwn = InterfaceController::KeepQuiet().use_count() > 1;
+    return isSomebodysOwn || TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress();
 }
 
 }  // namespace
@@ -70,12 +83,14 @@ void AchievementsViewSlot::Write(const AchievementDataSlot& data) {
 
 Routine AchievementsViewSlot::Display() {
     TutorialCanvas* tutorials = InterfaceController::Tutorials();
-    if (_mode == BONUSROOMMODE::ACHIEVEMENTS && tutorials) _tutorial = tutorials->CheckForTutorial("Achievement");
+    const bool isRoom = SceneKind::IsRoom(SceneTransition::CurrentSceneName());
+    if (_mode == BONUSROOMMODE::ACHIEVEMENTS && tutorials && isRoom)
+        _tutorial = tutorials->CheckForTutorial("Achievement");
     SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
     SetOpen(true);
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
-        if (!_tutorial.empty()) AskForTutorial();
+        if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
         if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
@@ -124,6 +139,11 @@ void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(_mode);
 }
 
+// A press in haste is meant for what is said, or for what lies below.
+bool AchievementsViewSlot::TakesHit(Vec2 place) const {
+    return !InterfaceController::IsLineToBeRead() && !IsMeantForWhatLiesBelow(place);
+}
+
 // ---- all of them
 
 void AchievementsViewController::Init() {
@@ -156,15 +176,9 @@ void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts
 
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
+    if (_queue.empty()) _pressesSince = 0;
     _queue.push_back(data);
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
-}
-
-// What has earned it may still go on, and end with a line.
-bool AchievementsViewController::IsAnythingElseTold() const {
-    bool isBusy = _isTalking || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown();
-    SceneTransition::IsAnybodyBusy(isBusy);
-    return isBusy;
 }
 
 void AchievementsViewController::HoldTaskBack(bool& isHeldBack) {
@@ -173,9 +187,12 @@ void AchievementsViewController::HoldTaskBack(bool& isHeldBack) {
 
 Routine AchievementsViewController::Distribute() {
     constexpr float AMoment = 0.3f;
+    constexpr int Hurry = 2;
     float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        rest = IsAnythingElseTold() ? 0 : rest + Clock::Get().Delta();
+        if (Input::Get().WasPressed()) ++_pressesSince;
+        const bool isHeldUp = _pressesSince < Hurry ? IsAnythingElseTold() : IsNoRoom();
+        rest = isHeldUp ? 0 : rest + Clock::Get().Delta();
         if (!_slots[i]->IsShown() && rest >= AMoment && !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();

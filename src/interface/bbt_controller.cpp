@@ -24,6 +24,7 @@ namespace {
 
 constexpr float TWEEN_DURATION = 0.4f;
 constexpr Vec2 Margins{88, 50};  // of the bubble round its text
+constexpr float Gap = 4;         // below notices
 
 // Places and games have tables of their own, which come first.
 std::vector<std::string> TablesToSearch(bool isVoice) {
@@ -105,7 +106,8 @@ void BbtController::FindPlace(const Box& subject) {
     auto* const rect = Object().Get<UiRect>();
     if (!rect || !_text) return;
     const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
-    const float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
+    float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
+    if (_notices) highest = std::min(highest, parent.InversePoint(_notices->WorldBox().min).y - Gap);
     const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
     const float x = Object().LocalPosition().x;
     const auto covered = [&](float lowerEdge) {

@@ -22,8 +22,6 @@ std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
     return Make<UIRequestPanel>("Panel", name, state, onComplete);
 }
 
-void Append(UIRequests& requests, UIRequests others) { requests.insert(requests.end(), others.begin(), others.end()); }
-
 }  // namespace
 
 void InterfaceController::AddRequest(UIRequests requests) {
@@ -40,9 +38,8 @@ void InterfaceController::ShowBbtRequest(const std::string& localizationKey, con
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {
-    UIRequests requests = {MakePanel(panelName, true, onComplete)};
-    if (Tutorials()) Append(requests, Tutorials()->NextTip(panelName));
-    AddRequest(std::move(requests));
+    if (Tutorials()) Tutorials()->ExpectTips(panelName);
+    AddRequest({MakePanel(panelName, true, onComplete)});
 }
 
 void InterfaceController::HidePanelRequest(const Callback& onComplete) {

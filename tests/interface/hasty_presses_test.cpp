@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/button.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
@@ -246,6 +247,27 @@ TEST(Notices, WaitForEachOther) {
     InterfaceController::ShowTutorialRequest("HintTutorial");
     game.Wait(1.5f).Press("accept").Wait(1);
     EXPECT_TRUE(game.IsShown("bubble")) << "nobody has read it";
+}
+
+TEST(Notices, TellOfAnAwardWithTheSecondPress) {
+    Play game("rm_quay");
+    game.Wait(6).HearOut().Wait(6);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    const auto say = [&] {
+        InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+        game.Wait(0.9f);
+    };
+    say();
+    for (int press = 0; press < 2; ++press) {
+        EXPECT_FALSE(game.IsShown("find_messages/message_1")) << press;
+        TapQuickly(game, {-300, 250});
+        say();
+    }
+    ASSERT_TRUE(game.IsShown("find_messages/message_1"));
+    EXPECT_TRUE(game.IsShown("bubble"));
+    TapQuickly(game, game.Get<UiRect>("find_messages/message_1").WorldBox().Middle());
+    game.Wait(1);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << "the press is meant for the line";
 }
 
 INSTANTIATE_TEST_SUITE_P(

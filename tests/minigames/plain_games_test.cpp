@@ -57,7 +57,7 @@ const std::string Listens = R"({ "type": "PointerEventsHandler" })";
 PlainGame Web() {
     return {"Web",
             Stage(R"({ "type": "MmgMushroomsStage", "_dots": ["dot_*"], "_character": "girl", "_speed": 300,
-                       "_relations": [ [[0, 1]], [[1, 2]] ] })",
+                       "_relations": [ { "Dots": ["dot_1", "dot_2"] }, { "Dots": ["dot_3", "dot_2"] } ] })",
                   Picture("dot_1", {-200, 0}, Listens) + "," + Picture("dot_2", {0, 0}, Listens) + "," +
                       Picture("dot_3", {200, 0}, Listens) + "," + Picture("girl", {-200, 0})),
             {"dot_2", "dot_3"}};
@@ -445,7 +445,7 @@ TEST(PlainBoards, MayBeSmallerThanWhatLiesElsewhere) {
     const std::string closes = R"("active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
     SmallGame game(
         Stage(R"({ "type": "MgKnotsStage", "_dots": ["net/knot_*"], "_dotsAdd": ["net/closes_*"], "_character": "girl",
-                   "_relations": [ [[0, 1]], [[1, 2]] ] })",
+                   "_relations": [ { "Dots": ["net/knot_1", "net/knot_2"] }, { "Dots": ["net/knot_2", "net/knot_3"] } ] })",
               R"({ "name": "net", "at": [50, 0], "scale": 0.6, "children": [)" + Picture("knot_1", {-200, 0}, Listens) +
                   "," + Picture("knot_2", {0, 0}, Listens) + "," + Picture("knot_3", {200, 0}, Listens) +
                   R"(, { "name": "closes_1", )" + closes + R"(, { "name": "closes_2", )" + closes +
@@ -510,6 +510,26 @@ TEST(PlainPieces, FadeWithoutTheirBoardWhereTheSceneSaysSo) {
     ASSERT_TRUE(fading);
     EXPECT_LT(fading->Opacity(), 1);
     EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stage")), 1);
+}
+
+// The group doesn't lie below the stage. While it can't be seen, or is no longer played with, it is deaf.
+TEST(PlainPieces, FadeWithTheGroupThatTheirStageNames) {
+    SmallGame game("[" +
+                   Thing("stage", {}, R"({ "type": "UiRect" }, { "type": "MgInvitationStage", "_gameGroup": "../both",
+                                               "_back": "../both/back", "_zoneGroups": [ { "_zones": ["../both/zone"] } ] })") +
+                   "," +
+                   Thing("both", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" })",
+                         Picture("back", {200, 0}, Listens) + "," +
+                             Picture("zone", {},
+                                     R"({ "type": "MgInvitationZone", "_emptyGraphic": ".", "_correctImage": "mark" })",
+                                     Picture("mark", {}))) +
+                   "]");
+    game.Manager().ResetMg();
+    game.Wait(0.3f);
+    EXPECT_LT(game.Get<CanvasGroup>("both").Alpha(), 0.7f);
+    game.Settle().Press("both/zone").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.PlaceToPress(game.Find("both/back")));
 }
 
 TEST(PlainPieces, CanBeDraggedInAnyScene) {

@@ -113,6 +113,12 @@ std::vector<SceneObject*> NodeTransitionAnswerExecutor::GetTutorialTargets() con
 
 // ---- by taking, giving and reading
 
+// Most see by themselves what a hand wants.
+static Routine ExplainLater(DialogueManager::TutorialType tutorial) {
+    co_await Seconds(5);
+    DialogueManager::ActivateTutorial(tutorial);
+}
+
 template <class Data>
 void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     if (IsDone(data)) return this->_onNextNode(data.NextNodeIndex);
@@ -127,8 +133,8 @@ void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     if constexpr (requires { data.ActivateTutorial; }) {
         constexpr bool IsGet = std::is_same_v<Data, NodeTransitionGetEventData>;
         if (data.ActivateTutorial)
-            DialogueManager::ActivateTutorial(IsGet ? DialogueManager::TutorialType::GetEventTutorial
-                                                    : DialogueManager::TutorialType::UseEventTutorial);
+            _tip = Executor::Host(ExplainLater(IsGet ? DialogueManager::TutorialType::GetEventTutorial
+                                                     : DialogueManager::TutorialType::UseEventTutorial));
     }
 }
 
@@ -153,6 +159,7 @@ void HandingExecutor<Data>::FinalizeAfterQueueCompleted(const ATaskData&) {
 template <class Data>
 void HandingExecutor<Data>::Forget() {
     _completion.End();
+    _tip.Stop();
     _object = nullptr;
     _data = nullptr;
 }
@@ -216,10 +223,18 @@ void NodeTransitionGetEventExecutor::Forget() {
     HandingExecutor::Forget();
 }
 
+// An object made for this talk may know by itself what it takes.
+Asset<InventoryObjectData> NodeTransitionUseEventExecutor::ItemFor(const NodeTransitionUseEventData& data) {
+    const SceneObject* own = Pattern(data.CustomUseEventPrefab);
+    const auto* drop = own ? own->Get<OnDropEvent>() : nullptr;
+    return drop && drop->InvObj() ? drop->InvObj() : data.InventoryObjectData;
+}
+
 // What the player doesn't carry any more was given before the talk was broken off, or before it began.
 bool NodeTransitionUseEventExecutor::IsDone(const NodeTransitionUseEventData& data) const {
-    return Inventory::Instance && data.InventoryObjectData &&
-           !Inventory::Instance->FindObjectInInventory(data.InventoryObjectData->FileName());
+    const Asset<InventoryObjectData> item = ItemFor(data);
+    if (!item) Report::Error("a talk waits for something to be given, but doesn't say what");
+    return Inventory::Instance && !(item && Inventory::Instance->FindObjectInInventory(item->FileName()));
 }
 
 SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventData& data) {
@@ -230,6 +245,8 @@ SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventD
         : own          ? _characters.AddCharacterUseEventCustom(person, hand, *own)
                        : _characters.AddCharacterUseEventCommon(person, hand, data.InventoryObjectData, data.Size);
     if (!drop) return nullptr;
+    drop->SetInvObj(ItemFor(data));
+    drop->SetIsInZoneOrDialogue(true);
     auto* const click = drop->Object().Get<OnClickEvent>();
     if (click && !data.OnClickBbtKey.empty()) {
         StepList& steps = click->ActionSteps();
@@ -241,7 +258,7 @@ SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventD
     _completion = drop->OnDropSuccess.Listen([this, &data] {
         if (!data.AttachToBoneData.CharacterId.empty())
             _characters.TakeAway(data.AttachToBoneData.CharacterId, data.AttachToBoneData.BoneIndex,
-                                 PictureOf(data.InventoryObjectData.get()));
+                                 PictureOf(ItemFor(data).get()));
         Complete();
     });
     return &drop->Object();
@@ -269,6 +286,10 @@ SceneObject* NodeTransitionReadNoteExecutor::Place(const NodeTransitionReadNoteD
     auto* const note = pattern ? _characters.AddCharacterNote(person, hand, *pattern) : nullptr;
     if (!note) {
         Report::Error("Character " + person + " has no assigned notes root!");
+        return nullptr;
+    }
+    if (!dynamic_cast<const DialogueBigUniversalNoteController*>(note->BigNote().Get())) {  // and nobody could read it
+        World::Get().Destroy(note->Object());
         return nullptr;
     }
     _completion = note->OnClose.Listen([this, note = Ref<SceneObject>(note->Object())] {

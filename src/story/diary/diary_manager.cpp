@@ -51,10 +51,13 @@ bool HasHappened(const std::string& event) {
 void DiaryManager::Initialize() {
     for (const auto& button : {_diaryUIButton, _diaryExitButton, _diaryInventoryExitButton})
         if (button) button->OnClick.Add(this, &DiaryManager::DiaryUIState);
+    std::erase(_diaryLayers, nullptr);
     for (const auto& layer : _diaryLayers) {
         const DiaryName name = layer->SetName();
-        _tabs.push_back(layer->OpenButton()->OnClick.Listen([this, name] { MoveTo(name, true); }));
-        _tabs.push_back(layer->CloseButton()->OnClick.Listen([this, name] { MoveTo(name, false); }));
+        if (Button* tab = layer->OpenButton())
+            _tabs.push_back(tab->OnClick.Listen([this, name] { MoveTo(name, true); }));
+        if (Button* tab = layer->CloseButton())
+            _tabs.push_back(tab->OnClick.Listen([this, name] { MoveTo(name, false); }));
     }
     _isInitialized = true;
 }
@@ -259,8 +262,7 @@ DiaryLayer* DiaryManager::GetDiary(DiaryName name) const {
 void DiaryManager::ShowTabs() {
     DiaryLayer* open = nullptr;
     for (const auto& layer : _diaryLayers) {
-        layer->OpenButton()->Object().SetActive(layer->IsUsed());
-        layer->CloseButton()->Object().SetActive(false);
+        layer->ShowTab(layer->IsUsed(), false);
         if (layer->Object().IsActive() && layer->IsUsed()) open = layer.Get();
     }
     if (open) Turn(open->SetName(), true);
@@ -282,8 +284,7 @@ bool DiaryManager::Turn(DiaryName lastElement, bool openTill) {
         if (!layer->IsUsed()) continue;
         const bool isThere = layer->SetName() == lastElement;
         if (isThere && openTill) return true;
-        layer->OpenButton()->Object().SetActive(!openTill);
-        layer->CloseButton()->Object().SetActive(openTill);
+        layer->ShowTab(!openTill, openTill);
         if (isThere) return true;
     }
     return false;
@@ -296,12 +297,14 @@ void DiaryManager::HideAllDiaries() const {
 // ---- conclusions
 
 void DiaryManager::ConclusionSequence() {
+    DiaryLayer* const conclusions = GetDiary(DiaryName::Conclusions);
+    if (!conclusions) return;
     SaverAdapter::SetBool(LockKey, true);
     SaverAdapter::Save();
     SetDiaryState(true);
     ShowTabs();
     MoveTo(DiaryName::Conclusions, true);
-    GetDiary(DiaryName::Conclusions)->MoveLastAvailable();
+    conclusions->MoveLastAvailable();
     Say(_conclusionBbt);
 }
 
