@@ -31,8 +31,10 @@ void ChessCell::SetOpen(bool isOpen, float seconds) {
     CanvasGroup& looks = CanvasGroup::Of(*mark);
     looks.SetBlocksRaycasts(isOpen);
     ShowIfSet({}, looks, isOpen, seconds);
-    _bounce.Complete();
-    if (isOpen) _bounce = Tween::JumpLocal(*mark, mark->LocalPosition(), 10, 1, 1).Endless().TiedTo(*mark);
+    if (!_home) _home = mark->LocalPosition();
+    _bounce.Kill();
+    mark->SetLocalPosition(*_home);
+    if (isOpen) _bounce = Tween::JumpLocal(*mark, *_home, 10, 1, 1).Endless().TiedTo(*mark);
 }
 
 std::vector<int> ChessFigure::Reach(const Grid& grid, Cell from, const std::function<bool(Cell)>& isFree) const {

@@ -11,6 +11,8 @@
 
 #include <boost/describe/enum.hpp>
 
+#include <optional>
+
 enum class ChessMoves { King, Queen, Rook, Bishop, Knight, Pawn };
 BOOST_DESCRIBE_ENUM(ChessMoves, King, Queen, Rook, Bishop, Knight, Pawn)
 
@@ -27,6 +29,7 @@ protected:
 
 private:
     Tween _bounce;
+    std::optional<Vec3> _home;  // of what bounces
 };
 
 // Moves as in chess, or along lines of its own. Nothing is taken: whatever stands in the way ends a line.

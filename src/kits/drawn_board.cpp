@@ -16,6 +16,20 @@ void DrawnBoard::DrawTable(int columns, int rows, const std::function<char(Cell)
         for (int column = 0; column < columns; ++column) _layout[row][column] = signAt({column, row});
 }
 
+void DrawnBoard::TakeTile(Cell cell, char sign, SceneObject& tile) {
+    if (cell.column < 0 || cell.row < 0) return;
+    _layout.resize(std::max<std::size_t>(_layout.size(), cell.row + 1));
+    std::string& row = _layout[cell.row];
+    row.resize(std::max<std::size_t>(row.size(), cell.column + 1), ' ');
+    row[cell.column] = sign;
+    _laidOut[{cell.column, cell.row}] = tile;
+}
+
+SceneObject* DrawnBoard::TakenTile(Cell cell) const {
+    const auto tile = _laidOut.find({cell.column, cell.row});
+    return tile == _laidOut.end() ? nullptr : tile->second.Get();
+}
+
 void DrawnBoard::Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight) {
     const Vec2 corner = upperLeft.LocalPosition();
     const float width = upperRight.LocalPosition().x - corner.x, height = corner.y - bottomLeft.LocalPosition().y;
@@ -30,6 +44,7 @@ Cell DrawnBoard::Find(char sign) const {
 
 Vec3 DrawnBoard::PlaceOf(Cell cell) const {
     Signs();
+    if (const SceneObject* tile = TakenTile(cell)) return Object().ToWorld().InversePoint(tile->Position());
     const Vec2 shift = (cell.column % 2 ? _oddColumns : Vec2()) + (cell.row % 2 ? _oddRows : Vec2());
     return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset + shift;
 }
@@ -52,7 +67,10 @@ std::vector<SceneObject*> DrawnBoard::LayOut() {
     for (int row = 0; row < Size().rows; ++row)
         for (int column = 0; column < Size().columns; ++column) {
             const Cell cell{column, row};
-            if (const SceneObject* pattern = PatternAt(cell)) things[Size().IndexOf(cell)] = &Add(*pattern, cell);
+            if (SceneObject* tile = TakenTile(cell))
+                things[Size().IndexOf(cell)] = tile;
+            else if (const SceneObject* pattern = PatternAt(cell))
+                things[Size().IndexOf(cell)] = &Add(*pattern, cell);
         }
     return things;
 }

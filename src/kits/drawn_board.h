@@ -33,6 +33,8 @@ protected:
     // For boards that can be written otherwise, too.
     virtual void Draw() {}
     void DrawTable(int columns, int rows, const std::function<char(Cell)>& signAt);
+    void TakeTile(Cell cell, char sign, SceneObject& tile);  // that lies in the scene already
+    SceneObject* TakenTile(Cell cell) const;                 // none: it has to be made
     void Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight);
 
 private:
@@ -44,5 +46,6 @@ private:
     Vec2 _oddColumns, _oddRows;  // how far the second, the fourth… are shifted
     std::map<std::string, Ref<SceneObject>> _patterns;
 
+    std::map<std::pair<int, int>, Ref<SceneObject>> _laidOut;  // in the scene, by column and row
     mutable std::optional<Board> _signs;
 };

@@ -431,11 +431,27 @@ PlainGame Snow() {
         {"sledge/right", "sledge/down"}};
 }
 
+// Its leaves lie in the scene, and say where they belong.
+PlainGame Ditch() {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }") +
+               ",";
+    };
+    return {"Ditch",
+            Stage(R"({ "type": "MmgToadonleavesStage", "_board": "ditch", "_character": "ditch/toad" })",
+                  Thing("ditch", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] })",
+                        leaf("leaf_3", 3, 1) + leaf("leaf_1", 0, 2) + leaf("leaf_2", 1, 0) +
+                            Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })"))),
+            {"leaf_2", "leaf_3"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders(), Snow()),
+                                         Cellar(), Orders(), Snow(), Ditch()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

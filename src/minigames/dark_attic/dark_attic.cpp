@@ -18,14 +18,24 @@ void MgAtticrenovationTile::SetLit(bool isLit, float seconds, float delay) {
     if (_dark) Tween::Fade(_dark, isLit ? 0 : 1, seconds).Delay(delay);
 }
 
+std::vector<std::pair<Cell, SceneObject*>> MgAtticrenovationBoard::Tiles() {
+    std::vector<std::pair<Cell, SceneObject*>> tiles;
+    for (int column = 0; column < std::ssize(_tiles); ++column)
+        for (int row = 0; row < std::ssize(_tiles[column]); ++row)
+            tiles.emplace_back(Cell{column, row}, _tiles[column][row].Get());
+    if (!_tiles.empty()) return tiles;
+    const std::vector<SceneObject*> drawn = LayOut();
+    for (int i = 0; i < std::ssize(drawn); ++i) tiles.emplace_back(Size().CellAt(i), drawn[i]);
+    return tiles;
+}
+
 // ---- the state
 
 void MgAtticrenovationStage::Init() {
-    const std::vector<SceneObject*> things = _board->LayOut();
-    for (int i = 0; i < static_cast<int>(things.size()); ++i) {
-        if (!things[i]) continue;
-        _tiles.emplace_back(things[i]);
-        _cells.push_back(_board->Size().CellAt(i));
+    for (const auto& [cell, tile] : _board->Tiles()) {
+        if (!tile) continue;
+        _tiles.emplace_back(tile);
+        _cells.push_back(cell);
     }
     _lights.resize(_dragables.size());
     Base::Init();

@@ -24,9 +24,15 @@ class MgAtticrenovationDragable final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgAtticrenovationDragable, (SlotPiece), (), (), ())
 };
 
-// Its layout has a sign for each thing that may lie on a tile, and '.' for a hole.
+// Its layout has a sign for each thing that may lie on a tile, and '.' for a hole. Or the tiles lie in the scene.
 class MgAtticrenovationBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgAtticrenovationBoard, (DrawnBoard), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgAtticrenovationBoard, (DrawnBoard), (), (), (_tiles))
+
+public:
+    std::vector<std::pair<Cell, SceneObject*>> Tiles();
+
+private:
+    List<List<Ref<SceneObject>>> _tiles;  // column by column
 };
 
 struct Position {

@@ -17,13 +17,18 @@ void MmgToadonleavesTile::SetActive(bool isActive, float seconds) {
     _onActiveImage->SetBlocksRaycasts(isActive);
 }
 
+void MmgToadonleavesBoard::Draw() {
+    for (const auto& tile : _tiles)
+        TakeTile({tile->X, tile->Y}, tile->Type == 1 ? 'E' : tile->Type == 2 ? 'B' : 'o', tile->Object());
+}
+
 void MmgToadonleavesBoard::Generate() {
     for (SceneObject* leaf : LayOut()) {
-        _tiles.emplace_back(leaf ? leaf->Get<MmgToadonleavesTile>() : nullptr);
+        _leaves.emplace_back(leaf ? leaf->Get<MmgToadonleavesTile>() : nullptr);
         if (!leaf) continue;
-        const Cell cell = Size().CellAt(static_cast<int>(_tiles.size()) - 1);
-        _tiles.back()->X = cell.column;
-        _tiles.back()->Y = cell.row;
+        const Cell cell = Size().CellAt(static_cast<int>(_leaves.size()) - 1);
+        _leaves.back()->X = cell.column;
+        _leaves.back()->Y = cell.row;
     }
 }
 

@@ -10,12 +10,13 @@ class CanvasGroup;
 
 // A leaf on the pond. It can be pressed only while the frog can get there.
 class MmgToadonleavesTile final : public Component, public IPointerClick {
-    BOOST_DESCRIBE_CLASS(MmgToadonleavesTile, (Component), (), (), (_onActiveImage))
+    BOOST_DESCRIBE_CLASS(MmgToadonleavesTile, (Component), (X, Y, Type), (), (_onActiveImage))
 
 public:
     Event<MmgToadonleavesTile&> OnClick;
 
-    int X = 0, Y = 0;
+    int X = 0, Y = 0;  // column and row
+    int Type = 0;      // 1: the last one; 2: where the frog begins
 
     void SetActive(bool isActive, float seconds);
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
@@ -26,14 +27,19 @@ private:
 
 // The pond: "o" a leaf, "B" the one where the frog begins, "E" the last one.
 class MmgToadonleavesBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MmgToadonleavesBoard, (DrawnBoard), (), (), ())
+    BOOST_DESCRIBE_CLASS(MmgToadonleavesBoard, (DrawnBoard), (), (), (_tiles))
 
 public:
     void Generate();
-    const List<Ref<MmgToadonleavesTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const List<Ref<MmgToadonleavesTile>>& Tiles() const { return _leaves; }  // by the cell's index
+
+protected:
+    void Draw() override;
 
 private:
-    List<Ref<MmgToadonleavesTile>> _tiles;
+    List<Ref<MmgToadonleavesTile>> _tiles;  // those that lie in the scene, in place of a layout
+
+    List<Ref<MmgToadonleavesTile>> _leaves;
 };
 
 struct MmgToadonleavesState : IMgStageState {

@@ -21,12 +21,22 @@ void MmgGamblingEnemy::SetVisible(bool isVisible, float time) {
 
 // ---- the board
 
+void MmgGamblingBoard::Draw() {
+    for (const auto& column : _tiles)
+        for (const auto& tile : column)
+            if (tile) TakeTile({tile->X, tile->Y}, ".oC#"[static_cast<int>(tile->Value)], tile -> Object());
+}
+
 void MmgGamblingBoard::Generate() {
     for (int i = 0; i < Size().Count(); ++i) {
         const Cell cell = Size().CellAt(i);
+        if (const SceneObject* taken = TakenTile(cell)) {
+            _all.emplace_back(taken->Get<MmgGamblingTile>());
+            continue;
+        }
         const SceneObject* own = PatternAt(cell);
         const SceneObject& tile = own ? *own : ValueAt(cell) == TileValue::Blocked ? *_blockedCell : *_cell;
-        _tiles.emplace_back(Add(tile, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
+        _all.emplace_back(Add(tile, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
     }
     for (int row = 0; row < Size().rows; ++row)  // those in front cover those behind
         for (int column = 0; column < Size().columns; ++column) {

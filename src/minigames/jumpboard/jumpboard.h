@@ -6,13 +6,17 @@
 #include "kits/target_stage.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };
+BOOST_DESCRIBE_ENUM(TileValue, Empty, Enemy, Main, Blocked)
 
 // A cell that can be jumped to. It can be seen and pressed only then.
 class MmgGamblingTile final : public Component, public IPointerClick {
-    BOOST_DESCRIBE_CLASS(MmgGamblingTile, (Component), (), (), (_onActiveCanvasGroup))
+    BOOST_DESCRIBE_CLASS(MmgGamblingTile, (Component), (X, Y, Value), (), (_onActiveCanvasGroup))
 
 public:
     Event<MmgGamblingTile&> OnClick;
+
+    int X = 0, Y = 0;  // column and row, and what stands there at first, where it lies in the scene
+    TileValue Value = TileValue::Empty;
 
     void SetActive(bool isActive, float time);
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
@@ -31,7 +35,7 @@ public:
 // Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.
 // Cells whose sign has a pattern look like that, the others like the common one.
 class MmgGamblingBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (DrawnBoard), (), (), (_cell, _blockedCell, _enemy, _mainPiece))
+    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (DrawnBoard), (), (), (_tiles, _cell, _blockedCell, _enemy, _mainPiece))
 
 public:
     void Generate();
@@ -39,14 +43,18 @@ public:
     TileValue ValueAt(Cell cell) const;
     const Vec3& SizeOfEnemies() const { return _enemy->LocalScale(); }
 
-    const List<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const List<Ref<MmgGamblingTile>>& Tiles() const { return _all; }  // by the cell's index
     const List<Ref<MmgGamblingEnemy>>& Enemies() const { return _enemies; }
     SceneObject& Main() const { return *_main; }
 
+protected:
+    void Draw() override;
+
 private:
+    List<List<Ref<MmgGamblingTile>>> _tiles;  // those that lie in the scene, in place of a layout
     Ref<SceneObject> _cell, _blockedCell, _enemy, _mainPiece;
 
-    List<Ref<MmgGamblingTile>> _tiles;
+    List<Ref<MmgGamblingTile>> _all;
     List<Ref<MmgGamblingEnemy>> _enemies;
     Ref<SceneObject> _main;
 };

@@ -40,10 +40,14 @@ void MgPursuitActiveTile::SetActive(bool isActive, bool isDangerous, float time)
     ShowIfSet({}, _danger, isActive && isDangerous, time);
 }
 
+void MgPursuitBoard::Draw() {
+    for (const auto& tile : _tiles) TakeTile({tile->X, tile->Y}, std::string(".#om").at(tile->Type), tile->Object());
+}
+
 void MgPursuitBoard::SpawnBoard() {
     for (SceneObject* cell : LayOut()) {
-        _tiles.emplace_back(cell ? cell->Get<MgPursuitTile>() : nullptr);  // its sign may have no pattern
-        if (_darkness && cell) _tiles.back()->Darkness().SetParent(_darkness.Get());
+        _all.emplace_back(cell ? cell->Get<MgPursuitTile>() : nullptr);  // its sign may have no pattern
+        if (_darkness && cell) _all.back()->Darkness().SetParent(_darkness.Get());
     }
 }
 

@@ -13,10 +13,11 @@ namespace MG::Pursuit2 {
 
 // A flagstone. It is dark unless it is seen.
 class MgPursuitTile : public OpenPlace {
-    BOOST_DESCRIBE_CLASS(MgPursuitTile, (OpenPlace), (), (), (_darkTile))
+    BOOST_DESCRIBE_CLASS(MgPursuitTile, (OpenPlace), (X, Y, Type), (), (_darkTile))
 
 public:
     bool IsVisible = false;
+    int X = 0, Y = 0, Type = Default;  // column, row and what it is, where it lies in the scene
 
     void SetVisible(bool isVisible, float time);
     virtual void SetActive(bool /*isActive*/, bool /*isDangerous*/, float /*time*/) {}
@@ -39,21 +40,25 @@ private:
 
 // "#" wall, "o" water, "m" a moth asleep; anything else is free.
 class MgPursuitBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgPursuitBoard, (DrawnBoard), (), (), (_darkness))
+    BOOST_DESCRIBE_CLASS(MgPursuitBoard, (DrawnBoard), (), (), (_tiles, _darkness))
 
 public:
     void SpawnBoard();
     Map CustomCellDrawing() const;
     std::vector<Position> All(char sign) const;  // row by row
-    const List<Ref<MgPursuitTile>>& Tiles() const { return _tiles; }
+    const List<Ref<MgPursuitTile>>& Tiles() const { return _all; }
     Position CellAt(int index) const { return {Size().CellAt(index).column, Size().CellAt(index).row}; }
     int IndexOf(Position cell) const { return Size().IndexOf({cell.X, cell.Y}); }
-    MgPursuitTile& TileAt(Position cell) const { return *_tiles[IndexOf(cell)]; }
+    MgPursuitTile& TileAt(Position cell) const { return *_all[IndexOf(cell)]; }
+
+protected:
+    void Draw() override;
 
 private:
-    Ref<SceneObject> _darkness;  // also covers what lies on the floor; without it each cell keeps its own
+    List<Ref<MgPursuitTile>> _tiles;  // those that lie in the scene, in place of a layout
+    Ref<SceneObject> _darkness;       // also covers what lies on the floor; without it each cell keeps its own
 
-    List<Ref<MgPursuitTile>> _tiles;
+    List<Ref<MgPursuitTile>> _all;
 };
 
 // It sleeps until the light falls on it, and then flies after it. It may have a picture for either; else it is one
