@@ -29,9 +29,9 @@ void SecretRoomManager::OnCreated() {
 }
 
 void SecretRoomManager::OnEnabled() {
-    BonusRoomController::Instance->Exit().OnClick.Add(this, &SecretRoomManager::OnButtonExit);
     _isDragging = false;
     Load();
+    if (auto room = BonusRoomController::Instance) room->Exit().OnClick.Add(this, &SecretRoomManager::OnButtonExit);
 }
 
 // What is held then lies where it is let go.

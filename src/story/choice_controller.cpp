@@ -76,7 +76,7 @@ Routine ChoiceController::Begin() {
 void ChoiceController::ListenToButtons() {
     _buttons.clear();
     for (int index = 0; index < std::ssize(_progressBars); ++index)
-        _buttons.push_back(ButtonOf(index).Get<Button>()->OnClick.Listen([this, index] { PressButton(index); }));
+        _buttons.push_back(ButtonOf(index).Need<Button>().OnClick.Listen([this, index] { PressButton(index); }));
 }
 
 Routine ChoiceController::Show(bool state) {

@@ -1,6 +1,7 @@
 #include "story/comics_replay.h"
 
 #include "core/localization.h"
+#include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
 #include "engine/objects/scene_object.h"
@@ -25,8 +26,8 @@ void ComicsReplayWindowItem::Play() {
 
 void ComicsReplayController::Show() {
     const auto init = [this](int i, AItemsListWindowItemView& view) {
-        static_cast<ComicsReplayWindowItem&>(view).Initialize(_comicsDatas[i].Id,
-                                                              [this, i](const std::string&) { Play(_comicsDatas[i]); });
+        dynamic_cast<ComicsReplayWindowItem&>(view).Initialize(
+            _comicsDatas[i].Id, [this, i](const std::string&) { Play(_comicsDatas[i]); });
     };
     _listWindow->Show({static_cast<int>(_comicsDatas.size()), init, {}});
 }
@@ -36,6 +37,8 @@ void ComicsReplayController::Show() {
 void ComicsReplayController::Play(const ComicsData& comic) {
     SceneObject* const pattern = Prefabs::Get().Find(comic.AssetReference);
     if (_playing || !pattern) return;
+    if (!pattern->GetInChildren<ComicsController>(Search::WithInactive))
+        return Report::Error("prefabs/" + comic.AssetReference + " is no comic: it has no ComicsController");
     SceneObject& told = Instantiate(*pattern, _stage.Get());
     _playing = told;
     told.SetAsFirstSibling();

@@ -171,7 +171,7 @@ void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
     if (!_joining.IsRunning()) {
         Looks().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
-        Looks().Get<CanvasGroup>()->SetAlpha(1);
+        CanvasGroup::Of(Looks()).SetAlpha(1);
     }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
     _currentDialogue = {};
