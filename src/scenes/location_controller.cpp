@@ -68,20 +68,20 @@ void LocationController::OnCreated() {
 }
 
 // A press that came while somebody arrived or spoke, or while something was played, counts as soon as that is through.
-// Games know themselves when one may.
 void LocationController::OnUpdate() {
-    if (SceneKind::IsGame(_areaName)) return;
     const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
     constexpr float LongestShow = 4;
     Pointer::Get().TakeUpPress(LongestShow, [this](const SceneObject& hit) { return MayStillBeMeant(hit); });
-    if (!std::exchange(_hasBeenFree, true)) Pointer::Get().ForgetPress();
+    if (!std::exchange(_hasBeenFree, true) && !SceneKind::IsGame(_areaName)) Pointer::Get().ForgetPress();
 }
 
-// What fills the picture is there for presses beside everything else. What lies over the place may have meant the one
-// before. And what has been said since wants to be read before anybody leaves or speaks of something else.
+// The menu always is; games know themselves of the rest. What fills the picture is there for presses beside everything
+// else. What lies over the place may have meant the one before. And what has been said since wants to be read before
+// anybody leaves or speaks of something else.
 bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
-    if (Pointer::Get().FillsPicture(hit)) return false;
+    if (Pointer::IsPressedMeanwhile(hit)) return true;
+    if (SceneKind::IsGame(_areaName) || Pointer::Get().FillsPicture(hit)) return false;
     const auto& zone = PlayerInfo::Instance->ActiveZone();
     const bool isHere = &hit.GetScene() == &Object().GetScene();
     if (!isHere) return _hasBeenFree && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());

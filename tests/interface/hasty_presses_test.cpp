@@ -185,6 +185,21 @@ TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
 }
 
+TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
+    for (const char* place : {"rm_quay", "mg_mosaic"})
+        for (const float after : {0.2f, 0.5f, 0.8f}) {
+            Play game("rm_workshop");
+            game.Wait(2).HearOut();
+            SceneTransition::SwitchToScene(place);
+            game.ComeTo(place).Wait(after);
+            const auto menu = game.PlaceToPress(game.Find("hud/menu"));
+            ASSERT_TRUE(menu);
+            TapQuickly(game, *menu, true);
+            game.Wait(1.5f);
+            EXPECT_TRUE(game.IsShown("options_by_finger")) << after << " s after coming to " << place;
+        }
+}
+
 // Only who presses while the win can already be seen has seen it.
 TEST(HastyPresses, LeaveAWonGame) {
     for (const float after : {0.4f, 1.5f}) {

@@ -291,12 +291,15 @@ bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
 bool Pointer::IsFree(const SceneObject* hit) const {
     const InputLock& lock = InputLock::Get();
     if (!lock.IsHeld()) return true;
-    if (hit && lock.IsHeldToPlay()) {
-        const auto* one = hit->GetInParents<IPressedMeanwhile>();
-        if (one && one->IsPressedMeanwhile()) return true;
-    }
-    if (!hit || !lock.Shield()) return false;
+    if (!hit) return false;
+    if (lock.IsHeldToPlay() && IsPressedMeanwhile(*hit)) return true;
+    if (!lock.Shield()) return false;
     const auto& objects = DrawOrder::Get().BackToFront();
     const auto shield = std::find(objects.begin(), objects.end(), lock.Shield());
     return shield != objects.end() && std::find(shield + 1, objects.end(), hit) != objects.end();
+}
+
+bool Pointer::IsPressedMeanwhile(const SceneObject& hit) {
+    const auto* answering = hit.GetInParents<IPressedMeanwhile>();
+    return answering && answering->IsPressedMeanwhile();
 }

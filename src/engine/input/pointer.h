@@ -21,9 +21,10 @@ public:
     // What lies at a point of the world, whatever the input lock says. The filter picks who counts.
     using Filter = std::function<bool(const SceneObject&)>;
     SceneObject* HitAt(Vec2 world, const Filter& filter = {});
-    std::vector<SceneObject*> AllHitsAt(Vec2 world);  // front to back, as many as allowed
-    bool IsFree(const SceneObject* hit) const;        // the input lock lets presses reach it
-    int MaxHits() const { return _maxHits; }          // 0: all
+    std::vector<SceneObject*> AllHitsAt(Vec2 world);         // front to back, as many as allowed
+    bool IsFree(const SceneObject* hit) const;               // the input lock lets presses reach it
+    static bool IsPressedMeanwhile(const SceneObject& hit);  // while something is only played, see IPressedMeanwhile
+    int MaxHits() const { return _maxHits; }                 // 0: all
     void SetMaxHits(int count) { _maxHits = count; }
 
     SceneObject* Hovered() const { return _hovered.empty() ? nullptr : _hovered.front().Get(); }
