@@ -5,7 +5,9 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 
@@ -104,11 +106,21 @@ void GameModeSettings::Load() {
 
 void GameModeSettings::OpenFirstTime() {
     _isFirstTime = true;
+    _playPressedAt = Input::Get().Position();
+    _playPressed = Clock::Get().RealNow();
     if (_buttonClose) _buttonClose->Object().SetActive(false);
 }
 
+// The cards come up where the player has pressed "Play". Whoever presses there once more hasn't seen them yet.
+bool GameModeSettings::IsStillMeantForPlay() const {
+    constexpr double UntilTheyAreSeen = 1.5;
+    constexpr float SamePlace = 60;
+    return _isFirstTime && Clock::Get().RealNow() - _playPressed < UntilTheyAreSeen &&
+           (Input::Get().Position() - _playPressedAt).Length() < SamePlace;
+}
+
 void GameModeSettings::GameModeChange(int gameMode) {
-    _currentGamemode = std::clamp(gameMode, 0, 3);
+    if (!IsStillMeantForPlay()) _currentGamemode = std::clamp(gameMode, 0, 3);
     for (int i = 0; i < std::ssize(_gameModesToggles); ++i)  // pressed twice, the chosen one stays on
         if (_gameModesToggles[i]) _gameModesToggles[i]->SetOnWithoutNotify(i == _currentGamemode);
 }

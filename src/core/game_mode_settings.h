@@ -58,6 +58,7 @@ public:
 
 private:
     void OnCustomModeToggled(bool) { OpenCustomModeSettings(); }
+    bool IsStillMeantForPlay() const;  // the present press
 
     Ref<Button> _buttonOk, _buttonClose;
     Ref<SceneObject> _customModeSettingsGO, _options;
@@ -66,4 +67,6 @@ private:
 
     int _currentGamemode = 0;
     bool _isFirstTime = false;
+    Vec2 _playPressedAt;
+    double _playPressed = 0;
 };

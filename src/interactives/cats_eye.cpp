@@ -7,12 +7,14 @@
 #include "engine/ui/button.h"
 #include "inventory/inv_zone_controller.h"
 #include "kits/interactive_manager.h"
+#include "kits/presses.h"
 
 namespace CatsEyeRud {
 
 // An eye that glimmers over a place as long as there is something in the dark that wants to be looked at.
 class CatsEyeSystem final : public Singleton<CatsEyeSystem>, public IGameSystem {
-    BOOST_DESCRIBE_CLASS(CatsEyeSystem, (Singleton<CatsEyeSystem>), (), (), (_openBtn, _closedBtn, _attentionImg))
+    BOOST_DESCRIBE_CLASS(CatsEyeSystem, (Singleton<CatsEyeSystem>), (EyeButtonClick), (),
+                         (_openBtn, _closedBtn, _attentionImg))
 
 public:
     Event<> OnEyeButtonClick;
@@ -33,16 +35,19 @@ public:
         if (_isLoaded) _openBtn->OnClick.Remove(this, &CatsEyeSystem::EyeButtonClick);
         _isLoaded = false;
     }
+    void EyeButtonClick() {
+        if (_clicks.IsNew(this)) OnEyeButtonClick();
+    }
 
 protected:
     void OnEnabled() override { Load(); }
     void OnDisabled() override { Unload(); }
 
 private:
-    void EyeButtonClick() { OnEyeButtonClick(); }
-
     Ref<Button> _openBtn;
     Ref<SceneObject> _closedBtn, _attentionImg;
+
+    Clicks _clicks;
 };
 
 // What it is that wants to be looked at. A press on the eye begins what the place has made of it, and that ends with

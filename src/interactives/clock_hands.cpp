@@ -97,7 +97,7 @@ private:
         return item.Tip() && (Vec2(item.Tip()->Position()) - Input::Get().Position()).Length() < Thumb;
     }
 
-    // The one that lies nearest; the shorter one where both do.
+    // The one that lies nearest; the shorter one where both do, more or less: opposite them each is as far away.
     int Touched() const {
         constexpr float Thumb = 22;
         const Vec2 pointer = Input::Get().Position();
@@ -106,7 +106,7 @@ private:
         for (int i = 0; i < std::ssize(_items); ++i) {
             const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Tip()->Position();
             const float way = (Lerp(from, to, ShareNear(from, to, pointer)) - pointer).Length();
-            const float rank = (way < Thumb ? 0 : way * 1000) + (to - from).Length();
+            const float rank = std::max(way, Thumb) * (300 + (to - from).Length());
             if (rank < least) touched = i;
             least = std::min(least, rank);
         }
@@ -124,11 +124,17 @@ private:
             return;
         }
         _isPointedTo = isBeside;
-        const Vec2 held = isBeside ? Vec2(_items[next]->Tip()->Position()) : Input::Get().Position();
-        _grip = first.LocalAngle() - DirectionOf(held - Vec2(first.Position()));
+        TakeAt(next, isBeside ? Vec2(_items[next]->Tip()->Position()) : Input::Get().Position());
         Hold(next);
     }
+    void TakeAt(int item, Vec2 place) {
+        const SceneObject& hand = _items[item]->Object();
+        _grip = hand.LocalAngle() - DirectionOf(place - Vec2(hand.Position()));
+    }
+    // Taken up by a quick press, it then points at the next one, wherever it was touched.
     void Follow(int item, Vec2 pointer) override {
+        const bool isPickedUp = !Input::Get().IsHeld() && !Input::Get().WasReleased();
+        if (isPickedUp && _items[item]->Tip()) TakeAt(item, _items[item]->Tip()->Position());
         const Vec2 way = pointer - Vec2(_items[item]->Object().Position());
         if (way != Vec2()) _items[item]->Object().SetLocalAngle(DirectionOf(way) + _grip);
     }

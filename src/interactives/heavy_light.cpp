@@ -22,7 +22,8 @@ BOOST_DESCRIBE_STRUCT(RequiredFlaskState, (), (SetGroupsIndices))
 
 // An item is picked, and then the place that suits it. What is seen of it there are its own steps.
 class InteractiveRequiredFlask final : public FigureStage<RequiredFlaskState> {
-    BOOST_DESCRIBE_CLASS(InteractiveRequiredFlask, (FigureStage<RequiredFlaskState>), (CheckPositionClick), (),
+    BOOST_DESCRIBE_CLASS(InteractiveRequiredFlask, (FigureStage<RequiredFlaskState>),
+                         (CheckItemClick, CheckPositionClick), (),
                          (_clickGroups, _positions, _wrongClickSteps, _itemClickSound))
 
 public:
@@ -32,9 +33,6 @@ public:
             items.emplace_back(PointerEventsHandler::Of(*group._item));
             _homes.push_back(PlaceOf(*group._item));
         }
-        const auto play = [this](int) { PlayIfSet(_itemClickSound); };
-        Keep(_hears, TellNumbers(items, &PointerEventsHandler::OnMouseClick, play));
-        Keep(_hears, TellNumbers(items, &PointerEventsHandler::OnBeginMouseDrag, play));
         List<Ref<OpenPlace>> places;
         for (const auto& position : _positions) places.emplace_back(OpenPlace::Of(*position));
         Gather(items, places);
@@ -54,6 +52,10 @@ public:
         return {};
     }
 
+    void CheckItemClick(SceneObject& item) {
+        for (int i = 0; i < std::ssize(_clickGroups); ++i)
+            if (_clickGroups[i]._item.Get() == &item) PressFigure(i);
+    }
     void CheckPositionClick(SceneObject& position) {
         if (const int clicked = IndexOf(_positions, &position); clicked != -1) Press(clicked);
     }
@@ -61,6 +63,7 @@ public:
 protected:
     bool HasGrowingLists() const override { return true; }
     bool KeepsPick() const override { return true; }
+    Asset<AudioClip> ClickSound(int) const override { return _itemClickSound; }
     void ShowState(const RequiredFlaskState& state) override {
         for (int i = 0; i < std::ssize(_clickGroups); ++i) {
             PutOn(*_clickGroups[i]._item, _homes[i]);
@@ -109,7 +112,6 @@ private:
     Asset<AudioClip> _itemClickSound;
 
     List<Place> _homes;
-    List<Subscription> _hears;
 };
 
 REGISTER_COMPONENT(InteractiveRequiredFlask);

@@ -19,7 +19,7 @@ BOOST_DESCRIBE_STRUCT(CodeLockState, (), (Values))
 
 class InteractiveCodeLock final : public LooksStage<CodeLockState, &CodeLockState::Values> {
     using Looks = LooksStage<CodeLockState, &CodeLockState::Values>;
-    BOOST_DESCRIBE_CLASS(InteractiveCodeLock, (Looks), (), (), (_buttonsOfLock, animTime))
+    BOOST_DESCRIBE_CLASS(InteractiveCodeLock, (Looks), (OnClickZone), (), (_buttonsOfLock, animTime))
 
 public:
     CodeLockState GetDefaultState() override {
@@ -34,8 +34,12 @@ public:
                 Show(i, look, look == state.Values[i], 0);
             }
     }
+    void OnClickZone(int dial) {
+        if (_clicks.IsNew(&_buttonsOfLock[dial])) Press(dial, 1);
+    }
 
 protected:
+    void OnClicked(int dial) override { OnClickZone(dial); }
     std::vector<Ref<PointerEventsHandler>> Dials() const override {
         std::vector<Ref<PointerEventsHandler>> zones;
         for (const ButtonOfLock& dial : _buttonsOfLock) zones.emplace_back(PointerEventsHandler::Of(*dial.ClickZone));
@@ -61,6 +65,8 @@ private:
 
     List<ButtonOfLock> _buttonsOfLock;
     float animTime = 0.2f;
+
+    Clicks _clicks;
 };
 
 }  // namespace

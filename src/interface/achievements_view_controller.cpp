@@ -7,6 +7,9 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/drawing/draw_order.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -29,8 +32,13 @@ constexpr float AwardSpeed = 600, StandSeconds = 2;
 bool MustWait(const AchievementDataSlot* data) {
     TutorialCanvas* const tutorials = InterfaceController::Tutorials();
     return dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
-           !tutorials->IsTutorialRead("AchievementsTutorial") &&
-           !SceneKind::IsRoom(SceneTransition::CurrentSceneName());
+           !tutorials->IsTutorialRead("AchievementsTutorial") && SceneKind::IsGame(SceneTransition::CurrentSceneName());
+}
+
+// What has earned an award may still go on, and end with a line.
+bool IsAnythingElseTold() {
+    return DialogueEvents::IsDialogueActive() || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown() ||
+           SceneTransition::IsPlayGoingOn();
 }
 
 }  // namespace
@@ -70,12 +78,14 @@ void AchievementsViewSlot::Write(const AchievementDataSlot& data) {
 
 Routine AchievementsViewSlot::Display() {
     TutorialCanvas* tutorials = InterfaceController::Tutorials();
-    if (_mode == BONUSROOMMODE::ACHIEVEMENTS && tutorials) _tutorial = tutorials->CheckForTutorial("Achievement");
+    const bool isRoom = SceneKind::IsRoom(SceneTransition::CurrentSceneName());
+    if (_mode == BONUSROOMMODE::ACHIEVEMENTS && tutorials && isRoom)
+        _tutorial = tutorials->CheckForTutorial("Achievement");
     SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
     SetOpen(true);
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
-        if (!_tutorial.empty()) AskForTutorial();
+        if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
         if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
@@ -124,6 +134,9 @@ void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(_mode);
 }
 
+// Whoever presses then has read what is said.
+bool AchievementsViewSlot::TakesHit(Vec2) const { return !InterfaceController::IsLineToBeRead(); }
+
 // ---- all of them
 
 void AchievementsViewController::Init() {
@@ -156,15 +169,24 @@ void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts
 
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
+    if (_queue.empty()) _pressesSince = 0;
     _queue.push_back(data);
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
-// What has earned it may still go on, and end with a line.
-bool AchievementsViewController::IsAnythingElseTold() const {
-    bool isBusy = _isTalking || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown();
-    SceneTransition::IsAnybodyBusy(isBusy);
-    return isBusy;
+bool AchievementsViewController::IsHeldUp() const {
+    constexpr int Hurry = 2;
+    if (_pressesSince < Hurry) return IsAnythingElseTold();
+    const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
+    return isQuietWanted || TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress() || IsCovered();
+}
+
+// Films and windows lie above the interface.
+bool AchievementsViewController::IsCovered() const {
+    const SceneObject* hit = Pointer::Get().HitAt(Object().Need<UiRect>().WorldBox().Middle());
+    const auto& order = DrawOrder::Get().BackToFront();
+    return hit && !hit->IsWithin(Object()) &&
+           std::find(order.begin(), order.end(), hit) > std::find(order.begin(), order.end(), &Object());
 }
 
 void AchievementsViewController::HoldTaskBack(bool& isHeldBack) {
@@ -175,7 +197,8 @@ Routine AchievementsViewController::Distribute() {
     constexpr float AMoment = 0.3f;
     float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        rest = IsAnythingElseTold() ? 0 : rest + Clock::Get().Delta();
+        if (Input::Get().WasPressed()) ++_pressesSince;
+        rest = IsHeldUp() ? 0 : rest + Clock::Get().Delta();
         if (!_slots[i]->IsShown() && rest >= AMoment && !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();

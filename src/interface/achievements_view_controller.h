@@ -15,7 +15,11 @@ class Image;
 class Text;
 
 // A small message that slides in at the edge, stays while the pointer rests on it, and leads to the bonus room.
-class AchievementsViewSlot final : public Component, public IPointerEnter, public IPointerExit, public IPointerDown {
+class AchievementsViewSlot final : public Component,
+                                   public IPointerEnter,
+                                   public IPointerExit,
+                                   public IPointerDown,
+                                   public IHitFilter {
     BOOST_DESCRIBE_CLASS(AchievementsViewSlot, (Component), (), (), (_icon, _name, _description))
 
 public:
@@ -27,6 +31,7 @@ public:
     void OnPointerEnter(const PointerEvent&) override { _isPause = true; }
     void OnPointerExit(const PointerEvent&) override { _isPause = false; }
     void OnPointerDown(const PointerEvent&) override;
+    bool TakesHit(Vec2) const override;
 
 private:
     void Write(const AchievementDataSlot& data);
@@ -47,7 +52,7 @@ private:
 };
 
 // Tells the player what they have won or found, as many at a time as there are slots, once nothing else is told: so a
-// win is seen first.
+// win is seen first. Whoever hurries on from one thing to the next is told with their second press.
 class AchievementsViewController final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(AchievementsViewController, (Component), (), (), (_canvasGroup, _slots))
 
@@ -64,7 +69,8 @@ protected:
 
 private:
     Routine Distribute();
-    bool IsAnythingElseTold() const;
+    bool IsHeldUp() const;
+    bool IsCovered() const;
     void HoldTaskBack(bool& isHeldBack);
     void OnTalkBegan() { SetTalking(true); }
     void OnTalkEnded() { SetTalking(false); }
@@ -75,5 +81,6 @@ private:
     List<Ref<AchievementsViewSlot>> _slots;
     std::deque<std::shared_ptr<const AchievementDataSlot>> _queue;
     RoutineHandle _distribution;
+    int _pressesSince = 0;                          // the first of them was earned
     bool _isTalking = false, _isSearching = false;  // they take no presses then
 };

@@ -15,6 +15,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/open_paper.h"
 #include "interface/speaker.h"
 #include "interface/tutorial_canvas.h"
 
@@ -24,6 +25,7 @@ namespace {
 
 constexpr float TWEEN_DURATION = 0.4f;
 constexpr Vec2 Margins{88, 50};  // of the bubble round its text
+constexpr float Gap = 4;         // below notices
 
 // Places and games have tables of their own, which come first.
 std::vector<std::string> TablesToSearch(bool isVoice) {
@@ -55,6 +57,14 @@ float BalancedWidth(const Text& text, float width) {
         (text.PreferredSize(middle).y > height ? tooNarrow : width) = middle;
     }
     return width;
+}
+
+// Whoever closes a remark on a letter goes on reading it.
+bool IsLetterBehind(const SceneObject& bubble) {
+    const SceneObject* behind = Pointer::Get().HitAt(
+        Input::Get().Position(), [&bubble](const SceneObject& hit) { return !hit.IsWithin(bubble); });
+    while (behind && !behind->Get<IPointerDown>() && !behind->Get<IPointerClick>()) behind = behind->Parent();
+    return behind && behind->Get<IPutAwayByAnyPress>();
 }
 
 Box Subject(const SceneObject* about) {
@@ -105,7 +115,8 @@ void BbtController::FindPlace(const Box& subject) {
     auto* const rect = Object().Get<UiRect>();
     if (!rect || !_text) return;
     const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
-    const float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
+    float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
+    if (_notices) highest = std::min(highest, parent.InversePoint(_notices->WorldBox().min).y - Gap);
     const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
     const float x = Object().LocalPosition().x;
     const auto covered = [&](float lowerEdge) {
@@ -134,7 +145,7 @@ void BbtController::OnUpdate() {
     if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
         const bool isOnIt = Object().Need<UiRect>().Contains(Input::Get().Position());
         if (!_isBreak) GoOn();
-        if (_isGoing && !isOnIt) Pointer::Get().PassOn(Object());
+        if (_isGoing && !isOnIt && !IsLetterBehind(Object())) Pointer::Get().PassOn(Object());
         OnClickAfterShow();
     } else if (_isGoing) {
         Pointer::Get().TakeUpPress(TWEEN_DURATION);

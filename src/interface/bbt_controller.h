@@ -16,12 +16,13 @@
 class CanvasGroup;
 class Speaker;
 class Text;
+class UiRect;
 
 // The bubble that tells what the player's character thinks. It goes with the next press anywhere; one that aims at
 // something else than before also does there what it always does. It keeps out of the way of what it talks about: what
 // the player has just pressed, if nothing else is named.
 class BbtController final : public Component, public IHitFilter, public Closable {
-    BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _speaker, _highestY))
+    BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _speaker, _highestY, _notices))
 
 public:
     Event<> OnClickAfterShow;
@@ -63,7 +64,8 @@ private:
     Ref<CanvasGroup> _canvasGroup;
     Tween _fade;
     Subscription _leaving;
-    float _highestY = 0;  // of its upper edge, where it lies above what it talks about
+    float _highestY = 0;   // of its upper edge, where it lies above what it talks about
+    Ref<UiRect> _notices;  // which may slide in at the top; it stays below them
     float _lowestY = 0, _widest = 0;
     std::function<void()> _onGone;  // of the present line
     std::deque<Line> _next;

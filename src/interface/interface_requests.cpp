@@ -22,8 +22,6 @@ std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
     return Make<UIRequestPanel>("Panel", name, state, onComplete);
 }
 
-void Append(UIRequests& requests, UIRequests others) { requests.insert(requests.end(), others.begin(), others.end()); }
-
 }  // namespace
 
 void InterfaceController::AddRequest(UIRequests requests) {
@@ -33,16 +31,16 @@ void InterfaceController::AddRequest(UIRequests requests) {
 }
 
 void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table, bool isVoiceBbt,
-                                         const Callback& onGone, const std::string& face,
-                                         const Ref<SceneObject>& about) {
+                                         const Callback& onGone, const std::string& face, const Ref<SceneObject>& about,
+                                         int papersBefore) {
     if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
-        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face, about)});
+        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face, about,
+                                       papersBefore)});
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {
-    UIRequests requests = {MakePanel(panelName, true, onComplete)};
-    if (Tutorials()) Append(requests, Tutorials()->NextTip(panelName));
-    AddRequest(std::move(requests));
+    if (Tutorials()) Tutorials()->ExpectTips(panelName);
+    AddRequest({MakePanel(panelName, true, onComplete)});
 }
 
 void InterfaceController::HidePanelRequest(const Callback& onComplete) {

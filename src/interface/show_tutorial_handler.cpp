@@ -14,16 +14,16 @@ std::string ShowTutorialHandler::Execute(UIRequest& request) {
     return "";
 }
 
-bool ShowTutorialHandler::IsRead(const Ref<SceneObject>& pattern) const {
-    return !pattern || !_tutorials || _tutorials->IsTutorialRead(*pattern);
+bool ShowTutorialHandler::IsUnwanted(const Ref<SceneObject>& pattern) const {
+    return !pattern || !_tutorials || _tutorials->IsTutorialRead(*pattern) || _tutorials->IsTooSoon(*pattern);
 }
 
 Routine ShowTutorialHandler::ShowInTurn(Ref<SceneObject> pattern, std::function<void()> end) {
     const std::string name = pattern->Name();
     co_await ::Until([this] { return !_window; });
     // What it is about has to come to rest first.
-    if (name.starts_with("ComplexInventoryTutorial") && !IsRead(pattern)) co_await Seconds(1.2f);
-    if (IsRead(pattern)) {
+    if (name.starts_with("ComplexInventoryTutorial") && !IsUnwanted(pattern)) co_await Seconds(1.2f);
+    if (IsUnwanted(pattern)) {
         OnDone(name);
         end();
         co_return;

@@ -15,7 +15,7 @@ public:
 
 private:
     Routine ShowInTurn(Ref<SceneObject> pattern, std::function<void()> end);
-    bool IsRead(const Ref<SceneObject>& pattern) const;
+    bool IsUnwanted(const Ref<SceneObject>& pattern) const;
 
     Component& _host;
     Ref<TutorialCanvas> _tutorials;

@@ -10,6 +10,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "interface/big_notes_backscreen_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_controller.h"
 
@@ -24,6 +25,7 @@ const std::string SeenKey = "SeenTutorials", OnlySpecialKey = "IsDefaultTutorial
 const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = {
     {"ho", {"HOTaskListTutorial", "HOhintTutorial"}},
     {"mg", {"MGinfoTutorial", "MGSkipResetTutorial"}},
+    {"inventoryPanel", {"HintTutorial"}},
     {"Achievement", {"AchievementsTutorial"}},
 };
 
@@ -47,6 +49,8 @@ void TutorialCanvas::CheckTutorialOption() { _isTutorialDisabled = !Settings::Is
 void TutorialCanvas::Reset() {
     _seenTutorials = 0;
     _isDefaultTutorialsSkipped = _isTutorialsSkipped = _isTutorialBlocked = _isTutorialDisabled = false;
+    _lastTip.reset();
+    EndTips();
     if (Settings::Instance) {
         Settings::Instance->OnGameModeSettingsChanged.Remove(this, &TutorialCanvas::CheckTutorialOption);
         Settings::Instance->OnOptionsChanged.Remove(this, &TutorialCanvas::CheckTutorialOption);
@@ -80,26 +84,39 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
     return requests;
 }
 
-UIRequests TutorialCanvas::NextTip(const std::string& name) {
-    UIRequests tips = CheckForTutorial(name);
-    _tipsFor = name;
-    _isMoreToTell = tips.size() > 1;
-    if (_isMoreToTell) tips.resize(1);
-    _rest.reset();
-    return tips;
+void TutorialCanvas::ExpectTips(const std::string& panel) {
+    _tipsFor = panel;
+    _rest = 0;
 }
 
-// Whoever has just learnt what to do wants to do it. What else there is to know of a panel comes when they rest.
+// Whoever looks around, reads or is at work needs no help. What there is to know of a panel comes when they rest.
 void TutorialCanvas::OnUpdate() {
-    constexpr float QuietMoment = 4;
-    if (Input::Get().WasPressed() && Object().Children().empty()) _rest = 0;
-    if (!_rest || !_isMoreToTell) return;
-    const bool isBusy = Input::Get().IsHeld() || InputLock::Get().IsHeld() || InterfaceController::IsLineToBeRead() ||
+    const float quietMoment = _tipsFor == Place ? 30 : 10;  // there is more to see in a place
+    if (IsTipShown()) _lastTip = Clock::Get().RealNow();
+    const auto* notes = InterfaceController::NotesBackScreen();
+    const bool isBusy = Input::Get().WasPressed() || Input::Get().IsHeld() || InputLock::Get().IsHeld() ||
+                        IsTipShown() || (notes && notes->Object().IsActive()) ||
                         InterfaceController::IsRequestPerforming() || InterfaceController::IsQuiet();
-    *_rest = isBusy ? 0 : *_rest + Clock::Get().Delta();
-    if (*_rest < QuietMoment) return;
-    _rest.reset();
-    InterfaceController::AddRequest(NextTip(_tipsFor));
+    _rest = isBusy ? 0 : _rest + Clock::Get().Delta();
+    if (_rest < quietMoment) return;
+    _rest = 0;
+    if (_tipsFor == Place && InterfaceController::GetActivePanel() != Place) return;
+    UIRequests tips = CheckForTutorial(_tipsFor);
+    if (tips.empty() || IsTooSoon(*dynamic_cast<UIRequestGO&>(*tips.front()).GOparam)) return;
+    tips.resize(1);
+    InterfaceController::AddRequest(tips);
+}
+
+bool TutorialCanvas::IsTooSoon(const SceneObject& tutorial) const {
+    constexpr double BetweenTips = 60;
+    const auto* controller = tutorial.Get<TutorialController>();
+    return controller && controller->CanWait && _lastTip && Clock::Get().RealNow() - *_lastTip < BetweenTips;
+}
+
+void TutorialCanvas::FindOut(const std::string& tutorialName) {
+    TutorialCanvas* tutorials = InterfaceController::Tutorials();
+    const TutorialController* tutorial = tutorials ? tutorials->FindTutorial(tutorialName) : nullptr;
+    if (tutorial) tutorials->MarkAsRead(tutorial->Object());
 }
 
 bool TutorialCanvas::IsTipShown() {

@@ -42,8 +42,10 @@ public:
 
     // The tutorials that come with a panel or an achievement that is about to be shown.
     UIRequests CheckForTutorial(const std::string& name);
-    UIRequests NextTip(const std::string& name);  // only the first of them: the next one waits for a quiet moment
-    void EndTips() { _isMoreToTell = false; }     // the panel is gone
+    void ExpectTips(const std::string& panel);  // one by one, whenever the player rests
+    void EndTips() { ExpectTips(Place); }       // the panel is gone
+    bool IsTooSoon(const SceneObject& tutorial) const;
+    static void FindOut(const std::string& tutorialName);  // the player has, without being told
 
     // A tutorial is seen, too, when the player wants none of its kind or it can't be shown just now. One that
     // is on the screen goes by its own name, which begins like its pattern's.
@@ -59,7 +61,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    void OnSceneLoadBegun(const std::string&) { BlockTutorials(false); }
+    void OnSceneLoadBegun(const std::string&) {
+        BlockTutorials(false);
+        EndTips();
+    }
     void CheckTutorialOption();
     unsigned BitOf(const SceneObject& tutorial) const;
 
@@ -72,7 +77,8 @@ private:
     bool _isTutorialBlocked = false;
     bool _isTutorialDisabled = false;  // by the game mode
 
-    std::string _tipsFor;  // the panel
-    bool _isMoreToTell = false;
-    std::optional<float> _rest;  // seconds since the player's last move; none before the first one
+    static constexpr const char* Place = "inventoryPanel";
+    std::string _tipsFor = Place;    // the panel
+    float _rest = 0;                 // seconds since the player's last move
+    std::optional<double> _lastTip;  // when it went
 };

@@ -48,11 +48,12 @@ private:
 // A window that explains something and points at it.
 class TutorialController final : public UIController, public IPointerDown, public IHitFilter {
     BOOST_DESCRIBE_CLASS(TutorialController, (UIController), (Accept, Skip, Special, SetTutorialDone), (),
-                         (IsSpecial, IgnorePause, _targets, _back))
+                         (IsSpecial, IgnorePause, CanWait, _targets, _back))
 
 public:
     bool IsSpecial = false;    // comes even if the player wants the special ones only
     bool IgnorePause = false;  // comes at once and in a pause, too
+    bool CanWait = false;      // for its next occasion, if there has been another one only just now
 
     Event<const std::string&> OnDone;
     bool IsDone() const { return _isDone; }

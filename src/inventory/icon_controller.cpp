@@ -7,6 +7,7 @@
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -29,7 +30,8 @@ namespace {
 
 constexpr float Carried = 1;  // its scale
 constexpr float IconRadius = 55;
-constexpr float FlyBackSpeed = 2500;  // units per second
+constexpr float FlyBackSpeed = 2500;    // units per second
+constexpr float WayIntoCloseUp = 0.3f;  // seconds
 
 // The bar stays out from the press until all that follows from it is over.
 void KeepBarOut(bool isOut) {
@@ -135,17 +137,18 @@ void IconController::OnTriggerExit(const Contact& contact) {
 // could never end.
 void IconController::CheckStopDrag() {
     if (TimeManager::Pause()) return DropToInventory();
+    if (OpenItemFor()) return;
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
     Ref<OnClickEvent> clicked;
     for (const Ref<SceneObject>& target : std::vector(_intersections)) {
         if (!target) continue;
-        if (OpenCloseUpFor(*target)) return DropToInventory();
+        if (OpenCloseUpFor(*target)) return;
         if (UseOn(*target) || ReactWrongly(*target)) return;
         const auto* drop = target->Get<OnDropEvent>();
         if (auto* click = drop && IsReachable(*drop) ? target->Get<OnClickEvent>() : nullptr) clicked = click;
     }
     DropToInventory();
-    if (!OpenItemFor()) TellThatItIsOfNoUse(clicked.Get());
+    TellThatItIsOfNoUse(clicked.Get());
 }
 
 bool IconController::OpenCloseUpFor(SceneObject& target) {
@@ -153,8 +156,9 @@ bool IconController::OpenCloseUpFor(SceneObject& target) {
     const bool canOpen = gate && target.IsActiveInHierarchy() && !DialogueEvents::IsDialogueActive();
     ZZController* zone = canOpen ? gate->ZoomZone() : nullptr;
     const bool isWithinReach = zone && (!PlayerInfo::Instance->ActiveZone() || IsGateToInactiveNestedZZ(*zone));
-    if (!isWithinReach || !Awaits(zone->ActionsInZone())) return false;
+    if (!isWithinReach || !PlaceIn(*zone)) return false;
     gate->Open();
+    StartRoutine(ComeAlong(zone));
     return true;
 }
 
@@ -165,8 +169,9 @@ bool IconController::OpenItemFor() {
     for (auto* other : World::Get().FindAll<ComplexIconController>()) {
         const InvZoneController* zone = other->InvZone();
         const bool isHit = (Vec2(other->Object().Position()) - here).Length() < IconRadius;
-        if (!isHit || !zone || zone->Object().IsActive() || !Awaits(zone->ActionsInZone())) continue;
+        if (!isHit || !zone || zone->Object().IsActive() || !PlaceIn(*zone)) continue;
         other->OpenCloseUp();
+        StartRoutine(ComeAlong(other->InvZone()));
         return true;
     }
     return false;
@@ -178,11 +183,26 @@ bool IconController::IsGateToInactiveNestedZZ(const ZZController& zz) const {
            !zz.Object().IsActive();
 }
 
-bool IconController::Awaits(const std::vector<Ref<SceneObject>>& actions) const {
-    return std::any_of(actions.begin(), actions.end(), [this](const Ref<SceneObject>& action) {
+SceneObject* IconController::PlaceIn(const ZoneControllerBase& closeUp) const {
+    for (const Ref<SceneObject>& action : closeUp.ActionsInZone()) {
         const auto* drop = action && action->IsActive() ? action->Get<OnDropEvent>() : nullptr;
-        return drop && drop->InvObj() && drop->InvObj()->FileName() == Object().Name();
-    });
+        if (drop && drop->InvObj() && drop->InvObj()->FileName() == Object().Name()) return action.Get();
+    }
+    return nullptr;
+}
+
+// Whoever has dropped it on the right thing has said enough: it isn't to be dragged there once more. Only what lies in
+// yet another close-up has still to be found.
+Routine IconController::ComeAlong(Ref<ZoneControllerBase> closeUp) {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    bool isOpen = false;
+    const Subscription opening = closeUp->OnOpen().Listen([&isOpen] { isOpen = true; });
+    while (!isOpen && closeUp && closeUp->Object().IsActive()) co_await NextFrame();
+    const Ref<SceneObject> place = isOpen && closeUp ? PlaceIn(*closeUp) : nullptr;
+    const bool isInReach = place && place->IsActiveInHierarchy();
+    if (isInReach) co_await Tween::Move(Object(), place->Position(), WayIntoCloseUp);
+    lock.Release();
+    if (!isInReach || !place || !UseOn(*place)) DropToInventory();
 }
 
 bool IconController::UseOn(SceneObject& target) {

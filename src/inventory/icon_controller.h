@@ -11,6 +11,7 @@
 
 class OnClickEvent;
 class OnDropEvent;
+class ZoneControllerBase;
 class ZZController;
 
 // An item in the bar. The player drags it onto something in the scene, held or from click to click. Where it
@@ -45,7 +46,8 @@ private:
     bool OpenCloseUpFor(SceneObject& target);
     bool OpenItemFor();
     bool IsGateToInactiveNestedZZ(const ZZController& zz) const;
-    bool Awaits(const std::vector<Ref<SceneObject>>& actions) const;
+    SceneObject* PlaceIn(const ZoneControllerBase& closeUp) const;  // where it is awaited
+    Routine ComeAlong(Ref<ZoneControllerBase> closeUp);
     bool ReactWrongly(SceneObject& target);
     void TellThatItIsOfNoUse(OnClickEvent* clicked);
 

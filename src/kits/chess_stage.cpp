@@ -1,6 +1,7 @@
 #include "kits/chess_stage.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 
 namespace {
 
@@ -23,21 +24,37 @@ std::vector<Cell> WaysOf(ChessMoves moves) {
 
 }  // namespace
 
+void ChessCell::SetOpen(bool isOpen, float seconds) {
+    OpenPlace::SetOpen(isOpen, seconds);
+    SceneObject* mark = Mark();
+    if (!mark) return;
+    CanvasGroup& looks = CanvasGroup::Of(*mark);
+    looks.SetBlocksRaycasts(isOpen);
+    ShowIfSet({}, looks, isOpen, seconds);
+    _bounce.Complete();
+    if (isOpen) _bounce = Tween::JumpLocal(*mark, mark->LocalPosition(), 10, 1, 1).Endless().TiedTo(*mark);
+}
+
 std::vector<int> ChessFigure::Reach(const Grid& grid, Cell from, const std::function<bool(Cell)>& isFree) const {
     const bool isFar = _moves == ChessMoves::Queen || _moves == ChessMoves::Rook || _moves == ChessMoves::Bishop;
     std::vector<int> cells;
-    for (const auto& line : _move)
-        for (const auto& [column, row] : line) {
-            if (!isFree({column, row})) break;
-            cells.push_back(grid.IndexOf({column, row}));
-        }
-    if (!_move.empty()) return cells;
     for (const Cell way : WaysOf(_moves))
         for (Cell cell = from + way; grid.Contains(cell) && isFree(cell); cell = cell + way) {
             cells.push_back(grid.IndexOf(cell));
             if (!isFar) break;
         }
     return cells;
+}
+
+std::vector<int> ChessFigure::Reach(const CellList& cells, const std::function<bool(int)>& isFree) const {
+    std::vector<int> reached;
+    for (const CellList& line : _move)
+        for (const auto& next : line) {
+            const int cell = IndexOf(cells, next.Get());
+            if (cell == -1 || !isFree(cell)) break;
+            reached.push_back(cell);
+        }
+    return reached;
 }
 
 REGISTER_COMPONENT(ChessFigure);

@@ -47,7 +47,7 @@ private:
         const Input& input = Input::Get();
         const Vec2 start = input.Position();
         Vec2 pointer = start;
-        bool hasMoved = false, isPickedUp = !input.IsHeld();
+        bool hasMoved = false, isPickedUp = !input.IsHeld() && !IsOnlyPointedAt(thing);
         _isHeld = true;
         std::optional<Swelling> swelling(std::in_place, Swells(thing));
         std::optional<HiddenPointer> hidden;

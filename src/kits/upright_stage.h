@@ -34,10 +34,11 @@ private:
 // Pieces are turned by a step with each press, several at a time, until all stand upright. The input stays open.
 template <class State, class Piece, class Base = StageShell<State>>
 class UprightStage : public Base {
-    BOOST_DESCRIBE_CLASS(UprightStage, (Base), (), (), (_puzzlePieces))
+    BOOST_DESCRIBE_CLASS(UprightStage, (Base), (), (), (_puzzlePieces, _puzzle))
 
 public:
     void Init() override {
+        if (_puzzle) this->_canvasGroup = _puzzle;
         for (int i = 0; i < PieceCount(); ++i)
             _presses.push_back(_puzzlePieces[i]->OnMouseClick.Listen([this, i](PointerEventsHandler&) { Press(i); }));
     }
@@ -78,6 +79,7 @@ protected:
     int PieceCount() const { return static_cast<int>(_puzzlePieces.size()); }
 
     List<Ref<Piece>> _puzzlePieces;
+    Ref<CanvasGroup> _puzzle;  // the whole picture; without it the stage's own group fades
 
 private:
     bool IsLocked(const UprightInfo& info) const { return LocksUprightPieces() && info.CurrentAngle == 0; }

@@ -185,6 +185,7 @@ Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startF
 
 // As it stood when the player left it.
 void DialogueManager::Open(const DialogueNode& node) {
+    _passing = 0;
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     InterfaceController::HideBbt();
@@ -229,7 +230,9 @@ void DialogueManager::ProcessNode(const DialogueNode& node) {
         node.Transition->Tasks.push_back(task.get());
     }
     _nodeTasksQueue->Execute(TasksOf(node.Tasks));
+    ++_passing;
     _nodeTransitionExecutor->Execute(*node.Transition, {});
+    --_passing;
 }
 
 void DialogueManager::OnNextNodeRequested(int nextNodeIndex) {
@@ -256,7 +259,10 @@ void DialogueManager::OnSkipClicked() {
 
 void DialogueManager::FinalizeNodeAndCheckFinish() {
     if (TryFinalizeNodeAndCheckFinish()) return;
-    if (const DialogueNode* node = _activeDialogue->GetNodeByIndexOrNextChecked(_state.RequestedNextNodeIndex))
+    const DialogueNode* node = _activeDialogue->GetNodeByIndexOrNextChecked(_state.RequestedNextNodeIndex);
+    const bool isCircle = _passing > _activeDialogue->NodesCount();
+    if (isCircle) Report::Error("The talk " + _activeDialogue->ID() + " goes round in a circle without a line");
+    if (node && !isCircle)
         StartNode(*node);
     else
         OnDialogueCompleted();

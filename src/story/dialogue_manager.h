@@ -86,6 +86,7 @@ private:
     Talks _commonDialogues, _currentLocationDialogues;
     std::unique_ptr<RuntimeDialogue> _activeDialogue;
     const DialogueNode* _currentNode = nullptr;
+    int _passing = 0;  // nodes left at once, one out of the other, since the player last did something
     List<std::shared_ptr<DialogueData>> _dataHandles;  // stay loaded as long as the game is played
     std::unique_ptr<TaskManualExecutor> _nodeTransitionExecutor;
     std::unique_ptr<TaskQueue> _nodeTasksQueue;

@@ -296,6 +296,17 @@ TEST_F(TweenTest, EachKindReachesItsEnd) {
     arrive(Tween::FollowLocal(object, {PathType::CubicBezier, {{20, 0}, {0, 20}, {20, 20}}}, 1), 10, x, 20);
 }
 
+TEST_F(TweenTest, WhatFadesInIsSeenThoughItWaitedSwitchedOff) {
+    object.SetActive(false);
+    Tween::Fade(lamp, 0, 0);
+    EXPECT_FALSE(object.IsActive()) << "nothing is to be seen";
+    lamp.SetColor({1, 1, 1, 1});
+    Tween::Fade(lamp, 1, 1).Ease(Ease::Linear).TiedTo(object);
+    Frames(2);
+    EXPECT_TRUE(object.IsActive());
+    EXPECT_NEAR(lamp.GetColor().a, 0.5f, 1e-3f);
+}
+
 TEST_F(TweenTest, PunchesAndShakesComeBack) {
     object.SetLocalPosition({3, 4});
     const std::function<Tween()> kinds[] = {

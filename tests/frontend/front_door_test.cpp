@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/base/files.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
 #include "engine/text/fonts.h"
@@ -165,6 +166,25 @@ TEST(FrontDoor, PlayersComeAndGo) {
     Input::Get().PressKey({Key::Enter});
     game.Wait(0.6f);
     EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Odile");
+}
+
+TEST(FrontDoor, TheFirstFilmIsSkippedAtOnePlace) {
+    Newcomer game;
+    Screen::Get().SetSize({1707, 768});
+    game.Wait(0.5f).Press("consent/box/accept");
+    game.SkipTheStory().ComeTo("MainMenuPort");
+    const SceneObject &film = game.Find("story_film/screen/skip"), &title = game.Find("title/skip");
+    game.Until("the title comes", [&] { return title.IsActiveInHierarchy(); });
+    EXPECT_LT((Vec2(film.Position()) - Vec2(title.Position())).Length(), 1);
+}
+
+TEST(FrontDoor, WhoPressesPlayTwiceChoosesNothingUnseen) {
+    Newcomer game("Ines");
+    const Vec2 play = Vec2(game.Find("main_menu/play").Position());
+    game.Press(play).Wait(0.8f).Press(play).Wait(1);
+    EXPECT_TRUE(game.Get<Toggle>("modes/casual").IsOn());
+    game.Press(play);
+    EXPECT_FALSE(game.Get<Toggle>("modes/casual").IsOn()) << "by now it can be seen";
 }
 
 TEST(FrontDoor, OnlyWhoIsThereHasAPicture) {

@@ -2,6 +2,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/text/text.h"
+#include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -60,8 +61,10 @@ TEST(Night, PartsArePutTogether) {
     NightWithPictures game;
     game.Screenshot("night_3_pictures").Screenshot("night_3_pictures_phone", 1707, 768);
     EXPECT_FALSE(game.CanBeDragged("glass_picture"));
+    const float missing = game.Get<Image>("glass_picture").GetColor().a;
     game.Press("lantern_glass").Wait(0.4f).Screenshot("night_4_flight").Wait(1);
     ASSERT_TRUE(game.CanBeDragged("glass_picture"));
+    EXPECT_GT(game.Get<Image>("glass_picture").GetColor().a, 1.5f * missing) << "it looks found";
 
     const SceneObject& glass = game.Find("glass_picture");
     const Vec2 home = glass.Position();
@@ -90,7 +93,7 @@ TEST(Night, PicturesCanBeTakenFromThePanel) {
     game.Press("lantern_glass").Press("lantern_matches").Wait(1.5f);
     const SceneObject& picture = game.Find("matches_picture");
     const SceneObject* panel = picture.Parent();
-    const Vec2 home = picture.Position(), next = home - Vec2{50, 0};
+    const Vec2 home = picture.Position();
     const auto take = [&](Vec2 from) { game.Point(from).Hold().Frames(3).Point({0, 200}).Frames(2); };
     take(home);
     game.Screenshot("night_7_dragged").Release();
@@ -102,9 +105,9 @@ TEST(Night, PicturesCanBeTakenFromThePanel) {
     game.Wait(0.5f);
     EXPECT_EQ(Vec2(picture.Position()), (Vec2{0, 200}));
     game.Release().Wait(0.5f);
-    EXPECT_EQ(Vec2(picture.Position()), next) << "the others have closed ranks meanwhile";
+    EXPECT_EQ(Vec2(picture.Position()), home) << "each keeps its place, so that nobody presses beside it";
 
-    take(next);
+    take(home);
     game.GoTo("rm_quay").Release();
     EXPECT_FALSE(World::Get().Find("matches_picture", Search::WithInactive));
     EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());

@@ -150,6 +150,16 @@ TEST_F(HOPanelsTest, PicturesArePagedAndLeave) {
     EXPECT_EQ(Row().GetAvailableTaskList().size(), 6u);
 }
 
+TEST_F(HOPanelsTest, PicturesStayWhereTheyAreIfAllAreInView) {
+    Row().LoadItemPanelWithoutCopy({}, Pictures({1, 1, 1, 1}), "", {});
+    const Vec2 third = PlaceOf("picture2");
+    Row().CompleteTask("0", true);
+    Row().CompleteTask("3", true);
+    Wait(0.4f);
+    EXPECT_EQ(PlaceOf("picture2"), third);
+    EXPECT_EQ(Row().GetAvailableTaskList(), (std::vector<std::string>{"1", "2"}));
+}
+
 TEST_F(HOPanelsTest, PicturesCanFillUp) {
     auto elements = Pictures({4});
     elements[0].CounterMode = ItemPanelElementCounterMode::FillImage;

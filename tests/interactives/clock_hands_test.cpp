@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "engine/input/input_lock.h"
 #include "tests/driver/give.h"
 #include "tests/interactives/by_hand.h"
 #include "tests/play/beginner.h"
@@ -22,6 +23,52 @@ TEST(ClockHands, AreSetToTheHourOfAllTheOthers) {
     game.Restart().Press("into_cuckoo").Settle().Wait(1).Screenshot("cuckoo_3_later");
     EXPECT_FALSE(game.IsShown("intr_cuckoo"));
     EXPECT_TRUE(game.IsShown("zz_cuckoo/minute"));
+}
+
+// Wherever the first press took hold of a hand, the next one is where it points.
+TEST(ClockHands, PointWhereTheDialIsPressed) {
+    struct Case {
+        const char* what;
+        std::vector<Vec2> touches;  // from the middle of the dial
+        bool isSomethingSaid = false;
+    };
+    for (const auto& [what, touches, isSomethingSaid] : {
+             Case{"on the nine", {{-90, 0}}},
+             Case{"above the nine's line, as near to the minute hand", {{-54, 14}}},
+             Case{"the hour hand beside its pivot, then the nine", {{5, -30}, {-54, 0}}},
+             Case{"the hour hand at its side, then the nine", {{50, -24}, {-90, 0}}},
+             Case{"on the nine, and beside the clock", {{-54, 0}, {200, 0}}, true},
+         }) {
+        SCOPED_TRACE(what);
+        Play game("rm_workshop");
+        game.HearOut();
+        Give(game, "inv_clockhand");
+        game.Press("into_cuckoo").Settle().Wait(1).Drag("items/inv_clockhand_slot", "use_clockhand_cuckoo").Wait(1);
+        if (!isSomethingSaid) game.HearOut();
+        const Vec2 middle = game.Find("intr_cuckoo").Position();
+        for (const Vec2 place : touches) {
+            Input::Get().BeginTouch(Input::Get().ToScreen(middle + place));  // shorter than a frame
+            Input::Get().EndTouch();
+            game.Wait(0.8f);
+        }
+        EXPECT_NEAR(game.Find("intr_cuckoo/hour").LocalAngle(), 90, 0.1f);
+        EXPECT_NEAR(game.Find("intr_cuckoo/minute").LocalAngle(), 0, 0.1f);
+    }
+}
+
+// Whoever drops it on the clock in the room has said where it belongs.
+TEST(ClockHands, AreSetInFromTheRoom) {
+    Play game("rm_workshop");
+    game.HearOut();
+    Give(game, "inv_clockhand");
+    game.Drag("items/inv_clockhand_slot", "into_cuckoo")
+        .Wait(0.6f)
+        .Screenshot("cuckoo_0_comes_along")
+        .Wait(1)
+        .HearOut();
+    EXPECT_TRUE(game.IsShown("intr_cuckoo"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "use_clockhand_cuckoo"));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
 // It used to need nothing but its hand.

@@ -32,7 +32,9 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     const std::string off = R"(, "active": false)";
     SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 2,
                           "StatesGameObject": ["knob/hare", "knob/duck", "knob/crab"] } ] })",
-                     Thing("knob", {}, "", look("hare", "") + "," + look("duck", off) + "," + look("crab", off)));
+                     Thing("knob", {}, R"(, { "type": "Button", "OnClick": [
+                               { "target": "..:InteractiveCodeLock", "method": "OnClickZone", "argument": 0 } ] })",
+                           look("hare", "") + "," + look("duck", off) + "," + look("crab", off)));
     game.Tap("knob");
     EXPECT_TRUE(game.IsShown("knob/duck"));
     EXPECT_FALSE(game.IsWon());
@@ -522,13 +524,16 @@ Presses Shadows() {
 
 // Two of them belong in one place.
 Presses Flasks() {
-    const auto flask = [](const std::string& name, float x) { return Thing(name, {x, -200}, Unbound, Focus) + ","; };
-    return {
-        "Flasks",
-        R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "box"], "_clickGroups": [
+    const std::string stage = "..:InteractiveRequiredFlask";
+    const auto flask = [&](const std::string& name, float x) {
+        return Thing(name, {x, -200}, Bound(stage, "CheckItemClick"), Focus) + ",";
+    };
+    return {"Flasks",
+            R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "box"], "_clickGroups": [
                           { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b" } ] })",
-        flask("a", -200) + flask("b", 200) + Thing("shelf", {-200, 0}, Unbound) + "," + Thing("box", {200, 0}, Unbound),
-        {"a", "box", "a", "shelf", "b", "shelf"}};
+            flask("a", -200) + flask("b", 200) + Thing("shelf", {-200, 0}, Bound(stage, "CheckPositionClick")) + "," +
+                Thing("box", {200, 0}, Unbound),
+            {"a", "box", "a", "shelf", "b", "shelf"}};
 }
 
 // Nobody sits beyond the last one of an even number.

@@ -31,7 +31,7 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
     EXPECT_EQ(wind.GetHintTarget(isThingItself),
               std::vector{Inventory::Instance->FindObjectInInventory("inv_musicbox")});
 
-    game.Drag("inv_winder", "items/inv_musicbox_slot").Settle().Wait(0.6f).Screenshot("music_box_closed");
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Screenshot("music_box_closed");
     ASSERT_TRUE(game.IsShown("inv_zones/inv_musicbox"));
     EXPECT_TRUE(game.IsShown("inv_winder/highlight")) << "it fits";
     game.Press("closed").Wait(0.5f);
@@ -40,9 +40,8 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
     EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox"));
     EXPECT_FALSE(game.IsShown("inv_winder/highlight"));
 
-    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
-    game.Drag("items/inv_winder_slot", "use_winder").Wait(1.1f).Screenshot("music_box_wound").Wait(3).HearOut();
-    EXPECT_FALSE(Has("inv_winder"));
+    game.Drag("inv_winder", "items/inv_musicbox_slot").Wait(2).Screenshot("music_box_wound").Wait(3).HearOut();
+    EXPECT_FALSE(Has("inv_winder")) << "it is wound up at once";
     game.Screenshot("music_box_open");
 
     game.Restart();

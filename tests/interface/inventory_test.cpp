@@ -364,22 +364,25 @@ TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
     const auto tapOnto = [&](const char* item, const char* target) {
         game.Point(*game.PlaceToPress(*Carried(item))).Hold().Frames(2).Release().Wait(0.3f);
         game.Press(game.Find(target).Position()).Wait(1.5f).Settle();
-        EXPECT_TRUE(game.PlaceToPress(*Carried(item))) << item << " is back in its slot";
     };
+    const auto isBack = [&](const char* item) { return game.PlaceToPress(*Carried(item)).has_value(); };
     game.Frames(2);
     tapOnto("inv_oil", "into_chest");
+    EXPECT_TRUE(isBack("inv_oil"));
     EXPECT_FALSE(game.IsShown("zz_chest")) << "nobody waits for oil there";
     EXPECT_TRUE(game.IsShown("bubble")) << "and it says so";
     game.HearOut();
     tapOnto("inv_lens", "into_chest");
     ASSERT_TRUE(game.IsShown("zz_chest"));
+    EXPECT_TRUE(isBack("inv_lens")) << "the box is still to be found";
     tapOnto("inv_oil", "into_box");
+    EXPECT_TRUE(isBack("inv_oil"));
     EXPECT_FALSE(game.IsShown("zz_box")) << "nobody waits for oil there";
     game.HearOut();
     tapOnto("inv_lens", "into_box");
     ASSERT_TRUE(game.IsShown("zz_box"));
-    game.Drag("inv_lens", "use_it").Wait(1.5f).Settle();
-    EXPECT_FALSE(Carried("inv_lens"));
+    game.Wait(1).Settle();
+    EXPECT_FALSE(Carried("inv_lens")) << "it needn't be brought there again";
 }
 
 TEST(InventoryBar, ItsIconsSayWhatTheyAre) {

@@ -1,6 +1,7 @@
 #include "core/settings.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
@@ -160,6 +161,28 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
                     << buttons[i] << " lies on " << buttons[j] << " on " << shape.name;
         }
     }
+}
+
+TEST(Shapes, LeaveWhatIsSaidWhole) {
+    Play game("ho_night");
+    InterfaceController::ShowPanelRequest("hoItemPanel");
+    game.Find("find_messages").SetActive(true);
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone})
+        for (const char* about : {"things/drum", "things/kite"}) {  // below and above
+            SCOPED_TRACE(std::string(about) + shape.name);
+            Turn(game, shape);
+            InterfaceController::ShowBbtRequest("last_corner", "", false, {}, "", game.Find(about));
+            game.Wait(1).Screenshot("said_about_" + std::string(about).substr(7) + "_" + shape.name,
+                                    static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
+            const Box bubble = game.Get<UiRect>("bubble").WorldBox();
+            EXPECT_FALSE(bubble.Overlaps(game.Get<UiRect>("find_messages").WorldBox()));
+            const auto& title = game.Get<CanvasGroup>("hoItemPanel/title");
+            const Box plate = game.Get<UiRect>("hoItemPanel/title").WorldBox();
+            EXPECT_EQ(title.Alpha(), !bubble.Overlaps(plate));
+            InterfaceController::HideBbt();
+            game.Wait(1);
+            EXPECT_EQ(title.Alpha(), 1);
+        }
 }
 
 TEST(Shapes, LeaveCloseUpsWhole) {

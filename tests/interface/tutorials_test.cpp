@@ -34,18 +34,17 @@ bool IsOnScreen(const std::string& name) {
 
 TEST(Tutorials, ShowOncePerProfile) {
     Play game("rm_lighthouse", Play::Player::New);
-    game.Wait(1).Press(Vec2{0, 370});
+    game.Wait(1).HearOut();
     InterfaceController::SwitchInterfaceButtonRequest("skip", true);  // else there is nothing to explain
     InterfaceController::ShowPanelRequest("mgPanel");
-    game.Wait(2);
-    EXPECT_TRUE(IsOnScreen("MGinfoTutorial"));
-    game.Press("accept").Wait(1);
-    ExpectNone(game, 6);
+    ExpectNone(game, 8);  // the player looks around
+    game.Until("they are helped", [] { return IsOnScreen("MGinfoTutorial"); });
+    game.Wait(1).Press("accept").Wait(1);
+    ExpectNone(game, 55);
     game.Press("mgPanel/bar").Wait(2).Press("mgPanel/bar");
-    ExpectNone(game, 3);  // the player is at work
-    game.Wait(3);
-    EXPECT_TRUE(IsOnScreen("MGSkipResetTutorial"));
-    game.Press("accept").Wait(1);
+    ExpectNone(game, 8);  // the player is at work
+    game.Until("they rest", [] { return IsOnScreen("MGSkipResetTutorial"); });
+    game.Wait(1).Press("accept").Wait(1);
     EXPECT_EQ(CountWindows(), 0);
 
     game.Restart().Wait(1);
@@ -88,11 +87,12 @@ TEST(Tutorials, PointAtThingsWhereTheyLieOnAPhone) {
     game.Wait(2);
     ASSERT_TRUE(IsOnScreen("InventoryTutorial"));
     EXPECT_LT(lit().max.x, -1366 / 2.0f) << "nothing of the picture";
-    game.Press("accept").Wait(1);
+    game.Press("accept").Wait(1).HearOut();
 
     InterfaceController::ShowPanelRequest("mgPanel");
-    game.Wait(2);
-    ASSERT_TRUE(IsOnScreen("MGinfoTutorial"));
+    game.Until(
+        "the next tip comes", [] { return IsOnScreen("MGinfoTutorial"); }, 90);
+    game.Wait(1);
     EXPECT_TRUE(lit().Contains(game.Find("mgPanel/root/info").Position()));
     EXPECT_LT(lit().max.y, -250) << "nothing of the board";
 }
@@ -102,6 +102,7 @@ TEST(Tutorials, NeverShowOverOneAnother) {
     game.Wait(1);
     const TutorialCanvas& tutorials = *InterfaceController::Tutorials();
     tutorials.FindTutorial("HintTutorial")->IgnorePause = true;  // comes at once, beside the queue
+    for (const char* name : {"HintTutorial", "InsideMapTutorial"}) tutorials.FindTutorial(name)->CanWait = false;
     InterfaceController::ShowTutorialRequest("InventoryTutorial");
     InterfaceController::ShowTutorialRequest("HintTutorial");
     InterfaceController::ShowTutorialRequest("InsideMapTutorial");
@@ -146,7 +147,35 @@ TEST(Tutorials, TellTheRestOfASmallSearchInAQuietMoment) {
     game.Find("into_cabinet").SetActive(true);
     game.Press("into_cabinet").Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); });
     game.Wait(1).Press("accept").Wait(1).Press("egg");
-    game.Until("it tells of the hint", [] { return IsOnScreen("HOhintTutorial"); });
+    game.Until(
+        "it tells of the hint", [] { return IsOnScreen("HOhintTutorial"); }, 90);
+}
+
+TEST(Tutorials, TellOfTheCompassWhoeverDoesNotKnowHowToGoOn) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(2).HearOut();
+    ExpectNone(game, 25);
+    game.Until("it is told", [] { return IsOnScreen("HintTutorial"); });
+}
+
+TEST(Tutorials, LeaveAMinuteBetweenThemUnlessOneIsNeeded) {
+    Play game("rm_lighthouse", Play::Player::New);
+    game.Wait(1);
+    for (const char* needed : {"HintTutorial", "InventoryTutorial"}) {
+        InterfaceController::ShowTutorialRequest(needed);
+        game.Until("it appears", [&] { return IsOnScreen(needed); }).Wait(1).Press("accept").Wait(1);
+    }
+    InterfaceController::ShowTutorialRequest("InsideDiarySystemTutorial");
+    ExpectNone(game, 60);
+    InterfaceController::ShowTutorialRequest("InsideDiarySystemTutorial");
+    game.Until("it is told at the next occasion", [] { return IsOnScreen("InsideDiarySystemTutorial"); });
+}
+
+TEST(Tutorials, LeaveOutWhatThePlayerHasFoundOutAlone) {
+    HiddenScene game("ho_storehouse", Play::Player::New);
+    game.Wait(1).Press("things/boot");
+    game.Until("a tip comes", [] { return CountWindows() > 0; });
+    EXPECT_TRUE(IsOnScreen("HOhintTutorial"));
 }
 
 TEST(Tutorials, AnswerWhileTheInputIsLocked) {

@@ -36,26 +36,38 @@ TEST(CheesePlan, FailsWhenSomebodyStandsWrong) {
     EXPECT_EQ(game.Saved(), start) << "there was nothing to be done with a sock";
 }
 
-// Its own line leads it round a corner, as far as the first taken cell. Steps hang on its move and on the reset.
+// Cells lie in the scene. A line leads round a corner, as far as the first taken one. Steps hang on a move and on the
+// reset.
 TEST(CheesePlan, FiguresFollowLinesOfTheirOwn) {
+    std::string cells;
+    for (int i = 0; i < 9; ++i)
+        cells += R"({ "name": "cell_)" + std::to_string(i % 3) + "_" + std::to_string(i / 3) + R"(", "at": [)" +
+                 std::to_string(i % 3 * 100) + ", " + std::to_string(i / 3 * -100) + R"(], "components": [
+                    { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "MG::Chessburglaryplan::Cell", "_add": "mark" } ],
+                    "children": [ { "name": "mark", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },)";
     SmallGame game(R"([ { "name": "plan", "components": [
         { "type": "UiRect", "_sizeDelta": [900, 600] },
         { "type": "CanvasGroup" },
-        { "type": "MG::Chessburglaryplan::ChessburglaryplanContoller", "_board": "board", "_cell": "prefab:minigames/chess_cell",
-          "_figurines": ["board/one", "board/two"], "_onReset": [ { "REMOVEFROMLOCATION": "crumbs" } ] } ],
+        { "type": "MG::Chessburglaryplan::ChessburglaryplanContoller", "_map": ["board/cell_*"],
+          "_figurines": ["one", "board/two"], "_onReset": [ { "REMOVEFROMLOCATION": "crumbs" } ] } ],
       "children": [
         { "name": "crumbs", "active": false },
-        { "name": "board", "components": [ { "type": "DrawnBoard", "_offset": [98, 98], "_layout": ["a..", "..A", "b.B"] } ], "children": [
-          { "name": "one", "prefab": "minigames/plan_mouse", "components": [ { "type": "MG::Chessburglaryplan::ChessFigurine",
-            "_move": [ [ [1, 0], [1, 1], [2, 1] ], [ [0, 1], [0, 2], [1, 2] ] ], "_onRightMove": [ { "PUTONLOCATION": "../../crumbs" } ] } ] },
-          { "name": "two", "prefab": "minigames/plan_mouse" }
-        ] }
+        { "name": "board", "scale": 0.8, "children": [)" +
+                   cells + R"(
+          { "name": "two", "prefab": "minigames/plan_mouse", "at": [0, -200], "components": [ { "type": "MG::Chessburglaryplan::ChessFigurine",
+            "_startCell": "../cell_0_2", "_rightMove": "../cell_2_2", "_move": [ [ "../cell_1_2", "../cell_2_2" ] ] } ] }
+        ] },
+        { "name": "one", "prefab": "minigames/plan_mouse", "components": [ { "type": "MG::Chessburglaryplan::ChessFigurine",
+          "_startCell": "../board/cell_0_0", "_rightMove": "../board/cell_2_1", "_onRightMove": [ { "PUTONLOCATION": "../crumbs" } ],
+          "_move": [ [ "../board/cell_1_0", "../board/cell_1_1", "../board/cell_2_1" ],
+                     [ "../board/cell_0_1", "../board/cell_0_2", "../board/cell_1_2" ] ] } ] }
       ] } ])");
     game.Press("one");
     EXPECT_TRUE(game.PlaceToPress(game.Find("cell_0_1")));
     EXPECT_FALSE(game.PlaceToPress(game.Find("cell_1_2"))) << "behind somebody";
     game.Press("cell_2_1").Settle();
     EXPECT_TRUE(game.IsShown("crumbs"));
+    EXPECT_NEAR(game.Find("one").Position().x, 160, 0.1f);
     game.Reset();
     EXPECT_FALSE(game.IsShown("crumbs"));
     game.Skip();

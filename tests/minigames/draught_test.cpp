@@ -3,6 +3,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <map>
+
 using namespace MG::Snakecatch;
 
 namespace {
@@ -76,4 +79,29 @@ TEST(Draught, GoesForTheNearestDoorByAFixedOrder) {
                       6)
                     .empty())
         << "shut in";
+}
+
+// Cells of the scene, two rows within a wall. The wrong door on the left is nearer until it is blocked.
+TEST(Draught, ComesThroughCellsThatLieInTheScene) {
+    const std::string kind = "MG::Snakecatch::";
+    const std::map<char, std::string> types = {
+        {'#', "obstacle"}, {'.', "empty"}, {'S', "figurine"}, {'W', "win"}, {'L', "lose"}};
+    std::string cells;
+    for (const char sign : std::string("#######L.S.###..W#######")) {
+        const auto i = std::ranges::count(cells, '@');
+        cells +=
+            (i ? ", " : "") + std::string(R"({ "name": "@)") + std::to_string(10 + i) + R"(", "at": [)" +
+            std::to_string(100 * (i % 6) - 50 * (i / 6 % 2)) + ", " + std::to_string(-80 * (i / 6)) +
+            R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 70] }, { "type": "Image" }, { "type": ")" +
+            kind + (sign == '#' ? "" : "Active") + R"(CellController", "_type": ")" + types.at(sign) + R"(" } ] })";
+    }
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect" }, { "type": ")" + kind +
+        R"(SnakecatchController", "_map": ["@*"], "_columns": 6, "_winCells": ["@26"], "_loseCells": ["@17"] } ],
+                        "children": [)" +
+        cells + "] } ]");
+    game.Press("@18").Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Press("@24").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

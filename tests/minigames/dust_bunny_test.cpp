@@ -37,29 +37,34 @@ TEST(DustBunny, IsSweptAway) {
     EXPECT_EQ(game.Saved(), start);
 }
 
-// Its areas reach two cells far, and its one hammer sweeps a list of cells.
+// They lie about in the scene. The token's areas reach two cells far, and the one hammer sweeps the second cell first.
 TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
+    std::string tiles;
+    for (int i = 0; i < 6; ++i)
+        tiles += R"({ "name": "tile_)" + std::to_string(i) + R"(", "at": [)" + std::to_string(100 * i - 250) +
+                 R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" },
+                     { "type": "BoxCollider2D", "_size": [80, 80] }, { "type": "MG::MgChest::CellController" } ], "children": [
+                     { "name": "mark", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },)";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MG::MgChest::MgChestStage", "_board": "board", "_hammers": ["hammer"], "_player": "token", "_killedImage": "killed" } ], "children": [
-        { "name": "tile", "at": [0, 2000], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "EmptyGraphic" },
-            { "type": "BoxCollider2D", "_size": [80, 80] }, { "type": "OpenPlace" } ] },
-        { "name": "board", "components": [ { "type": "DrawnBoard", "_layout": ["S....F"], "_pivot": [-250, 0], "_patterns": { "S": "../tile", ".": "../tile", "F": "../tile" } } ] },
-        { "name": "hammer", "components": [ { "type": "MG::MgChest::HammerController", "_bladesGO": "blades", "cells": [[9, 9], [9, 9], [1, 0], [9, 9]] } ],
+        { "type": "MG::MgChest::MgChestStage", "cells": ["tile_*"], "finalCell": "tile_5",
+          "hammers": ["hammer"], "player": "token" } ], "children": [)" +
+        tiles + R"(
+        { "name": "hammer", "components": [ { "type": "MG::MgChest::HammerController", "bladesGO": "blades", "cells": ["../tile_0", "../tile_0", "../tile_1", "../tile_0"] } ],
             "children": [ { "name": "blades" } ] },
-        { "name": "killed", "components": [ { "type": "CanvasGroup" } ] },
-        { "name": "token", "components": [ { "type": "CanvasGroup" } ], "children": [
+        { "name": "token", "at": [-250, 0], "components": [ { "type": "MG::MgChest::PlayerController", "killedImage": "killed" } ], "children": [
+            { "name": "killed", "active": false },
             { "name": "far", "at": [200, 0], "components": [ { "type": "BoxCollider2D", "_size": [20, 20] }, { "type": "MG::MgChest::MovePointController" } ] },
             { "name": "near", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_size": [20, 20] }, { "type": "MG::MgChest::MovePointController" } ] } ] }
     ] } ])");
     const auto stepOnto = [&](int cell) {
-        game.Press("tile_" + std::to_string(cell) + "_0").Settle().Wait(1.5f).Settle();
+        game.Press("tile_" + std::to_string(cell)).Settle().Wait(1.5f).Settle();
         return game.Find("token").LocalPosition().x;
     };
-    EXPECT_FALSE(game.PlaceToPress(game.Find("tile_3_0"))) << "too far";
+    EXPECT_FALSE(game.PlaceToPress(game.Find("tile_3"))) << "too far";
     EXPECT_EQ(stepOnto(1), -250) << "the hammer is there";
     EXPECT_EQ(stepOnto(2), -50);
     EXPECT_EQ(stepOnto(4), 150);
-    game.Press("tile_5_0").Settle().Wait(0.3f);
+    game.Press("tile_5").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -257,6 +257,8 @@ TEST(Chapter, CloseUpsOpenForWhatTheyWant) {
                 Give(game, item);
                 game.Drag("items/" + item + "_slot", zone->Gate()->Name()).Wait(1);
                 EXPECT_TRUE(zone->Object().IsActive()) << item << " on " << zone->Gate()->Path();
+                game.Wait(2).HearOut();
+                EXPECT_FALSE(Inventory::Instance->FindObjectInInventory(item)) << "it is used there at once";
                 game.LookAway(zone->Object().Name());
                 ++opened;
             }
@@ -266,8 +268,8 @@ TEST(Chapter, CloseUpsOpenForWhatTheyWant) {
     Chapter game;
     Give(game, "inv_musicbox");
     Give(game, "inv_winder");
-    game.Drag("items/inv_winder_slot", "items/inv_musicbox_slot").Wait(1.5f);
-    game.Use("inv_winder", "use_winder");
+    game.Drag("items/inv_winder_slot", "items/inv_musicbox_slot").Wait(2).HearOut();
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_winder"));
 }
 
 // A conversation may be left in the middle, by a telephone call or a flat battery.

@@ -11,6 +11,7 @@
 #include "story/diary/diary_manager.h"
 #include "tests/driver/play.h"
 #include "tests/interface/readable.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -220,4 +221,26 @@ TEST_F(Diary, GivesBackWhatWasOpenAndWhatWasShut) {
     game.Press("buttons/notebook").Wait(0.5f);
     EXPECT_EQ(PlayerInfo::Instance->ActiveInteractive, puzzle);
     EXPECT_FALSE(game.Get<Button>("buttons/map").IsInteractable());
+}
+
+// One page, and neither tabs nor the sheets that were once planned.
+TEST(SmallDiary, KeepsWhatIsWritten) {
+    const auto folder = OwnFolder("small_diary");
+    std::filesystem::create_directories(folder / "prefabs/diary");
+    std::ofstream(folder / "prefabs/diary/diary.json") << R"({ "name": "diary", "components": [
+        { "type": "DiaryManager", "_diaryLayers": [ "window/notes", "window/planned" ], "_diaryUI": "window",
+          "_diaryOpenSound": "sound/paper_opens", "_diaryClosedSound": "sound/paper_closes" } ],
+        "children": [ { "name": "window", "active": false, "children": [
+            { "name": "notes", "children": [ { "name": "socks" } ], "components": [
+                { "type": "DiaryLayer", "_setObjects": { "socks": { "setObject": "socks" } } } ] } ] } ] })";
+    Play game("rm_quay", Play::Player::Experienced, folder);
+    EXPECT_TRUE(game.Warned("nothing lies at 'window/planned'"));
+    DiaryManager::Instance->AddNote(DiaryName::Janet, "socks");
+    DiaryManager::Instance->AddNote(DiaryName::Conclusions, "socks");
+    game.Wait(1).Press("buttons/notebook").Wait(1);
+    EXPECT_TRUE(game.Warned("has no tab Conclusions"));
+    EXPECT_TRUE(game.IsShown("notes/socks"));
+    game.Restart().Press("buttons/notebook").Wait(1);
+    EXPECT_TRUE(game.IsShown("notes/socks"));
+    std::filesystem::remove_all(folder);
 }

@@ -13,8 +13,11 @@
 #include "story/dialogues/dialogue_state.h"
 #include "story/dialogues/runtime_dialogue.h"
 #include "tests/driver/give.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 namespace {
 
@@ -98,6 +101,60 @@ TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     game.Press("Answer2").Wait(1).Press("skip_talk").Until("it is over", [] { return !IsTalking(); }).Wait(1);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "asked_tobias"));
     EXPECT_TRUE(game.IsShown("buttons/map"));
+}
+
+// A talk written by hand, node by node, with somebody of its own.
+TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
+    const auto folder = OwnFolder("talks");
+    const auto write = [&](const std::string& name, const std::string& text) {
+        std::filesystem::create_directories((folder / name).parent_path());
+        std::ofstream(folder / name) << text;
+    };
+    write("prefabs/characters/stranger.json", R"({ "name": "stranger", "active": false, "scale": 0.5,
+        "components": [ { "type": "CanvasGroup" }, { "type": "CharacterView", "_canvasGroup": "." } ] })");
+    write("prefabs/hat.json", R"({ "name": "hat", "active": false, "components": [
+        { "type": "UiRect" }, { "type": "EmptyGraphic" }, { "type": "BoxCollider2D", "_size": [100, 100] },
+        { "type": "OnDropEvent" } ] })");
+    write("prefabs/letter.json", R"({ "name": "letter", "components": [
+        { "type": "UiRect" }, { "type": "Image" }, { "type": "DialogueSmallUniversalNoteController" } ] })");
+    const auto writeTalk = [&](const std::string& name, const std::string& transition) {
+        write("dialogues/rm_workshop/" + name + ".json",
+              R"({ "StartTasks": [ { "type": "TaskCharacterAddData", "CharacterId": "stranger", "PositionX": 200 } ],
+                   "Nodes": [ { "Transition": { "NextNodeIndex": 1, "AttachToBoneData": { "CharacterId": "stranger" },)" +
+                  transition + "} }, {} ] }");
+    };
+    writeTalk("nothing", R"("type": "NodeTransitionUseEventData")");
+    writeTalk("letter", R"("type": "NodeTransitionReadNoteData", "NotePrefab": "letter")");
+    writeTalk("hat", R"("type": "NodeTransitionUseEventData", "InventoryObjectData": "items/inv_oil",
+                        "CustomUseEventPrefab": "hat")");
+    write("dialogues/rm_workshop/circle.json", R"({ "Nodes": [
+        { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 1 } },
+        { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 0 } } ] })");
+
+    Play game("rm_workshop", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("circle");
+    game.Wait(2);
+    EXPECT_FALSE(IsTalking());
+    EXPECT_TRUE(game.Warned("goes round in a circle"));
+    DialogueManager::Instance->StartDialogue("nothing");
+    game.Until("they talk", IsTalking).Wait(1);
+    EXPECT_TRUE(game.Warned("doesn't say what"));
+    EXPECT_TRUE(game.IsShown("stranger"));
+    EXPECT_EQ(game.Find("stranger").LocalPosition().x, 200);
+    EXPECT_FLOAT_EQ(game.Find("stranger").LocalScale().x, 0.45f) << "a little behind, and still as small";
+    game.HearOut().Wait(1);
+    DialogueManager::Instance->StartDialogue("letter");
+    game.Until("they talk", IsTalking).HearOut().Wait(1);
+    EXPECT_TRUE(game.Warned("isn't made for talks"));
+    Give(game, "inv_oil");
+    DialogueManager::Instance->StartDialogue("hat");
+    game.Until("they talk", IsTalking).Wait(2).Drag("items/inv_oil_slot", "hat").Wait(2);
+    EXPECT_FALSE(Carries("inv_oil"));
+    game.HearOut();
+    EXPECT_TRUE(game.Warned("Skeleton animator is null"));
+    EXPECT_TRUE(game.Warned("Not found container"));
+    EXPECT_TRUE(game.Warned("Could not attach"));
+    std::filesystem::remove_all(folder);
 }
 
 // Every text, person and item that a talk names is there, and every line can be left.

@@ -1,7 +1,9 @@
+#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
@@ -184,6 +186,32 @@ TEST(Wireless, IsSilentWhileTheStoryIsTold) {
     for (; CutsceneController::IsAnyShown(); game.Wait(0.2f)) ASSERT_FALSE(InterfaceController::Bbt()->IsToBeRead());
     game.HearOut().Wait(2).HearOut();
     EXPECT_TRUE(game.IsShown("phone/rings"));
+}
+
+// Who answers only after the bells hears nothing that is old news by then.
+TEST(Wireless, TobiasKnowsWhetherTheBellsHaveRung) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens");
+    PlayerInfo::Instance->SetEventDone("after_mg_bells");
+    game.Restart().Wait(4).HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); }).HearOut();
+    game.Answer().Wait(1).Screenshot("wireless_after_the_bells");
+    const std::string answer =
+        LocalizationController::GetLocalizedString("dialogues/rm_lighthouse/lamp_seen", "by_the_chart");
+    EXPECT_NE(game.Get<Text>("talk_panel/text").GetText().find(answer), std::string::npos);
+    game.HearOut();
+    game.AnswerAll();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
+}
+
+TEST(Wireless, IsSilentWhileSomethingHappens) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").Restart("mg_tiles");
+    PlayerInfo::Instance->SetEventDone("win_mg_tiles", "mg_tiles");
+    SceneTransition::SwitchToScene("rm_lighthouse");
+    game.ComeTo("rm_lighthouse").Until("something is said", [&] { return game.IsShown("bubble"); });
+    EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+              LocalizationController::GetLocalizedString("bbt_level_1", "heart_opens"));
+    game.HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); });
 }
 
 // The save may know that a call is over while the wireless doesn't yet.

@@ -66,7 +66,7 @@ public:
     static Tween ShakePosition(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
                                const Shaking& shaking = {});
 
-    // Looks.
+    // Looks. What waits switched off comes on as it fades in.
     static Tween Fade(const Ref<Tintable>& target, float toAlpha, float seconds);
     static Tween Tint(const Ref<Tintable>& target, const Color& to, float seconds);
     static Tween Zoom(const Ref<Camera>& camera, float toSize, float seconds);

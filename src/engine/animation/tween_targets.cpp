@@ -148,6 +148,14 @@ std::unique_ptr<Motion> To(Accessors<T> value, const T& to) {
     return std::make_unique<Between<T>>(std::move(value), to);
 }
 
+// What fades in has often waited switched off until now.
+void SwitchOn(Tintable& looks) {
+    const auto* component = dynamic_cast<Component*>(&looks);
+    if (!component || component->Object().IsActive()) return;
+    looks.SetColor(looks.GetColor().WithAlpha(0));
+    component->Object().SetActive(true);
+}
+
 }  // namespace
 
 // ---- places
@@ -231,6 +239,7 @@ Tween Tween::ShakePosition(const Ref<SceneObject>& object, const Vec3& strength,
 // ---- looks
 
 Tween Tween::Fade(const Ref<Tintable>& target, float toAlpha, float seconds) {
+    if (target && toAlpha > 0) SwitchOn(*target);
     return Value(
                target, [](const Tintable& t) { return t.GetColor().a; },
                [](Tintable& t, float alpha) { t.SetColor(t.GetColor().WithAlpha(alpha)); }, toAlpha, seconds)

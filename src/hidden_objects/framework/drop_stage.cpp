@@ -3,6 +3,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -37,7 +38,9 @@ void DropStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
     _drops = Drops();
     NameTasks(_drops, &Drop::TaskName);
-    for (const Drop& drop : _drops) {
+    for (Drop& drop : _drops) {
+        if (const auto* picture = drop.Picture ? drop.Picture->Get<Image>() : nullptr)
+            drop.PictureAlpha = picture->GetColor().a;
         if (!drop.Zone || !drop.Item)
             Report::Error(controller.Object().Path() + ": the task '" + drop.TaskName +
                           "' lacks its thing or its place");
@@ -171,8 +174,19 @@ void DropStage::UpdateInputs() {
         HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
         const bool isHeld = DoPadlocksHold() && !CanBeDoneNow(drop.TaskName);
         HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop) && !isHeld);
+        ShowWhetherFound(drop);
     }
     MarkedStage::UpdateInputs();
+}
+
+// On the panel, what is still missing is pale.
+void DropStage::ShowWhetherFound(const Drop& drop) const {
+    constexpr float Pale = 0.5f;
+    auto* picture = drop.Find && drop.Picture ? drop.Picture->Get<Image>() : nullptr;
+    if (!picture) return;
+    Color color = picture->GetColor();
+    color.a = drop.PictureAlpha * (IsFound(drop) ? 1 : Pale);
+    picture->SetColor(color);
 }
 
 void DropStage::UpdateLockedTaskIndication() {

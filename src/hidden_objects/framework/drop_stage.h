@@ -32,6 +32,7 @@ protected:
         Ref<SceneObject> Completed;    // seen when it is there
         Ref<SceneObject> Picture;      // on a panel of pictures; may be the thing itself, or its place
         Ref<SceneObject> Find, Light;  // to be found before, and what is seen where it was
+        float PictureAlpha = 1;        // once it is found
     };
     virtual std::vector<Drop> Drops() const = 0;  // asked once
 
@@ -49,6 +50,7 @@ protected:
 private:
     bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()) || IsDone(drop); }
     bool IsDone(const Drop& drop) const { return !drop.Zone || IsEventDone(drop.Zone->Name()); }
+    void ShowWhetherFound(const Drop& drop) const;
     SceneObjects WhereToLook(const Drop& drop) const;
     Routine FlyToPanel(const Drop& drop, Callback functionEnd);
     Routine SettleDown(const Drop& drop, Callback functionEnd);

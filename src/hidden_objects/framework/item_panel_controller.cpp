@@ -40,7 +40,7 @@ void ItemPanelController::ClearItemPanel() {
 // ---- the cells
 
 Vec3 ItemPanelController::GetCellPositionByID(int id) const {
-    const int inView = std::min(_cellsCount, static_cast<int>(_cells.Items.size()));
+    const int inView = std::min(_cellsCount, _cells.Cells);
     const auto way = static_cast<float>(id * _cellsBetweenDistance - _cellsBetweenDistance * (inView - 1) / 2);
     const Vec2 room = UiRect::BoxOf(*_itemsRoot).Size();
     return room.y > room.x ? Vec3{0, -way} : Vec3{way, 0};

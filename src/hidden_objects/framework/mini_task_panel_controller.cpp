@@ -69,8 +69,7 @@ void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
     if (!group) return;
     group->SetAlpha(0);
     _fade = Tween::Fade(group, 1, FadeSeconds).Ease(Ease::Linear).OnComplete([] {
-        if (TutorialCanvas* tutorials = InterfaceController::Tutorials())
-            InterfaceController::AddRequest(tutorials->NextTip("ho"));
+        if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->ExpectTips("ho");
     });
 }
 

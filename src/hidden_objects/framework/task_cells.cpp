@@ -6,6 +6,8 @@
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/lock_sign.h"
 
+#include <algorithm>
+
 namespace {
 
 // The mark is no part of the picture's own size and turn: it keeps those of its pattern. Nothing here asks for places
@@ -56,6 +58,7 @@ void TaskCells::Add(const ItemPanelElementInfo& info, SceneObject& root, const P
                                                                         : FillMethod::Horizontal);
     }
     SetCount(item, info.TaskGameObjectsCount);
+    item.Cell = Cells++;
     Items.push_back(std::move(item));
 }
 
@@ -87,7 +90,11 @@ void TaskCells::Clear() {
 
 void TaskCells::Remove(ItemPanelObject& item, int cells) {
     LetGo(item);
-    Items.erase(Items.begin() + (&item - Items.data()));
+    const auto next = Items.erase(Items.begin() + (&item - Items.data()));
+    if (Cells > cells) {
+        std::for_each(next, Items.end(), [](ItemPanelObject& later) { --later.Cell; });
+        --Cells;
+    }
     Page(0, cells);
 }
 
@@ -98,16 +105,16 @@ void TaskCells::SetLock(ItemPanelObject& item, TaskLock lock) const {
 
 std::vector<std::string> TaskCells::InView(int cells) const {
     std::vector<std::string> names;
-    for (int i = Offset; i < std::min(Offset + cells, static_cast<int>(Items.size())); ++i)
-        names.push_back(Items[i].TaskName);
+    for (const ItemPanelObject& item : Items)
+        if (item.Cell >= Offset && item.Cell < Offset + cells) names.push_back(item.TaskName);
     return names;
 }
 
 void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) const {
-    for (int i = 0; i < static_cast<int>(Items.size()); ++i) {
-        const Ref<SceneObject> object = Items[i].RootGameObjects;
-        const int cell = i - Offset;
-        const Vec3 place = placeOf(cell), scale = cell >= 0 && cell < cells ? Items[i].LocalScale : Vec3();
+    for (const ItemPanelObject& item : Items) {
+        const Ref<SceneObject> object = item.RootGameObjects;
+        const int cell = item.Cell - Offset;
+        const Vec3 place = placeOf(cell), scale = cell >= 0 && cell < cells ? item.LocalScale : Vec3();
         if (!object || object->Parent() != _root.Get()) continue;
         if (seconds > 0) {
             ProgramAnimationsManager::AnimateLocalPosition(object, object->LocalPosition(), place, seconds);

@@ -30,9 +30,11 @@ struct ItemPanelObject : CountedTask {
     bool IsRemoveFromPanelAfterFullFill = true;
     Ref<SceneObject> LockGameObjects;
     Vec3 LocalScale;  // where it can be seen
+    int Cell = 0;     // its place in the row
 };
 
-// Tasks as pictures in a row of cells of which some are in view. A completed task leaves the row.
+// Tasks as pictures in a row of cells of which some are in view. A completed task leaves the row, and others close up
+// if some wait out of view. Otherwise each stays where the player has seen it.
 class TaskCells {
 public:
     struct Patterns {
@@ -43,6 +45,7 @@ public:
 
     TaskIndicators Indicators;
     List<ItemPanelObject> Items;  // in the order of the tasks
+    int Cells = 0;                // taken or empty
     int Offset = 0;               // the first one in view
     Ref<SceneObject> Home;        // where pictures go back to that leave; none: they are gone for good
 
@@ -54,7 +57,7 @@ public:
     void SetLock(ItemPanelObject& item, TaskLock lock) const;
 
     void Page(int by, int cells) { Offset = std::clamp(Offset + by, 0, LastOffset(cells)); }
-    int LastOffset(int cells) const { return std::max(0, static_cast<int>(Items.size()) - cells); }
+    int LastOffset(int cells) const { return std::max(0, Cells - cells); }
     std::vector<std::string> InView(int cells) const;
     void Place(int cells, const PlaceOfCell& placeOf, float seconds) const;  // 0: at once. Not what is dragged just now
 

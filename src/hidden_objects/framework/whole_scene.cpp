@@ -10,6 +10,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
 #include "interface/achievements_controller.h"
+#include "interface/tutorial_canvas.h"
 #include "scenes/replay.h"
 #include "scenes/zz_controller.h"
 
@@ -53,7 +54,9 @@ void WholeScene::Begin(bool areWaysClosed) {
 void WholeScene::AskForHint() const { AchievementsController::CheckHintSkipAchievement(_scene->HOName(), true); }
 
 void WholeScene::FindQuickly() const {
-    if (PlayerInfo::IsStory()) AchievementsController::CheckFastItemFoundHOAchievements();
+    if (!PlayerInfo::IsStory()) return;
+    TutorialCanvas::FindOut("HOTaskListTutorial");
+    AchievementsController::CheckFastItemFoundHOAchievements();
 }
 
 // ---- the end

@@ -37,6 +37,7 @@ void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
 
 void MmgOrganizationformermemberStage::Init() {
     Base::Init();
+    if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
     _rotateBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {

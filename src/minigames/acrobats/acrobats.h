@@ -43,8 +43,8 @@ class MmgOrganizationformermemberStage final : public LooseStage<State, MmgOrgan
     using Base = LooseStage<State, MmgOrganizationformermemberPuzzle>;
     BOOST_DESCRIBE_CLASS(MmgOrganizationformermemberStage, (Base), (), (),
                          (_puzzles, _targets, _defaultAngles, _rotateBtn, _backgroundBtn, _avalibleRect, _rectToReturn,
-                          _puzzlesGroup, _puzzlesInPlaceGroup, _startDragSfx, _correctDropSfx, _uncorrectSfx,
-                          _rotateSfx))
+                          _puzzlesGroup, _puzzlesInPlaceGroup, _stageCanvasGroup, _startDragSfx, _correctDropSfx,
+                          _uncorrectSfx, _rotateSfx))
 
 public:
     void Init() override;
@@ -85,6 +85,7 @@ private:
     Ref<UiRect> _avalibleRect,
         _rectToReturn;  // who is let go outside the one comes back into the other; may be missing
     Ref<SceneObject> _puzzlesGroup, _puzzlesInPlaceGroup;
+    Ref<CanvasGroup> _stageCanvasGroup;  // its own unless another one is named
     SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
 
     int _current = -1;

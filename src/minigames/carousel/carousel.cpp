@@ -29,8 +29,8 @@ void MgBattlewithghostsneararchLap::OnItemClick(Image& clickedItem) {
 void MgBattlewithghostsneararchLap::UpdateState(const std::vector<int>& state) {
     for (int i = 0; i < ItemsCount(); ++i) {
         const MgBattlewithghostsneararchItem& item = _items[i];
-        item.ItemToClick->Object().SetActive(!state[i]);
         Tween::Fade(item.ItemToClick, 1, 0);
+        item.ItemToClick->Object().SetActive(!state[i]);
         Tween::Fade(item.WrongItemAdd, 0, 0);
         Tween::Fade(item.CorrectPairAdd, state[i] ? 1 : 0, 0);
     }

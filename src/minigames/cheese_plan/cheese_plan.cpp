@@ -40,7 +40,7 @@ Routine ChessburglaryplanContoller::Skip(bool /*isChained*/) {
     LetGo();
     for (int mouse = 0; mouse < Count(); ++mouse) {
         if (HasMoved(mouse)) continue;
-        co_await GoTo(mouse, CellIndex(RightMove(mouse)));
+        co_await GoTo(mouse, RightMove(mouse));
         RaiseStateUpdateEvent();
     }
     CompleteIfWon();
@@ -48,5 +48,6 @@ Routine ChessburglaryplanContoller::Skip(bool /*isChained*/) {
 
 }  // namespace MG::Chessburglaryplan
 
+REGISTER_COMPONENT(MG::Chessburglaryplan::Cell);
 REGISTER_COMPONENT(MG::Chessburglaryplan::ChessFigurine);
 REGISTER_COMPONENT(MG::Chessburglaryplan::ChessburglaryplanContoller);

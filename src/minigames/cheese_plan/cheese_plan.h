@@ -10,13 +10,26 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (RightMove))
 
+class Cell final : public ChessCell {
+    BOOST_DESCRIBE_CLASS(Cell, (ChessCell), (), (), (_add, _position))
+
+public:
+    SceneObject* Landing() const override { return _position.Get(); }
+
+private:
+    SceneObject* Mark() const override { return _add.Get(); }
+
+    Ref<SceneObject> _add, _position;
+};
+
 class ChessFigurine final : public ChessFigure {
-    BOOST_DESCRIBE_CLASS(ChessFigurine, (ChessFigure), (), (), (_shadow))
+    BOOST_DESCRIBE_CLASS(ChessFigurine, (ChessFigure), (), (), (_sprite, _shadow))
 
 public:
     const Ref<Tintable>& Shadow() const { return _shadow; }
 
 private:
+    Ref<Tintable> _sprite;  // its picture, for the author
     Ref<Tintable> _shadow;  // gone while it is in the air
 };
 

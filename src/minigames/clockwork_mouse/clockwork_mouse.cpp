@@ -178,6 +178,7 @@ void MgFindawayControlsView::ShowProgress(int command) {
 // ---- the state
 
 void MgFindawayStage::Init() {
+    if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
     LetPressesThrough(_fader.Get());
     if (_fader) _fader->SetAlpha(0);
     _controlsView->Init();

@@ -129,8 +129,9 @@ BOOST_DESCRIBE_STRUCT(State, (), (Mode, Obstacles, Commands, CurrentCommand))
 // A marker follows orders. They are written down and followed in one go, or else each at once.
 class MgFindawayStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgFindawayStage, (StageShell<State>), (), (),
-                         (_fader, _tracks, _waypoints, _obstacles, _commandsToPlayOnSkip, _playerMark, _facesItsWay,
-                          _controlsView, _controlsPosition, _playerMoveSfx, _obstacleSfx, _onCompleteSfx))
+                         (_fader, _stageCanvasGroup, _tracks, _waypoints, _obstacles, _commandsToPlayOnSkip,
+                          _playerMark, _facesItsWay, _controlsView, _controlsPosition, _playerMoveSfx, _obstacleSfx,
+                          _onCompleteSfx))
 
 public:
     void Init() override;
@@ -161,6 +162,7 @@ private:
     List<int> FindWay() const;  // the orders for the shortest free one
 
     Ref<CanvasGroup> _fader;                   // covers the stage during a reset; else the stage fades
+    Ref<CanvasGroup> _stageCanvasGroup;        // its own unless another one is named
     Ref<MgFindawayTracks> _tracks;             // in place of the next two
     List<Ref<MgFindawayWaypoint>> _waypoints;  // start first, goal last
     List<Ref<MgFindawayObstacle>> _obstacles;

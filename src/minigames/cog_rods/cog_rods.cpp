@@ -16,6 +16,7 @@ void MgEnigmadecipheringGear::Fade(float value, bool isLoading) {
 // ---- the state
 
 void MgEnigmadecipheringStage::Init() {
+    if (_canvasGroupForResetAndSkip) _canvasGroup = _canvasGroupForResetAndSkip;
     const Vec2 size = _bottomRightCorner->Position() - _topLeftCorner->Position();
     _wireHome = PlaceOf(*_wire);
     _cell = {size.x / static_cast<float>(_columnsCounter), -size.y / static_cast<float>(_rowsCounter)};

@@ -42,7 +42,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (GearsPositions))
 class MgEnigmadecipheringStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgEnigmadecipheringStage, (StageShell<State>), (OnButtonClick), (),
                          (_speed, _gears, _wire, _topLeftCorner, _bottomRightCorner, _rowsCounter, _columnsCounter,
-                          _defaultState, _winCellIndexes, _farewellAngle, _pushSound))
+                          _canvasGroupForResetAndSkip, _defaultState, _winCellIndexes, _farewellAngle, _pushSound))
 
 public:
     void Init() override;
@@ -71,6 +71,7 @@ private:
     List<Ref<MgEnigmadecipheringGear>> _gears;
     Ref<SceneObject> _wire, _topLeftCorner, _bottomRightCorner;
     AtLeastOne _rowsCounter = 1, _columnsCounter = 1;
+    Ref<CanvasGroup> _canvasGroupForResetAndSkip;  // its own unless another one is named
     List<int> _defaultState, _winCellIndexes;
     float _farewellAngle = 0;  // through which all cogs turn once it is solved
     Asset<AudioClip> _pushSound;

@@ -2,9 +2,11 @@
 
 #include "core/own_size.h"
 #include "engine/animation/animator.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -63,6 +65,10 @@ std::vector<int> GetBestWay(const std::vector<cellType>& map, int columns, int f
 
 // ---- the floor
 
+void CellController::SetLayer(int layer) {
+    for (const auto& sprite : _sprites) sprite->SetSortingOrder(sprite->SortingOrder() + layer);
+}
+
 Routine ActiveCellController::PlayAnimation(std::string name) {
     auto* animator = Object().Get<Animator>();
     const auto clip = animator ? animator->FindClip(name) : nullptr;
@@ -104,40 +110,62 @@ void ActiveCellController::SetOnTheWay(bool isOnTheWay, float seconds) { ShowIfS
 // ---- the state
 
 void SnakecatchController::Init() {
-    const std::vector<SceneObject*> cells = _board->LayOut();
-    for (int i = 0; i < _board->Size().Count(); ++i) {
-        SceneObject* cell = cells[_board->Size().IndexOf(CellAt(i))];
-        _map.emplace_back(cell ? cell->Get<ActiveCellController>() : nullptr);
-    }
-    _presses = TellNumbers<ActiveCellController, PointerEventsHandler>(_map, &PointerEventsHandler::OnMouseClick,
+    if (_board)
+        TakeDrawnBoard();
+    else
+        TakeMap();
+    _presses = TellNumbers<ActiveCellController, PointerEventsHandler>(_cells, &PointerEventsHandler::OnMouseClick,
                                                                        [this](int cell) { Press(cell); });
 }
 
-cellType SnakecatchController::TypeOf(int index) const {
-    const char sign = _board->At(CellAt(index));
-    return sign == 'W'   ? cellType::win
-           : sign == 'L' ? cellType::lose
-           : sign == '#' ? cellType::obstacle
-                         : cellType::empty;
+void SnakecatchController::TakeDrawnBoard() {
+    const Grid& drawn = _board->Size();
+    const std::vector<SceneObject*> cells = _board->LayOut();
+    _columns = drawn.columns;
+    for (int i = 0; i < drawn.Count(); ++i) {
+        const Cell cell{i % _columns, i / _columns};
+        SceneObject* object = cells[drawn.IndexOf(cell)];
+        _cells.emplace_back(object ? object->Get<ActiveCellController>() : nullptr);
+        const char sign = _board->At(cell);
+        _types.push_back(sign == 'W'   ? cellType::win
+                         : sign == 'L' ? cellType::lose
+                         : sign == '#' ? cellType::obstacle
+                                       : cellType::empty);
+        if (sign == 'S') _start = i;
+    }
 }
 
-State SnakecatchController::GetDefaultState() {
-    const Cell start = _board->Find('S');
-    return {{}, {}, start.row * _board->Size().columns + start.column};
+void SnakecatchController::TakeMap() {
+    for (int i = 0; i < std::ssize(Needed(_map)); ++i) {
+        CellController& cell = *_map[i];
+        if (setLayersAutomatically) cell.SetLayer(i);
+        if (cell.Type() == cellType::figurine) _start = i;
+        _cells.emplace_back(dynamic_cast<ActiveCellController*>(&cell));
+        _types.push_back(IndexOf(_winCells, &cell) != -1     ? cellType::win
+                         : IndexOf(_loseCells, &cell) != -1  ? cellType::lose
+                         : cell.Type() == cellType::figurine ? cellType::empty
+                                                             : cell.Type());
+    }
+}
+
+Vec3 SnakecatchController::PlaceFor(const SceneObject& thing, int cell) const {
+    if (_board) return _board->PlaceOf({cell % _columns, cell / _columns});
+    const Vec2 place = PlaceOn(_map[cell]->Object(), thing).position;
+    return {place.x, place.y, thing.LocalPosition().z};
 }
 
 bool SnakecatchController::IsValid(const State& state) const {
     std::vector<int> taken = state.BlocedCellIndexes;
     taken.push_back(state.FigurineIndex);
-    return IsArrangement(taken, static_cast<int>(_map.size())) && TypeOf(state.FigurineIndex) != cellType::obstacle &&
-           std::ranges::all_of(state.BlocedCellIndexes, [this](int cell) { return static_cast<bool>(_map[cell]); });
+    return IsArrangement(taken, static_cast<int>(_cells.size())) && _types[state.FigurineIndex] != cellType::obstacle &&
+           std::ranges::all_of(state.BlocedCellIndexes, [this](int cell) { return static_cast<bool>(_cells[cell]); });
 }
 
 State SnakecatchController::GetSolvedState() const {
     State state = _state;
     List<int> exits;
-    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        if (TypeOf(i) == cellType::win) exits.push_back(i);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        if (_types[i] == cellType::win) exits.push_back(i);
     state.FigurineIndex = exits[exits.size() / 2];
     std::erase(state.BlocedCellIndexes, state.FigurineIndex);
     return state;
@@ -145,11 +173,11 @@ State SnakecatchController::GetSolvedState() const {
 
 void SnakecatchController::UpdateState(const State& state) {
     _isOffended = false;
-    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        if (_map[i]) _map[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, _board->At(CellAt(i)) == 'S');
-    if (_map[state.FigurineIndex]) StartRoutine(_map[state.FigurineIndex]->EnterFigurine());
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        if (_cells[i]) _cells[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, i == _start);
+    if (_cells[state.FigurineIndex]) StartRoutine(_cells[state.FigurineIndex]->EnterFigurine());
     if (_figurine) {
-        _figurine->SetLocalPosition(_board->PlaceOf(CellAt(state.FigurineIndex)));
+        _figurine->SetLocalPosition(PlaceFor(*_figurine, state.FigurineIndex));
         _figurine->SetLocalScale(OwnSize(*_figurine));
     }
     RefreshTargets(0);
@@ -159,34 +187,34 @@ void SnakecatchController::UpdateState(const State& state) {
 
 std::vector<int> SnakecatchController::WayOfFigurine() const {
     std::vector<cellType> map;
-    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        map.push_back(IndexOf(_state.BlocedCellIndexes, i) != -1 ? cellType::blocked : TypeOf(i));
-    return GetBestWay(map, _board->Size().columns, _state.FigurineIndex);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        map.push_back(IndexOf(_state.BlocedCellIndexes, i) != -1 ? cellType::blocked : _types[i]);
+    return GetBestWay(map, _columns, _state.FigurineIndex);
 }
 
 std::vector<int> SnakecatchController::FindTargets() const {
     std::vector<int> cells;
-    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        if (_map[i] && IndexOf(_state.BlocedCellIndexes, i) == -1) cells.push_back(i);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        if (_cells[i] && IndexOf(_state.BlocedCellIndexes, i) == -1) cells.push_back(i);
     return cells;
 }
 
 void SnakecatchController::ShowTargets(const std::vector<int>& cells, float seconds) {
-    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        if (_map[i]) _map[i]->SetOpen(IndexOf(cells, i) != -1, seconds);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        if (_cells[i]) _cells[i]->SetOpen(IndexOf(cells, i) != -1, seconds);
     LookAhead(seconds);
 }
 
 void SnakecatchController::LookAhead(float seconds) {
-    const bool isOnItsWay = !_isOffended && TypeOf(_state.FigurineIndex) == cellType::empty;
+    const bool isOnItsWay = !_isOffended && _types[_state.FigurineIndex] == cellType::empty;
     const std::vector<int> way = isOnItsWay ? WayOfFigurine() : std::vector<int>();
-    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        if (_map[i]) _map[i]->SetOnTheWay(IndexOf(way, i) > 0, seconds);
+    for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
+        if (_cells[i]) _cells[i]->SetOnTheWay(IndexOf(way, i) > 0, seconds);
     if (_aim) _aim->SetActive(!way.empty());
     if (way.empty()) return;
-    if (_aim) _aim->SetLocalPosition(_board->PlaceOf(CellAt(way.back())));
-    const float ahead = _board->PlaceOf(CellAt(way[1])).x - _board->PlaceOf(CellAt(way[0])).x;
+    if (_aim) _aim->SetLocalPosition(PlaceFor(*_aim, way.back()));
     if (!_figurine) return;
+    const float ahead = PlaceFor(*_figurine, way[1]).x - PlaceFor(*_figurine, way[0]).x;
     const Vec3 size = OwnSize(*_figurine);
     _figurine->SetLocalScale({ahead < 0 ? -size.x : size.x, size.y, size.z});
 }
@@ -201,7 +229,7 @@ Routine SnakecatchController::GoTo(int cell) {
     _state.BlocedCellIndexes.push_back(cell);
     const std::vector<int> way = WayOfFigurine();
     LookAhead(0.2f);
-    co_await _map[cell]->BlockCell(cell % 3);
+    co_await _cells[cell]->BlockCell(cell % 3);
     _isOffended = way.empty();  // shut in
     if (_isOffended) {
         _state = before;
@@ -209,11 +237,10 @@ Routine SnakecatchController::GoTo(int cell) {
     }
 
     PlayIfSet(_stepSound);
-    if (_map[way[0]]) co_await _map[way[0]]->ExitFigurine();
+    if (_cells[way[0]]) co_await _cells[way[0]]->ExitFigurine();
     _state.FigurineIndex = way[1];
-    if (_figurine)
-        co_await Tween::JumpLocal(*_figurine, _board->PlaceOf(CellAt(way[1])), 16, 1, 0.35f).TiedTo(Object());
-    if (_map[way[1]]) co_await _map[way[1]]->EnterFigurine();
+    if (_figurine) co_await Tween::JumpLocal(*_figurine, PlaceFor(*_figurine, way[1]), 16, 1, 0.35f).TiedTo(Object());
+    if (_cells[way[1]]) co_await _cells[way[1]]->EnterFigurine();
 }
 
 void SnakecatchController::Lose() { StartRoutine(Fail()); }
@@ -233,5 +260,6 @@ Routine SnakecatchController::Fail() {
 
 }  // namespace MG::Snakecatch
 
+REGISTER_COMPONENT(MG::Snakecatch::CellController);
 REGISTER_COMPONENT(MG::Snakecatch::ActiveCellController);
 REGISTER_COMPONENT(MG::Snakecatch::SnakecatchController);

@@ -54,20 +54,21 @@ void AnswerCellChanger::DeactivateCellAnswers() {
 // ---- the state
 
 void SorcerersInterferenceStage::Init() {
-    for (const auto& button : Needed(_buttons))
+    for (const auto& button : Needed(_answerSelection._input._arrows))
         button->OnMouseClick.Add(this, &SorcerersInterferenceStage::OnArrowClick);
 }
 
 bool SorcerersInterferenceStage::IsValid(const State& state) const {
-    return state.CurrentTurn >= 0 && state.CurrentTurn < static_cast<int>(_turns.size());
+    return state.CurrentTurn >= 0 && state.CurrentTurn < static_cast<int>(_answerSelection._turns.size());
 }
 
 void SorcerersInterferenceStage::UpdateState(const State& state) {
     if (_canvasGroup) _canvasGroup->Object().SetActive(!state.StageEnd);
-    _progressBar->SetRange(0, static_cast<float>(_turns.size()));
-    _progressBar->SetValue(static_cast<float>(state.StageEnd ? _turns.size() : state.CurrentTurn));
-    _answerCellChanger->DeactivateCells();
-    for (const ClickArrow& arrow : _arrows) {
+    const int turns = static_cast<int>(_answerSelection._turns.size());
+    _progressBar->SetRange(0, static_cast<float>(turns));
+    _progressBar->SetValue(static_cast<float>(state.StageEnd ? turns : state.CurrentTurn));
+    _answerSelection._answerCellChanger->DeactivateCells();
+    for (const ClickArrow& arrow : _answerSelection._arrows) {
         arrow.Arrow->Object().SetActive(true);
         arrow.ArrowHighlight->Object().SetActive(false);
     }
@@ -100,7 +101,7 @@ SorcerersInterferenceStage::Hand SorcerersInterferenceStage::HandOf(ArrowType ty
 }
 
 Routine SorcerersInterferenceStage::Ask() {
-    const Turn& turn = _turns[_state.CurrentTurn];
+    const Turn& turn = _answerSelection._turns[_state.CurrentTurn];
     PlayIfSet(_arrowHighlightSound);
     for (const ArrowType type : turn._turnSequence) {
         const Hand hand = HandOf(type);
@@ -110,14 +111,14 @@ Routine SorcerersInterferenceStage::Ask() {
         co_await SetArrowHighlightState(false, type);
     }
     _playerSequence.clear();
-    _answerCellChanger->CreateNewCells(turn);
+    _answerSelection._answerCellChanger->CreateNewCells(turn);
 }
 
 // It is dark for a moment even if the same one comes twice.
 Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType type) {
-    const auto arrow =
-        std::find_if(_arrows.begin(), _arrows.end(), [type](const ClickArrow& one) { return one.ArrowType == type; });
-    if (arrow == _arrows.end()) co_return;
+    const List<ClickArrow>& arrows = _answerSelection._arrows;
+    const auto arrow = std::ranges::find(arrows, type, &ClickArrow::ArrowType);
+    if (arrow == arrows.end()) co_return;
     SceneObject& highlight = arrow->ArrowHighlight->Object();
     if (isLit) highlight.SetActive(true);
     arrow->Arrow->Object().SetActive(!isLit);
@@ -128,16 +129,16 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
 // ---- and repeated
 
 void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
-    const auto& asked = _turns[_state.CurrentTurn]._turnSequence;
+    const auto& asked = _answerSelection._turns[_state.CurrentTurn]._turnSequence;
     if (!IsAsked()) return;
     Tween::PunchScale(button.Object(), {1, 1, 1}, HighlightTime);
-    PlayIfSet(_clickSound);
+    PlayIfSet(_answerSelection._clickSound);
 
     const ArrowType type = button.Object().Need<Arrow>().GetArrowType();
     const std::size_t place = _playerSequence.size();
     const bool isRight = asked[place] == type;
     _playerSequence.push_back(type);
-    _answerCellChanger->SetAnswerArrow(type, static_cast<int>(place));
+    _answerSelection._answerCellChanger->SetAnswerArrow(type, static_cast<int>(place));
     if (!isRight || _playerSequence.size() == asked.size()) Answer(isRight);
 }
 
@@ -153,21 +154,21 @@ float SorcerersInterferenceStage::PlayAll(const std::string& animation) {
 
 Routine SorcerersInterferenceStage::Reply(int isRight) {
     if (!isRight) {
-        _answerCellChanger->DeactivateCellAnswers();
-        PlayIfSet(_wrongClickSound);
+        _answerSelection._answerCellChanger->DeactivateCellAnswers();
+        PlayIfSet(_answerSelection._wrongClickSound);
         co_await Seconds(PlayAll(animationNames.turnLoss));
         co_return;
     }
-    PlayIfSet(_endOfTurnSound);
+    PlayIfSet(_answerSelection._endOfTurnSound);
     const int done = _state.CurrentTurn + 1;
     Tween::Value(_progressBar.Get(), &Slider::Value, &Slider::SetValue, static_cast<float>(done), 0.5f)
         .TiedTo(Object());
-    if (done == static_cast<int>(_turns.size())) {
+    if (done == static_cast<int>(_answerSelection._turns.size())) {
         co_await PlayFinalAnimationSequence();
         co_return;
     }
     co_await Seconds(0.1f);
-    _answerCellChanger->DeactivateCells();
+    _answerSelection._answerCellChanger->DeactivateCells();
     _state.CurrentTurn = done;
     RaiseStateUpdateEvent();
     co_await Seconds(PlayAll(animationNames.turnWin));

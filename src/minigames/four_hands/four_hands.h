@@ -65,6 +65,22 @@ private:
     Cell& MakeCell();
 };
 
+struct InputController {
+    List<Ref<PointerEventsHandler>> _arrows;  // the buttons; each bears an Arrow
+};
+BOOST_DESCRIBE_STRUCT(InputController, (), (_arrows))
+
+// What is asked, and what it is answered with.
+struct AnswerSelectionController {
+    List<Turn> _turns;
+    List<ClickArrow> _arrows;  // which light up
+    InputController _input;
+    Ref<AnswerCellChanger> _answerCellChanger;
+    Asset<AudioClip> _clickSound, _wrongClickSound, _endOfTurnSound;
+};
+BOOST_DESCRIBE_STRUCT(AnswerSelectionController, (),
+                      (_turns, _arrows, _input, _answerCellChanger, _clickSound, _wrongClickSound, _endOfTurnSound))
+
 // Which animations tell what. Those of a turn and of the end have the same name for the sorcerer and his hands.
 struct AnimationNames {
     std::string barlowStatic;
@@ -86,9 +102,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, StageEnd))
 // A sorcerer's four hands strike one after another, and the player repeats after them: a little more each turn.
 class SorcerersInterferenceStage final : public RoundsStage<State> {
     BOOST_DESCRIBE_CLASS(SorcerersInterferenceStage, (RoundsStage<State>), (), (),
-                         (_progressBar, _turns, _arrows, _buttons, _answerCellChanger, _clickSound, _wrongClickSound,
-                          _endOfTurnSound, _arrowHighlightSound, animationNames, _main, _handLeft, _handRight,
-                          _handLeftDown, _handRightDown, _finalActionSteps))
+                         (_progressBar, _answerSelection, _arrowHighlightSound, animationNames, _main, _handLeft,
+                          _handRight, _handLeftDown, _handRightDown, _finalActionSteps))
 
 public:
     void Init() override;
@@ -117,11 +132,8 @@ private:
     Routine PlayFinalAnimationSequence();
 
     Ref<Slider> _progressBar;
-    List<Turn> _turns;
-    List<ClickArrow> _arrows;
-    List<Ref<PointerEventsHandler>> _buttons;
-    Ref<AnswerCellChanger> _answerCellChanger;
-    Asset<AudioClip> _clickSound, _wrongClickSound, _endOfTurnSound, _arrowHighlightSound;
+    AnswerSelectionController _answerSelection;
+    Asset<AudioClip> _arrowHighlightSound;
     AnimationNames animationNames;
     Ref<SkeletonAnimator> _main, _handLeft, _handRight, _handLeftDown, _handRightDown;
     StepList _finalActionSteps;

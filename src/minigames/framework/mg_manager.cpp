@@ -15,6 +15,7 @@
 #include "interface/mg_panel_controller.h"
 #include "interface/obel_get_money_manager.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "interface/tutorial_canvas.h"
 #include "scenes/actions/hint_way.h"
 #include "scenes/location_controller.h"
 #include "scenes/replay.h"
@@ -125,6 +126,7 @@ void MgManager::EndGame() {
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_" + _mgName, true);
     SaverAdapter::Save();
     CheckMgAchievementsOnWin();
+    TutorialCanvas::FindOut("MGinfoTutorial");
     _closedWays.Open();
     AudioSystem::PlayEffectSound(CommonSounds::win_mg);
     InterfaceController::ShowPanelRequest("inventoryPanel");

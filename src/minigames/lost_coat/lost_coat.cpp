@@ -122,6 +122,7 @@ void MgTracesExaminationStage2Item::SetCorrectEffect(bool isCorrect) {
 }
 
 void MgTracesExaminationStage2Controller::Init() {
+    if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
     _dragDropHandler.OnItemSnappedToSlot.Add(this, &MgTracesExaminationStage2Controller::OnItemSnapped);
     _dragDropHandler.OnItemReturned.Add(this, &MgTracesExaminationStage2Controller::OnItemReturned);
     _hears.push_back(_dragDropHandler.OnDragBegin.Listen([this] { PlayIfSet(_beginDragSFX); }));
@@ -257,6 +258,7 @@ void DraggableArrowUI::Stretch(Vec2 from, Vec2 to) {
 }
 
 void MgTracesExaminationStage3Controller::Init() {
+    if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
     for (const auto& arrow : _arrows) arrow->Init();
     _hears = TellNumbers(_bubbles, &PointerEventsHandler::OnMouseClick, [this](int bubble) { OnBubbleClick(bubble); });
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseEnter,

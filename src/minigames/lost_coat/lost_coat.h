@@ -100,7 +100,7 @@ private:
 class MgTracesExaminationStage2Controller final : public StageShell<MgTracesExaminationStageState>,
                                                   public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgTracesExaminationStage2Controller, (StageShell<MgTracesExaminationStageState>), (), (),
-                         (_items, _beginDragSFX, _endDragSFX, _allowIncorrectDrop))
+                         (_stageCanvasGroup, _items, _beginDragSFX, _endDragSFX, _allowIncorrectDrop))
 
 public:
     using State = MgTracesExaminationStageState;
@@ -126,6 +126,7 @@ private:
     int OwnerOf(const UiRect& slot) const;
     Routine WaitAndComplete();
 
+    Ref<CanvasGroup> _stageCanvasGroup;  // its own unless another one is named
     List<Ref<MgTracesExaminationStage2Item>> _items;
     Asset<AudioClip> _beginDragSFX, _endDragSFX;
     bool _allowIncorrectDrop = true;
@@ -166,7 +167,7 @@ private:
 // Bubbles are joined in their order, each with the next one.
 class MgTracesExaminationStage3Controller final : public StageShell<MgTracesExaminationStageState> {
     BOOST_DESCRIBE_CLASS(MgTracesExaminationStage3Controller, (StageShell<MgTracesExaminationStageState>), (), (),
-                         (_animator, _backButton, _arrows, _bubbles, _bubbleClickSFX))
+                         (_stageCanvasGroup, _animator, _backButton, _arrows, _bubbles, _bubbleClickSFX))
 
 public:
     using State = MgTracesExaminationStageState;
@@ -192,7 +193,8 @@ private:
     void BeginAnimation();
     Routine WinAnimation();
 
-    Ref<Animator> _animator;  // with the clips "Show" and "Win"; may be missing
+    Ref<CanvasGroup> _stageCanvasGroup;  // likewise
+    Ref<Animator> _animator;             // with the clips "Show" and "Win"; may be missing
     Ref<Button> _backButton;
     List<Ref<DraggableArrowUI>> _arrows;  // one from each bubble
     List<Ref<PointerEventsHandler>> _bubbles;

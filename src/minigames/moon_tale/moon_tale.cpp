@@ -36,6 +36,7 @@ void MgPaulsstoryPuzzle::OnUpdate() {
 // ---- the state
 
 void MgPaulsstoryStage::Init() {
+    if (_StageCanvasGroup) _canvasGroup = _StageCanvasGroup;
     for (const PuzzleData& data : _puzzlesData) {
         data.Puzzle->Init();
         data.Puzzle->SetId(static_cast<int>(_puzzles.size()));

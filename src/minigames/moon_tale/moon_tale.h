@@ -58,8 +58,8 @@ BOOST_DESCRIBE_STRUCT(PuzzleData, (), (Puzzle, OnDropAppearingCanvasGroup, IsHid
 class MgPaulsstoryStage final : public OwnPlaceStage<State, MgPaulsstoryPuzzle, Collider2D> {
     using Base = OwnPlaceStage<State, MgPaulsstoryPuzzle, Collider2D>;
     BOOST_DESCRIBE_CLASS(MgPaulsstoryStage, (Base), (), (),
-                         (_puzzlesGroup, _puzzlesInPlaceGroup, _inOrderAppearingCanvasGroups, _puzzlesData, _isInChain,
-                          _isDisableNotCurrent, _startDragSfx, _stopDragSfx))
+                         (_StageCanvasGroup, _puzzlesGroup, _puzzlesInPlaceGroup, _inOrderAppearingCanvasGroups,
+                          _puzzlesData, _isInChain, _isDisableNotCurrent, _startDragSfx, _stopDragSfx))
 
 public:
     void Init() override;
@@ -86,6 +86,7 @@ private:
     void ShowStory(float seconds);
     void ShowGroups(float seconds);
 
+    Ref<CanvasGroup> _StageCanvasGroup;  // its own unless another one is named
     Ref<CanvasGroup> _puzzlesGroup, _puzzlesInPlaceGroup;
     List<Ref<CanvasGroup>> _inOrderAppearingCanvasGroups;  // one more with each piece, whichever it is
     List<PuzzleData> _puzzlesData;

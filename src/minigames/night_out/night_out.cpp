@@ -16,6 +16,7 @@ void MgInvitationZone::SetZoneState(bool isOpen) {
 }
 
 void MgInvitationStage::Init() {
+    if (_gameGroup) _canvasGroup = _gameGroup;
     for (int i = 0; i < Count(); ++i)
         Keep(_presses,
              TellNumbers(_zoneGroups[i]._zones, &PointerEventsHandler::OnMouseClick, [this, i](int) { Press(i); }));

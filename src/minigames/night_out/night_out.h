@@ -32,7 +32,7 @@ BOOST_DESCRIBE_STRUCT(MgInvitationState, (), (ClickedGroups))
 // Two pictures, not quite alike. A press beside all differences only sparkles.
 class MgInvitationStage final : public OnceStage<MgInvitationState, &MgInvitationState::ClickedGroups> {
     BOOST_DESCRIBE_CLASS(MgInvitationStage, (OnceStage), (), (),
-                         (_zoneGroups, _differencesLeft, _redSparkle, _back, _foundSound, _missedSound))
+                         (_gameGroup, _zoneGroups, _differencesLeft, _redSparkle, _back, _foundSound, _missedSound))
 
 public:
     using State = MgInvitationState;
@@ -51,6 +51,7 @@ private:
     void OnBackClick(PointerEventsHandler&);
     Routine WrongClickAnimation();
 
+    Ref<CanvasGroup> _gameGroup;  // its own unless another one is named
     List<ZoneGroups> _zoneGroups;
     Ref<Text> _differencesLeft;
     Ref<SceneObject> _redSparkle;

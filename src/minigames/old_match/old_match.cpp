@@ -5,9 +5,16 @@
 namespace MG::MgGameofgreats {
 
 int MgGameofgreatsController::Moves() const {
+    if (!_rightMoves.empty()) return static_cast<int>(_rightMoves.size());
     int moves = 0;
-    while (moves < Count() && RightMove(moves).column != -1) ++moves;
+    while (moves < Count() && RightMove(moves) != -1) ++moves;
     return moves;
+}
+
+int MgGameofgreatsController::TurnOf(int figurine) const {
+    if (_rightMoves.empty()) return figurine;
+    const int turn = IndexOf(_rightMoves, &FigureAt(figurine));
+    return turn == -1 ? Count() : turn;
 }
 
 // No hand is seen: it is gone from one place and comes up at the other.
@@ -21,7 +28,9 @@ Routine MgGameofgreatsController::Travel(int figurine, Vec3 to) {
 
 Routine MgGameofgreatsController::Skip(bool /*isChained*/) {
     while (_state.Count < Moves()) {
-        co_await GoTo(_state.Count, CellIndex(RightMove(_state.Count)));
+        int figurine = 0;
+        while (!IsItsTurn(figurine)) ++figurine;
+        co_await GoTo(figurine, RightMove(figurine));
         RaiseStateUpdateEvent();
     }
     CompleteIfWon();
@@ -29,5 +38,6 @@ Routine MgGameofgreatsController::Skip(bool /*isChained*/) {
 
 }  // namespace MG::MgGameofgreats
 
+REGISTER_COMPONENT(MG::MgGameofgreats::Cell);
 REGISTER_COMPONENT(MG::MgGameofgreats::Figurine);
 REGISTER_COMPONENT(MG::MgGameofgreats::MgGameofgreatsController);

@@ -30,7 +30,7 @@ void AimController::OnEnabled() { Tween::Fade(_aimRenderer->Object().Need<Tintab
 void AimController::Shoot() {
     if (!_setAim || !_setStoneSpawner->DestroyStone()) _setStoneSpawner->Miss();
     const float rest = _setStoneSpawner->LeftToRest();
-    if (rest <= 0) return;
+    if (rest <= 0 || !Object().IsActive()) return;
     const Ref<Tintable> look = _aimRenderer->Object().Need<Tintable>();
     Tween::KillAllOf(_aimRenderer);
     Tween::Fade(look, 0.3f, 0);

@@ -34,7 +34,7 @@ void DotPathStage<T>::Init() {
         if (relation.Line || !_line) continue;
         MmgMushroomsLine& line = Instantiate(*_line, _line->Object().Parent());
         line.Object().SetActive(true);
-        line.Span(_dots[relation.Dots[0]]->Object().Position(), _dots[relation.Dots[1]]->Object().Position());
+        line.Span(relation.Dots[0]->Object().Position(), relation.Dots[1]->Object().Position());
         line.SetLine(true, 0);
         _lines.back() = line;
     }
@@ -55,11 +55,17 @@ void DotPathStage<T>::UpdateState(const T& state) {
 }
 
 template <class T>
+int DotPathStage<T>::OtherEnd(int relation) const {
+    const auto& ends = _relations[relation].Dots;
+    const int end = IndexOf(ends, _dots[this->_state.CurrentDot].Get());
+    return end == -1 ? -1 : IndexOf(_dots, ends[1 - end].Get());
+}
+
+template <class T>
 std::vector<int> DotPathStage<T>::FindTargets() const {
     std::vector<int> dots;
     for (int i = 0; i < static_cast<int>(_relations.size()); ++i)
-        if (const int other = _relations[i].OtherEnd(this->_state.CurrentDot); other != -1 && IsAllowed(i))
-            dots.push_back(other);
+        if (const int other = OtherEnd(i); other != -1 && IsAllowed(i)) dots.push_back(other);
     return dots;
 }
 
@@ -73,7 +79,7 @@ template <class T>
 Routine DotPathStage<T>::GoTo(int dot) {
     PlayIfSet(_onClickSound);
     int relation = 0;
-    while (_relations[relation].OtherEnd(this->_state.CurrentDot) != dot || !IsAllowed(relation)) ++relation;
+    while (OtherEnd(relation) != dot || !IsAllowed(relation)) ++relation;
     BeginWalk(relation);
 
     const Vec2 way = _dots[dot]->Object().Position() - _character->Position();
@@ -114,9 +120,7 @@ Routine MmgMushroomsStage::Skip(bool /*isChained*/) {
 
 bool MgKnotsStage::CheckWin() { return std::ranges::count(_state.CompleteDots, false) <= 1; }
 
-bool MgKnotsStage::IsAllowed(int relation) const {
-    return !_state.CompleteDots[_relations[relation].OtherEnd(_state.CurrentDot)];
-}
+bool MgKnotsStage::IsAllowed(int relation) const { return !_state.CompleteDots[OtherEnd(relation)]; }
 
 void MgKnotsStage::EndWalk(int /*relation*/) { _state.CompleteDots[_state.CurrentDot] = true; }
 

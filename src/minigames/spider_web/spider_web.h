@@ -4,8 +4,6 @@
 #include "kits/target_stage.h"
 #include "scenes/pointer_events_handler.h"
 
-#include <array>
-
 class AudioClip;
 class Image;
 class Strand;
@@ -23,10 +21,8 @@ private:
 };
 
 struct DotRelation {
-    std::array<int, 2> Dots{};   // no way round is the first one
-    Ref<MmgMushroomsLine> Line;  // laid out in the scene; else the common one is copied, if there is any
-
-    int OtherEnd(int dot) const { return Dots[0] == dot ? Dots[1] : Dots[1] == dot ? Dots[0] : -1; }
+    List<Ref<PointerEventsHandler>> Dots;  // two; no way round is the first one
+    Ref<MmgMushroomsLine> Line;            // laid out in the scene; else the common one is copied, if there is any
 };
 BOOST_DESCRIBE_STRUCT(DotRelation, (), (Dots, Line))
 
@@ -42,7 +38,8 @@ public:
     bool IsValid(const T& state) const override;
 
 protected:
-    virtual bool IsAllowed(int relation) const = 0;  // from the dot where the figure is
+    int OtherEnd(int relation) const;                // seen from the dot where the figure is; -1: it doesn't lead there
+    virtual bool IsAllowed(int relation) const = 0;  // from that dot
     virtual void ShowMarks(float seconds) = 0;
     virtual void BeginWalk(int /*relation*/) {}
     virtual void EndWalk(int relation) = 0;

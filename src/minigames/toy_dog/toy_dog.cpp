@@ -62,8 +62,8 @@ void MgDogAssemblingStage::SetPlaced(int piece, bool isPlaced) {
 
 void MgDogAssemblingStage::Show(MgDogAssemblingPuzzlePiece& piece, int slot) {
     const int index = IndexOf(_pieces, &piece);
-    piece.Object().SetActive(slot == -1);
     ShowWhetherUpright(index, 0);
+    piece.Object().SetActive(slot == -1);
     Tween::Fade(_boneDependencies[index].Bone, slot == -1 ? 0 : 1, 0);
     if (slot != -1) return;
     Base::Show(piece, slot);

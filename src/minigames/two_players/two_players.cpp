@@ -56,8 +56,8 @@ void PuzzlePiece::CheckBehavior() {
 void PuzzlePiece::OnDisabled() { GoHome(); }
 
 void PuzzlePiece::Show(bool isThere) {
-    Object().SetActive(isThere);
     Tween::Fade(Object().Get<Tintable>(), 1, 0);
+    Object().SetActive(isThere);
 }
 
 void PuzzlePiece::SetInput(bool isOpen) { Object().Need<Collider2D>().SetEnabled(isOpen); }

@@ -34,12 +34,16 @@ void MapPiceController::Raise(int layers) {
     for (const auto& sprite : _sprites) sprite->SetSortingOrder(sprite->SortingOrder() + layers);
 }
 
-void MapPiceController::Select(bool state) {
-    for (const auto& sprite : _sprites) Tween::Fade(sprite, state ? 0.5f : 1, 0.3f);
+void MapPiceController::Select(bool state) { FadeSprites(state ? 0.5f : 1, 0.3f); }
+
+// A find that was taken from the piece stays away.
+void MapPiceController::FadeSprites(float alpha, float seconds) {
+    for (const auto& sprite : _sprites)
+        if (sprite->Object().IsActive()) Tween::Fade(sprite, alpha, seconds);
 }
 
 void MapPiceController::SetVisible(bool state, float seconds) {
-    for (const auto& sprite : _sprites) Tween::Fade(sprite, state ? 1 : 0, seconds);
+    FadeSprites(state ? 1 : 0, seconds);
     if (_lockSprite && _isLocked) Tween::Fade(_lockSprite, state ? 1 : 0, seconds);
 }
 

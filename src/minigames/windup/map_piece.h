@@ -39,6 +39,7 @@ public:
 private:
     MapPiceController* Nearest() const;
     void Raise(int layers);
+    void FadeSprites(float alpha, float seconds);
 
     bool _isLocked = false;
     Ref<SpriteRenderer> _lockSprite;

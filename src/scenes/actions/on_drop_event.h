@@ -13,6 +13,7 @@ public:
     const Asset<InventoryObjectData>& InvObj() const { return _invObj; }
     void SetInvObj(Asset<InventoryObjectData> item) { _invObj = std::move(item); }
     bool IsInZoneOrDialogue() const { return _isInZoneOrDialogue; }  // also while one of them is open
+    void SetIsInZoneOrDialogue(bool isIn) { _isInZoneOrDialogue = isIn; }
     bool DoNotReturnInvToInventoryNow() const { return _doNotReturnInvToInventoryNow; }  // if it has uses left
 
     Event<> OnDropSuccess;  // its steps have run

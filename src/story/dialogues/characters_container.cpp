@@ -1,5 +1,6 @@
 #include "story/dialogues/characters_container.h"
 
+#include "core/own_size.h"
 #include "engine/animation/bone_follower.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
@@ -22,7 +23,7 @@ namespace {
 constexpr float PersonFadeTime = 0.25f, ScaleTime = 0.25f, ScaleBehind = 0.9f;
 
 void Step(const CharacterView& character, const Ref<SceneObject>& root, float scale) {
-    Tween::Scale(character.Object(), scale, ScaleTime);
+    Tween::Scale(character.Object(), OwnSize(character.Object()) * scale, ScaleTime);
     if (root) character.Object().SetParent(root.Get());
 }
 
@@ -48,8 +49,12 @@ void CharactersContainer::AddCharacter(const std::string& characterId, float pos
     if (!character) return Report::Error("the character '" + characterId + "' has no CharacterView");
     _characterInstances[characterId] = character;
     LeavePlace(characterId);
-    if (auto* rect = object.Get<UiRect>()) rect->SetAnchoredPosition({positionX, 0});
-    object.SetLocalScale({ScaleBehind, ScaleBehind, 1});
+    if (auto* rect = object.Get<UiRect>())
+        rect->SetAnchoredPosition({positionX, 0});
+    else
+        object.SetLocalPosition({positionX, 0, 0});
+    object.SetLocalScale(OwnSize(object) * ScaleBehind);
+    object.SetActive(true);
     if (!character->CanvasGroup()) return;
     character->CanvasGroup()->SetAlpha(needFade ? 0 : 1);
     if (needFade) Tween::Fade(character->CanvasGroup(), 1, PersonFadeTime);

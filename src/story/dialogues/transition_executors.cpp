@@ -4,6 +4,8 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
@@ -113,6 +115,12 @@ std::vector<SceneObject*> NodeTransitionAnswerExecutor::GetTutorialTargets() con
 
 // ---- by taking, giving and reading
 
+// Most see by themselves what a hand wants.
+static Routine ExplainLater(DialogueManager::TutorialType tutorial) {
+    co_await Seconds(5);
+    DialogueManager::ActivateTutorial(tutorial);
+}
+
 template <class Data>
 void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     if (IsDone(data)) return this->_onNextNode(data.NextNodeIndex);
@@ -127,8 +135,8 @@ void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     if constexpr (requires { data.ActivateTutorial; }) {
         constexpr bool IsGet = std::is_same_v<Data, NodeTransitionGetEventData>;
         if (data.ActivateTutorial)
-            DialogueManager::ActivateTutorial(IsGet ? DialogueManager::TutorialType::GetEventTutorial
-                                                    : DialogueManager::TutorialType::UseEventTutorial);
+            _tip = Executor::Host(ExplainLater(IsGet ? DialogueManager::TutorialType::GetEventTutorial
+                                                     : DialogueManager::TutorialType::UseEventTutorial));
     }
 }
 
@@ -153,6 +161,7 @@ void HandingExecutor<Data>::FinalizeAfterQueueCompleted(const ATaskData&) {
 template <class Data>
 void HandingExecutor<Data>::Forget() {
     _completion.End();
+    _tip.Stop();
     _object = nullptr;
     _data = nullptr;
 }
@@ -188,7 +197,18 @@ SceneObject* NodeTransitionGetEventExecutor::Place(const NodeTransitionGetEventD
     _completion = click->OnClickEventComplete.Listen([this] { Complete(); });
     _object = click->Object();
     WaitForHand(data);
+    _beckoning = Executor::Host(Beckon(_object));
     return _object.Get();
+}
+
+// Nobody speaks meanwhile: whoever presses on, as between two lines, is shown what there is to be done.
+Routine NodeTransitionGetEventExecutor::Beckon(Ref<SceneObject> thing) {
+    for (; thing; co_await NextFrame()) {
+        const auto* group = thing->Get<CanvasGroup>();
+        if (!Input::Get().WasPressed() || (group && !group->BlocksRaycasts())) continue;
+        const SceneObject* pressed = Pointer::Get().Hovered();
+        if (!pressed || !pressed->IsWithin(*thing)) Tween::PunchScale(thing, {0.35f, 0.35f, 0}, 0.5f);
+    }
 }
 
 // It can't be taken before it is held out.
@@ -213,13 +233,22 @@ void NodeTransitionGetEventExecutor::SetOpen(bool isOpen) const {
 
 void NodeTransitionGetEventExecutor::Forget() {
     _gesture.End();
+    _beckoning.Stop();
     HandingExecutor::Forget();
+}
+
+// An object made for this talk may know by itself what it takes.
+Asset<InventoryObjectData> NodeTransitionUseEventExecutor::ItemFor(const NodeTransitionUseEventData& data) {
+    const SceneObject* own = Pattern(data.CustomUseEventPrefab);
+    const auto* drop = own ? own->Get<OnDropEvent>() : nullptr;
+    return drop && drop->InvObj() ? drop->InvObj() : data.InventoryObjectData;
 }
 
 // What the player doesn't carry any more was given before the talk was broken off, or before it began.
 bool NodeTransitionUseEventExecutor::IsDone(const NodeTransitionUseEventData& data) const {
-    return Inventory::Instance && data.InventoryObjectData &&
-           !Inventory::Instance->FindObjectInInventory(data.InventoryObjectData->FileName());
+    const Asset<InventoryObjectData> item = ItemFor(data);
+    if (!item) Report::Error("a talk waits for something to be given, but doesn't say what");
+    return Inventory::Instance && !(item && Inventory::Instance->FindObjectInInventory(item->FileName()));
 }
 
 SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventData& data) {
@@ -230,6 +259,8 @@ SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventD
         : own          ? _characters.AddCharacterUseEventCustom(person, hand, *own)
                        : _characters.AddCharacterUseEventCommon(person, hand, data.InventoryObjectData, data.Size);
     if (!drop) return nullptr;
+    drop->SetInvObj(ItemFor(data));
+    drop->SetIsInZoneOrDialogue(true);
     auto* const click = drop->Object().Get<OnClickEvent>();
     if (click && !data.OnClickBbtKey.empty()) {
         StepList& steps = click->ActionSteps();
@@ -241,7 +272,7 @@ SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventD
     _completion = drop->OnDropSuccess.Listen([this, &data] {
         if (!data.AttachToBoneData.CharacterId.empty())
             _characters.TakeAway(data.AttachToBoneData.CharacterId, data.AttachToBoneData.BoneIndex,
-                                 PictureOf(data.InventoryObjectData.get()));
+                                 PictureOf(ItemFor(data).get()));
         Complete();
     });
     return &drop->Object();
@@ -269,6 +300,10 @@ SceneObject* NodeTransitionReadNoteExecutor::Place(const NodeTransitionReadNoteD
     auto* const note = pattern ? _characters.AddCharacterNote(person, hand, *pattern) : nullptr;
     if (!note) {
         Report::Error("Character " + person + " has no assigned notes root!");
+        return nullptr;
+    }
+    if (!dynamic_cast<const DialogueBigUniversalNoteController*>(note->BigNote().Get())) {  // and nobody could read it
+        World::Get().Destroy(note->Object());
         return nullptr;
     }
     _completion = note->OnClose.Listen([this, note = Ref<SceneObject>(note->Object())] {

@@ -127,6 +127,7 @@ protected:
     const Data* _data = nullptr;  // while its object is there
     Ref<SceneObject> _object;
     Subscription _completion;
+    RoutineHandle _tip;
 };
 
 class NodeTransitionGetEventExecutor final : public HandingExecutor<NodeTransitionGetEventData> {
@@ -136,7 +137,9 @@ class NodeTransitionGetEventExecutor final : public HandingExecutor<NodeTransiti
     void Forget() override;
     void WaitForHand(const NodeTransitionGetEventData& data);
     void SetOpen(bool isOpen) const;
+    static Routine Beckon(Ref<SceneObject> thing);
     Subscription _gesture;
+    RoutineHandle _beckoning;
 };
 
 class NodeTransitionUseEventExecutor final : public HandingExecutor<NodeTransitionUseEventData> {
@@ -144,6 +147,7 @@ class NodeTransitionUseEventExecutor final : public HandingExecutor<NodeTransiti
     bool IsDone(const NodeTransitionUseEventData& data) const override;
     SceneObject* Place(const NodeTransitionUseEventData& data) override;
     OnDropEvent* PlaceBesideAll(const NodeTransitionUseEventData& data) const;
+    static Asset<InventoryObjectData> ItemFor(const NodeTransitionUseEventData& data);
 };
 
 class NodeTransitionReadNoteExecutor final : public HandingExecutor<NodeTransitionReadNoteData> {

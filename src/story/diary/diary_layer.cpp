@@ -58,6 +58,11 @@ void DiaryLines::Clear() {
     _used = 0;
 }
 
+void DiaryLayer::ShowTab(bool isAmongOthers, bool isTurned) const {
+    if (_openButton) _openButton->Object().SetActive(isAmongOthers);
+    if (_closeButton) _closeButton->Object().SetActive(isTurned);
+}
+
 // ---- notes
 
 std::string DiaryLayer::NoteKey(const std::string& note) const {

@@ -67,6 +67,7 @@ public:
     const List<Ref<DiaryPage>>& DiaryPages() const { return _diaryPages; }
     Button* OpenButton() const { return _openButton.Get(); }    // its tab while it lies below others
     Button* CloseButton() const { return _closeButton.Get(); }  // and when it has been turned over
+    void ShowTab(bool isAmongOthers, bool isTurned) const;
 
     // ---- notes
 

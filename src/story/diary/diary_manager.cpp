@@ -51,10 +51,13 @@ bool HasHappened(const std::string& event) {
 void DiaryManager::Initialize() {
     for (const auto& button : {_diaryUIButton, _diaryExitButton, _diaryInventoryExitButton})
         if (button) button->OnClick.Add(this, &DiaryManager::DiaryUIState);
+    std::erase(_diaryLayers, nullptr);
     for (const auto& layer : _diaryLayers) {
         const DiaryName name = layer->SetName();
-        _tabs.push_back(layer->OpenButton()->OnClick.Listen([this, name] { MoveTo(name, true); }));
-        _tabs.push_back(layer->CloseButton()->OnClick.Listen([this, name] { MoveTo(name, false); }));
+        if (Button* tab = layer->OpenButton())
+            _tabs.push_back(tab->OnClick.Listen([this, name] { MoveTo(name, true); }));
+        if (Button* tab = layer->CloseButton())
+            _tabs.push_back(tab->OnClick.Listen([this, name] { MoveTo(name, false); }));
     }
     _isInitialized = true;
 }
@@ -201,6 +204,7 @@ void DiaryManager::SetDiaryState(bool state) {
     if (!state) return CloseAtOnce();
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
+    _paper.emplace();
     if (_diaryUI) _diaryUI->SetActive(true);
     _isMapUsable = _mapButton && _mapButton->IsInteractable();
     if (_mapButton) _mapButton->SetInteractable(false);
@@ -211,6 +215,7 @@ void DiaryManager::SetDiaryState(bool state) {
 void DiaryManager::CloseAtOnce() {
     if (!std::exchange(_diaryOpen, false)) return;
     _quiet.reset();
+    _paper.reset();
     if (_diaryUI) _diaryUI->SetActive(false);
     if (_mapButton) _mapButton->SetInteractable(_isMapUsable);
 }
@@ -259,8 +264,7 @@ DiaryLayer* DiaryManager::GetDiary(DiaryName name) const {
 void DiaryManager::ShowTabs() {
     DiaryLayer* open = nullptr;
     for (const auto& layer : _diaryLayers) {
-        layer->OpenButton()->Object().SetActive(layer->IsUsed());
-        layer->CloseButton()->Object().SetActive(false);
+        layer->ShowTab(layer->IsUsed(), false);
         if (layer->Object().IsActive() && layer->IsUsed()) open = layer.Get();
     }
     if (open) Turn(open->SetName(), true);
@@ -282,8 +286,7 @@ bool DiaryManager::Turn(DiaryName lastElement, bool openTill) {
         if (!layer->IsUsed()) continue;
         const bool isThere = layer->SetName() == lastElement;
         if (isThere && openTill) return true;
-        layer->OpenButton()->Object().SetActive(!openTill);
-        layer->CloseButton()->Object().SetActive(openTill);
+        layer->ShowTab(!openTill, openTill);
         if (isThere) return true;
     }
     return false;
@@ -296,12 +299,14 @@ void DiaryManager::HideAllDiaries() const {
 // ---- conclusions
 
 void DiaryManager::ConclusionSequence() {
+    DiaryLayer* const conclusions = GetDiary(DiaryName::Conclusions);
+    if (!conclusions) return;
     SaverAdapter::SetBool(LockKey, true);
     SaverAdapter::Save();
     SetDiaryState(true);
     ShowTabs();
     MoveTo(DiaryName::Conclusions, true);
-    GetDiary(DiaryName::Conclusions)->MoveLastAvailable();
+    conclusions->MoveLastAvailable();
     Say(_conclusionBbt);
 }
 

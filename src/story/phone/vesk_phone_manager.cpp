@@ -32,7 +32,7 @@ void Say(const std::string& key) { InterfaceController::ShowBbtRequest(key, Text
 bool IsNobodyBusy() {
     return !InterfaceController::IsQuiet() && !InterfaceController::IsRequestPerforming() &&
            InterfaceController::GetQueueSize() == 0 && DialogueManager::Instance->ActiveDialogueId().empty() &&
-           !CutsceneController::IsAnyShown();
+           !CutsceneController::IsAnyShown() && !SceneTransition::IsPlayGoingOn();
 }
 
 }  // namespace
@@ -63,7 +63,7 @@ void VeskPhoneManager::TryStartNextTask() {
     _ringing = StartRoutine(Ring());
 }
 
-// As soon as others have finished for a moment: people, the notebook, whatever is told.
+// As soon as others have finished for a moment: people, the notebook, whatever happens or is told.
 Routine VeskPhoneManager::Ring() {
     constexpr float Moment = 1;
     for (float calm = 0; calm < Moment; co_await NextFrame()) calm = IsNobodyBusy() ? calm + Clock::Get().Delta() : 0;

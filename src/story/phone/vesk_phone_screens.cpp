@@ -21,6 +21,7 @@ void ShowContact(const std::string& contactId, Text& name, Image& photo) {
     const auto* contact = contacts ? (*contacts)[contactId] : nullptr;
     name.SetText(VeskPhoneContactsContainer::GetLocalizedName(contactId));
     photo.SetSprite(contact ? contact->Icon : nullptr);
+    photo.SetEnabled(photo.GetSprite() != nullptr);
 }
 
 void PutAt(const Ref<SceneObject>& frame, Vec2 position) {

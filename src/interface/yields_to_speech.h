@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+// For a plate that lies where somebody may speak: it goes out of sight until they have been heard.
+class YieldsToSpeech final : public Component {
+    BOOST_DESCRIBE_CLASS(YieldsToSpeech, (Component), (), (), ())
+
+protected:
+    void OnUpdate() override;
+};
