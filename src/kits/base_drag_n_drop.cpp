@@ -80,7 +80,7 @@ void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE type) {
     s_wasUnheld |= DragDropHelpMethods::IsUnheld();
     s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / s_glidingSeconds);
     const Vec3 pointer = GetMousePos();
-    const bool isWaiting = !Input::Get().IsHeld() && !Input::Get().WasReleased();
+    const bool isWaiting = s_waitingAside != Vec2() && !Input::Get().IsHeld() && !Input::Get().WasReleased();
     const Vec2 aside = isWaiting ? s_waitingAside : s_aside;
     const Vec2 way = Lerp(type == DRAGTYPE::REALDRAG ? aside : Vec2(), s_way, s_wayLeft);
     s_piece->Object().SetPosition({pointer.x + way.x, pointer.y + way.y, pointer.z});

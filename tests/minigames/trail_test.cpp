@@ -1,4 +1,5 @@
 #include "engine/ui/ui_rect.h"
+#include "interface/interface_controller.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -25,6 +26,9 @@ TEST(Trail, IsFollowedClueByClue) {
     EXPECT_TRUE(isRefused(1, 3)) << "one is left out";
     EXPECT_TRUE(isRefused(2, 3)) << "not yet";
     EXPECT_TRUE(isRefused(1, 1));
+    Link(game, "way_there", 2, 4);
+    EXPECT_TRUE(InterfaceController::IsLineToBeRead()) << "it has to begin at its beginning";
+    game.HearOut();
 
     game.Press("way_there/clue_1").Point({0, -60}).Frames(2);
     EXPECT_TRUE(game.IsShown("way_there/clue_1/light")) << "who plays by finger sees no arrow yet";

@@ -81,7 +81,7 @@ void MgDeductionStage::Press(int circle) {
         return Lead();
     }
     if (circle == End()) return;
-    if (circle == _from + 1 && _from > _state.CurrentIndex) RunSteps(_onTooEarlySteps);
+    if (circle != _from && _from > _state.CurrentIndex) RunSteps(_onTooEarlySteps);
     if (_from != _state.CurrentIndex || circle != _from + 1) return Drop();
     Lay(_state.CurrentIndex++);
     BeginAt(End());

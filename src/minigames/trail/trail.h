@@ -87,7 +87,7 @@ private:
     void Drop();
 
     Asset<AudioClip> _onCircleClickSound;
-    StepList _onTooEarlySteps;  // two that belong together, but the chain hasn't come there yet
+    StepList _onTooEarlySteps;  // an arrow from where the chain hasn't come yet
 
     int _from = -1;         // where the arrow that is drawn begins
     int _over = -1;         // the circle under the pointer
