@@ -507,6 +507,25 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
+// They are plain pictures, and the one that isn't true yet waits switched off.
+TEST(PlainLights, TellHowABookStands) {
+    SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
+                              "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
+                                             { "Zone": "other", "TextGO": "title", "WinBookGO": "other", "LossBookGO": "other" } ],
+                              "startState": [0, 0], "winState": [1, 1] })",
+                         Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
+                             Thing("title", {0, 100}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
+                             Picture("wrong", {0, -100}) +
+                             R"(, { "name": "right", "active": false, "components": [
+                                { "type": "UiRect" }, { "type": "Image" } ] })"));
+    const auto isSeen = [&](const char* mark) {
+        return game.IsShown(mark) && CanvasGroup::AlphaOf(game.Find(mark)) > 0;
+    };
+    EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
+    game.Press("stage/book").Wait(1);
+    EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
+}
+
 TEST(PlainPieces, FadeOnAReset) {
     SmallGame game(Harbour().stages);
     game.Manager().ResetMg();
