@@ -23,14 +23,18 @@ class InteractiveDragAndHoldArea final : public Component {
 public:
     void Init(SceneObject& sheet) {
         _hidden = Object().Children().at(0);
+        if (_hidden->LocalScale().x == 0) _hidden->SetLocalScale({1, 1, 1});  // it may be laid out as it begins
         _hidden->SetParent(&sheet);
+        _hidden->SetActive(true);
+        _fullSize = _hidden->LocalScale();
     }
     void SetState(bool isFound) {  // found things are seen everywhere
         SceneObject& hidden = *_hidden;
         StopGrowing();
-        hidden.SetLocalScale(isFound ? Vec3{1, 1, 1} : Vec3{0, 0, 1});
-        hidden.Need<Image>().SetColor(Color{1, 1, 1, isFound ? 1.0f : 0.0f});
-        hidden.Need<Image>().SetMaskable(!isFound);
+        hidden.SetLocalScale(isFound ? _fullSize : Vec3{0, 0, 1});
+        auto& picture = hidden.Need<Image>();
+        picture.SetColor(picture.GetColor().WithAlpha(isFound ? 1 : 0));
+        picture.SetMaskable(!isFound);
         Object().Need<Collider2D>().SetEnabled(!isFound);
     }
     void SetTouched(bool isTouched, float seconds) {
@@ -38,7 +42,7 @@ public:
         StopGrowing();
         _isTouched = isTouched;
         _alpha = Tween::Fade(_hidden->Need<Image>(), isTouched ? 1 : 0, seconds);
-        _size = Tween::Scale(_hidden, isTouched ? 1 : 0, seconds);
+        _size = Tween::Scale(_hidden, isTouched ? _fullSize : Vec3{0, 0, 1}, seconds);
     }
     bool IsRevealed() const { return _isTouched && !_size.IsActive(); }
 
@@ -53,6 +57,7 @@ private:
     }
 
     Ref<SceneObject> _hidden;
+    Vec3 _fullSize;
     bool _isTouched = false;
     Tween _alpha, _size;
 };

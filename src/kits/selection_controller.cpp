@@ -17,7 +17,7 @@ void FadingLight::ShowAtOnce(const Ref<Image>& light, bool isVisible) {
     _fade.Kill();
     if (!light) return;
     light->Object().SetActive(isVisible);
-    light->SetColor({1, 1, 1, isVisible ? 1.0f : 0.0f});
+    light->SetColor(light->GetColor().WithAlpha(isVisible ? 1 : 0));
 }
 
 void SelectionController::SetSelected(bool isSelected, bool useAnim) {

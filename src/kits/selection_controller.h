@@ -33,6 +33,7 @@ public:
     void OnPointerExit(const PointerEvent&) override;
 
 protected:
+    void OnCreated() override { _light.ShowAtOnce(_selectionAdd, _isSelected); }  // it may never be switched on
     void OnEnabled() override { SetSelectionVisible(_isSelected); }
     void OnDisabled() override;
 

@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "kits/interactive_manager.h"
 #include "tests/interactives/small_puzzle.h"
@@ -694,4 +695,21 @@ TEST(Clothes, MayBelongNowhere) {
     EXPECT_EQ(game.Find("hat").LocalScale().x, 1.5f) << "its own size";
     game.Wait(2);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(HiddenPictures, AreFoundAsLargeAsTheyWereLaidOut) {
+    SmallPuzzle game(
+        R"({ "type": "InteractiveDragAndHold", "_mask": "spot", "_dragObject": "hand", "_shadowObject": "spot/shade",
+             "_areasToHold": ["sheet/area"], "_waitOverZoneTime": 0.5 })",
+        Thing("spot", {}, "", R"({ "name": "shade", "components": [ { "type": "UiRect" } ] })") + "," +
+            Thing("hand", {}, Touched(20, 20)) + R"(, { "name": "sheet", "scale": 0.5, "children": [ )" +
+            Thing("area", {200, 0}, Touched(80) + R"(, { "type": "InteractiveDragAndHoldArea" })",
+                  R"({ "name": "ink", "active": false, "components": [ { "type": "UiRect" },
+                       { "type": "Image", "_color": "#ff8800" } ] })") +
+            "] }");
+    game.Point({100, 0}).Hold().Wait(1).Release();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("shade/ink"));
+    EXPECT_EQ(game.Find("shade/ink").LocalScale().x, 0.5f);
+    EXPECT_EQ(game.Get<Image>("shade/ink").GetColor(), Color(1, 0x88 / 255.0f, 0));
 }

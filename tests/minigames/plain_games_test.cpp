@@ -570,6 +570,44 @@ TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
 }
 
+// The last piece lies right from the start, where nothing can be chosen.
+TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
+    const std::string kind = R"({ "type": "MgSecretInformation)";
+    const auto slot = [&](const std::string& name, float x, const std::string& piece) {
+        return Picture(name, {x, 0},
+                       kind + R"(Slot", "_targetItem": "../)" + piece + R"(", "_selectionController": "." },
+                              { "type": "SelectionController", "_selectionAdd": "light" })",
+                       Picture("light", {}));
+    };
+    const std::string piece = kind + R"(Item" })", button = R"({ "type": "Button" })";
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["piece_*"], "_slots": ["slot_*"], "_backgroundBtn": "back",
+                                    "_rotateBtn": "turn", "_dragRoot": ".", "_piecesRoot": "." })",
+                         Picture("back", {0, 200}, button) + "," + Picture("turn", {0, -200}, button) + "," +
+                             slot("slot_1", -100, "piece_2") + "," + slot("slot_2", 0, "piece_1") + "," +
+                             slot("slot_3", 100, "piece_3") + "," + Picture("piece_1", {}, piece) + "," +
+                             Picture("piece_2", {}, piece) + "," + Picture("piece_3", {}, piece)));
+    for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
+}
+
+// They are plain pictures, and the one that isn't true yet waits switched off.
+TEST(PlainLights, TellHowABookStands) {
+    SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
+                              "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
+                                             { "Zone": "other", "TextGO": "title", "WinBookGO": "other", "LossBookGO": "other" } ],
+                              "startState": [0, 0], "winState": [1, 1] })",
+                         Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
+                             Thing("title", {0, 100}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
+                             Picture("wrong", {0, -100}) +
+                             R"(, { "name": "right", "active": false, "components": [
+                                { "type": "UiRect" }, { "type": "Image" } ] })"));
+    const auto isSeen = [&](const char* mark) {
+        return game.IsShown(mark) && CanvasGroup::AlphaOf(game.Find(mark)) > 0;
+    };
+    EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
+    game.Press("stage/book").Wait(1);
+    EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
+}
+
 TEST(PlainPieces, FadeOnAReset) {
     SmallGame game(Harbour().stages);
     game.Manager().ResetMg();

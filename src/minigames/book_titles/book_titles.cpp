@@ -34,8 +34,8 @@ void MgFriendsfearsStage::ShowTitle(int book, int title) {
 }
 
 void MgFriendsfearsStage::ShowMarker(int book, bool isRight, float seconds) {
-    Tween::Fade(cellInfos[book].WinBookGO->Get<CanvasGroup>(), isRight ? 1 : 0, seconds);
-    Tween::Fade(cellInfos[book].LossBookGO->Get<CanvasGroup>(), isRight ? 0 : 1, seconds);
+    Tween::Fade(&CanvasGroup::Of(*cellInfos[book].WinBookGO), isRight ? 1 : 0, seconds);
+    Tween::Fade(&CanvasGroup::Of(*cellInfos[book].LossBookGO), isRight ? 0 : 1, seconds);
 }
 
 // ---- play
