@@ -195,14 +195,16 @@ PlainGame Traces() {
             {"trace"}};
 }
 
+// The light of the link lies over one of them.
 PlainGame Portraits() {
     const std::string family = R"({ "type": "MG::Thegrayfamily::MgThegrayfamily)";
     return {"Portraits",
             Stage(family + R"(Stage", "_items": ["aunt", "uncle"], "_slots": ["nail_*"],
-                       "_edges": [ { "Slot1": "nail_1", "Slot2": "nail_2" } ], "_startState": [1, 0], "_winState": [0, 1] })",
+                       "_edges": [ { "Slot1": "nail_1", "Slot2": "nail_2", "SelectLight": "link" } ], "_startState": [1, 0], "_winState": [0, 1] })",
                   Thing("nail_1", {-100, 0}, family + R"(Slot" })") + "," +
                       Thing("nail_2", {100, 0}, family + R"(Slot" })") + "," +
-                      Picture("aunt", {}, family + R"(Item" })") + "," + Picture("uncle", {}, family + R"(Item" })")),
+                      Picture("aunt", {}, family + R"(Item" })") + "," + Picture("uncle", {}, family + R"(Item" })") +
+                      "," + Picture("link", {100, 0}, R"({ "type": "CanvasGroup" })")),
             {"aunt", "uncle"}};
 }
 
@@ -302,16 +304,34 @@ PlainGame Paving() {
         {"slab", "turn"}};
 }
 
-// The parts of the picture have no groups to fade with.
+// The parts of the picture have no groups to fade with, and the needle lies on one of them.
 PlainGame Colours() {
     const std::string kind = "MG::Mansionowner::MmgMansionowner";
     return {"Colours",
             Stage(R"({ "type": ")" + kind + R"(Stage", "_pictureParts": ["sky"], "_winColorIndexes": [0],
-                       "_colors": ["blue"], "_thread": "thread", "_threadSprites": ["art/ui/glow"] })",
+                       "_colors": ["blue"], "_thread": "thread", "_threadSprites": ["art/ui/glow"], "_animationObject": "needle" })",
                   Sprite("sky", {}, R"({ "type": ")" + kind + R"(Object" })") + "," +
                       Picture("blue", {0, 100}, R"({ "type": "PointerEnterHandler" })") + "," +
-                      Picture("thread", {0, 200})),
+                      Picture("thread", {0, 200}) + "," + Picture("needle", {}, R"({ "type": "CanvasGroup" })")),
             {"sky"}};
+}
+
+// The rod lies on the button that it comes from.
+PlainGame Rods() {
+    const std::string kind = "MG::Enigmadeciphering::MgEnigmadeciphering";
+    return {"Rods",
+            Stage(R"({ "type": ")" + kind + R"(Stage", "_gears": ["cog"], "_wire": "rod", "_speed": 600,
+                       "_topLeftCorner": "upper_left", "_bottomRightCorner": "lower_right", "_rowsCounter": 1,
+                       "_columnsCounter": 2, "_defaultState": [0], "_winCellIndexes": [1] })",
+                  Thing("upper_left", {-100, 50}, "") + "," + Thing("lower_right", {100, -50}, "") + "," +
+                      Picture("cog", {}, R"({ "type": ")" + kind + R"(Gear", "_correctPositionImage": "fits" })",
+                              Picture("fits", {})) +
+                      "," +
+                      Picture("button", {-200, 0},
+                              R"({ "type": ")" + kind + R"(Button", "_movementType": "LeftToRight", "_length": 1 }, )" +
+                                  Bound(kind + "Stage", "OnButtonClick", R"(".")")) +
+                      "," + Picture("rod", {-200, 0}, R"({ "type": "CanvasGroup" })")),
+            {"button"}};
 }
 
 // Buoys that show nothing of their lines.
@@ -417,7 +437,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders()),
+                                         Cellar(), Orders(), Rods()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "kits/kept_focus.h"
 #include "kits/places.h"
 #include "kits/presses.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 
@@ -14,6 +15,7 @@ namespace MG::Mansionowner {
 void MmgMansionownerStage::Init() {
     _presses = TellNumbers(_pictureParts, &PointerEventsHandler::OnMouseClick,
                            [this](int part) { Press(*_pictureParts[part]); });
+    if (_animationObject) SetInputStepMethods::SetInput(*_animationObject, false);  // it rests on the picture
 }
 
 bool MmgMansionownerStage::IsValid(const State& state) const {
