@@ -7,7 +7,9 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -16,7 +18,6 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
-#include "interface/gives_way.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
@@ -38,12 +39,6 @@ bool MustWait(const AchievementDataSlot* data) {
 bool IsAnythingElseTold() {
     return DialogueEvents::IsDialogueActive() || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown() ||
            SceneTransition::IsPlayGoingOn();
-}
-
-// Films, the notebook and other notices have the screen for themselves.
-bool IsNoRoom() {
-    const bool isSomebodysOwn = InterfaceController::KeepQuiet().use_count() > 1;
-    return isSomebodysOwn || TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress();
 }
 
 }  // namespace
@@ -139,10 +134,8 @@ void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(_mode);
 }
 
-// A press in haste is meant for what is said, or for what lies below.
-bool AchievementsViewSlot::TakesHit(Vec2 place) const {
-    return !InterfaceController::IsLineToBeRead() && !IsMeantForWhatLiesBelow(place);
-}
+// Whoever presses then has read what is said.
+bool AchievementsViewSlot::TakesHit(Vec2) const { return !InterfaceController::IsLineToBeRead(); }
 
 // ---- all of them
 
@@ -181,18 +174,31 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
+bool AchievementsViewController::IsHeldUp() const {
+    constexpr int Hurry = 2;
+    if (_pressesSince < Hurry) return IsAnythingElseTold();
+    const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
+    return isQuietWanted || TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress() || IsCovered();
+}
+
+// Films and windows lie above the interface.
+bool AchievementsViewController::IsCovered() const {
+    const SceneObject* hit = Pointer::Get().HitAt(Object().Need<UiRect>().WorldBox().Middle());
+    const auto& order = DrawOrder::Get().BackToFront();
+    return hit && !hit->IsWithin(Object()) &&
+           std::find(order.begin(), order.end(), hit) > std::find(order.begin(), order.end(), &Object());
+}
+
 void AchievementsViewController::HoldTaskBack(bool& isHeldBack) {
     isHeldBack |= std::any_of(_slots.begin(), _slots.end(), [](const auto& slot) { return slot->IsShown(); });
 }
 
 Routine AchievementsViewController::Distribute() {
     constexpr float AMoment = 0.3f;
-    constexpr int Hurry = 2;
     float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
         if (Input::Get().WasPressed()) ++_pressesSince;
-        const bool isHeldUp = _pressesSince < Hurry ? IsAnythingElseTold() : IsNoRoom();
-        rest = isHeldUp ? 0 : rest + Clock::Get().Delta();
+        rest = IsHeldUp() ? 0 : rest + Clock::Get().Delta();
         if (!_slots[i]->IsShown() && rest >= AMoment && !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();

@@ -31,7 +31,7 @@ public:
     void OnPointerEnter(const PointerEvent&) override { _isPause = true; }
     void OnPointerExit(const PointerEvent&) override { _isPause = false; }
     void OnPointerDown(const PointerEvent&) override;
-    bool TakesHit(Vec2 place) const override;
+    bool TakesHit(Vec2) const override;
 
 private:
     void Write(const AchievementDataSlot& data);
@@ -69,6 +69,8 @@ protected:
 
 private:
     Routine Distribute();
+    bool IsHeldUp() const;
+    bool IsCovered() const;
     void HoldTaskBack(bool& isHeldBack);
     void OnTalkBegan() { SetTalking(true); }
     void OnTalkEnded() { SetTalking(false); }

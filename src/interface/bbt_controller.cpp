@@ -15,6 +15,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/open_paper.h"
 #include "interface/speaker.h"
 #include "interface/tutorial_canvas.h"
 
@@ -56,6 +57,14 @@ float BalancedWidth(const Text& text, float width) {
         (text.PreferredSize(middle).y > height ? tooNarrow : width) = middle;
     }
     return width;
+}
+
+// Whoever closes a remark on a letter goes on reading it.
+bool IsLetterBehind(const SceneObject& bubble) {
+    const SceneObject* behind = Pointer::Get().HitAt(
+        Input::Get().Position(), [&bubble](const SceneObject& hit) { return !hit.IsWithin(bubble); });
+    while (behind && !behind->Get<IPointerDown>() && !behind->Get<IPointerClick>()) behind = behind->Parent();
+    return behind && behind->Get<IPutAwayByAnyPress>();
 }
 
 Box Subject(const SceneObject* about) {
@@ -136,7 +145,7 @@ void BbtController::OnUpdate() {
     if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
         const bool isOnIt = Object().Need<UiRect>().Contains(Input::Get().Position());
         if (!_isBreak) GoOn();
-        if (_isGoing && !isOnIt) Pointer::Get().PassOn(Object());
+        if (_isGoing && !isOnIt && !IsLetterBehind(Object())) Pointer::Get().PassOn(Object());
         OnClickAfterShow();
     } else if (_isGoing) {
         Pointer::Get().TakeUpPress(TWEEN_DURATION);

@@ -2,6 +2,7 @@
 
 #include "engine/animation/tween.h"
 #include "engine/objects/component.h"
+#include "interface/open_paper.h"
 
 #include <boost/describe/class.hpp>
 
@@ -10,7 +11,7 @@ class PointerEnterHandler;
 
 // Lies behind an open note: it darkens everything else and takes the presses beside the paper. The interface has one,
 // so have talks and the bonus room.
-class BigNotesBackscreenController final : public Component {
+class BigNotesBackscreenController final : public Component, public IPutAwayByAnyPress {
     BOOST_DESCRIBE_CLASS(BigNotesBackscreenController, (Component), (), (), (_fades))
 
 public:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -28,8 +29,11 @@ private:
 };
 
 // Stands beside the button that closes a window or says no: the keys press it.
-class PressedByBackKey final : public Component, public Closable {
+class PressedByBackKey final : public Component, public IPressedMeanwhile, public Closable {
     BOOST_DESCRIBE_CLASS(PressedByBackKey, (Component), (), (), (_onlyIfNothingElse))
+
+public:
+    bool IsPressedMeanwhile() const override { return _onlyIfNothingElse; }
 
 protected:
     void OnEnabled() override { CameUp(_onlyIfNothingElse); }

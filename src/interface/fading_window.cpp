@@ -7,6 +7,7 @@
 // A fade that is under way turns round where it is.
 void FadingWindow::Fade(bool isVisible, float seconds) {
     if (auto* window = Object().Get<WindowBase>()) return isVisible ? window->Show() : window->Hide();
+    if (!_canvasGroup) _canvasGroup = CanvasGroup::Of(Object());
     if (!Object().IsActive()) _canvasGroup->SetAlpha(0);
     Object().SetActive(true);
     _canvasGroup->SetBlocksRaycasts(isVisible);

@@ -4,6 +4,7 @@
 #include "core/singleton.h"
 #include "engine/base/geometry.h"
 #include "engine/base/list.h"
+#include "interface/open_paper.h"
 #include "interface/panels.h"
 #include "interface/request_queue.h"
 
@@ -42,7 +43,7 @@ public:
 
     static void ShowBbtRequest(const std::string& localizationKey, const std::string& table = "",
                                bool isVoiceBbt = false, const Callback& onGone = {}, const std::string& face = "",
-                               const Ref<SceneObject>& about = {});
+                               const Ref<SceneObject>& about = {}, int papersBefore = OpenPaper::CountOpened());
     static void ShowPanelRequest(const std::string& panelName, const Callback& onComplete = {});
     static void HidePanelRequest(const Callback& onComplete = {});
     static void ShowPanelWithButtonsRequest(const std::string& panelName, const std::vector<std::string>& buttonNames,

@@ -31,10 +31,11 @@ void InterfaceController::AddRequest(UIRequests requests) {
 }
 
 void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table, bool isVoiceBbt,
-                                         const Callback& onGone, const std::string& face,
-                                         const Ref<SceneObject>& about) {
+                                         const Callback& onGone, const std::string& face, const Ref<SceneObject>& about,
+                                         int papersBefore) {
     if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
-        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face, about)});
+        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face, about,
+                                       papersBefore)});
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {

@@ -108,7 +108,10 @@ void PopupController::StayUntilPress() {
 }
 
 void PopupController::OnUpdate() {
-    if (_whenInputIsFree && !InputLock::Get().IsHeld()) std::exchange(_whenInputIsFree, nullptr)();
+    if (_whenInputIsFree && !InputLock::Get().IsHeld()) {
+        const auto show = std::exchange(_whenInputIsFree, nullptr);
+        if (Input::Get().IsPointing()) show();  // and no finger that has gone
+    }
     if (_staysUntilPress && Input::Get().WasPressed() && !_isNew) Hide();
     _isNew = false;
 }

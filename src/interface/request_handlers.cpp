@@ -43,8 +43,23 @@ Routine GoToSceneHandler::Go(std::string sceneName, std::string askedIn, std::fu
     SceneTransition::SwitchToScene(sceneName, end, false, end);
 }
 
+namespace {
+
+Routine SayAfterReading(std::shared_ptr<UIRequestBbt> line) {
+    while (OpenPaper::HasComeSince(line->PapersBefore)) co_await NextFrame();
+    InterfaceController::AddRequest({line});
+}
+
+}  // namespace
+
 void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
     auto& bbt = dynamic_cast<UIRequestBbt&>(request);
+    const bool isWaitedFor = bbt.OnGone != nullptr;  // and the letter couldn't be put away
+    if (bbt.State && !isWaitedFor && OpenPaper::HasComeSince(bbt.PapersBefore)) {
+        InterfaceController::Instance->StartRoutine(
+            SayAfterReading(std::static_pointer_cast<UIRequestBbt>(request.shared_from_this())));
+        return request.Complete();
+    }
     std::function<void()> onGone = std::exchange(bbt.OnGone, {});
     if (!bbt.State)
         bubble.HideBbt();

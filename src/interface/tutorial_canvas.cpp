@@ -10,6 +10,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "interface/big_notes_backscreen_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_controller.h"
 
@@ -24,6 +25,7 @@ const std::string SeenKey = "SeenTutorials", OnlySpecialKey = "IsDefaultTutorial
 const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = {
     {"ho", {"HOTaskListTutorial", "HOhintTutorial"}},
     {"mg", {"MGinfoTutorial", "MGSkipResetTutorial"}},
+    {"inventoryPanel", {"HintTutorial"}},
     {"Achievement", {"AchievementsTutorial"}},
 };
 
@@ -87,19 +89,22 @@ void TutorialCanvas::ExpectTips(const std::string& panel) {
     _rest = 0;
 }
 
-// Whoever looks around or is at work needs no help. What there is to know of a panel comes when they rest.
+// Whoever looks around, reads or is at work needs no help. What there is to know of a panel comes when they rest.
 void TutorialCanvas::OnUpdate() {
-    constexpr float QuietMoment = 10;
+    const float quietMoment = _tipsFor == Place ? 30 : 10;  // there is more to see in a place
     if (IsTipShown()) _lastTip = Clock::Get().RealNow();
-    if (_tipsFor.empty()) return;
+    const auto* notes = InterfaceController::NotesBackScreen();
     const bool isBusy = Input::Get().WasPressed() || Input::Get().IsHeld() || InputLock::Get().IsHeld() ||
-                        IsTipShown() || InterfaceController::IsRequestPerforming() || InterfaceController::IsQuiet();
+                        IsTipShown() || (notes && notes->Object().IsActive()) ||
+                        InterfaceController::IsRequestPerforming() || InterfaceController::IsQuiet();
     _rest = isBusy ? 0 : _rest + Clock::Get().Delta();
-    if (_rest < QuietMoment) return;
+    if (_rest < quietMoment) return;
+    _rest = 0;
+    if (_tipsFor == Place && InterfaceController::GetActivePanel() != Place) return;
     UIRequests tips = CheckForTutorial(_tipsFor);
-    if (tips.empty()) return EndTips();
+    if (tips.empty() || IsTooSoon(*dynamic_cast<UIRequestGO&>(*tips.front()).GOparam)) return;
     tips.resize(1);
-    if (!IsTooSoon(*dynamic_cast<UIRequestGO&>(*tips.front()).GOparam)) InterfaceController::AddRequest(tips);
+    InterfaceController::AddRequest(tips);
 }
 
 bool TutorialCanvas::IsTooSoon(const SceneObject& tutorial) const {

@@ -43,7 +43,7 @@ public:
     // The tutorials that come with a panel or an achievement that is about to be shown.
     UIRequests CheckForTutorial(const std::string& name);
     void ExpectTips(const std::string& panel);  // one by one, whenever the player rests
-    void EndTips() { _tipsFor.clear(); }        // the panel is gone
+    void EndTips() { ExpectTips(Place); }       // the panel is gone
     bool IsTooSoon(const SceneObject& tutorial) const;
     static void FindOut(const std::string& tutorialName);  // the player has, without being told
 
@@ -77,7 +77,8 @@ private:
     bool _isTutorialBlocked = false;
     bool _isTutorialDisabled = false;  // by the game mode
 
-    std::string _tipsFor;            // the panel
+    static constexpr const char* Place = "inventoryPanel";
+    std::string _tipsFor = Place;    // the panel
     float _rest = 0;                 // seconds since the player's last move
     std::optional<double> _lastTip;  // when it went
 };

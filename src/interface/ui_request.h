@@ -3,6 +3,7 @@
 #include "core/scene_transition.h"
 #include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
+#include "interface/open_paper.h"
 
 #include <functional>
 #include <memory>
@@ -95,7 +96,8 @@ struct UIRequestVideo final : UIRequest {
 
 struct UIRequestBbt final : UIRequest {
     UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt,
-                 std::function<void()> onGone = {}, std::string face = {}, Ref<SceneObject> about = {})
+                 std::function<void()> onGone = {}, std::string face = {}, Ref<SceneObject> about = {},
+                 int papersBefore = OpenPaper::CountOpened())
         : UIRequest(std::move(requestName)),
           Key(std::move(key)),
           Table(std::move(table)),
@@ -103,12 +105,14 @@ struct UIRequestBbt final : UIRequest {
           IsVoiceBbt(isVoiceBbt),
           OnGone(std::move(onGone)),
           Face(std::move(face)),
-          About(std::move(about)) {}
+          About(std::move(about)),
+          PapersBefore(papersBefore) {}
     std::string Key, Table;  // without a table, wherever the key is found
     bool State, IsVoiceBbt;
     std::function<void()> OnGone;  // the line has been read, or will never be
     std::string Face;              // who says it: "tobias/worried"
     Ref<SceneObject> About;        // what it mustn't cover; else what was pressed
+    int PapersBefore;              // a letter opened since then is read first
 
     bool IsTooLate = false;  // the player has left the place of which it tells
     Subscription Leaving = SceneTransition::OnCovered.Listen([this] { IsTooLate = true; });

@@ -4,6 +4,8 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 
@@ -11,7 +13,9 @@
 
 void YieldsToSpeech::OnUpdate() {
     constexpr float FadeSeconds = 0.15f;
-    const bool isSpoken = InterfaceController::IsLineToBeRead() || DialogueEvents::IsDialogueActive();
+    const Box bubble =
+        InterfaceController::IsLineToBeRead() ? InterfaceController::Bbt()->Object().Need<UiRect>().WorldBox() : Box();
+    const bool isSpoken = DialogueEvents::IsDialogueActive() || bubble.Overlaps(Object().Need<UiRect>().WorldBox());
     auto& group = CanvasGroup::Of(Object());
     const float step = Clock::Get().RealDelta() / FadeSeconds;
     group.SetAlpha(std::clamp(group.Alpha() + (isSpoken ? -step : step), 0.0f, 1.0f));

@@ -1,9 +1,12 @@
 #include "kits/base_drag_n_drop.h"
 
 #include "engine/base/clock.h"
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 
 #include <algorithm>
 #include <cmath>
@@ -20,7 +23,7 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, bool showCursor, std:
     s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
     s_wayLeft = 1;
     s_glidingSeconds = GlidingSeconds;
-    s_aside = {};
+    s_aside = s_waitingAside = {};
     s_coroutine = piece.StartRoutine(
         DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag, DRAGTYPE::DEFAULT, showCursor));
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
@@ -56,6 +59,16 @@ void BaseDragNDrop::HoldAside(Vec2 way, float seconds) {
     s_glidingSeconds = seconds;
 }
 
+// Towards the middle of the picture, so that it doesn't leave it.
+void BaseDragNDrop::WaitAside() {
+    const auto* picture = s_piece ? s_piece->Object().Get<UiRect>() : nullptr;  // what is touched may be smaller
+    const auto* area = s_piece ? s_piece->Object().Get<Collider2D>() : nullptr;
+    if (!area || !Input::Get().IsTouch()) return;
+    const Vec2 size = (picture ? picture->WorldBox() : area->Bounds()).Size();
+    const float fromMiddle = s_piece->Object().Position().x - View::Current().World().Middle().x;
+    s_waitingAside = {std::copysign(0.8f * size.x, -fromMiddle), 0.2f * size.y};
+}
+
 Vec3 BaseDragNDrop::GetMousePos() {
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
     return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
@@ -67,7 +80,9 @@ void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE type) {
     s_wasUnheld |= DragDropHelpMethods::IsUnheld();
     s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / s_glidingSeconds);
     const Vec3 pointer = GetMousePos();
-    const Vec2 way = Lerp(type == DRAGTYPE::REALDRAG ? s_aside : Vec2(), s_way, s_wayLeft);
+    const bool isWaiting = !Input::Get().IsHeld() && !Input::Get().WasReleased();
+    const Vec2 aside = isWaiting ? s_waitingAside : s_aside;
+    const Vec2 way = Lerp(type == DRAGTYPE::REALDRAG ? aside : Vec2(), s_way, s_wayLeft);
     s_piece->Object().SetPosition({pointer.x + way.x, pointer.y + way.y, pointer.z});
 }
 

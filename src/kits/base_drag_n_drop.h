@@ -52,7 +52,8 @@ public:
     static bool StartDrag(NotUIDragObjectBase& obj, bool showCursor);  // the mouse pointer stays to be seen
     // So far from the pointer, or a finger would cover what lies below. It glides there.
     static void HoldAside(Vec2 way, float seconds = GlidingSeconds);
-    static void ForceDrop();                      // now, with all that a drop means
+    static void WaitAside();  // what a finger has driven out doesn't hide what drove it out, until it is touched again
+    static void ForceDrop();  // now, with all that a drop means
     static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is
 
     static bool IsDragging() { return s_coroutine.IsRunning(); }
@@ -73,5 +74,5 @@ private:
     static inline bool s_wasUnheld = false;
     static inline Vec2 s_way;  // from the pointer to where the piece was taken up
     static inline float s_wayLeft = 0, s_glidingSeconds = 0;
-    static inline Vec2 s_aside;
+    static inline Vec2 s_aside, s_waitingAside;
 };

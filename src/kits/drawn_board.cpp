@@ -5,8 +5,22 @@
 #include "kits/needed.h"
 
 const Board& DrawnBoard::Signs() const {
-    if (!_signs) _signs.emplace(Needed(_layout), Grid::ByColumns);
-    return *_signs;
+    if (_signs) return *_signs;
+    const_cast<DrawnBoard*>(this)->Draw();  // when it is first asked for, whoever was made before
+    return _signs.emplace(Needed(_layout), Grid::ByColumns);
+}
+
+void DrawnBoard::DrawTable(int columns, int rows, const std::function<char(Cell)>& signAt) {
+    _layout.assign(rows, std::string(columns, ' '));
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) _layout[row][column] = signAt({column, row});
+}
+
+void DrawnBoard::Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight) {
+    const Vec2 corner = upperLeft.LocalPosition();
+    const float width = upperRight.LocalPosition().x - corner.x, height = corner.y - bottomLeft.LocalPosition().y;
+    _offset = {width / static_cast<float>(_layout[0].size()), height / static_cast<float>(_layout.size())};
+    _pivot = {corner.x + _offset.x / 2, corner.y - _offset.y / 2};
 }
 
 Cell DrawnBoard::Find(char sign) const {
@@ -15,6 +29,7 @@ Cell DrawnBoard::Find(char sign) const {
 }
 
 Vec3 DrawnBoard::PlaceOf(Cell cell) const {
+    Signs();
     const Vec2 shift = (cell.column % 2 ? _oddColumns : Vec2()) + (cell.row % 2 ? _oddRows : Vec2());
     return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset + shift;
 }

@@ -6,6 +6,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include <functional>
 #include <map>
 #include <optional>
 
@@ -27,6 +28,12 @@ public:
     const SceneObject* PatternAt(Cell cell) const;  // none: its sign has none
     SceneObject& Add(const SceneObject& pattern, Cell cell);
     std::vector<SceneObject*> LayOut();  // by the cell's index; those in front cover those behind
+
+protected:
+    // For boards that can be written otherwise, too.
+    virtual void Draw() {}
+    void DrawTable(int columns, int rows, const std::function<char(Cell)>& signAt);
+    void Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight);
 
 private:
     const Board& Signs() const;

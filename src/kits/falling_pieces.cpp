@@ -55,7 +55,7 @@ std::vector<int> FallingPieces::Bag() const {
 std::vector<int> FallingPieces::StartLayout() const {
     std::vector<int> kinds = GetStart();
     for (int cell = 0; cell < _board.Cells.Count(); ++cell)
-        if (const char sign = SignAt(cell); sign > '0' && sign <= '9') kinds[cell] = sign - '0';
+        if (const char sign = SignAt(cell); sign > '0' && sign <= '0' + 10) kinds[cell] = sign - '0';
     return kinds;
 }
 
@@ -105,7 +105,7 @@ bool FallingPieces::Fill(const std::vector<int>& cells) {
 
 Vec3 FallingPieces::PlaceOf(Cell cell) const {
     const Vec2 last{static_cast<float>(_board.Cells.columns - 1), static_cast<float>(_board.Cells.rows - 1)};
-    return (Vec2{static_cast<float>(cell.column), static_cast<float>(cell.row)} - last / 2) * _positionScaler;
+    return _middle + (Vec2{static_cast<float>(cell.column), static_cast<float>(cell.row)} - last / 2) * _positionScaler;
 }
 
 void FallingPieces::Clear(int cell) {

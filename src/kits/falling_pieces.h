@@ -60,6 +60,13 @@ protected:
     PieceBoard _board;
     List<Ref<GamePiece>> _on;
 
+    // What a board may also take from cells that lie in the scene.
+    List<std::string> _layout;
+    float _positionScaler = 100;   // from cell to cell
+    Vec2 _middle;                  // of all cells
+    List<Ref<GamePiece>> _pieces;  // one of each kind, to be copied
+    List<int> _shares;             // how often each comes anew, or never; empty: all alike
+
 private:
     char SignAt(int cell) const;
     std::vector<int> StartLayout() const;
@@ -67,10 +74,6 @@ private:
     bool Fill(const std::vector<int>& cells);  // false: no move is left, whatever comes
     Routine Vanish(std::vector<int> cells);
 
-    List<std::string> _layout;
-    float _positionScaler = 100;  // from cell to cell
     FallDirection _fallDirection = FallDirection::Down;
-    List<Ref<GamePiece>> _pieces;  // one of each kind, to be copied
-    List<int> _shares;             // how often each comes anew, or never; empty: all alike
     Asset<AudioClip> _popSound;
 };

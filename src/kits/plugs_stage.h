@@ -69,8 +69,9 @@ protected:
     bool MayDriveOut(int, int) const override { return _isSwapMode; }
     int FindSlot(int dot) override {
         const Vec2 place(_dots[dot]->Object().Position());
+        const float reach = static_cast<float>(_distanceToDrop) * this->Object().Scale().x;
         for (const auto& socket : _dropZonesForEveryDot[dot].DropZonesT)
-            if (IsFree(socket) && (Vec2(socket->Position()) - place).Length() < _distanceToDrop)
+            if (IsFree(socket) && (Vec2(socket->Position()) - place).Length() < reach)
                 return IndexOf(_allDropZones, socket.Get());
         return -1;
     }

@@ -187,6 +187,7 @@ private:
         const RoutineHandle settling = this->StartRoutine(Settle(piece, slot));
         co_await NextFrame();
         if (next && this->IsActiveStage()) Carry(*next);
+        if (next && BaseDragNDrop::IsDragging(*next)) BaseDragNDrop::WaitAside();
         co_await settling;
     }
 };

@@ -54,15 +54,15 @@ protected:
     void OnEnabled() override { Draw(); }
     void OnLateUpdate() override;
 
-private:
-    void Draw();
-
     Ref<SceneObject> _point0, _point2;  // its ends
     Ref<SceneObject> _point1;           // may be left out; it is kept where the wire bends to
     Ref<LineRenderer> _lineRenderer;    // the one beside it if left out
     float _maxDistance = 500;           // so far apart its ends pull it straight
     float _maxBend = 100;               // when they lie together
     int _numPoints = 15;
+
+private:
+    void Draw();
 
     bool _isFollowing = true;
     Affine _drawnAt;  // where it lay itself

@@ -156,6 +156,47 @@ void ABoard::Clear(int cell) {
     HighlightTileOff(cell);
 }
 
+// ---- boards that aren't drawn
+
+void Board::Init() {
+    _layout.assign(_height, std::string(_width, '.'));
+    const Vec2 last{static_cast<float>(_width - 1), static_cast<float>(_height - 1)};
+    if (_piecePositionOffset != Vec3())
+        _middle = Object().ToWorld().InversePoint(_piecePositionOffset) + last / 2 * _positionScaler;
+    ABoard::Init();
+}
+
+void BoardCustom::Init() {
+    const auto placeOf = [this](int tile) { return Object().ToWorld().InversePoint(_grid[tile]->Object().Position()); };
+    const int last = _width * _height - 1;
+    _middle = (placeOf(0) + placeOf(last)) / 2;
+    if (last > 0) _positionScaler = (placeOf(_height > 1 ? 1 : _height) - placeOf(0)).Length();
+    _layout.assign(_height, std::string(_width, '.'));
+    for (int i = 0; i <= last; ++i) {
+        char& sign = _layout[_height - 1 - i % _height][i / _height];
+        GamePiece* piece = _grid[i]->DefaultPiece();
+        if (_grid[i]->IsHole()) sign = '#';
+        if (!piece) continue;
+        sign = static_cast<char>('0' + piece->Type());
+        TakePiece(*piece);
+    }
+    ABoard::Init();
+    for (const auto& tile : _grid)
+        _tiles.emplace_back(tile->IsHole() || !tile->Object().Get<Tintable>() ? nullptr : &tile->Object());
+}
+
+// Its kind may never come anew.
+void BoardCustom::TakePiece(GamePiece& piece) {
+    piece.Object().SetActive(false);
+    if (PatternOf(piece.Type())) return;
+    if (_shares.empty()) _shares.assign(_pieces.size(), 1);
+    _pieces.emplace_back(piece);
+    _shares.push_back(0);
+}
+
 }  // namespace MG::GhostFight
 
 REGISTER_COMPONENT(MG::GhostFight::ABoard);
+REGISTER_COMPONENT(MG::GhostFight::Board);
+REGISTER_COMPONENT(MG::GhostFight::BoardCustom);
+REGISTER_COMPONENT(MG::GhostFight::Tile);

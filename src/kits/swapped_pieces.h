@@ -7,7 +7,7 @@ namespace MG::GhostFight {
 
 // Two neighbours trade places if that makes three or more of a kind lie in a line: these burst, others fall, and what
 // lies in a line then bursts, too. Only when nothing more does, new pieces come, and may go on with it.
-class ABoard final : public FallingPieces {
+class ABoard : public FallingPieces {
     BOOST_DESCRIBE_CLASS(ABoard, (FallingPieces), (), (),
                          (_tile, _swapTime, _fallTime, _fillTime, _matchSucceededSound, _matchFailedSound))
 
@@ -15,7 +15,7 @@ public:
     Event<> OnMatchComplete;  // new pieces have come; more may burst at once
     Event<> OnStabilized;     // it is at rest again
 
-    void Init();
+    virtual void Init();
 
     // Each frame in which the player may move: calls back with two neighbours, pressed one after the other or in one
     // go.
@@ -34,6 +34,8 @@ protected:
     Routine SlideIn(std::vector<int> cells) override;
     void Clear(int cell) override;
 
+    List<Ref<SceneObject>> _tiles;  // the pictures of the cells, if they have any
+
 private:
     void Choose(int cell);
     Routine Exchange(int source, int target);
@@ -46,10 +48,51 @@ private:
     float _swapTime = 0.3f, _fallTime = 0.3f, _fillTime = 0.4f;
     Asset<AudioClip> _matchSucceededSound, _matchFailedSound;
 
-    List<Ref<SceneObject>> _tiles;
     Trace _finger;
     Ref<GamePiece> _clicked;
     bool _isStopped = false;
+};
+
+// The same, by its size alone.
+class Board final : public ABoard {
+    BOOST_DESCRIBE_CLASS(Board, (ABoard), (), (), (_width, _height, _piecePositionOffset))
+
+public:
+    void Init() override;
+
+private:
+    int _width = 0, _height = 0;
+    Vec3 _piecePositionOffset;  // of its lower left cell, in the world
+};
+
+enum class TileType { Hole, Common };
+BOOST_DESCRIBE_ENUM(TileType, Hole, Common)
+
+class Tile final : public Component {
+    BOOST_DESCRIBE_CLASS(Tile, (Component), (), (), (_type, _defaultPiece))
+
+public:
+    bool IsHole() const { return _type == TileType::Hole; }
+    GamePiece* DefaultPiece() const { return _defaultPiece.Get(); }
+
+private:
+    TileType _type = TileType::Common;
+    Ref<GamePiece> _defaultPiece;  // lies there at first
+};
+
+// And with cells that lie in the scene.
+class BoardCustom final : public ABoard {
+    BOOST_DESCRIBE_CLASS(BoardCustom, (ABoard), (), (), (_width, _height, _grid))
+
+public:
+    void Init() override;
+    int GetStateTileIndex(const Tile& tile) const { return IndexOf(_grid, &tile); }
+
+private:
+    void TakePiece(GamePiece& piece);
+
+    int _width = 0, _height = 0;
+    List<Ref<Tile>> _grid;  // column by column, each from below
 };
 
 }  // namespace MG::GhostFight

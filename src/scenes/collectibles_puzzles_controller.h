@@ -13,7 +13,7 @@ class CollectibleData;
 class FoundList;
 
 // Something small that lies about in a place until it is found: a bottle or a piece of the torn picture.
-class CollectiblesPuzzlesController final : public Component, public IPointerDown {
+class CollectiblesPuzzlesController final : public Component, public IPointerDown, public IPressedMeanwhile {
     BOOST_DESCRIBE_CLASS(CollectiblesPuzzlesController, (Component), (MakeObjectInactive), (),
                          (_type, _id, _totalNumberOfItems, _collectibleData))
 
@@ -24,7 +24,8 @@ public:
     int ID() const { return _id; }
 
     void OnPointerDown(const PointerEvent&) override;
-    void MakeObjectInactive();  // its clip "Clicked" has ended
+    bool IsPressedMeanwhile() const override { return true; }  // nothing that is played knows of it
+    void MakeObjectInactive();                                 // its clip "Clicked" has ended
 
 protected:
     void OnCreated() override;

@@ -33,7 +33,7 @@ void GateToSceneController::OnPointerEnter(const PointerEvent& event) {
                                        event.position, true);
 }
 
-void GateToSceneController::OnPointerExit(const PointerEvent& event) { InterfaceController::LeavePopup(event); }
+void GateToSceneController::OnPointerExit(const PointerEvent&) { InterfaceController::HidePopup(); }
 
 void GateToSceneController::OnDisabled() {
     InterfaceController::HidePopup();

@@ -7,16 +7,19 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
+#include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/early_search.h"
+#include "scenes/gate_controllers.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
@@ -64,17 +67,28 @@ void LocationController::OnCreated() {
     OnLocationLoaded(_areaName);
 }
 
-// A press that came while somebody arrived, spoke or handed something over counts as soon as that is through, but not
-// one on a button, which may have meant the place before, nor one beside an open close-up. Games know themselves when
-// one may.
+// A press that came while somebody arrived or spoke, or while something was played, counts as soon as that is through.
+// Games know themselves when one may.
 void LocationController::OnUpdate() {
     if (SceneKind::IsGame(_areaName)) return;
-    constexpr float AMoment = 0.6f;
-    Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) {
-        if (Pointer::Get().FillsPicture(hit)) return false;
-        const auto& zone = PlayerInfo::Instance->ActiveZone();
-        return zone ? hit.IsWithin(zone->Object()) : &hit.GetScene() == &Object().GetScene();
-    });
+    const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
+    if (!_isFree || !wasFree) return;  // what follows may begin only just now
+    constexpr float LongestShow = 4;
+    Pointer::Get().TakeUpPress(LongestShow, [this](const SceneObject& hit) { return MayStillBeMeant(hit); });
+    if (!std::exchange(_hasBeenFree, true)) Pointer::Get().ForgetPress();
+}
+
+// What fills the picture is there for presses beside everything else. What lies over the place may have meant the one
+// before. And what has been said since wants to be read before anybody leaves or speaks of something else.
+bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
+    if (Pointer::Get().FillsPicture(hit)) return false;
+    const auto& zone = PlayerInfo::Instance->ActiveZone();
+    const bool isHere = &hit.GetScene() == &Object().GetScene();
+    if (!isHere) return _hasBeenFree && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
+    if (zone && !hit.IsWithin(zone->Object())) return false;
+    if (!InterfaceController::IsLineToBeRead()) return true;
+    const auto* event = hit.GetInParents<OnClickEvent>();
+    return !hit.GetInParents<GateToSceneController>() && (!event || HasSaveAction(event->ActionSteps()));
 }
 
 void LocationController::StoryLoad() {

@@ -64,6 +64,8 @@ private:
     void InitHOs();
     void AddWayBackToBonusRoom();
 
+    bool MayStillBeMeant(const SceneObject& hit) const;
+
     void SaveEventList();
     void SaveDependencies() const;
 
@@ -73,4 +75,5 @@ private:
 
     List<Ref<IHintable>> _allHintableObjects;
     List<Subscription> _collectibleClicks;
+    bool _isFree = false, _hasBeenFree = false;  // of whatever holds the input
 };

@@ -31,6 +31,6 @@ TEST(Ducks, HideBehindDoorsOfWhichTwoStayOpen) {
 TEST(Ducks, AreFoundInAnyOrder) {
     HiddenScene game("ho_ducks");
     ASSERT_TRUE(game.FindEverything(3));
-    game.Wait(2).Press("win/shade").Settle();
+    game.Wait(3).Press("win/shade").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_ducks", "win_ho_ducks"));
 }

@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "inventory/inventory.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/interactives/open_puzzle.h"
@@ -103,6 +104,23 @@ TEST(CatsEye, GlimmersInTheDarkUntilItIsPressed) {
     game.Restart();
     EXPECT_TRUE(DialogueManager::Instance->IsDialogueActiveOrComplete("arrival")) << "the talk goes on";
     EXPECT_FALSE(game.IsShown("rock/dark"));
+}
+
+// What is seen in the dark can be taken there. All the rest waits for the light, the bell as well.
+TEST(CatsEye, LetsFindsBeTakenInTheDark) {
+    Play game("rm_sea_cave");
+    game.Wait(10).HearOut();
+    Give(game, "inv_clapper");
+    game.Screenshot("cave_dark").Screenshot("cave_dark_phone", 1600, 720);
+    for (const char* find : {"bottle_11", "piece_11"}) {
+        game.Press(find).Wait(1);
+        EXPECT_FALSE(game.IsShown(find));
+    }
+    for (const char* find : {"bottle_12", "piece_12"}) EXPECT_FALSE(game.PlaceToPress(game.Find(find)));
+    const Vec2 bell = game.Find("breath/bell").Position();
+    game.Drag(Vec2(game.Find("items/inv_clapper_slot").Position()), bell).Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("bubble")) << "it is too early";
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clapper"));
 }
 
 TEST(CatsEye, IsntInTheWayOfWhoHasBeenThereBefore) {

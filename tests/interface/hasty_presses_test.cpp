@@ -1,11 +1,16 @@
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/finds.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/frontend/newcomer.h"
 
@@ -140,6 +145,92 @@ TEST(HastyPresses, MeanTheGameAndNotATipThatIsOnlyJustComing) {
     TapQuickly(game, {0, 0});
     game.Wait(1.5f);
     EXPECT_FALSE(tips.Children().empty()) << "nobody has read it yet";
+}
+
+// A place looks free while something is only played there.
+TEST(HastyPresses, CountWhileSomethingIsPlayed) {
+    struct Case {
+        const char *place, *item, *use, *pressed, *opened;
+    };
+    for (const Case& one : {Case{"rm_quay", "inv_storekey", "use_storekey", "hud/menu", "options_by_finger"},
+                            Case{"rm_quay", "inv_storekey", "use_storekey", "buttons/map", "kept/awards"},
+                            Case{"rm_quay", "inv_storekey", "use_storekey", "into_crate", "zz_crate"},
+                            Case{"rm_workshop", "inv_herring", "use_herring", "hud/menu", "options_by_finger"}})
+        for (const float after : {0.2f, 1.f, 2.f}) {
+            Play game(one.place);
+            game.Wait(2).HearOut();
+            Give(game, one.item);
+            game.Drag(one.item, one.use).Wait(after);
+            EXPECT_TRUE(InputLock::Get().IsHeld());
+            TapQuickly(game, *game.PlaceToPress(game.Find(one.pressed)), true);
+            game.Wait(3);
+            EXPECT_TRUE(game.IsShown(one.opened)) << one.pressed << " after " << after << " s";
+        }
+}
+
+TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut();
+    Give(game, "inv_herring");
+    game.Drag("inv_herring", "use_herring").Wait(0.5f);
+    int count = 0;
+    for (const auto* find : World::Get().FindAll<CollectiblesPuzzlesController>()) {
+        const auto place = game.PlaceToPress(find->Object());
+        if (!place) continue;
+        TapQuickly(game, *place, true);
+        game.Wait(0.5f);
+        count += FoundList(find->Type())[find->ID()] == FoundList::Found;
+    }
+    EXPECT_GT(count, 1);
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
+}
+
+// Only who presses while the win can already be seen has seen it.
+TEST(HastyPresses, LeaveAWonGame) {
+    for (const float after : {0.4f, 1.5f}) {
+        Play game("mg_jumpboard");
+        game.Wait(2).HearOut();
+        game.Find("win_mg_jumpboard").SetActive(true);
+        game.Wait(after);
+        TapQuickly(game, {0, 0}, true);
+        game.Wait(0.3f);
+        EXPECT_EQ(SceneTransition::IsLoadingInProgress(), after > 1) << after;
+    }
+}
+
+// Whoever was told that it is too early, and presses again when it no longer is, means the bell and not the words.
+TEST(HastyPresses, RingTheBellInTime) {
+    Play game("rm_sea_cave");
+    game.Wait(2).HearOut();
+    for (const char* name : {"rock/dark", "use_clapper"}) game.Find(name).SetActive(false);
+    for (const char* name : {"now", "clk_ring_1"}) game.Find(name).SetActive(true);
+    const SceneObject& tooEarly = game.Find("clk_ring_1/not_yet");
+    game.Until("it is too early", [&] { return tooEarly.IsActive(); });
+    const Vec2 bell = *game.PlaceToPress(tooEarly);
+    TapQuickly(game, bell);
+    game.Wait(0.6f);
+    ASSERT_TRUE(InterfaceController::IsLineToBeRead());
+    game.Until("it is time", [&] { return !tooEarly.IsActive(); }).Wait(0.2f);
+    TapQuickly(game, bell);
+    game.Wait(8);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"));
+}
+
+// A name waits until the input is free, and by then the finger has gone.
+TEST(HastyPresses, LeaveNoNamesBehind) {
+    for (const char* touched : {"inv_storekey", "to_office"}) {
+        Play game("rm_quay");
+        game.Wait(2).HearOut();
+        Give(game, "inv_storekey");
+        Give(game, "inv_herring");
+        const Vec2 place = *game.PlaceToPress(game.Find(touched));
+        const InputLock::Token lock = InputLock::Get().Take(&game);
+        TapQuickly(game, place, true);
+        Pointer::Get().ForgetPress();
+        InputLock::Get().Release(&game);
+        game.Wait(0.7f);
+        EXPECT_FALSE(InterfaceController::IsPopupShowing()) << touched;
+    }
 }
 
 // An award comes when a line has been read, and who presses on the tip about it hasn't read the next one.

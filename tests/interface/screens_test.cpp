@@ -176,10 +176,12 @@ TEST(Shapes, LeaveWhatIsSaidWhole) {
                                     static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
             const Box bubble = game.Get<UiRect>("bubble").WorldBox();
             EXPECT_FALSE(bubble.Overlaps(game.Get<UiRect>("find_messages").WorldBox()));
-            EXPECT_EQ(game.Get<CanvasGroup>("hoItemPanel/title").Alpha(), 0) << "it would lie on that";
+            const auto& title = game.Get<CanvasGroup>("hoItemPanel/title");
+            const Box plate = game.Get<UiRect>("hoItemPanel/title").WorldBox();
+            EXPECT_EQ(title.Alpha(), !bubble.Overlaps(plate));
             InterfaceController::HideBbt();
             game.Wait(1);
-            EXPECT_EQ(game.Get<CanvasGroup>("hoItemPanel/title").Alpha(), 1);
+            EXPECT_EQ(title.Alpha(), 1);
         }
 }
 

@@ -151,6 +151,13 @@ TEST(Tutorials, TellTheRestOfASmallSearchInAQuietMoment) {
         "it tells of the hint", [] { return IsOnScreen("HOhintTutorial"); }, 90);
 }
 
+TEST(Tutorials, TellOfTheCompassWhoeverDoesNotKnowHowToGoOn) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(2).HearOut();
+    ExpectNone(game, 25);
+    game.Until("it is told", [] { return IsOnScreen("HintTutorial"); });
+}
+
 TEST(Tutorials, LeaveAMinuteBetweenThemUnlessOneIsNeeded) {
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);

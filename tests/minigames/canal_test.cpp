@@ -1,4 +1,6 @@
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/base_drag_n_drop.h"
 #include "tests/minigames/mini_game.h"
 
@@ -51,6 +53,28 @@ public:
 TEST(Canal, IsWonByHeldDrags) { Canal().PlayToTheEnd(&Canal::DragHome); }
 
 TEST(Canal, IsWonByTaps) { Canal().PlayToTheEnd(&Canal::TapHome); }
+
+// A finger doesn't carry it away from there, as a mouse does.
+TEST(Canal, WhatAFingerHasLaidIsSeenBesideWhatItDroveOut) {
+    Canal game;
+    game.Screenshot("canal_touch_1", 1600, 720);
+    Input& input = Input::Get();
+    const Vec2 from = *game.PlaceToPress(game.Find("en")), to = game.Zone("en");
+    input.BeginTouch(input.ToScreen(from));
+    for (const float way : {0.f, 0.2f, 0.5f, 0.8f, 1.f, 1.f}) {
+        input.MoveTouch(input.ToScreen(Lerp(from, to, way)));
+        game.Frames(1);
+    }
+    input.EndTouch();
+    game.Wait(0.5f).Screenshot("canal_touch_2", 1600, 720);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    const float size = game.Get<UiRect>("en").Size().x;
+    EXPECT_GT((Vec2(game.Find("ew").Position()) - Vec2(game.Find("en").Position())).Length(), 0.6f * size);
+    game.Touch(game.Zone("ew")).Wait(0.5f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_NEAR((Vec2(game.Find("ew").Position()) - game.Zone("ew")).Length(), 0, 1)
+        << "it goes exactly where it is sent";
+}
 
 TEST(Canal, APieceDroppedBesideAllGoesBack) {
     Canal game;

@@ -53,6 +53,10 @@ TEST(DustyShelf, PutsAwayWhatWasLookedAt) {
     EXPECT_TRUE(game.IsShown("view/picture"));
     game.Press(Vec2{300, -200}).Wait(1.4f);
     EXPECT_FALSE(game.IsShown("view/picture"));
-    game.Drag(Vec2{-300, 0}, Vec2{300, 0}).Wait(2).Settle();
+
+    game.Find("stage").SetLocalScale({0.6f, 0.6f, 1});
+    game.Drag(Vec2{-180, 0}, Vec2{120, 0}).Wait(2).Settle();
+    EXPECT_FALSE(game.IsWon()) << "a smaller shelf is nearer, but not its places";
+    game.Drag(Vec2{-180, 0}, Vec2{145, 0}).Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -146,6 +146,19 @@ TEST(EmptyChair, IsPlayedToItsWin) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(EmptyChair, LaysOnlyOnItsPilesOnASmallerTableToo) {
+    MiniGame game("mg_empty_chair");
+    game.Find("game").SetLocalScale({0.6f, 0.6f, 1});
+    const auto cards = SavedState<State>(game).PlayerHandCardSettings;
+    const Vec2 pile = game.Find("pile_2").Position();
+    const auto lay = [&](Vec2 beside) {
+        game.Drag(Vec2(game.Find("card_" + std::to_string(cards[2].SpriteIndex)).Position()), pile + beside).Settle();
+        return SavedState<State>(game).PlayerHandCardSettings.size() < cards.size();
+    };
+    EXPECT_FALSE(lay({0, 130}));
+    EXPECT_TRUE(lay({0, 80}));
+}
+
 TEST(EmptyChair, TurnsUpWhatTheFirstCardHadToBeat) {
     MiniGame game("mg_empty_chair");
     const int hidden = SavedState<State>(game).BaseZoneInfos[1].BaseValue;

@@ -58,11 +58,19 @@ protected:
 
     MgFightWithGhostsGameController& Chain() const { return game.Get<MgFightWithGhostsGameController>("balls_way"); }
 
+    Vec2 WayTo(int ball) const {
+        const Vec2 way = Vec2(Chain().Balls()[ball]->Object().Position()) - Muzzle();
+        return way * (1 / way.Length());
+    }
+    int FirstThatCanBeHit() const {
+        int ball = 2;
+        while (Met(WayTo(ball)) != ball) ++ball;
+        return ball;
+    }
+
     // Of the waiting colour; those beside it will meet.
-    void LayPairBetweenOthers() {
+    void LayPairBetweenOthers(int pair) {
         const auto& balls = Chain().Balls();
-        int pair = 2;  // whose first one can be hit
-        while (Met((Vec2(balls[pair]->Object().Position()) - Muzzle()) * (1 / 400.0f)) != pair) ++pair;
         const int shot = static_cast<int>(Waiting()->GetColor());
         for (int i = 0; i < static_cast<int>(balls.size()); ++i) {
             const bool isPair = i == pair || i == pair + 1, isBeside = i >= pair - 2 && i <= pair + 3;
@@ -107,7 +115,7 @@ TEST_F(LateGhosts, AreWokenByTheBellIfNobodyHurries) {
 
 TEST_F(LateGhosts, AreHelpedByMarblesThatMeet) {
     game.Wait(2.5f);
-    LayPairBetweenOthers();
+    LayPairBetweenOthers(FirstThatCanBeHit());
     int meetings = 0;
     const Subscription heard = Chain().OnMeeting.Listen([&] { ++meetings; });
     Shoot(0.1f);
@@ -115,12 +123,20 @@ TEST_F(LateGhosts, AreHelpedByMarblesThatMeet) {
     EXPECT_GT(meetings, 0);
 }
 
+TEST_F(LateGhosts, AreHelpedByAMarbleThatHitsAnotherColourAndComesToLieBesideItsOwn) {
+    game.Wait(2.5f);
+    const int ahead = FirstThatCanBeHit();
+    LayPairBetweenOthers(ahead + 1);
+    game.Press(Muzzle() + WayTo(ahead) * 130).Wait(1.5f);
+    EXPECT_FALSE(game.IsShown("flame_1_3"));
+}
+
 TEST_F(LateGhosts, WaitForWhatTheLastMarbleSetsOff) {
     game.Wait(2.5f);
     while (game.IsShown("flame_1_3")) Chain().OnMeeting();
     while (game.IsShown("shot_2")) Chain().OnBallHit(false);
     game.Wait(1);
-    LayPairBetweenOthers();
+    LayPairBetweenOthers(FirstThatCanBeHit());
     Shoot(0.1f);
     game.Wait(1.5f);
     EXPECT_EQ(Asleep(), 1);

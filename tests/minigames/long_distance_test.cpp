@@ -3,6 +3,16 @@
 
 #include <gtest/gtest.h>
 
+TEST(LongDistance, ReachesLessFarOnASmallerBoard) {
+    MiniGame game("mg_long_distance");
+    game.Find("game").SetLocalScale({0.6f, 0.6f, 1});
+    const Vec3 home = game.Find("plug_1").Position(), socket = game.Find("plug_6").Position();
+    game.Drag(home, socket + Vec3(0, 72, 0)).Settle();
+    EXPECT_EQ(game.Find("plug_1").Position(), home);
+    game.Drag(home, socket + Vec3(0, 45, 0)).Wait(1.5f);
+    EXPECT_LT((game.Find("plug_1").Position() - socket).Length(), 1);
+}
+
 TEST(LongDistance, ConnectsEachWithWhatItWillBe) {
     MiniGame game("mg_long_distance");
     game.Screenshot("long_distance_1_start").Screenshot("long_distance_1_start_phone", 1707, 768);

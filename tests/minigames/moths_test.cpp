@@ -32,7 +32,9 @@ TEST(Moths, FlyAfterTheLightAndIntoTheWater) {
     Go(game, 8, 4);
     EXPECT_FALSE(game.IsWon());
     Go(game, 11, 4);
-    game.Wait(1.2f).Screenshot("moths_5_home").Wait(1.5f).Settle();
+    game.Wait(2.2f).Screenshot("moths_5_home").Screenshot("moths_5_home_phone", 1600, 720);
+    for (const std::string moth : {"moth_1", "moth_2", "moth_3"}) EXPECT_TRUE(game.IsShown(moth)) << "all have come";
+    game.Wait(1).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -45,6 +47,13 @@ TEST(Moths, PutTheCandleOut) {
     game.Press("cell_4_1").Wait(1.5f).Screenshot("moths_6_out").Wait(1).Settle();
     EXPECT_EQ(game.Saved(), start) << "that was water";
     EXPECT_FALSE(game.PlaceToPress(game.Find("cell_8_4"))) << "nobody sees so far";
+}
+
+TEST(Moths, MayStillFlyWhenTheNextStoneIsPressed) {
+    MiniGame game("mg_moths");
+    game.Press("cell_3_1").Wait(1.05f);
+    game.Press("cell_4_2").Wait(1).Settle();
+    EXPECT_EQ(SavedState<MG::Pursuit2::State>(game).CharacterPosition, (MG::Pursuit2::Position{4, 2}));
 }
 
 TEST(Moths, FollowTheCandleIntoTheLantern) {

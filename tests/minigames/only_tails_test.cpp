@@ -62,6 +62,16 @@ TEST_F(OnlyTails, CanBeCarriedToTheirPlaces) {
     EXPECT_EQ(game.Find(Place(1, 1) + "/card").Position(), game.Find(Place(1, 1)).Position());
 }
 
+TEST_F(OnlyTails, ReachLessFarOnASmallerTable) {
+    game.Wait(0.6f).Find("game").SetLocalScale({0.6f, 0.6f, 1});
+    const std::string start = game.Saved();
+    const Vec2 place = game.Find(Place(1, 1)).Position();
+    game.Drag(Vec2(game.Find(Card(1, 1)).Position()), place - Vec2{0, 70}).Wait(0.5f);
+    EXPECT_EQ(game.Saved(), start);
+    game.Drag(Vec2(game.Find(Card(1, 1)).Position()), place - Vec2{0, 40}).Wait(0.6f);
+    EXPECT_NE(game.Saved(), start);
+}
+
 TEST_F(OnlyTails, AreJudgedOnceMoreForWhoeverLeftBeforeTheVerdict) {
     game.Wait(0.6f);
     const std::string start = game.Saved();

@@ -112,6 +112,8 @@ TEST(Stamps, TradeOnlyWhereWheelsTouch) {
     const std::string start = game.Saved();
     game.Drag("ship_1", "rider_2").Settle();
     EXPECT_EQ(game.Saved(), start) << "they are far from each other";
+    game.Press("ship_1").Wait(0.4f);
+    EXPECT_FALSE(game.IsShown("ship_1/chosen")) << "no bridge leads to it, and the pointer rests on it";
     game.Press("ship_1").Press("rider_2").Settle().Wait(0.3f);
     EXPECT_FALSE(game.IsShown("ship_1/chosen") || game.IsShown("rider_2/chosen"));
     for (int i = 0; i < 6; ++i) game.Press("wheel_2").Settle();

@@ -433,11 +433,29 @@ PlainGame Orders() {
         {"at_once", "up"}};
 }
 
+// Its board is a table, column by column, between corners.
+PlainGame Snow() {
+    const auto corner = [](const std::string& name, Vec2 at) { return Thing(name, at, "") + ","; };
+    return {
+        "Snow",
+        Stage(R"({ "type": "MG::Trip::MmgTripStage", "_movingObject": "snow/sledge", "_board": "snow",
+                       "_isRotationEnabled": false })",
+              Thing("snow", {0, 50}, R"({ "type": "UiRect" }, { "type": "MG::Trip::MmgTripScheme",
+                            "Scheme": [ [2, 0], [1, 0], [1, 3] ], "UpperLeftCorner": "a", "BottomLeftCorner": "b",
+                            "UpperRightCorner": "c" })",
+                    corner("a", {-200, 100}) + corner("b", {-200, -100}) + corner("c", {200, 100}) +
+                        Picture("sledge", {},
+                                R"({ "type": "MG::Trip::MmgTripObject", "_arrows": ["up", "right", "down", "left"] })",
+                                Picture("up", {0, 70}, Listens) + "," + Picture("right", {70, 0}, Listens) + "," +
+                                    Picture("down", {0, -70}, Listens) + "," + Picture("left", {-70, 0}, Listens)))),
+        {"sledge/right", "sledge/down"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders(), Rods()),
+                                         Cellar(), Orders(), Snow(), Rods()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -475,6 +493,54 @@ TEST(PlainBoards, MayBeSmallerThanWhatLiesElsewhere) {
     game.Press("knot_2").Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsShown("closes_1"));
     EXPECT_FALSE(game.IsShown("closes_2"));
+}
+
+// The car begins on the cell that says so, and never comes anew.
+TEST(PlainBoards, MayBeMadeOfCellsThatLieInTheScene) {
+    const std::string kind = R"({ "type": "MG::GhostFight::)";
+    std::string cells;
+    for (int i = 0; i < 16; ++i)
+        cells += Picture("cell_" + std::to_string(10 + i), {80.0f * (i / 4), 80.0f * (i % 4)},
+                         kind + "Tile\"" + (i == 5 ? R"(, "_defaultPiece": "../car" })" : " }")) +
+                 ",";
+    const auto piece = [](const std::string& name, int type) {
+        return Picture(name, {}, R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(type) + " }");
+    };
+    SmallGame game(
+        Stage(kind + R"(MgDodgeCarStage", "_match3Board": "road", "_targetType": 9, "_targetTiles": ["road/cell_10"],
+                                   "_failTiles": ["road/cell_25"] })",
+              Thing("road", {-300, -100}, kind + R"(BoardCustom", "_width": 4, "_height": 4, "_grid": ["cell_*"],
+                                                               "_pieces": ["a", "b", "c", "d"] })",
+                    cells + piece("a", 1) + "," + piece("b", 2) + "," + piece("c", 3) + "," + piece("d", 4) + "," +
+                        piece("car", 9))));
+    int cars = 0;
+    for (const SceneObject* thing : game.Find("road").Children()) {
+        if (!thing->Name().starts_with("car") || !thing->IsActive()) continue;
+        ++cars;
+        EXPECT_NEAR((Vec2(thing->Position()) - Vec2(game.Find("cell_15").Position())).Length(), 0, 0.1f);
+    }
+    EXPECT_EQ(cars, 1);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainBoards, CanBeFoldedWithoutStages) {
+    std::string tiles;
+    for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
+    const auto place = [](const std::string& name) { return Thing(name, {}, "") + ","; };
+    SmallGame game(
+        "[" +
+            Thing("map", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController",
+                                             "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [1, 2],
+                                             "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
+                                             "_moveFirstRoot": "upper", "_moveSecondRoot": "lower",
+                                             "_selectorCursor": "hand", "_selectorRect": "frame" })",
+                  Thing("whole", {}, "", tiles) + "," + place("below") + place("upper") + place("lower") +
+                      place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens)) +
+            "]",
+        "MgRoadManager");
+    game.Press("fold").Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {

@@ -61,7 +61,8 @@ TEST(SupperCall, ComesToTheBoatOnceEachKeeperPassesItOn) {
         if (told == 4) game.Screenshot("supper_call_2_half").Restart();
     }
     game.ExpectLampsToTell();
-    game.Wait(1).Screenshot("supper_call_3_boat").Until("she turns round", [&] { return game.IsWon(); });
+    game.Wait(1).Screenshot("supper_call_3_boat").Wait(1.6f).Screenshot("supper_call_4_sails").Wait(2.5f);
+    game.Screenshot("supper_call_5_home", 1600, 720).Until("she turns round", [&] { return game.IsWon(); });
 }
 
 // There is one way past all of them, and whoever stands right can be turned again.

@@ -311,7 +311,7 @@ TEST_F(ActionsTest, HintsLeadThroughTheGateOfAClosedCloseUp) {
 }
 
 TEST_F(ActionsTest, WhatWaitsForThePlayerEndsBehindTheCoverOfASceneChange) {
-    const StepWatch watch;
+    const StepWatch watch(OpenPaper::CountOpened());
     const StepInProgress step = watch.Step();
     Event<> click;
     step.LockInput();

@@ -3,7 +3,9 @@
 #include "core/scene_transition.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "interface/interface_controller.h"
 #include "inventory/inventory.h"
+#include "scenes/actions/executor.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "tests/driver/give.h"
 #include "tests/interactives/by_hand.h"
@@ -135,6 +137,41 @@ TEST(Notes, WhatLiesOnThemIsTakenAndHintedAt) {
     EXPECT_FALSE(game.IsShown("zz_cuckoo")) << "it closes after its last thing";
     game.Press("into_cuckoo").Settle().Wait(1);
     EXPECT_TRUE(game.IsShown("envelope_open"));
+}
+
+TEST(Notes, WhatStillLiesInOneComesAlong) {
+    Play game("rm_workshop");
+    PlayerInfo::Instance->SetEventDone("use_clockhand");
+    game.Restart().HearOut().Press("into_cuckoo").Settle().Wait(1).Press("get_envelope").Settle();
+    EXPECT_TRUE(game.IsShown("get_winder"));
+    game.Press(BesidePaper).Wait(0.5f).Screenshot("note_winder_comes_along").Wait(3).HearOut();
+    EXPECT_TRUE(IsCarried("inv_winder"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "get_winder"));
+    EXPECT_FALSE(game.IsShown("zz_cuckoo"));
+}
+
+// Whatever was pressed just before.
+TEST(Notes, AreReadBeforeWhatIsSaidOfThePlaceBelow) {
+    Play game("rm_workshop");
+    game.Press("into_stove").Settle().Wait(1);
+    StepList late(2);
+    late[0].Steptype = STEPTYPE::WAITFORSECONDS;
+    late[0].Float1 = 1;
+    late[1].Steptype = STEPTYPE::SHOWBBT;
+    late[1].String1 = "bench";
+    Executor::Execute(late);
+    game.Press("get_letter").Settle().Wait(2);
+    EXPECT_FALSE(game.IsShown("bubble"));
+
+    InterfaceController::ShowBbtRequest("bench");  // but what is said of the letter is read on it
+    game.Wait(1);
+    ASSERT_TRUE(game.IsShown("bubble"));
+    game.Point(OnPaper).Hold().Frames(2).Release().Wait(1);
+    EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_TRUE(game.IsShown("zz_stove/letter")) << "the press has closed the line";
+    game.Press(OnPaper).Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("zz_stove/letter"));
+    EXPECT_TRUE(game.IsShown("bubble")) << "what was to be said before";
 }
 
 // Whoever took the key before there was an envelope finds a letter without it.

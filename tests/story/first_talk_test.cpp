@@ -53,6 +53,24 @@ TEST(FirstTalk, IsWrittenDownWhenTheEveningHasBeenTold) {
     EXPECT_TRUE(game.IsShown("buttons/notebook"));
 }
 
+// Nobody says that it is to be taken: it shines, and hops for whoever presses anything else.
+TEST(Talks, WhatIsHeldOutShowsIt) {
+    Play game("rm_harbour_office");
+    game.Wait(4).HearOut();
+    DialogueManager::Instance->StartDialogue("prize");
+    while (!World::Get().Find("receivable")) game.Press(Vec2{0, 380}).Wait(0.6f);
+    game.Wait(2).Screenshot("talk_held_out").Screenshot("talk_held_out_phone", 1600, 720);
+    const SceneObject& hand = game.Find("receivable");
+    EXPECT_TRUE(game.IsShown("receivable/here"));
+    const float size = hand.LocalScale().x;
+    game.Touch({0, 380}).Wait(0.1f);
+    EXPECT_GT(hand.LocalScale().x, size * 1.05f);
+    game.Wait(1);
+    EXPECT_NEAR(hand.LocalScale().x, size, 0.01f);
+    game.Press("receivable").HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "get_clockhand"));
+}
+
 // Whoever brings the captain along on the first visit has one talk at a time.
 TEST(FirstTalk, ComesBeforeThatAboutTheCaptain) {
     Play game("rm_workshop");

@@ -188,6 +188,21 @@ TEST(Wireless, IsSilentWhileTheStoryIsTold) {
     EXPECT_TRUE(game.IsShown("phone/rings"));
 }
 
+// Who answers only after the bells hears nothing that is old news by then.
+TEST(Wireless, TobiasKnowsWhetherTheBellsHaveRung) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens");
+    PlayerInfo::Instance->SetEventDone("after_mg_bells");
+    game.Restart().Wait(4).HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); }).HearOut();
+    game.Answer().Wait(1).Screenshot("wireless_after_the_bells");
+    const std::string answer =
+        LocalizationController::GetLocalizedString("dialogues/rm_lighthouse/lamp_seen", "by_the_chart");
+    EXPECT_NE(game.Get<Text>("talk_panel/text").GetText().find(answer), std::string::npos);
+    game.HearOut();
+    game.AnswerAll();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
+}
+
 TEST(Wireless, IsSilentWhileSomethingHappens) {
     Wireless game;
     game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").Restart("mg_tiles");

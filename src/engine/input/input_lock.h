@@ -31,10 +31,13 @@ public:
     ~InputLock();
 
     Token Take(const void* locker);
+    // For what is only played to the player: whoever is IPressedMeanwhile can be pressed all the same.
+    Token TakeToPlay(const void* locker);
     void Release(const void* locker);
     void ReleaseAll();  // whoever held it
 
     bool IsHeld() const { return !_holds.empty(); }
+    bool IsHeldToPlay() const;  // and for nothing else
     bool IsHeldBy(const void* locker) const;
 
     Event<bool> Changed;  // with true when it becomes held, with false when it becomes free
@@ -45,6 +48,7 @@ public:
     SceneObject* Shield() const { return _shield.Get(); }
 
 private:
+    Token Take(const void* locker, bool isToPlay);
     Hold* Find(const void* locker) const;
     void End(Hold& hold);
 

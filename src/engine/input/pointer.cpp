@@ -139,6 +139,7 @@ bool Pointer::IsMeantTwice(const SceneObject* control) const {
 // Presses at one place, the first ones on something that lay above, as on the lines of a talk.
 bool Pointer::IsClickedThrough(const PointerEvent& event) {
     const bool isSamePlace = (event.position - std::exchange(_last.place, event.position)).Length() < SamePlace;
+    _last.cover = event.hit;
     if (isSamePlace && _last.hit && _last.hit != event.hit) return true;
     _last.hit = event.hit;
     return false;
@@ -203,10 +204,16 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
 }
 
 void Pointer::PassOn(const SceneObject& cover) {
-    const bool wentToCover = _last.hit && _last.hit->IsWithin(cover);  // and not to what lies above it
-    if (_last.isClickedThrough || !wentToCover) return;
+    const bool wentToCover = _last.cover && _last.cover->IsWithin(cover);  // and not to what lies above it
+    if (!wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
-    if (behind && !FillsPicture(*behind)) _early = {behind, _last.place, Clock::Get().Now()};
+    if (!behind || FillsPicture(*behind) || (_last.isClickedThrough && !HasChangedSinceMeant(*behind))) return;
+    _early = {behind, _last.place, Clock::Get().Now()};
+}
+
+// As a bell that can be rung now, and couldn't be when somebody was told so.
+bool Pointer::HasChangedSinceMeant(const SceneObject& behind) const {
+    return _last.hit && _last.hit != &behind && (_last.hit->IsWithin(behind) || behind.IsWithin(*_last.hit));
 }
 
 bool Pointer::FillsPicture(const SceneObject& object) {
@@ -284,6 +291,10 @@ bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
 bool Pointer::IsFree(const SceneObject* hit) const {
     const InputLock& lock = InputLock::Get();
     if (!lock.IsHeld()) return true;
+    if (hit && lock.IsHeldToPlay()) {
+        const auto* one = hit->GetInParents<IPressedMeanwhile>();
+        if (one && one->IsPressedMeanwhile()) return true;
+    }
     if (!hit || !lock.Shield()) return false;
     const auto& objects = DrawOrder::Get().BackToFront();
     const auto shield = std::find(objects.begin(), objects.end(), lock.Shield());

@@ -68,3 +68,11 @@ struct IHitFilter {
 protected:
     ~IHitFilter() = default;
 };
+
+// Can be pressed even while something is played to the player and holds the input.
+struct IPressedMeanwhile {
+    virtual bool IsPressedMeanwhile() const = 0;
+
+protected:
+    ~IPressedMeanwhile() = default;
+};

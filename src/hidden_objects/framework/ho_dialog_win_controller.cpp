@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 
+#include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -45,6 +46,11 @@ void HODialogWinController::PressOkButton() {
     winner->PressWinOkButton();
 }
 
+void HODialogWinController::PressAnywhere() {
+    constexpr double UntilItIsSeen = 1;
+    if (Clock::Get().RealNow() - _shownSince >= UntilItIsSeen) PressOkButton();
+}
+
 void HODialogWinController::SetButtonsInteractable(bool isInteractable) {
     for (const auto& button : _buttons)
         if (button) button->SetInteractable(isInteractable);
@@ -54,6 +60,7 @@ Routine HODialogWinController::Show(bool state, std::function<void()> onComplete
     _isInTransition = true;
     co_await FadeWindow(Object(), state, 0.5f);
     _isInTransition = false;
+    _shownSince = Clock::Get().RealNow();
     if (!state) {
         if (_winItemInstance) World::Get().Destroy(*_winItemInstance);
         if (WinItemIconImage) WinItemIconImage->SetSprite(nullptr);

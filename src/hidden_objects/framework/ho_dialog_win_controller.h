@@ -10,7 +10,7 @@ class SceneObject;
 
 // Shows what has been won with a hidden-object scene, and waits for the player's OK.
 class HODialogWinController final : public UIController {
-    BOOST_DESCRIBE_CLASS(HODialogWinController, (UIController), (PressOkButton), (),
+    BOOST_DESCRIBE_CLASS(HODialogWinController, (UIController), (PressOkButton, PressAnywhere), (),
                          (WinItemIconImage, _buttons, _highestIcon))
 
 public:
@@ -19,6 +19,7 @@ public:
     void Init();
     void ShowWindow(std::function<void()> onComplete);  // calls back when it has appeared
     void PressOkButton();
+    void PressAnywhere();  // is an OK, too, once the player has seen what was won
 
 protected:
     using UIController::Show;
@@ -33,4 +34,5 @@ private:
     float _highestIcon = 0;  // a higher one is made smaller; 0: none is
     Ref<SceneObject> _winItemInstance;
     bool _isInTransition = false;
+    double _shownSince = 0;
 };

@@ -20,22 +20,41 @@ constexpr std::array<std::array<Cell, 4>, 4> Corners = {{{{{0, 0}, {0, 1}, {1, 0
 
 void MmgCornersChip::SetAsleep(bool isAsleep, float seconds) { Tween::Fade(_asleep, isAsleep ? 1 : 0, seconds); }
 
+void MmgCornersChip::Init() {
+    if (!_chip) return;
+    _presses.push_back(_chip->OnMouseClick.Listen([this](auto&) { OnMouseClick(*this); }));
+    _presses.push_back(_chip->OnBeginMouseDrag.Listen([this](auto&) { OnBeginMouseDrag(*this); }));
+    _presses.push_back(_chip->OnMouseDrag.Listen([this](auto&) { OnMouseDrag(*this); }));
+    _presses.push_back(_chip->OnEndMouseDrag.Listen([this](auto&) { OnEndMouseDrag(*this); }));
+}
+
 // ---- the state
 
 void MmgCornersStage::Init() {
     for (SceneObject* chip : _board->LayOut())
         if (chip) _chips.emplace_back(chip->Get<MmgCornersChip>());
-    _arrowsRoot->SetAsLastSibling();
+    _hasOwnArrows = _arrows.empty();
+    for (const auto& chip : _chips) {
+        chip->Init();
+        if (!_hasOwnArrows) continue;
+        for (const auto& arrow : chip->Arrows()) _arrows.emplace_back(OpenPlace::Of(*arrow));
+    }
+    if (_arrowsRoot) _arrowsRoot->SetAsLastSibling();
     for (const auto& arrow : _arrows) arrow->BeItsOwnMark();
     Gather(_chips, _arrows);
 }
 
+// Each kitten on the first free place of its litter.
 State MmgCornersStage::GetDefaultState() {
     State state;
-    for (int i = 0; i < _board->Size().Count(); ++i) {
-        const Cell cell = _board->Size().CellAt(i);
-        if (_board->At(cell) >= '1' && _board->At(cell) <= '4') state.Positions.push_back({cell.column, cell.row});
-    }
+    std::set<int> taken;
+    for (const auto& chip : _chips)
+        for (int i = 0; i < _board->Size().Count(); ++i) {
+            const Cell cell = _board->Size().CellAt(i);
+            if (_board->At(cell) != '0' + chip->ChipType() || !taken.insert(i).second) continue;
+            state.Positions.push_back({cell.column, cell.row});
+            break;
+        }
     return state;
 }
 
@@ -100,23 +119,23 @@ std::vector<int> MmgCornersStage::TargetsOf(int chip) const {
     std::vector<int> directions;
     for (int i = 0; i < 4; ++i) {
         const Cell cell = CellOf(chip) + Ways[i];
-        if (_board->At(cell) != ' ' && ChipAt(cell) == -1) directions.push_back(i);
+        if (_board->At(cell) != ' ' && ChipAt(cell) == -1) directions.push_back(ArrowOf(chip, i));
     }
     return directions;
 }
 
 void MmgCornersStage::ShowPicked(int chip, bool isPicked) {
     FigureStage::ShowPicked(chip, isPicked);
-    if (isPicked) _arrowsRoot->SetLocalPosition(_board->PlaceOf(CellOf(chip)));
+    if (isPicked && _arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(CellOf(chip)));
 }
 
-Routine MmgCornersStage::GoTo(int chip, int direction) {
-    const Cell cell = CellOf(chip) + Ways[direction];
+Routine MmgCornersStage::GoTo(int chip, int arrow) {
+    const Cell cell = CellOf(chip) + Ways[arrow % 4];
     _state.Positions[chip] = {cell.column, cell.row};
     _chips[chip]->SetAsleep(false, 0.1f);
     PlayIfSet(_stepSound);
     co_await Tween::MoveLocal(_chips[chip]->Object(), _board->PlaceOf(cell), 0.3f).TiedTo(Object());
-    _arrowsRoot->SetLocalPosition(_board->PlaceOf(cell));
+    if (_arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(cell));
     ShowSleep(0.4f);
 }
 

@@ -30,6 +30,11 @@ void MgDodgeCarStage::OnStabilized() {
 List<int> MgDodgeCarStage::CellsOf(char sign) const {
     const Grid& grid = _match3Board->Cells();
     List<int> cells;
+    if (const auto* board = dynamic_cast<const BoardCustom*>(_match3Board.Get())) {
+        for (const auto& tile : sign == 'o' ? _targetTiles : _failTiles)
+            cells.push_back(board->GetStateTileIndex(*tile));
+        return cells;
+    }
     for (int cell = 0; cell < grid.Count(); ++cell)
         if (_tiles[grid.rows - 1 - grid.CellAt(cell).row][grid.CellAt(cell).column] == sign) cells.push_back(cell);
     return cells;

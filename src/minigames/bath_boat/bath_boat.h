@@ -14,7 +14,8 @@ BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
 // One piece isn't like the others: it goes with the stream, and has to arrive on the right cell.
 class MgDodgeCarStage final : public StageShell<DodgeCarState> {
     BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (),
-                         (_match3Board, _targetType, _tiles, _lostSound, _lostWay, _lostWords, _harbour, _neighbours))
+                         (_match3Board, _targetType, _tiles, _targetTiles, _failTiles, _playerTile, _lostSound,
+                          _lostWay, _lostWords, _harbour, _neighbours))
 
 public:
     using State = DodgeCarState;
@@ -42,6 +43,8 @@ private:
     Ref<ABoard> _match3Board;
     int _targetType = 0;
     List<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
+    List<Ref<Tile>> _targetTiles, _failTiles;  // in place of that, where the board's cells lie in the scene
+    Ref<Tile> _playerTile;                     // and where it begins, for the author
     Asset<AudioClip> _lostSound;
     Vec2 _lostWay;                       // how far a lost one is carried on, if it is
     Ref<CanvasGroup> _lostWords;         // said of a lost one, if anything is

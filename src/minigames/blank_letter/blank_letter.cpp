@@ -53,6 +53,7 @@ void HeldToLight::OnUpdate() {
 // ---- the state
 
 void MmgSnatchyNotesStage::Init() {
+    if (canvasGroup) _canvasGroup = canvasGroup;
     Base::Init();
     for (const auto& piece : PuzzlePieces) piece->Init();
 }

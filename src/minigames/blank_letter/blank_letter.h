@@ -53,7 +53,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (completionPuzzleSLots))
 // The scraps of a note. A tap turns one; let go upright over its own place it stays there. Loose ones aren't saved.
 class MmgSnatchyNotesStage final : public LooseStage<State, DragObjectPuzzleMG> {
     using Base = LooseStage<State, DragObjectPuzzleMG>;
-    BOOST_DESCRIBE_CLASS(MmgSnatchyNotesStage, (Base), (), (), (PuzzlePieces, PuzzleSlots))
+    BOOST_DESCRIBE_CLASS(MmgSnatchyNotesStage, (Base), (), (), (PuzzlePieces, PuzzleSlots, canvasGroup))
 
 public:
     void Init() override;
@@ -83,6 +83,7 @@ private:
 
     List<Ref<DragObjectPuzzleMG>> PuzzlePieces;
     List<Ref<DropZonePuzzleMG>> PuzzleSlots;
+    Ref<CanvasGroup> canvasGroup;  // its own unless another one is named
 };
 
 // What is hidden in a paper comes out while it is over the light.

@@ -53,12 +53,9 @@ void AccidentPictureZoomImage::ShowBack(bool isThere) {
 
 // ---- a thing
 
-bool AccidentPicturePiece::IsAtSlot() const {
-    return _setSlot && (Object().Position() - _setSlot->Position()).Length() < _distanceToSlot;
-}
-
-bool AccidentPicturePiece::IsAtRest() const {
-    return (Object().Position() - _initialPoint->Position()).Length() < _minOpenPosition;
+// As far as the shelf sees it.
+bool AccidentPicturePiece::IsNear(const SceneObject& place, float reach) const {
+    return (Object().Position() - place.Position()).Length() < reach * Object().Parent()->Scale().x;
 }
 
 // It may be caught on its way home.

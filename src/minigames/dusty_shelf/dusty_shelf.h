@@ -37,8 +37,8 @@ class AccidentPicturePiece final : public LoosePiece {
 public:
     SceneObject* SetSlot() const { return _setSlot.Get(); }
     const SceneObject& InitialPoint() const { return *_initialPoint; }
-    bool IsAtSlot() const;
-    bool IsAtRest() const;
+    bool IsAtSlot() const { return _setSlot && IsNear(*_setSlot, _distanceToSlot); }
+    bool IsAtRest() const { return IsNear(*_initialPoint, _minOpenPosition); }
     void Take();
     Tween FlyTo(const SceneObject& place);
     void LieOn(const SceneObject& place);
@@ -46,6 +46,8 @@ public:
     void Zoom() const;
 
 private:
+    bool IsNear(const SceneObject& place, float reach) const;
+
     Ref<SceneObject> _setStage;  // which lists it
     Ref<SceneObject> _setSlot;   // where it belongs; none: nowhere
     Ref<SceneObject> _initialPoint;

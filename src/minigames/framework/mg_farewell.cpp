@@ -2,6 +2,9 @@
 
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
@@ -19,10 +22,19 @@ void MgFarewell::Begin() {
     StartRoutine(Leave());
 }
 
+// Whoever presses somewhere in the game has seen enough, but not by the last of the presses that have won it.
+bool MgFarewell::IsPressedAway(float seconds) const {
+    constexpr float LeastSeconds = 1;
+    if (seconds < LeastSeconds || !Input::Get().WasPressed()) return false;
+    const SceneObject* hit = Pointer::Get().Hovered();
+    return !hit || &hit->GetScene() == &Object().GetScene();
+}
+
 // Unless the player was faster.
 Routine MgFarewell::Leave() {
     const auto quiet = InterfaceController::KeepQuiet();
-    co_await Seconds(_seconds);
+    for (float seconds = 0; seconds < _seconds && !IsPressedAway(seconds); seconds += Clock::Get().Delta())
+        co_await NextFrame();
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
     if (!place.empty() && !SceneTransition::IsLoadingInProgress()) SceneTransition::SwitchToScene(place);
 }

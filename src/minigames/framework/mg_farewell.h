@@ -17,6 +17,7 @@ protected:
 
 private:
     Routine Leave();
+    bool IsPressedAway(float seconds) const;
 
     float _seconds = 3.4f;
 };

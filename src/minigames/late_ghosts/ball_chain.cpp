@@ -222,15 +222,15 @@ void MgFightWithGhostsGameController::CloseGap(float seconds) {
     for (std::size_t i = next; i < _balls.size(); ++i) _balls[i]->Way += way;
     if (way < gap) return;
     const int ahead = std::exchange(_firstWaitingBall, -1);
-    if (_doMeetingBallsBurst) BurstWhatHasMet(ahead);
+    if (Row()[ahead] == Row()[ahead + 1] && BurstWhatHasMet(ahead)) OnMeeting();
 }
 
-void MgFightWithGhostsGameController::BurstWhatHasMet(int ahead) {
+bool MgFightWithGhostsGameController::BurstWhatHasMet(int index) {
     constexpr int Fewest = 3;
-    const auto [first, last] = GetConnectedBalls(Row(), ahead);
-    if (last == ahead || last - first + 1 < Fewest) return;
+    const auto [first, last] = GetConnectedBalls(Row(), index);
+    if (!_doMeetingBallsBurst || last - first + 1 < Fewest) return false;
     RemoveConnectedBalls(first, last);
-    OnMeeting();
+    return true;
 }
 
 void MgFightWithGhostsGameController::InsertPlayerBall(float seconds) {
@@ -243,9 +243,10 @@ void MgFightWithGhostsGameController::InsertPlayerBall(float seconds) {
     if (guest.room < distance) return;
     guest.ball->Way = guest.way;
     guest.ball->Object().SetLocalAngle(0);
-    _balls.insert(_balls.begin() + guest.behind + 1, guest.ball);
+    const int place = guest.behind + 1;
+    _balls.insert(_balls.begin() + place, guest.ball);
     _insertion.reset();
-    OnBallHit(false);
+    OnBallHit(BurstWhatHasMet(place));
 }
 
 // ---- a shot

@@ -150,7 +150,7 @@ private:
     void CreateNewBalls();
     void CheckCollisionBalls(int touched, MgFightWithGhostsBall& shot);
     void RemoveConnectedBalls(int first, int last);
-    void BurstWhatHasMet(int ahead);
+    bool BurstWhatHasMet(int index);
     std::vector<BallColor> Row() const;
     void ExplodeBall(MgFightWithGhostsBall& ball, float delay);
     Vec2 PlaceAt(float way) const { return _path.At(way / _length); }
@@ -168,7 +168,7 @@ private:
     Ref<SceneObject> _explosionParticle;
     Asset<AudioClip> _explosionSound;
     float _rushesInUntil = 0;           // that share of its path, so that there is something to aim at
-    bool _doMeetingBallsBurst = false;  // three or more of one colour, where a gap closes
+    bool _doMeetingBallsBurst = false;  // three or more of one colour, where a gap closes or a shot comes to lie
 
     Track _path;
     float _length = 1;

@@ -49,10 +49,11 @@ void MmgDragWithWires::OnDropped(MmgDragWithWiresDot&) { PlayIfSet(_dropDotAudio
 
 int MmgDragWithWires::FindSlot(int piece) {
     const Vec2 place(_dots[piece]->Object().Position());
+    const float reach = static_cast<float>(_distanceToDrop) * Object().Scale().x;
     for (const auto& socket : _dropZonesForEveryDot[piece].DropZonesT) {
         const int index = IndexOf(_allDropZones, socket.Get());
         const bool isTaken = IndexOf(_state.Positions, index) != -1;
-        if ((!isTaken || _isSwapMode) && (Vec2(socket->Position()) - place).Length() < _distanceToDrop) return index;
+        if ((!isTaken || _isSwapMode) && (Vec2(socket->Position()) - place).Length() < reach) return index;
     }
     return -1;
 }

@@ -17,22 +17,27 @@ struct CrossAngle {
 };
 BOOST_DESCRIBE_STRUCT(CrossAngle, (), (CurrentAngle, GetStartAngle))
 
+struct CrossStart {
+    int _startAngle = 0;
+};
+BOOST_DESCRIBE_STRUCT(CrossStart, (), (_startAngle))
+
 // A turning door. Whoever has gone through it leaves it a quarter turn further; it lets nobody through on two sides.
 class MgToKoalasCross final : public Component {
-    BOOST_DESCRIBE_CLASS(MgToKoalasCross, (Component), (), (), (_startAngle, _collider))
+    BOOST_DESCRIBE_CLASS(MgToKoalasCross, (Component), (), (), (_crossAngle, _collider))
 
 public:
     Event<> OnRotation;
 
-    CrossAngle GetCrossAngle() const { return {_currentAngle, _startAngle}; }
-    int StartAngle() const { return _startAngle; }
+    CrossAngle GetCrossAngle() const { return {_currentAngle, StartAngle()}; }
+    int StartAngle() const { return _crossAngle._startAngle; }
     void SetRotation(int angle);
 
     void Enter(Vec2 position) { _enterPosition = _enterPosition.value_or(position); }
     void Exit(Vec2 position);
 
 private:
-    int _startAngle = 0;
+    CrossStart _crossAngle;
     Ref<BoxCollider2D> _collider;
 
     int _currentAngle = 0;

@@ -367,6 +367,7 @@ Routine MgPursuitStage::Hunt(const Turn& turn) {
         if (isDrowned) _state.IsEnemyActive[i] = false;
         if (!places.empty()) _enemies[i]->StartRoutine(_enemies[i]->Move(places, isDrowned, _timeOfEnemyMoveOneCell));
     }
+    if (!turn.IsCaught) RefreshTargets(0.2f);  // where to go next can be seen, and pressed, while they still fly
     if (isAnybodyAwake) co_await Seconds(_timeOfEnemyMoveOneCell * 2 + 0.2f);
     ShowIfSet({}, _enemyTurnCanvas, false, 0.1f);
     _isCaught = turn.IsCaught;
@@ -378,10 +379,23 @@ Routine MgPursuitStage::GoOut() {
     co_await Seconds(1);
 }
 
-// Home, where the lantern makes more of it.
+// Home, where the lantern makes more of it. Nobody goes without: even who fell into the water comes.
 void MgPursuitStage::Complete() {
     SetTiles(_winPosition, 0.8f);
+    if (_isWinPositionLit) GatherEnemies();
     TargetStage::Complete();
+}
+
+void MgPursuitStage::GatherEnemies() {
+    const SceneObject& light = _board->TileAt(_winPosition).Object();
+    for (std::size_t i = 0; i < _enemies.size(); ++i) {
+        const float angle = 2 * Pi * (static_cast<float>(i) + 0.25f) / static_cast<float>(_enemies.size());
+        const Vec2 place = light.ToWorld().Point(Vec2{std::cos(angle), std::sin(angle)} * 70);
+        MgPursuitEnemy& enemy = *_enemies[i];
+        enemy.Object().SetActive(true);
+        enemy.Show(place, true, true, 0.3f);
+        enemy.StartRoutine(enemy.Move({place}, false, 1.2f));
+    }
 }
 
 }  // namespace MG::Pursuit2

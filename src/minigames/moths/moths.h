@@ -149,6 +149,7 @@ private:
     Routine LookRound();
     Routine Hunt(const Turn& turn);
     Routine GoOut();
+    void GatherEnemies();
     Routine Darken(Callback onComplete);
 
     Ref<MgPursuitBoard> _board;
@@ -159,7 +160,7 @@ private:
     Ref<CanvasGroup> _enemyTurnCanvas;  // seen while the enemies move
     List<MgEvent> _events;
     Position _winPosition, _defaultPosition;
-    bool _isWinPositionLit = false;  // all is seen from there
+    bool _isWinPositionLit = false;  // all is seen from there, and all come
     float _timeOfMoveOneCell = 0.4f, _timeOfEnemyMoveOneCell = 0.2f;
     Asset<AudioClip> _clickAudio, _failAudio;
 

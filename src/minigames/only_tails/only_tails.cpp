@@ -164,9 +164,9 @@ void MgMayorsCatEscaped::OnCarried(int card) {
 
 // It is laid where the next one belongs, and nowhere else.
 void MgMayorsCatEscaped::OnDropped(int card) {
-    constexpr float Reach = 90;
+    const float reach = 90 * Object().Scale().x;
     SceneObject& dropped = _playerCards[card]->Object();
-    if (Vec2(dropped.Position() - _playerCardSlots[CountLaid()]->Position()).Length() < Reach)
+    if (Vec2(dropped.Position() - _playerCardSlots[CountLaid()]->Position()).Length() < reach)
         OnPressed(card);
     else
         Tween::MoveLocal(dropped, {0, 0, 0}, 0.3f).TiedTo(Object());

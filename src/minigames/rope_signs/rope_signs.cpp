@@ -11,6 +11,15 @@
 
 namespace MG::Defense {
 
+void MgDefenseLineController::OnEnabled() {
+    _point0 = point0;
+    _point1 = point1;
+    _point2 = point2;
+    _lineRenderer = lineRenderer;
+    _maxDistance = maxDistance;
+    Wire::OnEnabled();
+}
+
 // ---- the state
 
 Box MgDefense::Field() const {

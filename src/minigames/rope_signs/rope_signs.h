@@ -18,7 +18,15 @@ class MgDefenseDotController final : public SlotPiece {
 };
 
 class MgDefenseLineController final : public Wire {
-    BOOST_DESCRIBE_CLASS(MgDefenseLineController, (Wire), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgDefenseLineController, (Wire), (), (), (point0, point1, point2, lineRenderer, maxDistance))
+
+protected:
+    void OnEnabled() override;
+
+private:
+    Ref<SceneObject> point0, point1, point2;  // the middle one may be left out
+    Ref<LineRenderer> lineRenderer;
+    float maxDistance = 500;
 };
 
 struct StageWinSteps {

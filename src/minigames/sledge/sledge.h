@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "kits/drawn_board.h"
+#include "kits/table_board.h"
 #include "kits/target_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -12,11 +12,14 @@ namespace MG::Trip {
 enum class CellType { Unavailable, Empty, Start, Finish };
 
 // The snow: "." free, "S" the start, "F" the finish, anything else is in the way.
-class MmgTripScheme final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MmgTripScheme, (DrawnBoard), (), (), ())
+class MmgTripScheme final : public TableBoard {
+    BOOST_DESCRIBE_CLASS(MmgTripScheme, (TableBoard), (), (), ())
 
 public:
     CellType TypeAt(Cell cell) const;
+
+protected:
+    char SignOf(int kind) const override { return std::string(" .SF").at(kind); }
 };
 
 // The sledge with an arrow for each way that is open to it.

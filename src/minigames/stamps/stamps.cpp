@@ -76,6 +76,21 @@ bool MmgShamanvillageStage::MayExchange(int first, int second) const {
     });
 }
 
+// Where bridges show who may trade, nobody else is picked or shines under the pointer.
+bool MmgShamanvillageStage::IsFixed(int piece) const {
+    const auto isBeside = [&, place = PlaceOf(piece)](const Connection& link) {
+        const auto [one, other] = EndsOf(link);
+        return link.Bridge && place != one && place != other;
+    };
+    return !_connections.empty() && std::ranges::all_of(_connections, isBeside);
+}
+
+void MmgShamanvillageStage::Light(int piece, bool isOn, bool useAnim) {
+    Swapping::Light(piece, isOn, useAnim);
+    auto* hover = _allSmallCircles[piece]->Object().Get<PointerEnterHandler>();
+    if (hover && !isOn) hover->SetEnabled(!IsFixed(piece));
+}
+
 // As if both had been pressed.
 void MmgShamanvillageStage::Cross(const Connection& link) {
     if (!IsActiveStage()) return;
@@ -145,7 +160,10 @@ Routine MmgShamanvillageStage::TurnCircle(int circle) {
     Tween turn = Tween::Range(Object(), 0.f, _bigCircleRotationStep, TWEEN_DURATION, carry);
     co_await turn.TiedTo(Object());
     wheel.SetLocalAngle(0);  // it looks the same, place by place
-    for (const int rider : round) Lay(rider, PlaceOf(rider));
+    for (const int rider : round) {
+        Lay(rider, PlaceOf(rider));
+        Light(rider, rider == Picked(), false);
+    }
 }
 
 }  // namespace MG::Shamanvillage

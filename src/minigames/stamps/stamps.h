@@ -65,11 +65,13 @@ protected:
         return _types[piece] == _bigCircles[PlaceOf(piece) / Round()].BigCircleType;
     }
     void ShowRight(int piece, bool isRight) override { _allSmallCircles[piece]->SetCorrectPlaceAdd(isRight); }
+    bool IsFixed(int piece) const override;
     bool MayExchange(int first, int second) const override;
     void ShowState(const State& state) override;
     void Lay(int piece, int place) override;
     Routine Travel(const std::vector<Move>& moves) override;
     Routine ShowPicked(int piece, bool isPicked) override;
+    void Light(int piece, bool isOn, bool useAnim) override;
     float TravelTime() const override { return TWEEN_DURATION; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     Fading::Pieces FadingPieces() const override;

@@ -2,8 +2,8 @@
 
 #include "core/sound/sound_list.h"
 #include "engine/base/list.h"
-#include "kits/drawn_board.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/table_board.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace MG::Breakingtheironmaiden {
@@ -12,13 +12,16 @@ enum class CellType { Unavailable, Empty, Up, Right, Down, Left, Start, Finish }
 BOOST_DESCRIBE_ENUM(CellType, Unavailable, Empty, Up, Right, Down, Left, Start, Finish)
 
 // The floor: "." free, "^>v<" arrows, "S" the start, "F" the finish, anything else is a wall.
-class MmgBreakingtheironmaidenScheme final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MmgBreakingtheironmaidenScheme, (DrawnBoard), (), (), (StartDirection))
+class MmgBreakingtheironmaidenScheme final : public TableBoard {
+    BOOST_DESCRIBE_CLASS(MmgBreakingtheironmaidenScheme, (TableBoard), (), (), (StartDirection))
 
 public:
     CellType TypeAt(Cell cell) const;  // the start is an arrow, too
 
     CellType StartDirection = CellType::Left;
+
+protected:
+    char SignOf(int kind) const override { return std::string(" .^>v<SF").at(kind); }
 };
 
 class MmgBreakingtheironmaidenNumber final : public PointerEventsHandler {

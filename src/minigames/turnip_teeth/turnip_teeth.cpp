@@ -37,6 +37,7 @@ void MmgEvilPumpkinsPumkin::OnToggleStateChanged(MmgEvilPumpkinsToggle&) {
 // ---- the state
 
 void MmgEvilPumpkinsStageController::Init() {
+    if (canvasGroup) _canvasGroup = canvasGroup;
     for (const auto& pumpkin : Pumpkins) pumpkin->Init();
     for (const auto& candle : Candles) candle->OnMouseClick.Add(this, &MmgEvilPumpkinsStageController::OnCandleClick);
 }

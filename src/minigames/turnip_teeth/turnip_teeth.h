@@ -57,7 +57,7 @@ BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles, IsSkipped))
 // Candles stand between lanterns, each of which wants its own number of them.
 class MmgEvilPumpkinsStageController final : public StageShell<MmgEvilPumpkinsState> {
     BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsStageController, (StageShell<MmgEvilPumpkinsState>), (), (),
-                         (Candles, Pumpkins, _toggleSound, _contentSound))
+                         (Candles, Pumpkins, canvasGroup, _toggleSound, _contentSound))
 
 public:
     using State = MmgEvilPumpkinsState;
@@ -79,6 +79,7 @@ private:
 
     List<Ref<MmgEvilPumpkinsToggle>> Candles;
     List<Ref<MmgEvilPumpkinsPumkin>> Pumpkins;
+    Ref<CanvasGroup> canvasGroup;  // its own unless another one is named
     Asset<AudioClip> _toggleSound, _contentSound;
 };
 

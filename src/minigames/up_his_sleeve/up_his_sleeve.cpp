@@ -5,14 +5,14 @@
 void MmgGameWithGhostsStage::UpdateState(const State& state) {
     _table->ShowTable(IsFinalStage());
     if (CheckWin()) _table->PullOut(0);
-    _stageIndicator->Show(state.lastPassedStage, MaxStages);
+    _stageIndicator->Show(state.lastPassedStage);
     _isRevealed = false;
 }
 
 void MmgGameWithGhostsStage::PassStages(int passed) {
     _state.lastPassedStage = passed;
     RaiseStateUpdateEvent();
-    _stageIndicator->Show(_state.lastPassedStage, MaxStages);
+    _stageIndicator->Show(_state.lastPassedStage);
 }
 
 // Whoever comes back sees first which card to follow.

@@ -1,12 +1,20 @@
 #pragma once
 
-#include "kits/meter.h"
+#include "engine/base/list.h"
 #include "kits/rounds_stage.h"
 #include "minigames/up_his_sleeve/table.h"
 
 // A mark for each stage that is passed.
-class MmgGameWithGhostStageIndicator final : public Meter {
-    BOOST_DESCRIBE_CLASS(MmgGameWithGhostStageIndicator, (Meter), (), (), ())
+class MmgGameWithGhostStageIndicator final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgGameWithGhostStageIndicator, (Component), (), (), (_checkMarks))
+
+public:
+    void Show(int passed) {
+        for (int i = 0; i < std::ssize(_checkMarks); ++i) _checkMarks[i]->SetActive(i < passed);
+    }
+
+private:
+    List<Ref<SceneObject>> _checkMarks;
 };
 
 struct MmgGameWithGhostsState : IMgStageState {

@@ -200,3 +200,5 @@ Routine MgRoadMapStageController::PlayClip(std::string name) {
 }  // namespace MG::RoadMap
 
 REGISTER_COMPONENT(MG::RoadMap::MgRoadMapStageController);
+REGISTER_COMPONENT(MG::RoadMap::MgRoadMapController);
+REGISTER_COMPONENT(MG::RoadMap::MgRoadManager);

@@ -9,6 +9,7 @@
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/stages/stage_tasks.h"
+#include "minigames/framework/manager_with_stage.h"
 #include "scenes/pointer_events_handler.h"
 
 class ClipPlayer;
@@ -22,7 +23,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (RowsState, ColsState))
 
 // A map is folded: two neighbouring rows or columns at a time go, and the rest closes over them. It is won when those
 // are gone that nobody needs, and no others; it is lost when only two rows and two columns are left.
-class MgRoadMapStageController final : public StageShell<State> {
+class MgRoadMapStageController : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgRoadMapStageController, (StageShell<State>), (), (),
                          (_tiles, _tile, _columnsCount, _rowsCount, _tileSize, _tilesMoveDuration, _targetRemoveRows,
                           _targetRemoveCols, _rowsHandlers, _colsHandlers, _tilesRoot, _backgroundRoot, _moveFirstRoot,
@@ -44,6 +45,8 @@ protected:
     bool ShowsItsLoss() const override { return true; }
     bool HasGrowingLists() const override { return true; }  // a map of another size is none to go on with
     Routine Farewell() override;
+
+    Ref<SceneObject> _tilesRoot;  // in whose middle it lies
 
 private:
     struct Lines {  // rows and columns are folded alike
@@ -72,9 +75,9 @@ private:
     Vec2 _tileSize{52, 50};
     float _tilesMoveDuration = 0.25f;
     List<int> _targetRemoveRows, _targetRemoveCols;
-    List<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;  // between the second and third, and so on
-    Ref<SceneObject> _tilesRoot, _backgroundRoot, _moveFirstRoot, _moveSecondRoot;  // what is below is covered
-    Ref<SceneObject> _selectorCursor;                                               // instead of the pointer
+    List<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;       // between the second and third, and so on
+    Ref<SceneObject> _backgroundRoot, _moveFirstRoot, _moveSecondRoot;  // what is below is covered
+    Ref<SceneObject> _selectorCursor;                                   // instead of the pointer
     Ref<UiRect> _selectorRect;
     Asset<AudioClip> _foldSFX, _winSFX;
     MgStageTasks _failTasks;
@@ -86,6 +89,24 @@ private:
     bool _isRowHovered = false;
     RoutineHandle _following;
     MgStageTasksSequence _failure;
+};
+
+// The same as a game that has no stages.
+class MgRoadMapController final : public MgRoadMapStageController {
+    BOOST_DESCRIBE_CLASS(MgRoadMapController, (MgRoadMapStageController), (), (), (_mainRoot))
+
+public:
+    void Init() override {
+        _tilesRoot = _mainRoot;
+        MgRoadMapStageController::Init();
+    }
+
+private:
+    Ref<SceneObject> _mainRoot;
+};
+
+class MgRoadManager final : public ManagerWithStage<MgRoadMapController> {
+    BOOST_DESCRIBE_CLASS(MgRoadManager, (ManagerWithStage<MgRoadMapController>), (), (), ())
 };
 
 }  // namespace MG::RoadMap

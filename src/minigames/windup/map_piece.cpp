@@ -34,9 +34,7 @@ void MapPiceController::Raise(int layers) {
     for (const auto& sprite : _sprites) sprite->SetSortingOrder(sprite->SortingOrder() + layers);
 }
 
-void MapPiceController::Select(bool state) {
-    FadeSprites(state ? 0.5f : 1, 0.3f);
-}
+void MapPiceController::Select(bool state) { FadeSprites(state ? 0.5f : 1, 0.3f); }
 
 // A find that was taken from the piece stays away.
 void MapPiceController::FadeSprites(float alpha, float seconds) {

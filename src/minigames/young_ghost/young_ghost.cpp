@@ -14,6 +14,15 @@
 
 namespace MG::Basementlabyrinth {
 
+void MgBasementlabyrinthScheme::Draw() {
+    if (Scheme.empty()) return;
+    DrawTable(static_cast<int>(Scheme.size()), static_cast<int>(Scheme[0].size()), [this](Cell cell) {
+        const Position here{cell.column, cell.row};
+        return here == Start ? 'S' : here == Finish ? 'F' : Scheme[cell.column][cell.row] ? '.' : '#';
+    });
+    Span(*TopLeftCorner, *BottomLeftCorner, *TopRightCorner);
+}
+
 // ---- who is on patrol
 
 void MgBasementlabyrinthEnemy::Init(const DrawnBoard& board) {

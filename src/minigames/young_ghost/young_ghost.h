@@ -13,15 +13,26 @@ class SkeletonAnimator;
 
 namespace MG::Basementlabyrinth {
 
-// "." can be entered, "S" is the start, "F" the finish. Each key, "a", "b"…, opens the door with its capital letter.
-class MgBasementlabyrinthScheme final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthScheme, (DrawnBoard), (), (), ())
-};
-
 struct Position {
     int Column = -1, Row = -1;
+    bool operator==(const Position&) const = default;
 };
 BOOST_DESCRIBE_STRUCT(Position, (), (Column, Row))
+
+// "." can be entered, "S" is the start, "F" the finish. Each key, "a", "b"…, opens the door with its capital letter.
+// Or a table says, column by column, where one can go.
+class MgBasementlabyrinthScheme final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthScheme, (DrawnBoard), (), (),
+                         (Scheme, Start, Finish, TopLeftCorner, BottomLeftCorner, TopRightCorner, BottomRightCorner))
+
+protected:
+    void Draw() override;
+
+private:
+    List<List<bool>> Scheme;
+    Position Start, Finish;
+    Ref<SceneObject> TopLeftCorner, BottomLeftCorner, TopRightCorner, BottomRightCorner;
+};
 
 // The steps open the door, and close it again. A key that has no letter on the board lies where its scene puts it, and
 // is found by touch.

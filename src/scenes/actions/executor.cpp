@@ -57,6 +57,7 @@ int Executor::CountRuns() const {
 // The steps are a copy: the scene that they were authored in may be gone before the last one.
 Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete) {
     const std::string name = action ? action->Name() : "";
+    const int papersBefore = OpenPaper::CountOpened();
     Running running = Instance->Begin();
     Log::Info(Log::LogType::Developer, "Execute (" + name + "). Total: " + std::to_string(Instance->CountRuns()));
     const auto end = [&] {
@@ -82,7 +83,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     }
 
     for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
-        const StepWatch step;
+        const StepWatch step(papersBefore);
         CarryOut(steps[i], step.Step());
         const auto isOver = [&step] { return step.IsOver(); };
         co_await Until(isOver);

@@ -16,7 +16,8 @@ class StepShowBbtExecutor final : public PassingStepExecutor {
         if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
         const auto say = [&](const InterfaceController::Callback& onGone) {
-            InterfaceController::ShowBbtRequest(step.String1, "", false, onGone, step.String2, step.Obj);
+            InterfaceController::ShowBbtRequest(step.String1, "", false, onGone, step.String2, step.Obj,
+                                                progress.PapersBefore());
         };
         if (!step.Bool || SceneTransition::IsCovered()) return say({});
         progress.LockInput();

@@ -3,6 +3,7 @@
 #include "engine/base/event.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
+#include "interface/open_paper.h"
 #include "scenes/actions/action_step.h"
 
 #include <functional>
@@ -15,6 +16,7 @@ public:
     StepInProgress() = default;
     void End() const;
     bool IsOver() const { return _state->isOver; }
+    int PapersBefore() const { return _state->papersBefore; }  // its list began
 
     // Until its list goes on, so that no press slips in between two steps.
     void LockInput() const;
@@ -33,6 +35,7 @@ private:
     friend class StepWatch;
     struct State {
         bool isOver = false;
+        int papersBefore = OpenPaper::CountOpened();
         InputLock::Token lock;
         Subscription awaited, covered;
     };
@@ -43,7 +46,7 @@ private:
 // The list's side of it: a list that is stopped takes its step along.
 class StepWatch {
 public:
-    StepWatch() = default;
+    explicit StepWatch(int papersBefore) { _step._state->papersBefore = papersBefore; }
     StepWatch(const StepWatch&) = delete;
     ~StepWatch();
     const StepInProgress& Step() const { return _step; }

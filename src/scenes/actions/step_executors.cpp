@@ -37,7 +37,7 @@ void StepInProgress::End() const {
     _state->covered.End();
 }
 
-void StepInProgress::LockInput() const { _state->lock = InputLock::Get().Take(_state.get()); }
+void StepInProgress::LockInput() const { _state->lock = InputLock::Get().TakeToPlay(_state.get()); }
 
 void StepInProgress::EndWhenCovered() const {
     if (SceneTransition::IsCovered()) return End();

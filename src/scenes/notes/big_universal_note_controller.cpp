@@ -45,11 +45,13 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
     Ref<BigUniversalNoteController>& active = PlayerInfo::Instance->ActiveNote;
     if (toOpen) {
         active = this;
+        _paper.emplace();
         PrepareForOpening();
         _onPreOpen();
     } else {
         ReplaceSmallNote();
         if (active == this) active = nullptr;
+        _paper.reset();
         _onPreClose();
     }
     Transit(toOpen, [this, toOpen, onComplete = std::move(onComplete)] {
@@ -280,6 +282,7 @@ void BigUniversalNoteController::OnDisabled() {
 }
 
 void BigUniversalNoteController::Forget() {
+    _paper.reset();
     if (PlayerInfo::Instance && PlayerInfo::Instance->ActiveNote == this) PlayerInfo::Instance->ActiveNote = nullptr;
 }
 

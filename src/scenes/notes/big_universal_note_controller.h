@@ -5,9 +5,12 @@
 #include "engine/input/pointer_events.h"
 #include "interface/closable.h"
 #include "interface/cursor_manager.h"
+#include "interface/open_paper.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/notes/note_sheet.h"
+
+#include <optional>
 
 class BigNotesBackscreenController;
 class CanvasGroup;
@@ -29,6 +32,7 @@ BOOST_DESCRIBE_STRUCT(BigUniversalNotePage, (), (PageCanvas, StepsOnEachPageOpen
 class BigUniversalNoteController : public NoteSheet,
                                    public ICarriedPlace,
                                    public Closable,
+                                   public IPutAwayByAnyPress,
                                    public IPointerDown,
                                    public IPointerEnter,
                                    public IPointerExit {
@@ -127,6 +131,7 @@ private:
     Ref<SceneObject> _initialParent;
     Ref<BigNotesBackscreenController> _noteBackScreen;  // the one in use
     RoutineHandle _pagesStepsRoutine;
+    std::optional<OpenPaper> _paper;  // while it lies open
     bool _setSmallNoteActiveOnDisable = false;
     mutable std::string _placeName;
 };

@@ -84,7 +84,7 @@ Routine CompanionController::Open(std::string saveKey) {
         return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() && !InterfaceController::IsQuiet() &&
                !InterfaceController::IsRequestPerforming();
     }};
-    const InputLock::Token lock = InputLock::Get().Take(this);
+    const InputLock::Token lock = InputLock::Get().TakeToPlay(this);
     Looks().SetActive(true);
     const Ref<CanvasGroup> group = Looks().Get<CanvasGroup>();
     group->SetAlpha(0);

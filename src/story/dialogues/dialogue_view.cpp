@@ -104,7 +104,8 @@ void DialogueView::SetCatchingPointer(bool isCatching) {
 
 void DialogueView::SetMenuButtonOpen(bool isOpen) {
     const SceneObject* menu = InterfaceController::SettingsButton();
-    if (auto* button = menu ? menu->Get<Button>() : nullptr) button->SetInteractable(isOpen);
+    if (!_menuButton && menu) _menuButton = menu->Get<Button>();
+    if (_menuButton) _menuButton->SetInteractable(isOpen);
 }
 
 // ---- while people talk

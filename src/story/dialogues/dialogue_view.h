@@ -21,8 +21,8 @@ class UiRect;
 class DialogueView final : public Component {
     BOOST_DESCRIBE_CLASS(DialogueView, (Component), (), (),
                          (_charactersContainer, _charactersPanel, _backgroundImg, _backgroundDimmerImg,
-                          _notesBackScreen, _canvasGroup, _dialoguePanel, _skipButton, _continueButton, _npcText,
-                          _characterPortraitImg, _answersRoot, _answerButton, _panelHideOffset))
+                          _notesBackScreen, _canvasGroup, _dialoguePanel, _skipButton, _continueButton, _menuButton,
+                          _npcText, _characterPortraitImg, _answersRoot, _answerButton, _panelHideOffset))
 
 public:
     Event<int> OnNextNodeRequested;
@@ -42,7 +42,7 @@ private:
     void SkipClicked() { OnSkipClicked(); }
     void SetCatchingPointer(bool isCatching);
     void Clear();
-    static void SetMenuButtonOpen(bool isOpen);
+    void SetMenuButtonOpen(bool isOpen);
 
     Ref<CharactersContainer> _charactersContainer;
     Ref<CanvasGroup> _charactersPanel;
@@ -50,6 +50,7 @@ private:
     Ref<BigNotesBackscreenController> _notesBackScreen;
     Ref<CanvasGroup> _canvasGroup, _dialoguePanel;
     Ref<Button> _skipButton, _continueButton;
+    Ref<Button> _menuButton;  // shut while people talk; the interface's own unless another one is named
     Ref<Text> _npcText;
     Ref<Image> _characterPortraitImg;
     Ref<SceneObject> _answersRoot, _answerButton;

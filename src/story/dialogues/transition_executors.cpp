@@ -4,6 +4,8 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
@@ -195,7 +197,18 @@ SceneObject* NodeTransitionGetEventExecutor::Place(const NodeTransitionGetEventD
     _completion = click->OnClickEventComplete.Listen([this] { Complete(); });
     _object = click->Object();
     WaitForHand(data);
+    _beckoning = Executor::Host(Beckon(_object));
     return _object.Get();
+}
+
+// Nobody speaks meanwhile: whoever presses on, as between two lines, is shown what there is to be done.
+Routine NodeTransitionGetEventExecutor::Beckon(Ref<SceneObject> thing) {
+    for (; thing; co_await NextFrame()) {
+        const auto* group = thing->Get<CanvasGroup>();
+        if (!Input::Get().WasPressed() || (group && !group->BlocksRaycasts())) continue;
+        const SceneObject* pressed = Pointer::Get().Hovered();
+        if (!pressed || !pressed->IsWithin(*thing)) Tween::PunchScale(thing, {0.35f, 0.35f, 0}, 0.5f);
+    }
 }
 
 // It can't be taken before it is held out.
@@ -220,6 +233,7 @@ void NodeTransitionGetEventExecutor::SetOpen(bool isOpen) const {
 
 void NodeTransitionGetEventExecutor::Forget() {
     _gesture.End();
+    _beckoning.Stop();
     HandingExecutor::Forget();
 }
 

@@ -137,7 +137,9 @@ class NodeTransitionGetEventExecutor final : public HandingExecutor<NodeTransiti
     void Forget() override;
     void WaitForHand(const NodeTransitionGetEventData& data);
     void SetOpen(bool isOpen) const;
+    static Routine Beckon(Ref<SceneObject> thing);
     Subscription _gesture;
+    RoutineHandle _beckoning;
 };
 
 class NodeTransitionUseEventExecutor final : public HandingExecutor<NodeTransitionUseEventData> {

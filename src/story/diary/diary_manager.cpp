@@ -204,6 +204,7 @@ void DiaryManager::SetDiaryState(bool state) {
     if (!state) return CloseAtOnce();
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
+    _paper.emplace();
     if (_diaryUI) _diaryUI->SetActive(true);
     _isMapUsable = _mapButton && _mapButton->IsInteractable();
     if (_mapButton) _mapButton->SetInteractable(false);
@@ -214,6 +215,7 @@ void DiaryManager::SetDiaryState(bool state) {
 void DiaryManager::CloseAtOnce() {
     if (!std::exchange(_diaryOpen, false)) return;
     _quiet.reset();
+    _paper.reset();
     if (_diaryUI) _diaryUI->SetActive(false);
     if (_mapButton) _mapButton->SetInteractable(_isMapUsable);
 }

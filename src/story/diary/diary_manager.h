@@ -5,9 +5,11 @@
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "engine/sound/audio_clip.h"
+#include "interface/open_paper.h"
 #include "story/diary/diary_layer.h"
 
 #include <memory>
+#include <optional>
 
 class Animator;
 
@@ -85,4 +87,5 @@ private:
     List<Subscription> _tabs;
     bool _diaryOpen = false, _isMapUsable = false;  // when it isn't open
     std::shared_ptr<void> _quiet;                   // while it is open
+    std::optional<OpenPaper> _paper;
 };

@@ -36,7 +36,7 @@ screws = ''.join(put(screw(6, BRASS), sx * (W_ / 2 + 19), sy * (H_ / 2 + 19)) fo
 save_piece(
     'minigames/late_ghosts/board', 960, 630,
     frame + clip(night + streak, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z') + sunk(W_, H_) + screws
-    + rect(-168, 279, 336, 24, tone(PLUM, -0.7), 12, stroke=BRASS, stroke_width=2)
+    + rect(-148, 279, 296, 24, tone(PLUM, -0.7), 12, stroke=BRASS, stroke_width=2)
 )
 
 # ---- the runs, as the scene leads them
@@ -70,9 +70,7 @@ for i in range(3):
     y = -140 + 140 * i
     bunk += rect(-114, y - 74, 228, 132, lin('#0c1b29', '#1c3b4b'), 16) + glow(-66, y - 10, 70, AMBER, 0.25)
     bunk += rect(-114, y - 74, 228, 132, 'none', 16, stroke=tone(BRASS, -0.1), stroke_width=4)
-    n = 3 + i
-    for k in range(n):
-        x = (-98 + 17 * k if n == 5 else -94 + 18 * k)
+    for x in (range(-94, -57, 18), range(-98, -29, 17), range(-99, -28, 14))[i]:
         bunk += rect(x - 5, y + 2, 10, 34, lin('#fff6da', tone(PAPER, -0.35), a=0), 2)
 bunk += ''.join(circ(x, -240, 9, metal(BRASS)) for x in (-122, 122))
 save_piece('minigames/late_ghosts/beds', 290, 500, bunk)

@@ -200,7 +200,18 @@ save_piece(
     path('M-6 -84V-70Q-6 -60 2 -60', stroke=SLATE, stroke_width=6, stroke_linecap='round') + lantern(0, -62, 2, True)
 )
 
-# ---- whose turn it is: the moths' lies over the candle's
+# ---- whose turn it is, on a board that hangs from a nail: the moths' lies over the candle's
 fire = path('M0 -26Q13 -6 10 6Q7 16 0 16Q-7 16 -10 6Q-12 -6 0 -26Z', rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.7), r=0.6))
-save_piece('minigames/moths/turn_candle', 120, 120, disc(46, NIGHT) + move(move(fire, 1, -42, 0.6) + wax, -1, 7, 0.76))
-save_piece('minigames/moths/turn_moths', 160, 160, disc(46, lit=True) + move(wing(-1) + wing(1) + fat_body(True), 0, 2, 0.78))
+
+
+def board(what):
+    s = rope([(-34, -42), (0, -76)], 2.5) + rope([(34, -42), (0, -76)], 2.5) + put(screw(6, SLATE), 0, -78)
+    s += move(shade_flat(96, 100, 6, 0.6, 6), 0, 4) + rect(-48, -46, 96, 100, lin(tone(WALNUT, 0.15), tone(WALNUT, -0.3), a=65), 6)
+    s += fibres(-46, -44, 92, 96, WALNUT) + ''.join(circ(x, -40, 3.4, tone(WALNUT, -0.6)) for x in (-35, 35))
+    return s + move(what, 0, 6)
+
+
+R.seed('turn')
+save_piece('minigames/moths/turn_candle', 130, 190, board(move(move(fire, 1, -42, 0.6) + wax, 0, 8, 0.84)))
+R.seed('turn')
+save_piece('minigames/moths/turn_moths', 130, 190, board(move(wing(-1) + wing(1) + fat_body(True), 0, 2, 0.84)))
