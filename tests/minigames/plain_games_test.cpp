@@ -543,6 +543,14 @@ TEST(PlainBoards, CanBeFoldedWithoutStages) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainBoards, LeadWhatLiesElsewhere) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    SmallGame game(Stage(kind + R"(Stage", "_movingObj": "hand", "_dots": ["dial/dot"], "_winDotIndex": 1 })",
+                         R"({ "name": "dial", "at": [50, 0], "scale": 0.6, "children": [)" +
+                             Thing("dot", {100, 0}, kind + R"(Dot" })") + "] }, " + Picture("hand", {})));
+    EXPECT_NEAR(game.Find("hand").Position().x, 110, 0.1f);
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",

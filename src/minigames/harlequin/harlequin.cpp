@@ -77,9 +77,10 @@ Routine MmgMansionownerStage::Miss(const Component& part) {
 }
 
 void MmgMansionownerStage::SetAnimationCoords(bool setZero) {
-    if (_animationObject)
-        _animationObject->SetLocalPosition(setZero ? Vec3()
-                                                   : _pictureParts[_currentPicturePart]->Object().LocalPosition());
+    const auto place = [this] {
+        return PlaceOn(_pictureParts[_currentPicturePart]->Object(), *_animationObject).position;
+    };
+    if (_animationObject) _animationObject->SetLocalPosition(setZero ? Vec3() : place());
 }
 
 void MmgMansionownerStage::ShowColoredPartAlphaAndResetAnimation() {
