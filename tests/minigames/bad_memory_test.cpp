@@ -59,7 +59,8 @@ TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     EXPECT_TRUE(game.IsShown("keyhole_2"));
 }
 
-// A pin that is pressed itself, and two zones that are seen only while the follower is in them.
+// A pin that is pressed itself, though the follower lies over it, and two zones that are seen only while that is in
+// them.
 TEST(BadMemory, PinMayBePressedItself) {
     const auto zone = [](int number, int x) {
         return R"({ "name": "zone_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(x) +
@@ -74,9 +75,9 @@ TEST(BadMemory, PinMayBePressedItself) {
         { "type": "Animator", "_clips": ["clips/bad_memory/increment_1", "clips/bad_memory/increment_2", "clips/bad_memory/decrement_1", "clips/bad_memory/decrement_2"] },
         { "type": "MgLockController", "_pin": "pin", "_follower": "follower", "_time": 30, "_triggers": ["zone_*"] } ], "children": [ )" +
         zone(1, -100) + zone(2, 100) +
-        R"({ "name": "follower", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false }, { "type": "CircleCollider2D", "_radius": 10 },
-          { "type": "Body2D", "_gravityScale": 0 }, { "type": "PinFollower", "_leader": "../pin", "_startPosition": [0, 200] } ] },
-        { "name": "pin", "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "PinController" } ] })" +
+        R"({ "name": "pin", "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "PinController" } ] },
+        { "name": "follower", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CircleCollider2D", "_radius": 10 },
+          { "type": "Body2D", "_gravityScale": 0 }, { "type": "PinFollower", "_leader": "../pin", "_startPosition": [0, 200] } ] })" +
         knots + " ] } ]");
     EXPECT_NEAR(game.Find("follower").Position().y, 200, 10);
     game.Point({-100, 0}).Wait(4).Press(Vec2{-100, 0}).Frames(3);

@@ -195,14 +195,16 @@ PlainGame Traces() {
             {"trace"}};
 }
 
+// The light of the link lies over one of them.
 PlainGame Portraits() {
     const std::string family = R"({ "type": "MG::Thegrayfamily::MgThegrayfamily)";
     return {"Portraits",
             Stage(family + R"(Stage", "_items": ["aunt", "uncle"], "_slots": ["nail_*"],
-                       "_edges": [ { "Slot1": "nail_1", "Slot2": "nail_2" } ], "_startState": [1, 0], "_winState": [0, 1] })",
+                       "_edges": [ { "Slot1": "nail_1", "Slot2": "nail_2", "SelectLight": "link" } ], "_startState": [1, 0], "_winState": [0, 1] })",
                   Thing("nail_1", {-100, 0}, family + R"(Slot" })") + "," +
                       Thing("nail_2", {100, 0}, family + R"(Slot" })") + "," +
-                      Picture("aunt", {}, family + R"(Item" })") + "," + Picture("uncle", {}, family + R"(Item" })")),
+                      Picture("aunt", {}, family + R"(Item" })") + "," + Picture("uncle", {}, family + R"(Item" })") +
+                      "," + Picture("link", {100, 0}, R"({ "type": "CanvasGroup" })")),
             {"aunt", "uncle"}};
 }
 
@@ -302,16 +304,34 @@ PlainGame Paving() {
         {"slab", "turn"}};
 }
 
-// The parts of the picture have no groups to fade with.
+// The parts of the picture have no groups to fade with, and the needle lies on one of them.
 PlainGame Colours() {
     const std::string kind = "MG::Mansionowner::MmgMansionowner";
     return {"Colours",
             Stage(R"({ "type": ")" + kind + R"(Stage", "_pictureParts": ["sky"], "_winColorIndexes": [0],
-                       "_colors": ["blue"], "_thread": "thread", "_threadSprites": ["art/ui/glow"] })",
+                       "_colors": ["blue"], "_thread": "thread", "_threadSprites": ["art/ui/glow"], "_animationObject": "needle" })",
                   Sprite("sky", {}, R"({ "type": ")" + kind + R"(Object" })") + "," +
                       Picture("blue", {0, 100}, R"({ "type": "PointerEnterHandler" })") + "," +
-                      Picture("thread", {0, 200})),
+                      Picture("thread", {0, 200}) + "," + Picture("needle", {}, R"({ "type": "CanvasGroup" })")),
             {"sky"}};
+}
+
+// The rod lies on the button that it comes from.
+PlainGame Rods() {
+    const std::string kind = "MG::Enigmadeciphering::MgEnigmadeciphering";
+    return {"Rods",
+            Stage(R"({ "type": ")" + kind + R"(Stage", "_gears": ["cog"], "_wire": "rod", "_speed": 600,
+                       "_topLeftCorner": "upper_left", "_bottomRightCorner": "lower_right", "_rowsCounter": 1,
+                       "_columnsCounter": 2, "_defaultState": [0], "_winCellIndexes": [1] })",
+                  Thing("upper_left", {-100, 50}, "") + "," + Thing("lower_right", {100, -50}, "") + "," +
+                      Picture("cog", {}, R"({ "type": ")" + kind + R"(Gear", "_correctPositionImage": "fits" })",
+                              Picture("fits", {})) +
+                      "," +
+                      Picture("button", {-200, 0},
+                              R"({ "type": ")" + kind + R"(Button", "_movementType": "LeftToRight", "_length": 1 }, )" +
+                                  Bound(kind + "Stage", "OnButtonClick", R"(".")")) +
+                      "," + Picture("rod", {-200, 0}, R"({ "type": "CanvasGroup" })")),
+            {"button"}};
 }
 
 // Buoys that show nothing of their lines.
@@ -451,7 +471,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders(), Snow(), Ditch()),
+                                         Cellar(), Orders(), Snow(), Ditch(), Rods()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -539,6 +559,14 @@ TEST(PlainBoards, CanBeFoldedWithoutStages) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainBoards, LeadWhatLiesElsewhere) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    SmallGame game(Stage(kind + R"(Stage", "_movingObj": "hand", "_dots": ["dial/dot"], "_winDotIndex": 1 })",
+                         R"({ "name": "dial", "at": [50, 0], "scale": 0.6, "children": [)" +
+                             Thing("dot", {100, 0}, kind + R"(Dot" })") + "] }, " + Picture("hand", {})));
+    EXPECT_NEAR(game.Find("hand").Position().x, 110, 0.1f);
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
@@ -606,6 +634,26 @@ TEST(PlainLights, TellHowABookStands) {
     EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
     game.Press("stage/book").Wait(1);
     EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
+}
+
+// Of a card that is no higher than the other one.
+TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
+    SmallGame game(Stage(
+        kind +
+            R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
+                       "_cardsPool": "pack", "_opponentCardsGroup": "table", "_playerCardsGroup": "table", "_playerHandCardsRoot": "hand",
+                       "_opponentCardSlots": ["table/theirs"], "_playerCardSlots": ["table/mine"], "_playerHandSlots": ["hand/first"],
+                       "_wrongCardColor": "#ff0000", "_stageFailSteps": [ { "WAITFORSECONDS": 3 } ] })",
+        Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
+            Thing("table", {}, R"({ "type": "CanvasGroup" })",
+                  Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
+            "," + Thing("hand", {}, "", Thing("first", {}, "")) +
+            R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
+            R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" + Picture("face", {}, Listens) +
+            R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] })"));
+    game.Press("first/card").Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("mine/card/verdict"));
 }
 
 TEST(PlainPieces, FadeOnAReset) {

@@ -7,6 +7,7 @@
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -33,11 +34,11 @@ void PinFollower::OnUpdate() {
 
 void PinFollower::Show(bool isShown) {
     Object().SetActive(isShown);
-    Tween::Fade(Object().Need<Image>(), isShown ? 1 : 0, 0);
+    Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, 0);
 }
 
 Routine PinFollower::Leave() {
-    co_await Tween::Fade(Object().Need<Image>(), 0, 0.3f);
+    co_await Tween::Fade(Object().Get<Tintable>(), 0, 0.3f);
     Object().SetActive(false);
 }
 
@@ -54,7 +55,11 @@ bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collide
 
 // ---- the state
 
-void MgLockController::Init() { _pin->OnClick.Add(this, &MgLockController::OnClickHandler); }
+void MgLockController::Init() {
+    _pin->OnClick.Add(this, &MgLockController::OnClickHandler);
+    CanvasGroup::Of(_follower->Object()).SetBlocksRaycasts(false);  // it is mostly where the pin is
+    for (const auto& trigger : _triggers) CanvasGroup::Of(trigger->Object()).SetBlocksRaycasts(false);
+}
 
 MgLockState MgLockController::GetDefaultState() {
     const Vec2 start = _follower->StartPosition();

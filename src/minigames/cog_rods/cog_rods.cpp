@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 
@@ -19,6 +20,7 @@ void MgEnigmadecipheringStage::Init() {
     if (_canvasGroupForResetAndSkip) _canvasGroup = _canvasGroupForResetAndSkip;
     const Vec2 size = _bottomRightCorner->Position() - _topLeftCorner->Position();
     _wireHome = PlaceOf(*_wire);
+    SetInputStepMethods::SetInput(*_wire, false);  // it comes to rest on a button
     _cell = {size.x / static_cast<float>(_columnsCounter), -size.y / static_cast<float>(_rowsCounter)};
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -23,6 +24,7 @@ void MgThegrayfamilyItem::Light(const std::vector<Ref<Image>>& lights, bool isVi
 
 void MgThegrayfamilyStage::Init() {
     for (const auto& item : _items) item->OnPressed.Add(this, &MgThegrayfamilyStage::OnItemClick);
+    for (const Edge& edge : _edges) LetPressesThrough(edge.SelectLight.Get());
 }
 
 bool MgThegrayfamilyStage::IsValid(const State& state) const {

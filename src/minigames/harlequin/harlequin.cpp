@@ -4,6 +4,7 @@
 #include "kits/kept_focus.h"
 #include "kits/places.h"
 #include "kits/presses.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 
@@ -14,6 +15,7 @@ namespace MG::Mansionowner {
 void MmgMansionownerStage::Init() {
     _presses = TellNumbers(_pictureParts, &PointerEventsHandler::OnMouseClick,
                            [this](int part) { Press(*_pictureParts[part]); });
+    if (_animationObject) SetInputStepMethods::SetInput(*_animationObject, false);  // it rests on the picture
 }
 
 bool MmgMansionownerStage::IsValid(const State& state) const {
@@ -75,9 +77,10 @@ Routine MmgMansionownerStage::Miss(const Component& part) {
 }
 
 void MmgMansionownerStage::SetAnimationCoords(bool setZero) {
-    if (_animationObject)
-        _animationObject->SetLocalPosition(setZero ? Vec3()
-                                                   : _pictureParts[_currentPicturePart]->Object().LocalPosition());
+    const auto place = [this] {
+        return PlaceOn(_pictureParts[_currentPicturePart]->Object(), *_animationObject).position;
+    };
+    if (_animationObject) _animationObject->SetLocalPosition(setZero ? Vec3() : place());
 }
 
 void MmgMansionownerStage::ShowColoredPartAlphaAndResetAnimation() {

@@ -37,9 +37,13 @@ bool MmgSafebreakingStage::IsValid(const State& state) const {
 
 void MmgSafebreakingStage::UpdateState(const State& state) {
     Tween::KillAllOf(_movingObj);
-    _movingObj->SetLocalPosition(_dots[state.ObjPositionIndex]->Object().LocalPosition());
+    _movingObj->SetLocalPosition(PlaceAt(*_dots[state.ObjPositionIndex]));
     _movingObj->SetLocalAngle(90.0f * static_cast<float>(state.ObjDirection));
     SetButtonsInput(!CheckWin());
+}
+
+Vec3 MmgSafebreakingStage::PlaceAt(const MmgSafebreakingDot& dot) const {
+    return PlaceOn(dot.Object(), *_movingObj).position;
 }
 
 void MmgSafebreakingStage::SetButtonsInput(bool newValue) {
@@ -76,7 +80,7 @@ Routine MmgSafebreakingStage::Move() {
     PlayIfSet(_moveDotAudio);
     _state.ObjPositionIndex = IndexOf(_dots, next);
     RaiseStateUpdateEvent();
-    co_await Tween::MoveLocal(_movingObj, next->Object().LocalPosition(), MoveSeconds).TiedTo(Object());
+    co_await Tween::MoveLocal(_movingObj, PlaceAt(*next), MoveSeconds).TiedTo(Object());
     RunSteps(next->OnArrival());
 }
 
@@ -124,9 +128,7 @@ Routine MmgSafebreakingStage::Walk(int turn) {
         const MmgSafebreakingDot& dot = *_dots[next.ObjPositionIndex];
         if (next.ObjPositionIndex != now.ObjPositionIndex) {
             PlayIfSet(_moveDotAudio);
-            co_await Tween::MoveLocal(_movingObj, dot.Object().LocalPosition(), StepSeconds)
-                .Ease(Ease::Linear)
-                .TiedTo(Object());
+            co_await Tween::MoveLocal(_movingObj, PlaceAt(dot), StepSeconds).Ease(Ease::Linear).TiedTo(Object());
             RunSteps(dot.OnArrival());
         } else if (next.ObjDirection != now.ObjDirection) {
             const bool isAtWall = !Ahead(now) && !Ahead(next);

@@ -59,6 +59,7 @@ protected:
     Routine Farewell() override;
 
 private:
+    Vec3 PlaceAt(const MmgSafebreakingDot& dot) const;  // of the one who walks
     void SetButtonsInput(bool newValue);
     Routine Turn(int direction);
     Routine Move();

@@ -55,6 +55,7 @@ void MgMayorsCatEscapedCardView::SetHighlighted(bool isCorrect, const Color& col
 void MgMayorsCatEscapedCardView::SetSelectionVisible(bool isVisible) {
     const Color& shown = _isHighlighted ? _highlightColor : _selectCardColor;
     Tween::KillAllOf(_addImage);
+    if (isVisible) _addImage->Object().SetActive(true);
     Tween::Tint(_addImage, isVisible ? shown : Transparent, 0.5f).TiedTo(Object());
 }
 
