@@ -1,6 +1,7 @@
 #include "hidden_objects/framework/task_counters.h"
 
 #include "core/localization.h"
+#include "engine/animation/tween.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -41,7 +42,7 @@ void HOPanelTaskCounterController::OnCreated() {
 
 void HOPanelTaskCounterController::InitCounter(bool isVisible) {
     if (!_canvasGroup) return Report::Warning("_canvasGroup is null");
-    _canvasGroup->SetAlpha(isVisible ? 1 : 0);
+    Tween::Fade(_canvasGroup, isVisible ? 1 : 0, 0);
 }
 
 void HOPanelTaskCounterController::UpdateCounter(int currentCount, int totalCount) {

@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
@@ -13,7 +14,7 @@
 void MgStageTaskFade::Show(bool isVisible) {
     if (!_canvasGroup) return;
     _canvasGroup->SetBlocksRaycasts(isVisible);
-    _canvasGroup->SetAlpha(isVisible ? 1 : 0);
+    Tween::Fade(_canvasGroup, isVisible ? 1 : 0, 0);
 }
 
 void MgStageTaskFade::Execute(Callback onComplete) {

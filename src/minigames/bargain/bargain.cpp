@@ -19,7 +19,7 @@ Tween MgNegotiationsAnswer::ShowHint() {
 
 void MgNegotiationsDialogue::SetVisible(bool isVisible, bool isOpen) {
     Group().SetBlocksRaycasts(isOpen);
-    Group().SetAlpha(isVisible ? 1 : 0);
+    Tween::Fade(&Group(), isVisible ? 1 : 0, 0);
 }
 
 Tween MgNegotiationsDialogue::FadeIn(bool isOpen) {

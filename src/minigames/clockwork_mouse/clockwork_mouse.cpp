@@ -245,7 +245,7 @@ void MgFindawayStage::UpdateState(const State& state) {
     DropImpossibleCommands();
     _playerMark->Object().SetPosition(CurrentWaypoint().Object().Position());
     _playerMark->Object().SetLocalAngle(_playerAngle);
-    _playerMark->SetAlpha(1);
+    Tween::Fade(_playerMark, 1, 0);
     for (std::size_t i = 0; i < state.Obstacles.size(); ++i) _obstacles[i]->SetTriggered(state.Obstacles[i]);
     if (IsUnderWay()) ShowOrders();
 }

@@ -68,7 +68,7 @@ void MgCardFightBaseZone::Show(const BaseZoneInfo& info) {
 
 void MgCardFightBaseZone::TurnUp(int value) {
     Ref(_turnedUp->Object().GetInChildren<Text>())->SetText(std::to_string(value));
-    _turnedUp->SetAlpha(1);
+    Tween::Fade(_turnedUp, 1, 0);
     Tween::PunchScale(_turnedUp->Object(), {0.3f, 0.3f, 0}, 0.5f).TiedTo(Object());
     Tween::Fade(_turnedUp, 0, 0.5f).Delay(4).TiedTo(Object());
 }

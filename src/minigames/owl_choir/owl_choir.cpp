@@ -29,7 +29,7 @@ bool MmgThereminPlayingStage::IsValid(const State& state) const {
 
 void MmgThereminPlayingStage::UpdateState(const State& state) {
     ShowMarks(state.StageEnd ? Count() : state.LastPlayerIndex);
-    if (_clickArrowsGroup) _clickArrowsGroup->SetAlpha(1);
+    Tween::Fade(_clickArrowsGroup, 1, 0);
     for (std::size_t i = 0; i < _clickArrows.size(); ++i) {
         _clickArrows[i]->SetWrongArrowState(false);
         _clickArrows[i]->Object().SetPosition(_places[i]);

@@ -127,7 +127,7 @@ void MgLondonmapStage::UpdateState(const State& state) {
         _points[i]->CloseAtOnce();
     }
     for (std::size_t i = 0; i < _winRelations.size(); ++i) {
-        _winRelations[i].RelationLine->SetAlpha(state.RelationsState[i] ? 1 : 0);
+        Tween::Fade(_winRelations[i].RelationLine, state.RelationsState[i] ? 1 : 0, 0);
         for (const auto& point : _winRelations[i].Points) point->SetActive(!state.RelationsState[i]);
     }
     _pointsConnector->Forget();
@@ -181,7 +181,7 @@ void MgLondonmapStage::MakeRelation(int relation) {
     _state.RelationsState[relation] = true;
     for (const auto& point : made.Points) point->SetActive(false);
     StopDrag();
-    made.RelationLine->SetAlpha(1);
+    Tween::Fade(made.RelationLine, 1, 0);
     PlayIfSet(_setLineSfx);
     if (!made.BbtKey.empty()) InterfaceController::ShowBbtRequest(made.BbtKey);
 }

@@ -39,7 +39,7 @@ void MgConversationWithDonalFirstStage::UpdateState(const State& state) {
     _joyIndicator->FillTill(static_cast<int>(state.selectedJoyQuestions.size()));
     _griefIndicator->Reset();
     _griefIndicator->FillTill(static_cast<int>(state.selectedGriefQuestions.size()));
-    _setCanvasGroup->SetAlpha(1);
+    Tween::Fade(_setCanvasGroup, 1, 0);
 }
 
 bool MgConversationWithDonalFirstStage::CheckWin() {

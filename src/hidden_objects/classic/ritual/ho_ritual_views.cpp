@@ -12,11 +12,7 @@ namespace {
 constexpr float FadeTime = 0.5f;
 
 void Show(const Ref<CanvasGroup>& group, bool isVisible, bool needAnim = true) {
-    if (!group) return;
-    if (needAnim)
-        Tween::Fade(group, isVisible ? 1 : 0, FadeTime);
-    else
-        group->SetAlpha(isVisible ? 1 : 0);
+    Tween::Fade(group, isVisible ? 1 : 0, needAnim ? FadeTime : 0);
 }
 
 }  // namespace
