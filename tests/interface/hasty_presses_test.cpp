@@ -185,6 +185,22 @@ TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
 }
 
+TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
+    for (const float after : {0.3f, 0.4f, 0.6f})
+        for (const char* bottle : {"bottle_1", "bottle_2"}) {
+            Play game("rm_quay");
+            game.Wait(2).HearOut();
+            const Vec2 place = *game.PlaceToPress(game.Find(bottle));
+            game.Press("into_crate").Settle().Wait(0.5f);
+            TapQuickly(game, *game.PlaceToPress(game.Find("zz_crate/close")), true);
+            game.Wait(after - 0.06f);
+            TapQuickly(game, place, true);
+            game.Wait(1);
+            const auto& find = game.Get<CollectiblesPuzzlesController>(bottle);
+            EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found) << bottle << " after " << after << " s";
+        }
+}
+
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
     for (const char* place : {"rm_quay", "mg_mosaic"})
         for (const float after : {0.2f, 0.5f, 0.8f}) {
