@@ -6,6 +6,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/achievements_controller.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/collectibles_puzzles_controller.h"
@@ -201,6 +202,31 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
         }
 }
 
+// What is said meanwhile wants to be read before anybody leaves. Who presses there again has read it, but not what is
+// said after that.
+TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
+    for (const bool isMoreSaid : {false, true}) {
+        Play game("rm_glasshouse");
+        game.Wait(3).HearOut().Wait(1);
+        const Vec2 mosaic = *game.PlaceToPress(game.Find("gmg_mosaic"));
+        {
+            const InputLock::Token lock = InputLock::Get().Take(&game);
+            game.Wait(0.2f);
+            TapQuickly(game, mosaic, true);
+            for (int line = 0; line <= isMoreSaid; ++line)
+                InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false, [] {});
+        }
+        game.Wait(1);
+        EXPECT_TRUE(InterfaceController::IsLineToBeRead());
+        for (int line = 0; line <= isMoreSaid; ++line) {
+            EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_glasshouse");
+            TapQuickly(game, mosaic, true);
+            game.Wait(2);
+        }
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), isMoreSaid ? "rm_glasshouse" : "mg_mosaic");
+    }
+}
+
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
     for (const char* place : {"rm_quay", "mg_mosaic"})
         for (const float after : {0.2f, 0.5f, 0.8f}) {
@@ -245,6 +271,14 @@ TEST(HastyPresses, RingTheBellInTime) {
     TapQuickly(game, bell);
     game.Wait(8);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"));
+
+    const SceneObject& nextTooEarly = game.Find("clk_ring_2/not_yet");
+    game.Until("it is too early again", [&] { return nextTooEarly.IsActive(); });
+    game.Until("it is time again", [&] { return !nextTooEarly.IsActive(); }).Wait(0.2f);
+    ASSERT_TRUE(InterfaceController::IsLineToBeRead());
+    TapQuickly(game, bell);
+    game.Wait(1).HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_2"));
 }
 
 // A name waits until the input is free, and by then the finger has gone.
