@@ -107,9 +107,12 @@ void Pointer::Begin(PointerEvent event) {
     const bool isSecondHalf = IsSecondHalf(event.position);
     _last.isClickedThrough = IsClickedThrough(event);
     _last.missed = _last.isClickedThrough ? _early.hit : nullptr;
-    _early = {};
+    const EarlyPress former = std::exchange(_early, {});
+    _earlier = {};
     if (!IsFree(hit)) {
-        if (!_last.isClickedThrough && !isSecondHalf) _early = {event.hit, event.position, Clock::Get().Now()};
+        if (_last.isClickedThrough || isSecondHalf) return;
+        _early = {event.hit, event.position, Clock::Get().Now()};
+        if ((event.position - former.place).Length() >= SamePlace) _earlier = former;
         return;
     }
     SceneObject* control = HandlerOf<Selectable>(hit);
@@ -202,6 +205,14 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     event.position = early.place;
     Begin(event);
     if (!input.IsHeld()) End(event);
+}
+
+void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
+    if (!_earlier.hit) return TakeUpPress(seconds, counts);
+    if (!IsFree(_earlier.hit.Get()) || Input::Get().IsHeld()) return;  // the second one may become a drag
+    const EarlyPress last = std::exchange(_early, std::exchange(_earlier, {}));
+    TakeUpPress(seconds, counts);
+    _early = last;
 }
 
 void Pointer::PassOn(const SceneObject& cover) {

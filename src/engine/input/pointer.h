@@ -37,12 +37,14 @@ public:
     // merely the second half of a double click, nor one that met something else than the one before it at the same
     // place: that is how people click through a talk.
     void TakeUpPress(float seconds, const Filter& counts = {});
+    // Likewise the last two, one after the other, as where two pieces are pressed to trade places.
+    void TakeUpPresses(float seconds, const Filter& counts = {});
     // The present press has ended what covered the place. It was also meant for what lies behind, and can be taken up,
     // unless it was one more at the same place. There it means only what it meant before, if that press reached nobody
     // or another part of that, or what comes next at its place, has come up since.
     void PassOn(const SceneObject& cover);
     bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
-    void ForgetPress() { _early = {}; }            // somebody who reads the input by himself has made use of it
+    void ForgetPress() { _early = _earlier = {}; }  // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
@@ -108,5 +110,5 @@ private:
         Vec2 place;
         double time = -1;
     } _heard;  // the last press that reached somebody
-    EarlyPress _early;
+    EarlyPress _earlier, _early;
 };
