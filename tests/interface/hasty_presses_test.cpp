@@ -242,6 +242,27 @@ TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
         }
 }
 
+// An item is pressed in its bar as it lies there, wherever the player is.
+TEST(HastyPresses, CarryItemsWhileThePlaceGreetsThePlayer) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    Give(game, "inv_herring");
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.ComeTo("rm_workshop");
+    const InputLock::Token lock = InputLock::Get().Take(&game);
+    game.Wait(2);
+    Input& input = Input::Get();
+    input.BeginTouch(input.ToScreen(*game.PlaceToPress(game.Find("inv_herring"))));
+    game.Frames(3);
+    input.MoveTouch(input.ToScreen(*game.PlaceToPress(game.Find("use_herring"))));
+    game.Frames(3);
+    input.EndTouch();
+    game.Wait(0.5f);
+    InputLock::Get().Release(&game);
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("use_herring")) << "she has it";
+}
+
 // Only who presses while the win can already be seen has seen it.
 TEST(HastyPresses, LeaveAWonGame) {
     for (const float after : {0.4f, 1.5f}) {
