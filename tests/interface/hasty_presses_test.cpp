@@ -263,6 +263,19 @@ TEST(HastyPresses, CarryItemsWhileThePlaceGreetsThePlayer) {
     EXPECT_FALSE(game.IsShown("use_herring")) << "she has it";
 }
 
+TEST(HastyPresses, LeaveAGameThatIsAboutToBeWon) {
+    Play game("mg_jumpboard");
+    game.Wait(2).HearOut();
+    {
+        const InputLock::Token lock = InputLock::Get().Take(&game);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/back")), true);
+        game.Wait(3);
+    }
+    game.Find("win_mg_jumpboard").SetActive(true);
+    game.Wait(0.5f);
+    EXPECT_TRUE(SceneTransition::IsLoadingInProgress());
+}
+
 // Only who presses while the win can already be seen has seen it.
 TEST(HastyPresses, LeaveAWonGame) {
     for (const float after : {0.4f, 1.5f}) {
