@@ -582,20 +582,32 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
 }
 
-// Of two cups on each other's places.
-TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
+// Two cups on each other's places. Each has a light for the right one, which is written as it is given.
+std::string Cups(const std::string& light) {
     const std::string kind = R"({ "type": "MgBridgecrossingSt)";
     const auto cup = [&](const std::string& name, float x) {
-        return Picture(
-            name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
-            R"({ "name": "steam", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })");
+        return Picture(name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
+                       R"({ "name": "steam", "components": [ { "type": "UiRect", "_sizeDelta": [600, 100] },
+                            { "type": "Image" } ])" +
+                           light + " }");
     };
-    SmallGame game(Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
-                                 { "SwapIndexes": [0, 1] } ] })",
-                         cup("cup_1", -100) + "," + cup("cup_2", 100)));
+    return Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
+                        { "SwapIndexes": [0, 1] } ] })",
+                 cup("cup_1", -100) + "," + cup("cup_2", 100));
+}
+
+TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
+    SmallGame game(Cups(R"(, "active": false)"));
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
+}
+
+// Each lies over both cups, and is there before it can be seen.
+TEST(PlainLights, TakeNoPresses) {
+    SmallGame game(Cups(""));
+    game.Press("cup_1").Wait(2);
+    EXPECT_TRUE(game.IsWon());
 }
 
 // The last piece lies right from the start, where nothing can be chosen.
