@@ -582,14 +582,15 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
 }
 
-// Two cups on each other's places. Each has a light for the right one, which is written as it is given.
-std::string Cups(const std::string& light) {
+// Two cups on each other's places. At first the light of each lies over the other one.
+std::string Cups(bool areLightsOn) {
     const std::string kind = R"({ "type": "MgBridgecrossingSt)";
     const auto cup = [&](const std::string& name, float x) {
-        return Picture(name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
-                       R"({ "name": "steam", "components": [ { "type": "UiRect", "_sizeDelta": [600, 100] },
-                            { "type": "Image" } ])" +
-                           light + " }");
+        return Picture(
+            name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
+            R"({ "name": "steam", "active": )" + std::string(areLightsOn ? "true" : "false") + R"(, "at": [)" +
+                std::to_string(2 * x) +
+                R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" } ] })");
     };
     return Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
                         { "SwapIndexes": [0, 1] } ] })",
@@ -597,15 +598,15 @@ std::string Cups(const std::string& light) {
 }
 
 TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
-    SmallGame game(Cups(R"(, "active": false)"));
+    SmallGame game(Cups(false));
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
 }
 
-// Each lies over both cups, and is there before it can be seen.
+// They are there before they can be seen.
 TEST(PlainLights, TakeNoPresses) {
-    SmallGame game(Cups(""));
+    SmallGame game(Cups(true));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsWon());
 }
