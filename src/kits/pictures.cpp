@@ -15,8 +15,7 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
 }
 
 Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds) {
-    if (!light) return {};
-    if (isLit && !light->Object().IsActive()) LetPressesThrough(light.Get());
+    if (light) SetInputStepMethods::SetInput(light->Object(), false);
     return Tween::Fade(light, isLit ? 1 : 0, seconds);
 }
 
