@@ -7,6 +7,30 @@ namespace {
 
 void Crawl(MiniGame& game, const std::string& snail, const std::string& hex) { game.Press(snail).Press(hex).Settle(); }
 
+// Three plain hexes in a row, of which only neighbours touch, and a snail that is half as large as its picture.
+std::string Row(const std::string& snail) {
+    const std::string image = R"("components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image")";
+    const auto hex = [&](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", 0], " + image +
+               R"( }, { "type": "BoxCollider2D", "_size": [110, 60], "_isTrigger": true }, { "type": "MgFightwithkelpieHex" },
+            { "type": "Button", "_look": "None", "OnClick": [ { "target": "/game/stage:MgFightwithkelpieStage", "method": "OnHexClick",
+              "argument": ".:MgFightwithkelpieHex" } ] } ],
+            "children": [ { "name": "floor", )" +
+               image + R"(, "_isRaycastTarget": false } ] } ] })";
+    };
+    return R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgFightwithkelpieStage", "_redIndicator": "ink", "_numberOfMovesAllowed": 5, "_movingObjects": ["snail"], "_hexes": ["first", "second", "third"],
+          "_changingSprites": ["art/minigames/snail_mail/rose", "art/minigames/snail_mail/sea"], "_redFilter": "red", "_blackFilter": "black" } ], "children": [)" +
+           hex("first", -100) + "," + hex("second", 0) + "," + hex("third", 100) +
+           R"(, { "name": "snail", "at": [-100, 0], "scale": 0.5, "components": [ )" + snail +
+           R"(, { "type": "MgFightwithkelpieMovingObject", "_indexOfSpriteLeftBehind": 1, "_defaultHex": "../first", "_targetHex": "../third" } ] },
+        { "name": "ink", )" +
+           image + R"(, "_isRaycastTarget": false } ] }, { "name": "red", )" + image +
+           R"(, "_isRaycastTarget": false } ] },
+        { "name": "black", )" +
+           image + R"(, "_isRaycastTarget": false } ] } ] } ])";
+}
+
 }  // namespace
 
 TEST(SnailMail, ArrivesWhereOneSnailColoursTheWayOfTheNext) {
@@ -38,29 +62,8 @@ TEST(SnailMail, BeginsAnewWhenTheInkIsUsedUp) {
     EXPECT_EQ(game.Saved(), start);
 }
 
-// Three plain hexes in a row, of which only neighbours touch.
 TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
-    const std::string image = R"("components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image")";
-    const auto hex = [&](const std::string& name, int x) {
-        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", 0], " + image +
-               R"( }, { "type": "BoxCollider2D", "_size": [110, 60], "_isTrigger": true }, { "type": "MgFightwithkelpieHex" },
-            { "type": "Button", "_look": "None", "OnClick": [ { "target": "/game/stage:MgFightwithkelpieStage", "method": "OnHexClick",
-              "argument": ".:MgFightwithkelpieHex" } ] } ],
-            "children": [ { "name": "floor", )" +
-               image + R"(, "_isRaycastTarget": false } ] } ] })";
-    };
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MgFightwithkelpieStage", "_redIndicator": "ink", "_numberOfMovesAllowed": 5, "_movingObjects": ["snail"], "_hexes": ["first", "second", "third"],
-          "_changingSprites": ["art/minigames/snail_mail/rose", "art/minigames/snail_mail/sea"], "_redFilter": "red", "_blackFilter": "black" } ], "children": [)" +
-        hex("first", -100) + "," + hex("second", 0) + "," + hex("third", 100) +
-        R"(, { "name": "snail", "at": [-100, 0], )" + image +
-        R"( }, { "type": "MgFightwithkelpieMovingObject", "_indexOfSpriteLeftBehind": 1, "_defaultHex": "../first", "_targetHex": "../third" } ] },
-        { "name": "ink", )" +
-        image + R"(, "_isRaycastTarget": false } ] }, { "name": "red", )" + image +
-        R"(, "_isRaycastTarget": false } ] },
-        { "name": "black", )" +
-        image + R"(, "_isRaycastTarget": false } ] } ] } ])");
+    SmallGame game(Row(R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" })"));
     game.Press("snail").Settle();
     EXPECT_FALSE(game.PlaceToPress(game.Find("third"))) << "too far";
     game.Wait(0.3f);
@@ -68,4 +71,13 @@ TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
     EXPECT_EQ(game.Get<Image>("third").GetColor().a, 0);
     game.Press("second").Settle().Press("third").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Hexes, ArePressedForWhoeverSitsThere) {
+    SmallGame game(Row(R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })"));
+    game.Press("first").Settle().Wait(0.3f);
+    EXPECT_NEAR(game.Find("snail").LocalScale().x, 0.575f, 0.001f) << "it swells from its own size";
+    game.Press("second").Settle().Press("third").Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_NEAR(game.Find("snail").LocalScale().x, 0.5f, 0.001f);
 }

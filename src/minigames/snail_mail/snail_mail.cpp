@@ -22,12 +22,15 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
 void MgFightwithkelpieHex::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
     if (auto* light = Object().Get<Image>()) Tween::Fade(light, isOpen ? 1 : 0, seconds);
+    if (_isOccupied) SetInputStepMethods::SetInput(Object(), true);
 }
 
 // ---- the state
 
 void MgFightwithkelpieStage::Init() {
     Gather(_movingObjects, _hexes);
+    _presses = TellNumbers<MgFightwithkelpieHex, PointerEventsHandler>(_hexes, &PointerEventsHandler::OnMouseClick,
+                                                                       [this](int hex) { OnHexClick(*_hexes[hex]); });
     for (const auto& snail : _movingObjects) SetInputStepMethods::SetInput(snail->Object(), true);
     for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter.Get());
 }
@@ -63,8 +66,10 @@ bool MgFightwithkelpieStage::IsValid(const State& state) const {
 }
 
 void MgFightwithkelpieStage::ShowState(const State& state) {
-    for (std::size_t i = 0; i < _hexes.size(); ++i)
+    for (int i = 0; i < static_cast<int>(_hexes.size()); ++i) {
         _hexes[i]->ChangeSprite(_changingSprites[state.SpriteIndexes[i]], 0);
+        _hexes[i]->SetOccupied(IndexOf(state.ObjectsPositions, i) != -1);
+    }
     for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
         SceneObject& snail = _movingObjects[i]->Object();
         PutOn(snail, _hexes[state.ObjectsPositions[i]]->Object());
@@ -80,7 +85,13 @@ bool MgFightwithkelpieStage::CheckWin() {
 
 // ---- play
 
-void MgFightwithkelpieStage::OnHexClick(MgFightwithkelpieHex& hex) { Press(IndexOf(_hexes, &hex)); }
+void MgFightwithkelpieStage::OnHexClick(MgFightwithkelpieHex& hex) {
+    const int place = IndexOf(_hexes, &hex);
+    if (const int snail = IndexOf(_state.ObjectsPositions, place); snail != -1)
+        PressFigure(snail);
+    else
+        Press(place);
+}
 
 // The colliders are switched on after the stage.
 Routine MgFightwithkelpieStage::Run() {
@@ -104,13 +115,16 @@ std::vector<int> MgFightwithkelpieStage::TargetsOf(int object) const {
 void MgFightwithkelpieStage::ShowPicked(int object, bool isPicked) {
     FigureStage::ShowPicked(object, isPicked);
     if (isPicked) PlayIfSet(_onSelectAudio);
-    Tween::Scale(_movingObjects[object]->Object(), isPicked ? 1.15f : 1, 0.3f);
+    SceneObject& snail = _movingObjects[object]->Object();
+    Tween::Scale(snail, OwnSize(snail) * (isPicked ? 1.15f : 1), 0.3f);
 }
 
 Routine MgFightwithkelpieStage::GoTo(int object, int hex) {
     const int from = _state.ObjectsPositions[object], trail = _movingObjects[object]->IndexOfSpriteLeftBehind();
     ++_state.MovesCounter;
     _state.ObjectsPositions[object] = hex;
+    _hexes[from]->SetOccupied(false);
+    _hexes[hex]->SetOccupied(true);
     if (!_hexes[from]->IsWinHex()) _state.SpriteIndexes[from] = trail;
     MoveProgressBar(0.3f);
     _hexes[from]->ChangeSprite(_changingSprites[trail], 0.3f);

@@ -14,12 +14,15 @@ public:
     int CurrentSpriteIndex() const { return _currentSpriteIndex; }
     bool IsWinHex() const { return _isWinHex; }
     void ChangeSprite(const Asset<Sprite>& sprite, float seconds);
+    void SetOccupied(bool isOccupied) { _isOccupied = isOccupied; }
     void SetOpen(bool isOpen, float seconds) override;
 
 private:
     int _currentSpriteIndex = 0;  // its colour at first
     bool _isWinHex = false;
     Ref<Image> _floor;  // else that of its first child
+
+    bool _isOccupied = false;  // pressed for the snail then, whose own picture may be deaf
 };
 
 // A snail. It crawls over paper of one colour and leaves another one behind.
@@ -90,4 +93,5 @@ private:
     Asset<AudioClip> _onSelectAudio, _onMoveAudio, _onResetAudio;
 
     List<List<int>> _adjacentHexes;
+    List<Subscription> _presses;
 };
