@@ -838,3 +838,24 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto holder = [&](const std::string& number, float x, const std::string& wanted) {
+        return Thing("holder_" + number, {x, 0}, area + kind + R"(Holder" })",
+                     R"({ "angle": 20, )" +
+                         Picture("piece_" + number, {}, area + kind + R"(Piece", "_value": )" + number + " }")
+                             .substr(1)) +
+               "," +
+               Thing("listener_" + number, {},
+                     kind + R"(Listener", "_holders": ["../holder_)" + number + R"("], "_targetValue": )" + wanted +
+                         " }");
+    };
+    SmallGame game(Stage(kind + R"(MgDemining", "_winPosition": [2, 1], "_listeners": ["listener_*"] })",
+                         holder("1", -200, "2") + "," + holder("2", 200, "1")));
+    EXPECT_NEAR(game.Find("piece_1").Angle(), 20, 0.1f);
+    game.Drag("piece_2", "holder_1").Wait(0.5f).Press(Vec2(200, 0)).Wait(2.5f);
+    EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
