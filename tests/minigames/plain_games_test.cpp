@@ -467,11 +467,40 @@ PlainGame Ditch() {
             {"leaf_2", "leaf_3"}};
 }
 
+// A mark of the usual kind would take the presses itself.
+std::string Mark(const std::string& name, Vec2 at, const std::string& more = "") {
+    return Thing(name, at, R"({ "type": "UiRect", "_sizeDelta": [160, 90] }, { "type": "Image" })" + more);
+}
+
+// Its marks lie on the tiles.
+PlainGame WayOverTheMap() {
+    return {"WayOverTheMap",
+            Stage(R"({ "type": "MgAlbum1Stage2Controller", "_columnsCount": 2, "_mapTiles": ["tile_*"],
+                       "_correctOrder": ["tile_1", "tile_2", "tile_4"], "_tileHighlightersGroup": "next",
+                       "_tileHighlighters": ["next/*"], "_targetHighlight": "home", "_road": "road" })",
+                  Picture("tile_1", {-50, 50}, Listens) + "," + Picture("tile_2", {50, 50}, Listens) + "," +
+                      Picture("tile_3", {-50, -50}, Listens) + "," + Picture("tile_4", {50, -50}, Listens) + "," +
+                      Mark("home", {50, -50}) + "," + Mark("road", {0, 2000}) + "," +
+                      Thing("next", {}, R"({ "type": "CanvasGroup" })", Mark("mark_1", {}) + "," + Mark("mark_2", {}))),
+            {"tile_2", "tile_4"}};
+}
+
+// Its lines are drawn over the points.
+PlainGame Ring() {
+    return {"Ring",
+            Stage(R"({ "type": "MG::MgGhoulbattle::MgGhoulbattleController", "_points": ["point_*"],
+                       "_lines": ["line_*"], "_selected": "mark" })",
+                  Picture("point_1", {-50, 0}, Listens) + "," + Picture("point_2", {50, 0}, Listens) + "," +
+                      Picture("point_3", {0, 90}, Listens) + "," + Mark("line_1", {}) + "," + Mark("line_2", {25, 45}) +
+                      "," + Mark("line_3", {-25, 45}) + "," + Mark("mark", {})),
+            {"point_1", "point_2", "point_3", "point_1"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders(), Snow(), Ditch(), Rods()),
+                                         Cellar(), Orders(), Snow(), Ditch(), Rods(), WayOverTheMap(), Ring()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -820,5 +849,26 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                       "_pieces": ["piece_*"], "_shares": [1, 1, 1, 0] })",
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto holder = [&](const std::string& number, float x, const std::string& wanted) {
+        return Thing("holder_" + number, {x, 0}, area + kind + R"(Holder" })",
+                     R"({ "angle": 20, )" +
+                         Picture("piece_" + number, {}, area + kind + R"(Piece", "_value": )" + number + " }")
+                             .substr(1)) +
+               "," +
+               Thing("listener_" + number, {},
+                     kind + R"(Listener", "_holders": ["../holder_)" + number + R"("], "_targetValue": )" + wanted +
+                         " }");
+    };
+    SmallGame game(Stage(kind + R"(MgDemining", "_winPosition": [2, 1], "_listeners": ["listener_*"] })",
+                         holder("1", -200, "2") + "," + holder("2", 200, "1")));
+    EXPECT_NEAR(game.Find("piece_1").Angle(), 20, 0.1f);
+    game.Drag("piece_2", "holder_1").Wait(0.5f).Press(Vec2(200, 0)).Wait(2.5f);
+    EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }
