@@ -567,6 +567,22 @@ TEST(PlainBoards, LeadWhatLiesElsewhere) {
     EXPECT_NEAR(game.Find("hand").Position().x, 110, 0.1f);
 }
 
+TEST(PlainBoards, CarryWhoeverLivesElsewhere) {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "toad" })",
+                         R"({ "name": "pond", "at": [50, 80], "scale": 0.6, "components": [
+                              { "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] } ], "children": [)" +
+                             leaf("leaf_1", 0, 2) + "," + leaf("leaf_2", 1, 0) + "," + leaf("leaf_3", 2, 1) + "] }," +
+                             Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })")));
+    EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_1").Position());
+    game.Press("leaf_2").Wait(0.5f).Settle();
+    EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_2").Position());
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
