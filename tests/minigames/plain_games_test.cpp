@@ -796,6 +796,22 @@ TEST(PlainPieces, StayOnTheirBoardWhereItIsSmaller) {
     EXPECT_EQ(Vec2(game.Find("cog").Position()), Vec2(50, 50));
 }
 
+TEST(PlainPieces, KeepTheirSizeWhereverTheyTradePlaces) {
+    const auto frame = [](const std::string& name, float x, int start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light", "_index": )" +
+                           std::to_string(start) + " }",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["strip/frame_*"], "_gridRoot": "strip",
+                              "_swapRoot": "hand", "_lever": "lever", "_hideCorrectTiles": false })",
+                         R"({ "name": "strip", "scale": 0.5, "children": [)" + frame("frame_1", -200, 1) + "," +
+                             frame("frame_2", 0, 2) + "," + frame("frame_3", 200, 0) + "] }," + Thing("hand", {}, "") +
+                             "," + Picture("lever", {0, 200}, Listens)));
+    game.Press("frame_1").Wait(0.5f).Press("frame_2").Wait(0.5f).Settle();
+    EXPECT_NEAR(game.Find("frame_1").LocalScale().x, 1, 0.01f);
+}
+
 TEST(PlainPieces, WalkOnATrailThatIsSmallerThanThey) {
     const std::string kind = R"({ "type": "MgFollowTraces)", spot = kind + R"(Spot" })";
     SmallGame game(
