@@ -1,5 +1,6 @@
 #include "engine/drawing/drawable.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/mask.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -650,6 +651,35 @@ TEST(PlainLights, TellHowABookStands) {
     EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
     game.Press("stage/book").Wait(1);
     EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
+}
+
+// Signs of sprites, and a bar that lies behind a mask.
+TEST(PlainSigns, AreMadeByWhoeverHangsOnARope) {
+    const std::string kind = R"({ "type": "MG::Defense::MgDefense)";
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    std::string dots;
+    for (int i = 1; i <= 5; ++i) dots += "," + Picture("dot_" + std::to_string(i), {}, kind + R"(DotController" })");
+    SmallGame game(Stage(kind + R"(", "_topLeftCorner": "first", "_bottomRightCorner": "last", "_dots": ["dot_*"],
+                                    "_symbols": ["sign"], "_symbolsLights": ["light"], "_lines": ["rope"],
+                                    "_progressBar": "gauge" })",
+                         Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + "," +
+                             Thing("sign", {}, look) + "," + Thing("light", {}, look) + "," +
+                             Thing("rope", {},
+                                   R"({ "type": "LineRenderer" }, )" + kind +
+                                       R"(LineController", "point0": "../dot_1", "point2": "../dot_2" })") +
+                             "," +
+                             Thing("gauge", {0, -250},
+                                   R"({ "type": "UiRect", "_sizeDelta": [200, 20] },
+                                      { "type": "RectMask", "_padding": [0, 0, 200, 0] })",
+                                   Picture("filled", {})) +
+                             dots),
+                   "MgSingleStageManager");
+    const auto hiddenBar = [&] { return game.Find("gauge").Get<RectMask>()->Padding().z; };
+    EXPECT_GT(hiddenBar(), 0);
+    game.Load(R"({ "State": [33, 27, 62, 3, 70], "Stage": 0 })");
+    EXPECT_EQ(hiddenBar(), 0);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
 }
 
 // Of a card that is no higher than the other one.
