@@ -682,6 +682,19 @@ TEST(PlainSigns, AreMadeByWhoeverHangsOnARope) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainSigns, AreAWholeGame) {
+    std::string dots;
+    for (int i = 1; i <= 5; ++i)
+        dots += "," + Picture("dot_" + std::to_string(i), {}, R"({ "type": "MG::Defense::MgDefenseDotController" })");
+    SmallGame game("[" + Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + dots + "]",
+                   R"({ "type": "MG::Defense::MgDefense", "_topLeftCorner": "first", "_bottomRightCorner": "last",
+                        "_dots": ["dot_*"], "_mgName": "mg_tin_hearts" })");
+    const std::string saved = game.Saved();
+    EXPECT_EQ(game.CloseAndReopen().Saved(), saved);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Of a card that is no higher than the other one.
 TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string kind = R"({ "type": "MgMayorsCatEscaped)";

@@ -5,6 +5,7 @@
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
+#include "minigames/framework/whole_game.h"
 #include "minigames/rope_signs/signs.h"
 #include "scenes/actions/action_step.h"
 
@@ -41,8 +42,8 @@ struct MgDefenseStateController : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgDefenseStateController, (), (State, Stage))
 
 // Dots on one rope are moved over a field until they make a sign, and then the next one.
-class MgDefense final : public SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject> {
-    using Base = SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>;
+class MgDefense final : public WholeGame<SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>> {
+    using Base = WholeGame<SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>>;
     BOOST_DESCRIBE_CLASS(MgDefense, (Base), (), (),
                          (_startDragDotAudio, _dropDotAudio, _topLeftCorner, _bottomRightCorner, _rowsCounter,
                           _columnsCounter, _cell, _dots, _symbols, _symbolsLights, _lines, _progressBar, _reader,
