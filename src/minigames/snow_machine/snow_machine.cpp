@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- the aim
@@ -69,6 +70,7 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 Routine StoneSpawner::ThrowStones() {
     _stones.Clear();
     _isRight = false;
+    LetPressesThrough(_damageImage.Get());
     while (!_mgDodgingStonesManager->CheckWin()) co_await ThrowStone();
 }
 
