@@ -1,5 +1,6 @@
 #include "engine/drawing/drawable.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/mask.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -596,6 +597,22 @@ TEST(PlainBoards, LeadWhatLiesElsewhere) {
     EXPECT_NEAR(game.Find("hand").Position().x, 110, 0.1f);
 }
 
+TEST(PlainBoards, CarryWhoeverLivesElsewhere) {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "toad" })",
+                         R"({ "name": "pond", "at": [50, 80], "scale": 0.6, "components": [
+                              { "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] } ], "children": [)" +
+                             leaf("leaf_1", 0, 2) + "," + leaf("leaf_2", 1, 0) + "," + leaf("leaf_3", 2, 1) + "] }," +
+                             Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })")));
+    EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_1").Position());
+    game.Press("leaf_2").Wait(0.5f).Settle();
+    EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_2").Position());
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
@@ -676,6 +693,48 @@ TEST(PlainLights, TellHowABookStands) {
     EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
     game.Press("stage/book").Wait(1);
     EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
+}
+
+// Signs of sprites, and a bar that lies behind a mask.
+TEST(PlainSigns, AreMadeByWhoeverHangsOnARope) {
+    const std::string kind = R"({ "type": "MG::Defense::MgDefense)";
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    std::string dots;
+    for (int i = 1; i <= 5; ++i) dots += "," + Picture("dot_" + std::to_string(i), {}, kind + R"(DotController" })");
+    SmallGame game(Stage(kind + R"(", "_topLeftCorner": "first", "_bottomRightCorner": "last", "_dots": ["dot_*"],
+                                    "_symbols": ["sign"], "_symbolsLights": ["light"], "_lines": ["rope"],
+                                    "_progressBar": "gauge" })",
+                         Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + "," +
+                             Thing("sign", {}, look) + "," + Thing("light", {}, look) + "," +
+                             Thing("rope", {},
+                                   R"({ "type": "LineRenderer" }, )" + kind +
+                                       R"(LineController", "point0": "../dot_1", "point2": "../dot_2" })") +
+                             "," +
+                             Thing("gauge", {0, -250},
+                                   R"({ "type": "UiRect", "_sizeDelta": [200, 20] },
+                                      { "type": "RectMask", "_padding": [0, 0, 200, 0] })",
+                                   Picture("filled", {})) +
+                             dots),
+                   "MgSingleStageManager");
+    const auto hiddenBar = [&] { return game.Find("gauge").Get<RectMask>()->Padding().z; };
+    EXPECT_GT(hiddenBar(), 0);
+    game.Load(R"({ "State": [33, 27, 62, 3, 70], "Stage": 0 })");
+    EXPECT_EQ(hiddenBar(), 0);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainSigns, AreAWholeGame) {
+    std::string dots;
+    for (int i = 1; i <= 5; ++i)
+        dots += "," + Picture("dot_" + std::to_string(i), {}, R"({ "type": "MG::Defense::MgDefenseDotController" })");
+    SmallGame game("[" + Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + dots + "]",
+                   R"({ "type": "MG::Defense::MgDefense", "_topLeftCorner": "first", "_bottomRightCorner": "last",
+                        "_dots": ["dot_*"], "_mgName": "mg_tin_hearts" })");
+    const std::string saved = game.Saved();
+    EXPECT_EQ(game.CloseAndReopen().Saved(), saved);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
 }
 
 // Of a card that is no higher than the other one.
@@ -820,6 +879,22 @@ TEST(PlainPieces, StayOnTheirBoardWhereItIsSmaller) {
                   Thing("first", {-150, 150}, "") + "," + Thing("last", {150, -150}, "")) +
         "} ]");
     EXPECT_EQ(Vec2(game.Find("cog").Position()), Vec2(50, 50));
+}
+
+TEST(PlainPieces, KeepTheirSizeWhereverTheyTradePlaces) {
+    const auto frame = [](const std::string& name, float x, int start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light", "_index": )" +
+                           std::to_string(start) + " }",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["strip/frame_*"], "_gridRoot": "strip",
+                              "_swapRoot": "hand", "_lever": "lever", "_hideCorrectTiles": false })",
+                         R"({ "name": "strip", "scale": 0.5, "children": [)" + frame("frame_1", -200, 1) + "," +
+                             frame("frame_2", 0, 2) + "," + frame("frame_3", 200, 0) + "] }," + Thing("hand", {}, "") +
+                             "," + Picture("lever", {0, 200}, Listens)));
+    game.Press("frame_1").Wait(0.5f).Press("frame_2").Wait(0.5f).Settle();
+    EXPECT_NEAR(game.Find("frame_1").LocalScale().x, 1, 0.01f);
 }
 
 TEST(PlainPieces, WalkOnATrailThatIsSmallerThanThey) {
