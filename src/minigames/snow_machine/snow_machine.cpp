@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- the aim
@@ -67,6 +68,7 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 }
 
 Routine StoneSpawner::ThrowStones() {
+    LetPressesThrough(_damageImage.Get());
     _stones.Clear();
     _isRight = false;
     while (!_mgDodgingStonesManager->CheckWin()) co_await ThrowStone();
