@@ -97,7 +97,7 @@ public:
     // ---- payoffs
 
     // What was won is seen and read undisturbed: awards wait until nobody holds this any more, every line is read and
-    // no task is told.
+    // no task is told, or until the player's second press.
     static std::shared_ptr<void> KeepQuiet();
     static bool IsQuiet();
     static bool IsLineToBeRead();

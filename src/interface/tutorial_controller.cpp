@@ -2,7 +2,10 @@
 
 #include "core/analytics.h"
 #include "core/helpers.h"
+#include "core/scene_kind.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
+#include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input.h"
@@ -110,6 +113,11 @@ bool TutorialController::CanBeShown() const {
                        [](const Ref<SceneObject>& target) { return target && target->IsActive(); });
 }
 
+void TutorialController::HoldTime(bool isHeld) {
+    if (isHeld && (TimeManager::Pause() || !SceneKind::IsGame(SceneTransition::CurrentSceneName()))) return;
+    if (std::exchange(_holdsTime, isHeld) != isHeld) TimeManager::SetPause(isHeld);
+}
+
 Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     InputLock::Token lock = InputLock::Get().Take(this);
     if (onComplete) _onComplete = std::move(onComplete);
@@ -119,9 +127,10 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
         group->SetBlocksRaycasts(state);  // while it fades out, the player already means what lies behind it
         for (const auto& mask : _masks) mask->Object().SetActive(state);
         for (const auto& arrow : _arrows) arrow->Object().SetActive(state);
+        if (state) HoldTime(true);
         do {
             if (state) FollowTargets();
-            const float step = IgnorePause ? Clock::Get().RealDelta() : 2 * Clock::Get().Delta();
+            const float step = IgnorePause || _holdsTime ? Clock::Get().RealDelta() : 2 * Clock::Get().Delta();
             group->SetAlpha(std::clamp(group->Alpha() + (state ? step : -2 * step), 0.0f, 1.0f));
             co_await NextFrame();
         } while (state ? group->Alpha() < 1 : group->Alpha() > 0);
@@ -129,6 +138,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
         if (state) co_return;
     }
     _isFading = false;
+    HoldTime(false);
     const auto end = std::exchange(_onComplete, {});
     lock.Release();
     Object().SetActive(false);

@@ -70,6 +70,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnDisabled() override { HoldTime(false); }
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:
@@ -78,6 +79,7 @@ private:
     void OnUpdate() override;
     void FollowTargets();  // they may still be sliding in
     bool CanBeShown() const;
+    void HoldTime(bool isHeld);  // no game goes on while its player reads
 
     List<TutorialTarget> _targets;
     Ref<SceneObject> _back;  // arrows point away from here
@@ -86,5 +88,5 @@ private:
     List<Ref<MaskClickHandler>> _masks;
     List<Ref<TutorialArrowController>> _arrows;
     std::function<void()> _onComplete;
-    bool _isFading = false, _isComing = false, _isDone = false;
+    bool _isFading = false, _isComing = false, _isDone = false, _holdsTime = false;
 };

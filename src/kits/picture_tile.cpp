@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // All of it fades, whatever layers its picture has, if it has a group for that.
@@ -22,9 +23,7 @@ void PictureTile::SetSelected(bool isSelected, bool useAnim) {
     SetSelectionVisible(isSelected, useAnim ? 0.5f : 0);
 }
 
-void PictureTile::SetSelectionVisible(bool isVisible, float duration) {
-    Tween::Fade(_selectionAdd, isVisible ? 1 : 0, duration);
-}
+void PictureTile::SetSelectionVisible(bool isVisible, float duration) { FadeLight(_selectionAdd, isVisible, duration); }
 
 void PictureTile::OnPointerEnter(const PointerEvent& event) {
     PointerEventsHandler::OnPointerEnter(event);

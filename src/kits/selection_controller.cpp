@@ -2,20 +2,22 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
+#include "scenes/actions/pointer_input.h"
 
 namespace MG {
 
 void FadingLight::Show(const Ref<Image>& light, bool isVisible) {
     _fade.Kill();
     if (!light) return;
-    if (isVisible) light->Object().SetActive(true);
-    _fade = Tween::Fade(light, isVisible ? 1 : 0, 0.5f);
+    _fade = FadeLight(light, isVisible, 0.5f);
     if (!isVisible) _fade.OnComplete([object = Ref<SceneObject>(light->Object())] { object->SetActive(false); });
 }
 
 void FadingLight::ShowAtOnce(const Ref<Image>& light, bool isVisible) {
     _fade.Kill();
     if (!light) return;
+    SetInputStepMethods::SetInput(light->Object(), false);
     light->Object().SetActive(isVisible);
     light->SetColor(light->GetColor().WithAlpha(isVisible ? 1 : 0));
 }

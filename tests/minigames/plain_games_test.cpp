@@ -589,20 +589,33 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
 }
 
-// Of two cups on each other's places.
-TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
+// Two cups on each other's places. At first the light of each lies over the other one.
+std::string Cups(bool areLightsOn) {
     const std::string kind = R"({ "type": "MgBridgecrossingSt)";
     const auto cup = [&](const std::string& name, float x) {
         return Picture(
             name, {x, 0}, kind + R"(one", "_correctPositionAdd": "steam" })",
-            R"({ "name": "steam", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })");
+            R"({ "name": "steam", "active": )" + std::string(areLightsOn ? "true" : "false") + R"(, "at": [)" +
+                std::to_string(2 * x) +
+                R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" } ] })");
     };
-    SmallGame game(Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
-                                 { "SwapIndexes": [0, 1] } ] })",
-                         cup("cup_1", -100) + "," + cup("cup_2", 100)));
+    return Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
+                        { "SwapIndexes": [0, 1] } ] })",
+                 cup("cup_1", -100) + "," + cup("cup_2", 100));
+}
+
+TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
+    SmallGame game(Cups(false));
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
+}
+
+// They are there before they can be seen.
+TEST(PlainLights, TakeNoPresses) {
+    SmallGame game(Cups(true));
+    game.Press("cup_1").Wait(2);
+    EXPECT_TRUE(game.IsWon());
 }
 
 // The last piece lies right from the start, where nothing can be chosen.

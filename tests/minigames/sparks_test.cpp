@@ -1,5 +1,7 @@
 #include "minigames/sparks/sparks.h"
 
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
@@ -71,11 +73,13 @@ TEST_F(Sparks, ForgetTheWindWhenTheyAreReset) {
 
 TEST(GamesThatGoOn, WaitUntilTheTipsAreRead) {
     Play game("mg_sparks", Play::Player::New);
-    const std::size_t templates = game.Find("wheel_1").Children().size();
+    const auto countSparks = [&] { return game.Find("wheel_1").Children().size(); };
+    game.Wait(3);
+    InterfaceController::AddRequest(InterfaceController::Tutorials()->CheckForTutorial("mg"));
+    game.Until("a tip is shown", TutorialCanvas::IsTipShown);
+    const std::size_t before = countSparks();
     game.Wait(6);
-    EXPECT_EQ(game.Find("wheel_1").Children().size(), templates);
-    game.Until("a spark comes", [&] {
-        game.Press(Vec2{255, 8}).Wait(0.5f);  // OK
-        return game.Find("wheel_1").Children().size() > templates;
-    });
+    EXPECT_EQ(countSparks(), before);
+    game.Press(Vec2{255, 8});  // OK
+    game.Until("the next spark comes or goes", [&] { return countSparks() != before; });
 }

@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/bezier.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -88,7 +89,7 @@ bool MmgDirectray::IsValid(const State& state) const {
 
 void MmgDirectray::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(state.MirrorCoordinates[i]);
-    if (_reached) Tween::Fade(_reached, CheckWin() ? 1 : 0, 0);
+    FadeLight(_reached, CheckWin(), 0);
 }
 
 // ---- play
@@ -111,7 +112,7 @@ Routine MmgDirectray::LetGo(int /*mirror*/) {
     RaiseStateUpdateEvent();
     if (!CheckWin()) co_return;
     PlayIfSet(_reachedSound);
-    if (_reached) Tween::Fade(_reached, 1, 0.4f).TiedTo(Object());
+    FadeLight(_reached, true, 0.4f).TiedTo(Object());
     co_await GlideToWin();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
@@ -18,6 +19,11 @@ void MgCoinDistributionStage::Init() {
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
     _backInput->OnMouseClick.Add(this, &MgCoinDistributionStage::CheckClick);
     if (_coin) _coinPlace = _coin->LocalPosition();
+
+    std::vector<Ref<SceneObject>> onField = {_aim->Object(), _coin, _nextMark};
+    for (const TargetGroup& group : _targetGroups) onField.push_back(group.Target);
+    for (const auto& thing : onField)  // is never what is pressed
+        if (thing && thing != &_backInput->Object()) CanvasGroup::Of(*thing).SetBlocksRaycasts(false);
 }
 
 State MgCoinDistributionStage::GetDefaultState() {

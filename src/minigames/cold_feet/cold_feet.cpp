@@ -1,6 +1,7 @@
 #include "minigames/cold_feet/cold_feet.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -29,7 +30,7 @@ Routine MgTarotcardsBigCard::Change(int spriteIndex, float duration) {
 }
 
 Tween MgTarotcardsSmallCard::OpenCap(bool toOpen, float duration) {
-    return Tween::Fade(_cap, toOpen ? 0 : 1, duration).TiedTo(Object());
+    return FadeLight(_cap, !toOpen, duration).TiedTo(Object());
 }
 
 // ---- the state

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -26,9 +27,9 @@ Tween SlotController::TurnTo(float angle) { return Tween::TurnLocal(Object(), an
 void SlotController::PlayTurn() const { PlayIfSet(_rotateSound); }
 
 void SlotController::ShowCurrent(float seconds) {
-    if (_add) Tween::Fade(_add, _currentElement->IsLive() ? 1 : 0, seconds);
+    FadeLight(_add, _currentElement->IsLive(), seconds);
     for (std::size_t i = 0; i < _contactLights.size(); ++i)
-        Tween::Fade(_contactLights[i], _currentElement->Connectors()[i].IsConnected ? 1 : 0, seconds);
+        FadeLight(_contactLights[i], _currentElement->Connectors()[i].IsConnected, seconds);
 }
 
 // ---- the state
@@ -75,7 +76,7 @@ void MgWiresController::UpdateConnections(float seconds) {
     SpreadCurrent(*_startConductor);
     for (const auto& slot : _slots) slot->ShowCurrent(seconds);
     for (std::size_t i = 0; i < _targetLights.size(); ++i)
-        Tween::Fade(_targetLights[i], _targetConductors[i]->IsLive() ? 1 : 0, seconds);
+        FadeLight(_targetLights[i], _targetConductors[i]->IsLive(), seconds);
 }
 
 // ---- play

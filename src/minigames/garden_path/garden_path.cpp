@@ -24,7 +24,7 @@ void MgPursuitStage::UpdateState(const State& state) {
     if (_selectedPuzzle) _selectedPuzzle->SelectPuzzle(false);
     _selectedPuzzle = nullptr;
     for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) TurnTo(i, state.Puzzles[i], 0);
-    for (const auto& light : {_path, _progressBarCell}) Tween::Fade(light, CheckWin() ? 1 : 0, 0);
+    for (const auto& light : {_path, _progressBarCell}) FadeLight(light, CheckWin(), 0);
 }
 
 Tween MgPursuitStage::TurnTo(int piece, int turns, float seconds) {
@@ -82,7 +82,7 @@ Routine MgPursuitStage::Skip(bool /*isChained*/) {
 
 Routine MgPursuitStage::PlayWinAnim() {
     const InputLock::Token lock = InputLock::Get().Take(this);
-    for (const auto& light : {_path, _progressBarCell}) co_await Tween::Fade(light, 1, LIGHT_TIME).TiedTo(Object());
+    for (const auto& light : {_path, _progressBarCell}) co_await FadeLight(light, true, LIGHT_TIME).TiedTo(Object());
     co_await Seconds(LIGHT_TIME);
     OnStageCompleted();
 }

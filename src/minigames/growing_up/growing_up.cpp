@@ -4,16 +4,14 @@
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::Bridgecrossing {
 
 constexpr float LightTime = 0.4f;
 
-void MgBridgecrossingStone::SwitchAdd(bool isOn, float seconds) {
-    if (isOn && _correctPositionAdd) _correctPositionAdd->Object().SetActive(true);
-    Tween::Fade(_correctPositionAdd, isOn ? 1 : 0, seconds);
-}
+void MgBridgecrossingStone::SwitchAdd(bool isOn, float seconds) { FadeLight(_correctPositionAdd, isOn, seconds); }
 
 // ---- the state
 

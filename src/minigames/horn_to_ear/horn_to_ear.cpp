@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 namespace MG::Doorbreaking {
@@ -20,8 +21,8 @@ bool Meet(const One& one, const Other& other) {
 }
 
 void SwitchLamp(bool isGreen, const Ref<Image>& green, const Ref<Image>& red, float seconds) {
-    if (green) Tween::Fade(green, isGreen ? 1 : 0, seconds).TiedTo(green->Object());
-    if (red) Tween::Fade(red, isGreen ? 0 : 1, seconds).TiedTo(red->Object());
+    if (green) FadeLight(green, isGreen, seconds).TiedTo(green->Object());
+    if (red) FadeLight(red, !isGreen, seconds).TiedTo(red->Object());
 }
 
 }  // namespace
@@ -157,7 +158,7 @@ void MmgDoorbreakingStage::UpdateContacts(float seconds) {
     highlight(*_endSignObject);
     for (std::size_t i = 0; i < _connectors.size(); ++i) {
         for (const auto& mark : _rotatingObjectsInfo[i].SignObjects) highlight(*mark);
-        Tween::Fade(_rotatingObjectsInfo[i].RotatingObjectAdd, _contacts[i].one ? 1 : 0, seconds).TiedTo(Object());
+        FadeLight(_rotatingObjectsInfo[i].RotatingObjectAdd, _contacts[i].one, seconds).TiedTo(Object());
     }
     for (int plug = 0; plug < static_cast<int>(_dragObjects.size()); ++plug)
         _dragObjects[plug]->Highlight(AreConnected({plug}));

@@ -2,19 +2,20 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
 namespace MG::Distractingmachine {
 
 void TargetController::ShowStatus(bool state, float seconds) {
-    for (const auto& image : {_conductorImage, _targetImage}) Tween::Fade(image, state && IsLive() ? 1 : 0, seconds);
+    for (const auto& image : {_conductorImage, _targetImage}) FadeLight(image, state && IsLive(), seconds);
 }
 
 void SlotController::SetAdd(bool isOn, float seconds) const {
     if (!_add) return;
     _add->Object().SetAsLastSibling();
-    Tween::Fade(_add, isOn ? 1 : 0, seconds);
+    FadeLight(_add, isOn, seconds);
 }
 
 void SlotController::OnPointerClick(const PointerEvent& event) {
@@ -85,10 +86,7 @@ Routine MgDistractingmachineController::Test() {
 void MgDistractingmachineController::Show(bool isOn, float seconds) {
     _startConductor->ShowStatus(isOn, seconds);
     for (const auto& lamp : _otherConductors) lamp->ShowStatus(isOn, seconds);
-    for (std::size_t i = 0; i < _sparks.size(); ++i) {
-        const bool isLive = _elements[i]->IsLive();
-        Tween::Fade(_sparks[i], isOn && isLive ? 1 : 0, seconds);
-    }
+    for (std::size_t i = 0; i < _sparks.size(); ++i) FadeLight(_sparks[i], isOn && _elements[i]->IsLive(), seconds);
 }
 
 void MgDistractingmachineController::Darken(float seconds) {

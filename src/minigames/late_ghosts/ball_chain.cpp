@@ -12,6 +12,7 @@
 #include "kits/bezier.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
+#include "scenes/actions/pointer_input.h"
 
 namespace {
 
@@ -97,7 +98,10 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
     ShowAim(true);
 }
 
+// They lie over what is pressed.
 void MgFightWithGhostsBallShootingController::ShowAim(bool isShown) {
+    for (const auto& mark : {_light, _arrow}) SetInputStepMethods::SetInput(*mark, false);
+    if (_arrowLight) SetInputStepMethods::SetInput(_arrowLight->Object(), false);
     _light->SetActive(isShown);
     _arrow->SetActive(isShown);
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -117,7 +118,7 @@ Routine MgTracesExaminationStage1Controller::Skip(bool /*isChained*/) {
 
 void MgTracesExaminationStage2Item::SetCorrectEffect(bool isCorrect) {
     if (_highlightFx) _highlightFx->SetActive(isCorrect);
-    if (_itemShadow) Tween::Fade(_itemShadow, isCorrect ? 1 : 0, 0.2f);
+    FadeLight(_itemShadow, isCorrect, 0.2f);
     if (_pointerEnterHandler) _pointerEnterHandler->SetEnabled(!isCorrect);
 }
 

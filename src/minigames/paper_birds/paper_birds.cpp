@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/flight.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -10,13 +11,13 @@ namespace MG::Secretorder {
 
 void MgSecretorderItem::SetCurrent(bool isCurrent, float seconds) {
     _isCurrent = isCurrent;
-    Tween::Fade(_additionalImage, isCurrent ? 1 : 0, seconds);
+    FadeLight(_additionalImage, isCurrent, seconds);
 }
 
-void MgSecretorderItem::OnPointerEnter(const PointerEvent&) { Tween::Fade(_additionalImage, 1, LightTime); }
+void MgSecretorderItem::OnPointerEnter(const PointerEvent&) { FadeLight(_additionalImage, true, LightTime); }
 
 void MgSecretorderItem::OnPointerExit(const PointerEvent&) {
-    if (!_isCurrent) Tween::Fade(_additionalImage, 0, LightTime);
+    if (!_isCurrent) FadeLight(_additionalImage, false, LightTime);
 }
 
 const Relation* MgSecretorderStage::GetRelation(int id1, int id2) const {

@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -13,8 +14,8 @@ namespace MG::Elevatorstart {
 
 void DropZoneElevatorstart::ShowLights(bool isAvailable, bool isBlocked, bool isWithAnimation) const {
     const float seconds = isWithAnimation ? 0.1f : 0;
-    for (const auto& light : _availableLight) Tween::Fade(light, isAvailable ? 1 : 0, seconds);
-    for (const auto& light : _blockedLight) Tween::Fade(light, isBlocked ? 1 : 0, seconds);
+    for (const auto& light : _availableLight) FadeLight(light, isAvailable, seconds);
+    for (const auto& light : _blockedLight) FadeLight(light, isBlocked, seconds);
 }
 
 // ---- a cog

@@ -5,6 +5,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/pages.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -29,13 +30,13 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
     Tween::Fade(&CanvasGroup::Of(*_text), isShown ? 1 : 0, 0);
-    if (_wrongAdd) Tween::Fade(_wrongAdd, 0, 0);
+    FadeLight(_wrongAdd, false, 0);
 }
 
 void MgDoctorNotesSlot::PlayWrongAnimation(float time) {
     if (!_wrongAdd) return;
-    Tween::Fade(_wrongAdd, 1, 0);
-    Tween::Fade(_wrongAdd, 0, 0.1f).Delay(time).TiedTo(Object());
+    FadeLight(_wrongAdd, true, 0);
+    FadeLight(_wrongAdd, false, 0.1f).Delay(time).TiedTo(Object());
 }
 
 // ---- the state

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -43,13 +44,11 @@ void MmgTripObject::ShowArrows(const std::vector<int>& directions) {
         _arrows[i]->Object().SetActive(std::find(directions.begin(), directions.end(), i) != directions.end());
 }
 
-void MmgTripObject::HideTraces() {
-    if (_optionalTraces) Tween::Fade(_optionalTraces, 0, 0);
-}
+void MmgTripObject::HideTraces() { FadeLight(_optionalTraces, false, 0); }
 
 void MmgTripObject::HideAndShowTraces(float delay) {
     HideTraces();
-    if (_optionalTraces) Tween::Fade(_optionalTraces, 1, TWEEN_TIME).Delay(delay).TiedTo(Object());
+    FadeLight(_optionalTraces, true, TWEEN_TIME).Delay(delay).TiedTo(Object());
 }
 
 // ---- the state

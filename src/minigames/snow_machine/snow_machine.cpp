@@ -71,6 +71,7 @@ Routine StoneSpawner::ThrowStones() {
     LetPressesThrough(_damageImage.Get());
     _stones.Clear();
     _isRight = false;
+    LetPressesThrough(_damageImage.Get());
     while (!_mgDodgingStonesManager->CheckWin()) co_await ThrowStone();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ CanvasGroup* GroupOf(const Component& stage) { return &CanvasGroup::Of(stage.Obj
 
 void MgArdentfightCircleStage::SetState(int state, float duration) {
     _currentState = state;
-    for (int i = 0; i < MarksCount(); ++i) Tween::Fade(_scales[i], i < state ? 1 : 0, duration);
+    for (int i = 0; i < MarksCount(); ++i) FadeLight(_scales[i], i < state, duration);
 }
 
 Routine MgArdentfightCircleStage::SendCircles() {

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 namespace MG::Longtimefriendship {
 
@@ -14,7 +15,7 @@ namespace MG::Longtimefriendship {
 namespace {
 
 void Light(const std::vector<Ref<Image>>& lights, bool isLit, float seconds) {
-    for (const auto& light : lights) Tween::Fade(light, isLit ? 1 : 0, seconds);
+    for (const auto& light : lights) FadeLight(light, isLit, seconds);
 }
 
 }  // namespace

@@ -39,13 +39,13 @@ bool MgGhoulbattleController::IsValid(const State& state) const {
 }
 
 void MgGhoulbattleController::UpdateState(const State& state) {
-    Tween::Fade(_selected, 0, 0);
-    for (const auto& line : _lines) Tween::Fade(line, 0, 0);
+    FadeLight(_selected, false, 0);
+    for (const auto& line : _lines) FadeLight(line, false, 0);
     for (std::size_t i = 1; i < state.Selected.size(); ++i)
-        Tween::Fade(_lines[LineBetween(state.Selected[i - 1], state.Selected[i])], 1, FadeSeconds).TiedTo(Object());
+        FadeLight(_lines[LineBetween(state.Selected[i - 1], state.Selected[i])], true, FadeSeconds).TiedTo(Object());
     if (state.Selected.empty() || CheckWin()) return;
     _selected->Object().SetPosition(_points[state.Selected.back()]->Object().Position());
-    Tween::Fade(_selected, 1, FadeSeconds).TiedTo(Object());
+    FadeLight(_selected, true, FadeSeconds).TiedTo(Object());
 }
 
 // ---- play
@@ -75,13 +75,13 @@ Tween MgGhoulbattleController::Take(int point) {
     RaiseStateUpdateEvent();
     if (last == -1) {
         _selected->Object().SetPosition(place);
-        return Tween::Fade(_selected, 1, FadeSeconds).TiedTo(Object());
+        return FadeLight(_selected, true, FadeSeconds).TiedTo(Object());
     }
     Tween::Move(_selected->Object(), place, FadeSeconds).TiedTo(Object());
-    return Tween::Fade(_lines[LineBetween(last, point)], 1, FadeSeconds).TiedTo(Object());
+    return FadeLight(_lines[LineBetween(last, point)], true, FadeSeconds).TiedTo(Object());
 }
 
-Routine MgGhoulbattleController::End() { co_await Tween::Fade(_selected, 0, FadeSeconds).TiedTo(Object()); }
+Routine MgGhoulbattleController::End() { co_await FadeLight(_selected, false, FadeSeconds).TiedTo(Object()); }
 
 // ---- a skip goes on round the ring
 

@@ -9,6 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/objects_of.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/notes/big_universal_note_controller.h"
@@ -92,7 +93,7 @@ void MgKingdomhistoryStage::UpdateState(const State& state) {
 
 void MgKingdomhistoryStage::ShowSection(float seconds) {
     for (int i = 0; i < std::ssize(_dotsHighlighters); ++i)
-        Tween::Fade(_dotsHighlighters[i], i == _state.MovingBackPosition ? 1 : 0, seconds);
+        FadeLight(_dotsHighlighters[i], i == _state.MovingBackPosition, seconds);
 }
 
 void MgKingdomhistoryStage::UpdateCounter() {

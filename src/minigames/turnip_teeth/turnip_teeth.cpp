@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -23,7 +24,7 @@ void MmgEvilPumpkinsPumkin::Init() {
 
 void MmgEvilPumpkinsPumkin::SetState(bool isLit) {
     _isCompleted = isLit;
-    if (_addLight) Tween::Fade(_addLight, isLit ? 1 : 0, 0.25f);
+    FadeLight(_addLight, isLit, 0.25f);
     if (_tooMuch && isLit) _tooMuch->SetActive(false);
 }
 
