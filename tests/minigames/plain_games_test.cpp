@@ -613,6 +613,13 @@ TEST(PlainBoards, CarryWhoeverLivesElsewhere) {
     EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_2").Position());
 }
 
+TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
+    SmallGame game(Maze().stages);
+    EXPECT_NEAR(game.Find("girl").Position().x, -100, 0.1f);  // the second cell of a board that begins at -200
+    game.Press("way_right").Wait(1.5f);
+    EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
