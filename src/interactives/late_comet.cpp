@@ -76,6 +76,7 @@ protected:
             line->SetFillAmount(static_cast<float>(state.PairsState[i]));
         }
         for (const auto& sign : _signs) Light(*sign, false, false);
+        OpenSigns();
         ShowIfSet(nullptr, _intersectionDot, CheckWin());
     }
     bool MayExchange(int first, int second) const override { return second == PartnerOf(first); }
@@ -95,11 +96,17 @@ protected:
             co_await Tween::Value(*line, &Image::FillAmount, &Image::SetFillAmount, 1, _tweenDuration).TiedTo(Object());
         }
         _state.PairsState[second / 2] = 1;
+        OpenSigns();
         RaiseStateUpdateEvent();
         if (CheckWin() && _intersectionDot) co_await Tween::Fade(_intersectionDot, 1, _tweenDuration).TiedTo(Object());
     }
 
 private:
+    // What is joined doesn't shine under the pointer any more.
+    void OpenSigns() {
+        for (std::size_t i = 0; i < _signs.size(); ++i)
+            _signs[i]->SetRaycastTarget(_state.PairsState[i / 2] == 0 && !CheckWin());
+    }
     static int PartnerOf(int sign) { return sign ^ 1; }
     static void Light(const Image& sign, bool isOn, bool useAnim) { ShowAsPicked(sign.Object(), isOn, useAnim); }
 

@@ -28,7 +28,7 @@ void ChessCell::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
     SceneObject* mark = Mark();
     if (!mark) return;
-    CanvasGroup& looks = CanvasGroup::Of(*mark);
+    CanvasGroup& looks = LookOfMark(*mark);
     looks.SetBlocksRaycasts(isOpen);
     ShowIfSet({}, looks, isOpen, seconds);
     if (!_home) _home = mark->LocalPosition();

@@ -19,6 +19,14 @@ Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds) {
     return Tween::Fade(light, isLit ? 1 : 0, seconds);
 }
 
+CanvasGroup& LookOfMark(SceneObject& mark) {
+    if (auto* group = mark.Get<CanvasGroup>()) return *group;
+    auto* picture = mark.Get<Tintable>();
+    if (picture && picture->GetColor().a == 0 && mark.Children().empty())  // else it may only carry what is seen
+        picture->SetColor(picture->GetColor().WithAlpha(1));
+    return mark.AddComponent<CanvasGroup>();
+}
+
 void LetPressesThrough(Component* cover) {
     if (!cover) return;
     SetInputStepMethods::SetInput(cover->Object(), false);

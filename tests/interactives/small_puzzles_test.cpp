@@ -611,6 +611,20 @@ TEST_P(SmallPuzzles, AreWonByTheRightPresses) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
+    SmallPuzzle game(R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],
+                          "_pairs": [ { "Part_1": "sun", "Part_2": "moon" }, { "Part_1": "hook", "Part_2": "fish" } ] })",
+                     Thing("sun", {-200, 0}) + "," + Thing("moon", {200, 0}) + "," + Thing("hook", {-200, 200}) + "," +
+                         Thing("fish", {200, 200}));
+    const auto takesPresses = [&](const char* sign) { return game.PlaceToPress(game.Find(sign)).has_value(); };
+    game.Tap("hook").Tap("fish").Wait(1);
+    EXPECT_TRUE(!takesPresses("hook") && !takesPresses("fish") && takesPresses("sun"));
+    game.Reopen();
+    EXPECT_TRUE(!takesPresses("hook") && takesPresses("sun"));
+    game.Tap("sun").Tap("moon").Wait(1);
+    EXPECT_TRUE(game.IsWon() && !takesPresses("sun"));
+}
+
 // ---- turned
 
 namespace {

@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/minigames/small_game.h"
 
@@ -44,7 +45,7 @@ TEST(CheesePlan, FiguresFollowLinesOfTheirOwn) {
         cells += R"({ "name": "cell_)" + std::to_string(i % 3) + "_" + std::to_string(i / 3) + R"(", "at": [)" +
                  std::to_string(i % 3 * 100) + ", " + std::to_string(i / 3 * -100) + R"(], "components": [
                     { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "MG::Chessburglaryplan::Cell", "_add": "mark" } ],
-                    "children": [ { "name": "mark", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },)";
+                    "children": [ { "name": "mark", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image", "_color": "#ffffff00" } ] } ] },)";
     SmallGame game(R"([ { "name": "plan", "components": [
         { "type": "UiRect", "_sizeDelta": [900, 600] },
         { "type": "CanvasGroup" },
@@ -64,6 +65,7 @@ TEST(CheesePlan, FiguresFollowLinesOfTheirOwn) {
       ] } ])");
     game.Press("one");
     EXPECT_TRUE(game.PlaceToPress(game.Find("cell_0_1")));
+    EXPECT_EQ(game.Get<Image>("cell_0_1/mark").GetColor().a, 1) << "hidden by its colour until then";
     EXPECT_FALSE(game.PlaceToPress(game.Find("cell_1_2"))) << "behind somebody";
     game.Press("cell_2_1").Settle();
     EXPECT_TRUE(game.IsShown("crumbs"));

@@ -1,6 +1,8 @@
 #include "minigames/sign_rings/sign_rings.h"
 
+#include "engine/drawing/sprite_renderer.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -41,4 +43,18 @@ TEST(SignRings, ComeToRestAtTheNearestPositionAndBelowInTheMiddle) {
         ring.Object().SetAngle(angle);
         EXPECT_EQ(ring.NearestAngle(), nearest) << angle;
     }
+}
+
+TEST(SignRings, WakeSignsOfAnyKind) {
+    SmallGame game(R"([ { "name": "rings", "components": [ { "type": "UiRect", "_sizeDelta": [600, 400] },
+        { "type": "MG::Floormosaic2::MgFloormosaic2Controller", "_circles": ["ring"], "_symbols": ["sign"] } ], "children": [
+        { "name": "ring", "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" },
+          { "type": "MG::Floormosaic2::CircleController", "NumberOfElements": 4 } ] },
+        { "name": "sign", "at": [200, 0], "components": [ { "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+          { "type": "MG::Floormosaic2::SymbolController", "_rightAngle": 90 } ] } ] } ])");
+    const auto& sign = game.Get<SpriteRenderer>("game/rings/sign");
+    EXPECT_EQ(sign.GetColor().a, 0);
+    game.Drag(Vec2(80, 0), Vec2(0, 80)).Settle();
+    EXPECT_EQ(sign.GetColor().a, 1);
+    EXPECT_TRUE(game.IsWon());
 }

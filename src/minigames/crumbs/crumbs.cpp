@@ -18,12 +18,12 @@ static void ShowAsSolved(const SceneObject& view, bool isSolved, float seconds) 
 // ---- the trail
 
 void MgFollowTracesActor::SetSelected(bool isSelected) const {
-    if (_selectionImage) ShowIfSet({}, CanvasGroup::Of(*_selectionImage), isSelected, 0.5f);
+    if (_selectionImage) ShowIfSet({}, LookOfMark(*_selectionImage), isSelected, 0.5f);
 }
 
 void MgFollowTracesSpot::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
-    if (_selectionImage) ShowIfSet({}, CanvasGroup::Of(*_selectionImage), isOpen, seconds);
+    if (_selectionImage) ShowIfSet({}, LookOfMark(*_selectionImage), isOpen, seconds);
 }
 
 void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {

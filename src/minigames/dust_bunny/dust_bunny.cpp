@@ -101,7 +101,7 @@ void MgChestStage::UpdateState(const State&) {
     _isKilled = false;
     Tween::Fade(CanvasGroup::Of(*player), 1, 0);
     if (const auto* token = player->Get<PlayerController>(); token && token->KilledImage())
-        ShowIfSet({}, CanvasGroup::Of(*token->KilledImage()), false);
+        ShowIfSet({}, LookOfMark(*token->KilledImage()), false);
     player->SetLocalPosition(PlaceOfPlayer());
     for (const auto& hammer : hammers) hammer->RotateHammer(_state.Turns, 0);
     RefreshTargets(0);
@@ -179,7 +179,7 @@ Routine MgChestStage::KillPlayer() {
     const auto* token = player->Get<PlayerController>();
     SceneObject* killed = token ? token->KilledImage() : nullptr;
     const bool isOwn = killed && killed->IsWithin(*player);
-    const Ref<CanvasGroup> image = killed ? &CanvasGroup::Of(*killed) : nullptr;
+    const Ref<CanvasGroup> image = killed ? &LookOfMark(*killed) : nullptr;
     if (killed && !isOwn) killed->SetPosition(player->Position());
     ShowIfSet({}, image, true, 0.1f);
     if (!isOwn) Tween::Fade(CanvasGroup::Of(*player), 0, 0.1f);

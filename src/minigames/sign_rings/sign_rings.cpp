@@ -2,7 +2,6 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
@@ -16,7 +15,7 @@ namespace MG::Floormosaic2 {
 float CircleController::NearestAngle() const { return ::NearestAngle(Object().Angle(), NumberOfElements); }
 
 void SymbolController::Show(bool isShown, float seconds) {
-    Tween::Fade(Object().Get<Image>(), isShown ? 1 : 0, seconds);
+    Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, seconds);
 }
 
 // ---- the state

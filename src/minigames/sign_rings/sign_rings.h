@@ -3,8 +3,6 @@
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
 
-class Image;
-
 namespace MG::Floormosaic2 {
 
 // Is turned round its middle and comes to rest at the nearest of its positions.
