@@ -10,6 +10,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/selectable.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
@@ -77,14 +78,16 @@ void LocationController::OnUpdate() {
 }
 
 // The menu always is; games know themselves of the rest. What fills the picture is there for presses beside everything
-// else. What lies over the place may have meant the one before. And what has been said since wants to be read before
+// else. Buttons over the place may have meant the one before. And what has been said since wants to be read before
 // anybody leaves or speaks of something else.
 bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
     if (Pointer::IsPressedMeanwhile(hit)) return true;
     if (SceneKind::IsGame(_areaName) || Pointer::Get().FillsPicture(hit)) return false;
     const auto& zone = PlayerInfo::Instance->ActiveZone();
     const bool isHere = &hit.GetScene() == &Object().GetScene();
-    if (!isHere) return _hasBeenFree && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
+    const bool isControl = hit.GetInParents<Selectable>();
+    if (!isHere)
+        return (_hasBeenFree || !isControl) && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
     if (zone && !hit.IsWithin(zone->Object())) return false;
     if (!InterfaceController::IsLineToBeRead()) return true;
     const auto* event = hit.GetInParents<OnClickEvent>();

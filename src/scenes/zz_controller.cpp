@@ -41,6 +41,7 @@ void ZZController::OpenZone() {
     if (_fader) _fader->SetActive(true);
     Object().SetActive(true);
     _isClosing = false;
+    SetAlmostGone(false);
     if (_fader) CloseOnClick(_fader->Get<Button>());
     Animate(true);
 }
@@ -81,7 +82,14 @@ void ZZController::Animate(bool isOpening) {
         animation.Insert(0, Tween::Fade(image, shown * TARGET_FADER_ALPHA, TWEEN_DURATION));
     if (auto* group = Object().Get<CanvasGroup>()) animation.Insert(0, Tween::Fade(group, shown, TWEEN_DURATION));
     animation.Insert(0, Tween::Jump(&Object(), end, JUMP_POWER, 1, TWEEN_DURATION));
+    if (!isOpening) animation.InsertCallback(TWEEN_DURATION / 2, [this] { SetAlmostGone(true); });
     Transit(std::move(animation), [this, isOpening] { isOpening ? HasOpened() : HasClosed(); });
+}
+
+// Whoever presses by then means the place behind it.
+void ZZController::SetAlmostGone(bool isAlmostGone) {
+    _isAlmostGone = isAlmostGone;
+    if (Image* image = FaderImage()) image->SetRaycastTarget(!isAlmostGone);
 }
 
 void ZZController::HasOpened() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/input/pointer_events.h"
 #include "scenes/zone_controller_base.h"
 
 class CanvasGroup;
@@ -9,7 +10,7 @@ class NestedZoneController;
 
 // A close-up of a part of the location. It comes out of its gate, and goes back there. When its last action
 // is done it closes by itself, and its gate goes.
-class ZZController : public ZoneControllerBase {
+class ZZController : public ZoneControllerBase, public IHitFilter {
     BOOST_DESCRIBE_CLASS(ZZController, (ZoneControllerBase), (), (), (_nestedZones, _gate, _openPosition))
 
 public:
@@ -28,6 +29,8 @@ public:
     virtual void SetActiveZone(const Ref<ZoneControllerBase>& zone);
     virtual void HandleZoneSwitch();  // as it closes: whoever took over its place opens
 
+    bool TakesHit(Vec2) const override { return !_isAlmostGone; }
+
 protected:
     void OnCreated() override;
     void OnDisabled() override;
@@ -38,6 +41,7 @@ private:
     float OpenSize() const { return FillsScreen() ? 1.22f : 1; }
     Vec2 OpenPosition() const { return FillsScreen() ? Vec2() : _openPosition; }
     void FollowScreen();
+    void SetAlmostGone(bool isAlmostGone);
     void HasOpened();
     void HasClosed();
     void CloseAfterLastAction();
@@ -48,7 +52,7 @@ private:
     Ref<SceneObject> _gate;
     Vec2 _openPosition{0, 45};
 
-    bool _isClosing = false;
+    bool _isClosing = false, _isAlmostGone = false;
     Subscription _waitingForOther;
 };
 

@@ -6,6 +6,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/achievements_controller.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/collectibles_puzzles_controller.h"
@@ -185,6 +186,47 @@ TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
 }
 
+TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
+    for (const float after : {0.3f, 0.4f, 0.6f})
+        for (const char* bottle : {"bottle_1", "bottle_2"}) {
+            Play game("rm_quay");
+            game.Wait(2).HearOut();
+            const Vec2 place = *game.PlaceToPress(game.Find(bottle));
+            game.Press("into_crate").Settle().Wait(0.5f);
+            TapQuickly(game, *game.PlaceToPress(game.Find("zz_crate/close")), true);
+            game.Wait(after - 0.06f);
+            TapQuickly(game, place, true);
+            game.Wait(1);
+            const auto& find = game.Get<CollectiblesPuzzlesController>(bottle);
+            EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found) << bottle << " after " << after << " s";
+        }
+}
+
+// What is said meanwhile wants to be read before anybody leaves. Who presses there again has read it, but not what is
+// said after that.
+TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
+    for (const bool isMoreSaid : {false, true}) {
+        Play game("rm_glasshouse");
+        game.Wait(3).HearOut().Wait(1);
+        const Vec2 mosaic = *game.PlaceToPress(game.Find("gmg_mosaic"));
+        {
+            const InputLock::Token lock = InputLock::Get().Take(&game);
+            game.Wait(0.2f);
+            TapQuickly(game, mosaic, true);
+            for (int line = 0; line <= isMoreSaid; ++line)
+                InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false, [] {});
+        }
+        game.Wait(1);
+        EXPECT_TRUE(InterfaceController::IsLineToBeRead());
+        for (int line = 0; line <= isMoreSaid; ++line) {
+            EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_glasshouse");
+            TapQuickly(game, mosaic, true);
+            game.Wait(2);
+        }
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), isMoreSaid ? "rm_glasshouse" : "mg_mosaic");
+    }
+}
+
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
     for (const char* place : {"rm_quay", "mg_mosaic"})
         for (const float after : {0.2f, 0.5f, 0.8f}) {
@@ -198,6 +240,40 @@ TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
             game.Wait(1.5f);
             EXPECT_TRUE(game.IsShown("options_by_finger")) << after << " s after coming to " << place;
         }
+}
+
+// An item is pressed in its bar as it lies there, wherever the player is.
+TEST(HastyPresses, CarryItemsWhileThePlaceGreetsThePlayer) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    Give(game, "inv_herring");
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.ComeTo("rm_workshop");
+    const InputLock::Token lock = InputLock::Get().Take(&game);
+    game.Wait(2);
+    Input& input = Input::Get();
+    input.BeginTouch(input.ToScreen(*game.PlaceToPress(game.Find("inv_herring"))));
+    game.Frames(3);
+    input.MoveTouch(input.ToScreen(*game.PlaceToPress(game.Find("use_herring"))));
+    game.Frames(3);
+    input.EndTouch();
+    game.Wait(0.5f);
+    InputLock::Get().Release(&game);
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("use_herring")) << "she has it";
+}
+
+TEST(HastyPresses, LeaveAGameThatIsAboutToBeWon) {
+    Play game("mg_jumpboard");
+    game.Wait(2).HearOut();
+    {
+        const InputLock::Token lock = InputLock::Get().Take(&game);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/back")), true);
+        game.Wait(3);
+    }
+    game.Find("win_mg_jumpboard").SetActive(true);
+    game.Wait(0.5f);
+    EXPECT_TRUE(SceneTransition::IsLoadingInProgress());
 }
 
 // Only who presses while the win can already be seen has seen it.
@@ -229,6 +305,14 @@ TEST(HastyPresses, RingTheBellInTime) {
     TapQuickly(game, bell);
     game.Wait(8);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"));
+
+    const SceneObject& nextTooEarly = game.Find("clk_ring_2/not_yet");
+    game.Until("it is too early again", [&] { return nextTooEarly.IsActive(); });
+    game.Until("it is time again", [&] { return !nextTooEarly.IsActive(); }).Wait(0.2f);
+    ASSERT_TRUE(InterfaceController::IsLineToBeRead());
+    TapQuickly(game, bell);
+    game.Wait(1).HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_2"));
 }
 
 // A name waits until the input is free, and by then the finger has gone.

@@ -17,3 +17,17 @@ TEST(Mosaic, IsWonWhenBothStreamsRunThrough) {
     game.Press("jellyfish").Settle().Press("seal").Wait(0.3f).Screenshot("mosaic_4_travel").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Mosaic, WaitsForNobodyWhoKnowsTheNextTwo) {
+    const char* stones[] = {"angelfish", "octopus", "crab", "dolphin"};
+    std::string wanted;
+    for (const float pause : {1.f, 0.2f}) {
+        MiniGame game("mg_mosaic");
+        std::vector<Vec2> places;
+        for (const char* stone : stones) places.push_back(*game.PlaceToPress(game.Find(stone)));
+        for (const Vec2 place : places) game.Touch(place).Wait(pause - 0.1f);
+        game.Wait(2);
+        if (pause == 1) wanted = game.Saved();
+        EXPECT_EQ(game.Saved(), wanted);
+    }
+}

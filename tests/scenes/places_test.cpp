@@ -120,6 +120,20 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
     }
 }
 
+// However the captain came back onto his board.
+TEST(Places, NobodyIsCalledToABoardThatIsPlayed) {
+    Play game("rm_harbour_office");
+    for (const char* event : {"use_captain", "captain_given"}) PlayerInfo::Instance->SetEventDone(event);
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("gmg_jumpboard"));
+    game.Restart("mg_jumpboard");
+    PlayerInfo::Instance->SetEventDone("win_mg_jumpboard");
+    game.Restart("rm_harbour_office").Wait(2).HearOut();
+    EXPECT_FALSE(game.IsShown("gmg_jumpboard"));
+    game.Restart();
+    EXPECT_FALSE(game.IsShown("gmg_jumpboard"));
+}
+
 TEST(Places, LeavingWhatIsPlayedAgainIsAskedFor) {
     Play game("rm_glasshouse");
     PlayerInfo::Instance->IsStoryMode = false;

@@ -106,9 +106,13 @@ void Pointer::Begin(PointerEvent event) {
     SceneObject* hit = event.hit.Get();
     const bool isSecondHalf = IsSecondHalf(event.position);
     _last.isClickedThrough = IsClickedThrough(event);
-    _early = {};
+    _last.missed = _last.isClickedThrough ? _early.hit : nullptr;
+    const EarlyPress former = std::exchange(_early, {});
+    _earlier = {};
     if (!IsFree(hit)) {
-        if (!_last.isClickedThrough && !isSecondHalf) _early = {event.hit, event.position, Clock::Get().Now()};
+        if (_last.isClickedThrough || isSecondHalf) return;
+        _early = {event.hit, event.position, Clock::Get().Now()};
+        if ((event.position - former.place).Length() >= SamePlace) _earlier = former;
         return;
     }
     SceneObject* control = HandlerOf<Selectable>(hit);
@@ -203,17 +207,31 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     if (!input.IsHeld()) End(event);
 }
 
+void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
+    if (!_earlier.hit) return TakeUpPress(seconds, counts);
+    if (!IsFree(_earlier.hit.Get()) || Input::Get().IsHeld()) return;  // the second one may become a drag
+    const EarlyPress last = std::exchange(_early, std::exchange(_earlier, {}));
+    TakeUpPress(seconds, counts);
+    _early = last;
+}
+
 void Pointer::PassOn(const SceneObject& cover) {
     const bool wentToCover = _last.cover && _last.cover->IsWithin(cover);  // and not to what lies above it
     if (!wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
-    if (!behind || FillsPicture(*behind) || (_last.isClickedThrough && !HasChangedSinceMeant(*behind))) return;
+    if (!behind || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind))) return;
     _early = {behind, _last.place, Clock::Get().Now()};
 }
 
-// As a bell that can be rung now, and couldn't be when somebody was told so.
-bool Pointer::HasChangedSinceMeant(const SceneObject& behind) const {
-    return _last.hit && _last.hit != &behind && (_last.hit->IsWithin(behind) || behind.IsWithin(*_last.hit));
+// As a bell that can be rung now, and couldn't be when somebody was told so, or that is to be rung once more. Or
+// whatever didn't answer because somebody was about to speak.
+bool Pointer::IsMeantAgain(const SceneObject& behind) const {
+    const SceneObject* meant = _last.hit.Get();
+    if (_last.missed == &behind) return true;
+    if (!meant || meant == &behind) return false;
+    const bool hasTakenItsPlace = !meant->IsActive() && meant->Parent() == behind.Parent() &&
+                                  Vec2(meant->LocalPosition()) == Vec2(behind.LocalPosition());
+    return hasTakenItsPlace || meant->IsWithin(behind) || behind.IsWithin(*meant);
 }
 
 bool Pointer::FillsPicture(const SceneObject& object) {

@@ -37,12 +37,14 @@ public:
     // merely the second half of a double click, nor one that met something else than the one before it at the same
     // place: that is how people click through a talk.
     void TakeUpPress(float seconds, const Filter& counts = {});
+    // Likewise the last two, one after the other, as where two pieces are pressed to trade places.
+    void TakeUpPresses(float seconds, const Filter& counts = {});
     // The present press has ended what covered the place. It was also meant for what lies behind, and can be taken up,
-    // unless it was one more at the same place. There it means only what it meant before, if another part of that has
-    // come up since.
+    // unless it was one more at the same place. There it means only what it meant before, if that press reached nobody
+    // or another part of that, or what comes next at its place, has come up since.
     void PassOn(const SceneObject& cover);
-    bool FillsPicture(const SceneObject& object);  // nobody aims at it: it is there for presses beside everything else
-    void ForgetPress() { _early = {}; }            // somebody who reads the input by himself has made use of it
+    bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
+    void ForgetPress() { _early = _earlier = {}; }  // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
@@ -81,7 +83,7 @@ private:
     bool IsSecondHalf(Vec2 place) const;  // of a double click
     bool IsMeantTwice(const SceneObject* control) const;
     bool IsClickedThrough(const PointerEvent& event);
-    bool HasChangedSinceMeant(const SceneObject& behind) const;
+    bool IsMeantAgain(const SceneObject& behind) const;
     void Drag(PointerEvent event);
     void End(PointerEvent event);
     void Scroll(PointerEvent event, float wheel);
@@ -96,8 +98,9 @@ private:
     std::vector<Ref<SceneObject>> _hovered;  // the hit object and its ancestors
     Press _press;
     struct {
-        Ref<SceneObject> hit;    // by the first one at that place
-        Ref<SceneObject> cover;  // that it met
+        Ref<SceneObject> hit;     // by the first one at that place
+        Ref<SceneObject> cover;   // that it met
+        Ref<SceneObject> missed;  // by the one before it at that place, which reached nobody
         Vec2 place;
         bool isClickedThrough = false;
     } _last;
@@ -107,5 +110,5 @@ private:
         Vec2 place;
         double time = -1;
     } _heard;  // the last press that reached somebody
-    EarlyPress _early;
+    EarlyPress _earlier, _early;
 };

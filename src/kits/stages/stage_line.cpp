@@ -161,7 +161,7 @@ void StageLine::LetPlay() {
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 0.6f;
     if (_stages.empty() || !Current().IsActiveStage()) return;
-    Pointer::Get().TakeUpPress(AMoment, [&](const SceneObject& hit) { return hit.IsWithin(Current().Object()); });
+    Pointer::Get().TakeUpPresses(AMoment, [&](const SceneObject& hit) { return hit.IsWithin(Current().Object()); });
 }
 
 void StageLine::CheckWin() {

@@ -10,6 +10,7 @@
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
 #include "scenes/map/map_manager.h"
+#include "scenes/panel_back_button.h"
 
 void MgFarewell::OnCreated() {
     const std::string& game = Object().GetScene().Name();
@@ -30,11 +31,15 @@ bool MgFarewell::IsPressedAway(float seconds) const {
     return !hit || &hit->GetScene() == &Object().GetScene();
 }
 
-// Unless the player was faster.
+// Unless the player was faster, or has wanted to go since the last move was done.
 Routine MgFarewell::Leave() {
+    constexpr float LongestEnd = 8;
+    const auto isWayBack = [](const SceneObject& hit) { return hit.GetInParents<PanelBackButton>() != nullptr; };
     const auto quiet = InterfaceController::KeepQuiet();
-    for (float seconds = 0; seconds < _seconds && !IsPressedAway(seconds); seconds += Clock::Get().Delta())
+    for (float seconds = 0; seconds < _seconds && !IsPressedAway(seconds); seconds += Clock::Get().Delta()) {
+        Pointer::Get().TakeUpPress(LongestEnd, isWayBack);
         co_await NextFrame();
+    }
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
     if (!place.empty() && !SceneTransition::IsLoadingInProgress()) SceneTransition::SwitchToScene(place);
 }

@@ -74,6 +74,7 @@ protected:
 
 private:
     void OnClickTile(MmgToadonleavesTile& tile);
+    Vec2 PlaceOnLeaf(Cell cell) const { return _board->Object().ToWorld().Point(_board->PlaceOf(cell)); }
     Cell Position() const { return {_state.Position[0], _state.Position[1]}; }
     const Ref<MmgToadonleavesTile>& TileAt(Cell cell) const { return _board->Tiles()[_board->Size().IndexOf(cell)]; }
     bool IsAfloat(Cell cell) const { return _state.Map[cell.column][cell.row] != _emptyValue; }
