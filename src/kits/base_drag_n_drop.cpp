@@ -63,7 +63,7 @@ void BaseDragNDrop::HoldAside(Vec2 way, float seconds) {
 void BaseDragNDrop::WaitAside() {
     const auto* picture = s_piece ? s_piece->Object().Get<UiRect>() : nullptr;  // what is touched may be smaller
     const auto* area = s_piece ? s_piece->Object().Get<Collider2D>() : nullptr;
-    if (!area || !Input::Get().IsTouch()) return;
+    if ((!picture && !area) || !Input::Get().IsTouch()) return;
     const Vec2 size = (picture ? picture->WorldBox() : area->Bounds()).Size();
     const float fromMiddle = s_piece->Object().Position().x - View::Current().World().Middle().x;
     s_waitingAside = {std::copysign(0.8f * size.x, -fromMiddle), 0.2f * size.y};

@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 namespace {
 
 class TinHearts : public MiniGame {
@@ -31,6 +33,19 @@ TEST(TinHearts, ArePassedOnFromToyToToy) {
     game.Press(game.Chest(3)).Wait(1.2f);
     game.Press(game.Chest(1)).Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// By finger it waits beside the toy that has got another one.
+TEST(TinHearts, DontHideWhoDroveThemOut) {
+    TinHearts game;
+    game.Touch(game.Chest(1)).Wait(0.5f).Touch(game.Chest(4)).Wait(1.5f).Screenshot("tin_hearts_touch", 1600, 720);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    std::vector<float> ways;
+    for (int heart = 1; heart <= 8; ++heart)
+        ways.push_back((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(4)).Length());
+    std::ranges::sort(ways);
+    EXPECT_LT(ways[0], 1);
+    EXPECT_GT(ways[1], 60);
 }
 
 // The last heart of a ring is still in the hand when time stops, and is put where it belongs.
