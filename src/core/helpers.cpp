@@ -2,7 +2,6 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "core/log.h"
-#include "core/own_size.h"
 #include "core/sound/audio_system.h"
 #include "core/waits.h"
 #include "engine/base/random.h"
@@ -115,7 +114,7 @@ Sequence CommonAnimations::GetSwapItemsSequence(SceneObject& itemA, SceneObject&
     Sequence swap;
     swap.Append(Tween::Move(itemA, placeB, duration)).Join(Tween::Move(itemB, placeA, duration));
     for (SceneObject* item : {&itemA, &itemB}) {
-        const Vec3 size = OwnSize(*item);
+        const Vec3 size = item->LocalScale();  // on their way they may have another parent than at rest
         swap.Insert(0, Tween::Scale(item, size * 1.1f, half)).Insert(half, Tween::Scale(item, size, half));
     }
     return swap;

@@ -161,7 +161,7 @@ private:
     }
     // Seen from the figure's parent. On cells of the scene it stands as it does on its first one.
     Vec3 PlaceOn(int cell, int figurine) const {
-        if (_map.empty()) return _board->PlaceOf(_board->Size().CellAt(cell));
+        if (_map.empty()) return _board->PlaceOf(_board->Size().CellAt(cell), _figurines[figurine]->Object());
         const Vec3 home = _homes[figurine];
         const SceneObject *start = _figurines[figurine]->StartCell(), &object = _figurines[figurine]->Object();
         if (cell == -1 || _map[cell].Get() == start) return home;

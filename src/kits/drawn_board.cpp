@@ -49,6 +49,13 @@ Vec3 DrawnBoard::PlaceOf(Cell cell) const {
     return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset + shift;
 }
 
+Vec3 DrawnBoard::PlaceOf(Cell cell, const SceneObject& thing) const {
+    const Vec3 place = PlaceOf(cell);
+    if (thing.Parent() == &Object()) return place;
+    const Vec2 inWorld = Object().ToWorld().Point(place);
+    return thing.Parent() ? Vec2(thing.Parent()->ToWorld().InversePoint(inWorld)) : inWorld;
+}
+
 const SceneObject* DrawnBoard::PatternAt(Cell cell) const {
     const auto pattern = _patterns.find({At(cell)});
     return pattern == _patterns.end() ? nullptr : pattern->second.Get();

@@ -21,9 +21,10 @@ class DrawnBoard : public Component {
 
 public:
     const Grid& Size() const { return Signs().Cells(); }
-    char At(Cell cell) const { return Signs().At(cell); }  // ' ' beside the board
-    Cell Find(char sign) const;                            // the only one, or none of the board
-    Vec3 PlaceOf(Cell cell) const;                         // seen from the board
+    char At(Cell cell) const { return Signs().At(cell); }     // ' ' beside the board
+    Cell Find(char sign) const;                               // the only one, or none of the board
+    Vec3 PlaceOf(Cell cell) const;                            // seen from the board
+    Vec3 PlaceOf(Cell cell, const SceneObject& thing) const;  // seen from whatever the thing lies in
 
     const SceneObject* PatternAt(Cell cell) const;  // none: its sign has none
     SceneObject& Add(const SceneObject& pattern, Cell cell);

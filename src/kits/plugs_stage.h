@@ -4,6 +4,7 @@
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
+#include "scenes/actions/pointer_input.h"
 
 // The plug at the loose end of a wire, or of several.
 template <class Line>
@@ -121,7 +122,9 @@ private:
         return {{first.x, last.y}, {last.x, first.y}};
     }
     void ShowMark(int dot, bool isRight) const {
-        if (!_dotWinObjects.empty()) _dotWinObjects[dot]->SetActive(isRight);
+        if (_dotWinObjects.empty()) return;
+        SetInputStepMethods::SetInput(*_dotWinObjects[dot], false);  // it may lie on the plug
+        _dotWinObjects[dot]->SetActive(isRight);
     }
 
     List<Ref<Plug>> _dots;

@@ -20,6 +20,11 @@ struct Slot {
 };
 BOOST_DESCRIBE_STRUCT(Slot, (), (number, place, rows, limit))
 
+struct Pile {  // nothing but a list
+    std::vector<int> plates;
+};
+BOOST_DESCRIBE_STRUCT(Pile, (), (plates))
+
 struct Effect : Record {
     BOOST_DESCRIBE_CLASS(Effect, (), (), (), ())
 };
@@ -39,7 +44,7 @@ public:
 
 class Cabinet : public Shelf {
     BOOST_DESCRIBE_CLASS(Cabinet, (Shelf), (), (),
-                         (_mood, _slots, _tint, _effects, _neighbor, _door, _count, _spare, _columns))
+                         (_mood, _slots, _tint, _effects, _neighbor, _door, _count, _spare, _columns, _piles))
 public:
     Mood _mood = Mood::Calm;
     std::vector<Slot> _slots;
@@ -50,6 +55,7 @@ public:
     std::map<Mood, int> _count;
     std::array<int, 2> _spare{};
     AtLeastOne _columns = 3;
+    std::vector<Pile> _piles;
 };
 class Bell : public Component {
     BOOST_DESCRIBE_CLASS(Bell, (Component), (Ring, Take, Tune, Say, Wait), (), (_onRing, _onTurn))
@@ -110,6 +116,16 @@ TEST_F(Reflection, ReadsEveryKindOfField) {
     EXPECT_EQ(cabinet._door, room.FindChild("right")->Children()[1]);
     EXPECT_EQ(cabinet._count.at(Mood::Calm), 3);
     EXPECT_EQ(cabinet._spare, (std::array<int, 2>{8, 9}));
+}
+
+TEST_F(Reflection, WhatIsNothingButAListMayBeWrittenAsOne) {
+    const Report::Capture reports;
+    const SceneObject& room = Build(R"({"name": "room", "components": [{"type": "Cabinet",
+        "_piles": [{"plates": [1, 2]}, [[1, 2]], [1, 2], [3], []]}]})");
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+    std::vector<std::vector<int>> piles;
+    for (const Pile& pile : room.Get<Cabinet>()->_piles) piles.push_back(pile.plates);
+    EXPECT_EQ(piles, (std::vector<std::vector<int>>{{1, 2}, {1, 2}, {1, 2}, {3}, {}}));
 }
 
 TEST_F(Reflection, WhatIsDividedByIsNeverZero) {

@@ -359,23 +359,27 @@ std::string Plug(const std::string& name, float x) {
                  R"(, { "type": ")" + Wires + R"(Dot", "_lines": ["../wire_)" + name + R"("], "_shadow": "../shadow_)" +
                      name + R"(" })")
                .substr(1) +
-           Mark("shadow_" + name) + Mark("right_" + name);
+           Mark("shadow_" + name);
 }
+
+const std::string Picture = R"("components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" } ])";
 
 // One of them sits right once it is plugged in the middle, the other one on the right.
 struct TwoPlugs : SmallPuzzle {
-    explicit TwoPlugs(const std::string& mode)
+    explicit TwoPlugs(const std::string& mode, const std::string& win = R"("two", "three")")
         : SmallPuzzle(
               R"({ "type": ")" + Wires +
                   R"(", "_dots": ["a", "b"], "_lines": ["wire_a", "wire_b"], "_allDropZones": ["one", "two", "three"],
               "_dropZonesForEveryDot": [ { "DropZonesT": ["one", "two", "three"] }, { "DropZonesT": ["two", "three"] } ],
-              "_defaultState": ["one", "two"], "_winState": ["two", "three"], "_dotWinObjects": ["right_a", "right_b"],
+              "_defaultState": ["one", "two"], "_winState": [)" +
+                  win + R"(], "_dotWinObjects": ["right_a", "right_b"],
               "_topLeftCorner": "first", "_bottomRightCorner": "last", "_isSwapMode": )" +
                   mode + "}",
               R"({ "name": "one", "at": [-200, 0] }, { "name": "two" }, { "name": "three", "at": [200, 0] },
                          { "name": "first", "at": [-300, 150] }, { "name": "last", "at": [300, -150] },
                          { "name": "end", "at": [0, 200] })" +
-                  Plug("a", -200) + Plug("b", 0)) {}
+                  Plug("a", -200) + Plug("b", 0) + R"(, { "name": "right_a", "active": false, )" + Picture +
+                  R"( }, { "name": "right_b", "active": false, )" + Picture + " }") {}
 };
 
 }  // namespace
@@ -411,6 +415,13 @@ TEST(Wires, DropWherePlugsMayntBeCarried) {
     EXPECT_FALSE(game.IsWon());
     drag("a", {0, 0});
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Wires, CanBeTakenFromUnderTheMarkThatTheyAreRight) {
+    TwoPlugs game("false", R"("three", "two")");
+    EXPECT_TRUE(game.IsShown("right_b"));
+    game.Drag(Vec2(0, 0), Vec2(200, 0)).Wait(1);
+    EXPECT_EQ(Vec2(game.Find("b").Position()), Vec2(200, 0));
 }
 
 TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {

@@ -1,5 +1,6 @@
 #include "engine/drawing/drawable.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/mask.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -467,11 +468,40 @@ PlainGame Ditch() {
             {"leaf_2", "leaf_3"}};
 }
 
+// A mark of the usual kind would take the presses itself.
+std::string Mark(const std::string& name, Vec2 at, const std::string& more = "") {
+    return Thing(name, at, R"({ "type": "UiRect", "_sizeDelta": [160, 90] }, { "type": "Image" })" + more);
+}
+
+// Its marks lie on the tiles.
+PlainGame WayOverTheMap() {
+    return {"WayOverTheMap",
+            Stage(R"({ "type": "MgAlbum1Stage2Controller", "_columnsCount": 2, "_mapTiles": ["tile_*"],
+                       "_correctOrder": ["tile_1", "tile_2", "tile_4"], "_tileHighlightersGroup": "next",
+                       "_tileHighlighters": ["next/*"], "_targetHighlight": "home", "_road": "road" })",
+                  Picture("tile_1", {-50, 50}, Listens) + "," + Picture("tile_2", {50, 50}, Listens) + "," +
+                      Picture("tile_3", {-50, -50}, Listens) + "," + Picture("tile_4", {50, -50}, Listens) + "," +
+                      Mark("home", {50, -50}) + "," + Mark("road", {0, 2000}) + "," +
+                      Thing("next", {}, R"({ "type": "CanvasGroup" })", Mark("mark_1", {}) + "," + Mark("mark_2", {}))),
+            {"tile_2", "tile_4"}};
+}
+
+// Its lines are drawn over the points.
+PlainGame Ring() {
+    return {"Ring",
+            Stage(R"({ "type": "MG::MgGhoulbattle::MgGhoulbattleController", "_points": ["point_*"],
+                       "_lines": ["line_*"], "_selected": "mark" })",
+                  Picture("point_1", {-50, 0}, Listens) + "," + Picture("point_2", {50, 0}, Listens) + "," +
+                      Picture("point_3", {0, 90}, Listens) + "," + Mark("line_1", {}) + "," + Mark("line_2", {25, 45}) +
+                      "," + Mark("line_3", {-25, 45}) + "," + Mark("mark", {})),
+            {"point_1", "point_2", "point_3", "point_1"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders(), Snow(), Ditch(), Rods()),
+                                         Cellar(), Orders(), Snow(), Ditch(), Rods(), WayOverTheMap(), Ring()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -567,6 +597,29 @@ TEST(PlainBoards, LeadWhatLiesElsewhere) {
     EXPECT_NEAR(game.Find("hand").Position().x, 110, 0.1f);
 }
 
+TEST(PlainBoards, CarryWhoeverLivesElsewhere) {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "toad" })",
+                         R"({ "name": "pond", "at": [50, 80], "scale": 0.6, "components": [
+                              { "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] } ], "children": [)" +
+                             leaf("leaf_1", 0, 2) + "," + leaf("leaf_2", 1, 0) + "," + leaf("leaf_3", 2, 1) + "] }," +
+                             Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })")));
+    EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_1").Position());
+    game.Press("leaf_2").Wait(0.5f).Settle();
+    EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_2").Position());
+}
+
+TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
+    SmallGame game(Maze().stages);
+    EXPECT_NEAR(game.Find("girl").Position().x, -100, 0.1f);  // the second cell of a board that begins at -200
+    game.Press("way_right").Wait(1.5f);
+    EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
@@ -647,6 +700,48 @@ TEST(PlainLights, TellHowABookStands) {
     EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
     game.Press("stage/book").Wait(1);
     EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
+}
+
+// Signs of sprites, and a bar that lies behind a mask.
+TEST(PlainSigns, AreMadeByWhoeverHangsOnARope) {
+    const std::string kind = R"({ "type": "MG::Defense::MgDefense)";
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    std::string dots;
+    for (int i = 1; i <= 5; ++i) dots += "," + Picture("dot_" + std::to_string(i), {}, kind + R"(DotController" })");
+    SmallGame game(Stage(kind + R"(", "_topLeftCorner": "first", "_bottomRightCorner": "last", "_dots": ["dot_*"],
+                                    "_symbols": ["sign"], "_symbolsLights": ["light"], "_lines": ["rope"],
+                                    "_progressBar": "gauge" })",
+                         Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + "," +
+                             Thing("sign", {}, look) + "," + Thing("light", {}, look) + "," +
+                             Thing("rope", {},
+                                   R"({ "type": "LineRenderer" }, )" + kind +
+                                       R"(LineController", "point0": "../dot_1", "point2": "../dot_2" })") +
+                             "," +
+                             Thing("gauge", {0, -250},
+                                   R"({ "type": "UiRect", "_sizeDelta": [200, 20] },
+                                      { "type": "RectMask", "_padding": [0, 0, 200, 0] })",
+                                   Picture("filled", {})) +
+                             dots),
+                   "MgSingleStageManager");
+    const auto hiddenBar = [&] { return game.Find("gauge").Get<RectMask>()->Padding().z; };
+    EXPECT_GT(hiddenBar(), 0);
+    game.Load(R"({ "State": [33, 27, 62, 3, 70], "Stage": 0 })");
+    EXPECT_EQ(hiddenBar(), 0);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainSigns, AreAWholeGame) {
+    std::string dots;
+    for (int i = 1; i <= 5; ++i)
+        dots += "," + Picture("dot_" + std::to_string(i), {}, R"({ "type": "MG::Defense::MgDefenseDotController" })");
+    SmallGame game("[" + Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + dots + "]",
+                   R"({ "type": "MG::Defense::MgDefense", "_topLeftCorner": "first", "_bottomRightCorner": "last",
+                        "_dots": ["dot_*"], "_mgName": "mg_tin_hearts" })");
+    const std::string saved = game.Saved();
+    EXPECT_EQ(game.CloseAndReopen().Saved(), saved);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
 }
 
 // Of a card that is no higher than the other one.
@@ -793,6 +888,22 @@ TEST(PlainPieces, StayOnTheirBoardWhereItIsSmaller) {
     EXPECT_EQ(Vec2(game.Find("cog").Position()), Vec2(50, 50));
 }
 
+TEST(PlainPieces, KeepTheirSizeWhereverTheyTradePlaces) {
+    const auto frame = [](const std::string& name, float x, int start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light", "_index": )" +
+                           std::to_string(start) + " }",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["strip/frame_*"], "_gridRoot": "strip",
+                              "_swapRoot": "hand", "_lever": "lever", "_hideCorrectTiles": false })",
+                         R"({ "name": "strip", "scale": 0.5, "children": [)" + frame("frame_1", -200, 1) + "," +
+                             frame("frame_2", 0, 2) + "," + frame("frame_3", 200, 0) + "] }," + Thing("hand", {}, "") +
+                             "," + Picture("lever", {0, 200}, Listens)));
+    game.Press("frame_1").Wait(0.5f).Press("frame_2").Wait(0.5f).Settle();
+    EXPECT_NEAR(game.Find("frame_1").LocalScale().x, 1, 0.01f);
+}
+
 TEST(PlainPieces, WalkOnATrailThatIsSmallerThanThey) {
     const std::string kind = R"({ "type": "MgFollowTraces)", spot = kind + R"(Spot" })";
     SmallGame game(
@@ -820,5 +931,26 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                       "_pieces": ["piece_*"], "_shares": [1, 1, 1, 0] })",
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto holder = [&](const std::string& number, float x, const std::string& wanted) {
+        return Thing("holder_" + number, {x, 0}, area + kind + R"(Holder" })",
+                     R"({ "angle": 20, )" +
+                         Picture("piece_" + number, {}, area + kind + R"(Piece", "_value": )" + number + " }")
+                             .substr(1)) +
+               "," +
+               Thing("listener_" + number, {},
+                     kind + R"(Listener", "_holders": ["../holder_)" + number + R"("], "_targetValue": )" + wanted +
+                         " }");
+    };
+    SmallGame game(Stage(kind + R"(MgDemining", "_winPosition": [2, 1], "_listeners": ["listener_*"] })",
+                         holder("1", -200, "2") + "," + holder("2", 200, "1")));
+    EXPECT_NEAR(game.Find("piece_1").Angle(), 20, 0.1f);
+    game.Drag("piece_2", "holder_1").Wait(0.5f).Press(Vec2(200, 0)).Wait(2.5f);
+    EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }

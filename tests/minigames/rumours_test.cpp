@@ -1,4 +1,5 @@
 #include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -49,8 +50,8 @@ TEST(Clues, AreReadLargeAndPinnedWhereTheyBelong) {
                         { "type": "Button", "OnClick": [ { "target": "..:MgInvestigationBoardSwapItem", "method": "CloseBigNote" } ] } ], "children": [
                         { "name": "large", "components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ] } ] } ] } ] }, )";
         };
-        return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup" }, { "type": ")" + stage +
-               R"(", "_swapController": "board")" + fields + R"( } ], "children": [
+        return R"({ "name": ")" + name + R"(", "scale": 0.6, "components": [ { "type": "CanvasGroup" }, { "type": ")" +
+               stage + R"(", "_swapController": "board")" + fields + R"( } ], "children": [
             { "name": "board", "components": [ { "type": "UiRect", "_sizeDelta": [900, 500] }, { "type": "Image" }, { "type": "PointerEventsHandler" },
                 { "type": "MgInvestigationBoardSwapController", "_tempParent": "../moving", "_board": ".",
                     "_containersInfo": [ ["../place_1", "../place_2"], ["../place_2", "../place_1"] ] } ] }, )" +
@@ -64,6 +65,7 @@ TEST(Clues, AreReadLargeAndPinnedWhereTheyBelong) {
     game.Press("first/place_1/note/open").Wait(0.5f);
     EXPECT_EQ(game.Get<Text>("game/big/large").GetText(), "note 1");
     EXPECT_EQ(game.Find("game/big").Angle(), 0) << "however the small one hangs";
+    EXPECT_NEAR(game.Get<UiRect>("game/big").WorldBox().Size().x, 1366, 1) << "however small the board is";
     EXPECT_NEAR(game.Find("first/place_1/note").Angle(), 8, 0.01f);
     game.Press(Vec2(0, 0)).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("game/big"));

@@ -219,6 +219,13 @@ void StructType::Read(void* value, const Json& json, Reading& reading) const {
     const Json::List* list = json.AsList();
     if (!list) return WrongKind("an object or a list of its members", json, reading);
     const auto names = _info().FieldNames();
+    if (names.size() == 1 && !(list->size() == 1 && list->front().AsList())) {
+        // What is nothing but a list may be written as that list.
+        void* object = value;
+        const Field& only = *_info().FindField(names[0], object);
+        if (dynamic_cast<const ListType*>(&only.type()))
+            return only.type().Read(static_cast<char*>(object) + only.offset, json, reading);
+    }
     if (list->size() > names.size())
         return reading.Misfit("this has only " + std::to_string(names.size()) + " members");
     for (std::size_t i = 0; i < list->size(); ++i) {

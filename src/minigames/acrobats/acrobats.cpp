@@ -31,6 +31,8 @@ void MmgOrganizationformermemberPuzzle::OnPointerExit(const PointerEvent& event)
 
 void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
     Object().Need<Image>().SetRaycastTarget(isClickable);
+    for (const auto& light : {_focusImage, _pickedImage})
+        if (light) light->SetRaycastTarget(false);
 }
 
 // ---- the state

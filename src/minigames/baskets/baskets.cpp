@@ -78,7 +78,7 @@ bool MmgCornersStage::IsValid(const State& state) const {
 
 void MmgCornersStage::ShowState(const State&) {
     for (int i = 0; i < static_cast<int>(_chips.size()); ++i)
-        _chips[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(i)));
+        _chips[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(i), _chips[i]->Object()));
     ShowSleep(0);
 }
 
@@ -126,7 +126,7 @@ std::vector<int> MmgCornersStage::TargetsOf(int chip) const {
 
 void MmgCornersStage::ShowPicked(int chip, bool isPicked) {
     FigureStage::ShowPicked(chip, isPicked);
-    if (isPicked && _arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(CellOf(chip)));
+    if (isPicked && _arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(CellOf(chip), *_arrowsRoot));
 }
 
 Routine MmgCornersStage::GoTo(int chip, int arrow) {
@@ -134,8 +134,9 @@ Routine MmgCornersStage::GoTo(int chip, int arrow) {
     _state.Positions[chip] = {cell.column, cell.row};
     _chips[chip]->SetAsleep(false, 0.1f);
     PlayIfSet(_stepSound);
-    co_await Tween::MoveLocal(_chips[chip]->Object(), _board->PlaceOf(cell), 0.3f).TiedTo(Object());
-    if (_arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(cell));
+    co_await Tween::MoveLocal(_chips[chip]->Object(), _board->PlaceOf(cell, _chips[chip]->Object()), 0.3f)
+        .TiedTo(Object());
+    if (_arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(cell, *_arrowsRoot));
     ShowSleep(0.4f);
 }
 

@@ -1,10 +1,11 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "minigames/dragon_cake/dragon_cake.h"
+#include "minigames/framework/whole_game.h"
 
 // The same game in one piece: who skips it also sees the disk turn back.
-class MgLightBulbsDeprecated final : public MG::LightBulbs::MmgLightBulbsStage {
-    using Bulbs = MG::LightBulbs::MmgLightBulbsStage;
+class MgLightBulbsDeprecated final : public WholeGame<MG::LightBulbs::MmgLightBulbsStage> {
+    using Bulbs = WholeGame<MG::LightBulbs::MmgLightBulbsStage>;
     BOOST_DESCRIBE_CLASS(MgLightBulbsDeprecated, (Bulbs), (), (), (_doObjectsRotateWithDisk, _lampTurnsOnAudio))
 
 public:

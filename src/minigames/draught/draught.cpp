@@ -149,7 +149,7 @@ void SnakecatchController::TakeMap() {
 }
 
 Vec3 SnakecatchController::PlaceFor(const SceneObject& thing, int cell) const {
-    if (_board) return _board->PlaceOf({cell % _columns, cell / _columns});
+    if (_board) return _board->PlaceOf({cell % _columns, cell / _columns}, thing);
     const Vec2 place = PlaceOn(_map[cell]->Object(), thing).position;
     return {place.x, place.y, thing.LocalPosition().z};
 }

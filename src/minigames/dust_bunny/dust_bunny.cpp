@@ -75,7 +75,7 @@ void MgChestStage::TakeDrawnBoard() {
     for (SceneObject* cell : _board->LayOut()) cells.emplace_back(cell);
     if (const int end = grid.IndexOf(_board->Find('F')); end != -1) finalCell = cells[end];
     for (const auto& hammer : hammers) {
-        hammer->Object().SetLocalPosition(_board->PlaceOf(hammer->At()));
+        hammer->Object().SetLocalPosition(_board->PlaceOf(hammer->At(), hammer->Object()));
         hammer->TakeRing(grid, cells);
     }
 }

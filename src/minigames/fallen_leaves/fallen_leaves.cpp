@@ -62,7 +62,8 @@ void MgCluesresearchStage::UpdateState(const State& state) {
 
     for (std::size_t i = 0; i < state.Trashes.size(); ++i) {
         _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
-        _board->Trashes()[i]->SetLocalPosition(_board->PlaceOf({state.Trashes[i].X, state.Trashes[i].Y}));
+        _board->Trashes()[i]->SetLocalPosition(
+            _board->PlaceOf({state.Trashes[i].X, state.Trashes[i].Y}, *_board->Trashes()[i]));
     }
     SetTraces(PointsWinCheck() && !_autoClickTraces);
     RefreshTargets(0);
@@ -119,11 +120,11 @@ void MgCluesresearchStage::OnClickPoint(MgCluesresearchPoint& point) { Press(Ind
 Routine MgCluesresearchStage::GoTo(int place) {
     _setLeavesAudio.PlayRandomClip();
     const Cell cell = _board->Size().CellAt(place);
-    const Vec3 onto = _board->PlaceOf(cell);
     const std::vector<int> nearby = GetNearbyTrashes(cell);
     Sequence sweep;
     for (const int pile : nearby) {
         SceneObject& leaves = *_board->Trashes()[pile];
+        const Vec3 onto = _board->PlaceOf(cell, leaves);
         sweep.Join(Tween::MoveLocal(leaves, onto, (Vec2(onto) - Vec2(leaves.LocalPosition())).Length() / _speed));
     }
     co_await sweep.TiedTo(Object());

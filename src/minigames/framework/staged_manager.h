@@ -79,6 +79,14 @@ private:
 class MgSingleStageManager : public MgStagedManager {
     BOOST_DESCRIBE_CLASS(MgSingleStageManager, (MgStagedManager), (), (), ())
 
+public:
+    MgSingleStageManager() = default;
+    MgSingleStageManager(std::string name, std::string info, const Ref<SceneObject>& winAction) {
+        _mgName = std::move(name);
+        _mgInfo = std::move(info);
+        _winAction = winAction;
+    }
+
 protected:
     std::string WriteState() const override { return State().GetSerializedCurrentStageState(); }
     MgStagedState ReadState(const std::string& text) const override { return MgStagedState::OfSingleStage(text); }

@@ -68,7 +68,7 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         tile->Object().SetActive(IsAfloat(cell) || cell == Position());
         tile->Object().SetLocalScale(OwnSize(tile->Object()));
     }
-    _character->Object().SetLocalPosition(_board->PlaceOf(Position()));
+    _character->Object().SetLocalPosition(_board->PlaceOf(Position(), _character->Object()));
     _character->Object().SetLocalAngle(0);
     _character->Object().SetLocalScale(OwnSize(_character->Object()));
     RefreshTargets(0.2f);
@@ -127,7 +127,7 @@ Routine MmgToadonleavesStage::AnimateMove(Cell onto) {
         .Append(Tween::Scale(frog, size, seconds / 2).Ease(Ease::QuadIn))
         .TiedTo(Object());
     Tween::Scale(TileAt(from)->Object(), 0, seconds).TiedTo(Object());
-    co_await Tween::MoveLocal(frog, _board->PlaceOf(onto), seconds).TiedTo(Object());
+    co_await Tween::MoveLocal(frog, _board->PlaceOf(onto, frog), seconds).TiedTo(Object());
 }
 
 float MmgToadonleavesStage::BeginLeap() const {

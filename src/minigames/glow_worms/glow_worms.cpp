@@ -106,7 +106,7 @@ void MgPoweroflightStage::UpdateState(const State&) {
         figure.SetParent(&_board->Object());
         figure.SetLocalPosition(_board->PlaceOf(cell));
     }
-    _mainRoot->SetLocalPosition(_board->PlaceOf(MainCell()));
+    _mainRoot->SetLocalPosition(_board->PlaceOf(MainCell(), *_mainRoot));
     RefreshTargets(0);
 }
 
@@ -183,7 +183,7 @@ Routine MgPoweroflightStage::GoTo(int place) {
         co_return;
     }
     PlayIfSet(_clickAudio);
-    co_await Tween::MoveLocal(_mainRoot, _board->PlaceOf(onto), 0.4f).TiedTo(Object());
+    co_await Tween::MoveLocal(_mainRoot, _board->PlaceOf(onto, *_mainRoot), 0.4f).TiedTo(Object());
     _state.Map = map;
 }
 

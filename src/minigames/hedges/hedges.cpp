@@ -105,7 +105,7 @@ bool EscapeController::IsValid(const State& state) const {
 }
 
 void EscapeController::UpdateState(const State& state) {
-    _player->Object().SetLocalPosition(_cellsInfo->PlaceOf(Position()));
+    _player->Object().SetLocalPosition(_cellsInfo->PlaceOf(Position(), _player->Object()));
     _player->Stand(static_cast<Direction>(state.FigurineInfo[2]));
     for (std::size_t i = 0; i < state.InteractedTrapX.size(); ++i)
         if (EventCell* trap = _cellsInfo->TrapAt({state.InteractedTrapX[i], state.InteractedTrapY[i]}))
@@ -152,7 +152,9 @@ Routine EscapeController::GoTo(int direction) {
     _player->ShowAvalibleDirection(WaysFrom(end), 0.5f);
     _player->TurnTo(side);
     if (_counter) _counter->SetCurrent(left);
-    co_await Tween::MoveLocal(_player->Object(), _cellsInfo->PlaceOf(end), 1).Snapping().TiedTo(Object());
+    co_await Tween::MoveLocal(_player->Object(), _cellsInfo->PlaceOf(end, _player->Object()), 1)
+        .Snapping()
+        .TiedTo(Object());
     AudioSystem::StopEffect(_figurineSlideSound);
 
     _state.FigurineInfo = {end.column, end.row, direction, left};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "minigames/bath_war/duel.h"
+#include "minigames/framework/whole_game.h"
 
 #include <map>
 
@@ -30,8 +31,8 @@ BOOST_DESCRIBE_STRUCT(MgGhostFightController, (), (Player, Enemy))
 
 // A duel between two figures that are seen to fight. A burst fills every glass of its kind, and three kinds of the
 // other side are enough to lose.
-class MgGhostFightManager final : public GhostDuel<MgGhostFightController> {
-    BOOST_DESCRIBE_CLASS(MgGhostFightManager, (GhostDuel<MgGhostFightController>), (), (),
+class MgGhostFightManager final : public WholeGame<GhostDuel<MgGhostFightController>> {
+    BOOST_DESCRIBE_CLASS(MgGhostFightManager, (WholeGame<GhostDuel<MgGhostFightController>>), (), (),
                          (_playerAnimation, _playerAttackName, _playerAttackedName, _playerStaticName, _enemyAnimation,
                           _enemyAttackName, _enemyAttackedName, _enemyStaticName, _failSkeleton, _failAttackName,
                           _failStaticName, _playerParticle, _enemyParticle, _playerAttackSound, _enemyAttackSound,

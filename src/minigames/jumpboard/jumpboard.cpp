@@ -92,7 +92,7 @@ bool MmgGamblingStage::IsValid(const State& state) const {
 }
 
 void MmgGamblingStage::UpdateState(const State&) {
-    _board->Main().SetLocalPosition(_board->PlaceOf(Position()));
+    _board->Main().SetLocalPosition(_board->PlaceOf(Position(), _board->Main()));
     std::vector<Cell> standing;
     for (int i = 0; i < _board->Size().Count(); ++i)
         if (const Cell cell = _board->Size().CellAt(i); At(cell) == TileValue::Enemy) standing.push_back(cell);
@@ -105,7 +105,7 @@ void MmgGamblingStage::UpdateState(const State&) {
         Tween::Scale(enemies[i]->Object(), _board->SizeOfEnemies(), 0);
         if (!isStanding) continue;
         _enemyCells[i] = standing[i];
-        enemies[i]->Object().SetLocalPosition(_board->PlaceOf(standing[i]));
+        enemies[i]->Object().SetLocalPosition(_board->PlaceOf(standing[i], enemies[i]->Object()));
     }
     RefreshTargets(0);
 }
@@ -149,7 +149,7 @@ Routine MmgGamblingStage::GoTo(int place) {
     SceneObject& main = _board->Main();
     main.SetAsLastSibling();
     EnemyAt(over)->SetVisible(false, _jumpTime);
-    const Vec3 there = _board->PlaceOf(onto);
+    const Vec3 there = _board->PlaceOf(onto, main);
     Tween way =
         _leap > 0 ? Tween::JumpLocal(main, there, _leap, 1, _jumpTime) : Tween::MoveLocal(main, there, _jumpTime);
     co_await way.TiedTo(Object());

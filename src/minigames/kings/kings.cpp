@@ -78,7 +78,7 @@ Fading::Pieces CriminalsymbolsController::FadingPieces() const {
 
 void CriminalsymbolsController::ShowState(const State& state) {
     for (int i = 0; i < static_cast<int>(_figurines.size()); ++i) {
-        _figurines[i]->Object().SetLocalPosition(_map->PlaceOf(CellOf(state, i)));
+        _figurines[i]->Object().SetLocalPosition(_map->PlaceOf(CellOf(state, i), _figurines[i]->Object()));
         _figurines[i]->ShowHome(IsHome(i), 0);
     }
     SortByDepth();
@@ -107,7 +107,7 @@ void CriminalsymbolsController::ShowPicked(int figurine, bool isPicked) {
 
 void CriminalsymbolsController::BringArrows(int figurine) {
     if (!_arrowsRoot) return;
-    _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine)));
+    _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine), *_arrowsRoot));
     _arrowsRoot->SetAsLastSibling();
 }
 
@@ -118,7 +118,9 @@ Routine CriminalsymbolsController::GoTo(int figurine, int arrow) {
     _figurines[figurine]->ShowHome(false, 0.2f);
     Put(_state, figurine, end);
     PlayIfSet(_figurineSlideSound);
-    co_await Tween::MoveLocal(_figurines[figurine]->Object(), _map->PlaceOf(end), 1).Snapping().TiedTo(Object());
+    co_await Tween::MoveLocal(_figurines[figurine]->Object(), _map->PlaceOf(end, _figurines[figurine]->Object()), 1)
+        .Snapping()
+        .TiedTo(Object());
     SortByDepth();
     BringArrows(figurine);
     if (!IsHome(figurine) || !_figurines[figurine]->IsImportantForWin()) co_return;

@@ -32,6 +32,9 @@ public:
     void OnPointerExit(const PointerEvent&) override { ShowFocus(false); }
     void ShowFocus(bool isShown) const;
 
+protected:
+    bool RisesAboveAll() const override { return true; }
+
 private:
     Ref<Image> _focusImage;  // while it is pointed at; may be left out
 };

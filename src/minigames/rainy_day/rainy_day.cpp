@@ -144,8 +144,8 @@ bool MgNegotiationStage::CheckFail() const {
 
 void MgNegotiationStage::FailAnim() {
     if (!_failSparcles) return;
+    Animator& animator = _failSparcles->Need<Animator>();  // or they would stay for good
     _failSparcles->SetActive(true);
-    Animator& animator = _failSparcles->Need<Animator>();
     animator.Play("fail");
     const Asset<AnimationClip> clip = animator.FindClip("fail");
     StartRoutine(Animate(clip ? clip->length : 0));

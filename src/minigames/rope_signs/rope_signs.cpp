@@ -6,6 +6,8 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/mask.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/edge.h"
 
@@ -29,6 +31,7 @@ Box MgDefense::Field() const {
 
 void MgDefense::Init() {
     Base::Init();
+    if (const auto* mask = _progressBar ? _progressBar->Get<RectMask>() : nullptr) _hiddenBar = mask->Padding().z;
     const Box field = Field();
     const Vec2 size(field.Size().x / static_cast<float>(_columnsCounter),
                     field.Size().y / static_cast<float>(_rowsCounter));
@@ -86,11 +89,15 @@ void MgDefense::ShowSigns(int stage, float seconds) const {
 
 void MgDefense::ShowBar(float success, float seconds) const {
     if (!_progressBar) return;
-    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, success, seconds).TiedTo(Object());
-    const float way = _progressBar->Object().Need<UiRect>().Size().x;
-    if (_reader)
-        Tween::MoveLocalX(_reader, _progressBar->Object().LocalPosition().x + (success - 0.5f) * way, seconds)
-            .TiedTo(Object());
+    if (auto* bar = _progressBar->Get<Image>())
+        Tween::Value(*bar, &Image::FillAmount, &Image::SetFillAmount, success, seconds).TiedTo(Object());
+    if (auto* mask = _progressBar->Get<RectMask>())
+        Tween::Range(*mask, mask->Padding().z, _hiddenBar * (1 - success), seconds, [mask](float hidden) {
+            mask->SetPadding({0, 0, hidden, 0});
+        }).TiedTo(Object());
+    if (!_reader) return;
+    const float way = _progressBar->Need<UiRect>().Size().x;
+    Tween::MoveLocalX(_reader, _progressBar->LocalPosition().x + (success - 0.5f) * way, seconds).TiedTo(Object());
 }
 
 // ---- play

@@ -2,14 +2,15 @@
 
 #include "engine/base/at_least_one.h"
 #include "engine/base/list.h"
-#include "engine/ui/image.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
+#include "minigames/framework/whole_game.h"
 #include "minigames/rope_signs/signs.h"
 #include "scenes/actions/action_step.h"
 
 class SkeletonAnimator;
+class Tintable;
 
 namespace MG::Defense {
 
@@ -41,11 +42,11 @@ struct MgDefenseStateController : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgDefenseStateController, (), (State, Stage))
 
 // Dots on one rope are moved over a field until they make a sign, and then the next one.
-class MgDefense final : public SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject> {
-    using Base = SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>;
+class MgDefense final : public WholeGame<SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>> {
+    using Base = WholeGame<SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>>;
     BOOST_DESCRIBE_CLASS(MgDefense, (Base), (), (),
                          (_startDragDotAudio, _dropDotAudio, _topLeftCorner, _bottomRightCorner, _rowsCounter,
-                          _columnsCounter, _cell, _dots, _symbols, _symbolsLights, _progressBar, _reader,
+                          _columnsCounter, _cell, _dots, _symbols, _symbolsLights, _lines, _progressBar, _reader,
                           _stagesWinActions, _resetSteps, _winPositions, _mainStaticAnim, _attackAnimName,
                           _attackTrigger, _attackAudio))
 
@@ -86,10 +87,11 @@ private:
     AtLeastOne _rowsCounter = 7, _columnsCounter = 11;
     Ref<SceneObject> _cell;                   // a pattern, if the cells are seen
     List<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
-    List<Ref<Image>> _symbols, _symbolsLights;
-    Ref<Image> _progressBar;
-    Ref<SceneObject> _reader;               // may go along with the bar's end
-    List<StageWinSteps> _stagesWinActions;  // what follows from each sign
+    List<Ref<Tintable>> _symbols, _symbolsLights;
+    List<Ref<MgDefenseLineController>> _lines;  // they follow the dots by themselves
+    Ref<SceneObject> _progressBar;              // an image that fills, or a mask before one
+    Ref<SceneObject> _reader;                   // may go along with the bar's end
+    List<StageWinSteps> _stagesWinActions;      // what follows from each sign
     StepList _resetSteps;
     WinPositions _winPositions = WinPositions::Usual();
     Ref<SkeletonAnimator> _mainStaticAnim;  // shows the attack, and so may the stage's own animator
@@ -97,6 +99,7 @@ private:
     Asset<AudioClip> _attackAudio;
 
     List<Ref<SceneObject>> _cells;
+    float _hiddenBar = 0;      // by its mask, while nothing is right
     int _madeSign = -1;        // by the present move
     int _attackCountdown = 5;  // moves without a sign until the attack
 };

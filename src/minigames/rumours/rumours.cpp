@@ -17,8 +17,10 @@ void MgInvestigationBoardSwapItem::ShowBigNote() {
         view.SetPosition(canvas->Object().Position());
         view.SetAngle(0);  // the small one may hang askew
         auto *rect = view.Get<UiRect>(), *room = canvas->Object().Get<UiRect>();
-        if (rect && room)
-            rect->SetSize({std::max(rect->Size().x, room->Size().x), std::max(rect->Size().y, room->Size().y)});
+        const Vec3 scale = view.LocalScale();  // of a smaller board
+        if (rect && room && scale.x > 0 && scale.y > 0)
+            rect->SetSize({std::max(rect->Size().x, room->Size().x / scale.x),
+                           std::max(rect->Size().y, room->Size().y / scale.y)});
     }
     const auto* words = Object().GetInChildren<Text>();
     auto* large = view.GetInChildren<Text>(Search::WithInactive);

@@ -57,7 +57,7 @@ void MmgTeamsthingsStage::Lay(int object, int slot) {
 
 void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
     if (isRight && seconds > 0) PlayIfSet(_highlightAudio);
-    Tween::Fade(_objectsToMove[object]->Children().at(0)->Get<Image>(), isRight ? 1 : 0, seconds);
+    Tween::Fade(_objectsToMove[object]->Children().at(0)->Get<Tintable>(), isRight ? 1 : 0, seconds);
 }
 
 Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {

@@ -72,7 +72,7 @@ bool MmgTripStage::IsValid(const State& state) const { return IsOpen({state.Posi
 
 void MmgTripStage::UpdateState(const State& state) {
     _movingObject->HideTraces();
-    _movingObject->Object().SetLocalPosition(_board->PlaceOf(Position()));
+    _movingObject->Object().SetLocalPosition(_board->PlaceOf(Position(), _movingObject->Object()));
     Turn(state.Angle);
     RefreshTargets(0);
 }
@@ -106,7 +106,8 @@ Routine MmgTripStage::GoTo(int direction) {
     _movingObject->HideAndShowTraces(static_cast<float>(steps - 1) * TWEEN_TIME);
     Turn(Angles[direction]);
     PlayIfSet(_movementSound);
-    co_await Tween::MoveLocal(_movingObject->Object(), _board->PlaceOf(onto), static_cast<float>(steps) * TWEEN_TIME)
+    co_await Tween::MoveLocal(_movingObject->Object(), _board->PlaceOf(onto, _movingObject->Object()),
+                              static_cast<float>(steps) * TWEEN_TIME)
         .TiedTo(Object());
 
     _state = {.Position = {onto.column, onto.row}, .Angle = Angles[direction]};

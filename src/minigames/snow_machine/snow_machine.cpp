@@ -68,6 +68,7 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 }
 
 Routine StoneSpawner::ThrowStones() {
+    LetPressesThrough(_damageImage.Get());
     _stones.Clear();
     _isRight = false;
     LetPressesThrough(_damageImage.Get());

@@ -7,6 +7,7 @@
 #include "engine/ui/image.h"
 #include "kits/spawner.h"
 #include "kits/stages/stage_shell.h"
+#include "minigames/framework/whole_game.h"
 
 class MgDodgingStonesManager;
 class StoneSpawner;
@@ -106,8 +107,8 @@ struct MgDodgingStonesController : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgDodgingStonesController, (), (stonesDodged))
 
 // Four of them have to be dodged. A hit costs nothing but the fright.
-class MgDodgingStonesManager final : public StageShell<MgDodgingStonesController> {
-    BOOST_DESCRIBE_CLASS(MgDodgingStonesManager, (StageShell<MgDodgingStonesController>), (SetFillScale), (),
+class MgDodgingStonesManager final : public WholeGame<StageShell<MgDodgingStonesController>> {
+    BOOST_DESCRIBE_CLASS(MgDodgingStonesManager, (WholeGame<StageShell<MgDodgingStonesController>>), (SetFillScale), (),
                          (_fillScale, _dodgeAim, _aimManager, _initialBbt, _stoneSpawner))
 
 public:

@@ -28,6 +28,12 @@ bool MgGhoulbattleController::IsNext(const std::vector<int>& taken, int point) c
 
 // ---- the state
 
+// The lines may cross the points, and the mark lies on one.
+void MgGhoulbattleController::Init() {
+    LetPressesThrough(_selected.Get());
+    for (const auto& line : _lines) LetPressesThrough(line.Get());
+}
+
 bool MgGhoulbattleController::IsValid(const State& state) const {
     std::vector<int> taken;
     for (const int point : state.Selected) {

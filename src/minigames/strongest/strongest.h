@@ -23,7 +23,7 @@ class MgGhoulbattleController final : public StageShell<MgGhoulbattleState> {
 public:
     using State = MgGhoulbattleState;
 
-    void Init() override {}
+    void Init() override;
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;

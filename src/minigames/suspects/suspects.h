@@ -5,6 +5,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
+#include "minigames/framework/whole_game.h"
 
 class MGAcquaintanceInterrogationManager;
 class SuspectDialogueManager;
@@ -115,9 +116,9 @@ struct MGAcquaintanceInterrogationController : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MGAcquaintanceInterrogationController, (), (lastDialogues, correctAnswers))
 
 // Four suspects are questioned. Whoever has said something true is done; the others are asked again.
-class MGAcquaintanceInterrogationManager final : public StageShell<MGAcquaintanceInterrogationController> {
-    BOOST_DESCRIBE_CLASS(MGAcquaintanceInterrogationManager, (StageShell<MGAcquaintanceInterrogationController>), (),
-                         (), (_suspectInfos))
+class MGAcquaintanceInterrogationManager final : public WholeGame<StageShell<MGAcquaintanceInterrogationController>> {
+    BOOST_DESCRIBE_CLASS(MGAcquaintanceInterrogationManager,
+                         (WholeGame<StageShell<MGAcquaintanceInterrogationController>>), (), (), (_suspectInfos))
 
 public:
     using State = MGAcquaintanceInterrogationController;

@@ -80,7 +80,7 @@ bool MmgBreakingtheironmaidenStage::IsValid(const State& state) const {
 
 void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
-    _movingObject->SetLocalPosition(_board->PlaceOf(Position()));
+    _movingObject->SetLocalPosition(_board->PlaceOf(Position(), *_movingObject));
     _movingObject->SetLocalScale(OwnSize(*_movingObject));
     ShowNextWay();
 }
@@ -113,7 +113,8 @@ Routine MmgBreakingtheironmaidenStage::MoveRoutine(Number number) {
     for (int step = 0; step < number.Value && !CheckWin(); ++step) {
         _stepSounds.PlayRandomClip();
         direction = SetNewPosition(direction);
-        co_await Tween::MoveLocal(_movingObject, _board->PlaceOf(Position()), TWEEN_TIME).TiedTo(Object());
+        co_await Tween::MoveLocal(_movingObject, _board->PlaceOf(Position(), *_movingObject), TWEEN_TIME)
+            .TiedTo(Object());
     }
     _state.CurrentSelectedNumber = number.Value;
     const CellType below = _board->TypeAt(Position());  // turning back at a wall is soon forgotten
@@ -141,7 +142,8 @@ Routine MmgBreakingtheironmaidenStage::GoStraight(State state) {
         .Append(Tween::Scale(_movingObject, OwnSize(*_movingObject) * 1.5f, TWEEN_TIME / 2))
         .Append(Tween::Scale(_movingObject, OwnSize(*_movingObject), TWEEN_TIME / 2))
         .TiedTo(Object());
-    co_await Tween::MoveLocal(_movingObject, _board->PlaceOf({state.Position[0], state.Position[1]}), TWEEN_TIME)
+    co_await Tween::MoveLocal(_movingObject, _board->PlaceOf({state.Position[0], state.Position[1]}, *_movingObject),
+                              TWEEN_TIME)
         .TiedTo(Object());
 }
 

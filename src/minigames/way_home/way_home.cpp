@@ -60,11 +60,20 @@ Routine MgAlbum1Stage1Controller::Farewell() {
 
 // ---- the map
 
+namespace {
+void Tint(const PointerEventsHandler& tile, float alpha) {
+    auto& picture = tile.Object().Need<Image>();
+    picture.SetColor(picture.GetColor().WithAlpha(alpha));
+}
+}  // namespace
+
 void MgAlbum1Stage2Controller::Init() {
     _presses = TellNumbers(_mapTiles, &PointerEventsHandler::OnMouseClick, [this](int tile) { Press(tile); });
     _grid = {_columnsCount, static_cast<int>(_mapTiles.size()) / _columnsCount, Grid::ByRows};
-    if (_targetHighlight) _targetHighlight->SetColor({1, 1, 1, 0});
+    LetPressesThrough(_targetHighlight.Get());
+    if (_targetHighlight) Tween::Fade(_targetHighlight, 0, 0);
     _tileHighlightersGroup->SetAlpha(0);
+    _tileHighlightersGroup->SetBlocksRaycasts(false);  // they lie on the tiles
     if (_roadsGroup) _roadsGroup->SetAlpha(0);
 }
 
@@ -76,7 +85,7 @@ void MgAlbum1Stage2Controller::UpdateState(const State& state) {
     for (const auto& road : std::exchange(_usedRoads, {})) _roadsPool.Push(*road);
     _usedTiles.clear();
     _hasMistakes = false;
-    for (const auto& tile : _mapTiles) tile->Object().Need<Image>().SetColor({1, 1, 1, 0});
+    for (const auto& tile : _mapTiles) Tint(*tile, 0);
     SetTileVisible(TileAt(_correctOrder.size() - 1), 1);
     SetTileUsed(TileAt(0), false);
     for (const int tile : state.Steps) SetTileUsed(tile, false);
@@ -89,7 +98,7 @@ void MgAlbum1Stage2Controller::BeginStage(Callback onComplete) {
         if (_targetHighlight) Tween::Fade(_targetHighlight, 1, 0.5f);
         Tween::Fade(_tileHighlightersGroup, 1, 0.5f);
         ShowIfSet({}, _roadsGroup, true);
-        if (_taskPanelHighlighter) _taskPanelHighlighter->SetColor({1, 1, 1, 1});
+        if (_taskPanelHighlighter) Tween::Fade(_taskPanelHighlighter, 1, 0);
         onComplete();
     });
 }
@@ -147,11 +156,13 @@ void MgAlbum1Stage2Controller::SetTileUsed(int tile, bool isAnimated) {
 // The target can always be seen.
 void MgAlbum1Stage2Controller::SetTileVisible(int tile, float alpha) {
     const bool isTarget = tile == TileAt(_correctOrder.size() - 1);
-    _mapTiles[tile]->Object().Need<Image>().SetColor({1, 1, 1, isTarget ? 1 : alpha});
+    Tint(*_mapTiles[tile], isTarget ? 1 : alpha);
 }
 
 Strand& MgAlbum1Stage2Controller::MakeRoad() {
-    return Strand::Of(Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()));
+    Strand& road = Strand::Of(Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()));
+    LetPressesThrough(&road);
+    return road;
 }
 
 void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {

@@ -122,13 +122,21 @@ void MgDemining::OnDropped(Piece& piece) {
     _lifted = 0;
 }
 
+// It leans there as it did in its first holder.
+Place MgDemining::PlaceIn(int slot, const Piece& piece) const {
+    Place place = PlaceOn(_holders[slot]->Object(), piece.Object());
+    place.angle += piece.Home().angle;
+    return place;
+}
+
 void MgDemining::Show(Piece& piece, int slot) {
     piece.RestIn(_holders[slot]->Object());
-    Base::Show(piece, slot);
+    PutOn(piece.Object(), PlaceIn(slot, piece));
 }
 
 Routine MgDemining::Settle(Piece& piece, int slot) {
-    co_await Fly(piece, slot, FLIGHT_TIME);
+    co_await SendTo(piece.Object(), PlaceIn(slot, piece), FLIGHT_TIME);
+    Show(piece, slot);
     Check(RISE_TIME);
     if (CheckWin()) co_await Seconds(RISE_TIME * 2);
 }

@@ -1,11 +1,13 @@
 #include "minigames/well_packed/well_packed.h"
 
 #include "engine/reflection/register.h"
+#include "scenes/actions/pointer_input.h"
 
 namespace MiniGames::mmg_suitcaselock::Scripts {
 
 void MmgSuitcaseLockSwapItem::SetItemState(bool isInPlay) {
     _image->SetRaycastTarget(isInPlay);
+    if (_correctLight) SetInputStepMethods::SetInput(*_correctLight, false);
     ShowIfSet(_correctLight, nullptr, !isInPlay);
 }
 

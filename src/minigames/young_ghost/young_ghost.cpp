@@ -68,7 +68,7 @@ void MgBasementlabyrinthStage::Init() {
     for (const auto& walker : _walkers) walker->Init(*_board);
     for (int i = 0; i < static_cast<int>(_keysAndDoors.size()); ++i)
         if (const Cell cell = _board->Find(static_cast<char>('a' + i)); _board->Size().Contains(cell))
-            _keysAndDoors[i].Key->SetLocalPosition(_board->PlaceOf(cell));
+            _keysAndDoors[i].Key->SetLocalPosition(_board->PlaceOf(cell, *_keysAndDoors[i].Key));
     _presses = TellNumbers(_arrows, &PointerEventsHandler::OnMouseClick, [this](int arrow) { Turn(arrow); });
 }
 
@@ -87,7 +87,7 @@ bool MgBasementlabyrinthStage::IsValid(const State& state) const {
 
 void MgBasementlabyrinthStage::UpdateState(const State& state) {
     _isCaught = false;
-    _character->Object().SetLocalPosition(_board->PlaceOf(CellNow()));
+    _character->Object().SetLocalPosition(_board->PlaceOf(CellNow(), _character->Object()));
     ShowIfSet({}, _startled, false);
     for (std::size_t i = 0; i < _keysAndDoors.size(); ++i) {
         const KeyDoor& door = _keysAndDoors[i];
@@ -127,7 +127,7 @@ bool MgBasementlabyrinthStage::MoveEnemies(float seconds) {
         float& time = _state.EnemiesAnimTime[_enemies.size() + i];
         time = std::fmod(time + seconds, _walkers[i]->RoundTime());
         _walkers[i]->Show(time);
-        isCaught |= _walkers[i]->Touches(_character->Object().LocalPosition());
+        isCaught |= _walkers[i]->Touches(_board->Object().ToWorld().InversePoint(_character->Object().Position()));
     }
     return isCaught;
 }
@@ -167,7 +167,7 @@ Routine MgBasementlabyrinthStage::Skip(bool /*isChained*/) {
         _keysAndDoors[i].Key->SetActive(false);
         co_await RunSteps(_keysAndDoors[i].StepsOnKeyFound);
     }
-    _character->Object().SetLocalPosition(_board->PlaceOf(finish));
+    _character->Object().SetLocalPosition(_board->PlaceOf(finish, _character->Object()));
     co_await Tween::Fade(&_character->Looks(), 1, _characterSpeed).TiedTo(Object());
     CompleteIfWon();
 }
@@ -210,7 +210,7 @@ Routine MgBasementlabyrinthStage::Walk(int direction) {
 
 Routine MgBasementlabyrinthStage::StepOnto(Cell onto) {
     PlayIfSet(_stepSound);
-    co_await Tween::MoveLocal(_character->Object(), _board->PlaceOf(onto), _characterSpeed)
+    co_await Tween::MoveLocal(_character->Object(), _board->PlaceOf(onto, _character->Object()), _characterSpeed)
         .Ease(Ease::Linear)
         .TiedTo(Object());
     if (_isCaught) co_return;
