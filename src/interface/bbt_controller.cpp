@@ -59,12 +59,12 @@ float BalancedWidth(const Text& text, float width) {
     return width;
 }
 
-// Whoever closes a remark on a letter goes on reading it.
-bool IsLetterBehind(const SceneObject& bubble) {
-    const SceneObject* behind = Pointer::Get().HitAt(
-        Input::Get().Position(), [&bubble](const SceneObject& hit) { return !hit.IsWithin(bubble); });
+// Whoever closes a remark on a letter goes on reading it. And while there is more to say, only what lies about to be
+// found can be pressed.
+bool IsMeant(const SceneObject* behind, bool isMoreToSay) {
+    if (isMoreToSay) return behind && Pointer::IsPressedMeanwhile(*behind);
     while (behind && !behind->Get<IPointerDown>() && !behind->Get<IPointerClick>()) behind = behind->Parent();
-    return behind && behind->Get<IPutAwayByAnyPress>();
+    return !behind || !behind->Get<IPutAwayByAnyPress>();
 }
 
 Box Subject(const SceneObject* about) {
@@ -143,9 +143,15 @@ void BbtController::AnimateBbt(bool toShow) {
 
 void BbtController::OnUpdate() {
     if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
-        const bool isOnIt = Object().Need<UiRect>().Contains(Input::Get().Position());
+        const Vec2 place = Input::Get().Position();
+        const SceneObject* behind =
+            Pointer::Get().HitAt(place, [this](const SceneObject& hit) { return !hit.IsWithin(Object()); });
+        const bool isOnIt = Object().Need<UiRect>().Contains(place);
         if (!_isBreak) GoOn();
-        if (_isGoing && !isOnIt && !IsLetterBehind(Object())) Pointer::Get().PassOn(Object());
+        if (!isOnIt && IsMeant(behind, !_isGoing)) {
+            Pointer::Get().PassOn(Object());
+            if (!_isGoing) Pointer::Get().TakeUpPress(0);
+        }
         OnClickAfterShow();
     } else if (_isGoing) {
         Pointer::Get().TakeUpPress(TWEEN_DURATION);

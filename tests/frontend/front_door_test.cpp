@@ -347,6 +347,15 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
+TEST(FrontDoor, TheHouseIsEnteredByItsDoor) {
+    for (const char* way : {"next_story/ways/go_in", "next_story/ways/door"}) {
+        Play game("rm_credits");
+        game.Find("next_story").SetActive(true);
+        game.Wait(6).Press(way).Wait(0.2f);
+        EXPECT_TRUE(SceneTransition::IsLoadingInProgress()) << way;
+    }
+}
+
 TEST(FrontDoor, GoingOnShowsTheGameThatWasLeft) {
     Newcomer game("Ines");
     game.BeginToPlay();

@@ -186,6 +186,21 @@ TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
 }
 
+TEST(HastyPresses, TakeWhatLiesAboutWhileThereIsMoreToSay) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    const Vec2 bottle = *game.PlaceToPress(game.Find("bottle_1"));
+    int read = 0;
+    for (int line = 0; line < 3; ++line)
+        InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false, [&read] { ++read; });
+    game.Wait(1);
+    TapQuickly(game, bottle, true);
+    game.Wait(0.5f);
+    const auto& find = game.Get<CollectiblesPuzzlesController>("bottle_1");
+    EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found);
+    EXPECT_EQ(read, 1);
+}
+
 TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
     for (const float after : {0.3f, 0.4f, 0.6f})
         for (const char* bottle : {"bottle_1", "bottle_2"}) {

@@ -247,6 +247,6 @@ for name, swan in (('exhibit', hole('swan')), ('exhibit_awake', drawing('swan', 
 # ---------- at the end the cat in the middle has got what it wanted
 content_ = rect(-89, -94, 178, 188, rad((0, tone(mix(RUST, WALNUT, 0.5), 0.4)), (1, tone(mix(RUST, WALNUT, 0.5), -0.3)), c=(0.4, 0.35), r=0.8))
 content_ += rect(-89, 66, 178, 30, tone(WALNUT, -0.2)) + circ(4, 72, 76, lin(tone(PLUM, 0.3), tone(PLUM, -0.2)), 17)
-content_ += cat_asleep(6, 68, 1.3) + move(g(flat("yarn"), transform="scale(1.7) translate(-16 -16)"), -46, 60)
+content_ += cat_asleep(6, 68, 1.3)  # her wool lies before her since it was found
 content_ += move(drawing('paintbrush', 54, 60), 58, -8) + ''.join(move(circ(0, 0, 6, c, 5) + ''.join(circ(x, y, 2.4, c) for x, y in ((-6, -7), (0, -10), (6, -7))), u, v, 1.2, a) for u, v, a, c in ((-62, -58, 40, TIDE), (-34, -72, 62, MOSS), (-6, -62, 74, AMBER), (22, -74, 90, PLUM)))  # so it was the cat
 save_piece('gallery_search/ending', 200, 210, glow(0, 0, 100, AMBER, 0.4) + clip(content_, 'M-89 -94H89V94H-89Z'))

@@ -159,7 +159,7 @@ void StageLine::LetPlay() {
 }
 
 void StageLine::TakeUpPress() const {
-    constexpr float AMoment = 0.6f;
+    constexpr float AMoment = 1;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage()) return;
     Pointer::Get().TakeUpPresses(AMoment, [&](const SceneObject& hit) { return hit.IsWithin(Current().Object()); });
 }
