@@ -18,16 +18,21 @@ TEST(Mosaic, IsWonWhenBothStreamsRunThrough) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Also where the second trade begins with the stone that is only just arriving.
 TEST(Mosaic, WaitsForNobodyWhoKnowsTheNextTwo) {
-    const char* stones[] = {"angelfish", "octopus", "crab", "dolphin"};
-    std::string wanted;
-    for (const float pause : {1.f, 0.2f}) {
-        MiniGame game("mg_mosaic");
-        std::vector<Vec2> places;
-        for (const char* stone : stones) places.push_back(*game.PlaceToPress(game.Find(stone)));
-        for (const Vec2 place : places) game.Touch(place).Wait(pause - 0.1f);
-        game.Wait(2);
-        if (pause == 1) wanted = game.Saved();
-        EXPECT_EQ(game.Saved(), wanted);
+    const std::vector<const char*> ways[] = {{"angelfish", "octopus", "crab", "dolphin"},
+                                             {"angelfish", "octopus", "octopus", "dolphin"}};
+    for (const auto& stones : ways) {
+        std::string wanted;
+        const float quick = stones[1] == stones[2] ? 0.4f : 0.2f;  // any quicker, it is a double click
+        for (const float pause : {1.f, quick}) {
+            MiniGame game("mg_mosaic");
+            std::vector<Vec2> places;
+            for (const char* stone : stones) places.push_back(*game.PlaceToPress(game.Find(stone)));
+            for (const Vec2 place : places) game.Touch(place).Wait(pause - 0.1f);
+            game.Wait(2);
+            if (pause == 1) wanted = game.Saved();
+            EXPECT_EQ(game.Saved(), wanted) << stones[2] << " after " << pause;
+        }
     }
 }

@@ -140,11 +140,14 @@ bool Pointer::IsMeantTwice(const SceneObject* control) const {
     return control ? _heard.control && control->IsWithin(*_heard.control) : !_heard.wasControl;
 }
 
-// Presses at one place, the first ones on something that lay above, as on the lines of a talk.
+// Presses at one place, the first ones on something that lay above, as on the lines of a talk. Pieces of a board only
+// change places.
 bool Pointer::IsClickedThrough(const PointerEvent& event) {
     const bool isSamePlace = (event.position - std::exchange(_last.place, event.position)).Length() < SamePlace;
     _last.cover = event.hit;
-    if (isSamePlace && _last.hit && _last.hit != event.hit) return true;
+    const bool isPieceLikeIt = _last.hit && event.hit && _last.hit->IsActive() && event.hit->Parent() &&
+                               _last.hit->Parent() == event.hit->Parent();
+    if (isSamePlace && _last.hit && _last.hit != event.hit && !isPieceLikeIt) return true;
     _last.hit = event.hit;
     return false;
 }
