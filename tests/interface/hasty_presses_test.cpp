@@ -242,6 +242,17 @@ TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     }
 }
 
+// Whoever has put the key in and presses the door again wants to go in.
+TEST(HastyPresses, MeanWhatHasJustBeenOpened) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    Give(game, "inv_storekey");
+    const Vec2 door = game.Find("use_storekey").Position();
+    game.Touch(*game.PlaceToPress(game.Find("inv_storekey"))).Wait(0.5f).Touch(door);
+    game.Until("it is told", InterfaceController::IsLineToBeRead).Wait(0.5f);
+    game.Touch(door).ComeTo("ho_storehouse");
+}
+
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
     for (const char* place : {"rm_quay", "mg_mosaic"})
         for (const float after : {0.2f, 0.5f, 0.8f}) {

@@ -232,8 +232,8 @@ bool Pointer::IsMeantAgain(const SceneObject& behind) const {
     const SceneObject* meant = _last.hit.Get();
     if (_last.missed == &behind) return true;
     if (!meant || meant == &behind) return false;
-    const bool hasTakenItsPlace = !meant->IsActive() && meant->Parent() == behind.Parent() &&
-                                  Vec2(meant->LocalPosition()) == Vec2(behind.LocalPosition());
+    const bool hasTakenItsPlace = !meant->IsActive() && &meant->GetScene() == &behind.GetScene() &&
+                                  (Vec2(meant->Position()) - Vec2(behind.Position())).Length() < 1;
     return hasTakenItsPlace || meant->IsWithin(behind) || behind.IsWithin(*meant);
 }
 
