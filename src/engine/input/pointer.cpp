@@ -232,8 +232,9 @@ bool Pointer::IsMeantAgain(const SceneObject& behind) const {
     const SceneObject* meant = _last.hit.Get();
     if (_last.missed == &behind) return true;
     if (!meant || meant == &behind) return false;
+    constexpr float OneThing = 40;  // between the middles of its areas
     const bool hasTakenItsPlace = !meant->IsActive() && &meant->GetScene() == &behind.GetScene() &&
-                                  (Vec2(meant->Position()) - Vec2(behind.Position())).Length() < 1;
+                                  (Vec2(meant->Position()) - Vec2(behind.Position())).Length() < OneThing;
     return hasTakenItsPlace || meant->IsWithin(behind) || behind.IsWithin(*meant);
 }
 
