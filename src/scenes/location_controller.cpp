@@ -12,6 +12,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/selectable.h"
 #include "interface/bonus_room_door.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
@@ -88,7 +89,7 @@ bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
     const bool isControl = hit.GetInParents<Selectable>();
     if (!isHere)
         return (_hasBeenFree || !isControl) && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
-    if (zone && !hit.IsWithin(zone->Object())) return false;
+    if (DialogueEvents::IsDialogueActive() || (zone && !hit.IsWithin(zone->Object()))) return false;
     if (!InterfaceController::IsLineToBeRead()) return true;
     const auto* event = hit.GetInParents<OnClickEvent>();
     return !hit.GetInParents<GateToSceneController>() && (!event || HasSaveAction(event->ActionSteps()));
