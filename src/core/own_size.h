@@ -5,3 +5,6 @@
 // The size that the scene gives an object: whatever swells, shrinks or turns round comes back to it. Who changes it
 // asks for it first.
 Vec3 OwnSize(SceneObject& object);
+
+// Likewise the angle, in its parent.
+float AuthoredAngle(SceneObject& object);
