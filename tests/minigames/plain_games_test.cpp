@@ -620,6 +620,18 @@ TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
     EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
 }
 
+// The corners are those of a picture that is smaller than the room.
+TEST(PlainBoards, LieBetweenCornersAnywhere) {
+    const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";
+    SmallGame game(Stage(kind + R"(Stage", "_character": "girl" }, )" + kind + R"(Scheme", "Scheme": [[true], [true]],
+                                  "Finish": { "Column": 1, "Row": 0 }, "Start": { "Column": 0, "Row": 0 },
+                                  "TopLeftCorner": "picture/a", "BottomLeftCorner": "picture/b", "TopRightCorner": "picture/c" })",
+                         R"({ "name": "picture", "at": [50, 0], "scale": 0.5, "children": [)" +
+                             Thing("a", {-200, 100}, "") + "," + Thing("b", {-200, -100}, "") + "," +
+                             Thing("c", {200, 100}, "") + "] }," + Picture("girl", {}, kind + R"(Character" })")));
+    EXPECT_EQ(Vec2(game.Find("girl").Position()), Vec2(0, 0));
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
@@ -655,6 +667,18 @@ TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
+}
+
+TEST(PlainLights, MayBeCopiesOfOneThatWaitsSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Atticrenovation::MgAtticrenovation)";
+    SmallGame game(Stage(kind + R"(Stage", "_board": "floor", "_dragables": ["lamp"], "_lightImage": "light",
+                                  "_winPositions": [ { "X": 0, "Y": 0 } ], "_speed": 800, "_minDistanceToDrop": 60 })",
+                         Thing("floor", {}, kind + R"(Board", "_tiles": [["tile"], ["other"]] })",
+                               Picture("tile", {}) + "," + Picture("other", {100, 0})) +
+                             "," + Picture("lamp", {0, 200}, kind + R"(Dragable" })") +
+                             R"(, { "name": "light", "active": false, "components": [ { "type": "Image" } ] })"));
+    game.Drag("stage/lamp", "floor/tile").Wait(1);
+    EXPECT_TRUE(game.IsShown("tile/light") && game.IsShown("other/light"));
 }
 
 // They are there before they can be seen.
@@ -932,6 +956,22 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
     EXPECT_TRUE(game.IsWon());
+}
+
+// On a plan whose beds lean, too.
+TEST(PlainPieces, LeanAsTheyWereLaidOut) {
+    const std::string kind = R"({ "type": "MgCastleScheme)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto bed = [&](const std::string& name, float x) {
+        return R"({ "angle": 10, )" + Picture(name, {x, 0}, area + "," + kind + R"(Slot" })").substr(1);
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_slots": ["bed_*"], "_pieceGroups": [
+                                  { "_piece": "tray", "_startSlotId": 0, "_correctSlotId": 1 } ] })",
+                         bed("bed_1", -100) + "," + bed("bed_2", 100) + R"(, { "angle": 20, )" +
+                             Picture("tray", {0, 200}, area + "," + kind + R"(Piece" })").substr(1)));
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
+    game.Skip();
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
 }
 
 TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
