@@ -820,6 +820,18 @@ TEST(PlainPieces, CanBeDraggedInAnyScene) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const std::string piece =
+        Picture("tilted", {-200, 0}, area + R"({ "type": "DragObjectFightingthedragon" })").substr(1);
+    SmallGame game(Stage(R"({ "type": "MmgFightingthedragonStage", "dragObjectFightingthedragons": ["tilted"],
+                              "dropZoneFightingthedragons": ["zone"], "startState": [-1], "winState": [0] })",
+                         R"({ "angle": 20, )" + piece + "," +
+                             Thing("zone", {200, 0}, area + R"({ "type": "DropZoneFightingthedragon" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
+}
+
 // The press that ends the first attempt is none of the next one, though nothing on the board can fade.
 TEST(PlainBoard, BeginsAnewOnce) {
     const auto nail = [](const std::string& name, float x) {

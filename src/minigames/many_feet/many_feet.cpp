@@ -102,8 +102,8 @@ int MmgMessagedecodingStage::SlotOnMiss(int piece) const {
 
 // Whoever is at home already shakes.
 Routine MmgMessagedecodingStage::Settle(DragObjectMessagedecoding& piece, int slot) {
-    const Place place = slot == -1 ? piece.Home() : PlaceOn(_dropZoneMessagedecodings[slot]->Object(), piece.Object());
-    const bool isThere = (piece.Object().LocalPosition() - place.position).Length() < 1e-5f;
+    const Vec3 place = PlaceIn(piece, slot).position;
+    const bool isThere = (piece.Object().LocalPosition() - place).Length() < 1e-5f;
     return isThere ? Shake(piece.Object()) : Fly(piece, slot, 0.3f);
 }
 
