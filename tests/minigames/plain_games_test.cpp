@@ -832,6 +832,23 @@ TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }
 
+// Their stage has no group that could fade them.
+TEST(PlainPieces, MakeRoomForWhatTheEndShows) {
+    const std::string kind = R"({ "type": "MgStoryOfSorrow)";
+    SmallGame game("[" +
+                   Thing("stage", {}, kind + R"(Stage", "_groups": [ { "_item": "../doll" } ], "_slots": ["../step"],
+                                                "_baseZone": "../floor" })") +
+                   "," + Picture("floor", {-200, 0}) + "," +
+                   Thing("step", {200, 0},
+                         R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, )" + kind +
+                             R"(Slot", "_slot": "open", "_wrongLight": "wrong" })",
+                         Picture("open", {}, Listens) + "," + Picture("wrong", {})) +
+                   "," + Picture("doll", {-200, 0}, kind + R"(Item" })") + "]");
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("doll"));
+}
+
 // The press that ends the first attempt is none of the next one, though nothing on the board can fade.
 TEST(PlainBoard, BeginsAnewOnce) {
     const auto nail = [](const std::string& name, float x) {
