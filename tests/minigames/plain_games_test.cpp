@@ -849,6 +849,22 @@ TEST(PlainPieces, MakeRoomForWhatTheEndShows) {
     EXPECT_FALSE(game.IsShown("doll"));
 }
 
+TEST(PlainWords, AreMarkedWhereTheyAreWrong) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" }, { "_piece": "other" } ],
+                  "_pages": ["page"] })",
+        Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
+            Picture("gap", {200, 0}, kind + R"(Slot", "_text": ".", "_wrongAdd": "wrong" })", Picture("wrong", {})) +
+            "," +
+            Picture("word", {-200, 0}, kind + R"(Piece", "_image": ".", "_highlight": "chosen" })",
+                    Picture("chosen", {})) +
+            "," + Picture("other", {-200, 100}, kind + R"(Piece", "_image": "." })")));
+    EXPECT_FALSE(game.IsShown("word/chosen"));
+    game.Drag({-200, 100}, {200, 0}).Wait(0.1f);
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
+}
+
 // The press that ends the first attempt is none of the next one, though nothing on the board can fade.
 TEST(PlainBoard, BeginsAnewOnce) {
     const auto nail = [](const std::string& name, float x) {
