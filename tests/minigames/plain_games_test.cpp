@@ -865,6 +865,23 @@ TEST(PlainWords, AreMarkedWhereTheyAreWrong) {
     EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
 }
 
+// It has a group of its own, by which it waits unseen.
+TEST(PlainCover, HidesHowPiecesComeHome) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgMessagedecodingStage", "_dragObjectMessagedecodings": ["piece"],
+                              "_dropZoneMessagedecodings": ["zone"], "_viewSlots": [ { "DropZones": ["zone"], "CompleteMark": "mark" } ],
+                              "startState": [-1], "winState": [0], "_isTimerAvailable": true, "_timerText": "time",
+                              "_timerStartValue": 0.5, "_blackScreen": "cover" })",
+              Picture("piece", {-200, 0}, R"({ "type": "DragObjectMessagedecoding", "ViewSlotNumber": 0 })") + "," +
+                  Thing("zone", {200, 0}, R"({ "type": "DropZoneMessagedecoding" })") + "," + Picture("mark", {}) +
+                  "," + Thing("time", {}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
+                  Picture("cover", {}, R"({ "type": "CanvasGroup", "_alpha": 0 })")));
+    game.Until("it is dark", [&] {
+        const SceneObject& cover = game.Find("cover");
+        return CanvasGroup::AlphaOf(cover) * cover.Need<Tintable>().GetColor().a > 0.9f;
+    });
+}
+
 // The press that ends the first attempt is none of the next one, though nothing on the board can fade.
 TEST(PlainBoard, BeginsAnewOnce) {
     const auto nail = [](const std::string& name, float x) {
