@@ -253,6 +253,33 @@ TEST(HastyPresses, MeanWhatHasJustBeenOpened) {
     game.Touch(door).ComeTo("ho_storehouse");
 }
 
+// Its picture is seen flying to its place in the bar.
+TEST(HastyPresses, TakeAnItemOutOfTheBarBeforeItHasArrived) {
+    for (const float after : {0.3f, 0.5f, 0.8f, 1.1f}) {
+        Play game("rm_glasshouse");
+        game.Wait(2).HearOut().Wait(1);
+        game.Find("get_seahorse").SetActive(true);
+        game.Press("get_seahorse").Wait(after);
+        game.Screenshot("item_on_its_way_" + std::to_string(static_cast<int>(after * 10)));
+        game.Drag("items/inv_seahorse_slot", "use_seahorse").Wait(0.3f);
+        EXPECT_TRUE(game.IsShown("middle/seahorse")) << after << " s after it was taken";
+        game.Wait(5).HearOut();
+        EXPECT_FALSE(World::Get().Find("inv_seahorse_slot"));
+    }
+}
+
+// The item goes back into the bar.
+TEST(HastyPresses, MeanTheWayBackThoughAnItemIsInTheHand) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut().Wait(1);
+    Give(game, "inv_crank");
+    game.Touch(*game.PlaceToPress(game.Find("inv_crank"))).Wait(0.5f);
+    game.Touch(*game.PlaceToPress(game.Find("buttons/back"))).Wait(0.5f);
+    EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() == "rm_quay");
+    game.ComeTo("rm_quay").Wait(1);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("inv_crank")));
+}
+
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
     for (const char* place : {"rm_quay", "mg_mosaic"})
         for (const float after : {0.2f, 0.5f, 0.8f}) {
