@@ -87,6 +87,15 @@ TEST(Night, PartsArePutTogether) {
     game.Screenshot("night_6_last_corner").Screenshot("night_6_last_corner_phone", 1707, 768);
 }
 
+TEST(Night, PartsCanBeUsedBeforeTheyHaveArrived) {
+    for (const float after : {0.2f, 0.5f, 0.9f}) {
+        NightWithPictures game;
+        const Vec2 home = game.Find("glass_picture").Position();
+        game.Press("lantern_glass").Wait(after).Drag(home, game.Find("glass_place").Position()).Wait(2);
+        EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 2) << after << " s after it was found";
+    }
+}
+
 // On its way a picture lies elsewhere in the interface, which outlives the scene.
 TEST(Night, PicturesCanBeTakenFromThePanel) {
     NightWithPictures game;
