@@ -12,7 +12,8 @@ public:
     static const SizeKeeper& Of(SceneObject& object) {
         if (auto* keeper = object.Get<SizeKeeper>()) return *keeper;
         auto& keeper = object.AddComponent<SizeKeeper>();
-        keeper._size = object.LocalScale();
+        const Vec3 size = object.LocalScale();
+        keeper._size = size.x == 0 && size.y == 0 ? Vec3(1, 1, 1) : size;  // it waits to grow out of nothing
         keeper._angle = object.LocalAngle();
         return keeper;
     }
@@ -30,3 +31,8 @@ REGISTER_COMPONENT(SizeKeeper);
 
 Vec3 OwnSize(SceneObject& object) { return SizeKeeper::Of(object).Size(); }
 float AuthoredAngle(SceneObject& object) { return SizeKeeper::Of(object).Angle(); }
+
+void LookLeft(SceneObject& object, bool isLeft) {
+    const Vec3 size = OwnSize(object);
+    object.SetLocalScale({isLeft ? -size.x : size.x, size.y, size.z});
+}
