@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/own_size.h"
 #include "engine/objects/scene_object.h"
 
 // The size that the scene gives an object: whatever swells, shrinks or turns round comes back to it. Who changes it
