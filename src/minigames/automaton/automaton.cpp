@@ -1,5 +1,6 @@
 #include "minigames/automaton/automaton.h"
 
+#include "engine/animation/pictured.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
@@ -142,7 +143,7 @@ void MmgBattlewithtricksterStage::ShowScore() {
     _enemyScoreText->SetText(std::to_string(computer));
     if (!_face) return;
     const Mood mood = Result() == winGame ? Beaten : player > computer ? Worried : player < computer ? Smug : Calm;
-    _face->SetSprite(_faces[mood]);
+    _face->Need<Pictured>().SetSprite(_faces[mood]);
 }
 
 // ---- the player's turn
@@ -243,7 +244,7 @@ Routine MmgBattlewithtricksterStage::Gloat() {
     const InputLock::Token lock = InputLock::Get().Take(&_faces);
     PlayIfSet(_loseSound);
     if (_face) {
-        Tween::PunchAngle(_face->Object(), 12, 1.2f).TiedTo(Object());
+        Tween::PunchAngle(*_face, 12, 1.2f).TiedTo(Object());
         co_await Seconds(1.4f);
     }
     OnStageFailed();

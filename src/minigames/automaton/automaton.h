@@ -97,7 +97,7 @@ private:
     Ref<SceneObject> _playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy;
     float _cellSize = 64;
     Ref<Text> _playerScoreText, _enemyScoreText;
-    Ref<Image> _face;            // of the automaton, if it is seen
+    Ref<SceneObject> _face;      // of the automaton, if it is seen
     List<Asset<Sprite>> _faces;  // by its Mood
     StepList OnResetActionSteps;
     float _animTime = 0.2f;

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "engine/animation/pictured.h"
 #include "engine/base/list.h"
-#include "engine/ui/image.h"
 #include "kits/figure_stage.h"
 #include "scenes/actions/action_step.h"
 
@@ -57,7 +57,7 @@ private:
 
 struct ActionData {
     Ref<SceneObject> Button;
-    Ref<Image> Icon;  // on it
+    Ref<Pictured> Icon;  // on it
 };
 BOOST_DESCRIBE_STRUCT(ActionData, (), (Button, Icon))
 

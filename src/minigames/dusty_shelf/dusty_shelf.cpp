@@ -1,6 +1,7 @@
 #include "minigames/dusty_shelf/dusty_shelf.h"
 
 #include "core/own_size.h"
+#include "engine/animation/pictured.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -19,12 +20,12 @@ void AccidentPictureZoomImage::OnCreated() {
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
     _sequence.Kill();
     _textField->SetLocalizedText({"Additional", key});
-    _zoomedImage->SetSprite(sprite);
-    _zoomedImage->Object().SetActive(true);
+    _zoomedImage->Need<Pictured>().SetSprite(sprite);
+    _zoomedImage->SetActive(true);
     Tween::Fade(Ref<Tintable>(*_textField), 1, 0);
-    Tween::Fade(_zoomedImage, 1, 0);
+    Tween::Fade(_zoomedImage->Need<Tintable>(), 1, 0);
     ShowBack(true);
-    SceneObject& picture = _zoomedImage->Object();
+    SceneObject& picture = *_zoomedImage;
     const Vec3 size = OwnSize(picture);
     picture.SetLocalScale(size * Small);
     Tween::Scale(picture, size, 1);
@@ -35,17 +36,17 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
     ShowBack(false);
     _sequence = Sequence();
     _sequence.Interval(0.2f)
-        .Append(Tween::Scale(_zoomedImage->Object(), OwnSize(_zoomedImage->Object()) * Small, 1))
+        .Append(Tween::Scale(_zoomedImage, OwnSize(*_zoomedImage) * Small, 1))
         .Join(Tween::Fade(Ref<Tintable>(*_textField), 0, 1))
-        .Join(Tween::Fade(_zoomedImage, 0, 1))
-        .OnComplete([picture = Ref<SceneObject>(_zoomedImage->Object())] {
+        .Join(Tween::Fade(_zoomedImage->Need<Tintable>(), 0, 1))
+        .OnComplete([picture = _zoomedImage] {
             if (picture) picture->SetActive(false);
         });
-    const auto covers = [&event](const Component& seen) {
-        const auto* area = seen.Object().Get<UiRect>();
+    const auto covers = [&event](const SceneObject& seen) {
+        const auto* area = seen.Get<UiRect>();
         return area && area->Contains(event.position);
     };
-    if (covers(*_zoomedImage) || covers(*_textField)) return;
+    if (covers(*_zoomedImage) || covers(_textField->Object())) return;
     Pointer::Get().PassOn(Object());
     Pointer::Get().TakeUpPress(0);
 }

@@ -5,7 +5,6 @@
 #include "kits/loose_stage.h"
 #include "kits/sounds.h"
 
-class Image;
 class Text;
 
 // Shows one thing large, with a line about it. A press closes it, and one beside it also counts for what lies there.
@@ -22,7 +21,7 @@ protected:
 private:
     void ShowBack(bool isThere);
 
-    Ref<Image> _zoomedImage;
+    Ref<SceneObject> _zoomedImage;
     Ref<Text> _textField;
     Ref<SceneObject> _backCollider;  // catches the press, by a collider or a shade over the rest; may be missing
 

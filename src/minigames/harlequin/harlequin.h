@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/pictured.h"
 #include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/ordered_stage.h"
@@ -71,7 +72,7 @@ private:
     List<Ref<MmgMansionownerObject>> _pictureParts;
     List<int> _winColorIndexes;  // of each part
     List<Ref<Image>> _colors;    // buttons, each with a PointerEnterHandler
-    Ref<Image> _thread;
+    Ref<Pictured> _thread;
     List<Asset<Sprite>> _threadSprites;  // of each colour
     StepList _wrongColorSteps, _correctColorSteps;
     Ref<SceneObject> _animationObject;

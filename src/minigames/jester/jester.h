@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/pictured.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/rounds_stage.h"
@@ -10,10 +11,10 @@ class MgFightWithJesterClickItem final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgFightWithJesterClickItem, (PointerEventsHandler), (), (), (_image))
 
 public:
-    Image& GetImage() const { return *_image; }
+    Pictured& GetImage() const { return *_image; }
 
 private:
-    Ref<Image> _image;
+    Ref<Pictured> _image;
 };
 
 // One round: the picture to find, where it lies, and what lies beside it.
@@ -63,7 +64,7 @@ private:
     Ref<Image> _playerProgressBar, _enemyProgressBar;
     List<ClickGroup> _clickSequence;
     List<Ref<MgFightWithJesterClickItem>> _clickItems;
-    Ref<Image> _task;
+    Ref<Pictured> _task;
 
     List<Subscription> _presses;
 };

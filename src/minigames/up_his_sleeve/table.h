@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/animation/pictured.h"
 #include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
-#include "engine/ui/image.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -31,7 +31,7 @@ public:
 
 private:
     Ref<SceneObject> _topLayer;  // above the hand, for a card that is shown
-    Ref<Image> _setRenderer;
+    Ref<Pictured> _setRenderer;
     Asset<Sprite> _frontSprite, _backSprite, _frontCorrectSprite, _frontFakeSprite;
     bool _isCorrect = false;
     Asset<AudioClip> _selectCardSound, _openCardSound, _correctCardSound, _incorrectCardSound;
