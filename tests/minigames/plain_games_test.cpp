@@ -1020,6 +1020,21 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {
+    const std::string kind = R"({ "type": "AccidentPicture)";
+    SmallGame game(Stage(
+        kind + R"(SecondStage", "_setPieces": ["thing"] })",
+        Picture("thing", {}, kind + R"(Piece", "_setSlot": "../box", "_initialPoint": "../shelf", "_distanceToSlot": 40,
+                                            "_minOpenPosition": 40, "_zoomController": "../near",
+                                            "_zoomedImage": "art/storehouse/anchor" })") +
+            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," +
+            Thing("near", {}, kind + R"(ZoomImage", "_zoomedImage": "large", "_textField": "line" })",
+                  R"({ "name": "large", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
+                                      { "name": "line", "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")));
+    game.Press("stage/thing").Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("near/large"));
+}
+
 // On a plan whose beds lean, too.
 TEST(PlainPieces, LeanAsTheyWereLaidOut) {
     const std::string kind = R"({ "type": "MgCastleScheme)",
