@@ -1030,7 +1030,7 @@ TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {
             "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," +
             Thing("near", {}, kind + R"(ZoomImage", "_zoomedImage": "large", "_textField": "line" })",
                   R"({ "name": "large", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
-                                      { "name": "line", "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")));
+                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")));
     game.Press("stage/thing").Wait(1.5f);
     EXPECT_TRUE(game.IsShown("near/large"));
 }
