@@ -7,6 +7,7 @@
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 #include "kits/draggable_objects_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -47,6 +48,16 @@ TEST(Night, TheNoteCountsWhatIsLeft) {
     game.Screenshot("night_1_note").Screenshot("night_1_note_phone", 1707, 768).Press("owl").Press("violin");
     EXPECT_NE(note.GetText().find("play a tune (x2)</color>"), std::string::npos) << note.GetText();
     EXPECT_NE(note.GetText().find("crept in by itself</color>"), std::string::npos) << "one left needs no number";
+}
+
+// Who goes there as soon as the task is told.
+TEST(Night, TheNoteComesWithTheRoom) {
+    HiddenScene game("rm_quay");
+    game.HearOut().Find("gho_night").SetActive(true);
+    InterfaceController::ShowNewTaskRequest("light_boat");
+    game.Wait(0.5f).Press("gho_night").ComeTo("ho_night").Wait(1);
+    EXPECT_TRUE(game.IsShown("task_banner")) << "it may still be read";
+    EXPECT_TRUE(InterfaceController::IsPanelActive("hoTaskPanel"));
 }
 
 TEST(Night, TobiasTellsWhatALanternNeeds) {
