@@ -182,7 +182,8 @@ bool AchievementsViewController::IsHeldUp() const {
     constexpr int Hurry = 2;
     if (_pressesSince < Hurry) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
-    return isQuietWanted || TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress() || IsCovered();
+    return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||
+           SceneTransition::IsLoadingInProgress() || IsCovered();
 }
 
 // Films and windows lie above the interface.
