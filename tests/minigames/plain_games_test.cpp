@@ -425,6 +425,25 @@ PlainGame Path() {
             {"way_right"}};
 }
 
+// What flashes with each press lies over the button.
+PlainGame Waves() {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)",
+                      line = R"({ "type": "LineRenderer" }, )" + kind +
+                             R"(SinewaveLine", "_length": 100, "_pointsPerLength": 5 })";
+    return {
+        "Waves",
+        Stage(
+            kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "wave", "_sineWaveTargetRenderer": "wanted", "_parameters": [
+                       { "MinMax": [0, 2], "Target": 1, "ValueErrorRange": 0.1, "Control": "knobs" } ] })",
+            Thing("wave", {}, line) + "," + Thing("wanted", {}, line) + "," +
+                Thing(
+                    "knobs", {0, -200},
+                    kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less", "_clickAddImage": "flash" })",
+                    Picture("more", {100, 0}, Listens) + "," + Picture("less", {-100, 0}, Listens) + "," +
+                        Picture("flash", {100, 0}, R"({ "type": "CanvasGroup" })"))),
+        {"more"}};
+}
+
 // Its arrows are told of by the scene, its key lies where it was put, and its door has no letter.
 PlainGame Cellar() {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true })",
@@ -529,7 +548,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Squares(), Path(), Cellar(), Orders(), Snow(), Ditch(), Rods(),
+                                         Squares(), Path(), Waves(), Cellar(), Orders(), Snow(), Ditch(), Rods(),
                                          WayOverTheMap(), Ring()),
                          [](const auto& game) { return game.param.name; });
 
