@@ -982,6 +982,17 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPieces, DontFallOffTheBoard) {
+    SmallGame game(
+        Stage(R"({ "type": "MG::WhosNext::MgWhosNextPuzzleStage", "_puzzles": ["loose/scrap"], "_puzzlesGroup": "loose",
+                   "_puzzlesInPlaceGroup": "loose" })",
+              Thing("loose", {}, R"({ "type": "CanvasGroup" })",
+                    Picture("scrap", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] }, { "type": "Body2D" },
+                                            { "type": "PuzzleImage" })"))));
+    game.Wait(1);
+    EXPECT_EQ(Vec2(game.Find("scrap").Position()), Vec2());
+}
+
 TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
     const std::string kind = R"({ "type": "MG::MgDemining::)",
                       area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
