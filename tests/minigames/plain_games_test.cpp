@@ -971,7 +971,7 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                        R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(kind) + " }");
     };
     const std::string kind = R"({ "type": "MG::GhostFight::)";
-    SmallGame game(Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": 9,
+    SmallGame game(Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": "Piece_9",
                                    "_tiles": ["....", "....", "..o.", "x..."] })",
                          Thing("board", {},
                                R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
