@@ -30,7 +30,10 @@ CanvasGroup& LookOfMark(SceneObject& mark) {
 void LetPressesThrough(Component* cover) {
     if (!cover) return;
     SetInputStepMethods::SetInput(cover->Object(), false);
-    if (cover->Object().IsActive()) return;
+    auto* group = cover->Object().Get<CanvasGroup>();
+    const bool isFadedOut = group && group != cover && group->Alpha() == 0;
+    if (cover->Object().IsActive() && !isFadedOut) return;
     if (auto* look = dynamic_cast<Tintable*>(cover)) look->SetColor(look->GetColor().WithAlpha(0));
+    if (isFadedOut) group->SetAlpha(1);
     cover->Object().SetActive(true);
 }

@@ -106,19 +106,20 @@ protected:
     virtual void HasMoved() {}  // other pieces may follow from that
 
     // How it lies there, and how it gets there.
-    virtual void Show(Piece& piece, int slot) {
-        if (slot == -1)
-            PutOn(piece.Object(), piece.Home());
-        else
-            PutOn(piece.Object(), *SlotObjects()[slot]);
+    virtual bool TurnsWithSlots() const { return false; }  // else it lies everywhere as it is turned in the scene
+    Place PlaceIn(const Piece& piece, int slot) const {
+        if (slot == -1) return piece.Home();
+        Place place = PlaceOn(*SlotObjects()[slot], piece.Object());
+        if (!TurnsWithSlots()) place.angle = piece.Home().angle;
+        return place;
     }
+    virtual void Show(Piece& piece, int slot) { PutOn(piece.Object(), PlaceIn(piece, slot)); }
     virtual Routine Settle(Piece& piece, int slot) {
         Show(piece, slot);
         co_return;
     }
     Routine Fly(Piece& piece, int slot, float seconds) {  // for Settle
-        const Place place = slot == -1 ? piece.Home() : PlaceOn(*SlotObjects()[slot], piece.Object());
-        co_await SendTo(piece.Object(), place, seconds);
+        co_await SendTo(piece.Object(), PlaceIn(piece, slot), seconds);
         Show(piece, slot);
     }
     Routine FlyToSolved(float seconds) {  // for Skip
