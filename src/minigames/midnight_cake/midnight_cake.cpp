@@ -139,7 +139,7 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
         SceneObject& button = _buttons[i]->Object();
         button.SetActive(state.ActiveButtons[i]);
         if (_guests.empty()) {
-            Tween::Tint(button.Get<Image>(), Color{1, 1, 1, state.ActiveButtons[i] ? 1.0f : 0}, 0);
+            Tween::Fade(button.Get<Tintable>(), state.ActiveButtons[i] ? 1 : 0, 0);
             continue;
         }
         Tween::KillAllOf(button);
