@@ -954,3 +954,20 @@ TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
     EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }
+
+// Though the shapes that they touch are only just waking up.
+TEST(PlainLights, ShineAsSoonAsTheirGameOpens) {
+    const std::string kind = R"({ "type": "MG::Signaltodorian::MgSignaltodorian)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto beacon = [&](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"({ "type": "CanvasGroup" })",
+                     Picture("ray", {}, area + "," + kind + R"(LightRay" })"));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_boardCollider": "cloud",
+                                   "_movingObjects": [ { "Object": "near", "LightRays": ["near/ray"] } ],
+                                   "_movingObjectInCenter": { "Object": "far", "LightRays": ["far/ray"] } })",
+                         beacon("near", 0) + "," + beacon("far", 300) + "," + Thing("cloud", {}, area)));
+    const auto isLit = [&](const char* ray) { return game.Find(ray).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isLit("near/ray"));
+    EXPECT_FALSE(isLit("far/ray"));
+}
