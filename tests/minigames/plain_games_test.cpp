@@ -269,7 +269,7 @@ PlainGame ShortMatch() {
     return {
         "ShortMatch",
         Stage(R"({ "type": "MG::Battlewithtrickster::MmgBattlewithtricksterStage", "_fieldWidth": 5, "_fieldHeight": 1,
-                       "_defaultState": ["20001"], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
+                       "_defaultState": [[2, 0, 0, 0, 1]], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
                        "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
                        "_playerScoreText": "score", "_enemyScoreText": "score" })",
               Picture("cell", {-128, 0}, Listens) + "," + Picture("moon", {}) + "," + Picture("cog", {}) + "," +
