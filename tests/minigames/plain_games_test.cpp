@@ -971,3 +971,20 @@ TEST(PlainLights, ShineAsSoonAsTheirGameOpens) {
     EXPECT_TRUE(isLit("near/ray"));
     EXPECT_FALSE(isLit("far/ray"));
 }
+
+// Sprites that lie over the button.
+TEST(PlainPictures, ShowHowAFingerIsBent) {
+    const auto look = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+                                  { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "startState": [0], "winState": [1],
+                              "Fingers": [ { "ClickButton": "finger", "StateObjects": ["straight", "bent"] } ] })",
+              Picture("finger", {}, R"({ "type": "Button" })") + "," + look("straight") + "," + look("bent")));
+    const auto isSeen = [&](const char* name) { return game.Find(name).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isSeen("straight") && !isSeen("bent"));
+    game.Press("finger").Wait(0.5f);
+    EXPECT_TRUE(!isSeen("straight") && isSeen("bent"));
+    EXPECT_TRUE(game.IsWon());
+}

@@ -4,8 +4,9 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 #include <cmath>
@@ -30,9 +31,9 @@ void MmgOrganizationformermemberPuzzle::OnPointerExit(const PointerEvent& event)
 }
 
 void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
-    Object().Need<Image>().SetRaycastTarget(isClickable);
+    TakePresses(Object(), isClickable);
     for (const auto& light : {_focusImage, _pickedImage})
-        if (light) light->SetRaycastTarget(false);
+        if (light) SetInputStepMethods::SetInput(ObjectWith(*light), false);
 }
 
 // ---- the state

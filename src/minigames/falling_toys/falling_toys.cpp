@@ -9,7 +9,7 @@ namespace {
 
 constexpr float FADE_DURATION = 0.3f;
 
-void Flash(const std::vector<Ref<Image>>& images) {
+void Flash(const std::vector<Ref<Tintable>>& images) {
     for (const auto& image : images)
         Sequence().Append(Tween::Fade(image, 1, FADE_DURATION)).Append(Tween::Fade(image, 0, FADE_DURATION));
 }

@@ -1,11 +1,11 @@
 #include "minigames/soup_log/soup_log.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 namespace MG::Pendryarchive {
 
-void MmgPendryarchivePiece::SetRaycast(bool takesHits) { Object().Need<Image>().SetRaycastTarget(takesHits); }
+void MmgPendryarchivePiece::SetRaycast(bool takesHits) { TakePresses(Object(), takesHits); }
 
 // ---- the scraps
 

@@ -5,6 +5,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
@@ -19,7 +20,7 @@ constexpr float SnapTime = 0.3f;
 
 // ---- what lies on the board, and what takes it along
 
-Tween ElementController::Fade(bool isShown) { return Tween::Fade(Object().Get<Image>(), isShown ? 1 : 0, SnapTime); }
+Tween ElementController::Fade(bool isShown) { return Tween::Fade(OwnPicture(Object()), isShown ? 1 : 0, SnapTime); }
 
 void Carrier::PickUp() {
     _connectedElements.clear();
