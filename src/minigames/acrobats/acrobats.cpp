@@ -44,6 +44,7 @@ void MmgOrganizationformermemberStage::Init() {
     _rotateBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
+        SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
         const Vec2 place = _puzzles[i]->Object().LocalPosition();
         _puzzlesDefaultPosition.push_back({place.x, place.y, _defaultAngles[i]});
     }
