@@ -106,19 +106,13 @@ protected:
     virtual void HasMoved() {}  // other pieces may follow from that
 
     // How it lies there, and how it gets there.
-    virtual void Show(Piece& piece, int slot) {
-        if (slot == -1)
-            PutOn(piece.Object(), piece.Home());
-        else
-            PutOn(piece.Object(), *SlotObjects()[slot]);
-    }
+    virtual void Show(Piece& piece, int slot) { PutOn(piece.Object(), PlaceIn(piece, slot)); }
     virtual Routine Settle(Piece& piece, int slot) {
         Show(piece, slot);
         co_return;
     }
     Routine Fly(Piece& piece, int slot, float seconds) {  // for Settle
-        const Place place = slot == -1 ? piece.Home() : PlaceOn(*SlotObjects()[slot], piece.Object());
-        co_await SendTo(piece.Object(), place, seconds);
+        co_await SendTo(piece.Object(), PlaceIn(piece, slot), seconds);
         Show(piece, slot);
     }
     Routine FlyToSolved(float seconds) {  // for Skip
@@ -135,6 +129,10 @@ protected:
     }
 
 private:
+    Place PlaceIn(const Piece& piece, int slot) const {
+        return slot == -1 ? piece.Home() : piece.LyingOn(*SlotObjects()[slot]);
+    }
+
     // Whoever drove it out had solved the board, and was waited for no longer.
     Routine JudgeLater() {
         co_await Seconds(0.3f);

@@ -1004,3 +1004,11 @@ TEST(PlainPlaces, LeaveThePressesToWhatTheyLieOn) {
     game.Drag({-200, 0}, {200, 0}).Wait(0.5f).Press(Vec2{200, 0}).Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(PlainPieces, LeanInTheirSocketsAsTheyWereDrawn) {
+    SmallGame game(Stage(R"({ "type": "MmgDragWithWires", "_dots": ["plug"], "_allDropZones": ["socket", "other"],
+                              "_defaultState": ["socket"], "_winState": ["other"] })",
+                         Thing("socket", {}, "") + "," + Thing("other", {100, 0}, "") + R"(, { "angle": 30, )" +
+                             Picture("plug", {}, R"({ "type": "MmgDragWithWiresDot" })").substr(1)));
+    EXPECT_NEAR(game.Find("plug").Angle(), 30, 0.1f);
+}

@@ -57,7 +57,8 @@ Routine MgMemoriesStage::MovePiecesInSpiral(int current) {
         for (int i = 0; i < static_cast<int>(before.size()); ++i)
             if (before[i] != -1) MoveOut(i, before[i]);
     if (isLast && _dropArea)
-        co_await SendTo(_memoryPieces[current]->Object(), *_dropArea, _timeOfFly).TiedTo(Object());
+        co_await SendTo(_memoryPieces[current]->Object(), _memoryPieces[current]->LyingOn(*_dropArea), _timeOfFly)
+            .TiedTo(Object());
     else
         co_await Fly(*_memoryPieces[current], SlotOf(current), _timeOfFly);
     if (IsLost()) OnStageFailed();
