@@ -23,6 +23,12 @@ REGISTER_COMPONENT(SizeKeeper);
 Vec3 OwnSize(SceneObject& object) {
     if (auto* keeper = object.Get<SizeKeeper>()) return keeper->Size();
     auto& keeper = object.AddComponent<SizeKeeper>();
-    keeper.Keep(object.LocalScale());
+    const Vec3 size = object.LocalScale();
+    keeper.Keep(size.x == 0 && size.y == 0 ? Vec3(1, 1, 1) : size);  // it waits to grow out of nothing
     return keeper.Size();
+}
+
+void LookLeft(SceneObject& object, bool isLeft) {
+    const Vec3 size = OwnSize(object);
+    object.SetLocalScale({isLeft ? -size.x : size.x, size.y, size.z});
 }

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/animation/tween.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/pictures.h"
 
 // For pieces that come into sight when their turn begins.
 inline void FadeIn(SceneObject& piece) {
-    const Ref<Tintable> picture = OwnPicture(piece);
-    if (!picture) return;
-    picture->SetColor(picture->GetColor().WithAlpha(0));
-    Tween::Fade(picture, 1, 0.3f).TiedTo(piece);
+    CanvasGroup& look = LookOfMark(piece);
+    look.SetAlpha(0);
+    Tween::Fade(&look, 1, 0.3f).TiedTo(piece);
 }

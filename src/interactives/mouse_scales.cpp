@@ -1,4 +1,5 @@
 #include "core/drag_drop_help_methods.h"
+#include "core/own_size.h"
 #include "core/time_manager.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
@@ -128,8 +129,9 @@ private:
     }
     static void Lay(const Weight& weight, WeightPosition position) {
         SceneObject& object = weight.Collider->Object();
+        const Vec3 size = OwnSize(object);
         object.SetParent(&HolderOf(weight, position));
-        object.SetLocalScale({1, 1, 1});
+        object.SetLocalScale(size);
         PutOn(object, Place{});
         if (weight.Shadow) weight.Shadow->SetActive(position == WeightPosition::None);
     }

@@ -1,3 +1,4 @@
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -41,6 +42,7 @@ public:
         for (const InteractiveTextVariant& field : _interactiveFields) {
             fields.emplace_back(field.BlurImage->Object().Get<PointerEventsHandler>());
             _homes.push_back(field.VariantsParent->LocalPosition());
+            OwnSize(*field.VariantsParent);
             const auto* pointer = field.BlurImage->Object().Get<PointerEnterHandler>();
             _lights.push_back(pointer ? pointer->FocusObject() : nullptr);
             std::vector<Ref<PointerEventsHandler>> variants;
@@ -64,7 +66,7 @@ public:
         _currentIndex = -1;
         for (std::size_t i = 0; i < _interactiveFields.size(); ++i) {
             const InteractiveTextVariant& field = _interactiveFields[i];
-            field.VariantsParent->SetLocalScale({0, 0, 1});
+            field.VariantsParent->SetLocalScale(OwnSize(*field.VariantsParent) * 0);
             Tween::Fade(field.BlurImage, state.Variants[i] == -1 ? 1 : 0, 0);
             Write(i, state.Variants[i]);
             SetLitByPointer(i, state.Variants[i] == -1);
@@ -131,9 +133,9 @@ private:
         SceneObject& variants = *_interactiveFields[index].VariantsParent;
         const Vec3 field = _interactiveFields[index].BlurImage->Object().LocalPosition();
         variants.SetLocalPosition(isOpened ? field : _homes[index]);
-        variants.SetLocalScale(isOpened ? Vec3{0, 0, 1} : Vec3{1, 1, 1});
+        variants.SetLocalScale(OwnSize(variants) * (isOpened ? 0 : 1));
         Tween::MoveLocal(variants, isOpened ? _homes[index] : field, TWEEN_TIME).TiedTo(Object());
-        return Tween::Scale(variants, isOpened ? 1 : 0, TWEEN_TIME).TiedTo(Object());
+        return Tween::Scale(variants, OwnSize(variants) * (isOpened ? 1 : 0), TWEEN_TIME).TiedTo(Object());
     }
 
     Routine Choose(int index, int variant) {

@@ -151,6 +151,8 @@ void BbtController::OnUpdate() {
         if (!isOnIt && IsMeant(behind, !_isGoing)) {
             Pointer::Get().PassOn(Object());
             if (!_isGoing) Pointer::Get().TakeUpPress(0);
+        } else {
+            Pointer::Get().KeepFormer();
         }
         OnClickAfterShow();
     } else if (_isGoing) {

@@ -73,11 +73,13 @@ void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
 void GlobalTaskHandler::Execute(GameTaskController& banner, UIRequest& request) {
     const std::string& taskId = dynamic_cast<UIRequestString&>(request).StringParam;
     if (!PlayerInfo::IsStory()) return request.Complete();
-    if (!InterfaceController::IsLineToBeRead()) return banner.ShowNewTask(taskId, request.Ending());
-    // The banner waits until the line is read. Others needn't.
-    const auto later = std::make_shared<UIRequest>(request.Id, std::exchange(request.OnComplete, {}));
-    banner.ShowNewTask(taskId, [later] { later->Complete(); });
-    request.Complete();
+    // Who asked waits until the banner has gone. Others needn't if it waits itself, for a line to be read, nor in the
+    // next place, which brings a panel of its own.
+    const auto letOthersGoOn = [task = request.shared_from_this()] { task->IsDone = true; };
+    const bool isHeldBack = InterfaceController::IsLineToBeRead();
+    banner.ShowNewTask(taskId, request.Ending());
+    if (isHeldBack) letOthersGoOn();
+    _leaving = SceneTransition::OnSceneLoadBegun.Listen([letOthersGoOn](const std::string&) { letOthersGoOn(); });
 }
 
 void SwitchButtonHandler::Execute(ButtonsViewController& buttons, UIRequest& request) {

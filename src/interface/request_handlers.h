@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "interface/interface_request_handler.h"
 
 class AchievementsViewController;
@@ -49,6 +50,7 @@ class ShowBbtHandler final : public PartHandler<BbtController> {
 class GlobalTaskHandler final : public PartHandler<GameTaskController> {
     using PartHandler::PartHandler;
     void Execute(GameTaskController& banner, UIRequest& request) override;
+    Subscription _leaving;
 };
 
 class SwitchButtonHandler final : public PartHandler<ButtonsViewController> {

@@ -88,6 +88,8 @@ Routine SecretRoomSlotController::Show(bool toShow) {
     for (float x = Object().LocalPosition().x; (to - x) * way > 0; co_await NextFrame()) {
         x += way * SlotSpeed * Clock::Get().Delta();
         SetLocalX(Object(), toShow ? std::max(x, to) : std::min(x, to));
+        const float shown = (_hideDestinationX - Object().LocalPosition().x) / _rectTransform->Size().x;
+        Object().Need<CanvasGroup>().SetAlpha(shown * shown);  // it comes from where buttons lie
     }
 }
 

@@ -8,11 +8,15 @@
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "interface/closable.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_panel_controller.h"
@@ -99,12 +103,13 @@ void IconController::StartDragging() {
     KeepBarOut(true);
     _isDragging = true;
     _startParent = Object().Parent();
+    _startParent->Need<CanvasGroup>().SetAlpha(1);  // its picture may still be on its way there
     Object().SetParent(InterfaceController::GetResizableCanvas());
     Object().Get<Collider2D>()->SetEnabled(true);
     Scale(Carried);
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
     _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
-                                                            [this](DRAGTYPE) { CheckStopDrag(); }));
+                                                            [this](DRAGTYPE type) { CheckStopDrag(type); }));
 }
 
 // Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.
@@ -135,8 +140,12 @@ void IconController::OnTriggerExit(const Contact& contact) {
 // What it touched first answers first: it wants the item, leads to where it is wanted, or refuses it. Not while the
 // game stands still: then the same press has opened the map or the options, and what the item would set going there
 // could never end.
-void IconController::CheckStopDrag() {
+void IconController::CheckStopDrag(DRAGTYPE type) {
     if (TimeManager::Pause()) return DropToInventory();
+    if (Button* button = type == DRAGTYPE::LAZYDRAG ? WayBackBelow() : nullptr) {
+        DropToInventory();
+        return button->Click();
+    }
     if (OpenItemFor()) return;
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
     Ref<OnClickEvent> clicked;
@@ -149,6 +158,13 @@ void IconController::CheckStopDrag() {
     }
     DropToInventory();
     TellThatItIsOfNoUse(clicked.Get());
+}
+
+// Whoever leaves a place or a close-up with an item in the hand needn't put it down first.
+Button* IconController::WayBackBelow() const {
+    const SceneObject* hit = Pointer::Get().HitAt(DragDropHelpMethods::GetPointerPosition(),
+                                                  [this](const SceneObject& it) { return !it.IsWithin(Object()); });
+    return hit && hit->GetInParents<Closable>() ? hit->GetInParents<Button>() : nullptr;
 }
 
 bool IconController::OpenCloseUpFor(SceneObject& target) {

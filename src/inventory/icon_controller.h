@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+class Button;
 class OnClickEvent;
 class OnDropEvent;
 class ZoneControllerBase;
@@ -39,7 +40,8 @@ private:
     void Highlight(bool state, SceneObject& requester);
     void StartDragging();
     void UpdateObjectPosition();
-    void CheckStopDrag();
+    void CheckStopDrag(DRAGTYPE type);
+    Button* WayBackBelow() const;
 
     // What it is put down on; true if that ends it.
     bool UseOn(SceneObject& target);

@@ -15,6 +15,7 @@
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <cmath>
+#include <optional>
 
 namespace {
 
@@ -94,13 +95,40 @@ Vec2 GetFlyDestination(const SceneObject& icon) {
     return place;
 }
 
-Routine Fly(Ref<SceneObject> copy, Ref<SceneObject> icon) {
+// The icon lies in its slot from the first, unseen: a quick hand can take it before its picture has come.
+class UnseenMeanwhile {
+public:
+    explicit UnseenMeanwhile(const Ref<SceneObject>& icon) : _icon(icon) {
+        SceneObject* slot = icon ? icon->Need<IconControllerBase>().Slot() : nullptr;
+        if (!slot || slot->LocalScale().x > 0) return;  // another part of it has come before
+        _slot = slot;
+        slot->SetLocalScale({1, 1, 1});
+        slot->Need<CanvasGroup>().SetAlpha(0);
+    }
+    ~UnseenMeanwhile() {
+        if (!_slot || IsTaken()) return;
+        _slot->SetLocalScale({0, 0, 1});
+        _slot->Need<CanvasGroup>().SetAlpha(1);
+    }
+    UnseenMeanwhile(const UnseenMeanwhile&) = delete;
+
+    bool IsTaken() const {  // or used already
+        const bool isInBar = _icon && Inventory::Instance->FindObjectInInventory(_icon->Name()) == _icon;
+        return _slot && (!isInBar || _slot->Need<CanvasGroup>().Alpha() > 0);
+    }
+
+private:
+    const Ref<SceneObject> _icon;
+    Ref<SceneObject> _slot;
+};
+
+Routine Fly(Ref<SceneObject> copy, Ref<SceneObject> icon, const UnseenMeanwhile& unseen) {
     if (!copy || !icon) co_return;
     const Vec2 start = copy->Position();
     const float duration = (Vec2(icon->Position()) - start).Length() / FlySpeed;
     const float side = start.x < icon->Position().x ? -1 : 1;
     Vec2 place = start, target = icon->Position();
-    for (float elapsed = 0; copy && icon;) {
+    for (float elapsed = 0; copy && icon && !unseen.IsTaken();) {
         if (std::abs(place.x - target.x) < 1 && std::abs(place.y - target.y) < 1) {
             copy->SetPosition(icon->Position());
             co_return;
@@ -136,16 +164,18 @@ Asset<Sprite> PictureOf(const InventoryObjectData& item, int part) {
 Routine FlyToInventory(Ref<SceneObject> taken, Asset<InventoryObjectData> item, Ref<SceneObject> icon, int part) {
     const OnItsWay onItsWay;
     const Vec2 start = taken->Position();
+    std::optional<UnseenMeanwhile> unseen(std::in_place, icon);
     co_await DownscaleObject(taken);
 
     const SceneObject* pattern = Inventory::Instance ? Inventory::Instance->FlyingObjectPrefab() : nullptr;
-    if (pattern) {
+    if (pattern && !unseen->IsTaken()) {
         InventoryPanelController* panel = InterfaceController::InventoryPanel();
         const FlyingCopy copy(Instantiate(*pattern, panel ? &panel->Object() : nullptr));
         copy.object->SetPosition(start);
         if (auto* image = copy.object->Get<Image>()) image->SetSprite(PictureOf(*item, part));
         co_await UpscaleObject(copy.object);
-        co_await Fly(copy.object, icon);
+        co_await Fly(copy.object, icon, *unseen);
     }
+    unseen.reset();
     if (icon) co_await UpscaleObject(icon->Need<IconControllerBase>().Slot());  // the icon may be in the player's hand
 }

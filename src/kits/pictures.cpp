@@ -52,7 +52,10 @@ void LetPressesThrough(const Ref<Tintable>& cover) {
     if (!cover) return;
     SceneObject& object = ObjectWith(*cover);
     SetInputStepMethods::SetInput(object, false);
-    if (object.IsActive()) return;
+    auto* group = object.Get<CanvasGroup>();
+    const bool isFadedOut = group && cover != group && group->Alpha() == 0;
+    if (object.IsActive() && !isFadedOut) return;
     cover->SetColor(cover->GetColor().WithAlpha(0));
+    if (isFadedOut) group->SetAlpha(1);
     object.SetActive(true);
 }

@@ -18,12 +18,6 @@ void SlotPiece::SetStage(ISlotStage& stage) {
         if (object->Get<Canvas>()) _dragLayer = *object;  // the outermost one holds the game
 }
 
-Place SlotPiece::LyingOn(const SceneObject& slot) const {
-    Place place = PlaceOn(slot, Object());
-    place.angle += Lean();
-    return place;
-}
-
 void SlotPiece::Lift() {
     if (_dragLayer) Object().SetParent(_dragLayer.Get());
     Object().SetAsLastSibling();

@@ -106,6 +106,13 @@ protected:
     virtual void HasMoved() {}  // other pieces may follow from that
 
     // How it lies there, and how it gets there.
+    virtual bool TurnsWithSlots() const { return false; }  // else it lies everywhere as it is turned in the scene
+    Place PlaceIn(const Piece& piece, int slot) const {
+        if (slot == -1) return piece.Home();
+        Place place = PlaceOn(*SlotObjects()[slot], piece.Object());
+        place.angle = (TurnsWithSlots() ? place.angle : 0) + piece.Lean();
+        return place;
+    }
     virtual void Show(Piece& piece, int slot) { PutOn(piece.Object(), PlaceIn(piece, slot)); }
     virtual Routine Settle(Piece& piece, int slot) {
         Show(piece, slot);
@@ -129,10 +136,6 @@ protected:
     }
 
 private:
-    Place PlaceIn(const Piece& piece, int slot) const {
-        return slot == -1 ? piece.Home() : piece.LyingOn(*SlotObjects()[slot]);
-    }
-
     // Whoever drove it out had solved the board, and was waited for no longer.
     Routine JudgeLater() {
         co_await Seconds(0.3f);

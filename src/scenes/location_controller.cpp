@@ -4,6 +4,7 @@
 #include "core/player_info.h"
 #include "core/scene_kind.h"
 #include "core/scene_transition.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
@@ -69,13 +70,25 @@ void LocationController::OnCreated() {
     OnLocationLoaded(_areaName);
 }
 
+// As the door that has opened where somebody tried the closed one.
+static bool LeadsOn(const SceneObject& hit) {
+    return hit.GetInParents<GateToSceneController>() || hit.GetInParents<GateToZzController>();
+}
+
 // A press that came while somebody arrived or spoke, or while something was played, counts as soon as that is through.
 void LocationController::OnUpdate() {
     const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
     constexpr float LongestShow = 4;
-    Pointer::Get().TakeUpPress(LongestShow, [this](const SceneObject& hit) { return MayStillBeMeant(hit); });
-    if (!std::exchange(_hasBeenFree, true) && !SceneKind::IsGame(_areaName)) Pointer::Get().ForgetPress();
+    if (InterfaceController::IsLineToBeRead()) Pointer::Get().ExcusePress(Clock::Get().Delta());
+    Pointer::Get().AimAnew(&LeadsOn);
+    bool isForThisPlace = false;
+    Pointer::Get().TakeUpPress(LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
+        isForThisPlace = &hit.GetScene() == &Object().GetScene();
+        return MayStillBeMeant(hit);
+    });
+    const bool isFirstTime = !std::exchange(_hasBeenFree, true);
+    if (isFirstTime && !isForThisPlace && !SceneKind::IsGame(_areaName)) Pointer::Get().ForgetPress();
 }
 
 // The menu always is; games know themselves of the rest. What fills the picture is there for presses beside everything

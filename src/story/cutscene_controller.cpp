@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
@@ -48,9 +49,16 @@ Routine CutsceneController::Play() {
         if (former && former->Picture) Tween::Fade(former->Picture, 0, CutSceneFadeTime);
         former = &stage;
         Begin(stage);
+        const bool isToldMore = !stage.SubtitleKey.empty() || stage.Picture || stage.Voice;
+        if (&stage == &_stages.back() && !isToldMore) _wayBack = InputLock::Get().TakeToPlay(&_wayBack);
         co_await Seconds(stage.Duration);
     }
     Complete();
+}
+
+bool CutsceneController::TakesHit(Vec2 position) const {
+    const auto* skip = _skipButton ? _skipButton->Object().Get<UiRect>() : nullptr;
+    return !InputLock::Get().IsHeldBy(&_wayBack) || (skip && skip->Contains(position));
 }
 
 void CutsceneController::Begin(const Stage& stage) {
@@ -123,6 +131,7 @@ void CutsceneController::OnDisabled() {
     _currentCutscene = nullptr;
     _onComplete = {};
     _skip = {};
+    _wayBack.Release();
     _quiet.reset();
     ShowWholePlace();
     InterfaceController::RestoreState();

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer_events.h"
 #include "story/cutscene_tasks.h"
 
 #include <functional>
@@ -21,7 +22,7 @@ struct CutsceneStage {
 BOOST_DESCRIBE_STRUCT(CutsceneStage, (), (Tasks, SubtitleKey, Picture, Duration, Voice))
 
 // A scene without the player, told stage by stage over the location, which the camera may come near to.
-class CutsceneController final : public Component {
+class CutsceneController final : public Component, public IHitFilter, public IPressedMeanwhile {
     BOOST_DESCRIBE_CLASS(CutsceneController, (Component), (), (), (_stages, _skipButton, _textOutput, _textOutput2))
 
 public:
@@ -32,6 +33,10 @@ public:
     void Skip();
     static void SkipCurrentCutscene();
     static bool IsAnyShown() { return bool(_currentCutscene); }
+
+    // When all is told and the place is only drawn back into view, whoever presses something there means that.
+    bool TakesHit(Vec2 position) const override;
+    bool IsPressedMeanwhile() const override { return true; }  // the way to skip it
 
 protected:
     void OnDisabled() override;
@@ -54,5 +59,6 @@ private:
     std::function<void()> _onComplete;
     bool _isShown = false, _isEnding = false, _isOddText = false;
     Subscription _skip;
+    InputLock::Token _wayBack;          // held as soon as all is told
     std::vector<RoutineHandle> _tasks;  // some may outlast the cut-scene
 };

@@ -7,6 +7,7 @@
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 #include "kits/draggable_objects_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -49,6 +50,16 @@ TEST(Night, TheNoteCountsWhatIsLeft) {
     EXPECT_NE(note.GetText().find("crept in by itself</color>"), std::string::npos) << "one left needs no number";
 }
 
+// Who goes there as soon as the task is told.
+TEST(Night, TheNoteComesWithTheRoom) {
+    HiddenScene game("rm_quay");
+    game.HearOut().Find("gho_night").SetActive(true);
+    InterfaceController::ShowNewTaskRequest("light_boat");
+    game.Wait(0.5f).Press("gho_night").ComeTo("ho_night").Wait(1);
+    EXPECT_TRUE(game.IsShown("task_banner")) << "it may still be read";
+    EXPECT_TRUE(InterfaceController::IsPanelActive("hoTaskPanel"));
+}
+
 TEST(Night, TobiasTellsWhatALanternNeeds) {
     HiddenScene game("ho_night");
     ASSERT_TRUE(game.FindEverything(1, DialogueEvents::IsDialogueActive));
@@ -85,6 +96,15 @@ TEST(Night, PartsArePutTogether) {
 
     ASSERT_TRUE(game.FindEverything(3, [&] { return game.IsShown("bubble"); }));
     game.Screenshot("night_6_last_corner").Screenshot("night_6_last_corner_phone", 1707, 768);
+}
+
+TEST(Night, PartsCanBeUsedBeforeTheyHaveArrived) {
+    for (const float after : {0.2f, 0.5f, 0.9f}) {
+        NightWithPictures game;
+        const Vec2 home = game.Find("glass_picture").Position();
+        game.Press("lantern_glass").Wait(after).Drag(home, game.Find("glass_place").Position()).Wait(2);
+        EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 2) << after << " s after it was found";
+    }
 }
 
 // On its way a picture lies elsewhere in the interface, which outlives the scene.

@@ -8,13 +8,14 @@
 SmallPuzzle::SmallPuzzle(const std::string& stage, const std::string& objects, Player player)
     : Play("rm_lamp_room", player) {
     HearOut();
+    const bool isWhole = stage.find("_winAction") != stage.npos;
+    const std::string manager = isWhole ? "" : R"({ "type": "InteractiveWithState", "_winAction": "/won_small" }, )";
     std::string error;
     const Json json = Json::Parse(R"([
         { "name": "intr_small", "components": [
           { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas", "_sortingOrder": 60 },
-          { "type": "EmptyGraphic" }, { "type": "CanvasGroup" },
-          { "type": "InteractiveWithState", "_winAction": "/won_small" }, )" +
-                                      stage + R"( ], "children": [ )" + objects + R"( ] },
+          { "type": "EmptyGraphic" }, { "type": "CanvasGroup" }, )" +
+                                      manager + stage + R"( ], "children": [ )" + objects + R"( ] },
         { "name": "won_small", "active": false } ])",
                                   error);
     if (!error.empty()) ADD_FAILURE() << error;

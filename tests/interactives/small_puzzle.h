@@ -5,7 +5,7 @@
 // A puzzle that stands in no scene: it is written in the test, as an author could write it, and covers the room.
 class SmallPuzzle : public Play {
 public:
-    // Its component, and what lies below it. "/won_small" is its win action.
+    // Its component, and what lies below it. "/won_small" is its win action, which the component may say itself.
     SmallPuzzle(const std::string& stage, const std::string& objects, Player player = Player::Experienced);
 
     bool IsWon() const { return Find("won_small").IsActive(); }

@@ -25,6 +25,15 @@ std::string Touched(float width, float height = 80) {
 
 }  // namespace
 
+TEST(OneComponent, IsAWholePuzzle) {
+    SmallPuzzle game(
+        R"({ "type": "InteractiveFindClues", "_winAction": "/won_small", "_objectsToClick": ["hat", "glove"] })",
+        Thing("hat", {-100, 0}, Says("found")) + "," + Thing("glove", {100, 0}, Says("found")) + Mark("found"));
+    game.Tap("hat").Reopen().Tap("glove");
+    EXPECT_EQ(game.Saved(), R"({"ObjectsState":[1,1]})");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     const auto look = [](const std::string& name, const std::string& more) {
         return R"({ "name": ")" + name + "\"" + more +

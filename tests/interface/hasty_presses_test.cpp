@@ -7,10 +7,14 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/achievements_controller.h"
 #include "interface/bbt_controller.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "museum/exhibit.h"
+#include "scenes/actions/on_enable_event.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/finds.h"
+#include "scenes/zone_controller_base.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/frontend/newcomer.h"
@@ -217,8 +221,7 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
         }
 }
 
-// What is said meanwhile wants to be read before anybody leaves. Who presses there again has read it, but not what is
-// said after that.
+// What is said meanwhile wants to be read before anybody leaves, to its last line.
 TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     for (const bool isMoreSaid : {false, true}) {
         Play game("rm_glasshouse");
@@ -232,13 +235,13 @@ TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
                 InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false, [] {});
         }
         game.Wait(1);
-        EXPECT_TRUE(InterfaceController::IsLineToBeRead());
         for (int line = 0; line <= isMoreSaid; ++line) {
+            EXPECT_TRUE(InterfaceController::IsLineToBeRead());
             EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_glasshouse");
             TapQuickly(game, mosaic, true);
             game.Wait(2);
         }
-        EXPECT_EQ(SceneTransition::CurrentSceneName(), isMoreSaid ? "rm_glasshouse" : "mg_mosaic");
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
     }
 }
 
@@ -251,6 +254,132 @@ TEST(HastyPresses, MeanWhatHasJustBeenOpened) {
     game.Touch(*game.PlaceToPress(game.Find("inv_storekey"))).Wait(0.5f).Touch(door);
     game.Until("it is told", InterfaceController::IsLineToBeRead).Wait(0.5f);
     game.Touch(door).ComeTo("ho_storehouse");
+}
+
+// The place looks free while a success is still shown there, and is told of a moment later. The door that it opens can
+// be pressed by then: it is gone through once that is read.
+TEST(HastyPresses, MeanWhatASuccessOpens) {
+    struct Success {
+        const char *place, *shown, *pressed, *leadsTo;
+    };
+    const auto isReached = [](const Play& game, const std::string& where) {
+        if (where.starts_with("zz_")) return game.IsShown(where);
+        return SceneTransition::CurrentSceneName() == where || SceneTransition::IsLoadingInProgress();
+    };
+    for (const Success& one : {Success{"rm_lighthouse", "use_rope", "gmg_bells", "mg_bells"},
+                               Success{"rm_lighthouse", "after_mg_tiles", "into_heart", "zz_heart"},
+                               Success{"rm_glasshouse", "after_mg_canal", "to_lighthouse", "rm_lighthouse"}})
+        for (const float after : {0.2f, 1.f, 1.8f, 2.6f}) {
+            Play game(one.place);
+            game.Wait(2).HearOut().Wait(1);
+            const Vec2 place = game.Find(one.pressed).Position();
+            SceneObject& shown = game.Find(one.shown);
+            shown.SetActive(false);
+            StepList& steps = shown.Need<OnEnableEvent>().ActionSteps();
+            if (steps.front().IsLogicStep()) steps.erase(steps.begin());
+            shown.SetActive(true);
+            game.Wait(after);
+            TapQuickly(game, place, true);
+            game.Until("it is told", [&] { return isReached(game, one.leadsTo) || game.IsShown("bubble"); }).Wait(1);
+            if (!isReached(game, one.leadsTo))
+                TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+            game.Wait(1.5f);
+            EXPECT_TRUE(isReached(game, one.leadsTo)) << one.pressed << " after " << after << " s";
+        }
+}
+
+TEST(HastyPresses, MeanNothingThatACloseUpHid) {
+    for (const Vec2 place : {Vec2{0, -223}, Vec2{100, 250}}) {
+        Play game("rm_glasshouse");
+        game.Wait(3).HearOut().Wait(1).Press("into_pots").Settle().Wait(0.5f);
+        PlayerInfo::Instance->ActiveZone()->CloseZone();
+        game.Frames(1);
+        ASSERT_TRUE(InputLock::Get().IsHeld());
+        TapQuickly(game, place, true);
+        game.Wait(3);
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_glasshouse");
+    }
+}
+
+// As soon as a thing of wonder is awake, the next one can be pressed. What the first one says is heard before.
+TEST(HastyPresses, MeanTheNextExhibit) {
+    for (const float after : {0.4f, 1.f, 1.6f, 2.4f}) {
+        Play game("rm_toy_loft");
+        std::vector<std::string> exhibits;
+        for (const auto* exhibit : World::Get().FindAll<Exhibit>()) exhibits.push_back(exhibit->Object().Name());
+        ASSERT_GT(exhibits.size(), 1u);
+        const std::string won = exhibits[0].substr(1), next = exhibits[1];
+        game.Restart(won).Wait(1);
+        PlayerInfo::Instance->SetEventDone("win_" + won, won);
+        SceneTransition::SwitchToScene("rm_toy_loft");
+        game.ComeTo("rm_toy_loft").Wait(after);
+        TapQuickly(game, *game.PlaceToPress(game.Find(next)), true);
+        const auto isReached = [&] { return SceneTransition::CurrentSceneName() == next.substr(1); };
+        for (int press = 0; press < 4 && !isReached(); ++press) {
+            game.Wait(1.5f);
+            if (InterfaceController::Bbt()->IsToBeRead())
+                TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+        }
+        EXPECT_TRUE(isReached()) << next << " after " << after << " s";
+    }
+}
+
+// When a film in the place is over but for the way back to it, what lies there can be pressed.
+TEST(HastyPresses, CountWhileThePictureDrawsBack) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut().Wait(1);
+    const Vec2 chart = game.Find("into_chart").Position();
+    game.Find("use_lens").SetActive(true);
+    game.Wait(0.3f + 3.2f + 4.4f + 1.2f);
+    TapQuickly(game, chart, true);
+    game.Wait(2.5f);
+    EXPECT_TRUE(game.IsShown("zz_chart"));
+}
+
+// Its picture is seen flying to its place in the bar.
+TEST(HastyPresses, TakeAnItemOutOfTheBarBeforeItHasArrived) {
+    for (const float after : {0.3f, 0.5f, 0.8f, 1.1f}) {
+        Play game("rm_glasshouse");
+        game.Wait(2).HearOut().Wait(1);
+        game.Find("get_seahorse").SetActive(true);
+        game.Press("get_seahorse").Wait(after);
+        game.Screenshot("item_on_its_way_" + std::to_string(static_cast<int>(after * 10)));
+        game.Drag("items/inv_seahorse_slot", "use_seahorse").Wait(0.3f);
+        EXPECT_TRUE(game.IsShown("middle/seahorse")) << after << " s after it was taken";
+        game.Wait(5).HearOut();
+        EXPECT_FALSE(World::Get().Find("inv_seahorse_slot"));
+    }
+}
+
+// The item goes back into the bar.
+TEST(HastyPresses, MeanTheWayBackThoughAnItemIsInTheHand) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut().Wait(1);
+    Give(game, "inv_crank");
+    game.Touch(*game.PlaceToPress(game.Find("inv_crank"))).Wait(0.5f);
+    game.Touch(*game.PlaceToPress(game.Find("buttons/back"))).Wait(0.5f);
+    EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() == "rm_quay");
+    game.ComeTo("rm_quay").Wait(1);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("inv_crank")));
+}
+
+// Who talks isn't interrupted, however early the boat was pressed.
+TEST(HastyPresses, SayNothingOnTopOfATalk) {
+    for (int tenths = 0; tenths <= 30; ++tenths) {
+        Play game("rm_quay");
+        game.Wait(2).HearOut();
+        Give(game, "inv_boathook");
+        const Vec2 boat = game.Find("use_boathook_aboard").Position();
+        game.Drag("items/inv_boathook_slot", "use_boathook_aboard").Wait(static_cast<float>(tenths) / 10);
+        TapQuickly(game, boat, true);
+        bool hasTalked = false;
+        for (int frame = 0; frame < 150; ++frame) {
+            game.Frames(1);
+            hasTalked |= DialogueEvents::IsDialogueActive();
+            ASSERT_FALSE(hasTalked && game.IsShown("speech/bubble")) << tenths << " tenths of a second after the drop";
+        }
+        EXPECT_TRUE(hasTalked) << tenths;
+    }
 }
 
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {

@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "interface/secret_room_slot_controller.h"
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
@@ -160,6 +161,22 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
                 EXPECT_FALSE(box.Overlaps(game.Get<UiRect>(buttons[j]).WorldBox()))
                     << buttons[i] << " lies on " << buttons[j] << " on " << shape.name;
         }
+    }
+}
+
+TEST(Shapes, HaveRoomForATaskBesideTheCounter) {
+    Play game("rm_lighthouse");
+    game.Wait(1).HearOut();
+    InterfaceController::ShowNewTaskRequest("mend_clock");
+    game.Wait(1.3f).Get<SecretRoomSlotController>("piece_counter/slot").ShowSlot(9);
+    game.Wait(0.7f);
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
+        Turn(game, shape);
+        ASSERT_TRUE(game.IsShown("piece_counter/slot") && game.IsShown("task_banner"));
+        EXPECT_FALSE(game.Get<UiRect>("piece_counter/slot/back")
+                         .WorldBox()
+                         .Overlaps(game.Get<UiRect>("task_banner/back").WorldBox()))
+            << shape.name;
     }
 }
 

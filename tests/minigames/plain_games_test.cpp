@@ -820,6 +820,68 @@ TEST(PlainPieces, CanBeDraggedInAnyScene) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const std::string piece =
+        Picture("tilted", {-200, 0}, area + R"({ "type": "DragObjectFightingthedragon" })").substr(1);
+    SmallGame game(Stage(R"({ "type": "MmgFightingthedragonStage", "dragObjectFightingthedragons": ["tilted"],
+                              "dropZoneFightingthedragons": ["zone"], "startState": [-1], "winState": [0] })",
+                         R"({ "angle": 20, )" + piece + "," +
+                             Thing("zone", {200, 0}, area + R"({ "type": "DropZoneFightingthedragon" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
+}
+
+// Their stage has no group that could fade them.
+TEST(PlainPieces, MakeRoomForWhatTheEndShows) {
+    const std::string kind = R"({ "type": "MgStoryOfSorrow)";
+    SmallGame game("[" +
+                   Thing("stage", {}, kind + R"(Stage", "_groups": [ { "_item": "../doll" } ], "_slots": ["../step"],
+                                                "_baseZone": "../floor" })") +
+                   "," + Picture("floor", {-200, 0}) + "," +
+                   Thing("step", {200, 0},
+                         R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, )" + kind +
+                             R"(Slot", "_slot": "open", "_wrongLight": "wrong" })",
+                         Picture("open", {}, Listens) + "," + Picture("wrong", {})) +
+                   "," + Picture("doll", {-200, 0}, kind + R"(Item" })") + "]");
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("doll"));
+}
+
+TEST(PlainWords, AreMarkedWhereTheyAreWrong) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" }, { "_piece": "other" } ],
+                  "_pages": ["page"] })",
+        Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
+            Picture("gap", {200, 0}, kind + R"(Slot", "_text": ".", "_wrongAdd": "wrong" })", Picture("wrong", {})) +
+            "," +
+            Picture("word", {-200, 0}, kind + R"(Piece", "_image": ".", "_highlight": "chosen" })",
+                    Picture("chosen", {})) +
+            "," + Picture("other", {-200, 100}, kind + R"(Piece", "_image": "." })")));
+    EXPECT_FALSE(game.IsShown("word/chosen"));
+    game.Drag({-200, 100}, {200, 0}).Wait(0.1f);
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
+}
+
+// It has a group of its own, by which it waits unseen.
+TEST(PlainCover, HidesHowPiecesComeHome) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgMessagedecodingStage", "_dragObjectMessagedecodings": ["piece"],
+                              "_dropZoneMessagedecodings": ["zone"], "_viewSlots": [ { "DropZones": ["zone"], "CompleteMark": "mark" } ],
+                              "startState": [-1], "winState": [0], "_isTimerAvailable": true, "_timerText": "time",
+                              "_timerStartValue": 0.5, "_blackScreen": "cover" })",
+              Picture("piece", {-200, 0}, R"({ "type": "DragObjectMessagedecoding", "ViewSlotNumber": 0 })") + "," +
+                  Thing("zone", {200, 0}, R"({ "type": "DropZoneMessagedecoding" })") + "," + Picture("mark", {}) +
+                  "," + Thing("time", {}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
+                  Picture("cover", {}, R"({ "type": "CanvasGroup", "_alpha": 0 })")));
+    game.Until("it is dark", [&] {
+        const SceneObject& cover = game.Find("cover");
+        return CanvasGroup::AlphaOf(cover) * cover.Need<Tintable>().GetColor().a > 0.9f;
+    });
+}
+
 // The press that ends the first attempt is none of the next one, though nothing on the board can fade.
 TEST(PlainBoard, BeginsAnewOnce) {
     const auto nail = [](const std::string& name, float x) {
@@ -1005,10 +1067,12 @@ TEST(PlainPlaces, LeaveThePressesToWhatTheyLieOn) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(PlainPieces, LeanInTheirSocketsAsTheyWereDrawn) {
-    SmallGame game(Stage(R"({ "type": "MmgDragWithWires", "_dots": ["plug"], "_allDropZones": ["socket", "other"],
-                              "_defaultState": ["socket"], "_winState": ["other"] })",
-                         Thing("socket", {}, "") + "," + Thing("other", {100, 0}, "") + R"(, { "angle": 30, )" +
-                             Picture("plug", {}, R"({ "type": "MmgDragWithWiresDot" })").substr(1)));
-    EXPECT_NEAR(game.Find("plug").Angle(), 30, 0.1f);
+TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::Pendryarchive::MmgPendryarchive)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_pieces": ["scrap"], "_winParent": "page", "_winCoordinates": [[0, 0]] })",
+        Thing("page", {}, "") + R"(, { "angle": 30, )" + Picture("scrap", {-300, 0}, kind + R"(Piece" })").substr(1)));
+    game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
+    EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
+    EXPECT_TRUE(game.IsWon());
 }

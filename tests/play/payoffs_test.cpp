@@ -14,17 +14,18 @@ public:
     explicit Visitor(const std::string& place) : Play(place) { Wait(6).HearOut(); }
 
     // Everything is seen to happen before it is told, and is still there when the player returns. Who presses the place
-    // meanwhile isn't told of later things.
+    // meanwhile isn't told of later things, but may go in where it has opened.
     void SeeBeforeItIsTold(const std::string& moves, const std::string& stays, const std::string& name,
                            std::optional<Vec2> pressed = {}) {
+        const std::string place = SceneTransition::CurrentSceneName();
         Until(
             moves + " moves", [&] { return IsShown(moves); }, 4);
         if (pressed) Press(*pressed);
         Wait(0.45f).Screenshot("payoff_" + name);
         EXPECT_FALSE(IsShown("bubble")) << name << " is told too early";
         Wait(3).HearOut().Wait(1).HearOut();
-        EXPECT_TRUE(IsShown(stays)) << name;
-        Restart(SceneTransition::CurrentSceneName()).Wait(1).HearOut();
+        EXPECT_TRUE(SceneTransition::CurrentSceneName() != place || IsShown(stays)) << name;
+        Restart(place).Wait(1).HearOut();
         EXPECT_TRUE(IsShown(stays)) << name << " has gone";
     }
 };

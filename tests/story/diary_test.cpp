@@ -184,6 +184,18 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     EXPECT_FALSE(comesBack()) << "once is enough";
 }
 
+// Every press on a line of the page counts, though there is more to say of the one before.
+TEST_F(Diary, IsAnsweredAsQuicklyAsSomebodyCanPress) {
+    Happen("rm_quay", {"use_lantern"});
+    for (const char* answer : {"took_ferry", "lamp_is_finns", "same_evening"}) {
+        game.Press(*game.PlaceToPress(game.Find(answer))).Wait(0.6f);
+        EXPECT_TRUE(game.Get<DiaryInteractive>(answer).IsCompleted) << answer;
+    }
+    EXPECT_EQ(game.Get<Text>("speech/bubble/text").GetText().substr(0, 3), "Yes") << "of the last one alone";
+    game.Press(Vec2{0, 380}).Wait(1);
+    EXPECT_FALSE(game.IsShown("speech/bubble"));
+}
+
 TEST_F(Diary, KnowsPuzzlesThatWereSolvedBeforeItExisted) {
     Happen("rm_carousel_room", {"win_organs"});
     EXPECT_EQ(LinesWritten(), 0);

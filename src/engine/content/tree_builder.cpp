@@ -255,6 +255,12 @@ bool TreeBuilder::ReadFields(std::size_t atMost) {
     return _readFields == _fields.size();
 }
 
+bool TreeBuilder::ShareField(std::string_view name, FindOther find) {
+    s_sharedField = name;
+    s_findOther = find;
+    return true;
+}
+
 void TreeBuilder::ReadFieldsOf(const Fields& fields) {
     Component& component = *fields.component;
     const NamedType* type = NamedTypes::Components().Find(typeid(component));
@@ -266,7 +272,11 @@ void TreeBuilder::ReadFieldsOf(const Fields& fields) {
             reflection::TypeOf<bool>().Read(&isEnabled, member.second, reading);
             component.SetEnabled(isEnabled);
         } else if (member.first != "type") {
-            type->info().ReadMember(dynamic_cast<void*>(&component), member, reading);
+            void* part = dynamic_cast<void*>(&component);
+            const bool isOthers = member.first == s_sharedField && !type->info().FindField(member.first, part);
+            Component* other = isOthers ? s_findOther(component) : nullptr;
+            const ClassInfo& info = other ? NamedTypes::Components().Find(typeid(*other))->info() : type->info();
+            info.ReadMember(dynamic_cast<void*>(other ? other : &component), member, reading);
         }
     }
 }

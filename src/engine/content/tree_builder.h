@@ -28,6 +28,11 @@ public:
     SceneObject& AddPrefab(const Json& json);  // a root, too; paths that begin with "/" start at its children
     bool ReadFields(std::size_t atMost = -1);  // of so many components; true when all are done
 
+    // Some components may be written as one with another that they can't do without. That is found or made when its
+    // field is read. Null: they have none.
+    using FindOther = Component* (*)(Component& written);
+    static bool ShareField(std::string_view name, FindOther find);
+
 private:
     // What paths and messages depend on: the file, and for a prefab the object that it became.
     struct Source {
@@ -49,6 +54,9 @@ private:
     void ApplyChildren(SceneObject& object, const Json& children, const Source& source);
     void AddGrid(SceneObject& parent, const Json& child, const Source& source);
     static void ReadFieldsOf(const Fields& fields);
+
+    inline static std::string_view s_sharedField;
+    inline static FindOther s_findOther = nullptr;
 
     Scene& _scene;
     Source _source;

@@ -107,12 +107,12 @@ void Pointer::Begin(PointerEvent event) {
     const bool isSecondHalf = IsSecondHalf(event.position);
     _last.isClickedThrough = IsClickedThrough(event);
     _last.missed = _last.isClickedThrough ? _early.hit : nullptr;
-    const EarlyPress former = std::exchange(_early, {});
+    _last.former = std::exchange(_early, {});
     _earlier = {};
     if (!IsFree(hit)) {
-        if (_last.isClickedThrough || isSecondHalf) return;
+        if (_last.isClickedThrough || isSecondHalf) return KeepFormer();
         _early = {event.hit, event.position, Clock::Get().Now()};
-        if ((event.position - former.place).Length() >= SamePlace) _earlier = former;
+        if ((event.position - _last.former.place).Length() >= SamePlace) _earlier = _last.former;
         return;
     }
     SceneObject* control = HandlerOf<Selectable>(hit);
@@ -188,10 +188,10 @@ void Pointer::Scroll(PointerEvent event, float wheel) {
 
 void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     if (!_early.hit || !IsFree(_early.hit.Get())) return;
-    if (counts && !counts(*_early.hit)) return;  // others may ask for it
+    const bool isTooOld = Clock::Get().Now() - _early.time > seconds;
+    if (isTooOld || (counts && !counts(*_early.hit))) return;  // others may ask for it
     const EarlyPress early = std::exchange(_early, {});
     if (!early.hit->IsActiveInHierarchy()) return;
-    if (Clock::Get().Now() - early.time > seconds) return;
     Input& input = Input::Get();
     const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);
     if ((to - early.place).Length() >= DragBegins) {
@@ -222,8 +222,18 @@ void Pointer::PassOn(const SceneObject& cover) {
     const bool wentToCover = _last.cover && _last.cover->IsWithin(cover);  // and not to what lies above it
     if (!wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
-    if (!behind || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind))) return;
+    const bool isHeard = HandlerOf<IPointerDown>(behind) || HandlerOf<IPointerClick>(behind);
+    if (!isHeard || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind))) return KeepFormer();
     _early = {behind, _last.place, Clock::Get().Now()};
+}
+
+// Who pressed a control, or something in a window that has closed since, didn't see what lies behind.
+void Pointer::AimAnew(const Filter& counts) {
+    const SceneObject* former = _early.hit.Get();
+    if (!former || former->GetInParents<Selectable>(Search::WithInactive)) return;
+    if (former->Parent() && !former->Parent()->IsActiveInHierarchy()) return;
+    SceneObject* present = HitAt(_early.place);
+    if (present && present != former && counts(*present)) _early.hit = present;
 }
 
 // As a bell that can be rung now, and couldn't be when somebody was told so, or that is to be rung once more. Or

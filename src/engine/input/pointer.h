@@ -43,6 +43,11 @@ public:
     // unless it was one more at the same place. There it means only what it meant before, if that press reached nobody
     // or another part of that, or what comes next at its place, has come up since.
     void PassOn(const SceneObject& cover);
+    // It has done nothing else: the one that came too early before it still counts.
+    void KeepFormer() { _early = std::exchange(_last.former, {}); }
+    void ExcusePress(float seconds) { _early.time += seconds; }  // it has grown no older meanwhile
+    // What has come up since at the place of a press that came too early is meant by it, if that counts.
+    void AimAnew(const Filter& counts);
     bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
     void ForgetPress() { _early = _earlier = {}; }  // somebody who reads the input by himself has made use of it
 
@@ -101,6 +106,7 @@ private:
         Ref<SceneObject> hit;     // by the first one at that place
         Ref<SceneObject> cover;   // that it met
         Ref<SceneObject> missed;  // by the one before it at that place, which reached nobody
+        EarlyPress former;        // that one, if it may still be taken up
         Vec2 place;
         bool isClickedThrough = false;
     } _last;

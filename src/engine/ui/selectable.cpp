@@ -21,6 +21,11 @@ Selectable::State Selectable::GetState() const {
 
 Graphic* Selectable::Picture() const { return _picture ? _picture.Get() : Object().Get<Graphic>(); }
 
+// What grows out of nothing as it opens begins at 0.
+void Selectable::OnCreated() {
+    if (Object().LocalScale().x != 0) _size = Object().LocalScale();
+}
+
 // Canvas groups may change the state from afar, so it is looked at in every frame.
 void Selectable::OnLateUpdate() {
     const State state = GetState();
@@ -58,11 +63,11 @@ void Selectable::Show(State state, bool atOnce) {
 
 void Selectable::Swell(bool isPressed, bool atOnce) {
     constexpr float SwellTime = 0.06f, EaseOffTime = 0.22f;
-    const float scale = isPressed ? _pressedScale : 1;
+    const Vec3 size = _size * (isPressed ? _pressedScale : 1);
     if (atOnce)
-        Object().SetLocalScale({scale, scale, 1});
-    else if (Object().LocalScale().x != scale)
-        Tween::Scale(&Object(), scale, isPressed ? SwellTime : EaseOffTime)
+        Object().SetLocalScale(size);
+    else if (Object().LocalScale().x != size.x)
+        Tween::Scale(&Object(), size, isPressed ? SwellTime : EaseOffTime)
             .Ease(isPressed ? Ease::QuadOut : Ease::BackOut)
             .Unscaled();
 }

@@ -43,6 +43,7 @@ public:
     void OnPointerUp(const PointerEvent&) override { _isPressed = false; }
 
 protected:
+    void OnCreated() override;
     void OnLateUpdate() override;
     void OnDisabled() override;
     bool IsPressed() const { return _isPressed; }
@@ -61,4 +62,5 @@ private:
 
     bool _isHovered = false, _isPressed = false;
     std::optional<State> _shown;
+    Vec3 _size{1, 1, 1};  // when it isn't pressed
 };

@@ -136,6 +136,7 @@ Routine DropStage::FlyToPanel(const Drop& drop, Callback functionEnd) {
     HOManager::HideFlightToPanel(*drop.Find, _panel->GetTaskPositionInPanel(drop.TaskName),
                                  [hasArrived] { *hasArrived = true; });
     HOManager::SetVisibleGameObject(drop.Find.Get(), false);
+    UpdateInputsOf(drop);  // a quick hand needn't wait for it
     while (!*hasArrived) co_await NextFrame();
     HOManager::Reveal(drop.Light.Get());
     UpdateInputs();
@@ -167,16 +168,19 @@ std::vector<std::string> DropStage::AvailableTasks() const {
 }
 
 void DropStage::UpdateInputs() {
-    const std::vector<std::string> available = AvailableTasks();
     for (const Drop& drop : _drops) {
-        const bool isOpen = Has(available, drop.TaskName) && !IsDone(drop);
-        HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
-        HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
-        const bool isHeld = DoPadlocksHold() && !CanBeDoneNow(drop.TaskName);
-        HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop) && !isHeld);
+        UpdateInputsOf(drop);
         ShowWhetherFound(drop);
     }
     MarkedStage::UpdateInputs();
+}
+
+void DropStage::UpdateInputsOf(const Drop& drop) {
+    const bool isOpen = Has(AvailableTasks(), drop.TaskName) && !IsDone(drop);
+    HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
+    HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
+    const bool isHeld = DoPadlocksHold() && !CanBeDoneNow(drop.TaskName);
+    HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop) && !isHeld);
 }
 
 // On the panel, what is still missing is pale.

@@ -50,6 +50,7 @@ protected:
 private:
     bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()) || IsDone(drop); }
     bool IsDone(const Drop& drop) const { return !drop.Zone || IsEventDone(drop.Zone->Name()); }
+    void UpdateInputsOf(const Drop& drop);
     void ShowWhetherFound(const Drop& drop) const;
     SceneObjects WhereToLook(const Drop& drop) const;
     Routine FlyToPanel(const Drop& drop, Callback functionEnd);

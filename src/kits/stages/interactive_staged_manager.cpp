@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
+#include "engine/content/tree_builder.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
@@ -81,3 +82,11 @@ void InteractiveWithState::OnStagesWon(StageLine&) {
 }
 
 REGISTER_COMPONENT(InteractiveWithState);
+
+// A stage that says itself what its win does is a whole puzzle.
+static Component* FindPuzzleOf(Component& stage) {
+    if (!dynamic_cast<AMgStageControllerBase*>(&stage)) return nullptr;
+    auto* puzzle = stage.Object().Get<InteractiveManager>();
+    return puzzle ? puzzle : &stage.Object().AddComponent<InteractiveWithState>();
+}
+[[maybe_unused]] static const bool s_isShared = TreeBuilder::ShareField("_winAction", FindPuzzleOf);

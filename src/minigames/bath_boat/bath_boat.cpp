@@ -1,5 +1,6 @@
 #include "minigames/bath_boat/bath_boat.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 
@@ -16,7 +17,7 @@ void MgDodgeCarStage::UpdateState(const State& state) {
     _match3Board->LoadBoard(state.Board);
     ShowIfSet({}, _lostWords, false);
     const bool isMoored = CheckWin();
-    for (const auto& neighbour : _neighbours) neighbour->SetLocalScale(isMoored ? Vec3(1, 1, 1) : Vec3());
+    for (const auto& neighbour : _neighbours) neighbour->SetLocalScale(OwnSize(*neighbour) * (isMoored ? 1 : 0));
     if (!isMoored || !_harbour) return;
     Boat().SetParent(&Object());
     Boat().SetPosition(_harbour->Position());
@@ -83,7 +84,7 @@ void MgDodgeCarStage::Complete() {
         Tween::PunchAngle(boat, 16, 1.9f).TiedTo(Object());
     }
     for (int i = 0; i < static_cast<int>(_neighbours.size()); ++i)
-        Tween::Scale(_neighbours[i], 1, 0.35f)
+        Tween::Scale(_neighbours[i], OwnSize(*_neighbours[i]), 0.35f)
             .Ease(Ease::BackOut)
             .Delay(0.9f + 0.2f * static_cast<float>(i))
             .TiedTo(Object());

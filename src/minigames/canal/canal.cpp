@@ -43,8 +43,7 @@ void MmgRoad2Stage::DealIntoTray(State& state) const {
 void MmgRoad2Stage::Show(DragObjectRoad2& piece, int slot) {
     piece.Object().SetActive(slot != -1);
     if (slot == -1) return;
-    PutOn(piece.Object(), dropZoneRoad2s[slot]->Object());
-    piece.Object().SetLocalAngle(piece.Home().angle);
+    Base::Show(piece, slot);
     piece.SetFixed(winState[slot] == IndexOf(dragObjectRoad2s, &piece));
 }
 

@@ -1,5 +1,6 @@
 #include "minigames/clockwork_mouse/clockwork_mouse.h"
 
+#include "core/own_size.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/report.h"
@@ -171,8 +172,10 @@ void MgFindawayControlsView::LoadCommands(const std::vector<int>& directions) {
 }
 
 void MgFindawayControlsView::ShowProgress(int command) {
-    for (int i = 0; i < static_cast<int>(_commandImgs.size()); ++i)
-        _commandImgs[i]->Object().SetLocalScale(i == command ? Vec3{1.3f, 1.3f, 1} : Vec3{1, 1, 1});
+    for (int i = 0; i < static_cast<int>(_commandImgs.size()); ++i) {
+        SceneObject& sign = _commandImgs[i]->Object();
+        sign.SetLocalScale(OwnSize(sign) * (i == command ? 1.3f : 1));
+    }
 }
 
 // ---- the state

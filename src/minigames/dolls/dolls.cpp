@@ -52,12 +52,14 @@ bool MgStoryOfSorrowStage::CheckWin() {
 
 void MgStoryOfSorrowStage::UpdateState(const State& state) {
     for (const auto& slot : _slots) slot->SetState(false, false);
+    for (const auto& doll : _dolls) doll->Object().SetActive(true);
     Base::UpdateState(state);
 }
 
 // Its end tasks show something else.
 Routine MgStoryOfSorrowStage::Farewell() {
-    Ref(Board())->SetAlpha(0);
+    for (const auto& doll : _dolls) doll->Object().SetActive(false);
+    if (CanvasGroup* board = Board()) board->SetAlpha(0);
     co_return;
 }
 

@@ -1,11 +1,14 @@
 #include "minigames/dusty_shelf/dusty_shelf.h"
 
+#include "core/own_size.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "scenes/actions/pointer_input.h"
+
+static constexpr float Small = 0.2f;  // as it comes and goes
 
 // ---- from near
 
@@ -21,8 +24,10 @@ void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std:
     Tween::Fade(Ref<Tintable>(*_textField), 1, 0);
     Tween::Fade(_zoomedImage, 1, 0);
     ShowBack(true);
-    _zoomedImage->Object().SetLocalScale({0.2f, 0.2f, 1});
-    Tween::Scale(_zoomedImage->Object(), 1, 1);
+    SceneObject& picture = _zoomedImage->Object();
+    const Vec3 size = OwnSize(picture);
+    picture.SetLocalScale(size * Small);
+    Tween::Scale(picture, size, 1);
 }
 
 void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
@@ -30,7 +35,7 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
     ShowBack(false);
     _sequence = Sequence();
     _sequence.Interval(0.2f)
-        .Append(Tween::Scale(_zoomedImage->Object(), 0.2f, 1))
+        .Append(Tween::Scale(_zoomedImage->Object(), OwnSize(_zoomedImage->Object()) * Small, 1))
         .Join(Tween::Fade(Ref<Tintable>(*_textField), 0, 1))
         .Join(Tween::Fade(_zoomedImage, 0, 1))
         .OnComplete([picture = Ref<SceneObject>(_zoomedImage->Object())] {

@@ -315,10 +315,12 @@ void MgFightWithGhostsGameController::ExplodeBall(MgFightWithGhostsBall& ball, f
         }
         PlayIfSet(_explosionSound);
         Tween::Fade(OwnPicture(ball.Object()), 0, 0.2f).TiedTo(ball.Object());
-        Tween::Scale(ball.Object(), 1.5f, 0.2f).TiedTo(ball.Object()).OnComplete([this, &ball] {
-            std::erase(_exploding, &ball);
-            _spawnController->PushBall(ball);
-        });
+        Tween::Scale(ball.Object(), OwnSize(ball.Object()) * 1.5f, 0.2f)
+            .TiedTo(ball.Object())
+            .OnComplete([this, &ball] {
+                std::erase(_exploding, &ball);
+                _spawnController->PushBall(ball);
+            });
     };
     Tween::After(ball, delay, burst).TiedTo(ball.Object());
 }

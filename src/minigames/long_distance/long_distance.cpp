@@ -69,7 +69,7 @@ Routine MmgDragWithWires::MoveOneByOne(std::vector<int> sockets) {
         if (sockets[i] == SlotOf(static_cast<int>(i))) continue;
         ShowWon(static_cast<int>(i), false);
         UpdateLines(_dots[i]->Lines(), true);
-        co_await SendTo(_dots[i]->Object(), _dots[i]->LyingOn(*_allDropZones[sockets[i]]), 0.4f).TiedTo(Object());
+        co_await SendTo(_dots[i]->Object(), PlaceIn(*_dots[i], sockets[i]), 0.4f).TiedTo(Object());
     }
 }
 

@@ -1,5 +1,6 @@
 #include "minigames/many_feet/many_feet.h"
 
+#include "core/own_size.h"
 #include "engine/animation/tintable.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
@@ -16,11 +17,12 @@ namespace MG::Messagedecoding {
 
 void DropZoneMessagedecoding::ShowPreview(SceneObject* place) const {
     if (!PreviewObject) return;
+    const Vec3 size = OwnSize(*PreviewObject);
     PreviewObject->SetParent(place ? place : _home.Get());
     if (place) {
         PreviewObject->SetLocalPosition({});
         PreviewObject->SetLocalAngle(0);
-        PreviewObject->SetLocalScale({1, 1, 1});
+        PreviewObject->SetLocalScale(size);
     }
     PreviewObject->SetActive(place);
 }
@@ -102,8 +104,8 @@ int MmgMessagedecodingStage::SlotOnMiss(int piece) const {
 
 // Whoever is at home already shakes.
 Routine MmgMessagedecodingStage::Settle(DragObjectMessagedecoding& piece, int slot) {
-    const Place place = slot == -1 ? piece.Home() : PlaceOn(_dropZoneMessagedecodings[slot]->Object(), piece.Object());
-    const bool isThere = (piece.Object().LocalPosition() - place.position).Length() < 1e-5f;
+    const Vec3 place = PlaceIn(piece, slot).position;
+    const bool isThere = (piece.Object().LocalPosition() - place).Length() < 1e-5f;
     return isThere ? Shake(piece.Object()) : Fly(piece, slot, 0.3f);
 }
 

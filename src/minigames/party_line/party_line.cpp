@@ -64,9 +64,8 @@ void MgPowersupplyStage::Put(int piece, int slot) {
 // ---- what is seen
 
 Place MgPowersupplyStage::PlaceFor(const MgPowersupplyDragable& piece, int slot) const {
-    if (slot == -1) return piece.Home();
-    Place place = PlaceOn(*_sockets[slot], piece.Object());
-    place.position -= piece.LeftWire().LocalPosition();
+    Place place = PlaceIn(piece, slot);
+    if (slot != -1) place.position -= piece.LeftWire().LocalPosition();
     return place;
 }
 

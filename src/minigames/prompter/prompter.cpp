@@ -30,6 +30,8 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
     Tween::Fade(&CanvasGroup::Of(*_text), isShown ? 1 : 0, 0);
+    if (_wrongAdd && _wrongAdd->Object().IsWithin(*_text))  // it is seen where the text isn't
+        CanvasGroup::Of(_wrongAdd->Object()).SetIgnoresParentGroups(true);
     FadeLight(_wrongAdd, false, 0);
 }
 
@@ -94,6 +96,7 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
         MgDoctorNotesPiece& piece = *_puzzlesGroups[i]._piece;
         Tween::KillAllOf(piece.Object());
         piece.Lay();
+        piece.SetHighlightState(false);
         PutOn(piece.Object(), piece.Home());
         piece.Object().SetActive(IsNeeded(piece));
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);

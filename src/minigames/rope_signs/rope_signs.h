@@ -15,7 +15,9 @@ class Tintable;
 namespace MG::Defense {
 
 class MgDefenseDotController final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgDefenseDotController, (SlotPiece), (), (), ())
+    BOOST_DESCRIBE_CLASS(MgDefenseDotController, (SlotPiece), (), (), (_lines))
+
+    List<Ref<SceneObject>> _lines;  // for the author's eye: the ropes follow their ends by themselves
 };
 
 class MgDefenseLineController final : public Wire {

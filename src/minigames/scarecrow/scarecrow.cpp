@@ -1,5 +1,6 @@
 #include "minigames/scarecrow/scarecrow.h"
 
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
@@ -38,7 +39,7 @@ void MgRunawayEnemy::Show(float seconds) {
     const Vec2 way = place(to) - place(from);
     Object().SetPosition(place(from) + way * std::min(1.0f, seconds / legTime));
     if (!_looks) return;
-    if (std::abs(way.x) > 1) _looks->SetLocalScale({way.x < 0 ? -1.0f : 1.0f, 1, 1});
+    if (std::abs(way.x) > 1) LookLeft(*_looks, way.x < 0);
     _looks->SetLocalPosition({0, 5 * std::abs(std::sin(seconds * 6))});
 }
 
@@ -151,7 +152,7 @@ Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
     float sinceStep = 0;
     for (const Vec2 place : way) {
         const Vec2 ahead = place - Vec2(runaway.Position());
-        if (_running && std::abs(ahead.x) > 1) runaway.SetLocalScale({ahead.x < 0 ? -1.0f : 1.0f, 1, 1});
+        if (_running && std::abs(ahead.x) > 1) LookLeft(runaway, ahead.x < 0);
         Tween walk = Tween::Move(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
         for (; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
             if (sinceStep > stepTime) {

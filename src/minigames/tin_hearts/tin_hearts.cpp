@@ -62,8 +62,9 @@ Routine MmgTerribleToysFirstStage::Travel(std::vector<int> hearts) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     Tween last;
     for (std::size_t i = 0; i < hearts.size(); ++i) {
-        _setHearts[hearts[i]]->Lay();
-        last = SendTo(_setHearts[hearts[i]]->Object(), _heartSlots[i]->Object(), FlightTime);
+        MmgTerribleToysHeart& heart = *_setHearts[hearts[i]];
+        heart.Lay();
+        last = SendTo(heart.Object(), PlaceIn(heart, static_cast<int>(i)), FlightTime);
     }
     co_await last;
 }

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -20,7 +21,9 @@ constexpr float SnapTime = 0.3f;
 
 // ---- what lies on the board, and what takes it along
 
-Tween ElementController::Fade(bool isShown) { return Tween::Fade(OwnPicture(Object()), isShown ? 1 : 0, SnapTime); }
+Tween ElementController::Fade(bool isShown) {
+    return Tween::Fade(CanvasGroup::Of(Object()), isShown ? 1 : 0, SnapTime);
+}
 
 void Carrier::PickUp() {
     _connectedElements.clear();

@@ -89,6 +89,7 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
     const bool isRight = IsRight(IndexOf(_items, &piece));
     piece.RestIn(_containers[slot]->SwapItemBase());
     PutOn(piece.Object(), _containers[slot]->SwapItemBase());
+    piece.Object().SetLocalAngle(piece.Home().angle);
     piece.SetTouchable(!isRight);
     _containers[slot]->SetImageSprite(isRight);
 }

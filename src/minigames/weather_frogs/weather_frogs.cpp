@@ -124,11 +124,11 @@ void MgDemining::OnDropped(Piece& piece) {
 
 void MgDemining::Show(Piece& piece, int slot) {
     piece.RestIn(_holders[slot]->Object());
-    PutOn(piece.Object(), piece.LyingOn(_holders[slot]->Object()));
+    PutOn(piece.Object(), PlaceIn(piece, slot));
 }
 
 Routine MgDemining::Settle(Piece& piece, int slot) {
-    co_await SendTo(piece.Object(), piece.LyingOn(_holders[slot]->Object()), FLIGHT_TIME);
+    co_await SendTo(piece.Object(), PlaceIn(piece, slot), FLIGHT_TIME);
     Show(piece, slot);
     Check(RISE_TIME);
     if (CheckWin()) co_await Seconds(RISE_TIME * 2);

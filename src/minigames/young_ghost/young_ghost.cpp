@@ -1,5 +1,6 @@
 #include "minigames/young_ghost/young_ghost.h"
 
+#include "core/own_size.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
 #include "engine/physics/collider.h"
@@ -48,7 +49,7 @@ void MgBasementlabyrinthEnemy::Show(float animTime) {
     _body->SetLocalPosition(PlaceAt(animTime));
     _light->SetLocalPosition(LightAt(animTime));
     const float way = _light->LocalPosition().x - _body->LocalPosition().x;
-    if (std::abs(way) > 1) _body->SetLocalScale({way < 0 ? -1.0f : 1.0f, 1, 1});
+    if (std::abs(way) > 1) LookLeft(*_body, way < 0);
 }
 
 bool MgBasementlabyrinthEnemy::Touches(Vec2 place, float later) const {

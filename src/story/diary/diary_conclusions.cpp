@@ -4,6 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "story/diary/diary_manager.h"
 
@@ -22,6 +23,7 @@ void DiaryInteractive::OnPointerDown(const PointerEvent&) {
     SaverAdapter::SetBool(SetKey, true);
     SaverAdapter::Save();
     Show(true);
+    if (BbtController* bubble = InterfaceController::Bbt()) bubble->HideBbt();  // with the rest of what it said before
     AudioSystem::PlayEffectSound(_isCorrect ? CommonSounds::clk_collect : CommonSounds::wrong_apply);
     if (_isCorrect)
         SetManager->CheckState();

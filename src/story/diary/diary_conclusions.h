@@ -7,7 +7,7 @@
 class DiaryInteractivePage;
 
 // An answer: pressed, it shows whether it holds.
-class DiaryInteractive final : public Component, public IPointerDown {
+class DiaryInteractive final : public Component, public IPointerDown, public IPressedMeanwhile {
     BOOST_DESCRIBE_CLASS(DiaryInteractive, (Component), (), (), (_correctImage, _incorrectImage, _isCorrect))
 
 public:
@@ -18,6 +18,7 @@ public:
     bool IsCorrect() const { return _isCorrect; }
     void Show(bool isChosen);
     void OnPointerDown(const PointerEvent& event) override;
+    bool IsPressedMeanwhile() const override { return true; }  // whatever is still said of the one before
 
 private:
     Ref<SceneObject> _correctImage, _incorrectImage;
