@@ -1,5 +1,6 @@
 #include "minigames/midnight_cake/midnight_cake.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
@@ -143,7 +144,7 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
         }
         Tween::KillAllOf(button);
         button.SetLocalPosition(_places[state.Places[i]]);
-        button.SetLocalAngle(0);
+        button.SetLocalAngle(AuthoredAngle(button));
         _guests[state.Guests[i]]->SetParent(_seats[i].Get());
         _guests[state.Guests[i]]->SetLocalPosition({});
     }

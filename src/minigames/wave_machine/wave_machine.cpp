@@ -64,6 +64,7 @@ void MgSubdueGhoulOld::Init() {
     listen(_subAmplitudeBtn, AmplitudeDial, -1);
     listen(_addFrequencyBtn, FrequencyDial, 1);
     listen(_subFrequencyBtn, FrequencyDial, -1);
+    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) LetPressesThrough(flash);
     ShowWave(*_sineWaveTargetRenderer, _targetAmplitudeStep, _targetFrequencyStep);
 }
 

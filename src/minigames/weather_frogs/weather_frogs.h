@@ -69,7 +69,6 @@ protected:
     State GetSolvedState() const override { return {{}, _winPosition}; }
     const List<Ref<Piece>>& Pieces() const override { return _pieces; }
     const List<Ref<Holder>>& Slots() const override { return _holders; }
-    bool TurnsWithSlots() const override { return true; }
     int SlotOf(int piece) const override { return IndexOf(_state.StageMap, _pieces[piece]->Value()); }
     void Put(int piece, int slot) override;
     int FindSlot(int piece) override { return NearestTouched(piece); }
