@@ -16,7 +16,7 @@
 // ---- units
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
-    _deathIcon->Object().SetActive(points == 0);
+    _deathIcon->SetActive(points == 0);
     _health->SetText(std::to_string(points));
 }
 
