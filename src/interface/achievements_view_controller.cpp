@@ -87,9 +87,12 @@ Routine AchievementsViewSlot::Display() {
     SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
     SetOpen(true);
+    constexpr float Patience = 8;  // for a moment in which the first one can be explained
+    float waited = 0;
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
         if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
-        if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
+        const bool isToBeExplained = !_tutorial.empty() && (waited += Clock::Get().Delta()) < Patience;
+        if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
     co_await Slide(_startXposition);
