@@ -84,7 +84,7 @@ protected:
     State GetSolvedState() const override;
     const List<Ref<ElementController>>& Pieces() const override { return _elements; }
     Place Spot(int holder, const SceneObject& element) const override {
-        return PlaceOn(_holders[holder]->Object(), element);
+        return SpotOn(_holders[holder]->Object(), element);
     }
     int PlaceOf(int element) const override { return IndexOf(_state.Elements, element); }
     void Put(int element, int holder) override { PutPiece(_state.Elements, element, holder); }

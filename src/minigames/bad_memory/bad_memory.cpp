@@ -1,5 +1,6 @@
 #include "minigames/bad_memory/bad_memory.h"
 
+#include "core/own_size.h"
 #include "engine/animation/animator.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
@@ -74,8 +75,8 @@ bool MgLockController::IsValid(const State& state) const {
 
 void MgLockController::UpdateState(const State& state) {
     _sinceStep = _beat = _wished = 0;
-    if (_pendulum) _pendulum->SetLocalAngle(0);
-    for (const auto& knot : _knots) knot->SetLocalAngle(0);
+    if (_pendulum) _pendulum->SetLocalAngle(AuthoredAngle(*_pendulum));
+    for (const auto& knot : _knots) knot->SetLocalAngle(AuthoredAngle(*knot));
     _pin->Pin().SetActive(!CheckWin());
     _follower->Show(!CheckWin());
     _follower->Object().SetPosition({state.X, state.Y, _follower->Object().Position().z});
@@ -165,7 +166,7 @@ void MgLockController::Step(int step) {
         PlayClip("increment_", _state.Unlocked + 1);
     else
         PlayClip("decrement_", _state.Unlocked);
-    for (const auto& knot : _knots) knot->SetLocalAngle(0);
+    for (const auto& knot : _knots) knot->SetLocalAngle(AuthoredAngle(*knot));
     _state.Unlocked += step;
     _state.InTrigger = false;
     _follower->SetInTrigger(false);

@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -21,6 +22,8 @@ void Flash(const std::vector<Ref<Image>>& images) {
 void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
     _id = id;
     _mgManager = mgManager;
+    for (const auto& images : {_correctClickFocusImages, _wrongClickFocusImages})
+        for (const auto& image : images) LetPressesThrough(image.Get());
 }
 
 void MgSettingtrapClickObject::OnClick() {

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
+#include "kits/pictures.h"
 
 namespace MG::SubdueGhoul {
 
@@ -19,6 +20,8 @@ void ValueButtonsControl::Initialize(float min, float max, float value) {
     AValueControl::Initialize(min, max, value);
     _more = _addBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(_stepValue); });
     _less = _subBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(-_stepValue); });
+    LetPressesThrough(_clickAdd.Get());
+    LetPressesThrough(_clickAddImage.Get());
 }
 
 void ValueButtonsControl::Change(float step) {

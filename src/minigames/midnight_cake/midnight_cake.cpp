@@ -1,5 +1,6 @@
 #include "minigames/midnight_cake/midnight_cake.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
@@ -138,12 +139,12 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
         SceneObject& button = _buttons[i]->Object();
         button.SetActive(state.ActiveButtons[i]);
         if (_guests.empty()) {
-            Tween::Tint(button.Get<Image>(), Color{1, 1, 1, state.ActiveButtons[i] ? 1.0f : 0}, 0);
+            Tween::Fade(button.Get<Tintable>(), state.ActiveButtons[i] ? 1 : 0, 0);
             continue;
         }
         Tween::KillAllOf(button);
         button.SetLocalPosition(_places[state.Places[i]]);
-        button.SetLocalAngle(0);
+        button.SetLocalAngle(AuthoredAngle(button));
         _guests[state.Guests[i]]->SetParent(_seats[i].Get());
         _guests[state.Guests[i]]->SetLocalPosition({});
     }

@@ -27,6 +27,7 @@ void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneNormal->SetActive(isNormal);
+    if (isNormal) _zoneCollider->Object().SetActive(true);  // it may have waited switched off
     _zoneRed->SetActive(isRed);
 }
 

@@ -70,7 +70,7 @@ protected:
     bool LocksInput() const override { return false; }  // quick hands press on while two trade places
     Routine Run() override;
     Place Spot(int place, const SceneObject& piece) const override {
-        return _roots[place] ? PlaceOn(*_roots[place], piece) : Swapping::Spot(place, piece);
+        return _roots[place] ? SpotOn(*_roots[place], piece) : Swapping::Spot(place, piece);
     }
     SceneObject* TravelLayer() const override { return _swapLayer.Get(); }
     void Light(int piece, bool isOn, bool useAnim) override;

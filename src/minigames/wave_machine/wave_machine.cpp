@@ -3,6 +3,7 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -64,6 +65,8 @@ void MgSubdueGhoulOld::Init() {
     listen(_subAmplitudeBtn, AmplitudeDial, -1);
     listen(_addFrequencyBtn, FrequencyDial, 1);
     listen(_subFrequencyBtn, FrequencyDial, -1);
+    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd})
+        LetPressesThrough(dynamic_cast<Component*>(flash.Get()));
     ShowWave(*_sineWaveTargetRenderer, _targetAmplitudeStep, _targetFrequencyStep);
 }
 
