@@ -50,7 +50,7 @@ public:
 private:
     float _startAngle = 90;  // degrees against the clock
     float _minCorrectAngle = 0, _maxCorrectAngle = 0;
-    List<Ref<Image>> _correctLights;                      // shine while it points there
+    List<Ref<Tintable>> _correctLights;                   // shine while it points there
     Ref<SceneObject> _hintGameObject1, _hintGameObject2;  // where to take it, and where that belongs
     float _stepAngle = 0;                                 // it comes to rest at a multiple of it; 0: anywhere
 };

@@ -41,8 +41,12 @@ SceneObject* DrawnBoard::TakenTile(Cell cell) const {
 }
 
 void DrawnBoard::Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight) {
-    const Vec2 corner = upperLeft.LocalPosition();
-    const float width = upperRight.LocalPosition().x - corner.x, height = corner.y - bottomLeft.LocalPosition().y;
+    const auto placeOf = [this](const SceneObject& mark) -> Vec2 {  // they may lie beside it
+        if (mark.Parent() == &Object()) return mark.LocalPosition();
+        return Object().ToWorld().InversePoint(mark.Position());
+    };
+    const Vec2 corner = placeOf(upperLeft);
+    const float width = placeOf(upperRight).x - corner.x, height = corner.y - placeOf(bottomLeft).y;
     _offset = {width / static_cast<float>(_layout[0].size()), height / static_cast<float>(_layout.size())};
     _pivot = {corner.x + _offset.x / 2, corner.y - _offset.y / 2};
 }

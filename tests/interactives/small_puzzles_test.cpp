@@ -687,6 +687,16 @@ TEST(Hands, MayBeginAtAnyAngle) {
     ExpectToStay(game, "a", 180);
 }
 
+TEST(Rows, LeanAsTheyWereLaidOut) {
+    const Presses pairs = Pairs();
+    SmallPuzzle game(pairs.stage, R"({ "angle": 20, )" + pairs.objects.substr(1));
+    for (const char* opened : {"first", "again"}) {
+        EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 20, 0.1f) << opened;
+        game.Press(Vec2(game.Find("intr_small/a").Position())).Wait(1).Settle();
+        game.Reopen();
+    }
+}
+
 // ---- carried
 
 TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {

@@ -269,7 +269,7 @@ PlainGame ShortMatch() {
     return {
         "ShortMatch",
         Stage(R"({ "type": "MG::Battlewithtrickster::MmgBattlewithtricksterStage", "_fieldWidth": 5, "_fieldHeight": 1,
-                       "_defaultState": ["20001"], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
+                       "_defaultState": [[2, 0, 0, 0, 1]], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
                        "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
                        "_playerScoreText": "score", "_enemyScoreText": "score" })",
               Picture("cell", {-128, 0}, Listens) + "," + Picture("moon", {}) + "," + Picture("cog", {}) + "," +
@@ -677,6 +677,18 @@ TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
     EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
 }
 
+// The corners are those of a picture that is smaller than the room.
+TEST(PlainBoards, LieBetweenCornersAnywhere) {
+    const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";
+    SmallGame game(Stage(kind + R"(Stage", "_character": "girl" }, )" + kind + R"(Scheme", "Scheme": [[true], [true]],
+                                  "Finish": { "Column": 1, "Row": 0 }, "Start": { "Column": 0, "Row": 0 },
+                                  "TopLeftCorner": "picture/a", "BottomLeftCorner": "picture/b", "TopRightCorner": "picture/c" })",
+                         R"({ "name": "picture", "at": [50, 0], "scale": 0.5, "children": [)" +
+                             Thing("a", {-200, 100}, "") + "," + Thing("b", {-200, -100}, "") + "," +
+                             Thing("c", {200, 100}, "") + "] }," + Picture("girl", {}, kind + R"(Character" })")));
+    EXPECT_EQ(Vec2(game.Find("girl").Position()), Vec2(0, 0));
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
@@ -712,6 +724,18 @@ TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
+}
+
+TEST(PlainLights, MayBeCopiesOfOneThatWaitsSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Atticrenovation::MgAtticrenovation)";
+    SmallGame game(Stage(kind + R"(Stage", "_board": "floor", "_dragables": ["lamp"], "_lightImage": "light",
+                                  "_winPositions": [ { "X": 0, "Y": 0 } ], "_speed": 800, "_minDistanceToDrop": 60 })",
+                         Thing("floor", {}, kind + R"(Board", "_tiles": [["tile"], ["other"]] })",
+                               Picture("tile", {}) + "," + Picture("other", {100, 0})) +
+                             "," + Picture("lamp", {0, 200}, kind + R"(Dragable" })") +
+                             R"(, { "name": "light", "active": false, "components": [ { "type": "Image" } ] })"));
+    game.Drag("stage/lamp", "floor/tile").Wait(1);
+    EXPECT_TRUE(game.IsShown("tile/light") && game.IsShown("other/light"));
 }
 
 // They are there before they can be seen.
@@ -1053,6 +1077,22 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// On a plan whose beds lean, too.
+TEST(PlainPieces, LeanAsTheyWereLaidOut) {
+    const std::string kind = R"({ "type": "MgCastleScheme)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto bed = [&](const std::string& name, float x) {
+        return R"({ "angle": 10, )" + Picture(name, {x, 0}, area + "," + kind + R"(Slot" })").substr(1);
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_slots": ["bed_*"], "_pieceGroups": [
+                                  { "_piece": "tray", "_startSlotId": 0, "_correctSlotId": 1 } ] })",
+                         bed("bed_1", -100) + "," + bed("bed_2", 100) + R"(, { "angle": 20, )" +
+                             Picture("tray", {0, 200}, area + "," + kind + R"(Piece" })").substr(1)));
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
+    game.Skip();
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
+}
+
 TEST(PlainPieces, DontFallOffTheBoard) {
     SmallGame game(
         Stage(R"({ "type": "MG::WhosNext::MgWhosNextPuzzleStage", "_puzzles": ["loose/scrap"], "_puzzlesGroup": "loose",
@@ -1082,5 +1122,65 @@ TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
     EXPECT_NEAR(game.Find("piece_1").Angle(), 20, 0.1f);
     game.Drag("piece_2", "holder_1").Wait(0.5f).Press(Vec2(200, 0)).Wait(2.5f);
     EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Though the shapes that they touch are only just waking up.
+TEST(PlainLights, ShineAsSoonAsTheirGameOpens) {
+    const std::string kind = R"({ "type": "MG::Signaltodorian::MgSignaltodorian)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto beacon = [&](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"({ "type": "CanvasGroup" })",
+                     Picture("ray", {}, area + "," + kind + R"(LightRay" })"));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_boardCollider": "cloud",
+                                   "_movingObjects": [ { "Object": "near", "LightRays": ["near/ray"] } ],
+                                   "_movingObjectInCenter": { "Object": "far", "LightRays": ["far/ray"] } })",
+                         beacon("near", 0) + "," + beacon("far", 300) + "," + Thing("cloud", {}, area)));
+    const auto isLit = [&](const char* ray) { return game.Find(ray).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isLit("near/ray"));
+    EXPECT_FALSE(isLit("far/ray"));
+}
+
+// Sprites that lie over the button.
+TEST(PlainPictures, ShowHowAFingerIsBent) {
+    const auto look = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+                                  { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "startState": [0], "winState": [1],
+                              "Fingers": [ { "ClickButton": "finger", "StateObjects": ["straight", "bent"] } ] })",
+              Picture("finger", {}, R"({ "type": "Button" })") + "," + look("straight") + "," + look("bent")));
+    const auto isSeen = [&](const char* name) { return game.Find(name).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isSeen("straight") && !isSeen("bent"));
+    game.Press("finger").Wait(0.5f);
+    EXPECT_TRUE(!isSeen("straight") && isSeen("bent"));
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Only their bounds count. What lies under them is the table.
+TEST(PlainPlaces, LeaveThePressesToWhatTheyLieOn) {
+    const std::string kind = R"({ "type": "MG::Organizationformermember::MmgOrganizationformermember)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_puzzles": ["loose/scrap"], "_targets": ["place"], "_defaultAngles": [0],
+                                   "_rotateBtn": "turn", "_backgroundBtn": "table", "_puzzlesGroup": "loose",
+                                   "_puzzlesInPlaceGroup": "placed" })",
+        R"({ "scale": 10, )" + Picture("table", {}, R"({ "type": "Button" })").substr(1) + "," +
+            Picture("turn", {0, 400}, R"({ "type": "Button" })") + "," +
+            Thing("place", {200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+            Thing("loose", {}, R"({ "type": "CanvasGroup" })", Picture("scrap", {-200, 0}, kind + R"(Puzzle" })")) +
+            "," + Thing("placed", {}, R"({ "type": "CanvasGroup" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(0.5f).Press(Vec2{200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::Pendryarchive::MmgPendryarchive)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_pieces": ["scrap"], "_winParent": "page", "_winCoordinates": [[0, 0]] })",
+        Thing("page", {}, "") + R"(, { "angle": 30, )" + Picture("scrap", {-300, 0}, kind + R"(Piece" })").substr(1)));
+    game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
+    EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -10,7 +10,7 @@ namespace {
 
 constexpr float FADE_DURATION = 0.3f;
 
-void Flash(const std::vector<Ref<Image>>& images) {
+void Flash(const std::vector<Ref<Tintable>>& images) {
     for (const auto& image : images)
         Sequence().Append(Tween::Fade(image, 1, FADE_DURATION)).Append(Tween::Fade(image, 0, FADE_DURATION));
 }
@@ -23,7 +23,7 @@ void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
     _id = id;
     _mgManager = mgManager;
     for (const auto& images : {_correctClickFocusImages, _wrongClickFocusImages})
-        for (const auto& image : images) LetPressesThrough(image.Get());
+        for (const auto& image : images) LetPressesThrough(image);
 }
 
 void MgSettingtrapClickObject::OnClick() {

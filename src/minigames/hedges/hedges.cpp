@@ -23,7 +23,7 @@ Routine PlayToItsEnd(Ref<ClipPlayer> animation) {
 // ---- the maze
 
 void EventCell::SetInteracted() {
-    if (_sprite) _sprite->SetColor({1, 1, 1, 1});
+    if (_sprite) _sprite->SetColor(_sprite->GetColor().WithAlpha(1));
 }
 
 Routine EventCell::PlayAnimation() {

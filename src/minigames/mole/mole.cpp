@@ -43,7 +43,7 @@ void MgToKoalasMovingCharacter::PullTo(Vec2 pointer) {
 }
 void MgToKoalasMovingCharacter::Stop() { _rigidbody->SetVelocity({}); }
 Tween MgToKoalasMovingCharacter::Fade(bool isVisible, float seconds) {
-    return Tween::Fade(LookOfMark(_image->Object()), isVisible ? 1 : 0, seconds);
+    return Tween::Fade(LookOfMark(ObjectWith(*_image)), isVisible ? 1 : 0, seconds);
 }
 
 void MgToKoalasMovingCharacter::OnTriggerEnter(const Contact& contact) {

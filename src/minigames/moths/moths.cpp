@@ -105,10 +105,10 @@ void MgPursuitStage::Init() {
     _calculator.Init(_board->CustomCellDrawing());
     _presses = TellNumbers<MgPursuitTile, PointerEventsHandler>(_board->Tiles(), &PointerEventsHandler::OnMouseClick,
                                                                 [this](int cell) { Press(cell); });
-    for (const auto& shown : {_character, _flame, _smoke, _enemyTurnCanvas}) LetPressesThrough(shown.Get());
+    for (const auto& shown : {_character, _flame, _smoke, _enemyTurnCanvas}) LetPressesThrough(shown);
     for (const MgEvent& event : _events)
         for (const auto& shown : {event.ItemOnMap, event.ItemOnInterface, event.Before, event.After})
-            LetPressesThrough(shown.Get());
+            LetPressesThrough(shown);
 }
 
 State MgPursuitStage::GetDefaultState() {
