@@ -425,6 +425,15 @@ PlainGame Path() {
             {"way_right"}};
 }
 
+// There is no clip of the whole melody.
+PlainGame Tune() {
+    return {"Tune",
+            Stage(R"({ "type": "MmgThereminPlayingStage", "_clickArrows": ["horn"], "_arrows": ["note"],
+                       "_arrowSequence": ["Left"] })",
+                  Picture("horn", {}, R"({ "type": "MmgThereminPlayingArrow" })") + "," + Picture("note", {0, 100})),
+            {"horn"}};
+}
+
 // What flashes with each press lies over the button.
 PlainGame Waves() {
     const std::string kind = R"({ "type": "MG::SubdueGhoul::)",
@@ -548,8 +557,8 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Squares(), Path(), Waves(), Cellar(), Orders(), Snow(), Ditch(), Rods(),
-                                         WayOverTheMap(), Ring()),
+                                         Squares(), Path(), Waves(), Tune(), Cellar(), Orders(), Snow(), Ditch(),
+                                         Rods(), WayOverTheMap(), Ring()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
