@@ -25,6 +25,16 @@ void DrawnBoard::TakeTile(Cell cell, char sign, SceneObject& tile) {
     _laidOut[{cell.column, cell.row}] = tile;
 }
 
+void DrawnBoard::TakeCells(const CellRows& cells, const std::function<char(Cell, const SceneObject&)>& signOf) {
+    std::size_t columns = 0;
+    for (const auto& row : cells) columns = std::max(columns, row.size());
+    DrawTable(static_cast<int>(columns), static_cast<int>(cells.size()), [](Cell) { return ' '; });
+    for (int row = 0; row < std::ssize(cells); ++row)
+        for (int column = 0; column < std::ssize(cells[row]); ++column)
+            if (const Ref<SceneObject>& tile = cells[row][column])
+                TakeTile({column, row}, signOf({column, row}, *tile), *tile);
+}
+
 SceneObject* DrawnBoard::TakenTile(Cell cell) const {
     const auto tile = _laidOut.find({cell.column, cell.row});
     return tile == _laidOut.end() ? nullptr : tile->second.Get();

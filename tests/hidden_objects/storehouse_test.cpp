@@ -6,9 +6,11 @@
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -84,6 +86,24 @@ TEST(Storehouse, WhatIsCoveredMustBeUncovered) {
     EXPECT_TRUE(game.IsShown("chest_front"));
     EXPECT_TRUE(game.PlaceToPress(game.Find("dagger")));
     EXPECT_FALSE(game.PlaceToPress(game.Find("crown")));
+}
+
+TEST(Storehouse, TheFirstSignOnTheListSaysWhatItMeans) {
+    HiddenScene game("ho_storehouse");
+    game.Until("it is explained", [] { return InterfaceController::IsPopupShowing(); }).Wait(4).Press("boot").Wait(1);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+    EXPECT_EQ(game.CountFound(), 1) << "nothing is in the way";
+    game.Restart().Wait(8);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+}
+
+TEST(Storehouse, AwardsAreToldBesideWhatIsHidden) {
+    HiddenScene game("ho_storehouse");
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(1.2f);
+    const Box message = game.Get<UiRect>("find_messages/message_1").WorldBox();
+    for (const char* thing : {"things/feather", "things/globe", "things/saw"})
+        EXPECT_FALSE(message.Contains(game.Find(thing).Position())) << thing;
 }
 
 TEST(Storehouse, RemembersWhatWasFound) {

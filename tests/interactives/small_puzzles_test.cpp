@@ -52,6 +52,15 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Dials, AreTurnedUnderTheirLights) {
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
+                     Thing("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
+                               "_maxCorrectAngle": 20, "_correctLights": ["../light"] })") +
+                         "," + Thing("light", {}));
+    game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
     const auto toy = [](const std::string& name, float x) {
         return Thing(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");

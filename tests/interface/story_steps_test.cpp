@@ -105,7 +105,9 @@ TEST(StorySteps, ALineIsReadAlsoWhenItFollowsAnother) {
     Play game("rm_quay", Play::Player::New);
     game.Wait(8).Settle();
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
-    game.Wait(1).Press("use_chandlerykey").Wait(1.5f);
+    game.Wait(1).Press(Vec2{-300, 300});
+    Executor::Execute({Step(STEPTYPE::SHOWBBT, "door_locked", true), Step(STEPTYPE::SHOWTUTORIAL, "HintTutorial")});
+    game.Wait(1.5f);
     EXPECT_TRUE(game.IsShown("bubble"));
     EXPECT_FALSE(World::Get().Find("HintTutorial")) << "it would cover the line";
     game.Press(Vec2{-300, 300}).Wait(1.5f);

@@ -5,7 +5,7 @@
 #include "kits/objects_of.h"
 
 class AudioClip;
-class Image;
+class Tintable;
 
 namespace MG::Animals {
 
@@ -22,7 +22,7 @@ public:
 
 private:
     Ref<HolderController> _targetHolder;
-    Ref<Image> _add;  // seen where it belongs
+    Ref<Tintable> _add;  // seen where it belongs
 };
 
 // Turns by its angle, and carries along what its holders have. Whichever holder each comes to lie on then takes it.

@@ -9,6 +9,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -49,7 +50,7 @@ void PinFollower::Nod() {
 }
 
 void Trigger::ShowAdd(bool isKeyInside, float seconds) {
-    if (Image* add = _add ? _add.Get() : Object().Get<Image>()) Tween::Fade(add, isKeyInside ? 1 : 0, seconds);
+    Tween::Fade(_add ? _add : OwnPicture(Object()), isKeyInside ? 1 : 0, seconds);
 }
 
 bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collider2D>().Touches(key.Shape()); }

@@ -1,6 +1,7 @@
 #include "minigames/lemon_tea/lemon_tea.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 namespace MG::Fixinggenerator {
@@ -112,7 +113,7 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
     for (std::size_t i = 0; i < _dragables.size(); ++i) {
         if (_coldColor == Color()) break;
         const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color() : _coldColor;
-        Tween::Tint(_dragables[i].Dragable->Object().Get<Image>(), colour, animate ? 0.4f : 0).TiedTo(Object());
+        Tween::Tint(OwnPicture(_dragables[i].Dragable->Object()), colour, animate ? 0.4f : 0).TiedTo(Object());
     }
     if (!_spark) return;
     constexpr float BesideLight = 46;

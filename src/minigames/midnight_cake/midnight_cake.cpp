@@ -5,7 +5,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 #include <algorithm>
@@ -139,7 +139,7 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
         SceneObject& button = _buttons[i]->Object();
         button.SetActive(state.ActiveButtons[i]);
         if (_guests.empty()) {
-            Tween::Tint(button.Get<Image>(), Color{1, 1, 1, state.ActiveButtons[i] ? 1.0f : 0}, 0);
+            Tween::Fade(OwnPicture(button), state.ActiveButtons[i] ? 1 : 0, 0);
             continue;
         }
         Tween::KillAllOf(button);
@@ -171,7 +171,7 @@ Routine MgTrapsInterimStage::Miss(const Component& button) {
     if (!_guests.empty()) co_return co_await BringAnotherMorning(accused);
     _state.ActiveButtons[accused] = false;
     RaiseStateUpdateEvent();
-    co_await Tween::Fade(button.Object().Get<Image>(), 0, 0.2f).TiedTo(Object());
+    co_await Tween::Fade(OwnPicture(button.Object()), 0, 0.2f).TiedTo(Object());
     button.Object().SetActive(false);
 }
 

@@ -84,8 +84,10 @@ void MmgThereminPlayingStage::Judge() {
 }
 
 Routine MmgThereminPlayingStage::PlayFinalMelody() {
-    AudioSystem::Instance->PlayMusic(_finalMelody, false);
-    co_await Seconds(_finalMelody->Length());
+    if (_finalMelody) {
+        AudioSystem::Instance->PlayMusic(_finalMelody, false);
+        co_await Seconds(_finalMelody->Length());
+    }
     _state.StageEnd = true;
     RaiseStateUpdateEvent();
 }

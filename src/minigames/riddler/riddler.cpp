@@ -105,13 +105,14 @@ Routine MgUnknownVillainStage::Run() {
 }
 
 Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequence) {
+    constexpr float TimeToRead = 2;
     for (const CharacterLine& line : sequence._charactersLines) {
-        AudioSystem::PlayVoice(line._lineVoice, true);
+        if (line._lineVoice) AudioSystem::PlayVoice(line._lineVoice, true);
         InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
         Write(line);  // whoever presses the bubble away can still read it
         if (_skeleton && !line._lipsingAnimationName.empty())
             SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, !_static.empty());
-        co_await Seconds(line._lineVoice->Length());
+        co_await Seconds(line._lineVoice ? line._lineVoice->Length() : TimeToRead);
         Rest();
     }
     InterfaceController::HideBbt();

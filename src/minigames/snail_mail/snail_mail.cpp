@@ -32,7 +32,7 @@ void MgFightwithkelpieStage::Init() {
     _presses = TellNumbers<MgFightwithkelpieHex, PointerEventsHandler>(_hexes, &PointerEventsHandler::OnMouseClick,
                                                                        [this](int hex) { OnHexClick(*_hexes[hex]); });
     for (const auto& snail : _movingObjects) SetInputStepMethods::SetInput(snail->Object(), true);
-    for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter.Get());
+    for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter);
 }
 
 // Those whose colliders overlap.
