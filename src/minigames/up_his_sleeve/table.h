@@ -2,6 +2,7 @@
 
 #include "engine/animation/pictured.h"
 #include "engine/base/list.h"
+#include "engine/drawing/sprite.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
