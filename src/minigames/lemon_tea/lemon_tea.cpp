@@ -138,7 +138,8 @@ Routine MgFixinggeneratorStage::LetGo(int handle) {
     const SceneObject& place = *_dragables[handle].Positions[stop];
     _state.Positions[handle] = stop;
     RaiseStateUpdateEvent();
-    co_await SendTo(object, place, (place.Position() - object.Position()).Length() / Speed).TiedTo(Object());
+    const float way = (place.Position() - object.Position()).Length();
+    co_await SendTo(object, place, way / (Speed * Object().Scale().y)).TiedTo(Object());
     PlayIfSet(_dropDotAudio);
     SetLights(true);
 }
