@@ -6,27 +6,31 @@ namespace {
 
 // On the object itself, so that copies have it, too.
 class SizeKeeper final : public Component {
-    BOOST_DESCRIBE_CLASS(SizeKeeper, (Component), (), (), (_size))
+    BOOST_DESCRIBE_CLASS(SizeKeeper, (Component), (), (), (_size, _angle))
 
 public:
+    static const SizeKeeper& Of(SceneObject& object) {
+        if (auto* keeper = object.Get<SizeKeeper>()) return *keeper;
+        auto& keeper = object.AddComponent<SizeKeeper>();
+        const Vec3 size = object.LocalScale();
+        keeper._size = size.x == 0 && size.y == 0 ? Vec3(1, 1, 1) : size;  // it waits to grow out of nothing
+        keeper._angle = object.LocalAngle();
+        return keeper;
+    }
     const Vec3& Size() const { return _size; }
-    void Keep(const Vec3& size) { _size = size; }
+    float Angle() const { return _angle; }
 
 private:
     Vec3 _size;
+    float _angle = 0;
 };
 
 REGISTER_COMPONENT(SizeKeeper);
 
 }  // namespace
 
-Vec3 OwnSize(SceneObject& object) {
-    if (auto* keeper = object.Get<SizeKeeper>()) return keeper->Size();
-    auto& keeper = object.AddComponent<SizeKeeper>();
-    const Vec3 size = object.LocalScale();
-    keeper.Keep(size.x == 0 && size.y == 0 ? Vec3(1, 1, 1) : size);  // it waits to grow out of nothing
-    return keeper.Size();
-}
+Vec3 OwnSize(SceneObject& object) { return SizeKeeper::Of(object).Size(); }
+float AuthoredAngle(SceneObject& object) { return SizeKeeper::Of(object).Angle(); }
 
 void LookLeft(SceneObject& object, bool isLeft) {
     const Vec3 size = OwnSize(object);

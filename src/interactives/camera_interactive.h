@@ -13,7 +13,7 @@
 // is from the middle, the faster the view goes there. This is the older camera, which keeps no photographs.
 class CameraInteractive : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(CameraInteractive, (InteractiveManager),
-                         (TakeUp, StartInteractive, OnCameraClick, OnExitClick, Exit, Win), (),
+                         (TakeUp, StartInteractive, SwitchFocusState, OnCameraClick, OnExitClick, Exit, Win), (),
                          (_targetObject, _focusImage, _focusImageTriggered, _needle, _viewfinder, _startObject,
                           _exitObject, _winSpineAnim, _moveSpeed, _moveTime, _maxStep))
 
@@ -21,7 +21,8 @@ public:
     SceneObject* Target() const { return _targetObject.Get(); }
     void TakeUp() { Manager()->OnStartInteractive(); }
     void StartInteractive();  // the camera has been opened
-    void OnCameraClick();     // the shutter
+    void SwitchFocusState(bool isTriggered);
+    void OnCameraClick();  // the shutter
     void OnExitClick();
     void Exit();  // it has been closed, without a photograph
     void Win();   // or with one
@@ -43,7 +44,6 @@ protected:
 
 private:
     void OnCameraButtonClick();
-    void SwitchFocusState(bool isTriggered);
     void ShowTarget(bool isShown) const;
     bool IsFramed() const;
     Routine Pan();

@@ -2,12 +2,14 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/hold_stage.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
 
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <optional>
 
 namespace {
 
@@ -30,17 +32,25 @@ public:
         return std::fmod(std::round(angle / _stepAngle) * _stepAngle, 360.0f);
     }
     void SetCorrectLightsState(bool isVisible, float seconds) {
-        for (const auto& light : _correctLights) Tween::Fade(light, isVisible ? 1 : 0, seconds);
+        for (const auto& light : _correctLights) FadeLight(light, isVisible, seconds);
     }
-    const Ref<SceneObject>& Tip() const { return _hintGameObject1; }
-    std::vector<SceneObject*> Hint() const { return {_hintGameObject1.Get(), _hintGameObject2.Get()}; }
+    std::optional<Vec2> Tip() const {  // none if it has no end that could be shown
+        if (!_hintGameObject1 || _hintGameObject1.Get() == &Object()) return {};
+        return Vec2(_hintGameObject1->Position());
+    }
+    std::vector<SceneObject*> Hint() const {
+        std::vector<SceneObject*> hint;
+        for (const auto& object : {_hintGameObject1, _hintGameObject2})
+            if (object) hint.push_back(object.Get());
+        return hint;
+    }
 
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
 private:
     float _startAngle = 90;  // degrees against the clock
     float _minCorrectAngle = 0, _maxCorrectAngle = 0;
-    List<Ref<Image>> _correctLights;                      // shine while it points there
+    List<Ref<Tintable>> _correctLights;                   // shine while it points there
     Ref<SceneObject> _hintGameObject1, _hintGameObject2;  // where to take it, and where that belongs
     float _stepAngle = 0;                                 // it comes to rest at a multiple of it; 0: anywhere
 };
@@ -94,7 +104,7 @@ private:
     // Another may lie over it, where hands are close together.
     static bool IsUnderThumb(const InteractiveCardinalDirectionsItem& item) {
         constexpr float Thumb = 45;
-        return item.Tip() && (Vec2(item.Tip()->Position()) - Input::Get().Position()).Length() < Thumb;
+        return item.Tip() && (*item.Tip() - Input::Get().Position()).Length() < Thumb;
     }
 
     // The one that lies nearest; the shorter one where both do, more or less: opposite them each is as far away.
@@ -104,7 +114,7 @@ private:
         int touched = 0;
         float least = std::numeric_limits<float>::max();
         for (int i = 0; i < std::ssize(_items); ++i) {
-            const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Tip()->Position();
+            const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Tip().value_or(from);
             const float way = (Lerp(from, to, ShareNear(from, to, pointer)) - pointer).Length();
             const float rank = std::max(way, Thumb) * (300 + (to - from).Length());
             if (rank < least) touched = i;
@@ -124,7 +134,7 @@ private:
             return;
         }
         _isPointedTo = isBeside;
-        TakeAt(next, isBeside ? Vec2(_items[next]->Tip()->Position()) : Input::Get().Position());
+        TakeAt(next, isBeside ? _items[next]->Tip().value_or(Input::Get().Position()) : Input::Get().Position());
         Hold(next);
     }
     void TakeAt(int item, Vec2 place) {
@@ -134,7 +144,7 @@ private:
     // Taken up by a quick press, it then points at the next one, wherever it was touched.
     void Follow(int item, Vec2 pointer) override {
         const bool isPickedUp = !Input::Get().IsHeld() && !Input::Get().WasReleased();
-        if (isPickedUp && _items[item]->Tip()) TakeAt(item, _items[item]->Tip()->Position());
+        if (isPickedUp && _items[item]->Tip()) TakeAt(item, *_items[item]->Tip());
         const Vec2 way = pointer - Vec2(_items[item]->Object().Position());
         if (way != Vec2()) _items[item]->Object().SetLocalAngle(DirectionOf(way) + _grip);
     }

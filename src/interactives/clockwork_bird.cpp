@@ -48,7 +48,7 @@ protected:
         if ((Input::Get().Position() - Vec2(Object().Position())).Length() > Near) return;
         PlayIfSet(_sound);
         _ring->Object().SetLocalScale({0.7f, 0.7f, 1});
-        _ring->SetColor({1, 1, 1, 0.9f});
+        _ring->SetColor(_ring->GetColor().WithAlpha(0.9f));
         Tween::Scale(_ring->Object(), 1.3f, 0.4f).TiedTo(Object());
         Tween::Fade(_ring, 0, 0.4f).TiedTo(Object());
     }

@@ -11,7 +11,7 @@
 namespace {
 
 struct InteractiveGazeClickObjectVariant {
-    Ref<Image> NormalColor, WrongColor;
+    Ref<SceneObject> NormalColor, WrongColor;
 };
 BOOST_DESCRIBE_STRUCT(InteractiveGazeClickObjectVariant, (), (NormalColor, WrongColor))
 
@@ -37,8 +37,8 @@ public:
             Object().SetActive(isShown);
     }
     void SetWrongImage(bool isWrong) {
-        if (_variant.NormalColor) _variant.NormalColor->Object().SetActive(!isWrong);
-        if (_variant.WrongColor) _variant.WrongColor->Object().SetActive(isWrong);
+        if (_variant.NormalColor) _variant.NormalColor->SetActive(!isWrong);
+        if (_variant.WrongColor) _variant.WrongColor->SetActive(isWrong);
     }
 
 private:

@@ -23,7 +23,7 @@ constexpr float FoundScale = 1.1f, FadeTime = 0.3f;
 
 void InteractiveLensButton::SetRigth() {
     if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
-    if (_rightAdd) _rightAdd->SetColor({1, 1, 1, 1});
+    Tween::Fade(_rightAdd, 1, 0);
     Object().SetLocalScale(OwnSize(Object()) * FoundScale);
 }
 

@@ -1,3 +1,4 @@
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
@@ -60,6 +61,7 @@ class InteractiveSkullsOnSuitcase final : public StageShell<State> {
 
 public:
     void Init() override {
+        for (const auto& item : _items) _angles.push_back(item->Angle());
         std::vector<Ref<InteractiveSkullsOnSuitcasePiece>> pieces;
         for (const PieceGroup& group : _pieceGroups) pieces.push_back(group._piece);
         _presses = TellNumbers(pieces, &PointerEventsHandler::OnMouseClick, [this](int piece) {
@@ -82,13 +84,13 @@ public:
     void UpdateState(const State& state) override {
         for (int i = 0; i < Count(); ++i) {  // what two of them hold lies on the right one
             InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[i]._piece;
-            piece.Object().SetLocalAngle(0);
+            piece.Object().SetLocalAngle(AuthoredAngle(piece.Object()));
             piece.Object().SetAsLastSibling();
             piece.SetTurned(false);
             piece.Hold(*_items[state.PieceInfos[i].CurrentLeftItemId], *_items[state.PieceInfos[i].CurrentRightItemId]);
             piece.ShowContented(IsContented(i));
         }
-        for (const auto& item : _items) item->SetAngle(0);
+        for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetAngle(_angles[i]);
     }
     bool CheckWin() override {
         for (int i = 0; i < Count(); i += 2)
@@ -148,6 +150,7 @@ private:
 
     List<PieceGroup> _pieceGroups;  // from left to right
     List<Ref<SceneObject>> _items;  // one more than pieces
+    std::vector<float> _angles;     // how they lie in the scene
     Asset<AudioClip> _turnSound, _joinSound;
 
     List<Subscription> _presses;

@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "interactives/looks_stage.h"
+#include "kits/pictures.h"
 
 namespace {
 
@@ -59,8 +60,8 @@ protected:
 
 private:
     void Show(int dial, int look, bool isShown, float seconds) {
-        for (Image* image : _buttonsOfLock[dial].StatesGameObject[look]->GetAllInChildren<Image>())
-            Tween::Fade(image, isShown ? 1 : 0, seconds);
+        for (const auto& picture : PicturesIn(*_buttonsOfLock[dial].StatesGameObject[look]))
+            Tween::Fade(picture, isShown ? 1 : 0, seconds);
     }
 
     List<ButtonOfLock> _buttonsOfLock;

@@ -49,7 +49,7 @@ private:
             if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
             for (const auto& thing : _glowing) {
                 const float distance = Vec2(thing->Object().Position() - _mask->Position()).Length();
-                thing->SetColor({1, 1, 1, std::clamp((distance - Reach) / 50, 0.0f, 1.0f)});
+                thing->SetColor(thing->GetColor().WithAlpha(std::clamp((distance - Reach) / 50, 0.0f, 1.0f)));
             }
         }
     }

@@ -83,7 +83,7 @@ private:
         const auto belongsTo = [&](const PositionButton& position) {
             return picture->Object().IsWithin(*position._button) || position._button->IsWithin(picture->Object());
         };
-        if (picture && std::ranges::none_of(_positionButtons, belongsTo)) LetPressesThrough(picture.Get());
+        if (picture && std::ranges::none_of(_positionButtons, belongsTo)) LetPressesThrough(picture);
     }
     int ItemOn(int position) const { return IndexOf(_state.StatePositions, position); }
 

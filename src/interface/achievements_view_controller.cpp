@@ -7,6 +7,7 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
@@ -18,11 +19,13 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
+#include "interface/gives_way.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace {
 
@@ -140,6 +143,7 @@ bool AchievementsViewSlot::TakesHit(Vec2) const { return !InterfaceController::I
 // ---- all of them
 
 void AchievementsViewController::Init() {
+    _usualPlace = Object().LocalPosition();
     for (const auto& slot : _slots) slot->Init();
 }
 
@@ -178,7 +182,8 @@ bool AchievementsViewController::IsHeldUp() const {
     constexpr int Hurry = 2;
     if (_pressesSince < Hurry) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
-    return isQuietWanted || TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress() || IsCovered();
+    return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||
+           SceneTransition::IsLoadingInProgress() || IsCovered();
 }
 
 // Films and windows lie above the interface.
@@ -189,8 +194,30 @@ bool AchievementsViewController::IsCovered() const {
            std::find(order.begin(), order.end(), hit) > std::find(order.begin(), order.end(), &Object());
 }
 
-void AchievementsViewController::HoldTaskBack(bool& isHeldBack) {
-    isHeldBack |= std::any_of(_slots.begin(), _slots.end(), [](const auto& slot) { return slot->IsShown(); });
+void AchievementsViewController::HoldTaskBack(bool& isHeldBack) { isHeldBack |= IsAnyShown(); }
+
+bool AchievementsViewController::IsAnyShown() const {
+    return std::any_of(_slots.begin(), _slots.end(), [](const auto& slot) { return slot->IsShown(); });
+}
+
+// Usually beside the buttons. In a game or a search something may lie there, too: then where least of it is covered.
+void AchievementsViewController::FindPlace() {
+    Object().SetLocalPosition(_usualPlace);
+    if (SceneKind::IsRoom(SceneTransition::CurrentSceneName())) return;  // the pieces found are counted further right
+    constexpr int Steps = 8;
+    const Box usual = Object().Need<UiRect>().WorldBox();
+    const float way = View::Current().World().max.x - usual.max.x;
+    float least = std::numeric_limits<float>::max();
+    Vec2 best;
+    for (int step = 0; step <= Steps; ++step) {
+        const Vec2 aside{way * step / Steps, 0};
+        const float covered = NeededPart({usual.min + aside, usual.max + aside}, Object());
+        if (covered < least) {
+            least = covered;
+            best = aside;
+        }
+    }
+    Object().SetPosition(Object().Position() + Vec3(best));
 }
 
 Routine AchievementsViewController::Distribute() {
@@ -202,6 +229,7 @@ Routine AchievementsViewController::Distribute() {
         if (!_slots[i]->IsShown() && rest >= AMoment && !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();
+            if (!IsAnyShown()) FindPlace();
             _slots[i]->Show(data);
         }
         co_await NextFrame();

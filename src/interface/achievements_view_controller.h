@@ -69,6 +69,8 @@ protected:
 
 private:
     Routine Distribute();
+    bool IsAnyShown() const;
+    void FindPlace();
     bool IsHeldUp() const;
     bool IsCovered() const;
     void HoldTaskBack(bool& isHeldBack);
@@ -81,6 +83,7 @@ private:
     List<Ref<AchievementsViewSlot>> _slots;
     std::deque<std::shared_ptr<const AchievementDataSlot>> _queue;
     RoutineHandle _distribution;
+    Vec3 _usualPlace;
     int _pressesSince = 0;                          // the first of them was earned
     bool _isTalking = false, _isSearching = false;  // they take no presses then
 };

@@ -15,11 +15,14 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/gives_way.h"
+#include "interface/interface_controller.h"
 #include "interface/open_paper.h"
 #include "interface/speaker.h"
 #include "interface/tutorial_canvas.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace {
 
@@ -71,6 +74,7 @@ Box Subject(const SceneObject* about) {
     if (!about) about = Pointer::Get().Hovered();
     if (const auto* area = about ? about->Get<Collider2D>() : nullptr) return area->Bounds();
     if (const auto* picture = about ? about->Get<SpriteRenderer>() : nullptr) return picture->Bounds();
+    if (const auto* rect = about ? about->Get<UiRect>() : nullptr) return rect->WorldBox();
     return Box::Around(Input::Get().Position(), {1, 1});
 }
 
@@ -91,15 +95,18 @@ void BbtController::Init() {
 }
 
 void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt,
-                            std::function<void()> onGone, const std::string& face, const SceneObject* about) {
+                            std::function<void()> onGone, const std::string& face, const Ref<SceneObject>& about) {
     if (_onGone) return _next.push_back({key, table, isVoiceBbt, std::move(onGone), face});
     const bool isNew = !Object().IsActive();
     Object().SetActive(true);
     CameUp();
     Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key) : Find(key, isVoiceBbt));
-    if (isNew) FindPlace(Subject(about));  // a talk stays where it began
+    const int papers = OpenPaper::CountOpened();
+    if (isNew || papers != _papersBefore) FindPlace(Subject(about.Get()));  // else a talk stays where it began
+    _papersBefore = papers;
     if (_speaker) _speaker->Show(face);
     _onGone = std::move(onGone);
+    _sayAgain = [=] { InterfaceController::ShowBbtRequest(key, table, isVoiceBbt, {}, face, about, papers); };
     if (_isShown) _isBreak = true;
     AnimateBbt(true);
 }
@@ -110,7 +117,8 @@ void BbtController::Write(const std::string& text) {
     if (auto* rect = _text->Object().Get<UiRect>(); rect && _widest > 0) rect->SetWidth(BalancedWidth(*_text, _widest));
 }
 
-// At the lower edge of the screen, or at its upper one if it would cover more of its subject there.
+// It is looked for at the lower edge of the screen, and lies elsewhere only if it covers less of its subject there, or
+// much less of whatever else is pressed or read. On an open book that may be the other page.
 void BbtController::FindPlace(const Box& subject) {
     auto* const rect = Object().Get<UiRect>();
     if (!rect || !_text) return;
@@ -118,16 +126,26 @@ void BbtController::FindPlace(const Box& subject) {
     float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
     if (_notices) highest = std::min(highest, parent.InversePoint(_notices->WorldBox().min).y - Gap);
     const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
-    const float x = Object().LocalPosition().x;
-    const auto covered = [&](float lowerEdge) {
-        const Box bubble = parent.BoundsOf({{x - size.x / 2, lowerEdge}, {x + size.x / 2, lowerEdge + size.y}});
+
+    constexpr float SubjectCounts = 3, Above = 0.35f, Beside = 0.2f, OtherPage = 250;
+    float least = std::numeric_limits<float>::max();
+    const auto consider = [&](Vec2 middle, float pivot, float price) {
+        const Vec2 corner = middle - size * Vec2{0.5f, pivot};
+        const Box bubble = parent.BoundsOf({corner, corner + size});
         const float wide = std::min(bubble.max.x, subject.max.x) - std::max(bubble.min.x, subject.min.x);
         const float high = std::min(bubble.max.y, subject.max.y) - std::max(bubble.min.y, subject.min.y);
-        return wide > 0 ? std::max(high, 0.0f) : 0.0f;
+        const float whole = std::min(bubble.Size().y, subject.Size().y);
+        const float ofSubject = wide > 0 && high > 0 ? high / whole : 0;
+        const float covered = SubjectCounts * ofSubject + NeededPart(bubble, Object()) + price;
+        if (covered >= least) return;
+        least = covered;
+        rect->SetPivot({0.5f, pivot});
+        Object().SetLocalPosition(middle);
     };
-    const bool isAbove = covered(_lowestY) > covered(highest - size.y);
-    rect->SetPivot({0.5f, isAbove ? 1.0f : 0.0f});
-    Object().SetLocalPosition({x, isAbove ? highest : _lowestY});
+    consider({0, _lowestY}, 0, 0);
+    consider({0, highest}, 1, Above);
+    if (OpenPaper::HasComeSince(0))
+        for (const float x : {OtherPage, -OtherPage}) consider({x, _lowestY}, 0, Beside);
 }
 
 void BbtController::AnimateBbt(bool toShow) {
@@ -142,6 +160,11 @@ void BbtController::AnimateBbt(bool toShow) {
 // ---- going
 
 void BbtController::OnUpdate() {
+    const bool isOnLetter = OpenPaper::HasComeSince(_papersBefore);  // which was opened just as the line came up
+    if (isOnLetter && !_isGoing && !_onGone) {
+        AnimateBbt(false);
+        _sayAgain();
+    }
     if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
         const Vec2 place = Input::Get().Position();
         const SceneObject* behind =

@@ -33,7 +33,7 @@ public:
     // They are told in any case, also when it is hidden or lost.
     // Who says it is seen by a face, like "tobias/worried"; what the player's character thinks has none.
     void ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt, std::function<void()> onGone = {},
-                 const std::string& face = "", const SceneObject* about = nullptr);
+                 const std::string& face = "", const Ref<SceneObject>& about = {});
     void HideBbt();  // with all that still waits for its turn
     bool IsShown() const { return _isShown; }
     bool IsToBeRead() const { return _isShown && !_isGoing; }  // the next press closes it
@@ -67,7 +67,9 @@ private:
     float _highestY = 0;   // of its upper edge, where it lies above what it talks about
     Ref<UiRect> _notices;  // which may slide in at the top; it stays below them
     float _lowestY = 0, _widest = 0;
-    std::function<void()> _onGone;  // of the present line
+    std::function<void()> _onGone;    // of the present line
+    std::function<void()> _sayAgain;  // once what has been opened since is read
+    int _papersBefore = 0;
     std::deque<Line> _next;
     bool _isShown = false, _isGoing = false;
     bool _isBreak = false;  // another line has just come, which the present press doesn't mean

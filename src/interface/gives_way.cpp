@@ -2,6 +2,20 @@
 
 #include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+
+#include <algorithm>
+
+namespace {
+
+bool IsPressed(const SceneObject& object) {
+    return object.GetInParents<IPointerDown>() || object.GetInParents<IPointerClick>() ||
+           object.GetInParents<IPointerDrag>();
+}
+
+}  // namespace
 
 bool IsMeantForWhatLiesBelow(Vec2 place) {
     static bool isAsking = false;  // who asks what lies below isn't there meanwhile
@@ -11,6 +25,26 @@ bool IsMeantForWhatLiesBelow(Vec2 place) {
         ~Asking() { isAsking = false; }  // also if what lies below lacks something, and throws
     } asking;
     const SceneObject* below = Pointer::Get().HitAt(place);
-    return below && (below->GetInParents<IPointerDown>() || below->GetInParents<IPointerClick>()) &&
-           !Pointer::Get().FillsPicture(*below);
+    return below && IsPressed(*below) && !Pointer::Get().FillsPicture(*below);
+}
+
+float NeededPart(const Box& box, const SceneObject& notice) {
+    constexpr int Columns = 16, Rows = 4;
+    std::vector<Box> texts;
+    for (const Text* text : World::Get().FindAll<Text>()) {
+        const Box ink = text->Object().ToWorld().BoundsOf(text->Bounds());
+        if (ink.Overlaps(box) && !text->Object().IsWithin(notice) && CanvasGroup::AlphaOf(text->Object()) > 0)
+            texts.push_back(ink);
+    }
+    const auto isBelow = [&notice](const SceneObject& hit) { return !hit.IsWithin(notice); };
+    int needed = 0;
+    for (int i = 0; i < Columns * Rows; ++i) {
+        const Vec2 part{(i % Columns + 0.5f) / Columns, (i / Columns + 0.5f) / Rows};
+        const Vec2 place = box.min + box.Size() * part;
+        const SceneObject* below = Pointer::Get().HitAt(place, isBelow);
+        const bool isRead =
+            std::any_of(texts.begin(), texts.end(), [&](const Box& text) { return text.Contains(place); });
+        needed += isRead || (below && IsPressed(*below) && !Pointer::Get().FillsPicture(*below));
+    }
+    return static_cast<float>(needed) / (Columns * Rows);
 }

@@ -64,7 +64,7 @@ void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
     if (!bbt.State)
         bubble.HideBbt();
     else if (!bbt.IsTooLate)
-        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::move(onGone), bbt.Face, bbt.About.Get());
+        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::move(onGone), bbt.Face, bbt.About);
     else if (onGone)
         onGone();
     request.Complete();

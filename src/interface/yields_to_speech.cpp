@@ -4,6 +4,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
@@ -13,10 +14,13 @@
 
 void YieldsToSpeech::OnUpdate() {
     constexpr float FadeSeconds = 0.15f;
-    const Box bubble =
-        InterfaceController::IsLineToBeRead() ? InterfaceController::Bbt()->Object().Need<UiRect>().WorldBox() : Box();
-    const bool isSpoken = DialogueEvents::IsDialogueActive() || bubble.Overlaps(Object().Need<UiRect>().WorldBox());
+    const bool isSeen = Object().Get<Graphic>();  // and doesn't only hold others
+    const bool isCovered =
+        isSeen && InterfaceController::IsLineToBeRead() &&
+        InterfaceController::Bbt()->Object().Need<UiRect>().WorldBox().Overlaps(Object().Need<UiRect>().WorldBox());
+    const bool isSpoken = DialogueEvents::IsDialogueActive() || isCovered;
     auto& group = CanvasGroup::Of(Object());
+    group.SetBlocksRaycasts(!isSpoken);
     const float step = Clock::Get().RealDelta() / FadeSeconds;
     group.SetAlpha(std::clamp(group.Alpha() + (isSpoken ? -step : step), 0.0f, 1.0f));
 }

@@ -4,7 +4,7 @@
 
 #include <boost/describe/class.hpp>
 
-// For a plate that lies where somebody may speak: it goes out of sight until they have been heard.
+// For what lies where somebody may speak, or appear: it goes out of sight until they have been heard.
 class YieldsToSpeech final : public Component {
     BOOST_DESCRIBE_CLASS(YieldsToSpeech, (Component), (), (), ())
 

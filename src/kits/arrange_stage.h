@@ -41,7 +41,7 @@ protected:
     virtual const List<Ref<Piece>>& Pieces() const = 0;  // by their index
 
     // Where a piece lies on a place. In the scene each lies on its own, unless objects mark the places:
-    //     return PlaceOn(_slots[place]->Object(), piece);
+    //     return SpotOn(_slots[place]->Object(), piece);
     virtual Place Spot(int place, const SceneObject& piece) const {
         const auto& [home, holder] = _homes[place];
         const SceneObject* parent = piece.Parent();
@@ -49,6 +49,12 @@ protected:
         if (!holder || !parent || holder == parent) return {home.position, angle};
         const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(home.position));
         return {{there, home.position.z}, angle + holder->Angle() - parent->Angle()};
+    }
+
+    Place SpotOn(const SceneObject& mark, const SceneObject& piece) const {
+        Place spot = PlaceOn(mark, piece);
+        spot.angle += OwnAngle(piece);
+        return spot;
     }
 
     // As the scene has turned the piece: it stays so, wherever it goes.

@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
+#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -108,6 +109,11 @@ void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
 }
 
 // ---- pieces
+
+// A body that it has only to touch things mustn't let it fall.
+void DragObjectBase::OnCreated() {
+    if (auto* body = Object().Get<Body2D>()) body->SetKind(BodyKind::Kinematic);
+}
 
 void DragObjectBase::OnPointerDown(const PointerEvent&) {
     if (BaseDragNDrop::IsDragging()) return;

@@ -25,6 +25,7 @@ public:
     virtual void CheckBehavior() = 0;
 
 protected:
+    void OnCreated() override;
     std::vector<DropZoneBase*> Intersections() const;  // the zones it touches, in the order in which it came to them
 
     Ref<SceneObject> _currentLayer, _dragLayer;  // where it belongs at rest and while it is dragged; may be empty

@@ -5,7 +5,10 @@
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
-void DragObject::OnCreated() { _startPosition = Object().LocalPosition(); }
+void DragObject::OnCreated() {
+    DragObjectBase::OnCreated();
+    _startPosition = Object().LocalPosition();
+}
 
 void DragObject::OnPointerDown(const PointerEvent&) {
     if (!BaseDragNDrop::StartDrag(*this, -1)) return;

@@ -25,14 +25,28 @@ void DrawnBoard::TakeTile(Cell cell, char sign, SceneObject& tile) {
     _laidOut[{cell.column, cell.row}] = tile;
 }
 
+void DrawnBoard::TakeCells(const CellRows& cells, const std::function<char(Cell, const SceneObject&)>& signOf) {
+    std::size_t columns = 0;
+    for (const auto& row : cells) columns = std::max(columns, row.size());
+    DrawTable(static_cast<int>(columns), static_cast<int>(cells.size()), [](Cell) { return ' '; });
+    for (int row = 0; row < std::ssize(cells); ++row)
+        for (int column = 0; column < std::ssize(cells[row]); ++column)
+            if (const Ref<SceneObject>& tile = cells[row][column])
+                TakeTile({column, row}, signOf({column, row}, *tile), *tile);
+}
+
 SceneObject* DrawnBoard::TakenTile(Cell cell) const {
     const auto tile = _laidOut.find({cell.column, cell.row});
     return tile == _laidOut.end() ? nullptr : tile->second.Get();
 }
 
 void DrawnBoard::Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight) {
-    const Vec2 corner = upperLeft.LocalPosition();
-    const float width = upperRight.LocalPosition().x - corner.x, height = corner.y - bottomLeft.LocalPosition().y;
+    const auto placeOf = [this](const SceneObject& mark) -> Vec2 {  // they may lie beside it
+        if (mark.Parent() == &Object()) return mark.LocalPosition();
+        return Object().ToWorld().InversePoint(mark.Position());
+    };
+    const Vec2 corner = placeOf(upperLeft);
+    const float width = placeOf(upperRight).x - corner.x, height = corner.y - placeOf(bottomLeft).y;
     _offset = {width / static_cast<float>(_layout[0].size()), height / static_cast<float>(_layout.size())};
     _pivot = {corner.x + _offset.x / 2, corner.y - _offset.y / 2};
 }

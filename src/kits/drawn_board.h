@@ -16,6 +16,10 @@
 //     "_patterns": { "o": "prefab:minigames/frog_leaf", … }
 //
 // Hexagons lie between each other: there every other column is shifted, or every other row.
+//
+// Cells may lie in the scene, too, named row by row; where there is none, the board has a hole.
+using CellRows = List<List<Ref<SceneObject>>>;
+
 class DrawnBoard : public Component {
     BOOST_DESCRIBE_CLASS(DrawnBoard, (Component), (), (), (_layout, _pivot, _offset, _oddColumns, _oddRows, _patterns))
 
@@ -25,6 +29,8 @@ public:
     Cell Find(char sign) const;                               // the only one, or none of the board
     Vec3 PlaceOf(Cell cell) const;                            // seen from the board
     Vec3 PlaceOf(Cell cell, const SceneObject& thing) const;  // seen from whatever the thing lies in
+
+    void TakeCells(const CellRows& cells, const std::function<char(Cell, const SceneObject&)>& signOf);
 
     const SceneObject* PatternAt(Cell cell) const;  // none: its sign has none
     SceneObject& Add(const SceneObject& pattern, Cell cell);

@@ -6,17 +6,35 @@
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
+#include <boost/describe/enum.hpp>
+
+enum class PieceType {
+    None,
+    Piece_1,
+    Piece_2,
+    Piece_3,
+    Piece_4,
+    Piece_5,
+    Piece_6,
+    Piece_7,
+    Piece_8,
+    Piece_9,
+    Piece_10
+};
+BOOST_DESCRIBE_ENUM(PieceType, None, Piece_1, Piece_2, Piece_3, Piece_4, Piece_5, Piece_6, Piece_7, Piece_8, Piece_9,
+                    Piece_10)
+
 // One of the things that lie on such a board. The board makes copies of those that its scene has.
 class GamePiece : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(GamePiece, (PointerEventsHandler), (), (), (_setPieceType, _light, _particles))
 
 public:
-    int Type() const { return _setPieceType; }
+    int Type() const { return static_cast<int>(_setPieceType); }
     void SetChosen(bool isChosen);
     Tween Pop();  // it shrinks, comes back once more, and is gone
 
 private:
-    int _setPieceType = 0;  // from 1 on
+    PieceType _setPieceType = PieceType::None;
     Ref<SceneObject> _light, _particles;
 };
 

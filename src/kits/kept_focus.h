@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/drawing/sprite_renderer.h"
-#include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/selection_controller.h"
 
 // The light that comes and goes with the pointer stays on for as long as its object is chosen.
@@ -12,11 +11,8 @@ inline void KeepFocus(PointerEnterHandler& handler, bool isChosen) {
     SceneObject* focus = handler.FocusObject();
     if (!focus) return;
     focus->SetActive(isChosen);
-    const Color color{1, 1, 1, isChosen ? 1.0f : 0.0f};
-    if (auto* picture = focus->Get<Image>())
-        picture->SetColor(color);
-    else if (auto* sprite = focus->Get<SpriteRenderer>())
-        sprite->SetColor(color);
+    if (const Ref<Tintable> picture = OwnPicture(*focus))
+        picture->SetColor(picture->GetColor().WithAlpha(isChosen ? 1 : 0));
 }
 
 // A piece shows that it is picked by its SelectionController; without one, by what it shows under the pointer.

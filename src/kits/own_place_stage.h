@@ -27,7 +27,6 @@ protected:
     void Put(int piece, int slot) override { SetPlaced(piece, slot != -1); }
     bool MayTake(int piece) const override { return !IsPlaced(piece); }
     bool IsOpen(int slot, int piece) const override { return slot == piece; }
-    bool TurnsWithSlots() const override { return true; }  // they may lie about before
 
     virtual void OnPlaced(Piece&) {}  // it has arrived there
 

@@ -6,7 +6,7 @@
 
 class AudioClip;
 class Graphic;
-class Image;
+class Tintable;
 
 // A piece of a picture that has been cut up. It shines under the pointer and while it is chosen.
 class PictureTile : public PointerEventsHandler {
@@ -27,7 +27,7 @@ private:
 
     Ref<Graphic> _image;
     Ref<PointerEnterHandler> _pointerEnterHandler;  // may be left out
-    Ref<Image> _selectionAdd;
+    Ref<Tintable> _selectionAdd;
     Asset<AudioClip> _selectOnHoverSfx;
 
     bool _isSelected = false;

@@ -5,6 +5,27 @@
 #include "engine/ui/graphic.h"
 #include "scenes/actions/pointer_input.h"
 
+SceneObject& ObjectWith(const Tintable& look) { return dynamic_cast<const Component&>(look).Object(); }
+
+Ref<Tintable> OwnPicture(const SceneObject& object) {
+    const auto* seen = object.Get<Drawable>();
+    return dynamic_cast<Tintable*>(const_cast<Drawable*>(seen));
+}
+
+std::vector<Ref<Tintable>> PicturesIn(const SceneObject& object, Search search) {
+    std::vector<Ref<Tintable>> pictures;
+    for (Drawable* seen : object.GetAllInChildren<Drawable>(search))
+        if (auto* picture = dynamic_cast<Tintable*>(seen)) pictures.emplace_back(picture);
+    return pictures;
+}
+
+void TakePresses(SceneObject& object, bool isOn) {
+    if (auto* picture = object.Get<Graphic>())
+        picture->SetRaycastTarget(isOn);
+    else
+        SetInputStepMethods::SetInput(object, isOn);
+}
+
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
     if (group) Tween::KillAllOf(group);  // it may still be on its way
     if (object && (isVisible || !group)) object->SetActive(isVisible);
@@ -14,8 +35,8 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
 }
 
-Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds) {
-    if (light) SetInputStepMethods::SetInput(light->Object(), false);
+Tween FadeLight(const Ref<Tintable>& light, bool isLit, float seconds) {
+    if (light) SetInputStepMethods::SetInput(ObjectWith(*light), false);
     return Tween::Fade(light, isLit ? 1 : 0, seconds);
 }
 
@@ -27,13 +48,14 @@ CanvasGroup& LookOfMark(SceneObject& mark) {
     return mark.AddComponent<CanvasGroup>();
 }
 
-void LetPressesThrough(Component* cover) {
+void LetPressesThrough(const Ref<Tintable>& cover) {
     if (!cover) return;
-    SetInputStepMethods::SetInput(cover->Object(), false);
-    auto* group = cover->Object().Get<CanvasGroup>();
-    const bool isFadedOut = group && group != cover && group->Alpha() == 0;
-    if (cover->Object().IsActive() && !isFadedOut) return;
-    if (auto* look = dynamic_cast<Tintable*>(cover)) look->SetColor(look->GetColor().WithAlpha(0));
+    SceneObject& object = ObjectWith(*cover);
+    SetInputStepMethods::SetInput(object, false);
+    auto* group = object.Get<CanvasGroup>();
+    const bool isFadedOut = group && cover != group && group->Alpha() == 0;
+    if (object.IsActive() && !isFadedOut) return;
+    cover->SetColor(cover->GetColor().WithAlpha(0));
     if (isFadedOut) group->SetAlpha(1);
-    cover->Object().SetActive(true);
+    object.SetActive(true);
 }

@@ -1,21 +1,31 @@
 #pragma once
 
+#include "engine/animation/tintable.h"
 #include "engine/animation/tween.h"
+#include "engine/objects/scene_object.h"
+
+#include <vector>
 
 class CanvasGroup;
-class Component;
-class Graphic;
-class SceneObject;
+
+SceneObject& ObjectWith(const Tintable& look);
+
+// What is seen of an object itself, or of all below it, too: images, sprites, texts.
+Ref<Tintable> OwnPicture(const SceneObject& object);
+std::vector<Ref<Tintable>> PicturesIn(const SceneObject& object, Search search = Search::ActiveOnly);
+
+// By its picture in the interface, else by its colliders.
+void TakePresses(SceneObject& object, bool isOn);
 
 // For pictures that an author may leave out: the object is switched, the group fades. Either may be missing.
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds = 0);
 
 // A light or a mark, which may have waited switched off. It is never what is pressed, and may be missing.
-Tween FadeLight(const Ref<Graphic>& light, bool isLit, float seconds);
+Tween FadeLight(const Ref<Tintable>& light, bool isLit, float seconds);
 
 // Fades a mark with all that lies on it. It may have waited in a colour that can't be seen.
 CanvasGroup& LookOfMark(SceneObject& mark);
 
 // Something that covers the board for a while, like a flash or the dark, lies over it all the time: it is never what is
 // pressed. It may be missing, or switched off until then.
-void LetPressesThrough(Component* cover);
+void LetPressesThrough(const Ref<Tintable>& cover);

@@ -1,5 +1,6 @@
 #include "kits/places.h"
 
+#include "core/own_size.h"
 #include "engine/objects/missing.h"
 
 #include <algorithm>
@@ -43,6 +44,13 @@ Place PlaceOn(const SceneObject& target, const SceneObject& piece) {
     const float depth = parent->Scale().z;
     return {{parent->ToWorld().InversePoint(place), depth == 0 ? 0 : (place.z - parent->Position().z) / depth},
             target.Angle() - parent->Angle()};
+}
+
+Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece) {
+    const float own = AuthoredAngle(piece);
+    Place place = PlaceOn(target, piece);
+    place.angle += own;
+    return place;
 }
 
 void PutOn(SceneObject& piece, const Place& place) {

@@ -33,7 +33,8 @@ struct Place {
     float angle = 0;
 };
 Place PlaceOf(const SceneObject& piece);
-Place PlaceOn(const SceneObject& target, const SceneObject& piece);  // where that has to lie to cover the target
+Place PlaceOn(const SceneObject& target, const SceneObject& piece);   // where that has to lie to cover the target
+Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece);  // likewise, leaning as the scene has it lean
 
 // Whatever parents they have.
 void PutOn(SceneObject& piece, const Place& place);  // at once

@@ -7,18 +7,18 @@
 
 namespace MG {
 
-void FadingLight::Show(const Ref<Image>& light, bool isVisible) {
+void FadingLight::Show(const Ref<Tintable>& light, bool isVisible) {
     _fade.Kill();
     if (!light) return;
     _fade = FadeLight(light, isVisible, 0.5f);
-    if (!isVisible) _fade.OnComplete([object = Ref<SceneObject>(light->Object())] { object->SetActive(false); });
+    if (!isVisible) _fade.OnComplete([object = Ref<SceneObject>(ObjectWith(*light))] { object->SetActive(false); });
 }
 
-void FadingLight::ShowAtOnce(const Ref<Image>& light, bool isVisible) {
+void FadingLight::ShowAtOnce(const Ref<Tintable>& light, bool isVisible) {
     _fade.Kill();
     if (!light) return;
-    SetInputStepMethods::SetInput(light->Object(), false);
-    light->Object().SetActive(isVisible);
+    SetInputStepMethods::SetInput(ObjectWith(*light), false);
+    ObjectWith(*light).SetActive(isVisible);
     light->SetColor(light->GetColor().WithAlpha(isVisible ? 1 : 0));
 }
 

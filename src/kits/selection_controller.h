@@ -6,15 +6,15 @@
 
 #include <boost/describe/class.hpp>
 
-class Image;
+class Tintable;
 
 namespace MG {
 
 // Fades a light in and out, and switches its object off while it can't be seen.
 class FadingLight {
 public:
-    void Show(const Ref<Image>& light, bool isVisible);  // both may be called without a light
-    void ShowAtOnce(const Ref<Image>& light, bool isVisible);
+    void Show(const Ref<Tintable>& light, bool isVisible);  // both may be called without a light
+    void ShowAtOnce(const Ref<Tintable>& light, bool isVisible);
 
 private:
     Tween _fade;
@@ -38,7 +38,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    Ref<Image> _selectionAdd;
+    Ref<Tintable> _selectionAdd;
     FadingLight _light;
     bool _isSelected = false;
 };

@@ -17,12 +17,13 @@ protected:
 
 // A piece that its stage lets be dragged. Where it lies in the scene is its home.
 class SlotPiece : public DragObjectBase {
-    BOOST_DESCRIBE_CLASS(SlotPiece, (DragObjectBase), (), (), ())
+    BOOST_DESCRIBE_CLASS(SlotPiece, (DragObjectBase), (), (), (_straightens))
 
 public:
     void SetStage(ISlotStage& stage);
     bool HasStage() const { return _stage; }
     const Place& Home() const { return _home; }
+    float Lean() const { return _straightens ? 0 : _home.angle; }  // in a slot that is upright
     void Lift();                      // above the others, into its drag layer if it has one
     void Lay();                       // back to where it belongs at rest
     void RestIn(SceneObject& layer);  // there from now on
@@ -38,6 +39,7 @@ protected:
     virtual bool RisesAboveAll() const { return false; }  // above the whole game, unless it has a drag layer
 
 private:
+    bool _straightens = false;  // where it belongs; it only lies about askew
     ISlotStage* _stage = nullptr;
     Ref<SceneObject> _layer;
     Place _home;

@@ -106,11 +106,10 @@ protected:
     virtual void HasMoved() {}  // other pieces may follow from that
 
     // How it lies there, and how it gets there.
-    virtual bool TurnsWithSlots() const { return false; }  // else it lies everywhere as it is turned in the scene
     Place PlaceIn(const Piece& piece, int slot) const {
         if (slot == -1) return piece.Home();
         Place place = PlaceOn(*SlotObjects()[slot], piece.Object());
-        if (!TurnsWithSlots()) place.angle = piece.Home().angle;
+        place.angle += piece.Lean();
         return place;
     }
     virtual void Show(Piece& piece, int slot) { PutOn(piece.Object(), PlaceIn(piece, slot)); }

@@ -1,10 +1,22 @@
 #include "kits/swapped_pieces.h"
 
 #include "engine/animation/tintable.h"
+#include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 
 namespace MG::GhostFight {
+
+void BoardDeadlock::Tell(const PieceBoard& board) const {
+    if (!_debugActive) return;
+    const auto nameOf = [&](int cell) {
+        const Cell place = board.Cells.CellAt(cell);
+        return std::to_string(place.column) + "," + std::to_string(place.row);
+    };
+    for (const auto& [first, second] : FindMoves(board))
+        Report::Note("======= AVAILABLE MOVE ================================ " + nameOf(first) + " with " +
+                     nameOf(second));
+}
 
 void ABoard::Choose(int cell) {
     if (_clicked) _clicked->SetChosen(false);
@@ -57,6 +69,7 @@ Routine ABoard::SwapTiles(int source, int target) {
     }
     co_await last;
     if (!_isStopped && !HasMove(_board)) co_await Reshuffle();
+    if (_boardDeadlock) _boardDeadlock->Tell(_board);
     OnStabilized();
 }
 
@@ -196,6 +209,7 @@ void BoardCustom::TakePiece(GamePiece& piece) {
 
 }  // namespace MG::GhostFight
 
+REGISTER_COMPONENT(MG::GhostFight::BoardDeadlock);
 REGISTER_COMPONENT(MG::GhostFight::ABoard);
 REGISTER_COMPONENT(MG::GhostFight::Board);
 REGISTER_COMPONENT(MG::GhostFight::BoardCustom);

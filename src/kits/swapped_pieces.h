@@ -5,11 +5,23 @@
 
 namespace MG::GhostFight {
 
+// Tells developers what moves there still are.
+class BoardDeadlock final : public Component {
+    BOOST_DESCRIBE_CLASS(BoardDeadlock, (Component), (), (), (_debugActive))
+
+public:
+    void Tell(const PieceBoard& board) const;
+
+private:
+    bool _debugActive = false;
+};
+
 // Two neighbours trade places if that makes three or more of a kind lie in a line: these burst, others fall, and what
 // lies in a line then bursts, too. Only when nothing more does, new pieces come, and may go on with it.
 class ABoard : public FallingPieces {
     BOOST_DESCRIBE_CLASS(ABoard, (FallingPieces), (), (),
-                         (_tile, _swapTime, _fallTime, _fillTime, _matchSucceededSound, _matchFailedSound))
+                         (_tile, _swapTime, _fallTime, _fillTime, _matchSucceededSound, _matchFailedSound,
+                          _boardDeadlock))
 
 public:
     Event<> OnMatchComplete;  // new pieces have come; more may burst at once
@@ -47,6 +59,7 @@ private:
     Ref<SceneObject> _tile;  // is copied, if cells have pictures
     float _swapTime = 0.3f, _fallTime = 0.3f, _fillTime = 0.4f;
     Asset<AudioClip> _matchSucceededSound, _matchFailedSound;
+    Ref<BoardDeadlock> _boardDeadlock;  // may be left out
 
     Trace _finger;
     Ref<GamePiece> _clicked;

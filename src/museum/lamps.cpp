@@ -128,4 +128,11 @@ void RoomOnPlan::OnCreated() {
     if (location && !Scenes::Exists(location->SceneID())) Object().SetActive(false);
 }
 
+void DoorOnPlan::OnEnabled() {
+    const auto* location = Object().Get<MapLocation>();
+    if (location && _ajar)
+        _ajar->SetActive(location->IsOpenedByScenario() && location->IsStatusActive(LocationStatus::Unexplored));
+}
+
 REGISTER_COMPONENT(RoomOnPlan);
+REGISTER_COMPONENT(DoorOnPlan);

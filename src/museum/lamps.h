@@ -26,6 +26,17 @@ private:
     bool _hasThings = true;
 };
 
+// Shows on the floor plan which doors stand ajar and were never gone through.
+class DoorOnPlan final : public Component {
+    BOOST_DESCRIBE_CLASS(DoorOnPlan, (Component), (), (), (_ajar))
+
+protected:
+    void OnEnabled() override;
+
+private:
+    Ref<SceneObject> _ajar;
+};
+
 // A lamp burns for every thing of wonder that is awake. Which ones are is known by the events of their rooms. One that
 // has moved to another room since keeps its lamp, which counts once.
 namespace Lamps {

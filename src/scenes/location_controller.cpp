@@ -70,18 +70,13 @@ void LocationController::OnCreated() {
     OnLocationLoaded(_areaName);
 }
 
-// As the door that has opened where somebody tried the closed one.
-static bool LeadsOn(const SceneObject& hit) {
-    return hit.GetInParents<GateToSceneController>() || hit.GetInParents<GateToZzController>();
-}
-
 // A press that came while somebody arrived or spoke, or while something was played, counts as soon as that is through.
 void LocationController::OnUpdate() {
+    if (InterfaceController::IsLineToBeRead()) Pointer::Get().ExcusePress(Clock::Get().Delta());
     const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
     constexpr float LongestShow = 4;
-    if (InterfaceController::IsLineToBeRead()) Pointer::Get().ExcusePress(Clock::Get().Delta());
-    Pointer::Get().AimAnew(&LeadsOn);
+    Pointer::Get().AimAnew([this](const auto* former, const auto& present) { return IsMeantInstead(former, present); });
     bool isForThisPlace = false;
     Pointer::Get().TakeUpPress(LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
         isForThisPlace = &hit.GetScene() == &Object().GetScene();
@@ -89,6 +84,16 @@ void LocationController::OnUpdate() {
     });
     const bool isFirstTime = !std::exchange(_hasBeenFree, true);
     if (isFirstTime && !isForThisPlace && !SceneKind::IsGame(_areaName)) Pointer::Get().ForgetPress();
+}
+
+// A door that has opened where somebody tried it, or a drawer that was only talked of until it was oiled.
+bool LocationController::IsMeantInstead(const SceneObject* former, const SceneObject& present) const {
+    const bool isWay = present.GetInParents<GateToSceneController>() || present.GetInParents<GateToZzController>();
+    if (isWay) return former || _hasBeenFree;  // what was in the place before has gone with it
+    const auto isDeed = [](const OnClickEvent& event) { return HasSaveAction(event.ActionSteps()); };
+    const auto* before = former ? former->GetInParents<OnClickEvent>() : nullptr;
+    const auto* now = present.GetInParents<OnClickEvent>();
+    return before && now && !isDeed(*before) && isDeed(*now);
 }
 
 // The menu always is; games know themselves of the rest. What fills the picture is there for presses beside everything

@@ -64,6 +64,7 @@ private:
     void InitHOs();
     void AddWayBackToBonusRoom();
 
+    bool IsMeantInstead(const SceneObject* former, const SceneObject& present) const;
     bool MayStillBeMeant(const SceneObject& hit) const;
 
     void SaveEventList();

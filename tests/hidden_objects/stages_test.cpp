@@ -9,6 +9,7 @@
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
 #include "hidden_objects/universal/mini_ho_controller.h"
+#include "scenes/actions/pointer_input.h"
 #include "tests/engine/author.h"
 #include "tests/hidden_objects/hidden_place.h"
 
@@ -142,13 +143,14 @@ TEST_F(HOStagesTest, AFindCountsThoughItsOwnEffectsPutItAway) {
 TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "lamp_1", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
-                    { "name": "lamp_2", "components": [ { "type": "SpriteRenderer" } ] },
+                    { "name": "lamp_2", "components": [ { "type": "SpriteRenderer" }, { "type": "BoxCollider2D" } ] },
                     { "name": "shell_3", "prefab": "hidden_objects/thing" } ])");
         Begin(R"("type": "HOStagePairSearch", "_isNotChangeLightAfterSuccessFind": true, "PairTaskList": [
             { "Name": "shells", "Object1": "/shell_1", "Light1": "/lamp_1", "Object2": "/shell_2", "Light2": "/lamp_2" },
             { "Name": "others", "Object1": "/shell_3", "Light1": "/shell_3", "Object2": "/win", "Light2": "/shell_3" } ])");
     };
     begin();
+    EXPECT_FALSE(SetInputStepMethods::IsInputOn(Find("lamp_2"))) << "it may lie over a shell";
     for (const char* shell : {"shell_1", "shell_2"}) {
         FindThing(shell);
         Wait(1);

@@ -97,3 +97,22 @@ TEST(Lens, MayBeItsOwnButton) {
     game.Wait(4);
     EXPECT_NEAR(game.Find("turns").LocalAngle(), 90, 0.01f);
 }
+
+TEST(Lens, MarksWhatWasFoundBefore) {
+    const auto thing = [](const std::string& name) {
+        return Thing(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark" })",
+                     R"({ "name": "mark", "active": false, "components": [ { "type": "Image" } ] })");
+    };
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "something" } ] })",
+                     Thing("something", {300, 0}) +
+                         R"(, { "name": "wanted", "active": false, "components": [ { "type": "InteractiveLens",
+                              "_rightTasks": [ { "Button": "hat" }, { "Button": "fish" } ], "_allTasks": ["hat", "fish"] } ],
+                              "children": [ )" +
+                         thing("hat") + "," + thing("fish") + "] }");
+    SaverAdapter::SetInt("wanted", 1);
+    game.Find("wanted").SetActive(true);
+    EXPECT_TRUE(game.Warned("not active")) << "nobody has pressed the lens";
+    EXPECT_TRUE(game.IsShown("hat/mark"));
+    EXPECT_FALSE(game.IsShown("fish/mark"));
+}

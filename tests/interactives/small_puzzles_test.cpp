@@ -52,6 +52,15 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Dials, AreTurnedUnderTheirLights) {
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
+                     Thing("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
+                               "_maxCorrectAngle": 20, "_correctLights": ["../light"] })") +
+                         "," + Thing("light", {}));
+    game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
     const auto toy = [](const std::string& name, float x) {
         return Thing(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");
@@ -676,6 +685,16 @@ TEST(Hands, MayBeginAtAnyAngle) {
     EXPECT_EQ(game.Find("b").LocalAngle(), 315);
     game.Drag(Vec2(-200, 30), Vec2(-230, 0)).Wait(0.5f).Settle();
     ExpectToStay(game, "a", 180);
+}
+
+TEST(Rows, LeanAsTheyWereLaidOut) {
+    const Presses pairs = Pairs();
+    SmallPuzzle game(pairs.stage, R"({ "angle": 20, )" + pairs.objects.substr(1));
+    for (const char* opened : {"first", "again"}) {
+        EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 20, 0.1f) << opened;
+        game.Press(Vec2(game.Find("intr_small/a").Position())).Wait(1).Settle();
+        game.Reopen();
+    }
 }
 
 // ---- carried

@@ -369,6 +369,7 @@ TEST(HastyPresses, SayNothingOnTopOfATalk) {
         Play game("rm_quay");
         game.Wait(2).HearOut();
         Give(game, "inv_boathook");
+        game.Find("into_boat").SetActive(false);  // nothing is left to do in it
         const Vec2 boat = game.Find("use_boathook_aboard").Position();
         game.Drag("items/inv_boathook_slot", "use_boathook_aboard").Wait(static_cast<float>(tenths) / 10);
         TapQuickly(game, boat, true);

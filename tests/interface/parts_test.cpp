@@ -1,3 +1,4 @@
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
@@ -20,6 +21,7 @@
 #include "interface/on_popup_click_event.h"
 #include "interface/popup_controller.h"
 #include "tests/core/failing_disk.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 
@@ -110,6 +112,20 @@ TEST(Bubble, LeavesTheCatToBeSeen) {
     expectToSeeIt("bubble_cat_arrival");
     game.HearOut().Wait(1).Press("use_herring");
     expectToSeeIt("bubble_cat");
+}
+
+TEST(Bubble, LeavesAnOpenBookToBeRead) {
+    Play game("rm_quay");
+    PlayerInfo::Instance->SetEventDone("use_boathook_aboard", "rm_quay");
+    game.Restart().Wait(1).HearOut().Find("use_lantern").SetActive(true);
+    Give(game, "inv_lantern");
+    game.Wait(1).Drag("items/inv_lantern_slot", "use_lantern").Until("the book is open", [&] {
+        return game.IsShown("same_evening") && game.IsShown("bubble");
+    });
+    game.Wait(1);
+    const Box bubble = game.Get<UiRect>("bubble").WorldBox();
+    for (const char* known : {"lamp_is_finns", "same_evening", "sea_borrowed"})
+        EXPECT_FALSE(bubble.Overlaps(game.Get<UiRect>(known).WorldBox())) << known;
 }
 
 TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {

@@ -99,7 +99,7 @@ PlainGame Maze() {
         return Sprite(name, at, R"({ "type": "DirectionButton" })");
     };
     return {"Maze",
-            Stage(R"({ "type": "MG::Escape::EscapeController", "_cellsInfo": "board", "_player": "girl" })",
+            Stage(R"({ "type": "MG::Escape::EscapeController", "_map": "board", "_player": "girl" })",
                   Sprite("trap", {0, 2000}, R"({ "type": "MG::Escape::EventCell", "_sprite": "." })") + "," +
                       Thing("board", {-200, 0}, R"({ "type": "MG::Escape::EscapeScheme", "_layout": ["xS..W"],
                                 "_patterns": { "x": "../trap" } })") +
@@ -269,7 +269,7 @@ PlainGame ShortMatch() {
     return {
         "ShortMatch",
         Stage(R"({ "type": "MG::Battlewithtrickster::MmgBattlewithtricksterStage", "_fieldWidth": 5, "_fieldHeight": 1,
-                       "_defaultState": ["20001"], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
+                       "_defaultState": [[2, 0, 0, 0, 1]], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
                        "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
                        "_playerScoreText": "score", "_enemyScoreText": "score" })",
               Picture("cell", {-128, 0}, Listens) + "," + Picture("moon", {}) + "," + Picture("cog", {}) + "," +
@@ -389,12 +389,59 @@ PlainGame Floor() {
     const std::string arrow = R"({ "type": "DirectionButton" })", kind = R"({ "type": "MG::Criminalsymbols::)";
     return {
         "Floor",
-        Stage(kind + R"(CriminalsymbolsController", "_map": "board", "_figurines": ["king"] })",
+        Stage(kind + R"(CriminalsymbolsController", "_board": "board", "_figurines": ["king"] })",
               Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["..", "#."] })") + "," +
                   Picture("king", {}, kind + R"(FigurineController", "_winX": 1, "_winY": 1, "_moveDown": "arrow_down",
                                         "_moveRight": "arrow_right" })",
                           Picture("arrow_down", {0, -60}, arrow) + "," + Picture("arrow_right", {60, 0}, arrow))),
         {"king", "arrow_right", "king", "arrow_down"}};
+}
+
+// It is made of squares that lie in the scene, with a hole.
+PlainGame Squares() {
+    const std::string kind = R"({ "type": "MG::Criminalsymbols::)", arrow = kind + R"(DirectionButton" })";
+    return {
+        "Squares",
+        Stage(kind + R"(CriminalsymbolsController", "_map": [["square_1", "square_2"], [null, "square_3"]],
+                            "_figurines": ["king"] })",
+              Picture("square_1", {-100, 0}) + "," + Picture("square_2", {0, 0}) + "," +
+                  Picture("square_3", {0, -100}) + "," +
+                  Picture("king", {}, kind + R"(FigurineController", "_winX": 1, "_winY": 1, "_moveDown": "arrow_down",
+                                        "_moveRight": "arrow_right" })",
+                          Picture("arrow_down", {0, -60}, arrow) + "," + Picture("arrow_right", {60, 0}, arrow))),
+        {"king", "arrow_right", "king", "arrow_down"}};
+}
+
+// So is this path, with a trap at its end.
+PlainGame Path() {
+    const std::string kind = R"({ "type": "MG::Escape::)", cell = kind + R"(EventCell" })";
+    return {"Path",
+            Stage(kind + R"(EscapeController", "_cellsInfo": [["trap", "stone_1", "stone_2"]], "_player": "girl" })",
+                  Picture("trap", {-200, 0}, kind + R"(EventCell", "_type": "trap", "_sprite": "." })") + "," +
+                      Picture("stone_1", {-100, 0}, cell) + "," + Picture("stone_2", {100, 0}, cell) + "," +
+                      Picture("girl", {}, kind + R"(FigurineController", "_sprites": ["."], "_startX": 1, "_winX": 2,
+                                        "_moveRight": "way_right" })",
+                              Picture("way_right", {60, 0}, kind + R"(DirectionButton" })"))),
+            {"way_right"}};
+}
+
+// What flashes with each press lies over the button.
+PlainGame Waves() {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)",
+                      line = R"({ "type": "LineRenderer" }, )" + kind +
+                             R"(SinewaveLine", "_length": 100, "_pointsPerLength": 5 })";
+    return {
+        "Waves",
+        Stage(
+            kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "wave", "_sineWaveTargetRenderer": "wanted", "_parameters": [
+                       { "MinMax": [0, 2], "Target": 1, "ValueErrorRange": 0.1, "Control": "knobs" } ] })",
+            Thing("wave", {}, line) + "," + Thing("wanted", {}, line) + "," +
+                Thing(
+                    "knobs", {0, -200},
+                    kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less", "_clickAddImage": "flash" })",
+                    Picture("more", {100, 0}, Listens) + "," + Picture("less", {-100, 0}, Listens) + "," +
+                        Picture("flash", {100, 0}, R"({ "type": "CanvasGroup" })"))),
+        {"more"}};
 }
 
 // Its arrows are told of by the scene, its key lies where it was put, and its door has no letter.
@@ -501,7 +548,8 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Cellar(), Orders(), Snow(), Ditch(), Rods(), WayOverTheMap(), Ring()),
+                                         Squares(), Path(), Waves(), Cellar(), Orders(), Snow(), Ditch(), Rods(),
+                                         WayOverTheMap(), Ring()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -620,6 +668,18 @@ TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
     EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
 }
 
+// The corners are those of a picture that is smaller than the room.
+TEST(PlainBoards, LieBetweenCornersAnywhere) {
+    const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";
+    SmallGame game(Stage(kind + R"(Stage", "_character": "girl" }, )" + kind + R"(Scheme", "Scheme": [[true], [true]],
+                                  "Finish": { "Column": 1, "Row": 0 }, "Start": { "Column": 0, "Row": 0 },
+                                  "TopLeftCorner": "picture/a", "BottomLeftCorner": "picture/b", "TopRightCorner": "picture/c" })",
+                         R"({ "name": "picture", "at": [50, 0], "scale": 0.5, "children": [)" +
+                             Thing("a", {-200, 100}, "") + "," + Thing("b", {-200, -100}, "") + "," +
+                             Thing("c", {200, 100}, "") + "] }," + Picture("girl", {}, kind + R"(Character" })")));
+    EXPECT_EQ(Vec2(game.Find("girl").Position()), Vec2(0, 0));
+}
+
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
                               "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
@@ -655,6 +715,18 @@ TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
     game.Press("cup_1").Wait(2);
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
+}
+
+TEST(PlainLights, MayBeCopiesOfOneThatWaitsSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Atticrenovation::MgAtticrenovation)";
+    SmallGame game(Stage(kind + R"(Stage", "_board": "floor", "_dragables": ["lamp"], "_lightImage": "light",
+                                  "_winPositions": [ { "X": 0, "Y": 0 } ], "_speed": 800, "_minDistanceToDrop": 60 })",
+                         Thing("floor", {}, kind + R"(Board", "_tiles": [["tile"], ["other"]] })",
+                               Picture("tile", {}) + "," + Picture("other", {100, 0})) +
+                             "," + Picture("lamp", {0, 200}, kind + R"(Dragable" })") +
+                             R"(, { "name": "light", "active": false, "components": [ { "type": "Image" } ] })"));
+    game.Drag("stage/lamp", "floor/tile").Wait(1);
+    EXPECT_TRUE(game.IsShown("tile/light") && game.IsShown("other/light"));
 }
 
 // They are there before they can be seen.
@@ -985,7 +1057,7 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                        R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(kind) + " }");
     };
     const std::string kind = R"({ "type": "MG::GhostFight::)";
-    SmallGame game(Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": 9,
+    SmallGame game(Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": "Piece_9",
                                    "_tiles": ["....", "....", "..o.", "x..."] })",
                          Thing("board", {},
                                R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
@@ -994,6 +1066,33 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
     EXPECT_TRUE(game.IsWon());
+}
+
+// On a plan whose beds lean, too.
+TEST(PlainPieces, LeanAsTheyWereLaidOut) {
+    const std::string kind = R"({ "type": "MgCastleScheme)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto bed = [&](const std::string& name, float x) {
+        return R"({ "angle": 10, )" + Picture(name, {x, 0}, area + "," + kind + R"(Slot" })").substr(1);
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_slots": ["bed_*"], "_pieceGroups": [
+                                  { "_piece": "tray", "_startSlotId": 0, "_correctSlotId": 1 } ] })",
+                         bed("bed_1", -100) + "," + bed("bed_2", 100) + R"(, { "angle": 20, )" +
+                             Picture("tray", {0, 200}, area + "," + kind + R"(Piece" })").substr(1)));
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
+    game.Skip();
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
+}
+
+TEST(PlainPieces, DontFallOffTheBoard) {
+    SmallGame game(
+        Stage(R"({ "type": "MG::WhosNext::MgWhosNextPuzzleStage", "_puzzles": ["loose/scrap"], "_puzzlesGroup": "loose",
+                   "_puzzlesInPlaceGroup": "loose" })",
+              Thing("loose", {}, R"({ "type": "CanvasGroup" })",
+                    Picture("scrap", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] }, { "type": "Body2D" },
+                                            { "type": "PuzzleImage" })"))));
+    game.Wait(1);
+    EXPECT_EQ(Vec2(game.Find("scrap").Position()), Vec2());
 }
 
 TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
@@ -1014,5 +1113,65 @@ TEST(PlainPieces, LeanInEveryHolderAsTheyWereDrawn) {
     EXPECT_NEAR(game.Find("piece_1").Angle(), 20, 0.1f);
     game.Drag("piece_2", "holder_1").Wait(0.5f).Press(Vec2(200, 0)).Wait(2.5f);
     EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Though the shapes that they touch are only just waking up.
+TEST(PlainLights, ShineAsSoonAsTheirGameOpens) {
+    const std::string kind = R"({ "type": "MG::Signaltodorian::MgSignaltodorian)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto beacon = [&](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"({ "type": "CanvasGroup" })",
+                     Picture("ray", {}, area + "," + kind + R"(LightRay" })"));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_boardCollider": "cloud",
+                                   "_movingObjects": [ { "Object": "near", "LightRays": ["near/ray"] } ],
+                                   "_movingObjectInCenter": { "Object": "far", "LightRays": ["far/ray"] } })",
+                         beacon("near", 0) + "," + beacon("far", 300) + "," + Thing("cloud", {}, area)));
+    const auto isLit = [&](const char* ray) { return game.Find(ray).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isLit("near/ray"));
+    EXPECT_FALSE(isLit("far/ray"));
+}
+
+// Sprites that lie over the button.
+TEST(PlainPictures, ShowHowAFingerIsBent) {
+    const auto look = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+                                  { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "startState": [0], "winState": [1],
+                              "Fingers": [ { "ClickButton": "finger", "StateObjects": ["straight", "bent"] } ] })",
+              Picture("finger", {}, R"({ "type": "Button" })") + "," + look("straight") + "," + look("bent")));
+    const auto isSeen = [&](const char* name) { return game.Find(name).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isSeen("straight") && !isSeen("bent"));
+    game.Press("finger").Wait(0.5f);
+    EXPECT_TRUE(!isSeen("straight") && isSeen("bent"));
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Only their bounds count. What lies under them is the table.
+TEST(PlainPlaces, LeaveThePressesToWhatTheyLieOn) {
+    const std::string kind = R"({ "type": "MG::Organizationformermember::MmgOrganizationformermember)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_puzzles": ["loose/scrap"], "_targets": ["place"], "_defaultAngles": [0],
+                                   "_rotateBtn": "turn", "_backgroundBtn": "table", "_puzzlesGroup": "loose",
+                                   "_puzzlesInPlaceGroup": "placed" })",
+        R"({ "scale": 10, )" + Picture("table", {}, R"({ "type": "Button" })").substr(1) + "," +
+            Picture("turn", {0, 400}, R"({ "type": "Button" })") + "," +
+            Thing("place", {200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+            Thing("loose", {}, R"({ "type": "CanvasGroup" })", Picture("scrap", {-200, 0}, kind + R"(Puzzle" })")) +
+            "," + Thing("placed", {}, R"({ "type": "CanvasGroup" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(0.5f).Press(Vec2{200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::Pendryarchive::MmgPendryarchive)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_pieces": ["scrap"], "_winParent": "page", "_winCoordinates": [[0, 0]] })",
+        Thing("page", {}, "") + R"(, { "angle": 30, )" + Picture("scrap", {-300, 0}, kind + R"(Piece" })").substr(1)));
+    game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
+    EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -50,7 +50,10 @@ TEST(Museum, OpensItsDoorsAsLampsAreLit) {
     EXPECT_EQ(Lamps::Burning(), 2);
     game.HearOut().Press("buttons/back");
     game.ComeTo("rm_museum_hall").Wait(0.6f);
-    game.Screenshot("museum_2_two_lamps").Press("grm_toy_loft");
+    game.Screenshot("museum_2_two_lamps").Press("buttons/map").Wait(1);
+    EXPECT_TRUE(game.IsShown("toy_loft/ajar")) << "its door has just opened";
+    EXPECT_FALSE(game.IsShown("crooked_gallery/ajar") || game.IsShown("observatory/ajar"));
+    game.PressKey(Key::Escape).Wait(1).Press("grm_toy_loft");
     game.ComeTo("rm_toy_loft").Wait(0.6f);
     game.HearOut().Press("buttons/map").Wait(1).Screenshot("museum_3_map");
 }

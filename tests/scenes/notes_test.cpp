@@ -54,6 +54,19 @@ TEST(Notes, ALetterThatWasReadCanBeReadAgain) {
     }
 }
 
+TEST(Notes, ALetterOpenedAsALineComesUpIsReadFirst) {
+    Play game("rm_workshop");
+    game.Wait(1).HearOut().Press("into_stove").Settle().Wait(1);
+    InterfaceController::ShowBbtRequest("cuckoo_opens");
+    game.Wait(0.2f);
+    ASSERT_TRUE(game.IsShown("bubble"));
+    game.Press(Vec2(game.Find("get_letter").Position())).Settle().Wait(1);
+    ASSERT_TRUE(game.IsShown("zz_stove/letter/paper"));
+    EXPECT_FALSE(game.IsShown("bubble"));
+    game.Press(BesidePaper).Settle().Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble"));
+}
+
 TEST(Notes, PagesAreTurnedAndBeginAnew) {
     Play game("rm_harbour_office");
     game.Wait(1).HearOut();

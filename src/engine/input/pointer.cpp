@@ -165,7 +165,7 @@ void Pointer::Drag(PointerEvent event) {
 }
 
 void Pointer::End(PointerEvent event) {
-    if ((event.position - _early.place).Length() >= DragBegins) {
+    if (_early.time >= 0 && (event.position - _early.place).Length() >= DragBegins) {
         _early.draggedTo = event.position;
         _early.time = Clock::Get().Now();
     }
@@ -228,12 +228,16 @@ void Pointer::PassOn(const SceneObject& cover) {
 }
 
 // Who pressed a control, or something in a window that has closed since, didn't see what lies behind.
-void Pointer::AimAnew(const Filter& counts) {
+void Pointer::AimAnew(const Successor& counts) {
     const SceneObject* former = _early.hit.Get();
-    if (!former || former->GetInParents<Selectable>(Search::WithInactive)) return;
-    if (former->Parent() && !former->Parent()->IsActiveInHierarchy()) return;
+    if (_early.time < 0 || (former && former->GetInParents<Selectable>(Search::WithInactive))) return;
+    if (former && former->Parent() && !former->Parent()->IsActiveInHierarchy()) return;
     SceneObject* present = HitAt(_early.place);
-    if (present && present != former && counts(*present)) _early.hit = present;
+    if (present && present != former && counts(former, *present)) _early.hit = present;
+}
+
+void Pointer::ExcusePress(float seconds) {
+    if (_early.time >= 0) _early.time += seconds;
 }
 
 // As a bell that can be rung now, and couldn't be when somebody was told so, or that is to be rung once more. Or

@@ -45,9 +45,10 @@ public:
     void PassOn(const SceneObject& cover);
     // It has done nothing else: the one that came too early before it still counts.
     void KeepFormer() { _early = std::exchange(_last.former, {}); }
-    void ExcusePress(float seconds) { _early.time += seconds; }  // it has grown no older meanwhile
-    // What has come up since at the place of a press that came too early is meant by it, if that counts.
-    void AimAnew(const Filter& counts);
+    void ExcusePress(float seconds);  // one that came too early has grown no older meanwhile
+    // What has come up since at the place of such a press is meant by it, if it counts in place of what was there.
+    using Successor = std::function<bool(const SceneObject* former, const SceneObject& present)>;
+    void AimAnew(const Successor& counts);
     bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
     void ForgetPress() { _early = _earlier = {}; }  // somebody who reads the input by himself has made use of it
 
@@ -78,7 +79,7 @@ private:
     struct EarlyPress {
         Ref<SceneObject> hit;
         Vec2 place;
-        double time = 0;
+        double time = -1;  // there was none
         std::optional<Vec2> draggedTo;
     };
 

@@ -78,8 +78,9 @@ bool Collider2D::Contains(Vec2 world) const {
     });
 }
 
+// A scene that is just waking up may ask before they are listed.
 bool Collider2D::Touches(const Collider2D& other) const {
-    if (!_shapes->isListed || !other._shapes->isListed) return false;
+    if (!IsActiveAndEnabled() || !other.IsActiveAndEnabled()) return false;
     const Box box = Bounds();
     const Vec2 reach{shapes::RestingGap, shapes::RestingGap};
     if (!Box{box.min - reach, box.max + reach}.Overlaps(other.Bounds())) return false;

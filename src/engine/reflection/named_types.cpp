@@ -43,6 +43,8 @@ const NamedType* NamedTypes::Find(std::string_view name, std::string& problem) c
     // Under another namespace, too: whoever writes a scene needn't know where its class lies.
     const auto [first, end] = _withoutNamespace.equal_range(ShortName(name));
     if (first != end && std::next(first) == end) return first->second;
+    // Of several the one that all games share.
+    if (const auto shared = _types.find(ShortName(name)); shared != _types.end()) return &shared->second;
 
     problem = "'" + std::string(name) + "'";
     if (first != end) {

@@ -49,8 +49,10 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
     _panel.Init(controller, _renamedPanelTitleKey);
     NameTasks(TaskList, &HOTaskCorrelate::TaskName);
     for (int i = 0; i < Count(); ++i) {
-        HOManager::SetVisibleGameObject(TaskList[i].CorrectGameObjects.Get(), false);
-        HOManager::SetVisibleGameObject(TaskList[i].WrongGameObjects.Get(), false);
+        for (const auto& mark : {TaskList[i].CorrectGameObjects, TaskList[i].WrongGameObjects}) {
+            HOManager::SetVisibleGameObject(mark.Get(), false);
+            HOManager::SetInputGameObject(mark.Get(), false);  // it may lie over the thing
+        }
         SetInput(i, i, false);
         auto* draggable = Draggable(i);
         if (!draggable || !TaskList[i].DropZoneGameObjects) {

@@ -67,7 +67,7 @@ void PairStage::Init(StagedHOController& controller) {
                 Report::Warning(std::string(name) + " object not setted in task '" + pair.Name + "'!");
         for (const auto& lamp : {pair.Light1, pair.Light2}) {
             SetLight(lamp, false);
-            HOManager::SetInputImage(lamp.Get(), false);  // it may lie over the thing
+            HOManager::SetInputGameObject(lamp.Get(), false);  // it may lie over the thing
             if (lamp) lamp->SetActive(true);
         }
     }

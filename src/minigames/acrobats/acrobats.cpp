@@ -4,8 +4,9 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 #include <cmath>
@@ -30,9 +31,9 @@ void MmgOrganizationformermemberPuzzle::OnPointerExit(const PointerEvent& event)
 }
 
 void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
-    Object().Need<Image>().SetRaycastTarget(isClickable);
+    TakePresses(Object(), isClickable);
     for (const auto& light : {_focusImage, _pickedImage})
-        if (light) light->SetRaycastTarget(false);
+        if (light) SetInputStepMethods::SetInput(ObjectWith(*light), false);
 }
 
 // ---- the state
@@ -43,6 +44,7 @@ void MmgOrganizationformermemberStage::Init() {
     _rotateBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
+        SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
         const Vec2 place = _puzzles[i]->Object().LocalPosition();
         _puzzlesDefaultPosition.push_back({place.x, place.y, _defaultAngles[i]});
     }

@@ -6,7 +6,7 @@
 
 class Button;
 class Collider2D;
-class Image;
+class Tintable;
 class UiRect;
 
 namespace MG::Organizationformermember {
@@ -22,7 +22,7 @@ public:
     void OnPointerExit(const PointerEvent& event) override;
 
 private:
-    Ref<Image> _focusImage, _pickedImage;  // under the pointer, and while it is picked; each may be missing
+    Ref<Tintable> _focusImage, _pickedImage;  // under the pointer, and while it is picked; each may be missing
 };
 
 struct Position {

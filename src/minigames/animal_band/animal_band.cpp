@@ -23,6 +23,7 @@ void ElementController::SetAddVisible(bool isVisible, float seconds) { Tween::Fa
 // ---- the state
 
 void MgAnimalsController::Init() {
+    Cycling::Init();
     Hear(_gears, [this](int gear) { PressGear(*_gears[gear]); });
     Hear(_buttons, [this](int button) { PressButton(*_buttons[button]); });
     for (const auto& gear : _gears) _startAngles.push_back(gear->Object().LocalAngle());

@@ -5,7 +5,7 @@
 #include "kits/objects_of.h"
 
 class AudioClip;
-class Image;
+class Tintable;
 
 namespace MG::Animals {
 
@@ -22,7 +22,7 @@ public:
 
 private:
     Ref<HolderController> _targetHolder;
-    Ref<Image> _add;  // seen where it belongs
+    Ref<Tintable> _add;  // seen where it belongs
 };
 
 // Turns by its angle, and carries along what its holders have. Whichever holder each comes to lie on then takes it.
@@ -84,7 +84,7 @@ protected:
     State GetSolvedState() const override;
     const List<Ref<ElementController>>& Pieces() const override { return _elements; }
     Place Spot(int holder, const SceneObject& element) const override {
-        return PlaceOn(_holders[holder]->Object(), element);
+        return SpotOn(_holders[holder]->Object(), element);
     }
     int PlaceOf(int element) const override { return IndexOf(_state.Elements, element); }
     void Put(int element, int holder) override { PutPiece(_state.Elements, element, holder); }

@@ -67,19 +67,6 @@ void BoardCell::LetArriveFrom(const BoardCell& from, int side, float seconds) {
 
 // ---- the state
 
-namespace {
-
-List<IntArray> ReadRows(const List<std::string>& lines) {
-    List<IntArray> rows;
-    for (const std::string& line : lines) {
-        rows.emplace_back();
-        for (const char cell : line) rows.back().intArray.push_back(cell - '0');
-    }
-    return rows;
-}
-
-}  // namespace
-
 void MmgBattlewithtricksterStage::Init() {
     std::vector<Ref<PointerEventsHandler>> pieces;
     SceneObject& first = *_cellRoot;
@@ -101,12 +88,12 @@ void MmgBattlewithtricksterStage::Init() {
     Gather(pieces, _cells);
 }
 
-State MmgBattlewithtricksterStage::GetDefaultState() { return {.CellsState = ReadRows(_defaultState)}; }
+State MmgBattlewithtricksterStage::GetDefaultState() { return {.CellsState = _defaultState}; }
 
 State MmgBattlewithtricksterStage::GetSolvedState() const {
     State state = _state;
     if (!_winState.empty()) {
-        state.CellsState = ReadRows(_winState);
+        state.CellsState = _winState;
         return state;
     }
     for (IntArray& row : state.CellsState) std::fill(row.intArray.begin(), row.intArray.end(), Player);

@@ -90,9 +90,10 @@ private:
     void ShowScore();
 
     int _fieldWidth = 6, _fieldHeight = 6;
-    List<std::string> _defaultState{"200000", "000000", "000000", "000000", "000000", "000001"};  // as in the saves
-    List<std::string> _winState;  // likewise, what a skip leaves; else all is the player's
-    Ref<SceneObject> _cellRoot;   // is copied; the first one lies there
+    List<IntArray> _defaultState{{{2, 0, 0, 0, 0, 0}}, {{0, 0, 0, 0, 0, 0}}, {{0, 0, 0, 0, 0, 0}},
+                                 {{0, 0, 0, 0, 0, 0}}, {{0, 0, 0, 0, 0, 0}}, {{0, 0, 0, 0, 0, 1}}};
+    List<IntArray> _winState;    // what a skip leaves; else all is the player's
+    Ref<SceneObject> _cellRoot;  // is copied; the first one lies there
     // Copied into each cell, unless that is a BoardCell, which has its own.
     Ref<SceneObject> _playerIcon, _enemyIcon, _selectedIcon, _select1, _select2, _selectEnemy;
     float _cellSize = 64;

@@ -1,5 +1,6 @@
 #include "minigames/bad_memory/bad_memory.h"
 
+#include "core/own_size.h"
 #include "engine/animation/animator.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
@@ -8,6 +9,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -49,7 +51,7 @@ void PinFollower::Nod() {
 }
 
 void Trigger::ShowAdd(bool isKeyInside, float seconds) {
-    if (Image* add = _add ? _add.Get() : Object().Get<Image>()) Tween::Fade(add, isKeyInside ? 1 : 0, seconds);
+    Tween::Fade(_add ? _add : OwnPicture(Object()), isKeyInside ? 1 : 0, seconds);
 }
 
 bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collider2D>().Touches(key.Shape()); }
@@ -75,8 +77,8 @@ bool MgLockController::IsValid(const State& state) const {
 
 void MgLockController::UpdateState(const State& state) {
     _sinceStep = _beat = _wished = 0;
-    if (_pendulum) _pendulum->SetLocalAngle(0);
-    for (const auto& knot : _knots) knot->SetLocalAngle(0);
+    if (_pendulum) _pendulum->SetLocalAngle(AuthoredAngle(*_pendulum));
+    for (const auto& knot : _knots) knot->SetLocalAngle(AuthoredAngle(*knot));
     _pin->Pin().SetActive(!CheckWin());
     _follower->Show(!CheckWin());
     _follower->Object().SetPosition({state.X, state.Y, _follower->Object().Position().z});
@@ -166,7 +168,7 @@ void MgLockController::Step(int step) {
         PlayClip("increment_", _state.Unlocked + 1);
     else
         PlayClip("decrement_", _state.Unlocked);
-    for (const auto& knot : _knots) knot->SetLocalAngle(0);
+    for (const auto& knot : _knots) knot->SetLocalAngle(AuthoredAngle(*knot));
     _state.Unlocked += step;
     _state.InTrigger = false;
     _follower->SetInTrigger(false);

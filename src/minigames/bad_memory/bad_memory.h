@@ -57,7 +57,7 @@ public:
     bool Holds(const PinFollower& key) const;
 
 private:
-    Ref<Image> _add;  // seen while the key is in it: its own picture unless another one is named
+    Ref<Tintable> _add;  // seen while the key is in it: its own picture unless another one is named
 };
 
 struct MgLockState : IMgStageState {

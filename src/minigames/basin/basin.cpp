@@ -39,7 +39,7 @@ SceneObject& AddPipe(const SceneObject& pattern, SceneObject& parent) {
 void MgGetoutofpoolStage::Init() {
     _waterDefaultY = _waterAnimToMove->LocalPosition().y;
     _generatedAbovewaterPipes.resize(_boards.size());
-    LetPressesThrough(_fader.Get());
+    LetPressesThrough(_fader);
     for (int i = 0; i < static_cast<int>(_underwaterCircles.size()); ++i) {
         const SceneObject& circle = *_underwaterCircles[i];
         circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle).Object());

@@ -98,7 +98,7 @@ private:
     List<Ref<SceneObject>> _underwaterGeneratedPipesParents;   // of each board
     Ref<Button> _goUpButton;
     Ref<SceneObject> _waterAnimToMove;
-    Ref<Image> _fader;
+    Ref<Tintable> _fader;
     StepList _stepsOnHighWater;
 
     List<Subscription> _presses;

@@ -42,7 +42,7 @@ List<int> MgDodgeCarStage::CellsOf(char sign) const {
 }
 
 bool MgDodgeCarStage::StandsOn(char sign) const {
-    return std::ranges::any_of(CellsOf(sign), [this](int cell) { return _state.Board[cell] == _targetType; });
+    return std::ranges::any_of(CellsOf(sign), [this](int cell) { return _state.Board[cell] == Target(); });
 }
 
 // It trades places with whatever lies there.
@@ -50,7 +50,7 @@ DodgeCarState MgDodgeCarStage::GetSolvedState() const {
     State state{.Board = _match3Board->GetState()};
     const List<int> targets = CellsOf('o');
     const int target = targets[Random::Get().Range(0, static_cast<int>(targets.size()))];
-    std::swap(state.Board[std::ranges::find(state.Board, _targetType) - state.Board.begin()], state.Board[target]);
+    std::swap(state.Board[std::ranges::find(state.Board, Target()) - state.Board.begin()], state.Board[target]);
     return state;
 }
 

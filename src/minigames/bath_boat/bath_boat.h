@@ -37,11 +37,12 @@ private:
     void OnStabilized();
     List<int> CellsOf(char sign) const;
     bool StandsOn(char sign) const;
-    SceneObject& Boat() const { return _match3Board->Pieces()[IndexOf(_state.Board, _targetType)]->Object(); }
+    int Target() const { return static_cast<int>(_targetType); }  // as the board counts
+    SceneObject& Boat() const { return _match3Board->Pieces()[IndexOf(_state.Board, Target())]->Object(); }
     Routine Move(int source, int target);
 
     Ref<ABoard> _match3Board;
-    int _targetType = 0;
+    PieceType _targetType = PieceType::None;
     List<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
     List<Ref<Tile>> _targetTiles, _failTiles;  // in place of that, where the board's cells lie in the scene
     Ref<Tile> _playerTile;                     // and where it begins, for the author

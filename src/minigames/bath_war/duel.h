@@ -13,12 +13,12 @@ class GhostFightRow final : public Component {
     BOOST_DESCRIBE_CLASS(GhostFightRow, (Component), (), (), (_row, _type))
 
 public:
-    int Type() const { return _type; }
+    int Type() const { return static_cast<int>(_type); }
     void SetValue(float value);
 
 private:
     Ref<Image> _row;
-    int _type = 0;
+    PieceType _type = PieceType::None;
 };
 
 // The glasses of one side.

@@ -3,6 +3,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::Signaltodorian {
@@ -12,7 +13,7 @@ bool MgSignaltodorianLightRay::Touches(const Collider2D& board) const {
 }
 
 void MgSignaltodorianLightRay::SwitchRayImage(bool isLit, float seconds) {
-    Tween::Fade(_image ? *_image : Object().Need<Image>(), isLit ? 1 : 0, seconds);
+    Tween::Fade(_image ? _image : OwnPicture(Object()), isLit ? 1 : 0, seconds);
 }
 
 // ---- the state

@@ -6,7 +6,7 @@
 
 class AudioClip;
 class Collider2D;
-class Image;
+class Tintable;
 
 namespace MG::Signaltodorian {
 
@@ -20,7 +20,7 @@ public:
 
 private:
     Ref<SceneObject> _end;
-    Ref<Image> _image;  // its own unless another one is named
+    Ref<Tintable> _image;  // its own unless another one is named
 };
 
 class MgSignaltodorianClickObject final : public PointerEventsHandler {
@@ -31,7 +31,7 @@ struct MovingObject {
     Ref<CanvasGroup> Object;
     int PositionForSkip = 0;
     List<Ref<MgSignaltodorianLightRay>> LightRays;
-    Ref<Image> Content;  // seen while all its rays are lit; none is needed
+    Ref<Tintable> Content;  // seen while all its rays are lit; none is needed
 };
 BOOST_DESCRIBE_STRUCT(MovingObject, (), (Object, PositionForSkip, LightRays, Content))
 

@@ -2,8 +2,8 @@
 
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 #include <cmath>
@@ -33,7 +33,7 @@ void DragObjectPuzzleMG::ResetPosition() {
     SetTurns(-static_cast<int>(std::lround(startRotation / 90)));
 }
 
-void DragObjectPuzzleMG::SetClickable(bool isClickable) { Object().Need<Image>().SetRaycastTarget(isClickable); }
+void DragObjectPuzzleMG::SetClickable(bool isClickable) { TakePresses(Object(), isClickable); }
 
 bool DragObjectPuzzleMG::MayFollowTo(Vec2 pointer) const {
     if (!_topLeftCorner || !_bottomRightCorner) return true;
@@ -47,7 +47,7 @@ void HeldToLight::OnUpdate() {
     const Vec2 place = Object().Position();
     const float inside =
         std::min({place.x - light.min.x, light.max.x - place.x, place.y - light.min.y, light.max.y - place.y});
-    _hidden->SetColor({1, 1, 1, std::clamp(inside / Edge + 0.5f, 0.0f, 1.0f)});
+    _hidden->SetColor(_hidden->GetColor().WithAlpha(std::clamp(inside / Edge + 0.5f, 0.0f, 1.0f)));
 }
 
 // ---- the state

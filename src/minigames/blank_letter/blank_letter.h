@@ -5,7 +5,7 @@
 #include "kits/base_drag_n_drop.h"
 #include "kits/loose_stage.h"
 
-class Image;
+class Tintable;
 class UiRect;
 
 namespace MG::SnatchyNote {
@@ -95,7 +95,7 @@ protected:
 
 private:
     Ref<UiRect> _light;
-    Ref<Image> _hidden;
+    Ref<Tintable> _hidden;
 };
 
 }  // namespace MG::SnatchyNote

@@ -8,9 +8,10 @@ namespace MG::BookShelf {
 // ---- the state
 
 void BookShelfController::Init() {
+    Arranging::Init();
     _positions.resize(_objects.size());
     for (const auto& book : _objects) {
-        _positions[book->CurrentPosition()] = ::PlaceOf(book->Object());
+        _positions[book->CurrentPosition()] = book->Object().LocalPosition();
         book->OnClick.Add(this, &BookShelfController::Select);
     }
 }

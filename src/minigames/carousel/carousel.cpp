@@ -4,6 +4,7 @@
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -11,12 +12,12 @@
 
 void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
     _tweenDuration = tweenDuration;
-    const auto imageOf = [](const SceneObject& object) { return Ref<Image>(object.Get<Image>()); };
     for (int i = 0; i < static_cast<int>(_outerCircle->Children().size()); ++i) {
         const SceneObject& outer = *_outerCircle->Children().at(i);
         const SceneObject& inner = *_innerCircle->Children().at(i);
-        _items.push_back({imageOf(outer), imageOf(*outer.Children().at(1)), imageOf(*inner.Children().at(0))});
-        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) light->Object().SetActive(true);
+        _items.push_back(
+            {outer.Get<Image>(), OwnPicture(*outer.Children().at(1)), OwnPicture(*inner.Children().at(0))});
+        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) ObjectWith(*light).SetActive(true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
 }

@@ -12,8 +12,8 @@ class Image;
 
 struct MgBattlewithghostsneararchItem {
     Ref<Image> ItemToClick;
-    Ref<Image> WrongItemAdd;    // flashes on it
-    Ref<Image> CorrectPairAdd;  // glows on its partner
+    Ref<Tintable> WrongItemAdd;    // flashes on it
+    Ref<Tintable> CorrectPairAdd;  // glows on its partner
 };
 
 // Two rings that turn against each other. Things on the outer one have partners on the inner one.

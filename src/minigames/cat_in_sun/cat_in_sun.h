@@ -5,7 +5,7 @@
 #include "engine/input/pointer_events.h"
 #include "kits/hold_stage.h"
 
-class Image;
+class Tintable;
 class LineRenderer;
 
 // A mirror on a bent rail.
@@ -89,6 +89,6 @@ private:
 
     List<Ref<MirrorController>> _mirrors;
     Ref<Raycaster> _raycaster;
-    Ref<Image> _reached;  // what the light does there; none is needed
+    Ref<Tintable> _reached;  // what the light does there; none is needed
     Asset<AudioClip> _takeSound, _reachedSound;
 };

@@ -28,7 +28,7 @@ private:
     Ref<SceneObject> _targetItem;
     Ref<Button> _rotateBtn;  // none: what lies here can't be turned
     float _targetRotation = 0, _deltaRotation = 90;
-    Ref<Image> _selectionAdd;  // shines while the slot is picked
+    Ref<Tintable> _selectionAdd;  // shines while the slot is picked
     Asset<AudioClip> _rotateClickSfx;
 
     MG::FadingLight _light;

@@ -182,7 +182,7 @@ void MgFindawayControlsView::ShowProgress(int command) {
 
 void MgFindawayStage::Init() {
     if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
-    LetPressesThrough(_fader.Get());
+    LetPressesThrough(_fader);
     if (_fader) _fader->SetAlpha(0);
     _controlsView->Init();
     if (_tracks) {

@@ -6,7 +6,7 @@
 #include "kits/stages/stage_shell.h"
 #include "minigames/cog_rods/push.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Enigmadeciphering {
 
@@ -30,7 +30,7 @@ public:
     void Fade(float value, bool isLoading);
 
 private:
-    Ref<Image> _correctPositionImage;
+    Ref<Tintable> _correctPositionImage;
 };
 
 struct State : IMgStageState {

@@ -4,6 +4,7 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
+#include "kits/pictures.h"
 #include "scenes/pointer_events_handler.h"
 
 // Who is to be found now.
@@ -25,11 +26,11 @@ class MgTarotcardsSmallCard final : public PointerEventsHandler {
 public:
     int BigCardSpriteIndex() const { return _bigCardSpriteIndex; }
     Tween OpenCap(bool toOpen, float duration);
-    void SwitchRaycast(bool isOn) { Object().Need<Image>().SetRaycastTarget(isOn); }
+    void SwitchRaycast(bool isOn) { TakePresses(Object(), isOn); }
 
 private:
     int _bigCardSpriteIndex = 0;
-    Ref<Image> _cap;
+    Ref<Tintable> _cap;
 };
 
 struct MgTarotcardsState : IMgStageState {

@@ -145,6 +145,7 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
         float time = 0;
         for (const int tile : runs[way]) {
             Image& light = Instantiate(*_lightImage, _tiles[tile].Get());
+            light.Object().SetActive(true);  // its pattern may wait switched off
             light.SetFill(Wipes[way].first, Wipes[way].second);
             light.SetFillAmount(0);
             Tween::Value(light, &Image::FillAmount, &Image::SetFillAmount, 1, secondsForEach)

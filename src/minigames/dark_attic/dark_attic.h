@@ -17,7 +17,7 @@ public:
     void SetLit(bool isLit, float seconds, float delay = 0);
 
 private:
-    Ref<Image> _dark;
+    Ref<Tintable> _dark;
 };
 
 class MgAtticrenovationDragable final : public SlotPiece {

@@ -6,8 +6,8 @@
 #include <algorithm>
 
 void MgStoryOfSorrowSlot::SetState(bool isBusy, bool isItemCorrect) {
-    _slot->Object().SetActive(!isBusy || !isItemCorrect);
-    _wrongLight->Object().SetActive(isBusy && !isItemCorrect);
+    _slot->SetActive(!isBusy || !isItemCorrect);
+    _wrongLight->SetActive(isBusy && !isItemCorrect);
 }
 
 // ---- the state

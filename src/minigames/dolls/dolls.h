@@ -26,7 +26,7 @@ public:
     void SetState(bool isBusy, bool isItemCorrect);
 
 private:
-    Ref<Image> _slot, _wrongLight;
+    Ref<SceneObject> _slot, _wrongLight;
 };
 
 struct MgStoryOfSorrowState : IMgStageState {

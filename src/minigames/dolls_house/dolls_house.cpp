@@ -11,7 +11,7 @@
 void MgLabyrinthStage::Init() {
     for (const auto& event : _events) event->Init();
     _plays = TellNumbers(_events, &AMgLabyrinthEvent::OnPlayed, [this](int event) { Press(event); });
-    LetPressesThrough(_blackScreen.Get());
+    LetPressesThrough(_blackScreen);
     if (!_screensController) return;
     _screensController->Init();
     _screensController->OnGone.Add(this, &MgLabyrinthStage::SaveScreenPage);

@@ -7,7 +7,7 @@
 #include "kits/places.h"
 
 void MgLabyrinthScreensController::Init() {
-    LetPressesThrough(_blackScreen.Get());
+    LetPressesThrough(_blackScreen);
     for (const auto& gate : _gates) gate->OnPressed.Add(this, &MgLabyrinthScreensController::GoToScreen);
     _goToParentScreenButton->OnClick.Add(this, &MgLabyrinthScreensController::GoToParentScreen);
 }

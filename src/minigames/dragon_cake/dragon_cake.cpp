@@ -59,7 +59,7 @@ Routine MmgLightBulbsStage::Turn(int bulbsToSkip) {
     RaiseStateUpdateEvent();
 
     PlayIfSet(isLit ? _bulbTurnsOnAudio : _bulbTurnsOffAudio);
-    if (const Ref<Image> sign = isLit ? _lights : _putsOut) {
+    if (const Ref<Tintable> sign = isLit ? _lights : _putsOut) {
         Tween::Fade(sign, 1, 0);
         Tween::Fade(sign, 0, TWEEN_DURATION).Ease(Ease::QuadIn).TiedTo(Object());
     }

@@ -48,7 +48,7 @@ protected:
     List<Ref<Image>> _bulbs;      // against the clock
     List<int> _bulbsDefaultValues;
     float _turnTime = TWEEN_DURATION;
-    Ref<Image> _lights, _putsOut;  // how it is done, seen for a moment; either may be missing
+    Ref<Tintable> _lights, _putsOut;  // how it is done, seen for a moment; either may be missing
     Asset<AudioClip> _bulbTurnsOnAudio, _bulbTurnsOffAudio, _onArrowClickAudio;
 };
 

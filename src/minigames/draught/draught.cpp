@@ -225,7 +225,8 @@ Routine SnakecatchController::GoTo(int cell) {
     const State before = _state;
     _isOffended = cell == _state.FigurineIndex;  // it is ticklish
     if (_isOffended) co_return;
-    _clicks.Play(_clickSounds);
+    const List<Asset<AudioClip>>& own = _cells[cell]->ClickSounds();
+    _clicks.Play(own.empty() ? _clickSounds : own);
     _state.BlocedCellIndexes.push_back(cell);
     const std::vector<int> way = WayOfFigurine();
     LookAhead(0.2f);

@@ -33,12 +33,13 @@ private:
 // Something can be put there. Its animator may show that, and the figurine as it comes and goes.
 class ActiveCellController final : public CellController {
     BOOST_DESCRIBE_CLASS(ActiveCellController, (CellController), (), (),
-                         (_enterFirurineAnimationName, _exitFirurineAnimationName, _blockCellAnimationName, _things,
-                          _step))
+                         (_enterFirurineAnimationName, _exitFirurineAnimationName, _blockCellAnimationName,
+                          _clickSounds, _things, _step))
 
 public:
     Routine EnterFigurine() { return PlayAnimation(_enterFirurineAnimationName); }
     Routine ExitFigurine() { return PlayAnimation(_exitFirurineAnimationName); }
+    const List<Asset<AudioClip>>& ClickSounds() const { return _clickSounds; }
     Routine BlockCell(int thing);
     void Reset(bool isBlocked, int thing, bool wasFigurines);  // at once; it stood there at first
     void SetOnTheWay(bool isOnTheWay, float seconds);
@@ -49,8 +50,9 @@ private:
     void ShowThing(int thing);  // -1: none
 
     std::string _enterFirurineAnimationName, _exitFirurineAnimationName, _blockCellAnimationName;
-    List<Ref<SceneObject>> _things;  // of which one is put there, if any is
-    Ref<CanvasGroup> _step;          // the figurine means to come by
+    List<Asset<AudioClip>> _clickSounds;  // the stage's if left out
+    List<Ref<SceneObject>> _things;       // of which one is put there, if any is
+    Ref<CanvasGroup> _step;               // the figurine means to come by
 };
 
 struct State : IMgStageState {

@@ -71,12 +71,12 @@ void AccidentPicturePiece::Take() {
 
 Tween AccidentPicturePiece::FlyTo(const SceneObject& place) {
     _flight.Kill();
-    return _flight = SendTo(Object(), place, 1);
+    return _flight = SendTo(Object(), PlaceLeaningOn(place, Object()), 1);
 }
 
 void AccidentPicturePiece::LieOn(const SceneObject& place) {
     _flight.Kill();
-    PutOn(Object(), place);
+    PutOn(Object(), PlaceLeaningOn(place, Object()));
 }
 
 void AccidentPicturePiece::Zoom() const {

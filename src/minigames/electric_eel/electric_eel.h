@@ -6,7 +6,7 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Wires {
 
@@ -31,8 +31,8 @@ public:
 
 private:
     Ref<ElementData> _currentElement;
-    Ref<Image> _add;
-    List<Ref<Image>> _contactLights;  // instead, for a piece that holds two wires: of each contact
+    Ref<Tintable> _add;
+    List<Ref<Tintable>> _contactLights;  // instead, for a piece that holds two wires: of each contact
     float _angle = 90, _winPosition = 0;
     Asset<AudioClip> _rotateSound;
 };
@@ -67,7 +67,7 @@ private:
 
     Ref<ConductorBehaviour> _startConductor;
     List<Ref<ConductorBehaviour>> _targetConductors;
-    List<Ref<Image>> _targetLights;
+    List<Ref<Tintable>> _targetLights;
     List<Ref<SlotController>> _slots;
     Asset<AudioClip> _reachedSound;  // one target more than before
 

@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/meter.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <cmath>
@@ -169,7 +170,7 @@ void MgCardFightBattleManager::ShowDeck(const State& state) {
         hover->SetEnabled(static_cast<int>(state.PlayerHandCardSettings.size()) < _maxHandCardCount);
     }
     _deckAdd->SetActive(isNeeded);
-    if (isNeeded) Tween::Fade(_deckAdd->Need<Image>(), 1, 0);
+    if (isNeeded) Tween::Fade(OwnPicture(*_deckAdd), 1, 0);
 }
 
 void MgCardFightBattleManager::UpdateScoreTable(const State& state, bool moves) {

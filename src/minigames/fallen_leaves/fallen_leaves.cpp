@@ -1,7 +1,7 @@
 #include "minigames/fallen_leaves/fallen_leaves.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
@@ -15,7 +15,7 @@ void MgCluesresearchPoint::SetClickable(bool isClickable) {
         SetInputStepMethods::SetInput(Object(), isClickable);
 }
 
-void MgCluesresearchTrace::SetClickable(bool isClickable) { Object().Need<Image>().SetRaycastTarget(isClickable); }
+void MgCluesresearchTrace::SetClickable(bool isClickable) { TakePresses(Object(), isClickable); }
 
 void MgCluesresearchBoard::Generate() {
     for (int i = 0; i < Size().Count(); ++i)

@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -9,7 +10,7 @@ namespace {
 
 constexpr float FADE_DURATION = 0.3f;
 
-void Flash(const std::vector<Ref<Image>>& images) {
+void Flash(const std::vector<Ref<Tintable>>& images) {
     for (const auto& image : images)
         Sequence().Append(Tween::Fade(image, 1, FADE_DURATION)).Append(Tween::Fade(image, 0, FADE_DURATION));
 }
@@ -21,6 +22,8 @@ void Flash(const std::vector<Ref<Image>>& images) {
 void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
     _id = id;
     _mgManager = mgManager;
+    for (const auto& images : {_correctClickFocusImages, _wrongClickFocusImages})
+        for (const auto& image : images) LetPressesThrough(image);
 }
 
 void MgSettingtrapClickObject::OnClick() {

@@ -20,7 +20,7 @@ public:
     void OnClick();
 
 private:
-    List<Ref<Image>> _correctClickFocusImages, _wrongClickFocusImages;  // flash
+    List<Ref<Tintable>> _correctClickFocusImages, _wrongClickFocusImages;  // flash
 
     int _id = 0;
     Ref<MgSettingtrapStage> _mgManager;
@@ -94,7 +94,7 @@ private:
     float TopInset() const { return _progressBar->Padding().y; }
     float TopInsetOf(int clicks) const;
 
-    List<Ref<Image>> _taskImages;  // this and the following have an entry for each kind
+    List<Ref<Tintable>> _taskImages;  // this and the following have an entry for each kind
     List<Ref<MgSettingtrapClickObject>> _clickCircles;
     int _numberOfNeededClicks = 10;
     float _minTimeBetweenSpawning = 1;

@@ -16,7 +16,7 @@ void MgThegrayfamilyItem::SetInput(bool isActive) {
     group.SetBlocksRaycasts(isActive);
 }
 
-void MgThegrayfamilyItem::Light(const std::vector<Ref<Image>>& lights, bool isVisible) {
+void MgThegrayfamilyItem::Light(const std::vector<Ref<Tintable>>& lights, bool isVisible) {
     for (const auto& light : lights) Tween::Fade(light, isVisible ? 1 : 0, LIGHTS_ANIMATION_TIME);
 }
 
@@ -24,7 +24,7 @@ void MgThegrayfamilyItem::Light(const std::vector<Ref<Image>>& lights, bool isVi
 
 void MgThegrayfamilyStage::Init() {
     for (const auto& item : _items) item->OnPressed.Add(this, &MgThegrayfamilyStage::OnItemClick);
-    for (const Edge& edge : _edges) LetPressesThrough(edge.SelectLight.Get());
+    for (const Edge& edge : _edges) LetPressesThrough(edge.SelectLight);
 }
 
 bool MgThegrayfamilyStage::IsValid(const State& state) const {

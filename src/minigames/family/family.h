@@ -16,7 +16,7 @@ class MgThegrayfamilySlot final : public Component {
 // A link between two slots, in both directions.
 struct Edge {
     Ref<MgThegrayfamilySlot> Slot1, Slot2;
-    Ref<Image> SelectLight;  // may be empty
+    Ref<Tintable> SelectLight;  // may be empty
 };
 BOOST_DESCRIBE_STRUCT(Edge, (), (Slot1, Slot2, SelectLight))
 
@@ -37,9 +37,9 @@ public:
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
 private:
-    static void Light(const std::vector<Ref<Image>>& lights, bool isVisible);
+    static void Light(const std::vector<Ref<Tintable>>& lights, bool isVisible);
 
-    List<Ref<Image>> _selectLights, _availableForSwapLights, _correctLights;
+    List<Ref<Tintable>> _selectLights, _availableForSwapLights, _correctLights;
 };
 
 struct State : IMgStageState {

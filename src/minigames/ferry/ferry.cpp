@@ -82,8 +82,10 @@ bool MmgShipsStage::IsValid(const State& state) const {
 }
 
 void MmgShipsStage::ShowState(const State& state) {
-    for (std::size_t i = 0; i < _movingObjects.size(); ++i)
-        PutOn(_movingObjects[i]->Object(), _dots[state.MovingObjectsPositions[i]]->Object());
+    for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
+        SceneObject& ship = _movingObjects[i]->Object();
+        PutOn(ship, PlaceLeaningOn(_dots[state.MovingObjectsPositions[i]]->Object(), ship));
+    }
     for (int i = 0; i < static_cast<int>(_rotatingObjects.size()); ++i)
         Turn(i, static_cast<float>(state.RotationsCounter[i]), 0);
 }
@@ -152,7 +154,7 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
         Tween::PunchAngle(*blocker, 9, TweenTime).TiedTo(Object());
         const float steps = static_cast<float>(_state.RotationsCounter[platform]);
         PlayIfSet(_blockedSound);
-        SendTo(object, _dots[from]->Object(), TweenTime / 2).TiedTo(Object());
+        SendTo(object, PlaceLeaningOn(_dots[from]->Object(), object), TweenTime / 2).TiedTo(Object());
         co_await Turn(platform, steps + static_cast<float>(direction) / 9, TweenTime / 2).TiedTo(Object());
         co_await Turn(platform, steps, TweenTime / 2).TiedTo(Object());
         co_return;
@@ -165,7 +167,7 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
         steps = (steps + direction) % StepsAround();
         Turn(platform, static_cast<float>(steps), TweenTime).TiedTo(Object());
     }
-    co_await SendTo(object, _dots[dot]->Object(), TweenTime).TiedTo(Object());
+    co_await SendTo(object, PlaceLeaningOn(_dots[dot]->Object(), object), TweenTime).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MmgShipsDotController);

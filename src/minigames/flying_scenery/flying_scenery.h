@@ -7,14 +7,14 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
-class Image;
+class Tintable;
 
 namespace MG::Newvision {
 
 struct Part {
     Ref<SceneObject> SmallPart;  // on the strip
     Ref<SceneObject> BigPart;    // on the stage, where it lies in the scene
-    Ref<Image> OptionalAdditionalEffect;
+    Ref<Tintable> OptionalAdditionalEffect;
 };
 BOOST_DESCRIBE_STRUCT(Part, (), (SmallPart, BigPart, OptionalAdditionalEffect))
 

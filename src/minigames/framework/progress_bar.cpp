@@ -4,10 +4,8 @@
 #include "engine/reflection/register.h"
 
 void ProgressBarForMgStagedManager::Init(int current, int /*total*/) {
-    for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i) {
-        Tween::KillAllOf(_progressItems[i]);
-        _progressItems[i]->SetColor(Color{1, 1, 1, i < current ? 1.0f : 0.0f});
-    }
+    for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i)
+        Tween::Fade(_progressItems[i], i < current ? 1 : 0, 0);
 }
 
 void ProgressBarForMgStagedManager::UpdateProgress(int value) {

@@ -13,7 +13,7 @@ public:
     void UpdateProgress(int value);     // so many are won now
 
 private:
-    List<Ref<Image>> _progressItems;
+    List<Ref<Tintable>> _progressItems;
 };
 
 class MgStagedManagerWithProgressBar final : public MgStagedManager {

@@ -39,6 +39,7 @@ protected:
 
     StageLine _stages{*this, *this};
     bool _needBlockMapLocations = false;
+    List<Ref<AMgStageControllerBase>> _stageControllers;
 
 private:
     void SaveStages() final { SaveState(); }
@@ -54,7 +55,6 @@ private:
 
     bool _needSaveAllStageStates = false;
     bool _takesEarlyPresses = true;  // or else each press answers a question that has to be read first
-    List<Ref<AMgStageControllerBase>> _stageControllers;
     RoutineHandle _waitForLocationLoad;
 };
 

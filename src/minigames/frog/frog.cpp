@@ -69,7 +69,7 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         tile->Object().SetLocalScale(OwnSize(tile->Object()));
     }
     _character->Object().SetLocalPosition(_board->PlaceOf(Position(), _character->Object()));
-    _character->Object().SetLocalAngle(0);
+    _character->Object().SetLocalAngle(AuthoredAngle(_character->Object()));
     _character->Object().SetLocalScale(OwnSize(_character->Object()));
     RefreshTargets(0.2f);
 }

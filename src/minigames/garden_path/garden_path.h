@@ -4,7 +4,7 @@
 #include "kits/dials_stage.h"
 #include "kits/pictures.h"
 
-class Image;
+class Tintable;
 
 class MgPursuitPuzzle final : public Component {
     BOOST_DESCRIBE_CLASS(MgPursuitPuzzle, (Component), (), (), (_add))
@@ -29,7 +29,7 @@ class MgPursuitStage final : public DialsStage<MgPursuitState> {
 public:
     using State = MgPursuitState;
 
-    void Init() override { LetPressesThrough(_fader.Get()); }
+    void Init() override { LetPressesThrough(_fader); }
     State GetDefaultState() override { return {{}, _startRotations}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
@@ -56,7 +56,7 @@ private:
 
     List<Ref<MgPursuitPuzzle>> _puzzles;
     List<int> _startRotations;
-    Ref<Image> _progressBarCell, _path;  // light up at the end
+    Ref<Tintable> _progressBarCell, _path;  // light up at the end
     Ref<SceneObject> _puzzleField;
     Ref<CanvasGroup> _fader;
 

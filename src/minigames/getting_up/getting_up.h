@@ -10,11 +10,11 @@
 // What the picklock touches: it stays as it is once it was touched often enough.
 struct Lockpart {
     int NumberOfNeededTouches = 1;
-    int ClickOrderIndex = 0;          // whose turn it is, from 0 on
-    StepList OnPicklockTouchSteps;    // each touch; also what a finished part looks like
-    StepList ResetSteps;              // it springs back
-    StepList OutOfTurnSteps;          // as well, where another one should have come first; none are needed
-    List<Ref<Image>> MissingTouches;  // one is seen for each touch that is still needed; none are needed
+    int ClickOrderIndex = 0;             // whose turn it is, from 0 on
+    StepList OnPicklockTouchSteps;       // each touch; also what a finished part looks like
+    StepList ResetSteps;                 // it springs back
+    StepList OutOfTurnSteps;             // as well, where another one should have come first; none are needed
+    List<Ref<Tintable>> MissingTouches;  // one is seen for each touch that is still needed; none are needed
 
     bool WasTouched = false;  // so that there is something to spring back
 };

@@ -7,7 +7,7 @@
 #include "scenes/pointer_events_handler.h"
 
 class CanvasGroup;
-class Image;
+class Tintable;
 
 namespace MG::Applymakeup {
 
@@ -49,8 +49,8 @@ private:
     StepList _resetSteps;             // when another one undoes it
     Tools _resetOnCorectDragObjects;  // what doesn't survive it
     Tools _blockDragObject;           // what has to wait for it
-    List<Ref<Image>> _lightsWhileDragging, _hidesWhileDragging;
-    List<Ref<Image>> _backImages;  // dark while it is of no use
+    List<Ref<Tintable>> _lightsWhileDragging, _hidesWhileDragging;
+    List<Ref<Tintable>> _backImages;  // dark while it is of no use
     Asset<AudioClip> _startDragSound, _endDragSound;
 };
 

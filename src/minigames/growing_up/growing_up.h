@@ -4,7 +4,7 @@
 #include "kits/cycle_stage.h"
 
 class AudioClip;
-class Image;
+class Tintable;
 
 namespace MG::Bridgecrossing {
 
@@ -15,7 +15,7 @@ public:
     void SwitchAdd(bool isOn, float seconds);
 
 private:
-    Ref<Image> _correctPositionAdd;  // on its own place
+    Ref<Tintable> _correctPositionAdd;  // on its own place
 };
 
 struct StonesSwapIndexes {

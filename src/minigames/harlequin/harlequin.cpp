@@ -1,6 +1,7 @@
 #include "minigames/harlequin/harlequin.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "kits/kept_focus.h"
 #include "kits/places.h"
 #include "kits/presses.h"

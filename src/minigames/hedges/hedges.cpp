@@ -23,7 +23,7 @@ Routine PlayToItsEnd(Ref<ClipPlayer> animation) {
 // ---- the maze
 
 void EventCell::SetInteracted() {
-    if (_sprite) _sprite->SetColor({1, 1, 1, 1});
+    if (_sprite) _sprite->SetColor(_sprite->GetColor().WithAlpha(1));
 }
 
 Routine EventCell::PlayAnimation() {
@@ -55,7 +55,8 @@ void FigurineController::Init() {
 
 void FigurineController::ShowAvalibleDirection(const std::vector<int>& directions, float seconds) {
     for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
-        _buttons[i]->SetVisible(std::find(directions.begin(), directions.end(), i) != directions.end(), seconds);
+        if (_buttons[i])  // he may have none for a way that nobody needs
+            _buttons[i]->SetVisible(std::find(directions.begin(), directions.end(), i) != directions.end(), seconds);
 }
 
 void FigurineController::Stand(Direction side) {
@@ -82,7 +83,15 @@ void FigurineController::Show(float alpha) {
 // ---- the state
 
 void EscapeController::Init() {
-    _cellsInfo->Generate();
+    if (!_map && !_cellsInfo.empty()) {
+        _map = Object().AddComponent<EscapeScheme>();
+        _map->TakeCells(_cellsInfo, [this](Cell cell, const SceneObject& object) {
+            const auto* event = object.Get<EventCell>();
+            if (event && event->Type() == CellType::trap) return 'x';
+            return cell == _player->Start() ? 'S' : cell == _player->WinCell() ? 'W' : '.';
+        });
+    }
+    _map->Generate();
     _player->Init();
     _player->MoveObject.Add(this, &EscapeController::Press);
     _player->Object().SetAsLastSibling();
@@ -90,7 +99,7 @@ void EscapeController::Init() {
 
 // Whatever trap was met is known from then on.
 State EscapeController::GetDefaultState() {
-    const Cell start = _cellsInfo->Find('S');
+    const Cell start = _map->Find('S');
     State state = _state;
     state.FigurineInfo = {start.column, start.row, static_cast<int>(_player->StartDirection()),
                           _counter ? _counter->Start() : 0};
@@ -99,35 +108,34 @@ State EscapeController::GetDefaultState() {
 
 bool EscapeController::IsValid(const State& state) const {
     const auto& [column, row, direction, movesLeft] = state.FigurineInfo;
-    return _cellsInfo->IsOpen({column, row}) && direction >= 0 && direction < std::ssize(AllDirections) &&
-           movesLeft >= 0 && (!_counter || movesLeft <= _counter->Start()) &&
+    return _map->IsOpen({column, row}) && direction >= 0 && direction < std::ssize(AllDirections) && movesLeft >= 0 &&
+           (!_counter || movesLeft <= _counter->Start()) &&
            state.InteractedTrapX.size() == state.InteractedTrapY.size();
 }
 
 void EscapeController::UpdateState(const State& state) {
-    _player->Object().SetLocalPosition(_cellsInfo->PlaceOf(Position(), _player->Object()));
+    _player->Object().SetLocalPosition(_map->PlaceOf(Position(), _player->Object()));
     _player->Stand(static_cast<Direction>(state.FigurineInfo[2]));
     for (std::size_t i = 0; i < state.InteractedTrapX.size(); ++i)
-        if (EventCell* trap = _cellsInfo->TrapAt({state.InteractedTrapX[i], state.InteractedTrapY[i]}))
-            trap->SetInteracted();
+        if (EventCell* trap = _map->TrapAt({state.InteractedTrapX[i], state.InteractedTrapY[i]})) trap->SetInteracted();
     if (_counter) _counter->SetCurrent(state.FigurineInfo[3]);
     RefreshTargets(0);
 }
 
 bool EscapeController::HasFailed() const {
-    return _cellsInfo->TypeAt(Position()) == CellType::trap || (_counter && _state.FigurineInfo[3] == 0);
+    return _map->TypeAt(Position()) == CellType::trap || (_counter && _state.FigurineInfo[3] == 0);
 }
 
 // ---- play
 
 std::vector<int> EscapeController::FindTargets() const {
-    return _cellsInfo->At(Position()) == 'W' || HasFailed() ? std::vector<int>() : WaysFrom(Position());
+    return _map->At(Position()) == 'W' || HasFailed() ? std::vector<int>() : WaysFrom(Position());
 }
 
 std::vector<int> EscapeController::WaysFrom(Cell cell) const {
     std::vector<int> directions;
     for (const Direction direction : AllDirections)
-        if (_cellsInfo->IsOpen(cell + StepOf(direction))) directions.push_back(static_cast<int>(direction));
+        if (_map->IsOpen(cell + StepOf(direction))) directions.push_back(static_cast<int>(direction));
     return directions;
 }
 
@@ -138,8 +146,7 @@ void EscapeController::ShowTargets(const std::vector<int>& directions, float sec
 // The next place with a side opening or a trap, or the last one before a hedge.
 Cell EscapeController::EndOf(Cell from, Cell way) const {
     Cell end = from + way;
-    while (_cellsInfo->IsOpen(end + way) && _cellsInfo->TypeAt(end) != CellType::trap &&
-           !_cellsInfo->HasSideOpening(end, way))
+    while (_map->IsOpen(end + way) && _map->TypeAt(end) != CellType::trap && !_map->HasSideOpening(end, way))
         end = end + way;
     return end;
 }
@@ -152,13 +159,11 @@ Routine EscapeController::GoTo(int direction) {
     _player->ShowAvalibleDirection(WaysFrom(end), 0.5f);
     _player->TurnTo(side);
     if (_counter) _counter->SetCurrent(left);
-    co_await Tween::MoveLocal(_player->Object(), _cellsInfo->PlaceOf(end, _player->Object()), 1)
-        .Snapping()
-        .TiedTo(Object());
+    co_await Tween::MoveLocal(_player->Object(), _map->PlaceOf(end, _player->Object()), 1).Snapping().TiedTo(Object());
     AudioSystem::StopEffect(_figurineSlideSound);
 
     _state.FigurineInfo = {end.column, end.row, direction, left};
-    if (_cellsInfo->TypeAt(end) == CellType::trap && _cellsInfo->IsOpen(end + StepOf(side))) {
+    if (_map->TypeAt(end) == CellType::trap && _map->IsOpen(end + StepOf(side))) {
         _state.InteractedTrapX.push_back(end.column);  // one at the end of a path is never found out
         _state.InteractedTrapY.push_back(end.row);
     }
@@ -168,7 +173,7 @@ void EscapeController::Lose() { StartRoutine(Fail()); }
 
 Routine EscapeController::Fail() {
     const InputLock::Token lock = InputLock::Get().Take(&_onFailSteps);
-    if (EventCell* trap = _cellsInfo->TrapAt(Position())) {
+    if (EventCell* trap = _map->TrapAt(Position())) {
         _player->SetVisible(false);
         co_await trap->PlayAnimation();
     } else {
@@ -187,7 +192,7 @@ void EscapeController::SetVisibleForReset(bool isVisible, Callback onComplete) {
 
 Routine EscapeController::Skip(bool /*isChained*/) {
     co_await _player->SetVisible(false);
-    const Cell out = _cellsInfo->Find('W');
+    const Cell out = _map->Find('W');
     _state.FigurineInfo[0] = out.column;
     _state.FigurineInfo[1] = out.row;
     RaiseStateUpdateEvent();

@@ -12,16 +12,19 @@ class Text;
 namespace MG::Escape {
 
 enum class CellType { empty, trap };
+BOOST_DESCRIBE_ENUM(CellType, empty, trap)
 
 // Something that waits in the hedge. It is hard to see until somebody has met it.
 class EventCell final : public Component {
-    BOOST_DESCRIBE_CLASS(EventCell, (Component), (), (), (_sprite, _animation, _triggerSound))
+    BOOST_DESCRIBE_CLASS(EventCell, (Component), (), (), (_type, _sprite, _animation, _triggerSound))
 
 public:
+    CellType Type() const { return _type; }
     void SetInteracted();
     Routine PlayAnimation();
 
 private:
+    CellType _type = CellType::empty;  // of a cell that lies in the scene
     Ref<Tintable> _sprite;
     Ref<ClipPlayer> _animation;
     Asset<AudioClip> _triggerSound;
@@ -60,13 +63,16 @@ private:
 // Whoever walks there, with an arrow for each way that is open.
 class FigurineController final : public Component {
     BOOST_DESCRIBE_CLASS(FigurineController, (Component), (), (),
-                         (_moveUp, _moveDown, _moveLeft, _moveRight, _spritesTransform, _sprites, _startDirection))
+                         (_moveUp, _moveDown, _moveLeft, _moveRight, _spritesTransform, _sprites, _startX, _startY,
+                          _startDirection, _winX, _winY))
 
 public:
     Event<int> MoveObject;  // by the Direction
 
     void Init();
     Direction StartDirection() const { return _startDirection; }
+    Cell Start() const { return {_startX, _startY}; }  // these two where no drawing says it
+    Cell WinCell() const { return {_winX, _winY}; }
     void ShowAvalibleDirection(const std::vector<int>& directions, float seconds);
     void Stand(Direction side);
     void TurnTo(Direction side);
@@ -78,7 +84,9 @@ private:
     Ref<DirectionButton> _moveUp, _moveDown, _moveLeft, _moveRight;
     Ref<SceneObject> _spritesTransform;  // faces where it goes, if anything does
     List<Ref<Tintable>> _sprites;        // what fades
+    int _startX = 0, _startY = 0;
     Direction _startDirection = Direction::RIGHT;
+    int _winX = 0, _winY = 0;
 
     List<Ref<DirectionButton>> _buttons;  // by their Direction
     List<Subscription> _presses;
@@ -94,14 +102,14 @@ BOOST_DESCRIBE_STRUCT(State, (), (FigurineInfo, InteractedTrapX, InteractedTrapY
 // many moves are allowed. Either begins it anew, but the traps that were met stay in sight.
 class EscapeController final : public TargetStage<State> {
     BOOST_DESCRIBE_CLASS(EscapeController, (TargetStage<State>), (), (),
-                         (_player, _cellsInfo, _onFailSteps, _counter, _figurineSlideSound))
+                         (_player, _map, _cellsInfo, _onFailSteps, _counter, _figurineSlideSound))
 
 public:
     void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return _cellsInfo->At(Position()) == 'W' && !HasFailed(); }
+    bool CheckWin() override { return _map->At(Position()) == 'W' && !HasFailed(); }
     bool IsLost() override { return HasFailed(); }
     void FailAgain() override { Lose(); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
@@ -123,7 +131,8 @@ private:
     Routine Fail();
 
     Ref<FigurineController> _player;
-    Ref<EscapeScheme> _cellsInfo;
+    Ref<EscapeScheme> _map;
+    CellRows _cellsInfo;  // in place of it
     StepList _onFailSteps;
     Ref<Counter> _counter;
     Asset<AudioClip> _figurineSlideSound;

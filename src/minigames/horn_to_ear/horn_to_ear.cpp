@@ -20,9 +20,9 @@ bool Meet(const One& one, const Other& other) {
     return one.GetSign() != other.GetSign() && shape && otherShape && shape->Touches(*otherShape);
 }
 
-void SwitchLamp(bool isGreen, const Ref<Image>& green, const Ref<Image>& red, float seconds) {
-    if (green) FadeLight(green, isGreen, seconds).TiedTo(green->Object());
-    if (red) FadeLight(red, !isGreen, seconds).TiedTo(red->Object());
+void SwitchLamp(bool isGreen, const Ref<Tintable>& green, const Ref<Tintable>& red, float seconds) {
+    if (green) FadeLight(green, isGreen, seconds).TiedTo(ObjectWith(*green));
+    if (red) FadeLight(red, !isGreen, seconds).TiedTo(ObjectWith(*red));
 }
 
 }  // namespace

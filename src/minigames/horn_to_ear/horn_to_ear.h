@@ -78,14 +78,14 @@ private:
 
 struct RotatingObjectsInfo {
     Ref<MmgDoorbreakingRotatingObject> RotatingObject;
-    Ref<Image> RotatingObjectAdd;  // shines while the current comes this far
+    Ref<Tintable> RotatingObjectAdd;  // shines while the current comes this far
     int StartAngle = 0, WinAngle = 0;
     List<Ref<MmgDoorbreakingSignObject>> SignObjects;
 };
 BOOST_DESCRIBE_STRUCT(RotatingObjectsInfo, (), (RotatingObject, RotatingObjectAdd, StartAngle, WinAngle, SignObjects))
 
 struct Lamp {
-    Ref<Image> GreenLamp, RedLamp;
+    Ref<Tintable> GreenLamp, RedLamp;
     List<int> ConnectedDragObjectsIndexes;  // it is green while all of these are connected
     bool IsSwitchedOn = false;
 };
@@ -154,7 +154,7 @@ private:
     List<RotatingObjectsInfo> _rotatingObjectsInfo;  // in the order of the current
     List<Lamp> _lamps;
     Ref<MmgDoorbreakingSignObject> _beginSignObject, _endSignObject;
-    Ref<Image> _endGreenLamp, _endRedLamp;  // each may be missing
+    Ref<Tintable> _endGreenLamp, _endRedLamp;  // each may be missing
     int _angleStep = -120;
     int _dragLayer = 100;
     float _minDropDistance = 40;

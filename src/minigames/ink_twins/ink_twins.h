@@ -4,7 +4,7 @@
 #include "kits/lit_swap_stage.h"
 #include "scenes/actions/action_step.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Oscarssupplies {
 
@@ -21,7 +21,7 @@ public:
 private:
     void Shine(bool isOn, bool useAnim);
 
-    Ref<Image> _additionalImage;     // shines under the pointer, and while the chip is picked
+    Ref<Tintable> _additionalImage;  // shines under the pointer, and while the chip is picked
     Ref<SceneObject> _calm, _cross;  // the face it may make: the second one as long as its like is in sight
     bool _isCurrent = false;
 };

@@ -57,10 +57,13 @@ Routine MgMemoriesStage::MovePiecesInSpiral(int current) {
     if (!isLast)
         for (int i = 0; i < static_cast<int>(before.size()); ++i)
             if (before[i] != -1) MoveOut(i, before[i]);
-    if (isLast && _dropArea)
-        co_await SendTo(_memoryPieces[current]->Object(), *_dropArea, _timeOfFly).TiedTo(Object());
-    else
+    if (isLast && _dropArea) {
+        MemoryPiece& piece = *_memoryPieces[current];
+        const Place middle{PlaceOn(*_dropArea, piece.Object()).position, piece.Lean()};
+        co_await SendTo(piece.Object(), middle, _timeOfFly).TiedTo(Object());
+    } else {
         co_await Fly(*_memoryPieces[current], SlotOf(current), _timeOfFly);
+    }
     if (IsLost()) OnStageFailed();
 }
 

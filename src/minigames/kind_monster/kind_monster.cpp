@@ -2,14 +2,13 @@
 
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 
 namespace MG::Sandstormghosts {
 
-void MgBreakWitchsProtectionHexagon::SetUsed(bool isUsed) { Object().Need<Image>().SetRaycastTarget(!isUsed); }
+void MgBreakWitchsProtectionHexagon::SetUsed(bool isUsed) { TakePresses(Object(), !isUsed); }
 
 // ---- the state
 

@@ -18,6 +18,10 @@ void FigurineController::ShowHome(bool isHome, float seconds) {
 // ---- the state
 
 void CriminalsymbolsController::Init() {
+    if (!_board && !_map.empty()) {
+        _board = Object().AddComponent<DrawnBoard>();
+        _board->TakeCells(_map, [](Cell, const SceneObject&) { return '.'; });
+    }
     const bool areTheirOwn = _arrows.empty();
     for (std::size_t i = 0; i < _figurines.size() && areTheirOwn; ++i)
         for (SceneObject* arrow : _figurines[i]->Arrows()) {
@@ -66,7 +70,7 @@ State CriminalsymbolsController::GetSolvedState() const {
 
 bool CriminalsymbolsController::IsValid(const State& state) const {
     for (int i = 0; i < static_cast<int>(_figurines.size()); ++i)
-        if (_map->At(CellOf(state, i)) != '.' || FigurineAt(state, CellOf(state, i)) != i) return false;
+        if (_board->At(CellOf(state, i)) != '.' || FigurineAt(state, CellOf(state, i)) != i) return false;
     return true;
 }
 
@@ -78,7 +82,7 @@ Fading::Pieces CriminalsymbolsController::FadingPieces() const {
 
 void CriminalsymbolsController::ShowState(const State& state) {
     for (int i = 0; i < static_cast<int>(_figurines.size()); ++i) {
-        _figurines[i]->Object().SetLocalPosition(_map->PlaceOf(CellOf(state, i), _figurines[i]->Object()));
+        _figurines[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(state, i), _figurines[i]->Object()));
         _figurines[i]->ShowHome(IsHome(i), 0);
     }
     SortByDepth();
@@ -107,18 +111,18 @@ void CriminalsymbolsController::ShowPicked(int figurine, bool isPicked) {
 
 void CriminalsymbolsController::BringArrows(int figurine) {
     if (!_arrowsRoot) return;
-    _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine), *_arrowsRoot));
+    _arrowsRoot->SetLocalPosition(_board->PlaceOf(CellOf(_state, figurine), *_arrowsRoot));
     _arrowsRoot->SetAsLastSibling();
 }
 
 Routine CriminalsymbolsController::GoTo(int figurine, int arrow) {
     const auto direction = static_cast<Direction>(arrow - FirstArrowOf(figurine));
     const Cell end =
-        _map->Size().Slide(CellOf(_state, figurine), StepOf(direction), [this](Cell cell) { return IsFree(cell); });
+        _board->Size().Slide(CellOf(_state, figurine), StepOf(direction), [this](Cell cell) { return IsFree(cell); });
     _figurines[figurine]->ShowHome(false, 0.2f);
     Put(_state, figurine, end);
     PlayIfSet(_figurineSlideSound);
-    co_await Tween::MoveLocal(_figurines[figurine]->Object(), _map->PlaceOf(end, _figurines[figurine]->Object()), 1)
+    co_await Tween::MoveLocal(_figurines[figurine]->Object(), _board->PlaceOf(end, _figurines[figurine]->Object()), 1)
         .Snapping()
         .TiedTo(Object());
     SortByDepth();

@@ -40,7 +40,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (FigurineCoordinates))
 // Kings on a polished floor: whoever sets out slides on until something stops him.
 class CriminalsymbolsController final : public FigureStage<State> {
     BOOST_DESCRIBE_CLASS(CriminalsymbolsController, (FigureStage<State>), (), (),
-                         (_figurines, _map, _arrows, _arrowsRoot, _figurineSlideSound, _throneSound))
+                         (_figurines, _board, _map, _arrows, _arrowsRoot, _figurineSlideSound, _throneSound))
 
 public:
     void Init() override;
@@ -64,13 +64,14 @@ private:
     }
     static void Put(State& state, int figurine, Cell cell);
     static int FigurineAt(const State& state, Cell cell);  // -1: none
-    bool IsFree(Cell cell) const { return _map->At(cell) == '.' && FigurineAt(_state, cell) == -1; }
+    bool IsFree(Cell cell) const { return _board->At(cell) == '.' && FigurineAt(_state, cell) == -1; }
     int FirstArrowOf(int figurine) const;
     void BringArrows(int figurine);
     bool IsHome(int figurine) const { return CellOf(_state, figurine) == _figurines[figurine]->WinCell(); }
 
     List<Ref<FigurineController>> _figurines;
-    Ref<DrawnBoard> _map;          // "." the floor
+    Ref<DrawnBoard> _board;        // "." the floor
+    CellRows _map;                 // in place of it
     List<Ref<OpenPlace>> _arrows;  // by their Direction; they go from one to the next, unless each has his own
     Ref<SceneObject> _arrowsRoot;
     Asset<AudioClip> _figurineSlideSound, _throneSound;

@@ -14,7 +14,7 @@ void TargetController::ShowStatus(bool state, float seconds) {
 
 void SlotController::SetAdd(bool isOn, float seconds) const {
     if (!_add) return;
-    _add->Object().SetAsLastSibling();
+    ObjectWith(*_add).SetAsLastSibling();
     FadeLight(_add, isOn, seconds);
 }
 

@@ -5,7 +5,7 @@
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Distractingmachine {
 
@@ -19,7 +19,7 @@ public:
     void ShowStatus(bool state, float seconds = TWEEN_TIME);  // if current has come here
 
 private:
-    Ref<Image> _conductorImage, _targetImage;
+    Ref<Tintable> _conductorImage, _targetImage;
 };
 
 // Holds an element. Two of them, pressed one after the other, exchange theirs.
@@ -37,7 +37,7 @@ public:
 
 private:
     Ref<ElementData> _currentElement;
-    Ref<Image> _add;  // shines while the slot is selected
+    Ref<Tintable> _add;  // shines while the slot is selected
     Asset<AudioClip> _selectSound;
 };
 
@@ -92,7 +92,7 @@ private:
     List<Ref<TargetController>> _otherConductors;
     List<Ref<SlotController>> _slots;
     Ref<SceneObject> _swapLayer;  // on which elements travel; none: above all slots
-    List<Ref<Image>> _sparks;     // on the elements, slot by slot, which show how far the current came
+    List<Ref<Tintable>> _sparks;  // on the elements, slot by slot, which show how far the current came
     Asset<AudioClip> _swapSound, _testSound, _failSound;
 
     List<Ref<ElementData>> _elements;  // by the slots where they are in the scene

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "kits/kept_focus.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -15,7 +16,7 @@ bool MmgSkeletonarmsChain::Likes(const SceneObject& item) const { return IndexOf
 void MmgSkeletonarmsChain::ConnectNewItem(const SceneObject& item) {
     if (_isRightItemConnected == Likes(item)) return;
     _isRightItemConnected = !_isRightItemConnected;
-    Tween::Fade(Object().Get<Image>(), _isRightItemConnected ? 1 : 0, 0.5f);
+    Tween::Fade(OwnPicture(Object()), _isRightItemConnected ? 1 : 0, 0.5f);
 }
 
 bool MmgSkeletonarmsSlot::IsRightFor(const SceneObject& item) const {

@@ -1,13 +1,15 @@
 #include "minigames/lantern/lantern.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- the stage
 
 void MgHostageReleaseManager::UpdateState(const State&) {
-    Tween::Fade(_passIndicator, 1, 0);
+    Tween::Fade(LookOfMark(_passIndicator->Object()), 1, 0);
     Fill(0);
 }
 
@@ -32,8 +34,9 @@ Routine MgHostageReleaseManager::Run() {
 
 // Only the light goes out. Circles keep coming, and count.
 void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible) Tween::Fade(_passIndicator, 0, 0);
-    Tween::Fade(_passIndicator, isVisible ? 1 : 0, 0.8f).TiedTo(Object()).OnComplete(std::move(onComplete));
+    CanvasGroup& indicator = LookOfMark(_passIndicator->Object());
+    if (isVisible) indicator.SetAlpha(0);
+    Tween::Fade(indicator, isVisible ? 1 : 0, 0.8f).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
 
 Routine MgHostageReleaseManager::Skip(bool) {

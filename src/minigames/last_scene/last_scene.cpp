@@ -2,6 +2,7 @@
 
 #include "core/saving/saver_adapter.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 namespace MG::Playersfinal {
@@ -69,7 +70,7 @@ void MgPlayersfinalQuestionDebugButton::Switch() {
 }
 
 void MgPlayersfinalQuestionDebugButton::ShowKey() {
-    Object().Need<Image>().SetColor(SaverAdapter::CommonPlayerHasKey(SaveKey) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+    OwnPicture(Object())->SetColor(SaverAdapter::CommonPlayerHasKey(SaveKey) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
 }
 
 REGISTER_COMPONENT(MgPlayersfinalQuestionStage);

@@ -11,8 +11,8 @@ namespace MG::Playersfinal {
 // An answer that not everybody can give.
 struct AnswerButton {
     Ref<::Button> Button;
-    List<Ref<Image>> ButtonImages;  // dimmed while it can't be chosen
-    std::string CheckSaveKey;       // which the player has earned elsewhere
+    List<Ref<Tintable>> ButtonImages;  // dimmed while it can't be chosen
+    std::string CheckSaveKey;          // which the player has earned elsewhere
     StepList OnClick;
 };
 BOOST_DESCRIBE_STRUCT(AnswerButton, (), (Button, ButtonImages, CheckSaveKey, OnClick))

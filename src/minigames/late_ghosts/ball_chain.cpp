@@ -10,6 +10,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/bezier.h"
+#include "kits/pictures.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
@@ -315,7 +316,7 @@ void MgFightWithGhostsGameController::ExplodeBall(MgFightWithGhostsBall& ball, f
             explosion.SetActive(true);
         }
         PlayIfSet(_explosionSound);
-        Tween::Fade(ball.Object().Get<Image>(), 0, 0.2f).TiedTo(ball.Object());
+        Tween::Fade(OwnPicture(ball.Object()), 0, 0.2f).TiedTo(ball.Object());
         Tween::Scale(ball.Object(), OwnSize(ball.Object()) * 1.5f, 0.2f)
             .TiedTo(ball.Object())
             .OnComplete([this, &ball] {

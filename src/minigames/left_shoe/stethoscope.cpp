@@ -4,19 +4,19 @@
 #include "engine/base/clock.h"
 #include "engine/physics/body.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace MG::Safebreaking {
 
-void MmgSafebreakingDragObjectController::Init() { Object().Need<Image>().SetRaycastTarget(true); }
+void MmgSafebreakingDragObjectController::Init() { TakePresses(Object(), true); }
 
 void MmgSafebreakingDragObjectController::SetFree(bool isFree) {
     if (_objPointerEnterHandler) _objPointerEnterHandler->SetEnabled(isFree);
-    Object().Need<Image>().SetRaycastTarget(isFree);
+    TakePresses(Object(), isFree);
     if (_backscreen) _backscreen->SetActive(!isFree);
 }
 
@@ -50,7 +50,7 @@ void MmgSafebreakingDragObjectController::OnZzPreclose() {
 
 void MmgSafebreakingDragObjectController::SetDisabled() {
     OnZzPreclose();
-    Object().Need<Image>().SetRaycastTarget(false);
+    TakePresses(Object(), false);
 }
 
 }  // namespace MG::Safebreaking

@@ -1,6 +1,7 @@
 #include "minigames/lemon_tea/lemon_tea.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 namespace MG::Fixinggenerator {
@@ -42,8 +43,10 @@ bool MgFixinggeneratorStage::IsValid(const State& state) const {
 
 void MgFixinggeneratorStage::UpdateState(const State& state) {
     PutBack();
-    for (std::size_t i = 0; i < _dragables.size(); ++i)
-        PutOn(_dragables[i].Dragable->Object(), *_dragables[i].Positions[state.Positions[i]]);
+    for (std::size_t i = 0; i < _dragables.size(); ++i) {
+        SceneObject& handle = _dragables[i].Dragable->Object();
+        PutOn(handle, PlaceLeaningOn(*_dragables[i].Positions[state.Positions[i]], handle));
+    }
     SetLights(false);
 }
 
@@ -110,7 +113,7 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
     for (std::size_t i = 0; i < _dragables.size(); ++i) {
         if (_coldColor == Color()) break;
         const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color() : _coldColor;
-        Tween::Tint(_dragables[i].Dragable->Object().Get<Image>(), colour, animate ? 0.4f : 0).TiedTo(Object());
+        Tween::Tint(OwnPicture(_dragables[i].Dragable->Object()), colour, animate ? 0.4f : 0).TiedTo(Object());
     }
     if (!_spark) return;
     constexpr float BesideLight = 46;
@@ -139,7 +142,7 @@ Routine MgFixinggeneratorStage::LetGo(int handle) {
     _state.Positions[handle] = stop;
     RaiseStateUpdateEvent();
     const float way = (place.Position() - object.Position()).Length();
-    co_await SendTo(object, place, way / (Speed * Object().Scale().y)).TiedTo(Object());
+    co_await SendTo(object, PlaceLeaningOn(place, object), way / (Speed * Object().Scale().y)).TiedTo(Object());
     PlayIfSet(_dropDotAudio);
     SetLights(true);
 }
@@ -147,8 +150,10 @@ Routine MgFixinggeneratorStage::LetGo(int handle) {
 Routine MgFixinggeneratorStage::Travel(std::vector<int> stops) {
     PutBack();
     Tween last;
-    for (std::size_t i = 0; i < stops.size(); ++i)
-        last = SendTo(_dragables[i].Dragable->Object(), *_dragables[i].Positions[stops[i]], 0.5f).TiedTo(Object());
+    for (std::size_t i = 0; i < stops.size(); ++i) {
+        SceneObject& handle = _dragables[i].Dragable->Object();
+        last = SendTo(handle, PlaceLeaningOn(*_dragables[i].Positions[stops[i]], handle), 0.5f).TiedTo(Object());
+    }
     co_await last;
 }
 

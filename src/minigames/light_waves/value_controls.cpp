@@ -1,9 +1,8 @@
 #include "minigames/light_waves/value_controls.h"
 
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/slider.h"
+#include "kits/pictures.h"
 
 namespace MG::SubdueGhoul {
 
@@ -19,13 +18,15 @@ void ValueButtonsControl::Initialize(float min, float max, float value) {
     AValueControl::Initialize(min, max, value);
     _more = _addBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(_stepValue); });
     _less = _subBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(-_stepValue); });
+    LetPressesThrough(_clickAdd);
+    LetPressesThrough(_clickAddImage);
 }
 
 void ValueButtonsControl::Change(float step) {
     const float value = _value + step, sliver = std::abs(step) / 100;  // of sums that aren't quite exact
     const bool goesTooFar = step > 0 ? value > _maxValue + sliver : value < _minValue - sliver;
     if (!_isInteractable || goesTooFar) return;  // who begins outside may come in
-    _flash.Run(_clickAdd ? Ref<Tintable>(_clickAdd.Get()) : Ref<Tintable>(_clickAddImage.Get()));
+    _flash.Run(_clickAdd ? _clickAdd : _clickAddImage);
     _value = value;
     OnValueChanged(*this, _value);
 }

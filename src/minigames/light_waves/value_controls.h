@@ -3,9 +3,7 @@
 #include "minigames/light_waves/wave_line.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
 class Slider;
-class SpriteRenderer;
 
 namespace MG::SubdueGhoul {
 
@@ -39,8 +37,7 @@ private:
     void Change(float step);
 
     Ref<PointerEventsHandler> _addBtn, _subBtn;
-    Ref<SpriteRenderer> _clickAdd;  // lights up with each change, or
-    Ref<Image> _clickAddImage;
+    Ref<Tintable> _clickAdd, _clickAddImage;  // either lights up with each change
     float _stepValue = 1;
     Flash _flash;
     Subscription _more, _less;

@@ -9,7 +9,7 @@
 
 class Animator;
 class Button;
-class Image;
+class Tintable;
 class PointerEnterHandler;
 
 struct MgTracesExaminationStageState : IMgStageState {
@@ -89,7 +89,7 @@ public:
 
 private:
     Ref<UiRect> _itemRect, _targetRect;
-    Ref<Image> _itemShadow;
+    Ref<Tintable> _itemShadow;
     Ref<SceneObject> _highlightFx;
     Ref<PointerEnterHandler> _pointerEnterHandler;
 

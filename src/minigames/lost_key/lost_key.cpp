@@ -48,7 +48,7 @@ Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     const float alpha = isInteractable ? 0 : 1;
     if (_disabledDotImage && !isInteractable) _disabledDotImage->Object().SetActive(true);
     if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
-    _disabledDotImage->SetColor({1, 1, 1, alpha});
+    _disabledDotImage->SetColor(_disabledDotImage->GetColor().WithAlpha(alpha));
     return {};
 }
 

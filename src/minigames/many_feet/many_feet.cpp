@@ -33,7 +33,7 @@ void MmgMessagedecodingStage::Init() {
     Base::Init();
     for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
     for (const auto& line : _lines) line->UpdateLine(true);
-    LetPressesThrough(dynamic_cast<Component*>(_blackScreen.Get()));
+    LetPressesThrough(_blackScreen);
 }
 
 bool MmgMessagedecodingStage::IsValid(const State& state) const {

@@ -1,8 +1,8 @@
 #include "minigames/masks/masks.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -11,7 +11,7 @@
 void MgMilvertonsFearsPiece::SetCorrect(bool isCorrect) {
     if (_addCorrectImage) _addCorrectImage->SetActive(isCorrect);
     if (auto* hover = Object().Get<PointerEnterHandler>()) hover->SetEnabled(!isCorrect);
-    if (auto* picture = Object().Get<Image>()) picture->SetRaycastTarget(!isCorrect);
+    TakePresses(Object(), !isCorrect);
 }
 
 // ---- the state

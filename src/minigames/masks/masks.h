@@ -62,7 +62,6 @@ protected:
 
     const List<Ref<MgMilvertonsFearsPiece>>& Pieces() const override { return _setPieces; }
     const List<Ref<MgMilvertonsFearsPoint>>& Slots() const override { return _setPoints; }
-    bool TurnsWithSlots() const override { return true; }
     int SlotOf(int piece) const override { return _state.PiecePointIndexes[piece]; }
     void Put(int piece, int slot) override { _state.PiecePointIndexes[piece] = slot; }
     int FindSlot(int piece) override;

@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -16,12 +17,12 @@ constexpr float MoveDuration = 0.3f;
 // ---- a box
 
 void MgSandstormghostsHexagon::SetUsed(bool isUsed, const Color& color) {
-    Object().Need<Image>().SetRaycastTarget(!isUsed);
-    _stick->Need<Image>().SetColor(color);
+    TakePresses(Object(), !isUsed);
+    OwnPicture(*_stick)->SetColor(color);
 }
 
 Tween MgSandstormghostsHexagon::AnimateColor(const Color& color, float duration) {
-    return Tween::Tint(Ref<Tintable>(_stick->Need<Image>()), color, duration);
+    return Tween::Tint(OwnPicture(*_stick), color, duration);
 }
 
 // ---- the state
@@ -85,7 +86,7 @@ Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     _sticks[slot]->SetColor(_centerStickColor);
     flying->SetAsLastSibling();
     _sticks[slot]->Object().SetSiblingIndex(flying->SiblingIndex() - 1);
-    co_await Tween::Fade(Ref<Tintable>(flying->Need<Image>()), 0, MoveDuration).TiedTo(Object());
+    co_await Tween::Fade(OwnPicture(*flying), 0, MoveDuration).TiedTo(Object());
     World::Get().Destroy(*flying);
     _state.NumberOfRotations = (_state.NumberOfRotations + 1) % TurnsInCircle();
     _state.SticksState[slot] = true;

@@ -1,10 +1,11 @@
 #include "minigames/midnight_cake/midnight_cake.h"
 
+#include "core/own_size.h"
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 #include <algorithm>
@@ -138,12 +139,12 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
         SceneObject& button = _buttons[i]->Object();
         button.SetActive(state.ActiveButtons[i]);
         if (_guests.empty()) {
-            Tween::Tint(button.Get<Image>(), Color{1, 1, 1, state.ActiveButtons[i] ? 1.0f : 0}, 0);
+            Tween::Fade(OwnPicture(button), state.ActiveButtons[i] ? 1 : 0, 0);
             continue;
         }
         Tween::KillAllOf(button);
         button.SetLocalPosition(_places[state.Places[i]]);
-        button.SetLocalAngle(0);
+        button.SetLocalAngle(AuthoredAngle(button));
         _guests[state.Guests[i]]->SetParent(_seats[i].Get());
         _guests[state.Guests[i]]->SetLocalPosition({});
     }
@@ -170,7 +171,7 @@ Routine MgTrapsInterimStage::Miss(const Component& button) {
     if (!_guests.empty()) co_return co_await BringAnotherMorning(accused);
     _state.ActiveButtons[accused] = false;
     RaiseStateUpdateEvent();
-    co_await Tween::Fade(button.Object().Get<Image>(), 0, 0.2f).TiedTo(Object());
+    co_await Tween::Fade(OwnPicture(button.Object()), 0, 0.2f).TiedTo(Object());
     button.Object().SetActive(false);
 }
 

@@ -9,7 +9,7 @@
 #include "scenes/pointer_events_handler.h"
 
 class Collider2D;
-class Image;
+class Tintable;
 
 namespace MG::Traps {
 
@@ -36,7 +36,7 @@ protected:
     bool RisesAboveAll() const override { return true; }
 
 private:
-    Ref<Image> _focusImage;  // while it is pointed at; may be left out
+    Ref<Tintable> _focusImage;  // while it is pointed at; may be left out
 };
 
 struct ZoneProperties {

@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -42,7 +43,7 @@ void MgToKoalasMovingCharacter::PullTo(Vec2 pointer) {
 }
 void MgToKoalasMovingCharacter::Stop() { _rigidbody->SetVelocity({}); }
 Tween MgToKoalasMovingCharacter::Fade(bool isVisible, float seconds) {
-    return Tween::Fade(_image, isVisible ? 1 : 0, seconds);
+    return Tween::Fade(LookOfMark(ObjectWith(*_image)), isVisible ? 1 : 0, seconds);
 }
 
 void MgToKoalasMovingCharacter::OnTriggerEnter(const Contact& contact) {

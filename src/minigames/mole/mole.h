@@ -9,7 +9,7 @@
 
 class Body2D;
 class BoxCollider2D;
-class Image;
+class Tintable;
 
 struct CrossAngle {
     int CurrentAngle = 0;   // to which it was turned
@@ -70,7 +70,7 @@ public:
 
 private:
     Ref<Body2D> _rigidbody;
-    Ref<Image> _image;
+    Ref<Tintable> _image;
     float _speed = 1.5f;
 };
 

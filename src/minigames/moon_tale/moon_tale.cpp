@@ -3,8 +3,8 @@
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 namespace MG::Paulsstory {
 
@@ -100,15 +100,14 @@ void MgPaulsstoryStage::ShowStory(float seconds) {
     for (int i = 0; i < static_cast<int>(_puzzlesData.size()); ++i) {
         const PuzzleData& data = _puzzlesData[i];
         if (data.OnDropAppearingCanvasGroup) Tween::Fade(data.OnDropAppearingCanvasGroup, IsPlaced(i) ? 1 : 0, seconds);
-        if (data.IsHideOnCorrectDrop)
-            Tween::Fade(Ref<Image>(data.Puzzle->Object().Get<Image>()), IsPlaced(i) ? 0 : 1, seconds);
+        if (data.IsHideOnCorrectDrop) Tween::Fade(OwnPicture(data.Puzzle->Object()), IsPlaced(i) ? 0 : 1, seconds);
         if (!_isInChain) continue;
         _targets[i]->Object().SetActive(i == count);
         if (!_isDisableNotCurrent) continue;
         const bool appears = i == count && !data.Puzzle->Object().IsActive();
         data.Puzzle->Object().SetActive(i <= count);
         if (!appears) continue;
-        const Ref<Image> picture(data.Puzzle->Object().Get<Image>());
+        const Ref<Tintable> picture = OwnPicture(data.Puzzle->Object());
         Tween::Fade(picture, 0, 0);
         Tween::Fade(picture, 1, seconds);
     }

@@ -28,7 +28,7 @@ protected:
 private:
     void Focus(bool isOn);
 
-    Ref<Image> _focusImage;         // under the pointer; may be missing
+    Ref<Tintable> _focusImage;      // under the pointer; may be missing
     bool _isPuzzlesReturns = true;  // or it stays where it was let go
     Ref<UiRect> _avalibleRect;
     Ref<UiRect> _rectForGrmBlock;  // beyond which it can't be carried; may be missing

@@ -4,7 +4,7 @@
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
 
-class Image;
+class Tintable;
 class MgFloormosaicStage;
 
 class MgFloormosaicSlot final : public Component {
@@ -36,7 +36,7 @@ private:
     int _colorID = -1;
     Ref<MgFloormosaicSlot> _startSlot, _winSlotForSkip;
     bool _isInversedSelectLights = false;  // lit while it is not selected
-    List<Ref<Image>> _selectLights;
+    List<Ref<Tintable>> _selectLights;
 
     Ref<MgFloormosaicStage> _stage;
 };

@@ -89,11 +89,13 @@ Routine MgPursuitEnemy::Move(std::vector<Vec2> places, bool endsInWater, float t
 
 void MgPursuitMapController::UpdateMap(const SceneObject& newPosition, float time) {
     constexpr float Widest = 346;
-    const Vec3 place{-std::clamp(newPosition.LocalPosition().x, 0.0f, Widest), 0, 0};
-    if (time == 0) return Object().SetPosition(place);
-    if (Object().Position() == place) return;
+    if (!_home) _home = Object().LocalPosition();
+    const float way = std::clamp(Object().ToWorld().InversePoint(newPosition.Position()).x, 0.0f, Widest);
+    const Vec3 place = *_home - Vec3{way * Object().LocalScale().x, 0, 0};
+    if (time == 0) return Object().SetLocalPosition(place);
+    if (Object().LocalPosition() == place) return;
     const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
-    Tween::Move(Object(), place, time).Ease(Ease::Linear).TiedTo(Object()).OnComplete([lock] { lock->Release(); });
+    Tween::MoveLocal(Object(), place, time).Ease(Ease::Linear).TiedTo(Object()).OnComplete([lock] { lock->Release(); });
 }
 
 // ---- the state
@@ -103,10 +105,10 @@ void MgPursuitStage::Init() {
     _calculator.Init(_board->CustomCellDrawing());
     _presses = TellNumbers<MgPursuitTile, PointerEventsHandler>(_board->Tiles(), &PointerEventsHandler::OnMouseClick,
                                                                 [this](int cell) { Press(cell); });
-    for (const auto& shown : {_character, _flame, _smoke, _enemyTurnCanvas}) LetPressesThrough(shown.Get());
+    for (const auto& shown : {_character, _flame, _smoke, _enemyTurnCanvas}) LetPressesThrough(shown);
     for (const MgEvent& event : _events)
         for (const auto& shown : {event.ItemOnMap, event.ItemOnInterface, event.Before, event.After})
-            LetPressesThrough(shown.Get());
+            LetPressesThrough(shown);
 }
 
 State MgPursuitStage::GetDefaultState() {
@@ -130,8 +132,8 @@ bool MgPursuitStage::IsValid(const State& state) const {
 void MgPursuitStage::UpdateState(const State& state) {
     const float time = _isReseting ? 0.4f : 0;
     _isCaught = false;
-    _character->Object().SetPosition(PlaceOf(state.CharacterPosition));
     ScrollTo(state.CharacterPosition, 0);
+    _character->Object().SetPosition(PlaceOf(state.CharacterPosition));
     WakeEnemies(_state);
     ShowEvents(0);
     ShowUses();

@@ -6,6 +6,8 @@
 #include "kits/target_stage.h"
 #include "minigames/moths/hunt.h"
 
+#include <optional>
+
 class Animator;
 class AudioClip;
 
@@ -81,6 +83,9 @@ class MgPursuitMapController final : public Component {
 
 public:
     void UpdateMap(const SceneObject& newPosition, float time);
+
+private:
+    std::optional<Vec3> _home;  // from which it is moved
 };
 
 // Something is found, and used elsewhere. Its locks hold until then, or from then on.

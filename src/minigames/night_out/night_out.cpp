@@ -10,7 +10,7 @@
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
     _emptyGraphic->SetRaycastTarget(isOpen);
-    _correctImage->Object().SetActive(!isOpen);
+    _correctImage->SetActive(!isOpen);
     Tween::KillAllOf(Object());
     Object().SetLocalScale(OwnSize(Object()));
 }

@@ -15,8 +15,8 @@ public:
     void SetZoneState(bool isOpen);
 
 private:
-    Ref<Graphic> _emptyGraphic;  // takes its presses
-    Ref<Image> _correctImage;    // the mark when it is found
+    Ref<Graphic> _emptyGraphic;      // takes its presses
+    Ref<SceneObject> _correctImage;  // the mark when it is found
 };
 
 struct ZoneGroups {

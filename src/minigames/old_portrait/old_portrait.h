@@ -4,7 +4,7 @@
 #include "engine/input/pointer_events.h"
 #include "kits/once_stage.h"
 
-class Image;
+class Tintable;
 
 class ElementControllerState2 : public Component, public IPointerClick {
     BOOST_DESCRIBE_CLASS(ElementControllerState2, (Component), (), (), (_add))
@@ -18,7 +18,7 @@ public:
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
 
 private:
-    Ref<Image> _add;  // its mark
+    Ref<Tintable> _add;  // its mark
 };
 
 class ElementControllerState2Sequential final : public ElementControllerState2 {
@@ -28,7 +28,7 @@ public:
     void SetRemoveObjects(bool isVisible, float seconds) override;
 
 private:
-    List<Ref<Image>> _removedImages;  // go with it
+    List<Ref<Tintable>> _removedImages;  // go with it
 };
 
 struct MgCulpritinterrogationState : IMgStageState {

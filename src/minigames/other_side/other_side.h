@@ -72,7 +72,7 @@ private:
     Ref<SceneObject> _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles;
     Ref<UiRect> _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack;
     List<Ref<SceneObject>> _obstaclesPrototypes;
-    Ref<Image> _winImage;
+    Ref<Tintable> _winImage;
     Ref<Animator> _joystickAnimator, _playButtonAnimator;       // move as they are pressed
     Ref<PointerEventsHandler> _joystick, _playButton, _screen;  // the screen does what is to be done next
     int _numberOfGroundTiles = 14;

@@ -4,7 +4,7 @@
 #include "engine/base/list.h"
 #include "kits/swap_stage.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Secretorder {
 
@@ -23,7 +23,7 @@ public:
 private:
     static constexpr float LightTime = 0.2f;
 
-    Ref<Image> _additionalImage;     // shown while the pointer is over it, and while it is picked
+    Ref<Tintable> _additionalImage;  // shown while the pointer is over it, and while it is picked
     Ref<SceneObject> _partnerLight;  // may show that it could trade places with the picked one
 
     bool _isCurrent = false;

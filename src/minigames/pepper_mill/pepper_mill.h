@@ -7,7 +7,7 @@
 
 #include <boost/describe/enum.hpp>
 
-class Image;
+class Tintable;
 
 namespace MG::Elevatorstart {
 
@@ -19,7 +19,7 @@ public:
     void ShowLights(bool isAvailable, bool isBlocked, bool isWithAnimation) const;
 
 private:
-    List<Ref<Image>> _availableLight, _blockedLight;
+    List<Ref<Tintable>> _availableLight, _blockedLight;
 };
 
 class DragObjectElevatorstart final : public SlotPiece {

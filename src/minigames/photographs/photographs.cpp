@@ -8,7 +8,7 @@ namespace MiniGames::mg_album_7::Scripts {
 
 void MgAlbumSevenPuzzlePiece::ShowLocked(bool isLocked) {
     UprightPiece::ShowLocked(isLocked);
-    if (_correctAdd) _correctAdd->Object().SetActive(isLocked);
+    if (_correctAdd) _correctAdd->SetActive(isLocked);
 }
 
 State MgAlbumSevenStage::GetDefaultState() {

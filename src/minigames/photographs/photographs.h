@@ -4,7 +4,6 @@
 #include "kits/upright_stage.h"
 
 class AudioClip;
-class Image;
 
 namespace MiniGames::mg_album_7::Scripts {
 
@@ -17,7 +16,7 @@ public:
 
 private:
     int _startAngle = 0;
-    Ref<Image> _correctAdd;  // laid over it once it stands upright
+    Ref<SceneObject> _correctAdd;  // laid over it once it stands upright
 };
 
 struct State : IMgStageState {

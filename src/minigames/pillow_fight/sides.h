@@ -21,7 +21,7 @@ public:
     void SetLit(bool isLit) { Tween::Tint(_point, isLit ? Color() : _lostColor, 0.3f).TiedTo(Object()); }
 
 private:
-    Ref<Image> _point;
+    Ref<Tintable> _point;
     Color _lostColor{0, 0, 0, 1};
 };
 

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -27,7 +28,7 @@ void MgLondonmapPoint::SetImage(int choice) {
     _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Image>().GetSprite());
 }
 
-void MgLondonmapPoint::SetActive(bool isActive) { Object().Need<Image>().SetRaycastTarget(isActive); }
+void MgLondonmapPoint::SetActive(bool isActive) { TakePresses(Object(), isActive); }
 
 void MgLondonmapPoint::SetCurrentPoint(bool isCurrent) {
     _isCurrent = isCurrent;

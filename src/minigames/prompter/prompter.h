@@ -39,7 +39,7 @@ public:
 
 private:
     Ref<SceneObject> _text;
-    Ref<Image> _wrongAdd;  // may be missing
+    Ref<Tintable> _wrongAdd;  // may be missing
 };
 
 struct NotesGroup {

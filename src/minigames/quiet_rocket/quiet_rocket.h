@@ -89,7 +89,7 @@ private:
     List<Ref<MgPerformingritualLine>> _lines;
     Ref<MgPerformingritualCrystal> _startCrystal, _endCrystal;
     Ref<Image> _energy;
-    List<Ref<Image>> _open;  // round each crystal, while the spark can go there
+    List<Ref<Tintable>> _open;  // round each crystal, while the spark can go there
     StepList _stepsAfterFirstMove, _resetSteps;
     Asset<AudioClip> _clickAndMoveSound, _resetSound;
 

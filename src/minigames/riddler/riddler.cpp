@@ -1,5 +1,6 @@
 #include "minigames/riddler/riddler.h"
 
+#include "core/own_size.h"
 #include "core/spine_utils.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
@@ -22,7 +23,7 @@ constexpr float TWEEN_TIME = 0.5f;
 void MgUnknownVillainContainer::StartRotation() {
     StopRotation();
     const auto turn = [this](const Ref<SceneObject>& ring, float angle) {
-        ring->SetLocalAngle(0);
+        ring->SetLocalAngle(AuthoredAngle(*ring));
         Tween rotation = Tween::TurnThrough(ring, angle, rotationDuration);
         return rotation.Ease(Ease::SineInOut).Endless(Loop::PingPong).TiedTo(Object());
     };

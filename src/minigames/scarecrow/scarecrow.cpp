@@ -8,6 +8,7 @@
 #include "engine/ui/image.h"
 #include "kits/grid.h"
 #include "kits/looped_sound.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -180,7 +181,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const Vec2 beside = Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside);
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
-    const Ref<Tintable> print = step.Need<Image>();
+    const Ref<Tintable> print = OwnPicture(step);
     Sequence()
         .Append(Tween::Fade(print, 1, FadeTime))
         .Append(Tween::Fade(print, 0, FadeTime))

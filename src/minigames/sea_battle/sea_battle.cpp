@@ -16,7 +16,7 @@
 // ---- units
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
-    _deathIcon->Object().SetActive(points == 0);
+    _deathIcon->SetActive(points == 0);
     _health->SetText(std::to_string(points));
 }
 
@@ -27,6 +27,7 @@ void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneNormal->SetActive(isNormal);
+    if (isNormal) _zoneCollider->Object().SetActive(true);  // it may have waited switched off
     _zoneRed->SetActive(isRed);
 }
 

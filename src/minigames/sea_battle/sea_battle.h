@@ -47,7 +47,7 @@ public:
 
 private:
     ::EnemyUnitInfo EnemyUnitInfo;
-    Ref<Image> _deathIcon;
+    Ref<SceneObject> _deathIcon;
     Ref<Text> _health;
 };
 

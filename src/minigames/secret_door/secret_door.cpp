@@ -23,7 +23,7 @@ void TileController::SetPicture(const DragObject& piece) {
 
 void TileController::Show(const DragObject* piece) {
     if (piece) SetPicture(*piece);
-    if (piece || _hasShown) Picture().SetColor({1, 1, 1, piece ? 1.0f : 0.0f});
+    if (piece || _hasShown) Picture().SetColor(Picture().GetColor().WithAlpha(piece ? 1 : 0));
 }
 
 Routine TileController::SetImage(const DragObject& piece) {

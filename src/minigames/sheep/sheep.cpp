@@ -10,6 +10,7 @@ namespace MG::Clueslocation {
 // ---- the state
 
 void MgClueslocationStage::Init() {
+    Cycling::Init();
     if (_tiles.size() != _externalSlots.size() + _internalSlots.size())
         Report::Warning("Tiles' length must be equal to ExternalSlots' length + InternalSlots' length.");
     else if (std::ranges::count_if(_tiles, [](const auto& tile) { return tile->IsWinTile(); }) !=
@@ -50,8 +51,8 @@ bool MgClueslocationStage::CheckWin() {
 }
 
 Place MgClueslocationStage::Spot(int slot, const SceneObject& tile) const {
-    return PlaceOn(slot < Outside() ? *_externalSlots[slot] : *_internalSlots[slot - Outside()].InternalSlotTransform,
-                   tile);
+    return SpotOn(slot < Outside() ? *_externalSlots[slot] : *_internalSlots[slot - Outside()].InternalSlotTransform,
+                  tile);
 }
 
 int MgClueslocationStage::PlaceOf(int tile) const {

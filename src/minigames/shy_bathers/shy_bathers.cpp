@@ -2,6 +2,7 @@
 
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 #include <algorithm>
@@ -11,7 +12,7 @@ namespace MG::Darktradition {
 constexpr float TWEEN_TIME = 0.3f;
 
 Tween MgDarktraditionClickableObject::SetColor(const Color& color, float seconds) {
-    return Tween::Tint(Object().Need<Image>(), color, seconds).TiedTo(Object());
+    return Tween::Tint(OwnPicture(Object()), color, seconds).TiedTo(Object());
 }
 
 void MgDarktraditionClickableObject::SetSign(const Asset<Sprite>& sign) {

@@ -30,7 +30,7 @@ public:
     void Show(const Color& color, bool isHidden, float seconds);
 
 private:
-    Ref<Image> _image, _shadow;
+    Ref<Tintable> _image, _shadow;
 };
 
 struct State : IMgStageState {

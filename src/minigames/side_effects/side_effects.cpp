@@ -2,6 +2,8 @@
 
 #include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "interface/mg_panel_controller.h"
 #include "kits/drag_object.h"
 #include "kits/places.h"
 #include "scenes/actions/executor.h"
@@ -65,6 +67,8 @@ Routine MgAntidotepreparationPotionStage::Run() {
         const MgAntidotepreparationPotionStage& stage;
         ~Rest() { stage.SwitchEnableZones(false); }
     } afterwards{*this};
+    auto* panel = dynamic_cast<MGPanelController*>(InterfaceController::GetPanel("mgPanel"));
+    if (panel && !_mgStageInfo.empty()) panel->SetMgInfo(_mgStageInfo);
     SwitchEnableZones(true);
     co_await Until([] { return false; });
 }
@@ -102,4 +106,13 @@ Routine MgAntidotepreparationPotionStage::Skip(bool /*isChained*/) {
     CompleteIfWon();
 }
 
+// ---- the manager
+
+void MgPotions::OnEnabled() {
+    _stageControllers = _stages;
+    _needBlockMapLocations = _blockMap;
+    MgStagedManager::OnEnabled();
+}
+
 REGISTER_COMPONENT(MgAntidotepreparationPotionStage);
+REGISTER_COMPONENT(MgPotions);

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/base.h"
+#include "minigames/framework/staged_manager.h"
 #include "scenes/actions/action_list.h"
 
 struct MgPotionState : IMgStageState {
@@ -14,7 +15,8 @@ BOOST_DESCRIBE_STRUCT(MgPotionState, (), (Events))
 class MgAntidotepreparationPotionStage final : public StageShell<MgPotionState> {
     using Base = StageShell<MgPotionState>;
     BOOST_DESCRIBE_CLASS(MgAntidotepreparationPotionStage, (Base), (Reset), (),
-                         (_rightOrder, _winEvent, _eventsAfterShouldCheck, _loseSteps, _resetOnWrongAction))
+                         (_mgStageInfo, _rightOrder, _winEvent, _eventsAfterShouldCheck, _loseSteps,
+                          _resetOnWrongAction))
 
 public:
     using State = MgPotionState;
@@ -41,6 +43,7 @@ private:
     void Follow(int trigger);  // if it is of that kind
     void OnEventDone(int trigger);
 
+    std::string _mgStageInfo;  // what the panel says meanwhile, if it isn't the game's own text
     List<Ref<ActionList>> _rightOrder;
     Ref<SceneObject> _winEvent;                     // switched on when it is won
     List<Ref<ActionList>> _eventsAfterShouldCheck;  // each of these needs all before it
@@ -49,4 +52,16 @@ private:
 
     std::vector<bool> _startState;  // whether the triggers' objects are switched on
     std::vector<Subscription> _hears;
+};
+
+// Leads through them in this order.
+class MgPotions final : public MgStagedManager {
+    BOOST_DESCRIBE_CLASS(MgPotions, (MgStagedManager), (), (), (_stages, _blockMap))
+
+protected:
+    void OnEnabled() override;
+
+private:
+    List<Ref<AMgStageControllerBase>> _stages;
+    bool _blockMap = false;
 };

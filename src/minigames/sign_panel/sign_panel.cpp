@@ -3,7 +3,7 @@
 #include "core/sound/sound_list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 namespace MG::Secretsigns {
 
@@ -23,7 +23,7 @@ void MmgSecretsignsStage::Init() {
 
 void MmgSecretsignsStage::UpdateCell(int cell, bool isLit, float seconds) {
     const auto fade = [&](SceneObject& look, float alpha) {
-        for (Image* image : look.GetAllInChildren<Image>()) Tween::Fade(image, alpha, seconds).Ease(Ease::Linear);
+        for (const auto& picture : PicturesIn(look)) Tween::Fade(picture, alpha, seconds).Ease(Ease::Linear);
     };
     fade(*Cells[cell].ActiveObject, isLit ? 1 : 0);
     fade(*Cells[cell].InactiveObject, isLit ? 0 : 1);

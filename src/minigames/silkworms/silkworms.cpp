@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 #include <sstream>
@@ -10,7 +11,7 @@
 // ---- board and pieces
 
 void MgGastrapTile::Show(const Color& color, bool isCovered, float seconds) const {
-    Tween::Tint(Object().Get<Image>(), color, seconds).TiedTo(Object());
+    Tween::Tint(OwnPicture(Object()), color, seconds).TiedTo(Object());
     if (_covered) Tween::Fade(_covered, isCovered ? 1 : 0, seconds).TiedTo(Object());
 }
 
@@ -52,7 +53,7 @@ void MgGastrapStage::PutBack() {
         piece->Lay();
         PutOn(piece->Object(), piece->Home());
         piece->ShowShadow(true);
-        Tween::Tint(piece->Object().Get<Image>(), _dragableDefaultColor, 0);
+        Tween::Tint(OwnPicture(piece->Object()), _dragableDefaultColor, 0);
     }
 }
 
@@ -142,7 +143,7 @@ void MgGastrapStage::DeleteTiles(const MgGastrapDragObject& piece, Cell cell) {
 }
 
 void MgGastrapStage::BlinkWithColor(MgGastrapDragObject& piece, const Color& color) {
-    const Ref<Image> picture = piece.Object().Get<Image>();
+    const Ref<Tintable> picture = OwnPicture(piece.Object());
     Sequence()
         .Append(Tween::Tint(picture, color, DURATION))
         .Append(Tween::Tint(picture, _dragableDefaultColor, DURATION))

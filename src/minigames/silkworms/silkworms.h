@@ -19,7 +19,7 @@ public:
     int X = 0, Y = 0;  // column and row, counted from the upper left
 
 private:
-    Ref<Image> _covered;  // what is left of it; may be missing
+    Ref<Tintable> _covered;  // what is left of it; may be missing
 };
 
 // Marks a place on the board that has no cell.

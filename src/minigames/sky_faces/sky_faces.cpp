@@ -2,9 +2,9 @@
 
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -37,7 +37,7 @@ void MmgMissingpeopleStage::ShowItems(const State& state, float seconds) {
 
 void MmgMissingpeopleStage::UpdateItem(const MissingPerson& item, bool isFound, float seconds) {
     const auto fade = [seconds](const SceneObject& object, float alpha) {
-        for (Image* image : object.GetAllInChildren<Image>(Search::WithInactive)) Tween::Fade(*image, alpha, seconds);
+        for (const auto& picture : PicturesIn(object, Search::WithInactive)) Tween::Fade(picture, alpha, seconds);
     };
     fade(*item.ItemGameObject, isFound ? 0 : 1);
     fade(*item.CompleteGameObject, isFound ? 1 : 0);

@@ -5,7 +5,7 @@
 #include "kits/target_stage.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Trip {
 
@@ -36,7 +36,7 @@ public:
 
 private:
     List<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
-    Ref<Image> _optionalTraces;
+    Ref<Tintable> _optionalTraces;
 
     List<Subscription> _presses;
 };

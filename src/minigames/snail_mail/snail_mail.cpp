@@ -32,7 +32,7 @@ void MgFightwithkelpieStage::Init() {
     _presses = TellNumbers<MgFightwithkelpieHex, PointerEventsHandler>(_hexes, &PointerEventsHandler::OnMouseClick,
                                                                        [this](int hex) { OnHexClick(*_hexes[hex]); });
     for (const auto& snail : _movingObjects) SetInputStepMethods::SetInput(snail->Object(), true);
-    for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter.Get());
+    for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter);
 }
 
 // Those whose colliders overlap.
@@ -72,7 +72,7 @@ void MgFightwithkelpieStage::ShowState(const State& state) {
     }
     for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
         SceneObject& snail = _movingObjects[i]->Object();
-        PutOn(snail, _hexes[state.ObjectsPositions[i]]->Object());
+        PutOn(snail, PlaceLeaningOn(_hexes[state.ObjectsPositions[i]]->Object(), snail));
         Tween::Scale(snail, OwnSize(snail), 0);
     }
     for (const auto& filter : {_redFilter, _blackFilter}) Tween::Fade(filter, 0, 0);
@@ -129,7 +129,8 @@ Routine MgFightwithkelpieStage::GoTo(int object, int hex) {
     MoveProgressBar(0.3f);
     _hexes[from]->ChangeSprite(_changingSprites[trail], 0.3f);
     PlayIfSet(_onMoveAudio);
-    co_await SendTo(_movingObjects[object]->Object(), _hexes[hex]->Object(), 0.3f).TiedTo(Object());
+    SceneObject& snail = _movingObjects[object]->Object();
+    co_await SendTo(snail, PlaceLeaningOn(_hexes[hex]->Object(), snail), 0.3f).TiedTo(Object());
 }
 
 void MgFightwithkelpieStage::MoveProgressBar(float seconds) {

@@ -68,10 +68,10 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 }
 
 Routine StoneSpawner::ThrowStones() {
-    LetPressesThrough(_damageImage.Get());
+    LetPressesThrough(_damageImage);
     _stones.Clear();
     _isRight = false;
-    LetPressesThrough(_damageImage.Get());
+    LetPressesThrough(_damageImage);
     while (!_mgDodgingStonesManager->CheckWin()) co_await ThrowStone();
 }
 

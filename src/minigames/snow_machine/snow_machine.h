@@ -89,7 +89,7 @@ private:
 
     Ref<StoneMovement> _stoneMovement;
     Ref<SceneObject> _spawnPoint, _floorPoint, _stonePoint, _leftDodgePoint, _rightDodgePoint;
-    Ref<Image> _damageImage;
+    Ref<Tintable> _damageImage;
     Ref<AimManager> _aimManager;
     Ref<MgDodgingStonesManager> _mgDodgingStonesManager;
     Asset<AudioClip> _spawnSound, _destroyStone, _getHit;

@@ -5,7 +5,7 @@
 #include "kits/stages/stage_shell.h"
 #include "kits/trace.h"
 
-class Image;
+class Tintable;
 class Text;
 
 namespace MG::Chain {
@@ -76,7 +76,7 @@ public:
 
 private:
     Ref<Text> _txtCounter;
-    Ref<Image> _imgIcon;
+    Ref<Tintable> _imgIcon;
     Ref<SceneObject> _objEnableOnComplete, _washed;
 };
 

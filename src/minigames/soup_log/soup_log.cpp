@@ -1,11 +1,11 @@
 #include "minigames/soup_log/soup_log.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 namespace MG::Pendryarchive {
 
-void MmgPendryarchivePiece::SetRaycast(bool takesHits) { Object().Need<Image>().SetRaycastTarget(takesHits); }
+void MmgPendryarchivePiece::SetRaycast(bool takesHits) { TakePresses(Object(), takesHits); }
 
 // ---- the scraps
 
@@ -23,7 +23,7 @@ int MmgPendryarchiveStage::FindSlot(int piece) {
 
 void MmgPendryarchiveStage::Show(MmgPendryarchivePiece& piece, int slot) {
     if (slot != -1) piece.Object().SetParent(_winParent.Get());
-    PutOn(piece.Object(), slot == -1 ? piece.Home() : Place{_winCoordinates[slot]});
+    PutOn(piece.Object(), slot == -1 ? piece.Home() : Place{_winCoordinates[slot], piece.Lean()});
     piece.SetRaycast(slot == -1);
 }
 
@@ -40,7 +40,7 @@ Routine MmgPendryarchiveStage::Skip(bool) {
     for (std::size_t i = 0; i < _pieces.size(); ++i) {
         if (before.Pieces[i] == 1) continue;
         _pieces[i]->Object().SetParent(_winParent.Get());
-        SendTo(_pieces[i]->Object(), Place{_winCoordinates[i]}, SKIP_DURATION);
+        SendTo(_pieces[i]->Object(), Place{_winCoordinates[i], _pieces[i]->Lean()}, SKIP_DURATION);
     }
     co_await Seconds(SKIP_DURATION);
     CompleteIfWon();

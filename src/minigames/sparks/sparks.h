@@ -31,7 +31,7 @@ protected:
 private:
     int CustomRandom() const;
 
-    List<Ref<Image>> _scales;
+    List<Ref<Tintable>> _scales;
     int _goodCirclesPercent = 50, _goodCirclesCount = 1;  // the good ones come first in the list
 
     int _currentState = 0;

@@ -4,6 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "scenes/actions/pointer_input.h"
 
 namespace MiniGames::mg_vedovurudsstory::Scripts {
 
@@ -12,6 +13,7 @@ void DialogueTranscription::Init() {
     _previousDialogueLineButton->OnMouseClick.Add(this, &DialogueTranscription::PlayPreviousDialogueLine);
     _nextDialogueLineButton->OnMouseEnter.Add(this, &DialogueTranscription::EnterNext);
     _nextDialogueLineButton->OnMouseExit.Add(this, &DialogueTranscription::ExitNext);
+    if (_nextDialogueLineButtonLight) SetInputStepMethods::SetInput(*_nextDialogueLineButtonLight, false);
 }
 
 void DialogueTranscription::PlayDialogue() {

@@ -16,7 +16,7 @@
 
 void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
     for (const auto& picture : {_complete, _unComplete})
-        if (picture) picture->Object().Need<Strand>().Stretch(from, to);
+        if (picture) ObjectWith(*picture).Need<Strand>().Stretch(from, to);
 }
 
 void MmgMushroomsLine::SetLine(bool isComplete, float duration) {

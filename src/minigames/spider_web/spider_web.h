@@ -5,7 +5,7 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
-class Image;
+class Tintable;
 class Strand;
 
 // A thread of the web, torn or whole.
@@ -17,7 +17,7 @@ public:
     void SetLine(bool isComplete, float duration);
 
 private:
-    Ref<Image> _complete, _unComplete;
+    Ref<Tintable> _complete, _unComplete;
 };
 
 struct DotRelation {
@@ -115,5 +115,5 @@ protected:
     void EndWalk(int relation) override;
 
 private:
-    List<Ref<Image>> _dotsAdd;  // what closes each dot, or none at all
+    List<Ref<Tintable>> _dotsAdd;  // what closes each dot, or none at all
 };

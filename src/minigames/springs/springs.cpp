@@ -14,7 +14,7 @@ namespace MG::Longtimefriendship {
 
 namespace {
 
-void Light(const std::vector<Ref<Image>>& lights, bool isLit, float seconds) {
+void Light(const std::vector<Ref<Tintable>>& lights, bool isLit, float seconds) {
     for (const auto& light : lights) FadeLight(light, isLit, seconds);
 }
 

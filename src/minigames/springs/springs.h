@@ -5,7 +5,7 @@
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
 
-class Image;
+class Tintable;
 class UiRect;
 
 namespace MG::Longtimefriendship {
@@ -21,7 +21,7 @@ public:
     void PutLightsOut(float seconds);
 
 private:
-    List<Ref<Image>> _correctLights, _wrongLights;
+    List<Ref<Tintable>> _correctLights, _wrongLights;
 };
 
 class MmgLongtimefriendshipItem final : public LitByFit, public IPointerDown {
@@ -39,7 +39,7 @@ public:
 
 private:
     float _mass = 1;
-    List<Ref<Image>> _selectionLights;
+    List<Ref<Tintable>> _selectionLights;
 };
 
 // A cell on a spring, which gives way to what it carries.

@@ -1,5 +1,6 @@
 #include "minigames/stamps/stamps.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "kits/objects_of.h"
 
@@ -57,7 +58,10 @@ int MmgShamanvillageStage::PlaceIn(const State& state, int piece) const {
 }
 
 void MmgShamanvillageStage::ShowState(const State& state) {
-    for (const BigCircle& circle : _bigCircles) circle.CircleTransform->SetLocalAngle(0);  // it may have been turning
+    for (const BigCircle& circle : _bigCircles) {
+        SceneObject& wheel = *circle.CircleTransform;
+        wheel.SetLocalAngle(AuthoredAngle(wheel));  // it may have been turning
+    }
     Swapping::ShowState(state);
 }
 
@@ -159,7 +163,7 @@ Routine MmgShamanvillageStage::TurnCircle(int circle) {
     };
     Tween turn = Tween::Range(Object(), 0.f, _bigCircleRotationStep, TWEEN_DURATION, carry);
     co_await turn.TiedTo(Object());
-    wheel.SetLocalAngle(0);  // it looks the same, place by place
+    wheel.SetLocalAngle(AuthoredAngle(wheel));  // it looks the same, place by place
     for (const int rider : round) {
         Lay(rider, PlaceOf(rider));
         Light(rider, rider == Picked(), false);

@@ -15,7 +15,7 @@ public:
     void SetActive(bool isActive);
 
 private:
-    Ref<Image> _activeImage;
+    Ref<Tintable> _activeImage;
 };
 
 class MgIntosecondstoryArrow final : public Component, public IPointerClick {

@@ -31,7 +31,7 @@ void MgOntheboatStage::Init() {
         barrier.GameGameObject = CanvasGroup::Of(copy);
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
-    for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover.Get());
+    for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover);
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }

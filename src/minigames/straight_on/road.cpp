@@ -1,7 +1,7 @@
 #include "minigames/straight_on/road.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <cmath>
 
@@ -59,7 +59,7 @@ Tween MgRidingahorseRoadView::RollTo(float way, float speed) {
 // ---- what can be done about it
 
 void MgRidingahorseIconButton::SetActive(bool isActive, float seconds) {
-    Object().Need<Image>().SetRaycastTarget(isActive);
+    TakePresses(Object(), isActive);
     Tween::Fade(_outline->Need<Tintable>(), isActive ? 1 : 0, seconds).TiedTo(Object());
 }
 

@@ -30,8 +30,8 @@ bool MgGhoulbattleController::IsNext(const std::vector<int>& taken, int point) c
 
 // The lines may cross the points, and the mark lies on one.
 void MgGhoulbattleController::Init() {
-    LetPressesThrough(_selected.Get());
-    for (const auto& line : _lines) LetPressesThrough(line.Get());
+    LetPressesThrough(_selected);
+    for (const auto& line : _lines) LetPressesThrough(line);
 }
 
 bool MgGhoulbattleController::IsValid(const State& state) const {

@@ -47,7 +47,7 @@ private:
     Routine End();
 
     List<Ref<PointerEventsHandler>> _points;  // round the ring
-    List<Ref<Image>> _lines;                  // from each point to the next one
+    List<Ref<Tintable>> _lines;               // from each point to the next one
     Ref<Image> _selected;                     // on the last one taken
     Ref<SceneObject> _skipObject, _failObject;
 

@@ -5,7 +5,7 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
+class Tintable;
 
 namespace MiniGames::mmg_portalsetup::Scripts {
 
@@ -42,7 +42,7 @@ private:
 struct LensGroup {
     Ref<MmgPortalSetupLens> _lens;
     int _correctAngle = 0;
-    Ref<Image> _flowerLit;                // opens in its light, and stays open; may be missing
+    Ref<Tintable> _flowerLit;             // opens in its light, and stays open; may be missing
     List<int> _rotationAngles;            // at which it stops, one after the other
     List<Ref<MmgPortalSetupLens>> _sees;  // whom it looks at there; it may be none
 };

@@ -7,7 +7,6 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "kits/objects_of.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -19,7 +18,7 @@ namespace MG::Kingdomhistory {
 void MgKingdomhistoryObject::SetRaycast(bool isOpen) { CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen); }
 
 void MgKingdomhistoryObject::Highlight(float alpha, float seconds) {
-    Tween::Fade(_movableObj->Children().at(0)->Get<Image>(), alpha, seconds).TiedTo(Object());
+    Tween::Fade(OwnPicture(*_movableObj->Children().at(0)), alpha, seconds).TiedTo(Object());
 }
 
 // ---- the state

@@ -7,7 +7,7 @@
 
 class AudioClip;
 class Button;
-class Image;
+class Tintable;
 class Text;
 
 namespace MG::Kingdomhistory {
@@ -82,7 +82,7 @@ private:
     Ref<SceneObject> _placeHolder;
     Ref<Text> _counter;
     Ref<Button> _arrowUp, _arrowDown;
-    List<Ref<Image>> _dotsHighlighters;
+    List<Ref<Tintable>> _dotsHighlighters;
     Asset<AudioClip> _moveObjectsAudio, _arrowUpAudio, _arrowDownAudio, _correctPlaceAudio;
 
     bool _wasSkipped = false;

@@ -3,7 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
-class Image;
+class Tintable;
 
 namespace MG::MgCollectphotos {
 
@@ -19,8 +19,8 @@ public:
     void SetWinStatus(bool isRight, float seconds) const;
 
 private:
-    int _id = -1;              // unless it has one, its number in the list of all cells
-    Ref<Image> _add, _winAdd;  // shown while it is picked, and while it is in its own cell
+    int _id = -1;                 // unless it has one, its number in the list of all cells
+    Ref<Tintable> _add, _winAdd;  // shown while it is picked, and while it is in its own cell
     Asset<AudioClip> _selectSound;
 };
 
@@ -70,7 +70,7 @@ protected:
     bool LocksInput() const override { return false; }  // quick hands press on while two trade places
     Routine Run() override;
     Place Spot(int place, const SceneObject& piece) const override {
-        return _roots[place] ? PlaceOn(*_roots[place], piece) : Swapping::Spot(place, piece);
+        return _roots[place] ? SpotOn(*_roots[place], piece) : Swapping::Spot(place, piece);
     }
     SceneObject* TravelLayer() const override { return _swapLayer.Get(); }
     void Light(int piece, bool isOn, bool useAnim) override;

@@ -78,10 +78,10 @@ private:
     float _rotationSpeed = 5, _wellFinalAngle = -90, _cellXPositionFactor = 1, _boltezFinalYPosition = 0;
     Asset<AudioClip> _getHairClip, _dropHairClip, _rotateHairClip, _lockOpening, _skip, _reset;
     List<Asset<AudioClip>> _cellsMoving;
-    float _tolerance = 1;     // degrees to each side
-    float _patience = 0;      // seconds for which the pin has to stay there, or a sweep would do
-    List<Ref<Image>> _moods;  // from a first twitch to hardly holding it in
-    Ref<Image> _laugh;
+    float _tolerance = 1;        // degrees to each side
+    float _patience = 0;         // seconds for which the pin has to stay there, or a sweep would do
+    List<Ref<Tintable>> _moods;  // from a first twitch to hardly holding it in
+    Ref<Tintable> _laugh;
     Asset<AudioClip> _giggle;
 
     float _hairClipStartRotation = 0, _boltezStart = 0, _broochStart = 0, _wellStart = 0;

@@ -5,7 +5,7 @@
 #include "kits/picture_tile.h"
 #include "scenes/actions/action_step.h"
 
-class Image;
+class Tintable;
 
 class MgVideochronicleItem final : public PictureTile {
     BOOST_DESCRIBE_CLASS(MgVideochronicleItem, (PictureTile), (), (), (_index, _onFirstClick))
@@ -63,7 +63,7 @@ private:
 
     List<Ref<MgVideochronicleItem>> _tiles;
     Ref<SceneObject> _gridRoot, _swapRoot;  // where they lie at rest and while they trade places
-    List<Ref<Image>> _firstLayer, _secondLayer;
+    List<Ref<Tintable>> _firstLayer, _secondLayer;
     Ref<PointerEventsHandler> _lever;
     List<int> _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer;
     bool _swapImagesMode = true;

@@ -2,11 +2,12 @@
 
 #include "engine/base/list.h"
 #include "kits/own_place_stage.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 class Button;
 class CanvasGroup;
-class Image;
+class Tintable;
 class SkeletonAnimator;
 
 namespace MiniGames::mg_dogassembling::Scripts {
@@ -21,10 +22,10 @@ class MgDogAssemblingPuzzlePiece final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgDogAssemblingPuzzlePiece, (SlotPiece), (), (), (_image, _parent))
 
 public:
-    Ref<Image> Picture() const { return _image ? _image : Ref<Image>(Object().Get<Image>()); }
+    Ref<Tintable> Picture() const { return _image ? _image : OwnPicture(Object()); }
 
 private:
-    Ref<Image> _image;         // none: its own
+    Ref<Tintable> _image;      // none: its own
     Ref<SceneObject> _parent;  // in which it lies at home
 };
 
@@ -35,7 +36,7 @@ class MgDogAssemblingBaseZone final : public DropZoneBase {
 
 struct BoneDependency {
     Ref<MgDogAssemblingPuzzlePiece> PuzzlePiece;
-    Ref<Image> Bone;  // seen on the dog once the piece is placed
+    Ref<Tintable> Bone;  // seen on the dog once the piece is placed
     Ref<MgDogAssemblingBaseZone> Zone;
 };
 BOOST_DESCRIBE_STRUCT(BoneDependency, (), (PuzzlePiece, Bone, Zone))
@@ -100,7 +101,7 @@ private:
     Routine PlayStart(Callback onComplete);
 
     Ref<CanvasGroup> _puzzleGroup, _dog;
-    Ref<Image> _collar;  // goes when the dog is whole
+    Ref<Tintable> _collar;  // goes when the dog is whole
     List<BoneDependency> _boneDependencies;
     Ref<Button> _leftButton, _rightButton;
     Ref<SkeletonAnimator> _main;  // how it fell apart, seen once; may be missing

@@ -10,7 +10,7 @@
 
 void MmgBypassTrapItem::SetState(bool isActive) {
     _emptyGraphic->SetRaycastTarget(isActive);
-    _holeActive->Object().SetActive(isActive);
+    _holeActive->SetActive(isActive);
 }
 
 void MmgBypassTrapItem::PutSpikeBack() {
@@ -35,7 +35,7 @@ void MmgBypassTrapStage::Init() {
 void MmgBypassTrapStage::UpdateState(const State& state) {
     SetItemsState(!state.IsWon);
     for (const auto& item : _clickItems) item->PutSpikeBack();
-    _dangerScreen->Object().SetActive(false);
+    _dangerScreen->SetActive(false);
     if (!_sleeper) return;
     Tween::KillAllOf(_sleeper);
     const Vec3 size = OwnSize(*_sleeper);
@@ -72,9 +72,9 @@ Routine MmgBypassTrapStage::Miss(const Component&) {
     if (_sleeper) Tween::JumpLocal(_sleeper, _sleeper->LocalPosition(), 70, 1, 2 * TWEEN_TIME).TiedTo(Object());
     co_await Seconds(2 * TWEEN_TIME);
     PlayIfSet(_dangerScreenSound);
-    _dangerScreen->Object().SetActive(true);
+    _dangerScreen->SetActive(true);
     co_await Seconds(TWEEN_TIME);
-    _dangerScreen->Object().SetActive(false);
+    _dangerScreen->SetActive(false);
     OnStageFailed();
 }
 

@@ -25,7 +25,7 @@ public:
 private:
     bool _isCorrect = false;
     Ref<Image> _spike;
-    Ref<Image> _holeActive;  // seen while it can be chosen
+    Ref<SceneObject> _holeActive;  // seen while it can be chosen
     Ref<SceneObject> _spikeTopPosition;
     Ref<EmptyGraphic> _emptyGraphic;
     List<Vec2> _way;  // of the chute below it, seen from the stage; pictures follow it, too
@@ -70,7 +70,7 @@ private:
     Routine GoDown(const List<Vec2>& way);
 
     List<Ref<MmgBypassTrapItem>> _clickItems;
-    Ref<Image> _dangerScreen;
+    Ref<SceneObject> _dangerScreen;
     Asset<AudioClip> _dangerScreenSound;
     Ref<SceneObject> _back;
     float TWEEN_TIME = 0.6f;

@@ -51,8 +51,10 @@ bool MgCastleSchemeStage::IsValid(const State& state) const {
 
 void MgCastleSchemeStage::UpdateState(const State& state) {
     PutBack();
-    for (std::size_t i = 0; i < _pieceGroups.size(); ++i)
-        PutOn(_pieceGroups[i]._piece->Object(), _slots[state.PieceInfos[i].CurrentId]->Object());
+    for (std::size_t i = 0; i < _pieceGroups.size(); ++i) {
+        SceneObject& tray = _pieceGroups[i]._piece->Object();
+        PutOn(tray, PlaceLeaningOn(_slots[state.PieceInfos[i].CurrentId]->Object(), tray));
+    }
 }
 
 bool MgCastleSchemeStage::CheckWin() {
@@ -143,8 +145,10 @@ Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {
 Routine MgCastleSchemeStage::Skip(bool /*isChained*/) {
     PutBack();
     const State solved = GetSolvedState();
-    for (std::size_t i = 0; i < _pieceGroups.size(); ++i)
-        SendTo(_pieceGroups[i]._piece->Object(), _slots[solved.PieceInfos[i].CurrentId]->Object(), TWEEN_TIME);
+    for (std::size_t i = 0; i < _pieceGroups.size(); ++i) {
+        SceneObject& tray = _pieceGroups[i]._piece->Object();
+        SendTo(tray, PlaceLeaningOn(_slots[solved.PieceInfos[i].CurrentId]->Object(), tray), TWEEN_TIME);
+    }
     co_await Seconds(TWEEN_TIME);
     _state = solved;
     RaiseStateUpdateEvent();

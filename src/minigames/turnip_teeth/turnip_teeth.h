@@ -5,7 +5,7 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
+class Tintable;
 
 namespace MG {
 
@@ -42,7 +42,7 @@ private:
 
     List<Ref<MmgEvilPumpkinsToggle>> toggles;
     int activeTogglesCountToWin = 0;
-    Ref<Image> _addLight;       // may be left out, as the next one
+    Ref<Tintable> _addLight;    // may be left out, as the next one
     Ref<SceneObject> _tooMuch;  // the face it makes then
 
     bool _isCompleted = false;

@@ -8,6 +8,7 @@ namespace MG::Staffcomplaints {
 // ---- the state
 
 void MmgStaffcomplaintsStage::Init() {
+    Cycling::Init();
     _upperLeft = _lowerRight = _tiles.front()->LocalPosition();
     for (const auto& tile : _tiles) {
         const Vec2 place = tile->LocalPosition();
@@ -35,12 +36,12 @@ bool MmgStaffcomplaintsStage::IsValid(const State& state) const {
     return std::erase(tiles, -1) == 1 && IsArrangement(tiles);
 }
 
-Place MmgStaffcomplaintsStage::Spot(int cell, const SceneObject&) const {
+Place MmgStaffcomplaintsStage::Spot(int cell, const SceneObject& tile) const {
     const int row = cell / _numberOfColumns, column = cell % _numberOfColumns;
     const Vec2 far = _lowerRight - _upperLeft;
     const Vec2 share(static_cast<float>(column) / static_cast<float>(_numberOfColumns - 1),
                      static_cast<float>(row) / static_cast<float>(_numberOfRows - 1));
-    return {_upperLeft + far * share};
+    return {_upperLeft + far * share, OwnAngle(tile)};
 }
 
 // ---- play

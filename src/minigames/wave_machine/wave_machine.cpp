@@ -2,7 +2,7 @@
 
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -50,8 +50,8 @@ void Floating::OnLateUpdate() {
     const Vec2 before = *(next - 1), way = *next - before;
     Object().SetLocalPosition(Vec2{x, before.y + way.y * (x - before.x) / way.x});
     Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
-    auto& picture = Object().Need<Image>();
-    picture.SetColor(picture.GetColor().WithAlpha(_surface->GetColor().a));
+    const Ref<Tintable> picture = OwnPicture(Object());
+    picture->SetColor(picture->GetColor().WithAlpha(_surface->GetColor().a));
 }
 
 // ---- the state
@@ -64,6 +64,7 @@ void MgSubdueGhoulOld::Init() {
     listen(_subAmplitudeBtn, AmplitudeDial, -1);
     listen(_addFrequencyBtn, FrequencyDial, 1);
     listen(_subFrequencyBtn, FrequencyDial, -1);
+    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) LetPressesThrough(flash);
     ShowWave(*_sineWaveTargetRenderer, _targetAmplitudeStep, _targetFrequencyStep);
 }
 

@@ -6,7 +6,6 @@
 #include "minigames/light_waves/wave_line.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
 class LineRenderer;
 
 namespace MG::SubdueGhoul {

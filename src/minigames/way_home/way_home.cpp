@@ -12,6 +12,7 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
+#include "scenes/actions/pointer_input.h"
 
 #include <array>
 
@@ -62,15 +63,15 @@ Routine MgAlbum1Stage1Controller::Farewell() {
 
 namespace {
 void Tint(const PointerEventsHandler& tile, float alpha) {
-    auto& picture = tile.Object().Need<Image>();
-    picture.SetColor(picture.GetColor().WithAlpha(alpha));
+    const Ref<Tintable> picture = OwnPicture(tile.Object());
+    picture->SetColor(picture->GetColor().WithAlpha(alpha));
 }
 }  // namespace
 
 void MgAlbum1Stage2Controller::Init() {
     _presses = TellNumbers(_mapTiles, &PointerEventsHandler::OnMouseClick, [this](int tile) { Press(tile); });
     _grid = {_columnsCount, static_cast<int>(_mapTiles.size()) / _columnsCount, Grid::ByRows};
-    LetPressesThrough(_targetHighlight.Get());
+    LetPressesThrough(_targetHighlight);
     if (_targetHighlight) Tween::Fade(_targetHighlight, 0, 0);
     _tileHighlightersGroup->SetAlpha(0);
     _tileHighlightersGroup->SetBlocksRaycasts(false);  // they lie on the tiles
@@ -161,7 +162,8 @@ void MgAlbum1Stage2Controller::SetTileVisible(int tile, float alpha) {
 
 Strand& MgAlbum1Stage2Controller::MakeRoad() {
     Strand& road = Strand::Of(Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()));
-    LetPressesThrough(&road);
+    SetInputStepMethods::SetInput(road.Object(), false);
+    road.Object().SetActive(true);
     return road;
 }
 

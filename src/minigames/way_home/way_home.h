@@ -28,7 +28,7 @@ public:
     void SetClicked(bool isClicked, bool needAnim);
 
 private:
-    Ref<Image> _icon, _taskTargetIcon;
+    Ref<Tintable> _icon, _taskTargetIcon;
 };
 
 // Everything is taken out of the album.
@@ -104,7 +104,7 @@ private:
     Ref<Image> _taskPanelHighlighter;
     Ref<CanvasGroup> _tileHighlightersGroup;
     List<Ref<Image>> _tileHighlighters;  // for the tiles that come next
-    Ref<Image> _targetHighlight;
+    Ref<Tintable> _targetHighlight;
     Ref<CanvasGroup> _roadsGroup;
     Ref<UiRect> _road;  // is copied
     Asset<AudioClip> _tileClickSfx, _failedSfx;

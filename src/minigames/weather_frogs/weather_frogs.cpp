@@ -122,20 +122,13 @@ void MgDemining::OnDropped(Piece& piece) {
     _lifted = 0;
 }
 
-// It leans there as it did in its first holder.
-Place MgDemining::PlaceIn(int slot, const Piece& piece) const {
-    Place place = PlaceOn(_holders[slot]->Object(), piece.Object());
-    place.angle += piece.Home().angle;
-    return place;
-}
-
 void MgDemining::Show(Piece& piece, int slot) {
     piece.RestIn(_holders[slot]->Object());
-    PutOn(piece.Object(), PlaceIn(slot, piece));
+    PutOn(piece.Object(), PlaceIn(piece, slot));
 }
 
 Routine MgDemining::Settle(Piece& piece, int slot) {
-    co_await SendTo(piece.Object(), PlaceIn(slot, piece), FLIGHT_TIME);
+    co_await SendTo(piece.Object(), PlaceIn(piece, slot), FLIGHT_TIME);
     Show(piece, slot);
     Check(RISE_TIME);
     if (CheckWin()) co_await Seconds(RISE_TIME * 2);

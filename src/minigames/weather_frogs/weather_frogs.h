@@ -81,7 +81,6 @@ protected:
 private:
     static constexpr float FLIGHT_TIME = 0.25f, RISE_TIME = 0.5f;
 
-    Place PlaceIn(int slot, const Piece& piece) const;
     int GetSumm(const Listener& listener) const;
     void Check(float seconds);
 

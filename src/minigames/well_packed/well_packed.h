@@ -58,13 +58,13 @@ protected:
     State GetSolvedState() const override;
     const List<Ref<MmgSuitcaseLockSwapItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override {
-        return PlaceOn(*_swapItemContainers[place]._container, piece);
+        return SpotOn(*_swapItemContainers[place]._container, piece);
     }
     // Whoever lies on a place goes wherever that goes.
     void Lay(int piece, int place) override {
         SceneObject &item = _items[piece]->Object(), &container = *_swapItemContainers[place]._container;
         item.SetParent(&container);
-        PutOn(item, container);
+        PutOn(item, Place{{}, OwnAngle(item)});
     }
     SceneObject* TravelLayer() const override { return _swapItemContainers.front()._container->Parent(); }
     int PlaceIn(const State& state, int piece) const override { return state.SwapItemsInfos[piece].CurrentIndex; }

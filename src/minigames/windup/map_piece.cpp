@@ -12,7 +12,7 @@ namespace MG::PastTwo {
 
 void MapPiceController::Init() {
     _collider = Object().Get<Collider2D>();
-    if (_lockSprite) _lockSprite->SetColor(Color{}.WithAlpha(_isLocked ? 1 : 0));
+    Tween::Fade(_lockSprite, _isLocked ? 1 : 0, 0);
     if (auto* hover = Object().Get<PointerEnterHandler>(); hover && _isLocked) hover->SetEnabled(false);
 }
 

@@ -5,7 +5,7 @@
 #include "engine/physics/contact_events.h"
 #include "kits/stages/stage_shell.h"
 
-class Image;
+class Tintable;
 
 namespace MG::Getoutofchest {
 
@@ -70,7 +70,7 @@ private:
 
     Ref<MgGetoutofchestDragable> _dragable;
     List<Ref<MgGetoutofchestZone>> _zones;
-    List<Ref<Image>> _lights;
+    List<Ref<Tintable>> _lights;
     Ref<SceneObject> _startPoint, _winPoint;  // without the latter all zones have to be passed
     float _winDistance = 20;
     Asset<AudioClip> _lightSound;

@@ -1,15 +1,26 @@
 #include "minigames/wooden_hand/wooden_hand.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
+#include "scenes/actions/pointer_input.h"
 
 namespace MG::Fingerposition {
+
+// What it looks like may lie over its button, or be what is pressed of it.
+void MmgFingerpositionStage::Init() {
+    Base::Init();
+    for (const auto& [button, looks, indicators] : Fingers)
+        for (const auto& look : looks)
+            for (const auto& picture : PicturesIn(*look))
+                if (!button || !ObjectWith(*picture).IsWithin(button->Object()))
+                    SetInputStepMethods::SetInput(ObjectWith(*picture), false);
+}
 
 void MmgFingerpositionStage::UpdateFinger(int finger, int position, float seconds) {
     const auto& looks = Fingers[finger].StateObjects;
     for (int i = 0; i < static_cast<int>(looks.size()); ++i)
-        for (Image* image : looks[i]->GetAllInChildren<Image>())
-            Tween::Fade(image, i == position ? 1 : 0, seconds).Ease(Ease::Linear);
+        for (const auto& picture : PicturesIn(*looks[i]))
+            Tween::Fade(picture, i == position ? 1 : 0, seconds).Ease(Ease::Linear);
 }
 
 void MmgFingerpositionStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

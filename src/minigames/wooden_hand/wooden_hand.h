@@ -98,6 +98,7 @@ class MmgFingerpositionStage final : public FingersStage<State, Finger, &State::
     BOOST_DESCRIBE_CLASS(MmgFingerpositionStage, (Base), (Win), (), (_changeTime, _alphaNotes))
 
 public:
+    void Init() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     void Win() { Complete(); }
 

@@ -2,6 +2,7 @@
 
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "scenes/actions/executor.h"
 
@@ -13,7 +14,7 @@ constexpr float FadeSeconds = 0.2f;
 
 void PointController::SetPassed(bool isPassed, float time) {
     Tween::Fade(_passedImage, isPassed ? 1 : 0, time).TiedTo(Object());
-    Object().Need<Image>().SetRaycastTarget(!isPassed);
+    TakePresses(Object(), !isPassed);
 }
 
 // ---- the state

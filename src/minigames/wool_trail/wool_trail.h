@@ -18,7 +18,7 @@ public:
     void SetPassed(bool isPassed, float time);
 
 private:
-    Ref<Image> _passedImage;
+    Ref<Tintable> _passedImage;
 };
 
 struct MmgFightState : IMgStageState {
@@ -56,7 +56,7 @@ private:
     void OnPointClick(int point);
 
     List<Ref<PointController>> _allPoints, _pointsInOrderToClick;
-    List<Ref<Image>> _strokesInOrderToAppear;  // from each point to the next one
+    List<Ref<Tintable>> _strokesInOrderToAppear;  // from each point to the next one
     StepList _onSymbolFail;
     List<Asset<AudioClip>> _onClickSound;
 

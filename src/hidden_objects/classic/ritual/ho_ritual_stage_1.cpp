@@ -127,7 +127,7 @@ void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisibl
     HOManager::Reveal(light);
     auto* sprite = light->Get<SpriteRenderer>();
     if (!sprite) return;
-    sprite->SetColor({1, 1, 1, needAnim ? 0.0f : 1.0f});
+    sprite->SetColor(sprite->GetColor().WithAlpha(needAnim ? 0 : 1));
     if (needAnim) Tween::Fade(sprite, 1, 0.2f);
 }
 

@@ -34,12 +34,7 @@ void HoRitualHealthView::SetVisible(bool isVisible) { Show(_canvasGroup, isVisib
 // ---- the panel
 
 void HoRitualItemPanelView::SetCollected(bool isCollected, bool needAnim) {
-    if (!_addImg) return;
-    const float alpha = isCollected ? 1.0f : 0.0f;
-    if (needAnim)
-        Tween::Fade(_addImg, alpha, FadeTime / 2);
-    else
-        _addImg->SetColor({1, 1, 1, alpha});
+    Tween::Fade(_addImg, isCollected ? 1 : 0, needAnim ? FadeTime / 2 : 0);
 }
 
 void HoRitualStage1ItemTaskPanel::SetTasks(int symbol, bool needAnim) {

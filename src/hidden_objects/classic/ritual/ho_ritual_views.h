@@ -34,7 +34,7 @@ public:
     void SetCollected(bool isCollected, bool needAnim);
 
 private:
-    Ref<Image> _addImg;  // seen when it has been collected
+    Ref<Tintable> _addImg;  // seen when it has been collected
 };
 
 struct TasksInSymbol {
