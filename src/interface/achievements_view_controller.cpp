@@ -140,8 +140,11 @@ void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(_mode);
 }
 
-// Whoever presses then has read what is said.
-bool AchievementsViewSlot::TakesHit(Vec2) const { return !InterfaceController::IsLineToBeRead(); }
+// Whoever presses while something is said has read that, and whoever plays means a piece that it lies on.
+bool AchievementsViewSlot::TakesHit(Vec2 place) const {
+    const bool isPlaying = SceneKind::IsGame(SceneTransition::CurrentSceneName());
+    return !InterfaceController::IsLineToBeRead() && !(isPlaying && IsMeantForWhatLiesBelow(place));
+}
 
 // ---- all of them
 

@@ -1,5 +1,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -336,6 +338,25 @@ TEST(HastyPresses, CountWhileThePictureDrawsBack) {
     EXPECT_TRUE(game.IsShown("zz_chart"));
 }
 
+// While something is said, that takes all presses, and what they pass on to lies below the counter.
+TEST(HastyPresses, MeanWhatACounterSlidesOver) {
+    for (int twentieths = -20; twentieths <= 12; twentieths += 2) {
+        Play game("rm_quay");
+        Screen::Get().SetSize({1600, 720});
+        game.Wait(2).HearOut();
+        game.Find("second_boat").SetActive(true);
+        game.Wait(0.5f).Press("into_tide_table").Until("it opens", [&] { return game.IsShown("zz_tide_table"); });
+        InterfaceController::ShowPuzzlePanel(1);
+        game.Wait(2.8f + static_cast<float>(twentieths) / 20);
+        TapQuickly(game, game.Find("zz_tide_table/starfish").Position(), true);
+        game.Wait(0.34f);
+        TapQuickly(game, game.Find("zz_tide_table/close").Position(), true);
+        game.Wait(1);
+        EXPECT_FALSE(game.IsShown("zz_tide_table")) << twentieths;
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << twentieths;
+    }
+}
+
 // Its picture is seen flying to its place in the bar.
 TEST(HastyPresses, TakeAnItemOutOfTheBarBeforeItHasArrived) {
     for (const float after : {0.3f, 0.5f, 0.8f, 1.1f}) {
@@ -523,6 +544,21 @@ TEST(Notices, TellOfAnAwardWithTheSecondPress) {
     TapQuickly(game, game.Get<UiRect>("find_messages/message_1").WorldBox().Middle());
     game.Wait(1);
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << "the press is meant for the line";
+}
+
+TEST(Notices, LeaveTheBoardToThePlayer) {
+    Play game("mg_mosaic");
+    Screen::Get().SetSize({1600, 720});
+    game.Wait(2).HearOut();
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(1.5f);
+    const Box notice = game.Get<UiRect>("find_messages/message_1").WorldBox();
+    const Vec2 place = notice.min + notice.Size() * Vec2{0.1f, 0.2f};  // on a stone
+    ASSERT_TRUE(game.Get<UiRect>("floor/dolphin").Contains(place));
+    TapQuickly(game, place, true);
+    game.Wait(0.5f);
+    EXPECT_FALSE(SceneTransition::IsLoadingInProgress());
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
 }
 
 INSTANTIATE_TEST_SUITE_P(
