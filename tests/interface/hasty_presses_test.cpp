@@ -357,6 +357,22 @@ TEST(HastyPresses, MeanWhatACounterSlidesOver) {
     }
 }
 
+// What is told by itself meanwhile doesn't keep the player waiting for it.
+TEST(HastyPresses, ShowTheTaskAtOnce) {
+    for (const float after : {0.4f, 1.4f}) {
+        Play game("rm_quay");
+        InterfaceController::ShowNewTaskRequest("wake_fountain");
+        game.Wait(2).HearOut().Wait(5);
+        TapQuickly(game, *game.PlaceToPress(game.Find("bottle_1")), true);
+        game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(after);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/task")), true);
+        game.Wait(1.2f).Screenshot("task_beside_a_find", 1366, 768);
+        const Box banner = game.Get<UiRect>("task_banner/back").WorldBox();
+        EXPECT_TRUE(View::Current().World().Contains(banner.Middle())) << after;
+        EXPECT_TRUE(game.IsShown("find_messages/message_1")) << "both can be read";
+    }
+}
+
 // Its picture is seen flying to its place in the bar.
 TEST(HastyPresses, TakeAnItemOutOfTheBarBeforeItHasArrived) {
     for (const float after : {0.3f, 0.5f, 0.8f, 1.1f}) {
