@@ -223,6 +223,26 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
         }
 }
 
+// Its cross was pressed while a success was still shown in it, and the next thing before it had gone.
+TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
+    for (const char* gate : {"gmg_mosaic", "into_pots"})
+        for (const float after : {0.2f, 1.4f, 2.f}) {
+            Play game("rm_glasshouse");
+            game.Wait(2).HearOut().Wait(1).Press("into_name_tags").Wait(1.2f);
+            const Vec2 behind = game.Find(gate).Position();
+            game.Find("zz_name_tags/win_name_tags").SetActive(true);
+            game.Wait(after);
+            TapQuickly(game, game.Find("zz_name_tags/close").Position(), true);
+            game.Wait(0.34f);
+            TapQuickly(game, behind, true);
+            game.Wait(3);
+            TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+            game.Wait(2.5f);
+            EXPECT_TRUE(SceneTransition::CurrentSceneName() == "mg_mosaic" || game.IsShown("zz_pots"))
+                << gate << " after " << after << " s";
+        }
+}
+
 // What is said meanwhile wants to be read before anybody leaves, to its last line.
 TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     for (const bool isMoreSaid : {false, true}) {
