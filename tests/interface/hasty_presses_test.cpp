@@ -597,6 +597,19 @@ TEST(Notices, LeaveTheBoardToThePlayer) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
 }
 
+TEST(Notices, TakeNoPressAsTheyLeave) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    const SceneObject& notice = game.Find("find_messages/message_1");
+    game.Until("it is told", [&] { return notice.IsActive(); }).Wait(1.5f);
+    const float there = notice.LocalPosition().x;
+    game.Until("it leaves", [&] { return notice.LocalPosition().x != there; }).Wait(0.2f);
+    TapQuickly(game, notice.Need<UiRect>().WorldBox().Middle(), true);
+    game.Wait(2);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay");
+}
+
 INSTANTIATE_TEST_SUITE_P(
     Everywhere, DoubleClick,
     testing::Values(PressedScreen{"menu", "MainMenuPort", {}},
