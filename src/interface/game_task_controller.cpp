@@ -4,6 +4,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -107,6 +108,10 @@ Routine GameTaskController::Slide(float toX) {
         co_await NextFrame();
     }
     Object().SetLocalPosition({toX, Object().LocalPosition().y});
+}
+
+void GameTaskController::OnUpdate() {
+    if (Input::Get().WasPressed()) OnPlayedOn();
 }
 
 // However it came to its end.

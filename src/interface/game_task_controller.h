@@ -29,6 +29,7 @@ class GameTaskController final : public Component, public IPointerEnter, public 
 public:
     static inline Event<bool&> IsHeldBack;  // whoever covers the place says so: a new task waits
     Event<> OnTaskHidden;                   // the banner has gone, or had nothing new to tell
+    Event<> OnPlayedOn;                     // the player has pressed something meanwhile
 
     void Init();
     void Load();
@@ -43,6 +44,7 @@ public:
     bool TakesHit(Vec2 place) const override { return !IsMeantForWhatLiesBelow(place); }
 
 protected:
+    void OnUpdate() override;
     void OnDisabled() override;
 
 private:

@@ -393,6 +393,20 @@ TEST(HastyPresses, ShowTheTaskAtOnce) {
     }
 }
 
+TEST(HastyPresses, AreAnsweredWhileATaskIsTold) {
+    for (const bool isFindTold : {false, true})
+        for (const float after : {0.f, 1.f, 3.f}) {
+            Play game("rm_quay");
+            game.Wait(2).HearOut().Wait(1);
+            if (isFindTold) game.Press("bottle_1").Wait(1);
+            InterfaceController::ShowNewTaskRequest("wake_fountain");
+            game.Wait(after);
+            TapQuickly(game, *game.PlaceToPress(game.Find("empty_crates")), true);
+            game.Wait(0.5f);
+            EXPECT_TRUE(InterfaceController::IsLineToBeRead()) << after << " s after the task" << isFindTold;
+        }
+}
+
 // Its picture is seen flying to its place in the bar.
 TEST(HastyPresses, TakeAnItemOutOfTheBarBeforeItHasArrived) {
     for (const float after : {0.3f, 0.5f, 0.8f, 1.1f}) {
