@@ -1084,10 +1084,11 @@ TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {
         Picture("thing", {}, kind + R"(Piece", "_setSlot": "../box", "_initialPoint": "../shelf", "_distanceToSlot": 40,
                                             "_minOpenPosition": 40, "_zoomController": "../near",
                                             "_zoomedImage": "art/storehouse/anchor" })") +
-            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," +
+            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," + R"({ "active": false, )" +
             Thing("near", {}, kind + R"(ZoomImage", "_zoomedImage": "large", "_textField": "line" })",
                   R"({ "name": "large", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
-                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")));
+                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")
+                .substr(1)));
     game.Press("stage/thing").Wait(1.5f);
     EXPECT_TRUE(game.IsShown("near/large"));
 }
