@@ -764,7 +764,7 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
-// They are plain pictures, and the one that isn't true yet waits switched off.
+// They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(PlainLights, TellHowABookStands) {
     SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
                               "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
@@ -772,7 +772,7 @@ TEST(PlainLights, TellHowABookStands) {
                               "startState": [0, 0], "winState": [1, 1] })",
                          Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
                              Thing("title", {0, 100}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
-                             Picture("wrong", {0, -100}) +
+                             Thing("wrong", {}, R"({ "type": "UiRect" }, { "type": "Image" })") +
                              R"(, { "name": "right", "active": false, "components": [
                                 { "type": "UiRect" }, { "type": "Image" } ] })"));
     const auto isSeen = [&](const char* mark) {
