@@ -176,10 +176,11 @@ private:
     void ShowIndicators() {
         const std::size_t count = std::min(_greenIndicators.size(), _distanceFromAreasForGreenIndicators.size());
         for (std::size_t i = 0; i < count; ++i) {
+            const float near = _distanceFromAreasForGreenIndicators[i] * Object().Scale().y;
             bool isNear = false;
             for (std::size_t area = 0; area < _areasToHold.size(); ++area) {
                 const Vec2 way(_areasToHold[area]->Object().Position() - _dragObject->Position());
-                isNear |= _state.AreasState[area] == 0 && way.Length() < _distanceFromAreasForGreenIndicators[i];
+                isNear |= _state.AreasState[area] == 0 && way.Length() < near;
             }
             _greenIndicators[i]->SetActive(isNear);
         }

@@ -8,9 +8,9 @@ namespace {
 
 // A finger that touches neither the thing nor something else that wants to be pressed.
 bool LeadsOn(const SceneObject& thing) {
-    constexpr float OwnReach = 40;
+    const float ownReach = 40 * (thing.Parent() ? thing.Parent()->Scale().y : 1);
     const Vec2 place = Input::Get().Position();
-    if (!Input::Get().IsTouch() || (place - thing.Position()).Length() < OwnReach) return false;
+    if (!Input::Get().IsTouch() || (place - thing.Position()).Length() < ownReach) return false;
     const SceneObject* hit = Pointer::Get().HitAt(place);
     return !hit || !(hit->GetInParents<IPointerDown>() || hit->GetInParents<IPointerClick>());
 }

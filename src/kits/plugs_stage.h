@@ -90,8 +90,8 @@ protected:
     Routine Settle(Plug& dot, int socket) override {
         constexpr float Speed = 500;
         const Place place = PlaceIn(socket, dot);
-        co_await SendTo(dot.Object(), place,
-                        (_allDropZones[socket]->Position() - dot.Object().Position()).Length() / Speed);
+        const float way = (_allDropZones[socket]->Position() - dot.Object().Position()).Length();
+        co_await SendTo(dot.Object(), place, way / (Speed * this->Object().Scale().y));
         Show(dot, socket);
     }
     void Show(Plug& dot, int socket) override {

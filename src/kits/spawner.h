@@ -55,7 +55,7 @@ private:
     List<Ref<T>> _things;
 };
 
-// Somewhere on a circle round the middle of the world.
+// Somewhere on a circle round {0, 0}.
 inline Vec2 OnRing(float radius) {
     const float angle = Random::Get().Range(0.0f, 2 * Pi);
     return Vec2{std::cos(angle), std::sin(angle)} * radius;

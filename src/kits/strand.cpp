@@ -33,9 +33,11 @@ void Strand::Follow() {
     if (!_to) return Stretch(from, DragDropHelpMethods::GetPointerPosition());
     const Vec2 to = _to->Position(), way = to - from;
     const float length = way.Length();
-    const Vec2 gap = length > 0 ? way * (std::min(_gap, length / 2) / length) : Vec2();
+    const Vec2 gap = length > 0 ? way * (std::min(_gap * BoardScale(), length / 2) / length) : Vec2();
     Stretch(from + gap, to - gap);
 }
+
+float Strand::BoardScale() const { return Object().Parent() ? Object().Parent()->Scale().y : 1; }
 
 void Strand::Stretch(Vec2 from, Vec2 to) {
     if (const SceneObject* parent = Object().Parent()) {

@@ -25,6 +25,7 @@ public:
     virtual void Stretch(Vec2 from, Vec2 to);  // in the world
 
 protected:
+    float BoardScale() const;                    // of what it lies on
     void StretchHeight() { _isUpright = true; }  // however it was drawn
     void OnEnabled() override { Follow(); }
     void OnLateUpdate() override { Follow(); }

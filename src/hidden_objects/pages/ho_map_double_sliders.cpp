@@ -49,7 +49,7 @@ Routine HOMapDoubleSliders::Move() {
 
 bool HOMapDoubleSliders::DoMeet(const SearchedObject& pair) const {
     return pair.Object1 && pair.Object2 &&
-           (pair.Object1->Position() - pair.Object2->Position()).Length() < _completeDistance;
+           (pair.Object1->Position() - pair.Object2->Position()).Length() < _completeDistance * Object().Scale().y;
 }
 
 void HOMapDoubleSliders::UpdateSearchedObjects() {

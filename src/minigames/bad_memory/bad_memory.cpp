@@ -20,17 +20,18 @@
 void PinController::UpdateObjectPosition() {
     const Vec2 middle = Object().Position(), way = Input::Get().Position() - middle;
     const bool isBound = _reach.x > 0 || _reach.y > 0;
-    const Vec2 near{std::clamp(way.x, -_reach.x, _reach.x), std::clamp(way.y, -_reach.y, _reach.y)};
+    const Vec2 reach = _reach * Object().Scale().y;
+    const Vec2 near{std::clamp(way.x, -reach.x, reach.x), std::clamp(way.y, -reach.y, reach.y)};
     Pin().SetPosition(middle + (isBound ? near : way));
 }
 
 const Collider2D& PinFollower::Shape() const { return Object().Need<Collider2D>(); }
 
 void PinFollower::OnUpdate() {
-    constexpr float Fastest = 200;
+    const float fastest = 200 * (Object().Parent() ? Object().Parent()->Scale().y : 1);
     const Vec2 way = Vec2(_leader->Pin().Position()) - Vec2(Object().Position()) - Shape().Offset();
-    Vec2 velocity = Vec2{std::clamp(way.x, -Fastest, Fastest), std::clamp(way.y, -Fastest, Fastest)} * _pace;
-    if (_inTrigger) velocity += {Random::Get().Range(-Fastest, Fastest), Random::Get().Range(-Fastest, Fastest)};
+    Vec2 velocity = Vec2{std::clamp(way.x, -fastest, fastest), std::clamp(way.y, -fastest, fastest)} * _pace;
+    if (_inTrigger) velocity += {Random::Get().Range(-fastest, fastest), Random::Get().Range(-fastest, fastest)};
     Object().Need<Body2D>().SetVelocity(velocity);
 }
 

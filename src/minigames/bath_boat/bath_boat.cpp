@@ -80,7 +80,7 @@ void MgDodgeCarStage::Complete() {
     if (_harbour) {
         SceneObject& boat = Boat();
         boat.SetParent(&Object());
-        Tween::Jump(boat, _harbour->Position(), 26, 2, 0.9f).TiedTo(Object());
+        Tween::Jump(boat, _harbour->Position(), 26 * Object().Scale().y, 2, 0.9f).TiedTo(Object());
         Tween::PunchAngle(boat, 16, 1.9f).TiedTo(Object());
     }
     for (int i = 0; i < static_cast<int>(_neighbours.size()); ++i)

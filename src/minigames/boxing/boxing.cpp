@@ -14,7 +14,7 @@ namespace {
 
 constexpr float HalfScreen = CameraController::DEFAULT_SIZE * 1366 / 768;
 constexpr float SwingSeconds = 2;                      // of the drift, and of the mark, one way
-constexpr float PushOfPress = 100, LargestPush = 180;  // in units
+constexpr float PushOfPress = 100, LargestPush = 180;  // in units of the board
 constexpr float PushFades = 1;                         // each second
 constexpr float SecondsBetweenSaves = 1;
 
@@ -112,7 +112,8 @@ Routine FirstStageFightController::Run() {
 float FirstStageFightController::EdgeDistance() const {
     const SceneObject& scenery = _background->Object();
     const auto* sprite = scenery.Get<SpriteRenderer>();
-    return std::abs(HalfScreen - (sprite ? sprite->Bounds() : scenery.Need<UiRect>().WorldBox()).Size().x / 2);
+    const Box box = sprite ? sprite->Bounds() : scenery.Need<UiRect>().WorldBox();
+    return std::abs(HalfScreen - box.Size().x / Object().Scale().y / 2);
 }
 
 void FirstStageFightController::Push(float way) {
@@ -124,9 +125,9 @@ void FirstStageFightController::Push(float way) {
 void FirstStageFightController::Movement(float seconds) {
     _push -= std::clamp(_push, -PushFades * seconds, PushFades * seconds);
     const auto glide = [&](SceneObject& thing, float target, float smoothing, float limit) {
-        Vec3 place = thing.Position();
+        Vec2 place = Seen(thing);
         place.x = std::clamp(Lerp(place.x, target, Share(smoothing, seconds)), -limit, limit);
-        thing.SetPosition(place);
+        Put(thing, place);
     };
     const float edge = EdgeDistance();
     glide(*_indicatorHolder, _drift + _push, _cursorMovementSmoothing, 3 * edge);
@@ -135,13 +136,13 @@ void FirstStageFightController::Movement(float seconds) {
 
 // Never more than one blow ahead of the player.
 void FirstStageFightController::TouchEdge() {
-    if (std::abs(_background->Object().Position().x) < EdgeDistance() || _damageCount > _state.HitCount) return;
+    if (std::abs(Seen(_background->Object()).x) < EdgeDistance() || _damageCount > _state.HitCount) return;
     TakeHit();
     ++_damageCount;
 }
 
 void FirstStageFightController::FillTimer(float seconds) {
-    const bool isInTheMiddle = std::abs(_indicatorHolder->Position().x) < _indicatorBounds;
+    const bool isInTheMiddle = std::abs(Seen(*_indicatorHolder).x) < _indicatorBounds;
     const float way = isInTheMiddle ? 1 / _fillTime : -1 / (_emptyTime > 0 ? _emptyTime : _fillTime);
     _timeFill->SetFillAmount(_timeFill->FillAmount() + way * seconds);
     _state.FillAmount = _timeFill->FillAmount();
@@ -173,7 +174,7 @@ Routine FirstStageFightController::Skip(bool) {
 
 void SecondStageFightController::Init() {
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
-    _highest = _targetPoint->Object().Position().y;
+    _highest = Seen(_targetPoint->Object()).y;
     PlayIfSet(_secondStageStart);
 }
 
@@ -185,9 +186,8 @@ void SecondStageFightController::BeginStage(Callback onComplete) {
 Routine SecondStageFightController::Run() {
     constexpr float Lowest = -200;
     for (float swung = 0;; swung += Clock::Get().Delta() / SwingSeconds) {
-        Vec3 place = _targetPoint->Object().Position();
-        place.y = Lerp(Lowest, _highest, (1 + std::cos(swung * Pi)) / 2);
-        _targetPoint->Object().SetPosition(place);
+        const float height = Lerp(Lowest, _highest, (1 + std::cos(swung * Pi)) / 2);
+        Put(_targetPoint->Object(), {Seen(_targetPoint->Object()).x, height});
         co_await NextFrame();
     }
 }
@@ -195,7 +195,7 @@ Routine SecondStageFightController::Run() {
 void SecondStageFightController::PointCatch() {
     if (!IsActiveStage() || _animation->IsAnimationPlaying) return;
     PlayIfSet(_clickSound);
-    if (std::abs(_targetPoint->Object().Position().y) >= _yClickBounds) return TakeHit();
+    if (std::abs(Seen(_targetPoint->Object()).y) >= _yClickBounds) return TakeHit();
     ++_state.HitCount;
     RaiseStateUpdateEvent();
     PlayOpen(Hit());

@@ -56,6 +56,13 @@ protected:
         co_return;
     }
     virtual int BlowsToLand() const = 0;
+
+    // From the stage: the board may be small, and lie anywhere.
+    Vec2 Seen(const SceneObject& thing) const { return this->Object().ToWorld().InversePoint(thing.Position()); }
+    void Put(SceneObject& thing, Vec2 place) const {
+        thing.SetPosition({this->Object().ToWorld().Point(place), thing.Position().z});
+    }
+
     void SetEnemyHealth(int hits, float time) {
         _healthBar.Kill();
         if (!_enemyHealth) return;

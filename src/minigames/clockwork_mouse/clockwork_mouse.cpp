@@ -341,7 +341,8 @@ Routine MgFindawayStage::MovePlayer(Vec3 place) {
     SceneObject& player = _playerMark->Object();
     const Vec2 way = place - player.Position();
     if (_facesItsWay) player.SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
-    co_await Tween::Move(player, place, way.Length() / MoveSpeed).Ease(Ease::Linear).TiedTo(Object());
+    const float speed = MoveSpeed * Object().Scale().y;
+    co_await Tween::Move(player, place, way.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
 }
 
 void MgFindawayStage::StopPlayerMoveSfx() {

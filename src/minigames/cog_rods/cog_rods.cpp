@@ -121,7 +121,7 @@ Routine MgEnigmadecipheringStage::MoveGear(int gear, int cell) {
 
 Tween MgEnigmadecipheringStage::Go(SceneObject& object, Vec2 to) {
     const float way = (to - object.Position()).Length();
-    return Tween::Move(object, to, way / _speed).Ease(Ease::Linear).TiedTo(Object());
+    return Tween::Move(object, to, way / (_speed * Object().Scale().y)).Ease(Ease::Linear).TiedTo(Object());
 }
 
 // Now they turn, each against its neighbours.

@@ -120,9 +120,10 @@ void MgCoinDistributionStage::CheckClick(PointerEventsHandler&) {
 Routine MgCoinDistributionStage::Throw() {
     constexpr float Near = 50;
     UpdateWindValue();
-    const Vec2 landing = Vec2(_aim->Object().Position()) - Vec2{_currentWindCoef, 0};
+    const float scale = Object().Scale().y;
+    const Vec2 landing = Vec2(_aim->Object().Position()) - Vec2{_currentWindCoef * scale, 0};
     const Vec2 target = _targetGroups[_state.CurrentTarget].Target->Position();
-    const bool isHit = (landing - target).Length() < Near;
+    const bool isHit = (landing - target).Length() < Near * scale;
     if (_coin) co_await Fly(landing, isHit);
     if (isHit) co_await EndTarget();
 }
@@ -132,7 +133,7 @@ Routine MgCoinDistributionStage::Fly(Vec2 landing, bool isHit) {
     PlayIfSet(_throwSound);
     _coin->SetLocalPosition(_coinPlace);
     _coin->SetActive(true);
-    co_await Tween::Jump(_coin, landing, Height, 1, FlightTime).TiedTo(Object());
+    co_await Tween::Jump(_coin, landing, Height * Object().Scale().y, 1, FlightTime).TiedTo(Object());
     if (!isHit) {
         PlayIfSet(_missSound);
         co_await Seconds(0.4f);  // to see where it went

@@ -70,7 +70,7 @@ protected:
     void Put(int lamp, int tile) override;
     void OnTaken(MgAtticrenovationDragable& lamp) override;
     void OnDropped(MgAtticrenovationDragable& lamp) override;
-    int FindSlot(int lamp) override { return Nearest(lamp, _minDistanceToDrop); }
+    int FindSlot(int lamp) override { return Nearest(lamp, _minDistanceToDrop * Object().Scale().y); }
     bool IsOpen(int tile, int lamp) const override { return tile != SlotOf(lamp); }  // a mere press takes it away
     int SlotOnMiss(int /*lamp*/) const override { return -1; }
     Routine Settle(MgAtticrenovationDragable& lamp, int tile) override;

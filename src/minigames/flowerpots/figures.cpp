@@ -10,7 +10,7 @@
 // In the doorway, so that one can look at the house first.
 bool MgTrespasserPlayer::IsAtStart() const {
     constexpr float Doorway = 25;
-    return (Vec2(Object().Position()) - _initialPosition).Length() < Doorway;
+    return (Vec2(Object().Position()) - _initialPosition).Length() < Doorway * BoardScale();
 }
 
 void MgTrespasserPlayer::StandOn(int floor) {
@@ -45,7 +45,7 @@ void MgTrespasserPlayer::Walk(float seconds) {
     if (_isClimbing) return;
     const Vec2 place = Object().Position();
     if (_wantedX) {
-        const float way = *_wantedX - place.x, step = _walkSpeed * seconds;
+        const float way = *_wantedX - place.x, step = _walkSpeed * BoardScale() * seconds;
         Object().SetPosition(place + Vec2{std::clamp(way, -step, step), 0});
         if (std::abs(way) <= step) _wantedX.reset();
     }

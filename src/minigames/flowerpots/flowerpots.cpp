@@ -169,9 +169,9 @@ Routine MgTrespasserStage::SendTo(Vec2 place) {
 
 int MgTrespasserStage::GetClosestLadder() const {
     const Vec2 place = _setPlayer->Object().Position();
+    const float reach = _minSnapDistance * Object().Scale().y;
     for (int i = 0; i < static_cast<int>(_ladderSlots.size()); ++i)
-        if (_state.SlotStates[i] != -1 &&
-            (Vec2(_ladderSlots[i]->Object().Position()) - place).Length() < _minSnapDistance)
+        if (_state.SlotStates[i] != -1 && (Vec2(_ladderSlots[i]->Object().Position()) - place).Length() < reach)
             return i;
     return -1;
 }

@@ -105,14 +105,14 @@ void MmgImproveAltarStageController::Carry(int figure, Vec2 pointer) {
     const float left = (end - Vec2(object.Position())).Length(), all = (end - home).Length();
     const float way = std::min(left, all * _figures->_speed * Clock::Get().Delta());
     object.SetPosition(end - (end - home) * ((left - way) / all));
-    if (left - way < _figures->_maxDistance) SendCarried(_currentEndCorner);
+    if (left - way < _figures->_maxDistance * Object().Scale().y) SendCarried(_currentEndCorner);
 }
 
 // A quick hand may be there before the figure.
 int MmgImproveAltarStageController::PlaceToDropAt(Vec2 pointer) const {
     if (_currentEndCorner == -1) return -1;
     const float left = (pointer - CornerAt(_currentEndCorner).Object().Position()).Length();
-    return left < _figures->_maxDistance ? _currentEndCorner : -1;
+    return left < _figures->_maxDistance * Object().Scale().y ? _currentEndCorner : -1;
 }
 
 int MmgImproveAltarStageController::CornerTowards(int figure, Vec2 pointer) const {

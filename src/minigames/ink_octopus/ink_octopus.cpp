@@ -35,7 +35,7 @@ void SpatteredGlass::Spatter(Vec2 place) {
     for (int i = 0; i < static_cast<int>(_blots.size()); ++i) {
         if (!_isSeen[i])
             free = i;
-        else if ((Vec2(_blots[i]->Object().Position()) - place).Length() < Apart)
+        else if ((Vec2(_blots[i]->Object().Position()) - place).Length() < Apart * Object().Scale().y)
             return;
     }
     if (free == -1) return;

@@ -39,8 +39,9 @@ void MgMemoriesStage::Drop(SlotPiece& dropped) {
     piece.Lay();
     piece.PlayDrop();
     const SceneObject& target = _dropArea ? *_dropArea : *_points[0];
-    const bool isMissed = (piece.Object().Position() - target.Position()).Length() >= REACH ||
-                          (_avalibleRect && !_avalibleRect->Contains(piece.Object().Position()));
+    const float way = (piece.Object().Position() - target.Position()).Length();
+    const bool isMissed =
+        way >= REACH * Object().Scale().y || (_avalibleRect && !_avalibleRect->Contains(piece.Object().Position()));
     Play(isMissed ? Fly(piece, -1, _timeOfFly) : MovePiecesInSpiral(IndexOf(_memoryPieces, &piece)));
 }
 

@@ -17,7 +17,8 @@ void FlyingCircle::OnPointerDown(const PointerEvent&) {
 }
 
 void CircleSpawner::SendCircle(int model, float flightTime) {
-    FlyingCircle& circle = _currentCircles.Send(*_setCircles[model], Object(), OnRing(_maxRadius));
+    const Vec2 from = Object().ToWorld().Point(OnRing(_maxRadius));
+    FlyingCircle& circle = _currentCircles.Send(*_setCircles[model], Object(), from);
     circle.OnCircleRemove.Add(this, &CircleSpawner::Remove);
     circle.OnCirclePassed.Add(this, &CircleSpawner::Arrive);
     circle.FlyTo(*_innerCircle, flightTime);

@@ -136,7 +136,7 @@ void MgFightWithGhostsBallShootingController::Step(float seconds, bool mayShoot)
 void MgFightWithGhostsBallShootingController::OnMouseClick(PointerEventsHandler&) {
     constexpr float Patience = 0.5f;
     const Vec2 way = Input::Get().Position() - Vec2(_gundEndTransform->Position());
-    if (!_isRotating || way.Length() < _spawnController->GetBallSize()) return;
+    if (!_isRotating || way.Length() < _spawnController->GetBallSize() * _spawnController->Object().Scale().y) return;
     Aim();
     _wished = Patience;
 }
@@ -179,6 +179,7 @@ void MgFightWithGhostsGameController::Clear() {
 void MgFightWithGhostsGameController::StartNewTurn(int turn) {
     Clear();
     std::vector<Vec2> path = _pathController->GetPathToIndex(turn);
+    for (Vec2& point : path) point = Object().ToWorld().InversePoint(point);
     _length = 0;
     for (std::size_t i = 1; i < path.size(); ++i) _length += (path[i] - path[i - 1]).Length();
     _path = Track(std::move(path));
@@ -260,11 +261,12 @@ void MgFightWithGhostsGameController::FollowShot(float seconds) {
     MgFightWithGhostsBall* shot = _shootingController->Flying();
     if (!shot) return;
     const Vec2 from = shot->Object().Position();
+    const float scale = Object().Scale().y;
     int touched = -1;
-    InSmallSteps(from, from + _shootingController->Flight(seconds), [&](Vec2 place) {
+    InSmallSteps(from, from + _shootingController->Flight(seconds) * scale, [&](Vec2 place) {
         if (touched >= 0) return;
         shot->Object().SetPosition(place);
-        float nearest = 2 * shot->Radius();
+        float nearest = 2 * shot->Radius() * scale;
         for (int i = 0; i < static_cast<int>(_balls.size()); ++i)
             if (const float far = (PlaceAt(_balls[i]->Way) - place).Length(); far < nearest) {
                 nearest = far;

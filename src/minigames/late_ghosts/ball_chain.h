@@ -153,7 +153,7 @@ private:
     bool BurstWhatHasMet(int index);
     std::vector<BallColor> Row() const;
     void ExplodeBall(MgFightWithGhostsBall& ball, float delay);
-    Vec2 PlaceAt(float way) const { return _path.At(way / _length); }
+    Vec2 PlaceAt(float way) const { return Object().ToWorld().Point(_path.At(way / _length)); }
     float Way(float seconds, float boost = 1) const { return seconds * boost / std::max(_timeMoveToIndexPath, 0.001f); }
     float DistanceBetweenBalls() const {
         return std::max(1.0f, _spawnController->GetBallSize() + _gapBetweenBallsSize);
@@ -170,7 +170,7 @@ private:
     float _rushesInUntil = 0;           // that share of its path, so that there is something to aim at
     bool _doMeetingBallsBurst = false;  // three or more of one colour, where a gap closes or a shot comes to lie
 
-    Track _path;
+    Track _path;  // in the board's own measure, as all ways along it
     float _length = 1;
     List<Ref<MgFightWithGhostsBall>> _balls, _exploding;
     bool _isRushingIn = false;

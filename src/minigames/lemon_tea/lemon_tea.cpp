@@ -141,8 +141,8 @@ Routine MgFixinggeneratorStage::LetGo(int handle) {
     const SceneObject& place = *_dragables[handle].Positions[stop];
     _state.Positions[handle] = stop;
     RaiseStateUpdateEvent();
-    const float seconds = (place.Position() - object.Position()).Length() / Speed;
-    co_await SendTo(object, PlaceLeaningOn(place, object), seconds).TiedTo(Object());
+    const float way = (place.Position() - object.Position()).Length();
+    co_await SendTo(object, PlaceLeaningOn(place, object), way / (Speed * Object().Scale().y)).TiedTo(Object());
     PlayIfSet(_dropDotAudio);
     SetLights(true);
 }

@@ -26,11 +26,11 @@ void MgVideoPieceManager::OnPress(MgVideoPiece& piece) { _mgVideoStage->Press(pi
 
 void MgVideoPieceManager::SpawnPieces() {
     const Vec3 first = _spawnTransform->Position();
+    const Vec2 step = Vec2{_sizeXScaler, _sizeYScaler} * Object().Scale().y;
     const Vec2 part{1.0f / static_cast<float>(_colomnCount), 1.0f / static_cast<float>(_rowCount)};
-    for (int row = 0; row < _rowCount; ++row)
-        _rowPoints.push_back(first + Vec3{0, _sizeYScaler * static_cast<float>(row)});
+    for (int row = 0; row < _rowCount; ++row) _rowPoints.push_back(first + Vec3{0, step.y * static_cast<float>(row)});
     for (int column = 0; column < _colomnCount; ++column)
-        _columnPoints.push_back(first + Vec3{_sizeXScaler * static_cast<float>(column), 0});
+        _columnPoints.push_back(first + Vec3{step.x * static_cast<float>(column), 0});
     for (int i = 0; i < _colomnCount * _rowCount; ++i) {
         const int column = i % _colomnCount, row = i / _colomnCount;
         MgVideoPiece& piece = Instantiate(*_setPiecePrefab, &Object());

@@ -60,7 +60,8 @@ int MmgDragWithWires::FindSlot(int piece) {
 
 Routine MmgDragWithWires::Settle(MmgDragWithWiresDot& dot, int slot) {
     constexpr float Speed = 500;
-    return Fly(dot, slot, (_allDropZones[slot]->Position() - dot.Object().Position()).Length() / Speed);
+    const float way = (_allDropZones[slot]->Position() - dot.Object().Position()).Length();
+    return Fly(dot, slot, way / (Speed * Object().Scale().y));
 }
 
 Routine MmgDragWithWires::MoveOneByOne(std::vector<int> sockets) {

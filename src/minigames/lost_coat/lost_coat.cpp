@@ -254,8 +254,8 @@ void DraggableArrowUI::Fade(float alpha, float seconds) {
 
 void DraggableArrowUI::Stretch(Vec2 from, Vec2 to) {
     const Vec2 way = to - from;
-    const float length = way.Length();
-    Strand::Stretch(from, length > _offset ? from + way * ((length - _offset) / length) : from);
+    const float length = way.Length(), offset = _offset * BoardScale();
+    Strand::Stretch(from, length > offset ? from + way * ((length - offset) / length) : from);
 }
 
 void MgTracesExaminationStage3Controller::Init() {

@@ -6,6 +6,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 void MmgOldarcadeCharacter::SetAnimationTrigger(const std::string& newTrigger) {
@@ -64,7 +65,7 @@ void MmgOldarcadeStage::GenerateBack() {
 // None stands where the last steps are run.
 void MmgOldarcadeStage::GenerateObstacles() {
     const float start = _startGroundTile->Object().LocalPosition().x;
-    const float lastSteps = _startGroundTile->Object().Position().x - _character->Object().Position().x;
+    const float lastSteps = start - PlaceOn(_character->Object(), _startGroundTile->Object()).position.x;
     const float end = _finishGroundTile->Object().LocalPosition().x - _finishGroundTile->Size().x / 2 - lastSteps;
     const float ground = _groundPrototype->Object().LocalPosition().y;
     float x = start + _startGroundTile->Size().x / 2;

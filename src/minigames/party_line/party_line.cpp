@@ -113,7 +113,7 @@ int MgPowersupplyStage::FindSlot(int piece) {
     const std::vector<int> taken = Ends(_state.Positions, piece);
     const Vec2 place(_dragables[piece]->LeftWire().Position());
     const bool isAnywhere = _gameMode == GameModeEnum::Standart;
-    float best = isAnywhere ? std::numeric_limits<float>::max() : _maxDropOnBoardDistance;
+    float best = isAnywhere ? std::numeric_limits<float>::max() : _maxDropOnBoardDistance * Object().Scale().y;
     int found = -1;
     for (int slot = 0; slot < static_cast<int>(_sockets.size()); ++slot) {
         const float distance = (Vec2(_sockets[slot]->Position()) - place).Length();

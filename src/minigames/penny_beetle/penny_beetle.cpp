@@ -26,10 +26,10 @@ void MmgFightwithcyanideCharacter::PullTo(Vec2 pointer) {
     _rigidbody2D->SetVelocity((pointer - _startDeltaCursorPosition - Object().Position()) * _moveSpeed);
 }
 
-void MmgFightwithcyanideCharacter::WalkTowards(Vec2 place) {
+void MmgFightwithcyanideCharacter::WalkTowards(Vec2 place, float scale) {
     constexpr float Speed = 360;
     const Vec2 way = place - Object().Position();
-    _rigidbody2D->SetVelocity(way * std::min(Speed / way.Length(), 10.0f));
+    _rigidbody2D->SetVelocity(way * std::min(Speed * scale / way.Length(), 10.0f));
 }
 
 void MmgFightwithcyanideCharacter::OnStopDrag() {
@@ -117,7 +117,7 @@ Routine MmgFightwithcyanideStage::Walk() {
     float nearest = std::numeric_limits<float>::max(), stuckFor = 0;
     while (_goal && _isDragged && nearest > Near && stuckFor < Patience) {
         if (std::exchange(goal, *_goal) != *_goal) nearest = std::numeric_limits<float>::max();
-        _character->WalkTowards(goal);
+        _character->WalkTowards(goal, Object().Scale().y);
         co_await NextFrame();
         const float far = (goal - beetle.Position()).Length();
         stuckFor = far < nearest - 0.5f ? 0 : stuckFor + Clock::Get().Delta();
@@ -136,7 +136,7 @@ void MmgFightwithcyanideStage::PutBack() {
 void MmgFightwithcyanideStage::CheckGetCoins() {
     for (std::size_t i = 0; i < _coins.size(); ++i) {
         const Vec2 way = _coins[i]->Object().Position() - _character->Object().Position();
-        if (_state.IsCoinFound[i] || way.Length() > _coins[i]->Radius()) continue;
+        if (_state.IsCoinFound[i] || way.Length() > _coins[i]->Radius() * Object().Scale().y) continue;
         _coins[i]->SetVisible(false, true);
         PlayIfSet(_coinSound);
         _state.IsCoinFound[i] = true;

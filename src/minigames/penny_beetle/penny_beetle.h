@@ -21,7 +21,7 @@ public:
     void Init();
     void OnPointerDown(const PointerEvent&) override { OnPressed(); }
     void StartDrag(Vec2 pointer);
-    void WalkTowards(Vec2 place);
+    void WalkTowards(Vec2 place, float scale);  // which is the board's
     void PullTo(Vec2 pointer);
     void OnStopDrag();
 

@@ -31,9 +31,9 @@ void MgScanningbarrierEnemyDron::Begin() {
     _next = 1 % _points.size();
 }
 
-void MgScanningbarrierEnemyDron::FlyOn(float seconds) {
+void MgScanningbarrierEnemyDron::FlyOn(float seconds, float scale) {
     const Vec3 way = _points[_next]->Position() - Object().Position();
-    const float step = static_cast<float>(_speed) * seconds;
+    const float step = static_cast<float>(_speed) * scale * seconds;
     if (way.Length() > step) return Object().SetPosition(Object().Position() + way * (step / way.Length()));
     Object().SetPosition(_points[_next]->Position());
     _next = (_next + 1) % _points.size();
@@ -101,7 +101,7 @@ void MgScanningbarrierStage::UpdateState(const State&) {
 
 Routine MgScanningbarrierStage::Run() {
     while (true) {
-        for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta());
+        for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta(), Object().Scale().y);
         AnswerPresses();
         co_await NextFrame();
     }

@@ -30,7 +30,7 @@ class MgScanningbarrierEnemyDron final : public Component {
 
 public:
     void Begin();
-    void FlyOn(float seconds);
+    void FlyOn(float seconds, float scale);  // which is the board's
 
 private:
     List<Ref<SceneObject>> _points;

@@ -24,10 +24,10 @@ void MgDarkcreaturesMonster::RushTo(Vec2 endPosition, float speed) {
 }
 
 float MgDarkcreaturesMonster::ReturnMonster() {
-    const float seconds = Vec2(Object().Position()).Length() / _speed;
+    const float seconds = Vec2(Object().LocalPosition()).Length() / _speed;
     Tween::KillAllOf(Object());
     Tween::Scale(Object(), 0, seconds).Ease(Ease::SineIn).TiedTo(Object());
-    Tween::Move(Object(), {}, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    Tween::MoveLocal(Object(), {}, seconds).Ease(Ease::SineIn).TiedTo(Object());
     return seconds;
 }
 
@@ -55,7 +55,7 @@ void MgDarkcreaturesMonstersController::SendMonster() {
 }
 
 bool MgDarkcreaturesMonstersController::CanBeDestroyed(const MgDarkcreaturesMonster& monster) const {
-    const float distance = Vec2(monster.Object().Position() - Object().Position()).Length();
+    const float distance = Vec2(monster.Object().LocalPosition()).Length();
     return distance > _minDistanceToDestroyable && distance < _maxDistanceToDestroyable;
 }
 

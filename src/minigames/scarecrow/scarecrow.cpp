@@ -18,7 +18,7 @@
 
 // ---- who is about
 
-void MgRunawayEnemy::Show(float seconds) {
+void MgRunawayEnemy::Show(float seconds, float scale) {
     const int last = static_cast<int>(_points.size()) - 1;
     const auto place = [this](int point) { return Vec2(_points[point]->Position()); };
     if (last == 0) return Object().SetPosition(place(0));
@@ -27,7 +27,7 @@ void MgRunawayEnemy::Show(float seconds) {
     float legTime = 0;
     for (;;) {
         constexpr float Shortest = 0.01f;
-        legTime = std::max(Shortest, (place(to) - place(from)).Length() / _speed);
+        legTime = std::max(Shortest, (place(to) - place(from)).Length() / (_speed * scale));
         const bool isEnd = !_isWayLooped && (to == 0 || to == last);
         const float rest = isEnd ? _delayInEnd : 0;
         if (seconds <= legTime + rest) break;
@@ -59,7 +59,7 @@ void MgRunawayStage::UpdateState(const State& state) {
     for (const auto& enemy : _enemies) {
         CanvasGroup::Of(enemy->Object()).SetAlpha(1);
         enemy->SetAlarmed(false, 0);
-        enemy->Show(0);
+        enemy->Show(0, Object().Scale().y);
     }
     for (int i = 0; i < static_cast<int>(_trees.size()); ++i) _trees[i]->SetActive(i == state.CurrentTree);
     Stand();
@@ -81,7 +81,7 @@ void MgRunawayStage::SetRunning(bool isRunning) {
 
 Routine MgRunawayStage::Run() {
     for (float seconds = 0;; seconds += Clock::Get().Delta()) {
-        for (const auto& enemy : _enemies) enemy->Show(seconds);
+        for (const auto& enemy : _enemies) enemy->Show(seconds, Object().Scale().y);
         co_await NextFrame();
     }
 }
@@ -153,7 +153,9 @@ Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
     for (const Vec2 place : way) {
         const Vec2 ahead = place - Vec2(runaway.Position());
         if (_running && std::abs(ahead.x) > 1) LookLeft(runaway, ahead.x < 0);
-        Tween walk = Tween::Move(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
+        Tween walk = Tween::Move(runaway, place, ahead.Length() / (speed * Object().Scale().y))
+                         .Ease(Ease::Linear)
+                         .TiedTo(Object());
         for (; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
             if (sinceStep > stepTime) {
                 sinceStep = 0;
@@ -176,7 +178,8 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const SceneObject& model = _steps[number]->Object();
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
     SceneObject& step = Instantiate(model, model.Parent() ? model.Parent() : &Object());
-    step.SetPosition(Vec2(Runner().Position()) + Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside));
+    const Vec2 beside = Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside);
+    step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const Ref<Tintable> print = OwnPicture(step);
     Sequence()

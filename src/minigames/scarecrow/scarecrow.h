@@ -24,7 +24,7 @@ class MgRunawayEnemy final : public Component {
                          (_points, _speed, _delayInEnd, _isWayLooped, _direction, _looks, _alarm))
 
 public:
-    void Show(float seconds);  // where it is after that time
+    void Show(float seconds, float scale);  // where it is after that time, on a board of that scale
     void SetAlarmed(bool isAlarmed, float seconds) {
         if (_alarm) Tween::Fade(_alarm, isAlarmed ? 1 : 0, seconds);
     }

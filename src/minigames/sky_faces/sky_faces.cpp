@@ -51,10 +51,11 @@ void MmgMissingpeopleStage::OnSliderValueChanged(float) { _movingLayer->SetAncho
 
 void MmgMissingpeopleStage::CheckItems() {
     if (!IsActiveStage()) return;
+    const float near = _completeDistance * Object().Scale().y;
     for (std::size_t i = 0; i < _items.size(); ++i) {
         const MissingPerson& item = _items[i];
         const Vec3 way = item.TargetPlace->Position() - item.ItemGameObject->Position();
-        if (_state.MissingpeopleState[i] || Vec2(way).Length() >= _completeDistance) continue;
+        if (_state.MissingpeopleState[i] || Vec2(way).Length() >= near) continue;
         _state.MissingpeopleState[i] = true;
         UpdateItem(item, true, _hideAnimationTime);
         Helpers::PlayRandomEffectSoundFromArray(_hideSounds);

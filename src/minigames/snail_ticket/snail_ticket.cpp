@@ -74,7 +74,7 @@ void MmgGettingaccesscardStage::StartDrag(MmgGettingaccesscardItem& item) {
 void MmgGettingaccesscardStage::UpdateObjectPosition() {
     if (!_currentDraggableObject) return;
     const float way = _currentDraggableObject->UpdateObjectPosition();
-    if (_item->InsideZoneCounter < 1 || way > _maxMouseDeltaPosition) {
+    if (_item->InsideZoneCounter < 1 || way > _maxMouseDeltaPosition * Object().Scale().y) {
         OnStopDrag();
         OnStageFailed();
     } else if (CheckWin()) {

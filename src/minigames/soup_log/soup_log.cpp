@@ -17,7 +17,8 @@ void MmgPendryarchiveStage::Init() {
 
 int MmgPendryarchiveStage::FindSlot(int piece) {
     const Vec2 place = _winParent->ToWorld().Point(_winCoordinates[piece]);
-    return (place - Vec2(_pieces[piece]->Object().Position())).Length() <= _pieceDropDistance ? piece : -1;
+    const float reach = _pieceDropDistance * Object().Scale().y;
+    return (place - Vec2(_pieces[piece]->Object().Position())).Length() <= reach ? piece : -1;
 }
 
 void MmgPendryarchiveStage::Show(MmgPendryarchivePiece& piece, int slot) {

@@ -184,7 +184,7 @@ Routine MgRidingahorseStage::Win() {
     ShowWays(false);
     if (_home) {
         PlayEvent(_homeEvent);
-        co_await Tween::Jump(Character(), _home->Position(), 60, 1, 0.9f).TiedTo(Object());
+        co_await Tween::Jump(Character(), _home->Position(), 60 * Object().Scale().y, 1, 0.9f).TiedTo(Object());
         co_await Seconds(1);
     } else {
         const float target = HalfScreen + Character().Need<UiRect>().Size().x;

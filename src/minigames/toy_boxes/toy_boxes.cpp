@@ -79,9 +79,10 @@ void MmgRestorePaintingsStage::OnTaken(MmgRestorePaintingSwapItem& piece) {
 void MmgRestorePaintingsStage::OnUpdate() {
     constexpr float Reach = 130;
     if (_lastLaid == -1 || !_carried || !BaseDragNDrop::IsDragging(*_carried)) return;
+    const float scale = Object().Scale().y;
     const Vec2 way = BaseDragNDrop::GetMousePos() - _containers[_lastLaid]->SwapItemBase().Position();
-    const float nearness = std::clamp(1.5f - 1.5f * way.Length() / Reach, 0.f, 1.f);
-    BaseDragNDrop::HoldAside(Vec2{-72, 72} * nearness);
+    const float nearness = std::clamp(1.5f - 1.5f * way.Length() / (Reach * scale), 0.f, 1.f);
+    BaseDragNDrop::HoldAside(Vec2{-72, 72} * (scale * nearness));
     if (nearness == 0) _lastLaid = -1;
 }
 

@@ -69,7 +69,7 @@ Routine MmgBypassTrapStage::DoNext(const Component& item) {
 Routine MmgBypassTrapStage::Miss(const Component&) {
     PlayIfSet(_doorSound);
     for (const auto& item : _clickItems) item->MakeSpikeAnimation(TWEEN_TIME);
-    if (_sleeper) Tween::Jump(_sleeper, _sleeper->Position(), 70, 1, 2 * TWEEN_TIME).TiedTo(Object());
+    if (_sleeper) Tween::JumpLocal(_sleeper, _sleeper->LocalPosition(), 70, 1, 2 * TWEEN_TIME).TiedTo(Object());
     co_await Seconds(2 * TWEEN_TIME);
     PlayIfSet(_dangerScreenSound);
     _dangerScreen->SetActive(true);
@@ -111,7 +111,7 @@ Routine MmgBypassTrapStage::GoDown(const List<Vec2>& way) {
     co_await Tween::FollowLocal(_sleeper, path, 1.3f).Ease(Ease::SineIn).TiedTo(Object());
     PlayIfSet(_landingSound);
     Tween::Scale(_sleeper, OwnSize(*_sleeper), 0.25f).TiedTo(Object());
-    co_await Tween::Jump(_sleeper, _landing->Position(), 50, 1, 0.5f).TiedTo(Object());
+    co_await Tween::Jump(_sleeper, _landing->Position(), 50 * Object().Scale().y, 1, 0.5f).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MmgBypassTrapItem);

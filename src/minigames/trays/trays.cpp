@@ -100,7 +100,7 @@ void MgCastleSchemeStage::EndDrag() {
 int MgCastleSchemeStage::NextSlot(int slot, Vec2 way) const {
     constexpr float Beyond = 10;  // its edge
     const Box box = BoxOf(*_slots[slot]);
-    const Vec2 beyond = box.Middle() + box.Size() * way / 2 + way * Beyond;
+    const Vec2 beyond = box.Middle() + box.Size() * way / 2 + way * Beyond * Object().Scale().y;
     for (std::size_t i = 0; i < _slots.size(); ++i)
         if (BoxOf(*_slots[i]).Contains(beyond)) return static_cast<int>(i);
     return -1;
@@ -133,8 +133,10 @@ Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {
 
     SceneObject& tray = _pieceGroups[piece]._piece->Object();
     const Vec2 place = _slots[slot]->Object().Position();
-    const float seconds = (place - Vec2(tray.Position())).Length() / _pieceMovementSpeed;
-    co_await Tween::Move(tray, place, seconds).Ease(Ease::Linear).TiedTo(Object());
+    const float speed = _pieceMovementSpeed * Object().Scale().y;
+    co_await Tween::Move(tray, place, (place - Vec2(tray.Position())).Length() / speed)
+        .Ease(Ease::Linear)
+        .TiedTo(Object());
     _state.PieceInfos[piece].CurrentId = slot;
     RaiseStateUpdateEvent();
 }

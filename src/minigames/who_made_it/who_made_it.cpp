@@ -69,7 +69,7 @@ Routine MgRoadFromBranchesStage::DeactivateAllItems() {
     for (const ItemsInfo& info : _itemsInfo) {
         info.PickItem->Object().SetActive(false);
         SceneObject& patch = info.PatchItem->Object();
-        Tween::Jump(patch, patch.Position(), 40, 1, HopSeconds).TiedTo(Object()).OnComplete([&patch] {
+        Tween::JumpLocal(patch, patch.LocalPosition(), 40, 1, HopSeconds).TiedTo(Object()).OnComplete([&patch] {
             patch.SetActive(false);
         });
         co_await Seconds(0.1f);

@@ -52,7 +52,8 @@ void Figurine::OnFixedUpdate() {
     _previosPosition = position;
     _currentGravity = std::clamp(_currentGravity + (_isInWind ? _windPower : -_windPower), -_gravity, _gravity);
     const int speed = _direction == Direction::right ? _walkSpeed : -_walkSpeed;
-    _body->SetVelocity({static_cast<float>(speed), static_cast<float>(_currentGravity)});
+    const Vec2 way{static_cast<float>(speed), static_cast<float>(_currentGravity)};
+    _body->SetVelocity(way * Object().Parent()->Scale().y);
 }
 
 void Figurine::OnTriggerEnter(const Contact& contact) { Meet(contact.other); }
