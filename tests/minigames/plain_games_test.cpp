@@ -779,7 +779,30 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
-// They are plain pictures, and the one that isn't true yet waits switched off.
+// The light comes with the pointer and lies over what it shines on. A chip may be its own body.
+TEST(PlainLights, StayOnWhatIsChosen) {
+    const std::string kind = R"({ "type": "MG::Corners::MmgCorners)";
+    const std::string light = R"({ "name": "light", "active": false, "components": [
+                                   { "type": "UiRect" }, { "type": "Image" } ] })";
+    const auto lit = [&](const std::string& path) {
+        return Listens + R"(, { "type": "PointerEnterHandler", "_focusObject": ")" + path + "\" }";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_board": "board", "_chips": ["whole", "part"] })",
+                         Thing("board", {}, kind + R"(Scheme", "Scheme": [[1], [1]], "UpperLeftCorner": "../a",
+                                                     "UpperRightCorner": "../b", "BottomLeftCorner": "../c" })") +
+                             "," + Thing("a", {-100, 50}, "") + "," + Thing("b", {100, 50}, "") + "," +
+                             Thing("c", {-100, -50}, "") + "," +
+                             Picture("whole", {}, kind + R"(Chip", "_chip": "." }, )" + lit("light"), light) + "," +
+                             Thing("part", {}, kind + R"(Chip", "_chip": "body" })",
+                                   Picture("body", {}, lit("../light")) + "," + light)));
+    const auto isLit = [&](const char* chip) { return game.IsShown("stage/" + std::string(chip) + "/light"); };
+    game.Point(game.Find("part/body").Position()).Wait(0.5f).Press("part/body").Wait(0.5f);
+    EXPECT_TRUE(isLit("part"));
+    game.Press("whole").Wait(0.5f);
+    EXPECT_TRUE(isLit("whole") && !isLit("part"));
+}
+
+// They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(PlainLights, TellHowABookStands) {
     SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
                               "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
@@ -787,7 +810,7 @@ TEST(PlainLights, TellHowABookStands) {
                               "startState": [0, 0], "winState": [1, 1] })",
                          Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
                              Thing("title", {0, 100}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
-                             Picture("wrong", {0, -100}) +
+                             Thing("wrong", {}, R"({ "type": "UiRect" }, { "type": "Image" })") +
                              R"(, { "name": "right", "active": false, "components": [
                                 { "type": "UiRect" }, { "type": "Image" } ] })"));
     const auto isSeen = [&](const char* mark) {
