@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <set>
@@ -18,7 +19,7 @@ constexpr std::array<std::array<Cell, 4>, 4> Corners = {{{{{0, 0}, {0, 1}, {1, 0
 
 }  // namespace
 
-void MmgCornersChip::SetAsleep(bool isAsleep, float seconds) { Tween::Fade(_asleep, isAsleep ? 1 : 0, seconds); }
+void MmgCornersChip::SetAsleep(bool isAsleep, float seconds) { FadeLight(_asleep, isAsleep, seconds); }
 
 void MmgCornersChip::Init() {
     if (_chip && &_chip->Object() == &Object()) _chip = nullptr;  // it hears that itself

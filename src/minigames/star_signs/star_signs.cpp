@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -12,7 +13,7 @@
 
 #include <algorithm>
 
-void MgIntosecondstoryStar::SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.2f); }
+void MgIntosecondstoryStar::SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.2f); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
     auto* below = Object().GetInChildren<Image>();  // if it has none itself
