@@ -8,6 +8,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/raw_image.h"
 #include "interface/video_controller.h"
 
@@ -31,9 +32,26 @@ void FlashbackController::OnEnabled() {
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { OnSkipClick(); });
     if (VideoController::Instance)  // which may lie above
         _press = VideoController::Instance->OnPressed.Listen([this](const auto& event) { OnPointerClick(event); });
+    LiftSkipButton();
     _currentFlashback = this;
     _isPlaying = true;
     ShowVideo(0);
+}
+
+// While the films run it is seen over them, on whatever canvas it stands.
+void FlashbackController::LiftSkipButton() {
+    if (!_skipButton || !VideoController::Instance) return;
+    SceneObject& button = _skipButton->Object();
+    const auto* films = VideoController::Instance->Object().GetInParents<Canvas>();
+    const auto* around = button.GetInParents<Canvas>(Search::WithInactive);
+    if (!films || !around || (!_lift && around->GetSorting() > films->GetSorting())) return;
+    if (!_lift) _lift = button.Get<Canvas>() ? button.Get<Canvas>() : &button.AddComponent<Canvas>();
+    _lift->SetSortingOrder(films->SortingOrder() + 1);
+    _lift->SetOverridesSorting(true);
+}
+
+void FlashbackController::LowerSkipButton() {
+    if (_lift) _lift->SetOverridesSorting(false);
 }
 
 void FlashbackController::ShowVideo(std::size_t index) {
@@ -93,6 +111,7 @@ void FlashbackController::FinishVideo() {
 void FlashbackController::End() {
     _isPlaying = false;
     _currentFlashback = nullptr;
+    LowerSkipButton();
     SaverAdapter::SetBool(SeenKey(), true);
     SaverAdapter::Save();
     if (_winObject) _winObject->SetActive(true);
@@ -103,6 +122,7 @@ void FlashbackController::End() {
 void FlashbackController::OnDisabled() {
     if (_currentFlashback != this) return;
     _currentFlashback = nullptr;
+    LowerSkipButton();
     FinishVideo();
 }
 

@@ -11,6 +11,7 @@
 #include <string>
 
 class Button;
+class Canvas;
 
 // Somebody remembers: a few short films, one after another. The last picture of each drifts until the player presses
 // on. It begins when its object is switched on, and only once.
@@ -30,6 +31,8 @@ protected:
 
 private:
     std::string SeenKey() const;
+    void LiftSkipButton();
+    void LowerSkipButton();
     void ShowVideo(std::size_t index);
     void FinishVideo();
     Routine Drift();
@@ -47,4 +50,5 @@ private:
     Subscription _skip, _press;
     RoutineHandle _drift;
     Tween _tweens[2];
+    Ref<Canvas> _lift;  // of the skip button, if its own canvas lies below the films
 };

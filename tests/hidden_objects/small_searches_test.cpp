@@ -78,8 +78,8 @@ TEST_P(SmallSearches, AreWonByHintsAlone) {
 TEST_P(SmallSearches, TakeNothingWrong) {
     Open();
     ASSERT_TRUE(_game.FindEverything(1, [&] { return WhatIsDone().size() >= 3; }));
+    _game.Settle().Wait(1.5f);  // the last one may still be rolling home
     const auto done = WhatIsDone();
-    _game.Settle().Wait(1);
     const std::vector<SceneObject*> dragged = _game.WhatCanBeDragged();
     for (const SceneObject* thing : dragged) {
         const Vec2 place = thing->Position();

@@ -2,7 +2,9 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "hidden_objects/classic/covers.h"
 #include "hidden_objects/framework/hide_effect_kinds.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/item_click_events.h"
@@ -191,6 +193,19 @@ TEST_F(HOStagesTest, UnderCoversTheFirstWholePairIsHinted) {
     std::set<std::string> first;
     for (int i = 0; i < 20; ++i) first.insert(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name());
     EXPECT_EQ(first, (std::set<std::string>{"shell_2"}));
+}
+
+TEST_F(HOStagesTest, ADoorThatIsAPictureOfTheInterfaceIsInNobodysWayWhileItIsOpen) {
+    AddAll(R"([ { "name": "doors", "components": [ { "type": "UiRect" }, { "type": "Canvas" } ], "children": [
+        { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CoverController" } ] },
+        { "name": "right", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CoverController" } ] } ] } ])");
+    Begin(
+        R"("type": "HOStagePairSearchWithCover", "PairTaskList": [ { "Name": "pair", "Object1": "/shell_1", "Object2": "/shell_2" } ],
+        "_additionalMechanics": [ { "type": "MarkMechanicCovers", "_covers": [ "/doors/left", "/doors/right" ], "_coversOpenMax": 1 } ])");
+    Get<CoverController>("left").OnPointerDown({});
+    EXPECT_FALSE(Get<Image>("left").IsRaycastTarget());
+    Get<CoverController>("right").OnPointerDown({});
+    EXPECT_TRUE(Get<Image>("left").IsRaycastTarget()) << "it has closed again";
 }
 
 TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {

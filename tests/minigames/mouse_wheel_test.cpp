@@ -1,4 +1,4 @@
-#include "engine/ui/image.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -30,7 +30,7 @@ TEST(LampDisk, TakesItsLampsAlong) {
     std::string lamps;
     for (const char* place : {"0, 150", "-150, 0", "0, -150", "150, 0"})
         lamps += std::string(lamps.empty() ? "" : ", ") + R"({ "name": "lamp", "at": [)" + place +
-                 R"(], "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+                 R"(], "components": [ { "type": "SpriteRenderer" } ] })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::LightBulbs::MmgLightBulbsStage", "_disk": "disk", "_angleStep": 90, "_doBulbsRotateWithDisk": true, "_bulbs": ["disk/ring/lamp*"], "_bulbsDefaultValues": [0, 0, 0, 0] } ], "children": [
@@ -40,5 +40,5 @@ TEST(LampDisk, TakesItsLampsAlong) {
         lamps + " ] } ] } ] } ]");
     game.Press("arrow").Settle();
     for (const SceneObject* lamp : game.Find("disk/ring").Children())
-        EXPECT_EQ(lamp->Need<Image>().GetColor().a, lamp->Position().y > 100 ? 1 : 0);
+        EXPECT_EQ(lamp->Need<SpriteRenderer>().GetColor().a, lamp->Position().y > 100 ? 1 : 0);
 }

@@ -553,12 +553,27 @@ PlainGame Ring() {
             {"point_1", "point_2", "point_3", "point_1"}};
 }
 
+// Nothing of it lies in the interface.
+PlainGame Blankets() {
+    const auto sleeper = [](const std::string& name, float x, int index) {
+        return Sprite(name, {x, 0},
+                      R"({ "type": "MgTarotcardsSmallCard", "_cap": ".", "_bigCardSpriteIndex": )" +
+                          std::to_string(index) + " }");
+    };
+    return {"Blankets",
+            Stage(R"({ "type": "MgTarotcardsStage", "_bigCard": "sought", "_smallCards": ["bed_*"] })",
+                  sleeper("bed_1", -100, 1) + "," + sleeper("bed_2", 100, 0) + "," +
+                      Sprite("sought", {0, 200},
+                             R"({ "type": "MgTarotcardsBigCard", "_sprites": ["art/ui/glow", "art/ui/badge"] })")),
+            {"bed_2", "bed_1"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
                                          Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
                                          Squares(), Path(), Waves(), Tune(), Cellar(), Orders(), Snow(), Ditch(),
-                                         Rods(), WayOverTheMap(), Ring()),
+                                         Rods(), WayOverTheMap(), Ring(), Blankets()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -1107,10 +1122,11 @@ TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {
         Picture("thing", {}, kind + R"(Piece", "_setSlot": "../box", "_initialPoint": "../shelf", "_distanceToSlot": 40,
                                             "_minOpenPosition": 40, "_zoomController": "../near",
                                             "_zoomedImage": "art/storehouse/anchor" })") +
-            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," +
+            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," + R"({ "active": false, )" +
             Thing("near", {}, kind + R"(ZoomImage", "_zoomedImage": "large", "_textField": "line" })",
                   R"({ "name": "large", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
-                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")));
+                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")
+                .substr(1)));
     game.Press("stage/thing").Wait(1.5f);
     EXPECT_TRUE(game.IsShown("near/large"));
 }

@@ -39,11 +39,13 @@ TEST_F(TinFish, IsInTheWayOfAnArm) {
     EXPECT_FLOAT_EQ(Arm(3), 270) << "it has turned back";
 }
 
-// Two arms, the upper one of which reaches as far as the lower one.
+// Two arms, the upper one of which reaches as far as the lower one and has its shape below it. The fish falls through
+// what it has to find.
 TEST(TwoArms, TurnOnlyWhereNothingIsInTheirWay) {
-    const auto arm = [](const std::string& name, int y) {
-        return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) +
-               R"(], "components": [ { "type": "BoxCollider2D", "_size": [200, 20], "_offset": [100, 0] }, { "type": "MmgFishmazeObstaclesController" } ] }, )";
+    const std::string shape = R"({ "type": "BoxCollider2D", "_size": [200, 20], "_offset": [100, 0] })";
+    const auto arm = [](const std::string& name, int y, const std::string& shapes, const std::string& below) {
+        return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) + R"(], "components": [ )" + shapes +
+               R"({ "type": "MmgFishmazeObstaclesController" } ], "children": [ )" + below + " ] }, ";
     };
     const auto button = [](const std::string& name, int x) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
@@ -52,14 +54,17 @@ TEST(TwoArms, TurnOnlyWhereNothingIsInTheirWay) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MmgFishmazeStage", "_maze": "maze", "_fish": "maze/fish", "_obstacles": ["maze/upper", "maze/lower"], "_startObstaclesAngles": [0, 0], "_exit": "maze/exit", "_collectible": "maze/thing",
-          "_startPlayerPosition": [-250, 0], "_startCollectiblePosition": [-280, 200], "_obstaclesButtons": ["turn_upper", "turn_lower"], "_mazeButtonUp": "up", "_mazeButtonDown": "down" } ], "children": [ )" +
+          "_startPlayerPosition": [-250, 100], "_startCollectiblePosition": [-250, 30], "_obstaclesButtons": ["turn_upper", "turn_lower"], "_mazeButtonUp": "up", "_mazeButtonDown": "down" } ], "children": [ )" +
         button("turn_upper", -200) + button("turn_lower", -50) + button("up", 100) + button("down", 250) +
-        R"({ "name": "maze", "children": [ )" + arm("upper", 100) + arm("lower", 0) +
+        R"({ "name": "maze", "children": [ )" +
+        arm("upper", 100, "", R"({ "name": "bar", "components": [ )" + shape + " ] }") +
+        arm("lower", 0, shape + ", ", "") +
         R"({ "name": "floor", "at": [-250, -60], "components": [ { "type": "BoxCollider2D" } ] },
-          { "name": "exit", "at": [-280, 300], "components": [ { "type": "BoxCollider2D" } ] }, { "name": "thing", "components": [ { "type": "BoxCollider2D", "_size": [10, 10] } ] },
+          { "name": "exit", "at": [-280, 300], "components": [ { "type": "BoxCollider2D" } ] }, { "name": "thing", "components": [ { "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true } ] },
           { "name": "fish", "components": [ { "type": "Body2D", "_kind": "Dynamic" }, { "type": "CircleCollider2D", "_radius": 20 }, { "type": "MmgFishmazeFishController" } ] } ] } ] } ])");
     game.Wait(1).Press("turn_upper").Settle();
     EXPECT_EQ(game.Find("upper").LocalAngle(), 0) << "the lower one is in its way";
+    EXPECT_NE(game.Saved().find("HasCollected\\\":true"), std::string::npos);
     game.Press("turn_lower").Settle();
     EXPECT_EQ(game.Find("lower").LocalAngle(), 270);
 }

@@ -239,18 +239,37 @@ TEST(Choices, GiveNothingAwayBeforehand) {
     EXPECT_FALSE(game.IsShown("choices/story/cave"));
 }
 
-TEST(Flashback, GoesOnByAPressOnItsFilm) {
-    Play game("rm_quay");
-    game.HearOut();
-    std::string error;
-    const Json memory = Json::Parse(R"({ "name": "memory", "active": false, "components": [
-        { "type": "FlashbackController", "_videoKeys": [ "birthday_1" ] } ] })",
-                                    error);
-    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
-    SceneObject& shown = builder.Add(memory);
-    builder.ReadFields();
-    shown.SetActive(true);
-    game.Until("the film begins", [] { return VideoController::Instance->IsPlaying(); }).Wait(1);
-    game.Press(Vec2{100, 50}).Wait(2);
+// It stands on a canvas below the films, and has two of them.
+class Flashback : public ::testing::Test {
+protected:
+    Flashback() {
+        _game.HearOut();
+        std::string error;
+        const Json memory = Json::Parse(
+            R"({ "name": "paper", "components": [ { "type": "UiRect" }, { "type": "Canvas", "_sortingOrder": 3 } ], "children": [
+            { "name": "memory", "active": false, "components": [
+              { "type": "FlashbackController", "_videoKeys": [ "birthday_1", "birthday_2" ], "_skipButton": "away" } ], "children": [
+              { "name": "away", "at": [300, 200], "components": [
+                { "type": "UiRect", "_sizeDelta": [100, 60] }, { "type": "Image" }, { "type": "Button" } ] } ] } ] })",
+            error);
+        TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
+        builder.Add(memory);
+        builder.ReadFields();
+        _game.Find("memory").SetActive(true);
+        _game.Until("the film begins", [] { return VideoController::Instance->IsPlaying(); }).Wait(1);
+    }
+
+    Play _game{"rm_quay"};
+};
+
+TEST_F(Flashback, GoesOnByAPressOnItsFilm) {
+    for (const bool isLast : {false, true}) {
+        _game.Press(Vec2{100, 50}).Wait(2);
+        EXPECT_EQ(FlashbackController::IsAnyShown(), !isLast);
+    }
+}
+
+TEST_F(Flashback, IsSkippedByAButtonThatIsSeenOverItsFilms) {
+    _game.Press("memory/away").Wait(2);
     EXPECT_FALSE(FlashbackController::IsAnyShown());
 }

@@ -6,7 +6,6 @@
 #include "core/scene_transition.h"
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
-#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_manager.h"
 
@@ -27,14 +26,14 @@ void CoverController::Init(bool isOpen) {
 
 void CoverController::Open() {
     OnOpen(*this);
-    if (auto* area = Object().Get<Collider2D>()) area->SetEnabled(false);
+    HOManager::SetInputGameObject(&Object(), false);
     Play(_openAnimationName, _openSounds);
     UpdateInputs(true);
 }
 
 void CoverController::Close() {
     Play(_closeAnimationName, _closeSounds);
-    if (auto* area = Object().Get<Collider2D>()) area->SetEnabled(true);
+    HOManager::SetInputGameObject(&Object(), true);
     UpdateInputs(false);
 }
 

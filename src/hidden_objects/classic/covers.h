@@ -7,9 +7,6 @@
 #include "engine/sound/audio_clip.h"
 #include "hidden_objects/framework/ho_task.h"
 
-class Animator;
-class Collider2D;
-
 // Something that a stage has beside its tasks.
 class HOAdditionalMechanic : public Record {
     BOOST_DESCRIBE_CLASS(HOAdditionalMechanic, (Record), (), (), ())

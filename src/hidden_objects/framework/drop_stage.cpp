@@ -176,7 +176,9 @@ void DropStage::UpdateInputs() {
 }
 
 void DropStage::UpdateInputsOf(const Drop& drop) {
-    const bool isOpen = Has(AvailableTasks(), drop.TaskName) && !IsDone(drop);
+    const auto* place = drop.Zone ? drop.Zone->Get<OnHOSpriteFoundClickEvent>() : nullptr;
+    const bool isUnderWay = place && place->IsBeingFound();
+    const bool isOpen = Has(AvailableTasks(), drop.TaskName) && !IsDone(drop) && !isUnderWay;
     HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
     HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
     const bool isHeld = DoPadlocksHold() && !CanBeDoneNow(drop.TaskName);

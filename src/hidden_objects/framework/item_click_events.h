@@ -32,6 +32,7 @@ public:
 
     void OnPointerDown(const PointerEvent& event) override;
     void TaskFound();
+    bool IsBeingFound() const { return _isBeingFound; }  // its effects play, and then it counts
     void LoadAdditionalHideEffects();  // it was found before
 
 protected:
@@ -50,7 +51,7 @@ private:
     Effect AdditionalHideEffect;  // set, the list doesn't count
     List<Effect> AdditionalHideEffects;
 
-    bool _isBeingFound = false;  // its effects play
+    bool _isBeingFound = false;
 };
 
 // A thing that something else in the scene finds.

@@ -1,8 +1,8 @@
 #include "minigames/dragon_cake/dragon_cake.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/around.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -37,8 +37,8 @@ bool MmgLightBulbsStage::CheckWin() { return std::ranges::find(_state.BulbsState
 void MmgLightBulbsStage::OnLateUpdate() {
     if (!_doHoldersHang) return;
     for (const auto& bulb : _bulbs)
-        for (SceneObject* holder = bulb->Object().Parent(); holder && holder->IsWithin(*_disk) && holder != _disk.Get();
-             holder = holder->Parent())
+        for (SceneObject* holder = ObjectWith(*bulb).Parent();
+             holder && holder->IsWithin(*_disk) && holder != _disk.Get(); holder = holder->Parent())
             holder->SetAngle(0);
 }
 

@@ -4,8 +4,6 @@
 #include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 
-class Image;
-
 namespace MG::LightBulbs {
 
 struct State : IMgStageState {
@@ -45,7 +43,7 @@ protected:
     float _angleStep = 45;
     bool _doBulbsRotateWithDisk = false;
     bool _doHoldersHang = false;  // upright on the disk, whatever carries a bulb there
-    List<Ref<Image>> _bulbs;      // against the clock
+    List<Ref<Tintable>> _bulbs;   // against the clock
     List<int> _bulbsDefaultValues;
     float _turnTime = TWEEN_DURATION;
     Ref<Tintable> _lights, _putsOut;  // how it is done, seen for a moment; either may be missing

@@ -1,5 +1,4 @@
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "minigames/dragon_cake/dragon_cake.h"
 #include "minigames/framework/whole_game.h"
 

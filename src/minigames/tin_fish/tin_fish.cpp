@@ -24,15 +24,21 @@ Tween MmgFishmazeObstaclesController::TurnTo(int angle) {
     return Tween::TurnLocal(Object(), static_cast<float>(angle), way / Speed).Ease(Ease::Linear).TiedTo(Object());
 }
 
+std::vector<Collider2D*> MmgFishmazeObstaclesController::Touched() const {
+    std::vector<Collider2D*> touched;
+    for (const Collider2D* part : Object().GetAllInChildren<Collider2D>())
+        if (!part->IsTrigger()) std::ranges::copy(Physics::Get().Overlapping(*part), std::back_inserter(touched));
+    return touched;
+}
+
 // Whoever lies on the arm touches it at first, and no more once it has gone a little way. What it hangs on always does,
 // and what is to be collected gives way.
 Routine MmgFishmazeObstaclesController::Rotate(int direction, const Collider2D& fish, const Collider2D& collectible) {
     constexpr float Free = 8, Notch = 10;
     const int start = static_cast<int>(Notch * std::nearbyint(static_cast<float>(Angle()) / Notch));
     const int target = start + direction * 90;
-    const Collider2D& arm = _arm ? *_arm : Object().Need<Collider2D>();
     Object().SetLocalAngle(static_cast<float>(start));
-    const std::vector<Collider2D*> held = Physics::Get().Overlapping(arm);
+    const std::vector<Collider2D*> held = Touched();
     const auto isInTheWay = [&](const Collider2D* other) {
         return other == &fish ||
                (other != &collectible && !other->IsTrigger() && std::ranges::find(held, other) == held.end());
@@ -41,7 +47,7 @@ Routine MmgFishmazeObstaclesController::Rotate(int direction, const Collider2D& 
     while (turn.IsActive()) {
         co_await NextFrame();
         const float way = std::remainder(Object().LocalAngle() - static_cast<float>(start), 360.0f);
-        if (std::abs(way) < Free || std::ranges::none_of(Physics::Get().Overlapping(arm), isInTheWay)) continue;
+        if (std::abs(way) < Free || std::ranges::none_of(Touched(), isInTheWay)) continue;
         turn.Kill();
         co_await TurnTo(start);
         co_return;

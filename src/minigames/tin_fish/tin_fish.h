@@ -24,18 +24,19 @@ private:
 };
 
 // Tells what it touches on its way.
-class MmgFishmazeFishController final : public FallingThing, public ICollisionBegin {
+class MmgFishmazeFishController final : public FallingThing, public ICollisionBegin, public ITriggerEnter {
     BOOST_DESCRIBE_CLASS(MmgFishmazeFishController, (FallingThing), (), (), ())
 
 public:
     Event<const Collider2D&> OnTouch;
 
     void OnCollisionBegin(const Contact& contact) override { OnTouch(contact.other); }
+    void OnTriggerEnter(const Contact& contact) override { OnTouch(contact.other); }
 };
 
 // An arm that turns about its end. Where something solid is in its way it turns back.
 class MmgFishmazeObstaclesController final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgFishmazeObstaclesController, (Component), (), (), (_arm))
+    BOOST_DESCRIBE_CLASS(MmgFishmazeObstaclesController, (Component), (), (), ())
 
 public:
     int Angle() const { return static_cast<int>(std::lround(Object().LocalAngle())) % 360; }
@@ -43,7 +44,7 @@ public:
     Tween TurnTo(int angle);
 
 private:
-    Ref<Collider2D> _arm;  // none: its own collider
+    std::vector<Collider2D*> Touched() const;  // by whatever is solid on and below it
 };
 
 struct MmgFishmazeState : IMgStageState {
