@@ -1,13 +1,15 @@
 #pragma once
 
-#include "engine/objects/scene_object.h"
-#include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
-#include <vector>
 
-// What a press changes may lie over the places to press. It lets presses through, unless it belongs to one of them.
-inline void LeavePressesTo(const std::vector<const SceneObject*>& places, SceneObject& seen) {
-    const auto belongsTo = [&](const SceneObject* place) { return seen.IsWithin(*place) || place->IsWithin(seen); };
-    if (std::ranges::none_of(places, belongsTo)) CanvasGroup::Of(seen).SetBlocksRaycasts(false);
+// What a press changes may lie over the places to press, or be what is pressed of them. It may be missing.
+inline void LeavePressesTo(const std::vector<const SceneObject*>& places, const Ref<SceneObject>& seen) {
+    if (!seen) return;
+    for (const auto& picture : PicturesIn(*seen, Search::WithInactive)) {
+        SceneObject& object = ObjectWith(*picture);
+        const auto belongsTo = [&](const SceneObject* place) { return object.IsWithin(*place); };
+        if (std::ranges::none_of(places, belongsTo)) TakePresses(object, false);
+    }
 }

@@ -52,6 +52,14 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(CodeLock, IsTurnedUnderItsLooks) {
+    SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 1,
+                          "StatesGameObject": ["hare", "duck"] } ] })",
+                     Thing("knob", {}) + "," + Thing("hare", {}) + "," + Thing("duck", {}));
+    game.Tap("knob");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Dials, AreTurnedUnderTheirLights) {
     SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
                      Thing("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,

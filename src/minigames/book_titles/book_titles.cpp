@@ -18,8 +18,7 @@ void MgFriendsfearsStage::Init() {
         zones.push_back(&cellInfos[i].Zone->Object());
     }
     for (const CellVariables& book : cellInfos)
-        for (const auto& seen : {book.TextGO, book.WinBookGO, book.LossBookGO})
-            if (seen) LeavePressesTo(zones, *seen);
+        for (const auto& seen : {book.TextGO, book.WinBookGO, book.LossBookGO}) LeavePressesTo(zones, seen);
 }
 
 bool MgFriendsfearsStage::IsValid(const State& state) const {
