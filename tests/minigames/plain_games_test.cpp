@@ -291,6 +291,25 @@ PlainGame Chess() {
             {"rook", "square_2_0"}};
 }
 
+// The cells lie in the scene. Whoever waits switched off on one of them leaves it free.
+PlainGame Promotion() {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto cell = [&](const std::string& name, float x, const std::string& figure) {
+        return Picture(name, {x, 0}, area + kind + R"(Cell" })", figure);
+    };
+    const std::string pawn =
+                          Picture("pawn", {}, area + kind + R"(Figurine", "_startCell": "..", "_rightMove": "../../end",
+                                                                 "_move": [["../../end"]] })"),
+                      queen = Picture("queen", {}, area + kind + R"(Figurine", "_startCell": ".." })");
+    return {
+        "Promotion",
+        Stage(kind + R"(MgGameofgreatsController", "_map": ["start", "end"], "_figurines": ["start/pawn", "end/queen"],
+                            "_rightMoves": ["start/pawn"] })",
+              cell("start", -100, pawn) + "," + cell("end", 100, R"({ "active": false, )" + queen.substr(1))),
+        {"pawn", "end"}};
+}
+
 // Under a cover, which is only seen while the stage comes and goes.
 PlainGame Paving() {
     return {
@@ -571,9 +590,9 @@ PlainGame Blankets() {
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
-                                         Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Squares(), Path(), Waves(), Tune(), Cellar(), Orders(), Snow(), Ditch(),
-                                         Rods(), WayOverTheMap(), Ring(), Blankets()),
+                                         Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(),
+                                         Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(), Snow(),
+                                         Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
