@@ -1257,3 +1257,20 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
     EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }
+
+// Though it lies over everything and ends where the pointer is.
+TEST(PlainArrows, FallWhenThePlanBehindThemIsPressed) {
+    SmallGame game(Stage(R"({ "type": "MgTracesExaminationStage3Controller", "_bubbles": ["first", "last"],
+                              "_arrows": ["arrow_1", "arrow_2"], "_backButton": "plan" })",
+                         Thing("plan", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 300] }, { "type": "Image" },
+                                              { "type": "Button" })") +
+                             "," + Picture("first", {-200, 0}, Listens) + "," + Picture("last", {200, 0}, Listens) +
+                             "," + Thing("arrow_1", {}, R"({ "type": "UiRect", "_sizeDelta": [60, 20] },
+                                                           { "type": "Image" }, { "type": "DraggableArrowUI" })") +
+                             "," + Picture("arrow_2", {}, R"({ "type": "DraggableArrowUI" })")));
+    const auto isSeen = [&] { return game.Get<CanvasGroup>("arrow_1").Alpha() > 0; };
+    game.Press("first").Wait(0.5f).Point({0, 100}).Wait(0.5f);
+    EXPECT_TRUE(isSeen());
+    game.Press(Vec2{0, 100}).Wait(0.5f);
+    EXPECT_FALSE(isSeen());
+}
