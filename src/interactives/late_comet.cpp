@@ -37,7 +37,9 @@ public:
         for (const Pair& pair : _pairs) {
             _signs.push_back(pair.Part_1);
             _signs.push_back(pair.Part_2);
+            if (pair.Line) TakePresses(pair.Line->Object(), false);  // its ends lie on the signs
         }
+        if (_intersectionDot) _intersectionDot->SetBlocksRaycasts(false);
         for (const auto& sign : _signs) {
             SceneObject& object = sign->Object();
             _presses.push_back(

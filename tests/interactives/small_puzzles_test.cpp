@@ -588,13 +588,14 @@ Presses Pairs() {
             {"b"}};
 }
 
+// The line and the comet lie over them.
 Presses Signs() {
     const std::string type = "Interactive::Connector::InteractiveConnector", press = Bound("..:" + type, "OnSignClick");
     return {"Signs",
             R"({ "type": ")" + type + R"(", "_pairs": [ { "Part_1": "sun", "Part_2": "moon", "Line": "line" } ],
                  "_intersectionDot": "comet", "_winPairsIndexes": [0] })",
-            Thing("sun", {-200, 0}, press) + "," + Thing("moon", {200, 0}, press) + "," + Thing("line", {0, 200}) +
-                "," + Thing("comet", {0, -200}, R"(, { "type": "CanvasGroup" })"),
+            Thing("sun", {-200, 0}, press) + "," + Thing("moon", {200, 0}, press) + "," + Thing("line", {-200, 0}) +
+                "," + Thing("comet", {200, 0}, R"(, { "type": "CanvasGroup" })"),
             {"sun", "moon"}};
 }
 

@@ -243,7 +243,7 @@ PlainGame Film() {
         {"frame_1", "frame_2"}};
 }
 
-// What can be chosen lies beside each port.
+// What can be chosen lies beside each port, and the route over both.
 PlainGame Routes() {
     const auto port = [](const std::string& name, float x) {
         return Picture(name, {x, 0},
@@ -260,8 +260,29 @@ PlainGame Routes() {
                        "_line": "line", "_winRelations": [ { "Points": ["harbour", "lagoon"], "RelationLine": "route" } ] })",
                   port("harbour", -200) + "," + port("lagoon", 200) + "," +
                       Thing("chart", {}, R"({ "type": "MgLondonmapPointsConnector" })") + "," + Picture("line", {}) +
-                      "," + Thing("route", {}, R"({ "type": "CanvasGroup" })")),
+                      "," + Thing("route", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 60] }, { "type": "Image" },
+                                            { "type": "CanvasGroup" })")),
             {"harbour", "tea_harbour", "lagoon", "tea_lagoon"}};
+}
+
+// The line between the outer ones covers the one in their middle.
+PlainGame Stars() {
+    const auto star = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "MgIntosecondstoryStar", "_activeImage": "light" })",
+                       Picture("light", {}));
+    };
+    return {"Stars",
+            Stage(R"({ "type": "MgIntosecondstoryStage", "_cosmosController": "sky", "_stars": ["sky/star_*"],
+                       "_winRelationsForStages": [ { "Stars": ["sky/star_1", "sky/star_3"] },
+                                                   { "Stars": ["sky/star_1", "sky/star_2"] } ],
+                       "_linesRoot": "sky/lines", "_line": "line" })",
+                  Thing("sky", {}, R"({ "type": "MgIntosecondstoryCosmosController",
+                                        "_positionColums": [ { "Positions": [[0, 0]] } ] })",
+                        star("star_1", -200) + "," + star("star_2", 0) + "," + star("star_3", 200) + "," +
+                            Thing("lines", {}, R"({ "type": "UiRect" })")) +
+                      "," +
+                      Thing("line", {0, 900}, R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" })")),
+            {"star_1", "star_3", "star_2", "star_1"}};
 }
 
 // Pieces and marks are copied into each cell. The other side begins, and then has no way left.
@@ -589,10 +610,10 @@ PlainGame Blankets() {
 
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
-                                         Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(),
-                                         Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(), Snow(),
-                                         Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets()),
+                                         Traces(), Portraits(), Scenery(), Film(), Routes(), Stars(), ShortMatch(),
+                                         Chess(), Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(),
+                                         Pond(), Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(),
+                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

@@ -91,6 +91,8 @@ bool MgLondonmapPointsConnector::HideShownChoices() {
 void MgLondonmapStage::Init() {
     _strand = Strand::Of(*_line);
     _strand->SetGap(_radius);
+    for (const Relation& relation : _winRelations)
+        if (relation.RelationLine) relation.RelationLine->SetBlocksRaycasts(false);  // it lies on its points
     for (const auto& point : _points) {
         point->Init();
         _hears.push_back(point->OnChoiceClicked.Listen(

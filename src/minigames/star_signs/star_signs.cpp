@@ -90,7 +90,10 @@ void MgIntosecondstoryStage::ShowState(const State& state) {
 }
 
 void MgIntosecondstoryStage::ShowLines() {
-    while (_lines.size() < _state.Relations.size()) _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
+    while (_lines.size() < _state.Relations.size()) {
+        _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
+        _lines.back()->SetRaycastTarget(false);  // it may lie on stars
+    }
     for (std::size_t i = 0; i < _lines.size(); ++i) {
         const bool isDrawn = i < _state.Relations.size();
         _lines[i]->Object().SetActive(isDrawn);
