@@ -112,7 +112,7 @@ PlainGame Maze() {
             {"way_left", "way_right"}};
 }
 
-// Its circles tell of each press themselves, and the scene does, too.
+// Its circles tell of each press themselves, and the scene does, too. The first pipe lies on the last one.
 PlainGame Pipes() {
     const auto circle = [](const std::string& name, float x, int index) {
         return Picture(name, {x, -344},
@@ -122,18 +122,20 @@ PlainGame Pipes() {
     };
     return {
         "Pipes",
-        Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 2, "_underwaterCircles": ["circle_*"],
-                       "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]] ] } ],
+        Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 3, "_underwaterCircles": ["circle_*"],
+                       "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]], [[1, 2]] ] } ],
                        "_underwaterPipe": "pipe", "_rightPipe": "pipe", "_wrongPipe": "pipe",
                        "_underwaterGeneratedPipesParents": ["pipes"], "_oxygenBar": "air", "_goUpButton": "come_up",
                        "_waterAnimToMove": "water", "_fader": "fader" })",
-              Thing("plan", {0, 500}, "", Picture("end_1", {}) + "," + Picture("end_2", {60, 0})) + "," +
-                  Picture("pipe", {0, 2000}) + "," + Thing("pipes", {0, -344}, "") + "," + Picture("air", {0, 2000}) +
+              Thing("plan", {0, 500}, "",
+                    Picture("end_1", {}) + "," + Picture("end_2", {60, 0}) + "," + Picture("end_3", {120, 0})) +
+                  "," + Picture("pipe", {0, 2000}, R"({ "type": "CanvasGroup" })") + "," + Picture("air", {0, 2000}) +
                   "," + Picture("water", {0, 2000}) + "," + Picture("fader", {0, 2000}) + "," +
-                  circle("circle_1", -100, 0) + "," + circle("circle_2", 100, 1) + "," +
+                  circle("circle_1", -100, 0) + "," + circle("circle_2", 100, 1) + "," + circle("circle_3", 0, 2) +
+                  "," + Thing("pipes", {0, -344}, "") + "," +
                   Picture("dive", {0, 344}, Bound("MgGetoutofpoolStage", "OnArrowClick", "0")) + "," +
                   Picture("come_up", {0, -244}, Bound("MgGetoutofpoolStage", "OnArrowUpClick"))),
-        {"dive", "circle_1", "circle_2", "come_up"}};
+        {"dive", "circle_1", "circle_2", "circle_3", "circle_2", "come_up"}};
 }
 
 PlainGame Trail() {
