@@ -4,6 +4,7 @@
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -12,7 +13,7 @@
 namespace MG::Enigmadeciphering {
 
 void MgEnigmadecipheringGear::Fade(float value, bool isLoading) {
-    Tween::Fade(_correctPositionImage, value, isLoading ? 0 : 0.3f);
+    FadeLight(_correctPositionImage, value > 0, isLoading ? 0 : 0.3f);
 }
 
 // ---- the state
