@@ -84,7 +84,7 @@ Routine AchievementsViewSlot::Display() {
     const bool isRoom = SceneKind::IsRoom(SceneTransition::CurrentSceneName());
     if (_mode == BONUSROOMMODE::ACHIEVEMENTS && tutorials && isRoom)
         _tutorial = tutorials->CheckForTutorial("Achievement");
-    SetOpen(false);  // a press that it slides under is meant for what lies below
+    SetOpen(false);  // a press that it slides under is meant for what lies below, now as when it leaves
     co_await Slide(_startXposition + _width);
     SetOpen(true);
     constexpr float Patience = 8;  // for a moment in which the first one can be explained
@@ -95,6 +95,7 @@ Routine AchievementsViewSlot::Display() {
         if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
+    SetOpen(false);
     co_await Slide(_startXposition);
     HideImmediately();
 }
@@ -140,8 +141,11 @@ void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(_mode);
 }
 
-// Whoever presses then has read what is said.
-bool AchievementsViewSlot::TakesHit(Vec2) const { return !InterfaceController::IsLineToBeRead(); }
+// Whoever presses while something is said has read that, and whoever plays means a piece that it lies on.
+bool AchievementsViewSlot::TakesHit(Vec2 place) const {
+    const bool isPlaying = SceneKind::IsGame(SceneTransition::CurrentSceneName());
+    return !InterfaceController::IsLineToBeRead() && !(isPlaying && IsMeantForWhatLiesBelow(place));
+}
 
 // ---- all of them
 

@@ -60,7 +60,10 @@ void GameTaskController::ShowNewTask(const std::string& taskId, std::function<vo
     Run(_onComplete);
 }
 
-void GameTaskController::OnButtonClick() { Run({}); }
+void GameTaskController::OnButtonClick() {
+    _isAskedFor = true;
+    Run({});
+}
 
 // ---- the banner
 
@@ -75,8 +78,10 @@ void GameTaskController::Run(const std::function<void()>& onComplete) {
 Routine GameTaskController::ShowBanner() {
     _isCoroutineRunning = true;
     constexpr float ALineMayComeWithIt = 0.25f;
-    for (float waited = 0; waited < ALineMayComeWithIt; waited += Clock::Get().RealDelta()) co_await NextFrame();
-    co_await Until{[] {
+    for (float waited = 0; waited < ALineMayComeWithIt && !_isAskedFor; waited += Clock::Get().RealDelta())
+        co_await NextFrame();
+    co_await Until{[this] {
+        if (_isAskedFor) return true;
         bool isHeldBack = InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown();
         IsHeldBack(isHeldBack);
         return !isHeldBack;
@@ -108,7 +113,7 @@ Routine GameTaskController::Slide(float toX) {
 void GameTaskController::OnDisabled() {
     if (!std::exchange(_isCoroutineRunning, false)) return;
     Object().SetLocalPosition({_hideDestinationX, Object().LocalPosition().y});
-    _mustSkip = _isPause = false;
+    _mustSkip = _isPause = _isAskedFor = false;
     SetTexts("CurrentTask", "");
     if (_button) _button->SetInput(false);
     if (_onComplete) _onComplete();

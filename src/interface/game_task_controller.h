@@ -56,6 +56,7 @@ private:
     std::function<void()> _onComplete;
     bool _isPause = false;  // the pointer is over it
     bool _isCoroutineRunning = false;
+    bool _isAskedFor = false;  // by the player, whom nothing keeps waiting
     float _showDestinationX = 0, _hideDestinationX = 0;
     bool _mustSkip = false;
 };

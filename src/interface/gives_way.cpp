@@ -5,6 +5,8 @@
 #include "engine/objects/world.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/bbt_controller.h"
+#include "interface/interface_controller.h"
 
 #include <algorithm>
 
@@ -24,7 +26,10 @@ bool IsMeantForWhatLiesBelow(Vec2 place) {
         Asking() { isAsking = true; }
         ~Asking() { isAsking = false; }  // also if what lies below lacks something, and throws
     } asking;
-    const SceneObject* below = Pointer::Get().HitAt(place);
+    // What is being said takes each press, and passes it on.
+    const BbtController* speech = InterfaceController::Bbt();
+    const SceneObject* below = Pointer::Get().HitAt(
+        place, [speech](const SceneObject& hit) { return !speech || !hit.IsWithin(speech->Object()); });
     return below && IsPressed(*below) && !Pointer::Get().FillsPicture(*below);
 }
 

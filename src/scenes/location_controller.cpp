@@ -13,6 +13,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/selectable.h"
 #include "interface/bonus_room_door.h"
+#include "interface/closable.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
@@ -76,7 +77,9 @@ void LocationController::OnUpdate() {
     const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
     constexpr float LongestShow = 4;
-    Pointer::Get().AimAnew([this](const auto* former, const auto& present) { return IsMeantInstead(former, present); });
+    Pointer::Get().AimAnew(
+        [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
+        [](const SceneObject& hit) { return hit.GetInParents<PressedByBackKey>(Search::WithInactive); });
     bool isForThisPlace = false;
     Pointer::Get().TakeUpPress(LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
         isForThisPlace = &hit.GetScene() == &Object().GetScene();

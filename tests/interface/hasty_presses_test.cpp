@@ -1,5 +1,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -221,6 +223,26 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
         }
 }
 
+// Its cross was pressed while a success was still shown in it, and the next thing before it had gone.
+TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
+    for (const char* gate : {"gmg_mosaic", "into_pots"})
+        for (const float after : {0.2f, 1.4f, 2.f}) {
+            Play game("rm_glasshouse");
+            game.Wait(2).HearOut().Wait(1).Press("into_name_tags").Wait(1.2f);
+            const Vec2 behind = game.Find(gate).Position();
+            game.Find("zz_name_tags/win_name_tags").SetActive(true);
+            game.Wait(after);
+            TapQuickly(game, game.Find("zz_name_tags/close").Position(), true);
+            game.Wait(0.34f);
+            TapQuickly(game, behind, true);
+            game.Wait(3);
+            TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+            game.Wait(2.5f);
+            EXPECT_TRUE(SceneTransition::CurrentSceneName() == "mg_mosaic" || game.IsShown("zz_pots"))
+                << gate << " after " << after << " s";
+        }
+}
+
 // What is said meanwhile wants to be read before anybody leaves, to its last line.
 TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     for (const bool isMoreSaid : {false, true}) {
@@ -334,6 +356,41 @@ TEST(HastyPresses, CountWhileThePictureDrawsBack) {
     TapQuickly(game, chart, true);
     game.Wait(2.5f);
     EXPECT_TRUE(game.IsShown("zz_chart"));
+}
+
+// While something is said, that takes all presses, and what they pass on to lies below the counter.
+TEST(HastyPresses, MeanWhatACounterSlidesOver) {
+    for (int twentieths = -20; twentieths <= 12; twentieths += 2) {
+        Play game("rm_quay");
+        Screen::Get().SetSize({1600, 720});
+        game.Wait(2).HearOut();
+        game.Find("second_boat").SetActive(true);
+        game.Wait(0.5f).Press("into_tide_table").Until("it opens", [&] { return game.IsShown("zz_tide_table"); });
+        InterfaceController::ShowPuzzlePanel(1);
+        game.Wait(2.8f + static_cast<float>(twentieths) / 20);
+        TapQuickly(game, game.Find("zz_tide_table/starfish").Position(), true);
+        game.Wait(0.34f);
+        TapQuickly(game, game.Find("zz_tide_table/close").Position(), true);
+        game.Wait(1);
+        EXPECT_FALSE(game.IsShown("zz_tide_table")) << twentieths;
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << twentieths;
+    }
+}
+
+// What is told by itself meanwhile doesn't keep the player waiting for it.
+TEST(HastyPresses, ShowTheTaskAtOnce) {
+    for (const float after : {0.4f, 1.4f}) {
+        Play game("rm_quay");
+        InterfaceController::ShowNewTaskRequest("wake_fountain");
+        game.Wait(2).HearOut().Wait(5);
+        TapQuickly(game, *game.PlaceToPress(game.Find("bottle_1")), true);
+        game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(after);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/task")), true);
+        game.Wait(1.2f).Screenshot("task_beside_a_find", 1366, 768);
+        const Box banner = game.Get<UiRect>("task_banner/back").WorldBox();
+        EXPECT_TRUE(View::Current().World().Contains(banner.Middle())) << after;
+        EXPECT_TRUE(game.IsShown("find_messages/message_1")) << "both can be read";
+    }
 }
 
 // Its picture is seen flying to its place in the bar.
@@ -523,6 +580,34 @@ TEST(Notices, TellOfAnAwardWithTheSecondPress) {
     TapQuickly(game, game.Get<UiRect>("find_messages/message_1").WorldBox().Middle());
     game.Wait(1);
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << "the press is meant for the line";
+}
+
+TEST(Notices, LeaveTheBoardToThePlayer) {
+    Play game("mg_mosaic");
+    Screen::Get().SetSize({1600, 720});
+    game.Wait(2).HearOut();
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(1.5f);
+    const Box notice = game.Get<UiRect>("find_messages/message_1").WorldBox();
+    const Vec2 place = notice.min + notice.Size() * Vec2{0.1f, 0.2f};  // on a stone
+    ASSERT_TRUE(game.Get<UiRect>("floor/dolphin").Contains(place));
+    TapQuickly(game, place, true);
+    game.Wait(0.5f);
+    EXPECT_FALSE(SceneTransition::IsLoadingInProgress());
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
+}
+
+TEST(Notices, TakeNoPressAsTheyLeave) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    const SceneObject& notice = game.Find("find_messages/message_1");
+    game.Until("it is told", [&] { return notice.IsActive(); }).Wait(1.5f);
+    const float there = notice.LocalPosition().x;
+    game.Until("it leaves", [&] { return notice.LocalPosition().x != there; }).Wait(0.2f);
+    TapQuickly(game, notice.Need<UiRect>().WorldBox().Middle(), true);
+    game.Wait(2);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay");
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -227,13 +227,19 @@ void Pointer::PassOn(const SceneObject& cover) {
     _early = {behind, _last.place, Clock::Get().Now()};
 }
 
-// Who pressed a control, or something in a window that has closed since, didn't see what lies behind.
-void Pointer::AimAnew(const Successor& counts) {
+// Who pressed a control, or something in a window that has closed since, didn't see what lies behind. But whoever had
+// just closed the window meant that.
+void Pointer::AimAnew(const Successor& counts, const Filter& isCross) {
     const SceneObject* former = _early.hit.Get();
-    if (_early.time < 0 || (former && former->GetInParents<Selectable>(Search::WithInactive))) return;
-    if (former && former->Parent() && !former->Parent()->IsActiveInHierarchy()) return;
+    if (_early.time < 0) return;
+    const auto isGone = [](const SceneObject& hit) { return hit.Parent() && !hit.Parent()->IsActiveInHierarchy(); };
+    const bool isBehindWindow = _earlier.hit && isGone(*_earlier.hit) && isCross(*_earlier.hit);
+    if (!isBehindWindow && former && (former->GetInParents<Selectable>(Search::WithInactive) || isGone(*former)))
+        return;
     SceneObject* present = HitAt(_early.place);
-    if (present && present != former && counts(former, *present)) _early.hit = present;
+    if (!present || present == former || (!isBehindWindow && !counts(former, *present))) return;
+    _early.hit = present;
+    _earlier = {};
 }
 
 void Pointer::ExcusePress(float seconds) {
