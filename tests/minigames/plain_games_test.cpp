@@ -866,21 +866,25 @@ TEST(PlainSigns, AreAWholeGame) {
 // Of a card that is no higher than the other one.
 TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
-    SmallGame game(Stage(
-        kind +
-            R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
+    for (const std::string look : {"Image", "SpriteRenderer"}) {
+        SmallGame game(Stage(
+            kind +
+                R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
                        "_cardsPool": "pack", "_opponentCardsGroup": "table", "_playerCardsGroup": "table", "_playerHandCardsRoot": "hand",
                        "_opponentCardSlots": ["table/theirs"], "_playerCardSlots": ["table/mine"], "_playerHandSlots": ["hand/first"],
                        "_wrongCardColor": "#ff0000", "_stageFailSteps": [ { "WAITFORSECONDS": 3 } ] })",
-        Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
-            Thing("table", {}, R"({ "type": "CanvasGroup" })",
-                  Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
-            "," + Thing("hand", {}, "", Thing("first", {}, "")) +
-            R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
-            R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" + Picture("face", {}, Listens) +
-            R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] })"));
-    game.Press("first/card").Wait(1.5f);
-    EXPECT_TRUE(game.IsShown("mine/card/verdict"));
+            Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
+                Thing("table", {}, R"({ "type": "CanvasGroup" })",
+                      Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
+                "," + Thing("hand", {}, "", Thing("first", {}, "")) +
+                R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
+                R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" +
+                Picture("face", {}, R"({ "type": "CanvasGroup" })") +
+                R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": ")" + look +
+                R"(" } ] } ] })"));
+        game.Press("first/card").Wait(1.5f);
+        EXPECT_TRUE(game.IsShown("mine/card/verdict")) << look;
+    }
 }
 
 TEST(PlainPieces, FadeOnAReset) {
