@@ -98,7 +98,7 @@ protected:
         _state.PairsState[second / 2] = 1;
         OpenSigns();
         RaiseStateUpdateEvent();
-        if (CheckWin() && _intersectionDot) co_await Tween::Fade(_intersectionDot, 1, _tweenDuration).TiedTo(Object());
+        if (CheckWin() && _intersectionDot) co_await FadeLight(_intersectionDot, true, _tweenDuration).TiedTo(Object());
     }
 
 private:

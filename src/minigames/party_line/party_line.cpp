@@ -66,7 +66,9 @@ void MgPowersupplyStage::Put(int piece, int slot) {
 
 Place MgPowersupplyStage::PlaceFor(const MgPowersupplyDragable& piece, int slot) const {
     Place place = PlaceIn(piece, slot);
-    if (slot != -1) place.position -= piece.LeftWire().LocalPosition();
+    if (slot == -1) return place;
+    const Affine look = Affine::FromPlace({}, place.angle, Vec2(piece.Object().LocalScale()));
+    place.position -= Vec3(look.Direction(Vec2(piece.LeftWire().LocalPosition())));
     return place;
 }
 

@@ -35,7 +35,7 @@ void MgLondonmapPoint::SetCurrentPoint(bool isCurrent) {
     Highlight(isCurrent);
 }
 
-void MgLondonmapPoint::Highlight(bool isOn) { Tween::Fade(_addImage, isOn ? 1 : 0, 0.2f); }
+void MgLondonmapPoint::Highlight(bool isOn) { FadeLight(_addImage, isOn, 0.2f); }
 
 void MgLondonmapPoint::OnPointerEnter(const PointerEvent& event) {
     PointerEventsHandler::OnPointerEnter(event);
