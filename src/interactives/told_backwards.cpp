@@ -178,7 +178,8 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
         }
     }
     static void Animate(const CharacterLine& line, const std::string& animation) {
-        if (!animation.empty()) SpineUtils::TryPlayAnimation(line._skeleton, animation);
+        const bool isNamed = animation.find_first_not_of(' ') != animation.npos;
+        if (isNamed) SpineUtils::TryPlayAnimation(line._skeleton, animation);
     }
     static Routine Speak(const CharacterLine& line) {
         AudioSystem::PlayVoice(line._lineVoice, true);

@@ -464,7 +464,7 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
     const auto asked = [](const std::string& name) {
         return R"({ "Items": [")" + name + "/item_" + name + R"("], "Slots": [ { "Slot": "slot", "Item": ")" + name +
                "/item_" + name + R"(" } ], "ItemsGroup": ")" + name + R"(", "CharacterLines": [
-                 { "_lineVoice": "sound/reward", "_localizationKey": "finn_after_end" } ] })";
+                 { "_lineVoice": "sound/reward", "_localizationKey": "finn_after_end", "_lipSyncAnimationName": " " } ] })";
     };
     SmallPuzzle game(
         R"({ "type": "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::InteractiveDialogueDragDrop",

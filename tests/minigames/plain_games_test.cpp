@@ -905,24 +905,59 @@ TEST(PlainSigns, AreAWholeGame) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Each side is one sprite, with another one over it.
+TEST(PlainDuel, IsFoughtWithSpritesAndAButton) {
+    const std::string kind = R"({ "type": "MG::Fightwithsorcerer::)",
+                      look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const auto side = [&](const std::string& name, float x, const std::string& input) {
+        return Thing(name, {x, 0},
+                     look + "," + kind + R"(HealthBar", "_view": ["."] },)" + kind +
+                         R"(HealthPointController", "_point": "cover" },)" + kind +
+                         R"(ActionController", "_hideAction": "cover" },)" + kind +
+                         R"(ActionQueueController", "_actions": ["."] },)" + kind + input,
+                     Thing("cover", {}, look));
+    };
+    const auto fighter = [](const std::string& name) {
+        return R"({ "_healthLimit": 1, "_actions": { "attack": "art/ui/glow", "heal": "art/ui/glow", "defence": "art/ui/glow" },
+                    "_healthBar": ")" +
+               name + R"(", "_actionFields": ")" + name + R"(", "_input": ")" + name + "\" }";
+    };
+    std::string moves;
+    for (const char* move : {"Static", "AttackAttack", "AttackHeal", "AttackDefence"})
+        moves += (moves.empty() ? "\"" : ", \"") + std::string(move) + R"(": "tam_strikes")";
+    SmallGame game(
+        Stage(kind + R"(MgFightwithsorcererController", "_canvasGroup": ".", "_skeleton": "puppets", "_player": )" +
+                  fighter("mine") + R"(, "_enemy": )" + fighter("his") + R"(, "_animationNames": { )" + moves + " } }",
+              Thing("puppets", {}, R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" })") + "," +
+                  side("mine", -200, R"(PlayerInputController", "_buttons": ["../strike"], "_actions": ["attack"] })") +
+                  "," + side("his", 200, R"(EnemyInputController", "_hp": ".", "_actions": "." })") + "," +
+                  Picture("strike", {0, -200}, R"({ "type": "Button" })")));
+    for (int turn = 0; turn < 30 && !game.IsWon(); ++turn) game.Press("strike").Settle();  // until he doesn't hide
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Of a card that is no higher than the other one.
 TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
-    SmallGame game(Stage(
-        kind +
-            R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
+    for (const std::string look : {"Image", "SpriteRenderer"}) {
+        SmallGame game(Stage(
+            kind +
+                R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
                        "_cardsPool": "pack", "_opponentCardsGroup": "table", "_playerCardsGroup": "table", "_playerHandCardsRoot": "hand",
                        "_opponentCardSlots": ["table/theirs"], "_playerCardSlots": ["table/mine"], "_playerHandSlots": ["hand/first"],
                        "_wrongCardColor": "#ff0000", "_stageFailSteps": [ { "WAITFORSECONDS": 3 } ] })",
-        Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
-            Thing("table", {}, R"({ "type": "CanvasGroup" })",
-                  Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
-            "," + Thing("hand", {}, "", Thing("first", {}, "")) +
-            R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
-            R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" + Picture("face", {}, Listens) +
-            R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] })"));
-    game.Press("first/card").Wait(1.5f);
-    EXPECT_TRUE(game.IsShown("mine/card/verdict"));
+            Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
+                Thing("table", {}, R"({ "type": "CanvasGroup" })",
+                      Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
+                "," + Thing("hand", {}, "", Thing("first", {}, "")) +
+                R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
+                R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" +
+                Picture("face", {}, R"({ "type": "CanvasGroup" })") +
+                R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": ")" + look +
+                R"(" } ] } ] })"));
+        game.Press("first/card").Wait(1.5f);
+        EXPECT_TRUE(game.IsShown("mine/card/verdict")) << look;
+    }
 }
 
 TEST(PlainPieces, FadeOnAReset) {
