@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace Interactives::DragDropToSlot {
@@ -23,7 +24,7 @@ private:
     Tween Highlight(const Asset<Sprite>& sprite, bool isVisible, float seconds) {
         if (!_highlightFx) return {};
         _highlightFx->SetSprite(sprite);
-        return Tween::Fade(_highlightFx, isVisible ? 1 : 0, seconds).TiedTo(Object());
+        return FadeLight(_highlightFx, isVisible, seconds).TiedTo(Object());
     }
 
     Ref<Image> _highlightFx;  // over it
@@ -46,7 +47,7 @@ class InteractiveDragDrop final : public MatchingStage<InteractiveDragDropItem, 
 public:
     void UpdateState(const MatchingState& state) override {
         Base::UpdateState(state);
-        if (_incorrect) Tween::Fade(_incorrect, 0, 0);
+        if (_incorrect) FadeLight(_incorrect, false, 0);
         for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetCorrectEffect(state.Slots[i] != -1).Complete();
         Ref(Board())->SetAlpha(0);
     }

@@ -37,7 +37,9 @@ public:
         for (const Pair& pair : _pairs) {
             _signs.push_back(pair.Part_1);
             _signs.push_back(pair.Part_2);
+            if (pair.Line) TakePresses(pair.Line->Object(), false);  // its ends lie on the signs
         }
+        if (_intersectionDot) _intersectionDot->SetBlocksRaycasts(false);
         for (const auto& sign : _signs) {
             SceneObject& object = sign->Object();
             _presses.push_back(
@@ -98,7 +100,7 @@ protected:
         _state.PairsState[second / 2] = 1;
         OpenSigns();
         RaiseStateUpdateEvent();
-        if (CheckWin() && _intersectionDot) co_await Tween::Fade(_intersectionDot, 1, _tweenDuration).TiedTo(Object());
+        if (CheckWin() && _intersectionDot) co_await FadeLight(_intersectionDot, true, _tweenDuration).TiedTo(Object());
     }
 
 private:

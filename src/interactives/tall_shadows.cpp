@@ -98,7 +98,7 @@ private:
         }
     }
     static void Light(const Ref<CanvasGroup>& light, bool isOn, float seconds) {
-        if (light) Tween::Fade(light, isOn ? 1 : 0, seconds);
+        if (light) FadeLight(light, isOn, seconds);
     }
 
     List<Item> _items;

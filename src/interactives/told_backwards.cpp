@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_step.h"
 
@@ -17,7 +18,7 @@ class InteractiveDialogueDragDropItem final : public MatchingItem {
 public:
     Tween SetIncorrectEffect(bool isVisible) {
         if (!_incorrectLight) return {};
-        return Tween::Fade(_incorrectLight, isVisible ? 1 : 0, isVisible ? 0.2f : 0.5f).TiedTo(Object());
+        return FadeLight(_incorrectLight, isVisible, isVisible ? 0.2f : 0.5f).TiedTo(Object());
     }
     void SetHighLightVisible(bool isVisible) {  // while it lies right
         if (!_highLight) return;
@@ -177,7 +178,8 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
         }
     }
     static void Animate(const CharacterLine& line, const std::string& animation) {
-        if (!animation.empty()) SpineUtils::TryPlayAnimation(line._skeleton, animation);
+        const bool isNamed = animation.find_first_not_of(' ') != animation.npos;
+        if (isNamed) SpineUtils::TryPlayAnimation(line._skeleton, animation);
     }
     static Routine Speak(const CharacterLine& line) {
         AudioSystem::PlayVoice(line._lineVoice, true);

@@ -54,7 +54,9 @@ void PointerEnterHandler::ShowCursor(CURSORTYPE type, bool isOverInterface) cons
 void PointerEnterHandler::FadeFocus(bool isIn) {
     if (!_focusObject || !IsActiveAndEnabled()) return;
     StopAllRoutines();
-    Tintable* picture = _focusObject->Get<Image>();
+    auto* image = _focusObject->Get<Image>();
+    if (image) image->SetRaycastTarget(false);  // or the pointer would leave what it lights up
+    Tintable* picture = image;
     if (!picture) picture = _focusObject->Get<SpriteRenderer>();
     if (picture) StartRoutine(Fade(picture, isIn));
 }

@@ -112,7 +112,7 @@ protected:
     std::vector<int> TargetsOf(int figurine) const override {
         const auto isFree = [this](int cell) {
             for (int i = 0; i < Count(); ++i)
-                if (CellOf(i) == cell) return false;
+                if (CellOf(i) == cell && (HasMoved(i) || _figurines[i]->Object().IsActive())) return false;
             return static_cast<bool>(_cells[cell]);
         };
         if (!_map.empty()) return _figurines[figurine]->Reach(_map, isFree);

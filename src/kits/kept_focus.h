@@ -10,6 +10,7 @@ inline void KeepFocus(PointerEnterHandler& handler, bool isChosen) {
     handler.SetEnabled(!isChosen);
     SceneObject* focus = handler.FocusObject();
     if (!focus) return;
+    TakePresses(*focus, false);
     focus->SetActive(isChosen);
     if (const Ref<Tintable> picture = OwnPicture(*focus))
         picture->SetColor(picture->GetColor().WithAlpha(isChosen ? 1 : 0));

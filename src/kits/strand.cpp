@@ -4,6 +4,7 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 
 Strand& Strand::Of(SceneObject& picture) {
@@ -22,6 +23,7 @@ void Strand::Tie(SceneObject& from, SceneObject& to) {
 void Strand::TieToPointer(SceneObject& from) {
     _from = from;
     _to = nullptr;
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(false);  // its end lies on whatever is pressed
     Follow();
 }
 

@@ -82,6 +82,43 @@ TEST_F(HOPlacesTest, AThingThatTradesPlacesMayBeMissing) {
     EXPECT_TRUE(IsWonByHints());
 }
 
+TEST_F(HOPlacesTest, MarksLeaveThePressesToTheThingsBelowThem) {
+    const auto mark = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "active": false, "children": [ { "name": "cross", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] })";
+    };
+    const std::string marks = mark("wrong_a", 0) + "," + mark("wrong_b", 200) + "," + mark("picked_b", 200);
+    const std::string pressed = R"(, { "type": "OnClickExecuteBoundEvent" })";
+    Begin(Thing("a", 0, pressed) + "," + Thing("b", 200, pressed) + "," + marks,
+          R"("type": "HOController", "HOStages": [ { "type": "HOStageSwap", "StageName": "one", "TaskList": [
+               { "TaskName": "a", "DefaultPositionID": 2, "TaskGameObject": "/a", "WrongGameObject": "/wrong_a" },
+               { "TaskName": "b", "DefaultPositionID": 1, "TaskGameObject": "/b", "WrongGameObject": "/wrong_b",
+                 "SelectGameObject": "/picked_b" } ] } ] })");
+    EXPECT_TRUE(IsWonByHints());
+}
+
+TEST_F(HOPlacesTest, MarksLeaveThePressesToWhatWasDraggedBelowThem) {
+    const std::string dragged = R"(, { "type": "DraggableObjectForStageCorrelate" })";
+    Begin(Thing("a", 0, dragged) + "," + Thing("place_a", 200, "") + "," + Thing("place_b", 400, "") + "," +
+              Thing("b", 600, dragged) +
+              R"(, { "name": "wrong_b", "at": [400, 0], "children": [ { "name": "cross", "components": [
+                     { "type": "UiRect" }, { "type": "Image" } ] } ] })",
+          R"("type": "HOController", "HOStages": [ { "type": "HOStageCorrelate", "StageName": "one", "TaskList": [
+               { "TaskName": "a", "DropItemGameObjects": "/a", "DropZoneGameObjects": "/place_a" },
+               { "TaskName": "b", "DropItemGameObjects": "/b", "DropZoneGameObjects": "/place_b",
+                 "WrongGameObjects": "/wrong_b" } ] } ] })");
+    const auto drag = [this](float from, float to) {
+        Hold({from, 0});
+        Point({to, 0});
+        Release();
+        Wait(1);
+    };
+    drag(0, 400);
+    drag(400, 200);
+    drag(600, 400);
+    EXPECT_TRUE(Find("win").IsActive());
+}
+
 TEST_F(HOPlacesTest, AThingThatIsDraggedBelongsToThePlaceWithItsNumber) {
     const std::string dragged = R"(, { "type": "UniversalHOStageCorrelateDragObject" })";
     const std::string place = R"(, { "type": "UniversalHOStageCorrelateDropZone" })";

@@ -52,6 +52,14 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(CodeLock, IsTurnedUnderItsLooks) {
+    SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 1,
+                          "StatesGameObject": ["hare", "duck"] } ] })",
+                     Thing("knob", {}) + "," + Thing("hare", {}) + "," + Thing("duck", {}));
+    game.Tap("knob");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Dials, AreTurnedUnderTheirLights) {
     SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
                      Thing("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
@@ -456,7 +464,7 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
     const auto asked = [](const std::string& name) {
         return R"({ "Items": [")" + name + "/item_" + name + R"("], "Slots": [ { "Slot": "slot", "Item": ")" + name +
                "/item_" + name + R"(" } ], "ItemsGroup": ")" + name + R"(", "CharacterLines": [
-                 { "_lineVoice": "sound/reward", "_localizationKey": "finn_after_end" } ] })";
+                 { "_lineVoice": "sound/reward", "_localizationKey": "finn_after_end", "_lipSyncAnimationName": " " } ] })";
     };
     SmallPuzzle game(
         R"({ "type": "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::InteractiveDialogueDragDrop",
@@ -580,13 +588,14 @@ Presses Pairs() {
             {"b"}};
 }
 
+// The line and the comet lie over them.
 Presses Signs() {
     const std::string type = "Interactive::Connector::InteractiveConnector", press = Bound("..:" + type, "OnSignClick");
     return {"Signs",
             R"({ "type": ")" + type + R"(", "_pairs": [ { "Part_1": "sun", "Part_2": "moon", "Line": "line" } ],
                  "_intersectionDot": "comet", "_winPairsIndexes": [0] })",
-            Thing("sun", {-200, 0}, press) + "," + Thing("moon", {200, 0}, press) + "," + Thing("line", {0, 200}) +
-                "," + Thing("comet", {0, -200}, R"(, { "type": "CanvasGroup" })"),
+            Thing("sun", {-200, 0}, press) + "," + Thing("moon", {200, 0}, press) + "," + Thing("line", {-200, 0}) +
+                "," + Thing("comet", {200, 0}, R"(, { "type": "CanvasGroup" })"),
             {"sun", "moon"}};
 }
 

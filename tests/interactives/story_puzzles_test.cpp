@@ -156,7 +156,9 @@ TEST(EelKnot, IsTiedAsTheVerseGoes) {
     EXPECT_EQ(Vec2(game.Find("turn_1/eel").Position()), home);
     game.Drag("turn_1/eel", "turn_1/place").Wait(1).Screenshot("eel_knot_2");
     EXPECT_FALSE(game.IsShown("turn_1"));
-    game.Drag("turn_2/eel", "turn_2/place").Wait(1).Screenshot("eel_knot_3");
+    const Vec2 pole = game.Find("turn_2/place").Position();
+    game.Press(pole - Vec2{0, 300}).Wait(1).Screenshot("eel_knot_3");
+    EXPECT_FALSE(game.IsShown("turn_2")) << "he swims round it wherever it is pressed";
     game.Drag("turn_3/eel", "turn_3/place").Wait(0.8f).Screenshot("eel_knot_4");
     game.Wait(4).HearOut();
     EXPECT_TRUE(game.IsShown("gates/gmg_bells"));

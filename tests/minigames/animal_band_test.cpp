@@ -14,11 +14,11 @@ TEST(AnimalBand, IsWonWhenEverybodyHasTheirInstrument) {
 
 namespace {
 
-std::string Part(const std::string& name, const std::string& at, const std::string& type,
-                 const std::string& more = "") {
+std::string Part(const std::string& name, const std::string& at, const std::string& type, const std::string& more = "",
+                 const std::string& children = "") {
     return R"({ "name": ")" + name + R"(", "at": )" + at +
            R"(, "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "MG::Animals::)" +
-           type + R"(")" + more + " } ] }";
+           type + R"(")" + more + R"( } ], "children": [)" + children + "] }";
 }
 
 }  // namespace
@@ -55,4 +55,26 @@ TEST(Gears, CarryTheirElementsToWhateverHolderLiesThere) {
     EXPECT_TRUE(holds(2, 2) && holds(4, 4) && holds(6, 6));
     game.Press("stage/button").Settle();
     EXPECT_TRUE(holds(2, 5) && holds(1, 2) && holds(5, 4) && holds(4, 3));
+}
+
+// A scene may put elements into their holders, and into the gear holders of its own, which only carry.
+TEST(Gears, MayHaveHoldersOfTheirOwn) {
+    const auto holder = [](const std::string& name, const std::string& at, const std::string& beast) {
+        return Part(name, at, "HolderController", "",
+                    Part(beast, "[0, 0]", "ElementController",
+                         R"(, "_targetHolder": "../../)" + std::string(name == "left" ? "right" : "left") + R"(")"));
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Animals::MgAnimalsController",
+        "_holders": ["left", "right"], "_elements": ["right/cat", "left/dog"], "_gears": ["gear"] } ], "children": [)" +
+        holder("left", "[-100, 0]", "dog") + "," + holder("right", "[100, 0]", "cat") + "," +
+        Part("gear", "[0, 0]", "GearController", R"(, "_holders": ["carrier_*"], "_rotateAngle": 180)",
+             Part("carrier_1", "[-100, 0]", "HolderController") + "," +
+                 Part("carrier_2", "[100, 0]", "HolderController")) +
+        "] } ]");
+    game.Press("stage/gear").Wait(0.15f);
+    for (const char* beast : {"stage/right/cat", "stage/left/dog"})
+        EXPECT_NEAR(Vec2(game.Find(beast).Position()).Length(), 100, 5) << beast << " leaves the gear";
+    game.Settle().Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }

@@ -1,6 +1,7 @@
 #include "minigames/boxing/boxing.h"
 
 #include "engine/base/clock.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/small_game.h"
 
@@ -107,4 +108,23 @@ TEST(SmallFight, IsWonBeforeAnyScenery) {
     EXPECT_EQ(game.Get<Animator>("scenery").State(), "fades_away");
     game.Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// They fight on a small board, and it fills the whole screen behind them.
+TEST(SmallFight, NeverShowsTheEndOfItsScenery) {
+    SmallGame game(
+        R"([ { "name": "scenery", "scale": 1.3, "components": [ { "type": "SpriteRenderer", "_sprite": "art/grounds/painted_lamp" } ] },
+      { "name": "hen", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/hen", "_animation": "idle" },
+        { "type": "FightSkeletalAnimation", "_setAnimation": ".", "_staticName": "idle" } ] },
+      { "name": "fight", "scale": 0.6, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "FirstStageFightController", "_animation": "../hen", "_enemyHitAnimation": "collide",
+          "_background": "../scenery", "_indicatorHolder": "lamp", "_moveLeft": "left",
+          "_moveRight": "right", "_timeFill": "bar", "_hitPoints": [0.5] } ], "children": [
+          { "name": "lamp" }, { "name": "bar", "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
+          { "name": "left", "components": [ { "type": "Button" } ] }, { "name": "right", "components": [ { "type": "Button" } ] } ] } ])");
+    for (int i = 0; i < 20; ++i) {
+        const Box seen = game.Wait(0.1f).Get<SpriteRenderer>("scenery").Bounds();
+        EXPECT_LE(seen.min.x, -682);
+        EXPECT_GE(seen.max.x, 682);
+    }
 }

@@ -31,7 +31,11 @@ INSTANTIATE_TEST_SUITE_P(
                                 "_dropZones": ["zone"])"},
                     Carried{"Greasepaint", R"("MG::Applymakeup::DragObjectApplymakeup", "_dropZone": "../../zone")",
                             "MG::Applymakeup::DropZoneApplymakeup",
-                            R"("MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["tray/piece"])"}),
+                            R"("MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["tray/piece"])"},
+                    Carried{"CostumeBook", R"("MiniGames::mmg_proof::Scripts::MmgProofPiece")",
+                            R"(MiniGames::mmg_proof::Scripts::MmgProofSlot", "_item": "../mark)",
+                            R"("MiniGames::mmg_proof::Scripts::MmgProofStage", "_puzzleGroups": [
+                                { "_piece": "tray/piece", "_slot": "zone", "_page": "." } ])"}),
     [](const auto& carried) { return carried.param.name; });
 
 TEST_P(CarriedPieces, PassAboveWhateverElseThereIs) {

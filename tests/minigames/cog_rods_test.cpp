@@ -1,7 +1,7 @@
 #include "minigames/cog_rods/push.h"
 
 #include "minigames/cog_rods/cog_rods.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -43,4 +43,27 @@ TEST(CogRods, LetTheCockerelCrowOnceTheTrainIsWhole) {
     push(3);
     EXPECT_FALSE(game.IsWon());
     game.Press("rod_11").Until("it is won", [&] { return game.IsWon(); }).Wait(1.3f).Screenshot("cog_rods_4_crows");
+}
+
+// A cog lies at an angle, and the rod is seen only while it pushes.
+TEST(CogRods, AreAsTheSceneHasThem) {
+    const std::string kind = "MG::Enigmadeciphering::MgEnigmadeciphering";
+    SmallGame game(R"([ { "name": "works", "components": [ { "type": ")" + kind + R"(Stage", "_gears": ["cog"],
+            "_wire": "rod", "_speed": 400, "_topLeftCorner": "upper_left", "_bottomRightCorner": "lower_right",
+            "_rowsCounter": 1, "_columnsCounter": 2, "_defaultState": [0], "_winCellIndexes": [1] } ], "children": [
+        { "name": "upper_left", "at": [-100, 50] }, { "name": "lower_right", "at": [100, -50] },
+        { "name": "cog", "angle": 20, "components": [ { "type": ")" +
+                   kind + R"(Gear" } ] },
+        { "name": "rod", "active": false },
+        { "name": "button", "at": [-200, 0], "components": [ { "type": "UiRect" }, { "type": "Image" },
+            { "type": ")" +
+                   kind + R"(Button", "_movementType": "LeftToRight" },
+            { "type": "Button", "OnClick": [ { "target": "..:)" +
+                   kind + R"(Stage", "method": "OnButtonClick",
+                                               "argument": "." } ] } ] } ] } ])");
+    game.Press("button").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("rod"));
+    game.Until("it is won", [&] { return game.IsWon(); }).Wait(1);
+    EXPECT_FALSE(game.IsShown("rod"));
+    EXPECT_NEAR(game.Find("cog").Angle(), 20, 0.01f);
 }

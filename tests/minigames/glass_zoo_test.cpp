@@ -20,6 +20,13 @@ TEST(GlassZoo, SlidesByItselfWhereItIsPulled) {
     game.Wait(1);
     EXPECT_EQ(place("bird"), place("bowl")) << "let go of too early";
 
+    const Vec2 edge = place("bird") + Vec2{-40, 0};
+    game.Drag(edge, edge + Vec2{-30, 90}).Wait(0.1f);
+    const Vec2 slid = place("bird") - place("bowl");
+    EXPECT_GT(slid.y, -2 * slid.x) << "upwards, though it was taken at its edge";
+    game.Wait(1);
+    EXPECT_EQ(place("bird"), place("bowl"));
+
     const std::pair<const char*, const char*> way[] = {{"bird", "top"},     {"mouse", "bowl"},  {"fish", "cushion"},
                                                        {"mouse", "middle"}, {"fish", "bowl"},   {"cat", "nest"},
                                                        {"bird", "cheese"},  {"cat", "cushion"}, {"bird", "nest"}};

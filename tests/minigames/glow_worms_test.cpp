@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -31,6 +32,7 @@ TEST(GlowWorms, GoHomeWhenTheyHaveFormedSomethingElse) {
     MiniGame game("mg_glow_worms");
     const std::string start = game.Saved();
     int column = 2, row = 3;
+    game.Find("lost").Need<CanvasGroup>().SetBlocksRaycasts(false);  // as it may wait in a scene
     Lead(game, "ULRRRD", column, row);
     EXPECT_NE(game.Saved(), start);
     game.Wait(0.4f).Screenshot("glow_worms_3_lost").Press(Vec2{0, 48}).Wait(0.4f).Settle();

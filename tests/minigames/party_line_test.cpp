@@ -31,3 +31,11 @@ TEST(PartyLine, HangsWhereItIsLetGoOnASmallWallToo) {
     game.Drag(tin.Position(), hook.Position()).Settle();
     EXPECT_LT((tin.Position() - hook.Position()).Length(), 1);
 }
+
+TEST(PartyLine, HangsByItsFirstTinHoweverLargeItIs) {
+    MiniGame game("mg_party_line");
+    game.Find("tins_3").SetLocalScale({0.8f, 0.8f, 1});
+    const SceneObject &tin = game.Find("tins_3/body/left"), &hook = game.Find("hook_3_6");
+    game.Drag(tin.Position(), hook.Position()).Settle();
+    EXPECT_LT((tin.Position() - hook.Position()).Length(), 1);
+}

@@ -112,7 +112,7 @@ PlainGame Maze() {
             {"way_left", "way_right"}};
 }
 
-// Its circles tell of each press themselves, and the scene does, too.
+// Its circles tell of each press themselves, and the scene does, too. The first pipe lies on the last one.
 PlainGame Pipes() {
     const auto circle = [](const std::string& name, float x, int index) {
         return Picture(name, {x, -344},
@@ -122,18 +122,20 @@ PlainGame Pipes() {
     };
     return {
         "Pipes",
-        Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 2, "_underwaterCircles": ["circle_*"],
-                       "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]] ] } ],
+        Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 3, "_underwaterCircles": ["circle_*"],
+                       "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]], [[1, 2]] ] } ],
                        "_underwaterPipe": "pipe", "_rightPipe": "pipe", "_wrongPipe": "pipe",
                        "_underwaterGeneratedPipesParents": ["pipes"], "_oxygenBar": "air", "_goUpButton": "come_up",
                        "_waterAnimToMove": "water", "_fader": "fader" })",
-              Thing("plan", {0, 500}, "", Picture("end_1", {}) + "," + Picture("end_2", {60, 0})) + "," +
-                  Picture("pipe", {0, 2000}) + "," + Thing("pipes", {0, -344}, "") + "," + Picture("air", {0, 2000}) +
+              Thing("plan", {0, 500}, "",
+                    Picture("end_1", {}) + "," + Picture("end_2", {60, 0}) + "," + Picture("end_3", {120, 0})) +
+                  "," + Picture("pipe", {0, 2000}, R"({ "type": "CanvasGroup" })") + "," + Picture("air", {0, 2000}) +
                   "," + Picture("water", {0, 2000}) + "," + Picture("fader", {0, 2000}) + "," +
-                  circle("circle_1", -100, 0) + "," + circle("circle_2", 100, 1) + "," +
+                  circle("circle_1", -100, 0) + "," + circle("circle_2", 100, 1) + "," + circle("circle_3", 0, 2) +
+                  "," + Thing("pipes", {0, -344}, "") + "," +
                   Picture("dive", {0, 344}, Bound("MgGetoutofpoolStage", "OnArrowClick", "0")) + "," +
                   Picture("come_up", {0, -244}, Bound("MgGetoutofpoolStage", "OnArrowUpClick"))),
-        {"dive", "circle_1", "circle_2", "come_up"}};
+        {"dive", "circle_1", "circle_2", "circle_3", "circle_2", "come_up"}};
 }
 
 PlainGame Trail() {
@@ -243,7 +245,7 @@ PlainGame Film() {
         {"frame_1", "frame_2"}};
 }
 
-// What can be chosen lies beside each port.
+// What can be chosen lies beside each port, and the route over both.
 PlainGame Routes() {
     const auto port = [](const std::string& name, float x) {
         return Picture(name, {x, 0},
@@ -260,8 +262,29 @@ PlainGame Routes() {
                        "_line": "line", "_winRelations": [ { "Points": ["harbour", "lagoon"], "RelationLine": "route" } ] })",
                   port("harbour", -200) + "," + port("lagoon", 200) + "," +
                       Thing("chart", {}, R"({ "type": "MgLondonmapPointsConnector" })") + "," + Picture("line", {}) +
-                      "," + Thing("route", {}, R"({ "type": "CanvasGroup" })")),
+                      "," + Thing("route", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 60] }, { "type": "Image" },
+                                            { "type": "CanvasGroup" })")),
             {"harbour", "tea_harbour", "lagoon", "tea_lagoon"}};
+}
+
+// The line between the outer ones covers the one in their middle.
+PlainGame Stars() {
+    const auto star = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "MgIntosecondstoryStar", "_activeImage": "light" })",
+                       Picture("light", {}));
+    };
+    return {"Stars",
+            Stage(R"({ "type": "MgIntosecondstoryStage", "_cosmosController": "sky", "_stars": ["sky/star_*"],
+                       "_winRelationsForStages": [ { "Stars": ["sky/star_1", "sky/star_3"] },
+                                                   { "Stars": ["sky/star_1", "sky/star_2"] } ],
+                       "_linesRoot": "sky/lines", "_line": "line" })",
+                  Thing("sky", {}, R"({ "type": "MgIntosecondstoryCosmosController",
+                                        "_positionColums": [ { "Positions": [[0, 0]] } ] })",
+                        star("star_1", -200) + "," + star("star_2", 0) + "," + star("star_3", 200) + "," +
+                            Thing("lines", {}, R"({ "type": "UiRect" })")) +
+                      "," +
+                      Thing("line", {0, 900}, R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" })")),
+            {"star_1", "star_3", "star_2", "star_1"}};
 }
 
 // Pieces and marks are copied into each cell. The other side begins, and then has no way left.
@@ -289,6 +312,25 @@ PlainGame Chess() {
                       Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["a.A"] })",
                             Picture("rook", {}, kind + R"(Figurine" })"))),
             {"rook", "square_2_0"}};
+}
+
+// The cells lie in the scene. Whoever waits switched off on one of them leaves it free.
+PlainGame Promotion() {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto cell = [&](const std::string& name, float x, const std::string& figure) {
+        return Picture(name, {x, 0}, area + kind + R"(Cell" })", figure);
+    };
+    const std::string pawn =
+                          Picture("pawn", {}, area + kind + R"(Figurine", "_startCell": "..", "_rightMove": "../../end",
+                                                                 "_move": [["../../end"]] })"),
+                      queen = Picture("queen", {}, area + kind + R"(Figurine", "_startCell": ".." })");
+    return {
+        "Promotion",
+        Stage(kind + R"(MgGameofgreatsController", "_map": ["start", "end"], "_figurines": ["start/pawn", "end/queen"],
+                            "_rightMoves": ["start/pawn"] })",
+              cell("start", -100, pawn) + "," + cell("end", 100, R"({ "active": false, )" + queen.substr(1))),
+        {"pawn", "end"}};
 }
 
 // Under a cover, which is only seen while the stage comes and goes.
@@ -553,12 +595,27 @@ PlainGame Ring() {
             {"point_1", "point_2", "point_3", "point_1"}};
 }
 
+// Nothing of it lies in the interface.
+PlainGame Blankets() {
+    const auto sleeper = [](const std::string& name, float x, int index) {
+        return Sprite(name, {x, 0},
+                      R"({ "type": "MgTarotcardsSmallCard", "_cap": ".", "_bigCardSpriteIndex": )" +
+                          std::to_string(index) + " }");
+    };
+    return {"Blankets",
+            Stage(R"({ "type": "MgTarotcardsStage", "_bigCard": "sought", "_smallCards": ["bed_*"] })",
+                  sleeper("bed_1", -100, 1) + "," + sleeper("bed_2", 100, 0) + "," +
+                      Sprite("sought", {0, 200},
+                             R"({ "type": "MgTarotcardsBigCard", "_sprites": ["art/ui/glow", "art/ui/badge"] })")),
+            {"bed_2", "bed_1"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film(), Routes(), ShortMatch(), Chess(),
-                                         Paving(), Colours(), Lines(), Remedies(), Haggling(), Pond(), Floor(),
-                                         Squares(), Path(), Waves(), Tune(), Cellar(), Orders(), Snow(), Ditch(),
-                                         Rods(), WayOverTheMap(), Ring()),
+                                         Traces(), Portraits(), Scenery(), Film(), Routes(), Stars(), ShortMatch(),
+                                         Chess(), Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(),
+                                         Pond(), Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(),
+                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -764,7 +821,30 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
-// They are plain pictures, and the one that isn't true yet waits switched off.
+// The light comes with the pointer and lies over what it shines on. A chip may be its own body.
+TEST(PlainLights, StayOnWhatIsChosen) {
+    const std::string kind = R"({ "type": "MG::Corners::MmgCorners)";
+    const std::string light = R"({ "name": "light", "active": false, "components": [
+                                   { "type": "UiRect" }, { "type": "Image" } ] })";
+    const auto lit = [&](const std::string& path) {
+        return Listens + R"(, { "type": "PointerEnterHandler", "_focusObject": ")" + path + "\" }";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_board": "board", "_chips": ["whole", "part"] })",
+                         Thing("board", {}, kind + R"(Scheme", "Scheme": [[1], [1]], "UpperLeftCorner": "../a",
+                                                     "UpperRightCorner": "../b", "BottomLeftCorner": "../c" })") +
+                             "," + Thing("a", {-100, 50}, "") + "," + Thing("b", {100, 50}, "") + "," +
+                             Thing("c", {-100, -50}, "") + "," +
+                             Picture("whole", {}, kind + R"(Chip", "_chip": "." }, )" + lit("light"), light) + "," +
+                             Thing("part", {}, kind + R"(Chip", "_chip": "body" })",
+                                   Picture("body", {}, lit("../light")) + "," + light)));
+    const auto isLit = [&](const char* chip) { return game.IsShown("stage/" + std::string(chip) + "/light"); };
+    game.Point(game.Find("part/body").Position()).Wait(0.5f).Press("part/body").Wait(0.5f);
+    EXPECT_TRUE(isLit("part"));
+    game.Press("whole").Wait(0.5f);
+    EXPECT_TRUE(isLit("whole") && !isLit("part"));
+}
+
+// They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(PlainLights, TellHowABookStands) {
     SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
                               "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
@@ -772,7 +852,7 @@ TEST(PlainLights, TellHowABookStands) {
                               "startState": [0, 0], "winState": [1, 1] })",
                          Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
                              Thing("title", {0, 100}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
-                             Picture("wrong", {0, -100}) +
+                             Thing("wrong", {}, R"({ "type": "UiRect" }, { "type": "Image" })") +
                              R"(, { "name": "right", "active": false, "components": [
                                 { "type": "UiRect" }, { "type": "Image" } ] })"));
     const auto isSeen = [&](const char* mark) {
@@ -825,24 +905,59 @@ TEST(PlainSigns, AreAWholeGame) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Each side is one sprite, with another one over it.
+TEST(PlainDuel, IsFoughtWithSpritesAndAButton) {
+    const std::string kind = R"({ "type": "MG::Fightwithsorcerer::)",
+                      look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const auto side = [&](const std::string& name, float x, const std::string& input) {
+        return Thing(name, {x, 0},
+                     look + "," + kind + R"(HealthBar", "_view": ["."] },)" + kind +
+                         R"(HealthPointController", "_point": "cover" },)" + kind +
+                         R"(ActionController", "_hideAction": "cover" },)" + kind +
+                         R"(ActionQueueController", "_actions": ["."] },)" + kind + input,
+                     Thing("cover", {}, look));
+    };
+    const auto fighter = [](const std::string& name) {
+        return R"({ "_healthLimit": 1, "_actions": { "attack": "art/ui/glow", "heal": "art/ui/glow", "defence": "art/ui/glow" },
+                    "_healthBar": ")" +
+               name + R"(", "_actionFields": ")" + name + R"(", "_input": ")" + name + "\" }";
+    };
+    std::string moves;
+    for (const char* move : {"Static", "AttackAttack", "AttackHeal", "AttackDefence"})
+        moves += (moves.empty() ? "\"" : ", \"") + std::string(move) + R"(": "tam_strikes")";
+    SmallGame game(
+        Stage(kind + R"(MgFightwithsorcererController", "_canvasGroup": ".", "_skeleton": "puppets", "_player": )" +
+                  fighter("mine") + R"(, "_enemy": )" + fighter("his") + R"(, "_animationNames": { )" + moves + " } }",
+              Thing("puppets", {}, R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" })") + "," +
+                  side("mine", -200, R"(PlayerInputController", "_buttons": ["../strike"], "_actions": ["attack"] })") +
+                  "," + side("his", 200, R"(EnemyInputController", "_hp": ".", "_actions": "." })") + "," +
+                  Picture("strike", {0, -200}, R"({ "type": "Button" })")));
+    for (int turn = 0; turn < 30 && !game.IsWon(); ++turn) game.Press("strike").Settle();  // until he doesn't hide
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Of a card that is no higher than the other one.
 TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
-    SmallGame game(Stage(
-        kind +
-            R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
+    for (const std::string look : {"Image", "SpriteRenderer"}) {
+        SmallGame game(Stage(
+            kind +
+                R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
                        "_cardsPool": "pack", "_opponentCardsGroup": "table", "_playerCardsGroup": "table", "_playerHandCardsRoot": "hand",
                        "_opponentCardSlots": ["table/theirs"], "_playerCardSlots": ["table/mine"], "_playerHandSlots": ["hand/first"],
                        "_wrongCardColor": "#ff0000", "_stageFailSteps": [ { "WAITFORSECONDS": 3 } ] })",
-        Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
-            Thing("table", {}, R"({ "type": "CanvasGroup" })",
-                  Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
-            "," + Thing("hand", {}, "", Thing("first", {}, "")) +
-            R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
-            R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" + Picture("face", {}, Listens) +
-            R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] })"));
-    game.Press("first/card").Wait(1.5f);
-    EXPECT_TRUE(game.IsShown("mine/card/verdict"));
+            Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
+                Thing("table", {}, R"({ "type": "CanvasGroup" })",
+                      Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
+                "," + Thing("hand", {}, "", Thing("first", {}, "")) +
+                R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
+                R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" +
+                Picture("face", {}, R"({ "type": "CanvasGroup" })") +
+                R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": ")" + look +
+                R"(" } ] } ] })"));
+        game.Press("first/card").Wait(1.5f);
+        EXPECT_TRUE(game.IsShown("mine/card/verdict")) << look;
+    }
 }
 
 TEST(PlainPieces, FadeOnAReset) {
@@ -1084,10 +1199,11 @@ TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {
         Picture("thing", {}, kind + R"(Piece", "_setSlot": "../box", "_initialPoint": "../shelf", "_distanceToSlot": 40,
                                             "_minOpenPosition": 40, "_zoomController": "../near",
                                             "_zoomedImage": "art/storehouse/anchor" })") +
-            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," +
+            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," + R"({ "active": false, )" +
             Thing("near", {}, kind + R"(ZoomImage", "_zoomedImage": "large", "_textField": "line" })",
                   R"({ "name": "large", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
-                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")));
+                                      { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })")
+                .substr(1)));
     game.Press("stage/thing").Wait(1.5f);
     EXPECT_TRUE(game.IsShown("near/large"));
 }
@@ -1198,4 +1314,21 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
     game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
     EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
     EXPECT_TRUE(game.IsWon());
+}
+
+// Though it lies over everything and ends where the pointer is.
+TEST(PlainArrows, FallWhenThePlanBehindThemIsPressed) {
+    SmallGame game(Stage(R"({ "type": "MgTracesExaminationStage3Controller", "_bubbles": ["first", "last"],
+                              "_arrows": ["arrow_1", "arrow_2"], "_backButton": "plan" })",
+                         Thing("plan", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 300] }, { "type": "Image" },
+                                              { "type": "Button" })") +
+                             "," + Picture("first", {-200, 0}, Listens) + "," + Picture("last", {200, 0}, Listens) +
+                             "," + Thing("arrow_1", {}, R"({ "type": "UiRect", "_sizeDelta": [60, 20] },
+                                                           { "type": "Image" }, { "type": "DraggableArrowUI" })") +
+                             "," + Picture("arrow_2", {}, R"({ "type": "DraggableArrowUI" })")));
+    const auto isSeen = [&] { return game.Get<CanvasGroup>("arrow_1").Alpha() > 0; };
+    game.Press("first").Wait(0.5f).Point({0, 100}).Wait(0.5f);
+    EXPECT_TRUE(isSeen());
+    game.Press(Vec2{0, 100}).Wait(0.5f);
+    EXPECT_FALSE(isSeen());
 }

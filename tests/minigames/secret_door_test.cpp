@@ -1,5 +1,5 @@
 #include "kits/base_drag_n_drop.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -32,5 +32,25 @@ TEST(SecretDoor, OpensWhenItsHalvesMirrorEachOther) {
     EXPECT_EQ(game.Saved(), before) << "what is right stays";
     game.Press("tile_3").Settle();
     game.Lay(3, 3);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Neither the tiles nor what is printed on them belongs to the interface.
+TEST(SmallDoor, IsCarvedInSprites) {
+    const auto look = [](const std::string& name, float x, float y, const std::string& kind) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + "," + std::to_string(y) +
+               R"(], "components": [ { "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+                    { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+                    { "type": "MG::MgSecretpassage::)" +
+               kind + " } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "door", "components": [ { "type": "MG::MgSecretpassage::MgSecretpassage", "_tiles": ["../tile_*"] } ] },)" +
+        look("tile_1", -100, 100, R"(TileController", "_right": "../sun")") + "," +
+        look("tile_2", 100, 100, R"(TileController", "_right": "../moon")") + "," +
+        look("sun", -100, -100, R"(DragObject", "_right": "art/ui/badge", "_wrong": "art/ui/glow")") + "," +
+        look("moon", 100, -100, R"(DragObject", "_right": "art/ui/badge", "_wrong": "art/ui/glow")") + "]");
+    game.Drag("sun", "tile_2").Wait(1).Press("tile_2").Wait(1.5f);
+    game.Drag("sun", "tile_1").Wait(1).Drag("moon", "tile_2").Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

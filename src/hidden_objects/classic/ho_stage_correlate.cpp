@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
 #include "hidden_objects/classic/kept_places.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -51,7 +52,7 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
     for (int i = 0; i < Count(); ++i) {
         for (const auto& mark : {TaskList[i].CorrectGameObjects, TaskList[i].WrongGameObjects}) {
             HOManager::SetVisibleGameObject(mark.Get(), false);
-            HOManager::SetInputGameObject(mark.Get(), false);  // it may lie over the thing
+            if (mark) CanvasGroup::Of(*mark).SetBlocksRaycasts(false);  // it may lie over the thing
         }
         SetInput(i, i, false);
         auto* draggable = Draggable(i);

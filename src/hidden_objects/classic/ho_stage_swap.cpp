@@ -4,6 +4,7 @@
 #include "engine/animation/tween.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "hidden_objects/classic/kept_places.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/one_place_each.h"
@@ -57,8 +58,10 @@ void HOStageSwap::Init(StagedHOController& controller) {
     });
     for (int i = 0; i < Count(); ++i) {
         const HOTaskSwap& task = TaskList[i];
-        for (const auto& mark : {task.SelectGameObject, task.CorrectGameObject, task.WrongGameObject})
+        for (const auto& mark : {task.SelectGameObject, task.CorrectGameObject, task.WrongGameObject}) {
             Show(mark, false);
+            if (mark) CanvasGroup::Of(*mark).SetBlocksRaycasts(false);  // it may lie over the thing
+        }
         HOManager::SetInputGameObject(task.TaskGameObject.Get(), false);
         _places.push_back(task.TaskGameObject->Position());
         _firstPlaces.push_back(task.DefaultPositionID - 1);

@@ -33,7 +33,7 @@ public:
     void OnPointerDown(const PointerEvent& event) override;
     void TaskFound();
     bool IsBeingFound() const { return _isBeingFound; }  // its effects play, and then it counts
-    void LoadAdditionalHideEffects();  // it was found before
+    void LoadAdditionalHideEffects();                    // it was found before
 
 protected:
     void OnDisabled() override { _isBeingFound = false; }

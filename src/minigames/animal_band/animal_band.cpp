@@ -23,13 +23,18 @@ void ElementController::SetAddVisible(bool isVisible, float seconds) { Tween::Fa
 // ---- the state
 
 void MgAnimalsController::Init() {
+    // Holders that a scene has put into their gear stay where they are while it turns: only elements travel.
+    for (const auto& gear : _gears)
+        for (const auto& holder : gear->Holders())
+            if (holder && holder->Object().Parent() == &gear->Object())
+                holder->Object().SetParent(gear->Object().Parent());
     Cycling::Init();
     Hear(_gears, [this](int gear) { PressGear(*_gears[gear]); });
     Hear(_buttons, [this](int button) { PressButton(*_buttons[button]); });
     for (const auto& gear : _gears) _startAngles.push_back(gear->Object().LocalAngle());
     _startElements.assign(_holders.size(), -1);
     for (int i = 0; i < static_cast<int>(_elements.size()); ++i)
-        _startElements[HolderAt(PlaceIn(_elements[i]->Object()))] = i;
+        _startElements[HolderAt(_elements[i]->Object().Position())] = i;
 }
 
 State MgAnimalsController::GetSolvedState() const {
@@ -52,18 +57,21 @@ void MgAnimalsController::Light(int element, bool isRight, float seconds) {
 // ---- play
 
 int MgAnimalsController::HolderAt(Vec2 place) const {
-    const auto far = [&](const Ref<HolderController>& holder) { return (PlaceIn(holder->Object()) - place).Length(); };
+    const auto far = [&](const Ref<HolderController>& holder) {
+        return (Vec2(holder->Object().Position()) - place).Length();
+    };
     return static_cast<int>(std::ranges::min_element(_holders, {}, far) - _holders.begin());
 }
 
 void MgAnimalsController::PressGear(GearController& gear) {
     if (!IsActiveStage()) return;
     constexpr int Steps = 4;
-    const Vec2 middle = PlaceIn(gear.Object());
+    const Vec2 middle = gear.Object().Position();
     std::vector<Ride> rides;
     for (const auto& holder : gear.Holders()) {
-        Ride& ride = rides.emplace_back(Ride{holder.Get(), {}, gear.RotationTime()});
-        const Vec2 arm = PlaceIn(holder->Object()) - middle;
+        const Vec2 place = holder->Object().Position();
+        Ride& ride = rides.emplace_back(Ride{HolderAt(place), {}, gear.RotationTime()});
+        const Vec2 arm = place - middle;
         for (int i = 1; i <= Steps; ++i)
             ride.way.points.push_back(middle + Turned(arm, -gear.RotateAngle() * static_cast<float>(i) / Steps));
     }
@@ -77,8 +85,8 @@ void MgAnimalsController::PressButton(const ButtonController& button) {
     if (!IsActiveStage()) return;
     std::vector<Ride> rides;
     for (const auto& slider : button.Sliders()) {
-        Ride& ride = rides.emplace_back(Ride{slider->Holder().Get(), {}, slider->MoveTime()});
-        for (const auto& point : slider->WayPoints()) ride.way.points.push_back(PlaceIn(*point));
+        Ride& ride = rides.emplace_back(Ride{HolderAt(slider->Holder()->Object().Position()), {}, slider->MoveTime()});
+        for (const auto& point : slider->WayPoints()) ride.way.points.push_back(point->Position());
         if (ride.way.points.empty()) ThrowBeyondList(&slider->WayPoints(), 0, 0);
     }
     if (SetOut(std::move(rides))) PlayIfSet(_railSound);
@@ -88,7 +96,7 @@ bool MgAnimalsController::SetOut(std::vector<Ride> rides) {
     std::vector<Move> moves;
     std::vector<int> after = _state.Elements;
     for (const Ride& ride : rides) {
-        moves.push_back({_state.Elements[IndexOf(_holders, ride.from)], HolderAt(ride.way.points.back())});
+        moves.push_back({_state.Elements[ride.from], HolderAt(ride.way.points.back())});
         PutPiece(after, moves.back().piece, moves.back().place);
     }
     if (!IsArrangement(after)) return false;
@@ -102,7 +110,7 @@ Routine MgAnimalsController::Travel(const std::vector<Move>& moves) {
     for (std::size_t i = 0; i < moves.size(); ++i) {
         SceneObject& element = _elements[moves[i].piece]->Object();
         element.SetAsLastSibling();
-        last = Tween::FollowLocal(element, _rides[i].way, _rides[i].seconds).TiedTo(Object());
+        last = Tween::Follow(element, _rides[i].way, _rides[i].seconds).TiedTo(Object());
     }
     co_await last;
     for (const auto& [element, holder] : moves) Lay(element, holder);

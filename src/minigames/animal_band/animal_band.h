@@ -99,15 +99,14 @@ protected:
 
 private:
     struct Ride {  // of what a holder has
-        const HolderController* from;
-        Path way;  // seen from whatever all elements lie in
+        int from;
+        Path way;  // in the world, since elements may lie in their holders
         float seconds;
     };
     void PressGear(GearController& gear);
     void PressButton(const ButtonController& button);
     bool SetOut(std::vector<Ride> rides);  // unless two would come to lie on each other
-    Vec2 PlaceIn(const SceneObject& thing) const { return PlaceOn(thing, _elements.front()->Object()).position; }
-    int HolderAt(Vec2 place) const;
+    int HolderAt(Vec2 place) const;        // of the stage's; gears and sliders may have others, which lie on them
 
     List<Ref<HolderController>> _holders;
     List<Ref<ElementController>> _elements;

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <set>
@@ -18,9 +19,10 @@ constexpr std::array<std::array<Cell, 4>, 4> Corners = {{{{{0, 0}, {0, 1}, {1, 0
 
 }  // namespace
 
-void MmgCornersChip::SetAsleep(bool isAsleep, float seconds) { Tween::Fade(_asleep, isAsleep ? 1 : 0, seconds); }
+void MmgCornersChip::SetAsleep(bool isAsleep, float seconds) { FadeLight(_asleep, isAsleep, seconds); }
 
 void MmgCornersChip::Init() {
+    if (_chip && &_chip->Object() == &Object()) _chip = nullptr;  // it hears that itself
     if (!_chip) return;
     _presses.push_back(_chip->OnMouseClick.Listen([this](auto&) { OnMouseClick(*this); }));
     _presses.push_back(_chip->OnBeginMouseDrag.Listen([this](auto&) { OnBeginMouseDrag(*this); }));
@@ -126,6 +128,7 @@ std::vector<int> MmgCornersStage::TargetsOf(int chip) const {
 
 void MmgCornersStage::ShowPicked(int chip, bool isPicked) {
     FigureStage::ShowPicked(chip, isPicked);
+    _chips[chip]->ShowPicked(isPicked);
     if (isPicked && _arrowsRoot) _arrowsRoot->SetLocalPosition(_board->PlaceOf(CellOf(chip), *_arrowsRoot));
 }
 

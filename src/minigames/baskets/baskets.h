@@ -15,6 +15,9 @@ class MmgCornersChip final : public PointerEventsHandler {
 
 public:
     void Init();
+    void ShowPicked(bool isPicked) {
+        if (_chip) ShowAsPicked(_chip->Object(), isPicked, true);
+    }
     int ChipType() const { return _chipType; }
     const List<Ref<SceneObject>>& Arrows() const { return _arrows; }
     void SetAsleep(bool isAsleep, float seconds);

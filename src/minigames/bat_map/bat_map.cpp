@@ -41,7 +41,7 @@ Routine MmgNewassignment::Travel(const std::vector<Move>& moves) {
         _pieces[piece]->SetAsLastSibling();
         _pieces[piece]->SetParent(cell == pin.BottomCellIndex() ? &pin.Up() : &pin.Down());
     }
-    co_await Tween::TurnThrough(pin.Object(), -180, 0.3f).TiedTo(Object());
+    co_await Tween::TurnThrough(pin.Object(), _angles[_turned] - 180, 0.3f).TiedTo(Object());
     for (const auto& [piece, cell] : moves) Lay(piece, cell);
 }
 

@@ -108,12 +108,15 @@ Routine FirstStageFightController::Run() {
     }
 }
 
-// How far what lies behind can move before its end is seen.
+// How far what lies behind can move before its end is seen. It fills the screen that it shares with the stage: a small
+// board, or the whole one behind it.
 float FirstStageFightController::EdgeDistance() const {
     const SceneObject& scenery = _background->Object();
+    const SceneObject* screen = &Object();
+    while (screen && !scenery.IsWithin(*screen)) screen = screen->Parent();
     const auto* sprite = scenery.Get<SpriteRenderer>();
     const Box box = sprite ? sprite->Bounds() : scenery.Need<UiRect>().WorldBox();
-    return std::abs(HalfScreen - box.Size().x / Object().Scale().y / 2);
+    return std::abs(HalfScreen - box.Size().x / (screen ? screen->Scale().y : 1) / 2);
 }
 
 void FirstStageFightController::Push(float way) {

@@ -32,8 +32,8 @@ void MgBattlewithghostsneararchLap::UpdateState(const std::vector<int>& state) {
         const MgBattlewithghostsneararchItem& item = _items[i];
         Tween::Fade(item.ItemToClick, 1, 0);
         item.ItemToClick->Object().SetActive(!state[i]);
-        Tween::Fade(item.WrongItemAdd, 0, 0);
-        Tween::Fade(item.CorrectPairAdd, state[i] ? 1 : 0, 0);
+        FadeLight(item.WrongItemAdd, false, 0);
+        FadeLight(item.CorrectPairAdd, state[i], 0);
     }
     _progressValue = static_cast<int>(std::count(state.begin(), state.end(), 1));
     ShowProgress(false);

@@ -1,6 +1,7 @@
 #include "minigames/cheese_plan/cheese_plan.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 namespace MG::Chessburglaryplan {
 
@@ -20,7 +21,7 @@ void ChessburglaryplanContoller::ShowMoved(int mouse, bool hasMoved, float secon
 
 void ChessburglaryplanContoller::ShowShadow(int mouse, bool isVisible, float seconds) {
     const auto* figurine = FigureAt(mouse).Object().Get<ChessFigurine>();
-    if (figurine && figurine->Shadow()) Tween::Fade(figurine->Shadow(), isVisible ? 1 : 0, seconds);
+    if (figurine && figurine->Shadow()) FadeLight(figurine->Shadow(), isVisible, seconds);
 }
 
 // Up, across and down.

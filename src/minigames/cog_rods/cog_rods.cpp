@@ -1,8 +1,10 @@
 #include "minigames/cog_rods/cog_rods.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -11,7 +13,7 @@
 namespace MG::Enigmadeciphering {
 
 void MgEnigmadecipheringGear::Fade(float value, bool isLoading) {
-    Tween::Fade(_correctPositionImage, value, isLoading ? 0 : 0.3f);
+    FadeLight(_correctPositionImage, value > 0, isLoading ? 0 : 0.3f);
 }
 
 // ---- the state
@@ -20,6 +22,7 @@ void MgEnigmadecipheringStage::Init() {
     if (_canvasGroupForResetAndSkip) _canvasGroup = _canvasGroupForResetAndSkip;
     const Vec2 size = _bottomRightCorner->Position() - _topLeftCorner->Position();
     _wireHome = PlaceOf(*_wire);
+    _isWireSeen = _wire->IsActive();
     SetInputStepMethods::SetInput(*_wire, false);  // it comes to rest on a button
     _cell = {size.x / static_cast<float>(_columnsCounter), -size.y / static_cast<float>(_rowsCounter)};
 }
@@ -33,6 +36,7 @@ bool MgEnigmadecipheringStage::IsWinCell(int cell) const { return IndexOf(_winCe
 
 void MgEnigmadecipheringStage::UpdateState(const State& state) {
     PutOn(*_wire, _wireHome);
+    _wire->SetActive(_isWireSeen);
     for (std::size_t i = 0; i < _gears.size(); ++i) {
         _gears[i]->Object().SetPosition(GetCellPosition(state.GearsPositions[i]));
         _gears[i]->Fade(IsWinCell(state.GearsPositions[i]) ? 1 : 0, true);
@@ -86,6 +90,7 @@ Routine MgEnigmadecipheringStage::PushCogs(Vec2 button, Rod rod) {
     const Vec2 way = Way(rod), edge = GetCellPosition(rod.firstCell) - way * 0.5f;
     _wire->SetAngle(std::atan2(-way.x, way.y) * 180 / Pi);
     _wire->SetPosition(button);
+    _wire->SetActive(true);
     _isReturning = false;
     PlayIfSet(_pushSound);
 
@@ -94,6 +99,7 @@ Routine MgEnigmadecipheringStage::PushCogs(Vec2 button, Rod rod) {
     co_await Go(*_wire, edge + way * static_cast<float>(push.length));
     _isReturning = true;
     co_await Go(*_wire, button);
+    _wire->SetActive(_isWireSeen);
     co_await cogs;
     _state.GearsPositions = push.cogs;
     RaiseStateUpdateEvent();
@@ -129,8 +135,9 @@ Routine MgEnigmadecipheringStage::Farewell() {
     for (std::size_t i = 0; i < _gears.size(); ++i) {
         const int cell = _state.GearsPositions[i];
         const bool isOdd = (cell / _columnsCounter + cell % _columnsCounter) % 2 != 0;
-        const float angle = isOdd ? _farewellAngle : -_farewellAngle;
-        Tween::TurnThrough(_gears[i]->Object(), angle, 3).Ease(Ease::Linear).TiedTo(Object());
+        SceneObject& cog = _gears[i]->Object();
+        const float angle = AuthoredAngle(cog) + (isOdd ? _farewellAngle : -_farewellAngle);
+        Tween::TurnThrough(cog, angle, 3).Ease(Ease::Linear).TiedTo(Object());
     }
     co_return;
 }

@@ -77,6 +77,7 @@ private:
     Asset<AudioClip> _pushSound;
 
     Place _wireHome;
+    bool _isWireSeen = true;    // between the pushes; it may wait switched off
     Vec2 _cell;                 // its size, in the world
     bool _isReturning = false;  // the rod
 };

@@ -1,5 +1,6 @@
 #include "minigames/cold_feet/cold_feet.h"
 
+#include "engine/animation/pictured.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -16,13 +17,12 @@ constexpr float FadeSeconds = 0.5f;
 
 void MgTarotcardsBigCard::SetSprite(int spriteIndex) {
     const auto last = static_cast<int>(_sprites.size()) - 1;
-    Image& picture = Object().Need<Image>();
-    picture.SetSprite(_sprites[std::min(spriteIndex, last)]);
-    Tween::Fade(Ref<Tintable>(picture), 1, 0);
+    Object().Need<Pictured>().SetSprite(_sprites[std::min(spriteIndex, last)]);
+    Tween::Fade(OwnPicture(Object()), 1, 0);
 }
 
 Routine MgTarotcardsBigCard::Change(int spriteIndex, float duration) {
-    const Ref<Tintable> picture = Object().Need<Image>();
+    const Ref<Tintable> picture = OwnPicture(Object());
     co_await Tween::Fade(picture, 0, duration).TiedTo(Object());
     SetSprite(spriteIndex);
     Tween::Fade(picture, 0, 0);

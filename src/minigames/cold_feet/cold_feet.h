@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/drawing/sprite.h"
 #include "engine/sound/audio_clip.h"
-#include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
 #include "kits/pictures.h"
 #include "scenes/pointer_events_handler.h"

@@ -72,7 +72,7 @@ Routine MmgProofStage::ChangePage(int page) {
 void MmgProofStage::OnTaken(MmgProofPiece& piece) {
     DragDropHelpMethods::ShowPointer();
     PlayIfSet(_pieceClickSound);
-    Tween::Scale(piece.Object(), OwnSize(piece.Object()) * 0.5f, 0.2f);
+    Tween::Scale(piece.Object(), piece.Object().LocalScale() * 0.5f, 0.2f);  // in the layer to which it has risen
 }
 
 int MmgProofStage::FindSlot(int piece) { return piece == _currentPage ? UnderPointer(piece) : -1; }

@@ -44,7 +44,9 @@ Routine MmgRoadToParisPin::Travel(Path path) {
     PlayIfSet(_startMovement);
     const float way = path.points.front().x - Object().Position().x;
     if (_rotateWithMove && way != 0)
-        Tween::TurnThrough(Object(), way > 0 ? 360 : -360, Duration).Ease(Ease::SineInOut).TiedTo(Object());
+        Tween::TurnThrough(Object(), _angle + (way > 0 ? 360.0f : -360.0f), Duration)
+            .Ease(Ease::SineInOut)
+            .TiedTo(Object());
     _moveTween = Tween::Follow(Object(), path, Duration).Ease(Ease::SineInOut).TiedTo(Object());
     co_await _moveTween;
     Object().SetLocalAngle(_angle);

@@ -19,6 +19,7 @@ void AccidentPictureZoomImage::OnCreated() {
 
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
     _sequence.Kill();
+    Object().SetActive(true);  // it may have waited for that
     _textField->SetLocalizedText({"Additional", key});
     _zoomedImage->Need<Pictured>().SetSprite(sprite);
     _zoomedImage->SetActive(true);

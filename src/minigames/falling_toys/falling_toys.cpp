@@ -83,8 +83,7 @@ void MgSettingtrapStage::UpdateState(const State& state) {
     _taskChange.Kill();
     ShowProgressBar(TopInsetOf(state.ClicksCounter));
     _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
-    for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i)
-        Tween::Fade(_taskImages[i], i == _currentTaskId ? 1 : 0, 0);
+    for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i) FadeLight(_taskImages[i], i == _currentTaskId, 0);
     if (!_addProgressEvents) return;
     for (std::size_t i = 0; i < _progressEvents.size(); ++i) {
         _isProgressEventExecuted[i] = state.ClicksCounter >= _progressEvents[i].NumberOfCorrectClicks;

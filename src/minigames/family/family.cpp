@@ -17,7 +17,7 @@ void MgThegrayfamilyItem::SetInput(bool isActive) {
 }
 
 void MgThegrayfamilyItem::Light(const std::vector<Ref<Tintable>>& lights, bool isVisible) {
-    for (const auto& light : lights) Tween::Fade(light, isVisible ? 1 : 0, LIGHTS_ANIMATION_TIME);
+    for (const auto& light : lights) FadeLight(light, isVisible, LIGHTS_ANIMATION_TIME);
 }
 
 // ---- the state
@@ -58,7 +58,7 @@ void MgThegrayfamilyStage::ShowWays() {
     for (const Edge& edge : _edges) {
         const bool isOpen =
             picked != -1 && (edge.Slot1 == _slots[PlaceOf(picked)] || edge.Slot2 == _slots[PlaceOf(picked)]);
-        if (edge.SelectLight) Tween::Fade(edge.SelectLight, isOpen ? 1 : 0, MgThegrayfamilyItem::LIGHTS_ANIMATION_TIME);
+        if (edge.SelectLight) FadeLight(edge.SelectLight, isOpen, MgThegrayfamilyItem::LIGHTS_ANIMATION_TIME);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/needed.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -122,7 +123,7 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
     SceneObject& highlight = arrow->ArrowHighlight->Object();
     if (isLit) highlight.SetActive(true);
     arrow->Arrow->Object().SetActive(!isLit);
-    co_await Tween::Fade(arrow->ArrowHighlight, isLit ? 1 : 0, HighlightTime).TiedTo(Object());
+    co_await FadeLight(arrow->ArrowHighlight, isLit, HighlightTime).TiedTo(Object());
     if (!isLit) highlight.SetActive(false);
 }
 

@@ -2,10 +2,10 @@
 
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 void ProgressBarForMgStagedManager::Init(int current, int /*total*/) {
-    for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i)
-        Tween::Fade(_progressItems[i], i < current ? 1 : 0, 0);
+    for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i) FadeLight(_progressItems[i], i < current, 0);
 }
 
 void ProgressBarForMgStagedManager::UpdateProgress(int value) {

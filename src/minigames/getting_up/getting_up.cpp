@@ -1,6 +1,7 @@
 #include "minigames/getting_up/getting_up.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- the state
@@ -46,7 +47,7 @@ void MmgBreakinglock3Stage::ShowMissingTouches(const State& state, float seconds
         const int missing = _lockparts[i].NumberOfNeededTouches - state.LockpartsTouchCounter[i];
         const auto& pictures = _lockparts[i].MissingTouches;
         for (int touch = 0; touch < std::ssize(pictures); ++touch)
-            Tween::Fade(pictures[touch], touch < missing ? 1 : 0, seconds).TiedTo(Object());
+            FadeLight(pictures[touch], touch < missing, seconds).TiedTo(Object());
     }
 }
 

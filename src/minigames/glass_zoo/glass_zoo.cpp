@@ -93,11 +93,11 @@ std::vector<int> MmgImproveAltarStageController::TargetsOf(int figure) const {
 }
 
 // The first pull tells the way, any other moves the figure on. Whoever lets go of it too early sees it glide back.
-void MmgImproveAltarStageController::Carry(int figure, Vec2 pointer) {
+void MmgImproveAltarStageController::Carry(int figure, Vec2 /*pointer*/) {
     SceneObject& object = _figures->_figures[figure]->Object();
     const Vec2 home = CornerAt(CornerOf(_state, figure)).Object().Position();
     if ((Vec2(object.Position()) - home).Length() < 1) {
-        _currentEndCorner = CornerTowards(figure, pointer);
+        _currentEndCorner = CornerTowards(figure, FigureAt(figure).Pull());
         if (_currentEndCorner == -1) return;
         PlayIfSet(_figures->_beginMoveAudio);
     }
@@ -115,10 +115,10 @@ int MmgImproveAltarStageController::PlaceToDropAt(Vec2 pointer) const {
     return left < _figures->_maxDistance * Object().Scale().y ? _currentEndCorner : -1;
 }
 
-int MmgImproveAltarStageController::CornerTowards(int figure, Vec2 pointer) const {
-    constexpr float Pull = 10, Cosine = 0.8f;
-    const Vec2 home = CornerAt(CornerOf(_state, figure)).Object().Position(), pull = pointer - home;
-    if (pull.Length() < Pull) return -1;
+int MmgImproveAltarStageController::CornerTowards(int figure, Vec2 pull) const {
+    constexpr float Least = 10, Cosine = 0.8f;
+    const Vec2 home = CornerAt(CornerOf(_state, figure)).Object().Position();
+    if (pull.Length() < Least) return -1;
     int best = -1;
     float alike = Cosine;
     for (const int corner : TargetsOf(figure)) {

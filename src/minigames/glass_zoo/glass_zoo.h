@@ -38,11 +38,18 @@ class Figure final : public PointerEventsHandler {
 public:
     FigureType GetFigureType() const { return _figureType; }
     void SetHighlightState(bool isHome);
+    Vec2 Pull() const { return Input::Get().Position() - _takenAt; }  // wherever on it the pointer took it
+
+    void OnBeginDrag(const PointerEvent& event) override {
+        _takenAt = event.position - event.delta;
+        PointerEventsHandler::OnBeginDrag(event);
+    }
 
 private:
     FigureType _figureType = FigureType::None;
     Ref<SceneObject> _outline;
     Ref<ParticleSystem> _particle;
+    Vec2 _takenAt;
 };
 
 // The board, and how figures go on it.
@@ -94,7 +101,7 @@ private:
     const Corner& CornerAt(int corner) const { return *_figures->_corners[corner]; }
     const Figure& FigureAt(int figure) const { return *_figures->_figures[figure]; }
     int CornerOf(const State& state, int figure) const;
-    int CornerTowards(int figure, Vec2 pointer) const;
+    int CornerTowards(int figure, Vec2 pull) const;
     bool IsHome(int figure) const;
     Routine Travel(State state);
 

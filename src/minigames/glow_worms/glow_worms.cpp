@@ -42,6 +42,8 @@ void MgPoweroflightWindow::Show(std::function<void()> callBackFunc) {
     Object().SetActive(true);
     if (!_canvasGroup) _canvasGroup = CanvasGroup::Of(Object());
     _canvasGroup->SetAlpha(0);
+    _canvasGroup->SetInteractable(true);  // it may have waited closed
+    _canvasGroup->SetBlocksRaycasts(true);
     Tween::Fade(_canvasGroup, 1, 0.3f).TiedTo(Object());
 }
 

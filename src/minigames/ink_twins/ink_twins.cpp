@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/flight.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -30,7 +31,7 @@ std::vector<bool> GetWinLines(const Matrix& matrix) {
 // ---- jars and lamps
 
 void MgOscarssuppliesItem::Shine(bool isOn, bool useAnim) {
-    if (_additionalImage) Tween::Fade(_additionalImage, isOn ? 1 : 0, useAnim ? 0.2f : 0);
+    if (_additionalImage) FadeLight(_additionalImage, isOn, useAnim ? 0.2f : 0);
 }
 
 void MgOscarssuppliesItem::SetCurrent(bool isCurrent, bool useAnim) {

@@ -93,8 +93,8 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
     Tween::Scale(ball, OwnSize(ball), 0.2f).Ease(Ease::BackOut).TiedTo(ball);
 
     const BallColor color = _currentPlayerBall->GetColor();
-    _light->Need<Image>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));
-    _arrow->Need<Image>().SetSprite(Of(color, _blueArrow, _yellowArrow, _greenArrow));
+    _light->Need<Pictured>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));
+    _arrow->Need<Pictured>().SetSprite(Of(color, _blueArrow, _yellowArrow, _greenArrow));
     if (_arrowLight) _arrowLight->SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
     ShowAim(true);
 }

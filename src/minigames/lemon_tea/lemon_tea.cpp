@@ -8,8 +8,8 @@ namespace MG::Fixinggenerator {
 
 void MgFixinggeneratorLight::SetCorrect(bool isCorrect, float time) {
     if (const auto& shown = isCorrect ? _correct : _unCorrect) shown->Object().SetActive(true);
-    Tween::Fade(_correct, isCorrect ? 1 : 0, time).TiedTo(Object());
-    Tween::Fade(_unCorrect, isCorrect ? 0 : 1, time).TiedTo(Object());
+    FadeLight(_correct, isCorrect, time).TiedTo(Object());
+    FadeLight(_unCorrect, !isCorrect, time).TiedTo(Object());
 }
 
 // ---- the state

@@ -41,7 +41,7 @@ void MgTracesExaminationStage1Item::OnPointerExit(const PointerEvent& event) {
 
 void MgTracesExaminationStage1Item::SetFocused(bool isFocused) {
     _focusTween.Kill();
-    if (_addEffect) _focusTween = Tween::Fade(_addEffect->Get<Tintable>(), isFocused ? 1 : 0, 0.5f);
+    if (_addEffect) _focusTween = FadeLight(_addEffect->Get<Tintable>(), isFocused, 0.5f);
 }
 
 void MgTracesExaminationStage1Controller::Init() {

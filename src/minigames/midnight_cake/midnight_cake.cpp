@@ -15,7 +15,7 @@ namespace MG::Traps {
 // ---- the evening
 
 void MgTrapsDragable::ShowFocus(bool isShown) const {
-    if (_focusImage) Tween::Fade(_focusImage, isShown ? 1 : 0, 0.2f);
+    if (_focusImage) FadeLight(_focusImage, isShown, 0.2f);
 }
 
 void MgTrapDragDropStage::Init() {

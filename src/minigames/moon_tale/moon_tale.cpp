@@ -25,7 +25,7 @@ void MgPaulsstoryPuzzle::SetCarried(bool isCarried) {
 }
 
 void MgPaulsstoryPuzzle::Focus(bool isOn) {
-    if (_focusImage) Tween::Fade(_focusImage, isOn ? 1 : 0, 0.2f);
+    if (_focusImage) FadeLight(_focusImage, isOn, 0.2f);
 }
 
 void MgPaulsstoryPuzzle::OnUpdate() {

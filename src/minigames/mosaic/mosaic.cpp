@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 void MgFloormosaicItem::OnPointerDown(const PointerEvent&) {
@@ -9,8 +10,8 @@ void MgFloormosaicItem::OnPointerDown(const PointerEvent&) {
 }
 
 void MgFloormosaicItem::UpdateSelectLights(bool isVisible, bool isWithAnimation) {
-    const float alpha = isVisible != _isInversedSelectLights ? 1 : 0;
-    for (const auto& light : _selectLights) Tween::Fade(light, alpha, isWithAnimation ? LIGHTS_ANIMATION_TIME : 0);
+    const bool isLit = isVisible != _isInversedSelectLights;
+    for (const auto& light : _selectLights) FadeLight(light, isLit, isWithAnimation ? LIGHTS_ANIMATION_TIME : 0);
 }
 
 // ---- the state

@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 namespace {
 constexpr Color Transparent{0, 0, 0, 0};
@@ -16,7 +17,7 @@ void MgMayorsCatEscapedCardView::Init(const Asset<Sprite>& faceSprite, bool isBa
     _faceSprite = faceSprite;
     _isBackSide = isBackSide;
     _image->SetSprite(isBackSide ? _backSideSprite : _faceSprite);
-    if (!_plainSprite) _plainSprite = _addImage->GetSprite();
+    if (!_plainSprite) _plainSprite = Cover().GetSprite();
     _isHighlighted = false;
     ForgetSelection();
 }
@@ -48,22 +49,22 @@ void MgMayorsCatEscapedCardView::OnPointerExit(const PointerEvent& event) {
 void MgMayorsCatEscapedCardView::SetHighlighted(bool isCorrect, const Color& color) {
     _isHighlighted = true;
     _highlightColor = color;
-    if (const Asset<Sprite>& sign = isCorrect ? _correctSprite : _wrongSprite) _addImage->SetSprite(sign);
+    if (const Asset<Sprite>& sign = isCorrect ? _correctSprite : _wrongSprite) Cover().SetSprite(sign);
     SetSelectionVisible(true);
 }
 
 void MgMayorsCatEscapedCardView::SetSelectionVisible(bool isVisible) {
     const Color& shown = _isHighlighted ? _highlightColor : _selectCardColor;
-    Tween::KillAllOf(_addImage);
-    if (isVisible) _addImage->Object().SetActive(true);
+    if (isVisible) ObjectWith(*_addImage).SetActive(true);
     Tween::Tint(_addImage, isVisible ? shown : Transparent, 0.5f).TiedTo(Object());
 }
 
 void MgMayorsCatEscapedCardView::ForgetSelection() {
-    Tween::KillAllOf(_addImage);
-    _addImage->SetSprite(_plainSprite);
-    _addImage->SetColor(Transparent);
+    Cover().SetSprite(_plainSprite);
+    Tween::Tint(_addImage, Transparent, 0);
 }
+
+Pictured& MgMayorsCatEscapedCardView::Cover() const { return ObjectWith(*_addImage).Need<Pictured>(); }
 
 // ---- all cards
 

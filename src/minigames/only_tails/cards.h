@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/simple_pool.h"
+#include "engine/animation/pictured.h"
 #include "engine/animation/tween.h"
-#include "engine/ui/image.h"
+#include "engine/drawing/sprite.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <optional>
@@ -23,8 +24,10 @@ public:
 private:
     void SetSelectionVisible(bool isVisible);
     void TurnOver();
+    Pictured& Cover() const;
 
-    Ref<Image> _image, _addImage;  // the second one lies over the card, with a colour
+    Ref<Pictured> _image;
+    Ref<Tintable> _addImage;  // lies over the card, with a colour
     Asset<Sprite> _backSideSprite;
     Color _selectCardColor{1, 1, 1, 0.3f};
     Asset<Sprite> _correctSprite, _wrongSprite;  // over it with the verdict, for those who see no colours

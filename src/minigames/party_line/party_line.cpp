@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "kits/edge.h"
 #include "kits/needed.h"
+#include "kits/pictures.h"
 
 #include <limits>
 
@@ -23,8 +24,8 @@ std::vector<Ref<SceneObject>> MgPowersupplyBoard::Sockets() const {
 }
 
 void MgPowersupplyLight::SetCorrect(bool isCorrect, float time) {
-    Tween::Fade(_correct, isCorrect ? 1 : 0, time).TiedTo(Object());
-    Tween::Fade(_unCorrect, isCorrect ? 0 : 1, time).TiedTo(Object());
+    FadeLight(_correct, isCorrect, time).TiedTo(Object());
+    FadeLight(_unCorrect, !isCorrect, time).TiedTo(Object());
 }
 
 // ---- the state
@@ -65,7 +66,9 @@ void MgPowersupplyStage::Put(int piece, int slot) {
 
 Place MgPowersupplyStage::PlaceFor(const MgPowersupplyDragable& piece, int slot) const {
     Place place = PlaceIn(piece, slot);
-    if (slot != -1) place.position -= piece.LeftWire().LocalPosition();
+    if (slot == -1) return place;
+    const Affine look = Affine::FromPlace({}, place.angle, Vec2(piece.Object().LocalScale()));
+    place.position -= Vec3(look.Direction(Vec2(piece.LeftWire().LocalPosition())));
     return place;
 }
 

@@ -19,8 +19,7 @@ public:
 
     // With a body it is carried by where it was gripped.
     void GripAt(Vec2 place) {
-        const Vec2 grip = Object().Parent()->ToWorld().InversePoint(place);
-        if (_body) _body->SetLocalPosition(Object().LocalPosition() - Vec3(grip));
+        if (_body) _body->SetLocalPosition(Vec3() - Vec3(Object().ToWorld().InversePoint(place)));
     }
     void LetGo();
 

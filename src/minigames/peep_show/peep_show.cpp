@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "kits/around.h"
+#include "kits/leave_presses.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -10,15 +11,20 @@ namespace MG::Cctvcameras {
 // ---- the state
 
 void MmgCctvcamerasStage::Init() {
+    std::vector<const SceneObject*> zones;
     for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
         const auto listen = [&](const Ref<PointerEventsHandler>& zone, int changeValue) {
             if (!zone) return;
+            zones.push_back(&zone->Object());
             _clicks.push_back(zone->OnMouseClick.Listen(
                 [this, i, changeValue](PointerEventsHandler&) { OnZoneClick(i, changeValue); }));
         };
         listen(cellVariablesInfos[i].IncrementClickZone, 1);
         listen(cellVariablesInfos[i].DecrementClickZone, -1);
     }
+    for (const CellVariables& cell : cellVariablesInfos)
+        for (const auto& picture : cell.Variables)
+            if (picture) LeavePressesTo(zones, picture->Object());
 }
 
 bool MmgCctvcamerasStage::IsValid(const State& state) const {

@@ -8,6 +8,7 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 namespace MG::Scanningbarrier {
@@ -18,8 +19,8 @@ void MgScanningbarrierButton::OnPointerDown(const PointerEvent&) {
 
 void MgScanningbarrierButton::Show(bool isReady, bool isCompleted, float seconds) {
     _isCompleted = isCompleted;
-    Tween::Fade(_uncomplited, isReady ? 1 : 0, seconds).TiedTo(Object());
-    Tween::Fade(_complited, isCompleted ? 1 : 0, seconds).TiedTo(Object());
+    FadeLight(_uncomplited, isReady, seconds).TiedTo(Object());
+    FadeLight(_complited, isCompleted, seconds).TiedTo(Object());
 }
 
 void MgScanningbarrierButton::ShakeHead() const { Tween::PunchAngle(_uncomplited->Object(), 14, 0.4f); }

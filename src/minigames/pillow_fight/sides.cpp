@@ -2,7 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "kits/presses.h"
+#include "kits/pictures.h"
 
 namespace MG::Fightwithsorcerer {
 
@@ -25,12 +25,12 @@ void HealthBar::Load(int health) {
 // ---- plans
 
 void ActionController::Reset() {
-    Tween::Tint(Picture(), _faded, 0);
+    Tween::Tint(OwnPicture(Picture()), _faded, 0);
     Tween::Tint(_hideAction, _faded, 0);
 }
 
 void ActionController::Show(const Asset<Sprite>& action, bool isShown) {
-    Picture().SetSprite(action);
+    Picture().Need<Pictured>().SetSprite(action);
     if (isShown)
         Reveal();
     else
@@ -39,15 +39,18 @@ void ActionController::Show(const Asset<Sprite>& action, bool isShown) {
 }
 
 void ActionController::Reveal() {
-    Tween::Fade(Picture(), 1, 0.3f).TiedTo(Object());
+    Tween::Fade(OwnPicture(Picture()), 1, 0.3f).TiedTo(Object());
     Tween::Fade(_hideAction, 0, 0.3f).TiedTo(Object());
 }
 
 // ---- who makes them
 
 void PlayerInputController::OnCreated() {
-    _presses = TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick,
-                           [this](int button) { EndOfMove(_actions[button], true); });
+    for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
+        if (_buttons[i])
+            _presses.push_back(PointerEventsHandler::Of(*_buttons[i]).OnMouseClick.Listen([this, i](auto&) {
+                EndOfMove(_actions[i], true);
+            }));
 }
 
 void EnemyInputController::MakeAMove() {

@@ -1,9 +1,10 @@
 #pragma once
 
+#include "engine/animation/pictured.h"
 #include "engine/animation/tween.h"
 #include "engine/base/list.h"
+#include "engine/drawing/sprite.h"
 #include "engine/objects/scene_object.h"
-#include "engine/ui/image.h"
 #include "minigames/pillow_fight/duel.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -52,9 +53,10 @@ public:
     void Reveal();
 
 private:
-    Image& Picture() const { return _selectedAction ? *_selectedAction : Object().Need<Image>(); }
+    SceneObject& Picture() const { return _selectedAction ? *_selectedAction : Object(); }
 
-    Ref<Image> _hideAction, _selectedAction;
+    Ref<Tintable> _hideAction;
+    Ref<SceneObject> _selectedAction;  // its own picture unless another one is named
     Color _faded{1, 1, 1, 0};
 };
 
@@ -86,7 +88,7 @@ protected:
     void OnCreated() override;
 
 private:
-    List<Ref<PointerEventsHandler>> _buttons;
+    List<Ref<SceneObject>> _buttons;
     List<fightActionTypes> _actions;  // of each button
 
     List<Subscription> _presses;

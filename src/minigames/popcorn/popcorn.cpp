@@ -8,6 +8,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/cursor_manager.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- one of them
@@ -115,6 +116,7 @@ void MgDarkcreaturesDragable::OnUpdate() {
 // ---- the stage
 
 void MgDarkcreaturesStage::Init() {
+    LetPressesThrough(_damageImages);
     _monsterController->OnMonsterDestroy.Add(this, &MgDarkcreaturesStage::OnMonsterDestroy);
     _monsterController->OnMonsterPassed.Add(this, &MgDarkcreaturesStage::OnMonsterPassed);
 }

@@ -35,7 +35,7 @@ void MgLondonmapPoint::SetCurrentPoint(bool isCurrent) {
     Highlight(isCurrent);
 }
 
-void MgLondonmapPoint::Highlight(bool isOn) { Tween::Fade(_addImage, isOn ? 1 : 0, 0.2f); }
+void MgLondonmapPoint::Highlight(bool isOn) { FadeLight(_addImage, isOn, 0.2f); }
 
 void MgLondonmapPoint::OnPointerEnter(const PointerEvent& event) {
     PointerEventsHandler::OnPointerEnter(event);
@@ -91,6 +91,8 @@ bool MgLondonmapPointsConnector::HideShownChoices() {
 void MgLondonmapStage::Init() {
     _strand = Strand::Of(*_line);
     _strand->SetGap(_radius);
+    for (const Relation& relation : _winRelations)
+        if (relation.RelationLine) relation.RelationLine->SetBlocksRaycasts(false);  // it lies on its points
     for (const auto& point : _points) {
         point->Init();
         _hears.push_back(point->OnChoiceClicked.Listen(

@@ -61,7 +61,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, IsLastConversationMade))
 // itself.
 class MgUnknownVillainStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgUnknownVillainStage, (StageShell<State>), (), (),
-                         (_turns, _screens, _skeleton, _static, _laugh, _question, _rightSound, _wrongSound))
+                         (_turns, _screens, _skeleton, _manager, _static, _laugh, _question, _rightSound, _wrongSound))
 
 public:
     void Init() override;
@@ -90,6 +90,7 @@ private:
     List<Turn> _turns;
     Ref<CanvasGroup> _screens;
     Ref<SkeletonAnimator> _skeleton;  // who asks
+    Ref<SceneObject> _manager;        // which runs the stage, for the author
     std::string _static, _laugh;      // the latter at a wrong answer
     Ref<Text> _question;              // where what was said last can be read, the riddle while one answers
     Asset<AudioClip> _rightSound, _wrongSound;

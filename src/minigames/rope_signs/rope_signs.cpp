@@ -10,6 +10,7 @@
 #include "engine/ui/mask.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/edge.h"
+#include "kits/pictures.h"
 
 namespace MG::Defense {
 
@@ -81,10 +82,9 @@ void MgDefense::UpdateState(const MgDefenseStateController& state) {
 }
 
 void MgDefense::ShowSigns(int stage, float seconds) const {
-    for (int i = 0; i < std::ssize(_symbols); ++i)
-        Tween::Fade(_symbols[i], i <= stage ? 1 : 0, seconds).TiedTo(Object());
+    for (int i = 0; i < std::ssize(_symbols); ++i) FadeLight(_symbols[i], i <= stage, seconds).TiedTo(Object());
     for (int i = 0; i < std::ssize(_symbolsLights); ++i)
-        Tween::Fade(_symbolsLights[i], i == stage ? 1 : 0, seconds).TiedTo(Object());
+        FadeLight(_symbolsLights[i], i == stage, seconds).TiedTo(Object());
 }
 
 void MgDefense::ShowBar(float success, float seconds) const {

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 namespace MG::Teamsthings {
 
@@ -57,7 +58,7 @@ void MmgTeamsthingsStage::Lay(int object, int slot) {
 
 void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
     if (isRight && seconds > 0) PlayIfSet(_highlightAudio);
-    Tween::Fade(_objectsToMove[object]->Children().at(0)->Get<Tintable>(), isRight ? 1 : 0, seconds);
+    FadeLight(_objectsToMove[object]->Children().at(0)->Get<Tintable>(), isRight, seconds);
 }
 
 Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {

@@ -1,6 +1,7 @@
 #include "minigames/salt_family/salt_family.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 #include <array>
@@ -12,14 +13,14 @@ namespace MG::MgHexagons {
 void HexagonConnectController::Show(bool isShown, bool isConnected) {
     _isConnected = isConnected;
     Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, 0);
-    Tween::Fade(_light, isConnected ? 1 : 0, 0);
+    FadeLight(_light, isConnected, 0);
 }
 
 void HexagonElementController::Begin(int connections) {
     _connections = connections;
     _engagedConnection = 0;
     Tween::Fade(Object().Get<Tintable>(), connections == 0 ? 0 : 1, 0);
-    Tween::Fade(_light, 0, 0);
+    FadeLight(_light, false, 0);
     for (const auto& arm : _connectionControllers) arm->HideConnection();
 }
 
@@ -27,7 +28,7 @@ void HexagonElementController::AddConnection(int index) {
     HexagonConnectController& arm = *_connectionControllers[index];
     if (arm.IsConnected()) return;
     arm.AddConnection();
-    if (++_engagedConnection == _connections) Tween::Fade(_light, 1, 0);
+    if (++_engagedConnection == _connections) FadeLight(_light, true, 0);
 }
 
 void HexagonElementController::ShowRemainingConnections() const {

@@ -2,23 +2,23 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 namespace MG::MgSecretpassage {
 
 void DragObject::SetInput(bool state) {
-    auto& picture = Object().Need<Image>();
-    picture.SetRaycastTarget(state);
-    Tween::Fade(&picture, state ? 1 : _usedAlpha, 0);
+    TakePresses(Object(), state);
+    Tween::Fade(&Object().Need<Tintable>(), state ? 1 : _usedAlpha, 0);
 }
 
 // ---- a tile
 
-Image& TileController::Picture() const { return Object().Need<Image>(); }
+Tintable& TileController::Picture() const { return Object().Need<Tintable>(); }
 
 void TileController::SetPicture(const DragObject& piece) {
     _hasShown = true;
-    Picture().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
-    Picture().SetNativeSize();
+    Object().Need<Pictured>().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
+    if (auto* image = Object().Get<Image>()) image->SetNativeSize();
 }
 
 void TileController::Show(const DragObject* piece) {

@@ -5,7 +5,7 @@
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
-class Image;
+class Tintable;
 
 namespace MG::MgSecretpassage {
 
@@ -41,7 +41,7 @@ public:
     Routine ClearCell();
 
 private:
-    Image& Picture() const;
+    Tintable& Picture() const;
     void SetPicture(const DragObject& piece);
 
     Ref<DragObject> _right;

@@ -23,7 +23,7 @@ void MgDarktraditionClickableObject::SetSign(const Asset<Sprite>& sign) {
 
 void MgDarktraditionPane::Show(const Color& color, bool isHidden, float seconds) {
     Tween::Tint(_image, color, seconds).TiedTo(Object());
-    Tween::Fade(_shadow, isHidden ? 0 : 1, seconds).TiedTo(Object());
+    FadeLight(_shadow, !isHidden, seconds).TiedTo(Object());
 }
 
 // ---- the colours

@@ -3,15 +3,17 @@
 #include "core/sound/sound_list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "kits/pictures.h"
+#include "kits/leave_presses.h"
 
 namespace MG::Secretsigns {
 
 // ---- the state
 
 void MmgSecretsignsStage::Init() {
+    std::vector<const SceneObject*> buttons;
     for (int i = 0; i < static_cast<int>(Cells.size()); ++i) {
         ::Button& button = *Cells[i].Button;
+        buttons.push_back(&button.Object());
         _subscriptions.push_back(button.OnClick.Listen([this, i] { ClickCell(i); }));
         if (auto* pointer = button.Object().Get<MmgSecretsignsPointerEnterExit>()) {
             _subscriptions.push_back(pointer->onPointerEnter.Listen([this, i] { ShowLights(i, true); }));
@@ -19,6 +21,8 @@ void MmgSecretsignsStage::Init() {
         }
         Cells[i].Light->SetActive(false);
     }
+    for (const Cell& cell : Cells)
+        for (const auto& seen : {cell.ActiveObject, cell.InactiveObject, cell.Light}) LeavePressesTo(buttons, seen);
 }
 
 void MmgSecretsignsStage::UpdateCell(int cell, bool isLit, float seconds) {

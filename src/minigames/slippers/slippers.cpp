@@ -1,6 +1,7 @@
 #include "minigames/slippers/slippers.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::Lockfitting {
@@ -43,7 +44,7 @@ void MmgLockfittingStage::ShowBulbs(int index, int lit, float seconds) {
     for (int i = 0; i < static_cast<int>(_bulbImages[index].size()); ++i) {
         const Ref<Image>& bulb = _bulbImages[index][i];
         Tween::KillAllOf(bulb);  // of the last press
-        Tween::Fade(bulb, i < lit ? 1 : 0, seconds).TiedTo(Object());
+        FadeLight(bulb, i < lit, seconds).TiedTo(Object());
     }
 }
 

@@ -1,9 +1,9 @@
 #include "minigames/star_crossbow/star_crossbow.h"
 
 #include "core/own_size.h"
+#include "engine/animation/pictured.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
@@ -30,7 +30,7 @@ void MgShootingAim::ResetTarget() {
 
 void MgShootingAim::ChangeAim(AimState state) {
     _state = state;
-    Object().Need<Image>().SetSprite(_aimSprites[state]);
+    Object().Need<Pictured>().SetSprite(_aimSprites[state]);
 }
 
 // ---- the state

@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -12,7 +13,7 @@
 
 #include <algorithm>
 
-void MgIntosecondstoryStar::SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.2f); }
+void MgIntosecondstoryStar::SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.2f); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
     auto* below = Object().GetInChildren<Image>();  // if it has none itself
@@ -89,7 +90,10 @@ void MgIntosecondstoryStage::ShowState(const State& state) {
 }
 
 void MgIntosecondstoryStage::ShowLines() {
-    while (_lines.size() < _state.Relations.size()) _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
+    while (_lines.size() < _state.Relations.size()) {
+        _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
+        _lines.back()->SetRaycastTarget(false);  // it may lie on stars
+    }
     for (std::size_t i = 0; i < _lines.size(); ++i) {
         const bool isDrawn = i < _state.Relations.size();
         _lines[i]->Object().SetActive(isDrawn);

@@ -50,7 +50,7 @@ void MgGhoulbattleController::UpdateState(const State& state) {
     for (std::size_t i = 1; i < state.Selected.size(); ++i)
         FadeLight(_lines[LineBetween(state.Selected[i - 1], state.Selected[i])], true, FadeSeconds).TiedTo(Object());
     if (state.Selected.empty() || CheckWin()) return;
-    _selected->Object().SetPosition(_points[state.Selected.back()]->Object().Position());
+    ObjectWith(*_selected).SetPosition(_points[state.Selected.back()]->Object().Position());
     FadeLight(_selected, true, FadeSeconds).TiedTo(Object());
 }
 
@@ -80,10 +80,10 @@ Tween MgGhoulbattleController::Take(int point) {
     _state.Selected.push_back(point);
     RaiseStateUpdateEvent();
     if (last == -1) {
-        _selected->Object().SetPosition(place);
+        ObjectWith(*_selected).SetPosition(place);
         return FadeLight(_selected, true, FadeSeconds).TiedTo(Object());
     }
-    Tween::Move(_selected->Object(), place, FadeSeconds).TiedTo(Object());
+    Tween::Move(ObjectWith(*_selected), place, FadeSeconds).TiedTo(Object());
     return FadeLight(_lines[LineBetween(last, point)], true, FadeSeconds).TiedTo(Object());
 }
 

@@ -1,10 +1,11 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/trace.h"
 #include "scenes/pointer_events_handler.h"
+
+class Tintable;
 
 namespace MG::MgGhoulbattle {
 
@@ -48,7 +49,7 @@ private:
 
     List<Ref<PointerEventsHandler>> _points;  // round the ring
     List<Ref<Tintable>> _lines;               // from each point to the next one
-    Ref<Image> _selected;                     // on the last one taken
+    Ref<Tintable> _selected;                  // on the last one taken
     Ref<SceneObject> _skipObject, _failObject;
 
     Trace _chalk;

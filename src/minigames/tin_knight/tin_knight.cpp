@@ -2,6 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
+#include "kits/leave_presses.h"
 #include "kits/strand.h"
 
 namespace MG::Breakingtheironmaiden {
@@ -62,6 +63,9 @@ CellType MmgBreakingtheironmaidenScheme::TypeAt(Cell cell) const {
 // ---- the state
 
 void MmgBreakingtheironmaidenStage::Init() {
+    std::vector<const SceneObject*> numbers;
+    for (const Number& number : _numbers) numbers.push_back(&number.NumberObject->Object());
+    for (const auto& seen : {_arrow, _chain}) LeavePressesTo(numbers, seen);
     if (_chain) Strand::Of(*_chain).Tie(*_movingObject, *_arrow);
     for (int i = 0; i < static_cast<int>(_numbers.size()); ++i)
         _presses.push_back(

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -52,7 +53,7 @@ void MgDogAssemblingStage::UpdateState(const State& state) {
     SetButtonsState(true);
     Base::UpdateState(state);
     _state.CorrectChoicesCount = CountPlaced();
-    if (_collar) Tween::Fade(_collar, CheckWin() ? 0 : 1, 0);
+    if (_collar) FadeLight(_collar, !CheckWin(), 0);
 }
 
 void MgDogAssemblingStage::SetPlaced(int piece, bool isPlaced) {
@@ -64,7 +65,7 @@ void MgDogAssemblingStage::Show(MgDogAssemblingPuzzlePiece& piece, int slot) {
     const int index = IndexOf(_pieces, &piece);
     ShowWhetherUpright(index, 0);
     piece.Object().SetActive(slot == -1);
-    Tween::Fade(_boneDependencies[index].Bone, slot == -1 ? 0 : 1, 0);
+    FadeLight(_boneDependencies[index].Bone, slot != -1, 0);
     if (slot != -1) return;
     Base::Show(piece, slot);
     piece.Object().SetLocalAngle(static_cast<float>(_state.PuzzlePieceInfo[index].CurrentAngle));
@@ -141,7 +142,7 @@ Routine MgDogAssemblingStage::Skip(bool) {
 }
 
 Routine MgDogAssemblingStage::Farewell() {
-    if (_collar) Tween::Fade(_collar, 0, TWEEN_TIME_SHORT);
+    if (_collar) FadeLight(_collar, false, TWEEN_TIME_SHORT);
     co_return;
 }
 

@@ -20,8 +20,8 @@
 
 void MgAlbum1Stage1Item::SetClicked(bool isClicked, bool needAnim) {
     const float seconds = needAnim ? 0.5f : 0;
-    Tween::Fade(_icon, isClicked ? 0 : 1, seconds);
-    Tween::Fade(_taskTargetIcon, isClicked ? 1 : 0, seconds);
+    FadeLight(_icon, !isClicked, seconds);
+    FadeLight(_taskTargetIcon, isClicked, seconds);
     if (Graphic* area = Object().Get<Graphic>()) area->SetRaycastTarget(!isClicked);
 }
 

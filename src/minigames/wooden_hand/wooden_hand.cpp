@@ -2,18 +2,13 @@
 
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
-#include "scenes/actions/pointer_input.h"
 
 namespace MG::Fingerposition {
 
-// What it looks like may lie over its button, or be what is pressed of it.
 void MmgFingerpositionStage::Init() {
     Base::Init();
-    for (const auto& [button, looks, indicators] : Fingers)
-        for (const auto& look : looks)
-            for (const auto& picture : PicturesIn(*look))
-                if (!button || !ObjectWith(*picture).IsWithin(button->Object()))
-                    SetInputStepMethods::SetInput(ObjectWith(*picture), false);
+    for (const Finger& finger : Fingers)
+        for (const auto& look : finger.StateObjects) LeavePressesTo(Buttons(), look);
 }
 
 void MmgFingerpositionStage::UpdateFinger(int finger, int position, float seconds) {

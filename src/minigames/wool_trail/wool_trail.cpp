@@ -13,7 +13,7 @@ constexpr float FadeSeconds = 0.2f;
 }
 
 void PointController::SetPassed(bool isPassed, float time) {
-    Tween::Fade(_passedImage, isPassed ? 1 : 0, time).TiedTo(Object());
+    FadeLight(_passedImage, isPassed, time).TiedTo(Object());
     TakePresses(Object(), !isPassed);
 }
 
@@ -27,7 +27,7 @@ void MmgFightStage::Show(const State& state, float time) {
         _pointsInOrderToClick[point]->SetPassed(turn < state.NextPointId, time);
         if (turn == 0) continue;
         const int stroke = std::min(point, PointAt(turn - 1));
-        Tween::Fade(_strokesInOrderToAppear[stroke], turn < state.NextPointId ? 1 : 0, time).TiedTo(Object());
+        FadeLight(_strokesInOrderToAppear[stroke], turn < state.NextPointId, time).TiedTo(Object());
     }
 }
 
