@@ -7,6 +7,7 @@
 #include "engine/input/pointer.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "interface/achievements_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
@@ -20,6 +21,7 @@
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/frontend/newcomer.h"
+#include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
 
@@ -501,6 +503,28 @@ TEST(HastyPresses, LeaveAGameThatIsAboutToBeWon) {
     game.Find("win_mg_jumpboard").SetActive(true);
     game.Wait(0.5f);
     EXPECT_TRUE(SceneTransition::IsLoadingInProgress());
+}
+
+// The way back leads away with what was won, however early it was pressed, and no window outlives its search.
+TEST(HastyPresses, LeaveNoSearchBeforeItsWinIsTold) {
+    for (int tenths = 0; tenths <= 30; tenths += 3) {
+        HiddenScene game("ho_night");
+        game.Wait(3).HearOut().Wait(1);
+        const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
+        {
+            const InputLock::Token lock = InputLock::Get().Take(&game);
+            game.Wait(0.2f);
+            TapQuickly(game, back, true);
+            game.Controller().Win();
+        }
+        game.Wait(static_cast<float>(tenths) / 10);
+        TapQuickly(game, back, true);
+        game.Wait(3);
+        if (game.IsShown("win/box/ok")) game.Touch(*game.PlaceToPress(game.Find("win/box/ok"))).Wait(2);
+        EXPECT_FALSE(game.IsShown("win/box/ok")) << tenths;
+        game.ComeTo("rm_quay");
+        EXPECT_TRUE(PlayerInfo::IsEventDone("ho_night", "win_ho_night")) << tenths;
+    }
 }
 
 // Only who presses while the win can already be seen has seen it.

@@ -80,7 +80,23 @@ void HOControllerBase::Win() {
     });
 }
 
-void HOControllerBase::ShowHOWin() { InterfaceController::ShowHOWinRequest(); }
+namespace {
+
+// Whoever left before the window came would leave what was won.
+Routine HoldInputUntilWindow(const void* locker) {
+    constexpr float AtMost = 5;
+    const InputLock::Token lock = InputLock::Get().Take(locker);
+    const double begin = Clock::Get().Now();
+    while (!HOManager::Instance->DialogWin->Object().IsActive() && Clock::Get().Now() - begin < AtMost)
+        co_await NextFrame();
+}
+
+}  // namespace
+
+void HOControllerBase::ShowHOWin() {
+    StartRoutine(HoldInputUntilWindow(this));
+    InterfaceController::ShowHOWinRequest();
+}
 
 void HOControllerBase::PressWinOkButton() {
     if (WinObject)

@@ -1,7 +1,9 @@
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 
+#include "core/scene_transition.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -12,10 +14,12 @@
 void HODialogWinController::Init() { Object().SetActive(false); }
 
 void HODialogWinController::ShowWindow(std::function<void()> onComplete) {
-    if (_isInTransition || !CurrentHOController) {
+    const bool isLeft = SceneTransition::IsLoadingInProgress();
+    if (_isInTransition || !CurrentHOController || isLeft) {
         if (onComplete) onComplete();
         return;
     }
+    Pointer::Get().ForgetPress();  // on the way back, which this leads, too
     UIController::Show(std::move(onComplete));
     ShowWinItem();
     SetButtonsInteractable(true);
@@ -39,11 +43,11 @@ void HODialogWinController::ShowWinItem() {
 }
 
 void HODialogWinController::PressOkButton() {
-    if (_isInTransition || !CurrentHOController) return;
+    if (_isInTransition) return;
     SetButtonsInteractable(false);
     Hide();
     const Ref<HOControllerBase> winner = std::exchange(CurrentHOController, nullptr);
-    winner->PressWinOkButton();
+    if (winner) winner->PressWinOkButton();  // else the player has left it since
 }
 
 void HODialogWinController::PressAnywhere() {
