@@ -102,6 +102,7 @@ void IconController::OnPointerDown(const PointerEvent& event) {
 void IconController::StartDragging() {
     KeepBarOut(true);
     _isDragging = true;
+    _wasTakenInTalk = DialogueEvents::IsDialogueActive();
     _startParent = Object().Parent();
     _startParent->Need<CanvasGroup>().SetAlpha(1);  // its picture may still be on its way there
     Object().SetParent(InterfaceController::GetResizableCanvas());
@@ -157,7 +158,8 @@ void IconController::CheckStopDrag(DRAGTYPE type) {
         if (auto* click = drop && IsReachable(*drop) ? target->Get<OnClickEvent>() : nullptr) clicked = click;
     }
     DropToInventory();
-    TellThatItIsOfNoUse(clicked.Get());
+    const bool hasTalkBegun = DialogueEvents::IsDialogueActive() && !_wasTakenInTalk;  // nobody meant it for that
+    if (!hasTalkBegun) TellThatItIsOfNoUse(clicked.Get());
 }
 
 // Whoever leaves a place or a close-up with an item in the hand needn't put it down first.

@@ -18,6 +18,7 @@
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/finds.h"
 #include "scenes/zone_controller_base.h"
+#include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/frontend/newcomer.h"
@@ -454,6 +455,18 @@ TEST(HastyPresses, SayNothingOnTopOfATalk) {
         }
         EXPECT_TRUE(hasTalked) << tenths;
     }
+}
+
+// Whoever still held something as the talk began meant it for the place.
+TEST(HastyPresses, SayNothingOfAnItemOnTopOfATalk) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut();
+    Give(game, "inv_oil");
+    game.Point(*game.PlaceToPress(game.Find("inv_oil"))).Hold().Frames(4).Point({0, 100}).Frames(4);
+    DialogueManager::Instance->StartDialogue("cat");
+    game.Wait(1).Release().Wait(0.5f);
+    EXPECT_TRUE(DialogueEvents::IsDialogueActive());
+    EXPECT_FALSE(game.IsShown("speech/bubble"));
 }
 
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
