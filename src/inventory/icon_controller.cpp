@@ -102,7 +102,6 @@ void IconController::OnPointerDown(const PointerEvent& event) {
 void IconController::StartDragging() {
     KeepBarOut(true);
     _isDragging = true;
-    _wasTakenInTalk = DialogueEvents::IsDialogueActive();
     _startParent = Object().Parent();
     _startParent->Need<CanvasGroup>().SetAlpha(1);  // its picture may still be on its way there
     Object().SetParent(InterfaceController::GetResizableCanvas());
@@ -138,6 +137,12 @@ void IconController::OnTriggerExit(const Contact& contact) {
 
 // ---- put down
 
+// Else whoever still held an item as the talk began didn't mean it for that.
+static bool DoesTalkWantSomething() {
+    const auto wants = World::Get().FindAll<OnDropEvent>();
+    return std::ranges::any_of(wants, [](const OnDropEvent* drop) { return drop->IsInZoneOrDialogue(); });
+}
+
 // What it touched first answers first: it wants the item, leads to where it is wanted, or refuses it. Not while the
 // game stands still: then the same press has opened the map or the options, and what the item would set going there
 // could never end.
@@ -158,8 +163,7 @@ void IconController::CheckStopDrag(DRAGTYPE type) {
         if (auto* click = drop && IsReachable(*drop) ? target->Get<OnClickEvent>() : nullptr) clicked = click;
     }
     DropToInventory();
-    const bool hasTalkBegun = DialogueEvents::IsDialogueActive() && !_wasTakenInTalk;  // nobody meant it for that
-    if (!hasTalkBegun) TellThatItIsOfNoUse(clicked.Get());
+    if (!DialogueEvents::IsDialogueActive() || DoesTalkWantSomething()) TellThatItIsOfNoUse(clicked.Get());
 }
 
 // Whoever leaves a place or a close-up with an item in the hand needn't put it down first.

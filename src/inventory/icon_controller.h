@@ -60,7 +60,7 @@ private:
 
     std::string _dropBbt;
     int _numberOfUses = 1, _usesUnderWay = 0;
-    bool _isReadyToDrag = true, _wasTakenInTalk = false;
+    bool _isReadyToDrag = true;
     Ref<SceneObject> _startParent;          // its slot, while it is out
     List<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
     RoutineHandle _drag;

@@ -457,16 +457,21 @@ TEST(HastyPresses, SayNothingOnTopOfATalk) {
     }
 }
 
-// Whoever still held something as the talk began meant it for the place.
+// Whoever took something as the talk began meant it for the place.
 TEST(HastyPresses, SayNothingOfAnItemOnTopOfATalk) {
-    Play game("rm_workshop");
-    game.Wait(2).HearOut();
-    Give(game, "inv_oil");
-    game.Point(*game.PlaceToPress(game.Find("inv_oil"))).Hold().Frames(4).Point({0, 100}).Frames(4);
-    DialogueManager::Instance->StartDialogue("cat");
-    game.Wait(1).Release().Wait(0.5f);
-    EXPECT_TRUE(DialogueEvents::IsDialogueActive());
-    EXPECT_FALSE(game.IsShown("speech/bubble"));
+    for (const int framesLater : {-4, 2, 4, 8, 12}) {
+        Play game("rm_workshop");
+        game.Wait(2).HearOut();
+        Give(game, "inv_oil");
+        const Vec2 oil = *game.PlaceToPress(game.Find("inv_oil"));
+        const auto take = [&] { game.Point(oil).Hold().Frames(2).Point({0, 100}).Frames(2); };
+        if (framesLater < 0) take();
+        DialogueManager::Instance->StartDialogue("cat");
+        if (framesLater > 0) game.Frames(framesLater), take();
+        game.Frames(10).Release().Wait(0.5f);
+        EXPECT_TRUE(DialogueEvents::IsDialogueActive());
+        EXPECT_FALSE(game.IsShown("speech/bubble")) << framesLater;
+    }
 }
 
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
