@@ -171,6 +171,18 @@ PlainGame Puppets() {
 }
 
 // The scene tells of presses on the ship, too.
+// They come into view together.
+PlainGame Strands() {
+    const std::string zone = Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone",
+                                                     "completeGO": "../../../cut" })");
+    return {"Strands",
+            Stage(R"({ "type": "MmgBarbedwireStage", "Wires": ["view/wire"], "canvasGroup": "view" })",
+                  Thing("view", {}, R"({ "type": "CanvasGroup", "_alpha": 0 })",
+                        Thing("wire", {}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"] })", zone)) +
+                      "," + Picture("cut", {0, 200})),
+            {"zone"}};
+}
+
 PlainGame Harbour() {
     const auto buoy = [](const std::string& name, float x, const std::string& next) {
         return Picture(name, {x, 0}, R"({ "type": "MmgShipsDotController", "_adjacentDots": ["../)" + next + R"("] })");
@@ -615,7 +627,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), Stars(), ShortMatch(),
                                          Chess(), Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(),
                                          Pond(), Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(),
-                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets()),
+                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets(), Strands()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
