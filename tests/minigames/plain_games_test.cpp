@@ -650,6 +650,18 @@ TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     EXPECT_TRUE(isSeen());
 }
 
+TEST(PlainGroups, MayWaitSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MgDogAssemblingStage", "_puzzleGroup": "loose", "_leftButton": "left", "_rightButton": "right",
+                   "_boneDependencies": [ { "PuzzlePiece": "loose/bone", "Bone": "place", "Zone": "place" } ] })",
+        Picture("left", {-200, 0}, R"({ "type": "Button" })") + "," +
+            Picture("right", {200, 0}, R"({ "type": "Button" })") + "," +
+            Picture("place", {0, 100}, R"({ "type": "MgDogAssemblingBaseZone" })") +
+            R"(, { "name": "loose", "active": false, "components": [ { "type": "CanvasGroup" } ], "children": [)" +
+            Picture("bone", {0, -100}, R"({ "type": "MgDogAssemblingPuzzlePiece" })") + "] }"));
+    EXPECT_TRUE(game.IsShown("bone"));
+}
+
 // The figure doesn't lie on the board, which is smaller, and what closes its knots waits switched off.
 TEST(PlainBoards, MayBeSmallerThanWhatLiesElsewhere) {
     const std::string closes = R"("active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
