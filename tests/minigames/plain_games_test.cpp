@@ -650,6 +650,23 @@ TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     EXPECT_TRUE(isSeen());
 }
 
+// On an ordinary floor, which isn't slippery.
+TEST(PlainFigures, WalkAtTheirSpeed) {
+    SmallGame game(Stage(
+        R"({ "type": "MgPastTwoController", "_player": "girl", "_spawn": "start", "_winObject": "end", "_mapPices": [],
+                   "_slots": [] })",
+        Thing("start", {-200, 0}, "") + "," +
+            Thing("floor", {0, -30}, R"({ "type": "BoxCollider2D", "_size": [900, 20] })") + "," +
+            Thing("end", {400, 0}, R"({ "type": "BoxCollider2D", "_size": [20, 90], "_isTrigger": true },
+                                                 { "type": "Obstacle", "_type": "winTrigger" })") +
+            "," + Thing("girl", {}, R"({ "type": "BoxCollider2D", "_size": [40, 40] },
+                                { "type": "MG::PastTwo::Figurine", "_direction": "right", "_walkSpeed": 100, "_gravity": 250,
+                                  "_windPower": 10 })")));
+    const float start = game.Find("girl").Position().x;
+    game.Wait(2);
+    EXPECT_NEAR(game.Find("girl").Position().x, start + 200, 20);
+}
+
 TEST(PlainGroups, MayWaitSwitchedOff) {
     SmallGame game(Stage(
         R"({ "type": "MgDogAssemblingStage", "_puzzleGroup": "loose", "_leftButton": "left", "_rightButton": "right",
