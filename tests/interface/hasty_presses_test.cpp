@@ -27,7 +27,6 @@
 #include <gtest/gtest.h>
 
 #include <set>
-#include <iostream>
 
 // Players press quickly, twice, and before they have read what came up.
 
