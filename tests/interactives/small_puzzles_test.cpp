@@ -143,6 +143,15 @@ TEST(ClickSequence, BringsBackWhoeverHadLeft) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(ClickSequence, BringsBackWhoeverLayBesideIt) {
+    SmallPuzzle game(
+        R"({ "type": "InteractiveButterfliesDeprecated", "_objectsToClick": ["/shelf/a", "/shelf/b"] })",
+        R"( ] }, { "name": "shelf", "components": [ { "type": "Canvas", "_sortingOrder": 61 } ], "children": [ )" +
+            Thing("a", {-100, 0}) + "," + Thing("b", {100, 0}));
+    game.Tap("shelf/a").Reopen().Tap("shelf/a").Tap("shelf/b");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(CorrectCode, HoldsADiscFastThatStandsRight) {
     const auto disc = [](const std::string& name, float x, int angle) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "angle": )" +

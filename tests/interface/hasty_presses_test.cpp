@@ -349,6 +349,21 @@ TEST(HastyPresses, MeanTheNextExhibit) {
     }
 }
 
+// The cave is lit as soon as its eye stirs, a moment before it is talked of.
+TEST(HastyPresses, TakeWhatHasJustComeOutOfTheDark) {
+    for (const float after : {0.4f, 0.8f, 1.2f, 1.6f}) {
+        Play game("rm_sea_cave");
+        game.Wait(10).HearOut();
+        game.Press("cats_eye/open").Wait(after);
+        for (const char* name : {"piece_12", "bottle_12"}) {
+            TapQuickly(game, game.Find(name).Position(), true);
+            game.Wait(0.34f);
+            const auto& find = game.Get<CollectiblesPuzzlesController>(name);
+            EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found) << name << " after " << after << " s";
+        }
+    }
+}
+
 // When a film in the place is over but for the way back to it, what lies there can be pressed.
 TEST(HastyPresses, CountWhileThePictureDrawsBack) {
     Play game("rm_lighthouse");
@@ -582,6 +597,36 @@ TEST(HastyPresses, RingTheBellInTime) {
     TapQuickly(game, bell);
     game.Wait(1).HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_2"));
+}
+
+TEST(HastyPresses, RingTheBellWheneverItGlows) {
+    for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp"}) {
+        Play game("rm_sea_cave");
+        game.Wait(2).HearOut();
+        for (const char* name : {"rock/dark", "use_clapper"}) game.Find(name).SetActive(false);
+        for (const char* name : {"now", "clk_ring_1"}) game.Find(name).SetActive(true);
+        const auto watch = [&game](float seconds) {
+            for (float time = 0; time < seconds; time += Play::FrameTime) {
+                game.Frames(1);
+                EXPECT_FALSE(game.IsShown("now/glow") && InputLock::Get().IsHeld());
+            }
+        };
+        const auto ring = [&] {
+            game.Until("it glows", [&game] { return game.IsShown("now/glow"); });
+            TapQuickly(game, game.Find("breath/bell").Position(), true);
+            watch(8);
+        };
+        ring();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"));
+        ring();
+        TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+        game.Wait(2).Press(choice);
+        watch(4);
+        game.HearOut();
+        ring();
+        game.HearOut();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3")) << choice;
+    }
 }
 
 // A name waits until the input is free, and by then the finger has gone.

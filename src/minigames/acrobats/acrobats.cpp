@@ -118,7 +118,7 @@ Routine MmgOrganizationformermemberStage::Turn(int piece) {
 void MmgOrganizationformermemberStage::OnBackgroundClick() {
     if (!IsActiveStage() || _current == -1) return;
     const Vec2 place = Input::Get().Position();
-    if (_isOnlyTapped && !IsRight(_current) && !_puzzles[_current]->TakesHit(place))
+    if (_isOnlyTapped && !IsRight(_current) && !_puzzles[_current]->Covers(place))
         StartRoutine(BringTo(_current, place));
     else
         EndDrag(_current, false);
