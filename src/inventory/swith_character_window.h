@@ -49,8 +49,7 @@ private:
     void ShowThingsOfHeroine() const;
 
     List<CharacterAvatar> _data;
-    Ref<CanvasGroup> _cGroup;        // scenes name these two; clips move
-    Ref<SceneObject> _portraitRoot;  // what lies there
+    Ref<SceneObject> _cGroup, _portraitRoot;  // which its clips move
     Ref<Button> _button;
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;

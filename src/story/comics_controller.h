@@ -50,7 +50,7 @@ private:
 // on, and switches it off at its end, ready to be shown again.
 class ComicsController final : public Component, public IPointerClick, public ISelfLoadingEvent {
     BOOST_DESCRIBE_CLASS(ComicsController, (Component), (), (),
-                         (_subtitleCanvasGroup, _subtitle, _targetsRoot, _framesRoot, _targets, _frames, _time,
+                         (_subtitleCanvasGroup, _subtitle, _targetsRoot, _targets, _framesRoot, _frames, _time,
                           _winObject, _music, _specialEffects, _environment))
 
 public:
@@ -74,7 +74,7 @@ private:
 
     Ref<CanvasGroup> _subtitleCanvasGroup;
     Ref<Text> _subtitle;
-    Ref<SceneObject> _targetsRoot, _framesRoot;  // above those of the lists, which are all that is needed
+    Ref<SceneObject> _targetsRoot, _framesRoot;  // below which all of them lie
     List<Ref<SceneObject>> _targets;             // where frames slide to, at the same places in the list
     List<Ref<ComicsTask>> _frames;
     float _time = 0;  // seconds until the first frame comes by itself; 0 or less: it waits for a tap
