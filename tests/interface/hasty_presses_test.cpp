@@ -560,6 +560,54 @@ TEST(HastyPresses, LeaveNoSearchBeforeItsWinIsTold) {
     }
 }
 
+TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {
+    for (const float after : {0.05f, 0.2f, 0.4f}) {
+        Play game("mg_tiles");
+        game.Wait(2).HearOut();
+        const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
+        game.Press("tile_1").Press("tile_2").Wait(after);
+        TapQuickly(game, back, true);
+        game.Wait(1);
+        EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != "mg_tiles")
+            << after;
+    }
+}
+
+// Whoever knows the place presses there before it can be seen again.
+TEST(HastyPresses, CountWhileAPlaceOpens) {
+    for (const float after : {0.2f, 0.4f, 0.7f, 1.f}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut().Wait(1);
+        game.Find("dark_chart").SetActive(false);
+        game.Find("into_chart").SetActive(true);
+        PlayerInfo::Instance->SetEventDone("use_lens");
+        const Vec2 chart = *game.PlaceToPress(game.Find("into_chart"));
+        SceneTransition::SwitchToScene("mg_bells");
+        game.ComeTo("mg_bells").Wait(1.5f);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/back")), true);
+        game.Wait(after);
+        TapQuickly(game, chart, true);
+        game.ComeTo("rm_lighthouse").Wait(2);
+        EXPECT_TRUE(game.IsShown("zz_chart")) << after << " s after the way back";
+    }
+}
+
+TEST(HastyPresses, MeanNothingBehindADoorThatIsPressedTwice) {
+    for (const float after : {0.35f, 0.45f}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut().Wait(1);
+        SceneTransition::SwitchToScene("rm_glasshouse");
+        game.ComeTo("rm_glasshouse").Wait(2).HearOut().Wait(1);
+        game.Find("to_lighthouse").SetActive(true);
+        const Vec2 gate = *game.PlaceToPress(game.Find("to_lighthouse"));
+        TapQuickly(game, gate, true);
+        game.Wait(after);
+        TapQuickly(game, gate, true);
+        game.ComeTo("rm_lighthouse").Wait(2);
+        EXPECT_FALSE(InterfaceController::IsLineToBeRead()) << after << " s: the clock lies there";
+    }
+}
+
 // Only who presses while the win can already be seen has seen it.
 TEST(HastyPresses, LeaveAWonGame) {
     for (const float after : {0.4f, 1.5f}) {

@@ -253,7 +253,8 @@ TEST_P(EveryGame, IsLeftWhileItsEndIsStillShown) {
     };
     while (!isSolved()) {
         game.Manager().SkipMg();
-        game.Until("its next stage, or its end", [&] { return isSolved() || !InputLock::Get().IsHeld(); }, 40);
+        game.Until(
+            "its next stage, or its end", [&] { return isSolved() || !InputLock::Get().IsHeld(); }, 40);
     }
     game.Touch(back).Wait(0.3f);
     EXPECT_TRUE(game.IsWon());

@@ -38,7 +38,6 @@ Routine MgFarewell::Leave() {
         if (PanelBackButton::IsAwaited()) break;
         co_await NextFrame();
     }
-    Pointer::Get().ForgetPress();
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
     if (!place.empty() && !SceneTransition::IsLoadingInProgress()) SceneTransition::SwitchToScene(place);
 }
