@@ -114,6 +114,6 @@ TEST(AnyNotebook, TakesAddressesAsTheyStand) {
         R"(, { "name": "stage", "components": [ { "type": "MgPaulTripsStage1", "_map": "../house",
                           "_dots": ["../house"], "_addresses": ["1 Elm Row"], "_noteTexts": ["../line"], "_leftArrow": "../arrow",
                           "_rightArrow": "../arrow", "_upArrow": "../arrow", "_downArrow": "../arrow" } ] } ])");
-    game.Press("house").Settle();
-    EXPECT_EQ(game.Get<Text>("line").GetText(), "1) 1 Elm Row");
+    game.Press("game/house").Settle();
+    EXPECT_EQ(game.Get<Text>("game/line").GetText(), "1) 1 Elm Row");
 }
