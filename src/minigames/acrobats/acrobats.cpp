@@ -47,6 +47,7 @@ void MmgOrganizationformermemberStage::Init() {
         SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
         const Vec2 place = _puzzles[i]->Object().LocalPosition();
         _puzzlesDefaultPosition.push_back({place.x, place.y, _defaultAngles[i]});
+        _puzzles[i]->OnPointerExit({});  // its light is only for the pointer
     }
 }
 
