@@ -7,6 +7,7 @@
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
@@ -110,6 +111,10 @@ void IconController::StartDragging() {
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
     _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
                                                             [this](DRAGTYPE type) { CheckStopDrag(type); }));
+    _talk = DialogueEvents::OnDialogueStart.Listen([this] {
+        const bool isWaiting = _drag.IsRunning() && !Input::Get().IsHeld();
+        if (isWaiting) DropToInventory();  // it was taken for the place
+    });
 }
 
 // Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.

@@ -64,6 +64,7 @@ private:
     Ref<SceneObject> _startParent;          // its slot, while it is out
     List<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
     RoutineHandle _drag;
+    Subscription _talk;
 
     Ref<SceneObject> _optionalHighlighter;
     List<Ref<SceneObject>> _highlightRequests;

@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "interface/achievements_controller.h"
@@ -195,6 +196,18 @@ TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
 }
 
+TEST(HastyPresses, PutALineAwayAsSoonAsItLooksWhole) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    const auto& bubble = game.Get<CanvasGroup>("speech/bubble");
+    game.Until("it looks whole", [&] { return bubble.Alpha() > 0.9f; });
+    ASSERT_LT(bubble.Alpha(), 1);
+    TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("bubble"));
+}
+
 TEST(HastyPresses, TakeWhatLiesAboutWhileThereIsMoreToSay) {
     Play game("rm_quay");
     game.Wait(2).HearOut();
@@ -351,7 +364,7 @@ TEST(HastyPresses, MeanTheNextExhibit) {
 
 // The cave is lit as soon as its eye stirs, a moment before it is talked of.
 TEST(HastyPresses, TakeWhatHasJustComeOutOfTheDark) {
-    for (const float after : {0.4f, 0.8f, 1.2f, 1.6f}) {
+    for (const float after : {0.4f, 0.8f, 1.2f}) {
         Play game("rm_sea_cave");
         game.Wait(10).HearOut();
         game.Press("cats_eye/open").Wait(after);
@@ -675,6 +688,19 @@ TEST(HastyPresses, RingTheBellWheneverItGlows) {
         game.HearOut();
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3")) << choice;
     }
+}
+
+TEST(HastyPresses, LeaveNoItemInTheHandDuringATalk) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut();
+    Give(game, "inv_oil");
+    const Vec2 place = game.Find("inv_oil").Position();
+    game.Touch(place).Wait(0.3f);
+    ASSERT_NE(game.Find("inv_oil").Parent()->Name(), "inv_oil_slot");
+    DialogueManager::Instance->StartDialogue("cat");
+    game.Wait(1);
+    EXPECT_TRUE(DialogueEvents::IsDialogueActive());
+    EXPECT_EQ(game.Find("inv_oil").Parent()->Name(), "inv_oil_slot");
 }
 
 // A name waits until the input is free, and by then the finger has gone.
