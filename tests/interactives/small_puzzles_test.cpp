@@ -785,5 +785,5 @@ TEST(HiddenPictures, AreFoundAsLargeAsTheyWereLaidOut) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_TRUE(game.IsShown("shade/ink"));
     EXPECT_EQ(game.Find("shade/ink").LocalScale().x, 0.5f);
-    EXPECT_EQ(game.Get<Image>("shade/ink").GetColor(), Color(1, 0x88 / 255.0f, 0));
+    EXPECT_EQ(game.Get<Tintable>("shade/ink").GetColor(), Color(1, 0x88 / 255.0f, 0));
 }

@@ -27,7 +27,7 @@ public:
     }
     std::string Line(int line) { return game.Get<Text>("line_" + std::to_string(line)).GetText(); }
     float Drawn(int line, const std::string& stroke) {
-        return game.Get<Image>("line_" + std::to_string(line) + "/" + stroke).FillAmount();
+        return game.Get<Fillable>("line_" + std::to_string(line) + "/" + stroke).FillAmount();
     }
     void StrikeOut(const std::vector<int>& lines) {
         for (const int line : lines) game.Press("line_" + std::to_string(line)).Settle();

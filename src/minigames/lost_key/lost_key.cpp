@@ -6,8 +6,8 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -75,7 +75,7 @@ void MgPaulTripsDot::Init(int id, float tweenDuration) {
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
-    if (_disabledDotImage && !isInteractable) _disabledDotImage->Object().SetActive(true);
+    if (_disabledDotImage && !isInteractable) ObjectWith(*_disabledDotImage).SetActive(true);
     if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
     _disabledDotImage->SetColor(_disabledDotImage->GetColor().WithAlpha(alpha));
     return {};
@@ -109,12 +109,10 @@ Tween MgPaulTripsNotetext::CircleText(bool toCircle, bool isAnimated) {
     return Draw(_selectCircle, toCircle, isAnimated);
 }
 
-Tween MgPaulTripsNotetext::Draw(const Ref<Image>& stroke, bool isDrawn, bool isAnimated) const {
+Tween MgPaulTripsNotetext::Draw(const Ref<Fillable>& stroke, bool isDrawn, bool isAnimated) const {
     const float amount = isDrawn ? 1 : 0;
-    if (stroke && isDrawn) stroke->Object().SetActive(true);
-    if (isAnimated)
-        return Tween::Value(stroke.Get(), &Image::FillAmount, &Image::SetFillAmount, amount, _tweenDuration)
-            .TiedTo(Object());
+    if (stroke && isDrawn) ObjectWith(*stroke).SetActive(true);
+    if (isAnimated) return FillTo(stroke, amount, _tweenDuration).TiedTo(Object());
     stroke->SetFillAmount(amount);
     return {};
 }

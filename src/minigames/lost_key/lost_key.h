@@ -6,7 +6,7 @@
 #include "kits/stages/stage_shell.h"
 
 class Button;
-class Image;
+class Fillable;
 class Text;
 
 namespace MG::PaulTrips {
@@ -23,7 +23,7 @@ public:
     void OnPointerDown(const PointerEvent&) override { OnDotClick(_id); }
 
 private:
-    Ref<Image> _disabledDotImage;
+    Ref<Tintable> _disabledDotImage;
 
     int _id = 0;
     Ref<CanvasGroup> _canvasGroup;
@@ -49,9 +49,9 @@ public:
     void OnPointerExit(const PointerEvent&) override;
 
 private:
-    Tween Draw(const Ref<Image>& stroke, bool isDrawn, bool isAnimated) const;
+    Tween Draw(const Ref<Fillable>& stroke, bool isDrawn, bool isAnimated) const;
 
-    Ref<Image> _strikeLine, _selectCircle;
+    Ref<Fillable> _strikeLine, _selectCircle;
 
     Ref<Text> _text;
     Ref<CanvasGroup> _canvasGroup;

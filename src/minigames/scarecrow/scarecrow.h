@@ -5,7 +5,6 @@
 #include "kits/target_stage.h"
 
 class AudioClip;
-class Image;
 
 // A place to hide. It can be pressed while a way leads there.
 class MgRunawayTree final : public OpenPlace {
@@ -87,9 +86,9 @@ private:
     List<Ref<MgRunawayTree>> _trees;  // the start first, the goal last
     List<TreeRelation> _relations;
     Ref<SceneObject> _character;
-    Ref<SceneObject> _running;  // how he looks on the way, if otherwise
-    List<Ref<Image>> _steps;    // left and right, wherever they wait
-    Vec2 _feet;                 // where he leaves them, seen from his middle
+    Ref<SceneObject> _running;      // how he looks on the way, if otherwise
+    List<Ref<SceneObject>> _steps;  // left and right, wherever they wait
+    Vec2 _feet;                     // where he leaves them, seen from his middle
     float _characterSpeed = 250;
     List<Ref<MgRunawayEnemy>> _enemies;
     float _dangerousDistance = 100;
