@@ -652,14 +652,17 @@ TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
 
 // On an ordinary floor, which isn't slippery.
 TEST(PlainFigures, WalkAtTheirSpeed) {
-    SmallGame game(Stage(
-        R"({ "type": "MgPastTwoController", "_player": "girl", "_spawn": "start", "_winObject": "end", "_mapPices": [],
-                   "_slots": [] })",
-        Thing("start", {-200, 0}, "") + "," +
-            Thing("floor", {0, -30}, R"({ "type": "BoxCollider2D", "_size": [900, 20] })") + "," +
-            Thing("end", {400, 0}, R"({ "type": "BoxCollider2D", "_size": [20, 90], "_isTrigger": true },
-                                                 { "type": "Obstacle", "_type": "winTrigger" })") +
-            "," + Thing("girl", {}, R"({ "type": "BoxCollider2D", "_size": [40, 40] },
+    const std::string room = Thing("room", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+        { "type": "BoxCollider2D", "_size": [400, 100], "_isTrigger": true }, { "type": "MapPiceController", "_sprites": ["."] })");
+    SmallGame game(
+        Stage(R"({ "type": "MgPastTwoController", "_player": "girl", "_spawn": "start", "_winObject": "end",
+                   "_mapPices": ["left/room", "right/room"], "_slots": ["left", "right"] })",
+              Thing("left", {-200, 0}, "", room) + "," + Thing("right", {200, 0}, "", room) + "," +
+                  Thing("start", {-200, 0}, "") + "," +
+                  Thing("floor", {0, -30}, R"({ "type": "BoxCollider2D", "_size": [900, 20] })") + "," +
+                  Thing("end", {400, 0}, R"({ "type": "BoxCollider2D", "_size": [20, 90], "_isTrigger": true },
+                                            { "type": "Obstacle", "_type": "winTrigger" })") +
+                  "," + Thing("girl", {}, R"({ "type": "BoxCollider2D", "_size": [40, 40] },
                                 { "type": "MG::PastTwo::Figurine", "_direction": "right", "_walkSpeed": 100, "_gravity": 250,
                                   "_windPower": 10 })")));
     const float start = game.Find("girl").Position().x;
