@@ -1,10 +1,11 @@
 #include "core/saving/saver_adapter.h"
 #include "core/time_manager.h"
 #include "engine/base/list.h"
+#include "engine/drawing/sprite.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
 #include "interactives/camera_interactive.h"
+#include "kits/pictures.h"
 
 namespace {
 
@@ -41,10 +42,10 @@ protected:
     void OnDisabled() override { TimeManager::SetPause(false); }
 
 private:
-    void Show(int number, Image& image, Text& text) const {
+    void Show(int number, Pictured& image, Text& text) const {
         const ObelPhotoInfo* photo = number < std::ssize(_photos) ? &_photos[number] : nullptr;
         const bool isThere = photo && SaverAdapter::GetBool(CameraObelInteractive::KeyOf(photo->room), photo->isEnable);
-        image.Object().SetActive(isThere);
+        ObjectWith(image).SetActive(isThere);
         text.Object().SetActive(isThere);
         if (!isThere) return;
         image.SetSprite(photo->image);
@@ -52,9 +53,9 @@ private:
     }
 
     List<ObelPhotoInfo> _photos;
-    Ref<Image> _leftImage, _rightImage;
+    Ref<Pictured> _leftImage, _rightImage;
     Ref<Text> _leftText, _rightText;
-    Ref<Image> _pageCounter;
+    Ref<Pictured> _pageCounter;
     List<Asset<Sprite>> _pageEnumerators;  // one for each page
     Ref<SceneObject> _leftButton, _rightButton;
 

@@ -24,6 +24,10 @@ namespace {
 constexpr Vec2 Picture{1366, 768}, Opening{940, 600};  // the whole place, and what is seen of a screen as large
 constexpr float StillAround = 14;                      // the middle, where the view comes to rest
 
+// How far the middle of the view may go. From near it stays in the picture; from afar whatever lies in the picture has
+// to come to the middle all the same.
+Vec2 Reach(Vec2 seen) { return seen.x < Picture.x / 3 ? (Picture - seen) / 2 : Picture / 3; }
+
 // Each time its object is switched on, its steps run.
 void RunStepsOf(const Ref<SceneObject>& object) {
     if (!object) return;
@@ -99,14 +103,14 @@ Routine CameraInteractive::Pan() {
         const float distance = offset.Length();
         counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2;
         if (counts && isInside && distance > StillAround) {
-            const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / _moveTime;
+            const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / std::max(_moveTime, 0.1f);
             const Vec2 place = view.middle + offset * (speed * Clock::Get().Delta() / distance);
-            const auto within = [this](float way, float room) {
-                const float farthest = std::max(0.0f, room / 2 - _maxStep);
+            const auto within = [this](float way, float reach) {
+                const float farthest = std::max(0.0f, reach - _maxStep);
                 return std::clamp(way, -farthest, farthest);
             };
-            const Vec2 room = Picture - seen;
-            camera.SetPosition({within(place.x, room.x), within(place.y, room.y), camera.Position().z});
+            const Vec2 reach = Reach(seen);
+            camera.SetPosition({within(place.x, reach.x), within(place.y, reach.y), camera.Position().z});
         }
         if (IsFramed() != _isTriggered) SwitchFocusState(!_isTriggered);
         ShowWhereItIs();
@@ -139,6 +143,10 @@ void CameraInteractive::OnCameraClick() {
     StopAllRoutines();
     Keep();
     ShowTarget(false);
+    if (_winSpineAnim && !_viewfinder) {  // else it lies in there
+        const Box seen = View::Current().World();
+        _winSpineAnim->SetPosition(Vec2{seen.min.x, seen.max.y});
+    }
     ShowIfSet(_winSpineAnim, nullptr, true);
     if (_winAction) _winAction->SetActive(true);
 }

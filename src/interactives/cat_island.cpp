@@ -1,7 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/dials_stage.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
@@ -85,8 +85,7 @@ private:
 
     bool IsBlocked(int disc) const { return _isCorrectAngleBlocked && IsCorrect(disc); }
     void ShowBlocked() const {  // the pointer finds nothing there any more
-        for (int i = 0; i < std::ssize(_clickObjects); ++i)
-            if (auto* image = _clickObjects[i]._clickObject->Get<Image>()) image->SetRaycastTarget(!IsBlocked(i));
+        for (int i = 0; i < std::ssize(_clickObjects); ++i) TakePresses(*_clickObjects[i]._clickObject, !IsBlocked(i));
     }
 
     StepList _rotationSteps;

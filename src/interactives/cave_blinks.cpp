@@ -1,6 +1,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
@@ -78,8 +78,7 @@ private:
                      : ClickWrong(_objectsToClick[open != -1 ? open : first], _isResettable && _isClicksInOrder));
     }
     void Listen(const ClickObject& thing, bool isHeard) const {
-        auto* image = thing.Handler->Object().Get<Image>();
-        if (_isDisableCorrectClicks && image) image->SetRaycastTarget(isHeard);
+        if (_isDisableCorrectClicks) TakePresses(thing.Handler->Object(), isHeard);
     }
     Routine ClickRight(int index) {
         Listen(_objectsToClick[index], false);

@@ -6,6 +6,7 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -20,17 +21,17 @@ class InteractiveCursorController final : public Component {
 
 public:
     void SetCursor(int index) {
-        Image& image = _image ? *_image : Object().Need<Image>();
-        image.SetRaycastTarget(false);  // it lies between the pointer and what is to be touched
+        SceneObject& tool = _image ? *_image : Object();
+        TakePresses(tool, false);  // it lies between the pointer and what is to be touched
         if (index >= static_cast<int>(_cursoreOrder.size()))
             return Report::Warning("Index " + std::to_string(index) + " out of range. Check corsore list.");
-        image.SetSprite(_cursoreOrder[index]);
-        image.SetNativeSize();
+        tool.Need<Pictured>().SetSprite(_cursoreOrder[index]);
+        if (auto* image = tool.Get<Image>()) image->SetNativeSize();
     }
 
 private:
     List<Asset<Sprite>> _cursoreOrder;
-    Ref<Image> _image;  // its own if it isn't set
+    Ref<SceneObject> _image;  // its own if it isn't set
 };
 
 // Something that ticks in its own time. Who holds the tool over it hears it, too.
@@ -47,16 +48,16 @@ protected:
         constexpr float Near = 80;
         if ((Input::Get().Position() - Vec2(Object().Position())).Length() > Near) return;
         PlayIfSet(_sound);
-        _ring->Object().SetLocalScale({0.7f, 0.7f, 1});
+        ObjectWith(*_ring).SetLocalScale({0.7f, 0.7f, 1});
         _ring->SetColor(_ring->GetColor().WithAlpha(0.9f));
-        Tween::Scale(_ring->Object(), 1.3f, 0.4f).TiedTo(Object());
+        Tween::Scale(ObjectWith(*_ring), 1.3f, 0.4f).TiedTo(Object());
         Tween::Fade(_ring, 0, 0.4f).TiedTo(Object());
     }
 
 private:
     float _seconds = 1;
     Ref<SceneObject> _hand;
-    Ref<Image> _ring;
+    Ref<Tintable> _ring;
     Asset<AudioClip> _sound;
 
     float _left = 0;

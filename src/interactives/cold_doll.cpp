@@ -2,7 +2,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -23,11 +22,11 @@ public:
 private:
     Tween Highlight(const Asset<Sprite>& sprite, bool isVisible, float seconds) {
         if (!_highlightFx) return {};
-        _highlightFx->SetSprite(sprite);
-        return FadeLight(_highlightFx, isVisible, seconds).TiedTo(Object());
+        _highlightFx->Need<Pictured>().SetSprite(sprite);
+        return FadeLight(OwnPicture(*_highlightFx), isVisible, seconds).TiedTo(Object());
     }
 
-    Ref<Image> _highlightFx;  // over it
+    Ref<SceneObject> _highlightFx;  // over it
     Asset<Sprite> _correctHighlightSprite, _incorrectHighlightSprite;
 };
 

@@ -3,8 +3,7 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
-#include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 #include "scenes/actions/action_step.h"
@@ -21,12 +20,12 @@ class InteractiveThinkingOverClickItem final : public PointerEventsHandler {
 public:
     bool GoesToSlot() const { return _goesToSlot; }
     void SetItemPlaced(bool isPlaced) {
-        _image->SetRaycastTarget(!isPlaced);
+        TakePresses(*_image, !isPlaced);
         if (_goesToSlot) Object().SetActive(!isPlaced);
     }
 
 private:
-    Ref<Image> _image;
+    Ref<SceneObject> _image;
     bool _goesToSlot = false;  // or it stays where it lies
 };
 
@@ -36,9 +35,9 @@ class InteractiveThinkingOverSwapItem final : public PointerEventsHandler {
                          (_emptyGraphic, _text, _itemOnBack, _item, _itemEndPosition, _textBack, _placed))
 
 public:
-    const UiRect& GetItemOnBack() const { return *_itemOnBack; }
+    SceneObject& GetItemOnBack() const { return *_itemOnBack; }
     void SetPlaced(bool isPlaced) {
-        _emptyGraphic->SetRaycastTarget(!isPlaced);
+        TakePresses(*_emptyGraphic, !isPlaced);
         if (_placed) _placed->SetActive(isPlaced);
     }
 
@@ -46,7 +45,7 @@ public:
         _text->Object().SetActive(isOpen);
         _textBack->SetFillAmount(isOpen ? 1 : 0);
         _item->SetActive(true);
-        _item->SetPosition(isOpen ? _itemEndPosition->Position() : _itemOnBack->Object().Position());
+        _item->SetPosition(isOpen ? _itemEndPosition->Position() : _itemOnBack->Position());
     }
     Routine SetUpPosition(float tweenTime) {
         constexpr float JUMP_POWER = 30;
@@ -59,27 +58,27 @@ public:
     }
     Routine ReturnToStartPosition(float tweenTime) {
         _text->Object().SetActive(false);
-        co_await Move(0, _itemOnBack->Object(), tweenTime);
+        co_await Move(0, *_itemOnBack, tweenTime);
         _item->SetActive(false);
     }
 
 private:
     Tween Move(float fill, const SceneObject& to, float tweenTime) {
-        Tween::Value(*_textBack, &Image::FillAmount, &Image::SetFillAmount, fill, tweenTime).TiedTo(Object());
+        FillTo(_textBack, fill, tweenTime).TiedTo(Object());
         return Tween::Move(_item, to.Position(), tweenTime).TiedTo(Object());
     }
 
-    Ref<Graphic> _emptyGraphic;  // takes its presses
+    Ref<SceneObject> _emptyGraphic;  // takes its presses
     Ref<Text> _text;
-    Ref<UiRect> _itemOnBack;  // where the picture rests
+    Ref<SceneObject> _itemOnBack;  // where the picture rests
     Ref<SceneObject> _item, _itemEndPosition;
-    Ref<Image> _textBack;      // fills as it opens
+    Ref<Fillable> _textBack;   // fills as it opens
     Ref<SceneObject> _placed;  // shown while it is where it belongs
 };
 
 struct ClickDependency {
     Ref<InteractiveThinkingOverClickItem> _clickItem;
-    Ref<Image> _slot;
+    Ref<SceneObject> _slot;
     Asset<Sprite> _correctImage;
     Ref<ParticleSystem> _movingParticle;  // if there is one, it has to end first
 };
@@ -116,8 +115,8 @@ public:
         for (const auto& [click, swap] : _clickSwapDependencies) {
             _clickItems.push_back(click._clickItem);
             _cards.push_back(swap._swapItem);
-            _slotHomes.push_back(::PlaceOf(click._slot->Object()));
-            _emptySlots.push_back(click._slot->GetSprite());
+            _slotHomes.push_back(::PlaceOf(*click._slot));
+            _emptySlots.push_back(click._slot->Need<Pictured>().GetSprite());
         }
         Swapping::Init();
         _finds = TellNumbers(_clickItems, &PointerEventsHandler::OnMouseClick, [this](int item) {
@@ -158,10 +157,10 @@ protected:
             const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[i]._clickDependency;
             const bool isFound = IsFound(static_cast<int>(i));
             item->SetItemPlaced(isFound);
-            PutOn(slot->Object(), _slotHomes[i]);
-            slot->Object().SetLocalScale(OwnSize(slot->Object()));
-            slot->Object().SetActive(true);
-            slot->SetSprite(isFound ? correctImage : _emptySlots[i]);
+            PutOn(*slot, _slotHomes[i]);
+            slot->SetLocalScale(OwnSize(*slot));
+            slot->SetActive(true);
+            slot->Need<Pictured>().SetSprite(isFound ? correctImage : _emptySlots[i]);
             Swell(static_cast<int>(i), false);
             _cards[i]->SetOpen(isSwapTurn);
         }
@@ -197,23 +196,22 @@ private:
         const bool isLast = _state.PlacedClickItemIndexes.size() == _clickItems.size();
         if (isLast) _state.CurrentTurn = 1;
         RaiseStateUpdateEvent();
-        if (item->GoesToSlot()) co_await SendTo(item->Object(), slot->Object(), TWEEN_TIME / 2);
+        if (item->GoesToSlot()) co_await SendTo(item->Object(), *slot, TWEEN_TIME / 2);
         item->SetItemPlaced(true);
-        slot->SetSprite(correctImage);
+        slot->Need<Pictured>().SetSprite(correctImage);
         if (isLast) co_await BeginSwapTurn();
     }
 
     Routine BeginSwapTurn() {
         const auto& [first, firstCard] = _clickSwapDependencies[0];
-        const float scale =
-            firstCard._swapItem->GetItemOnBack().Size().x / first._slot->Object().Need<UiRect>().Size().x;
+        const float scale = SizeOf(firstCard._swapItem->GetItemOnBack()).x / SizeOf(*first._slot).x;
         Tween last;
         for (const auto& [click, swap] : _clickSwapDependencies) {
-            Tween::Scale(click._slot->Object(), scale, TWEEN_TIME).TiedTo(Object());
-            last = SendTo(click._slot->Object(), swap._swapItem->GetItemOnBack().Object(), TWEEN_TIME).TiedTo(Object());
+            Tween::Scale(click._slot, scale, TWEEN_TIME).TiedTo(Object());
+            last = SendTo(*click._slot, swap._swapItem->GetItemOnBack(), TWEEN_TIME).TiedTo(Object());
         }
         co_await last;
-        for (const auto& [click, swap] : _clickSwapDependencies) click._slot->Object().SetActive(false);
+        for (const auto& [click, swap] : _clickSwapDependencies) click._slot->SetActive(false);
         _swapTurn->SetActive(true);
         co_await All(&InteractiveThinkingOverSwapItem::SetUpPosition);
         co_await RunSteps(_swapTurnStartSteps);

@@ -1,7 +1,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/exchange_stage.h"
 #include "kits/kept_focus.h"
 #include "kits/pictures.h"
@@ -16,8 +15,8 @@
 namespace Interactive::Connector {
 
 struct Pair {
-    Ref<Image> Part_1, Part_2;
-    Ref<Image> Line;  // stretched between them if it has a Strand; may be left out, as the dot may
+    Ref<SceneObject> Part_1, Part_2;
+    Ref<Fillable> Line;  // stretched between them if it has a Strand; may be left out, as the dot may
 };
 BOOST_DESCRIBE_STRUCT(Pair, (), (Part_1, Part_2, Line))
 
@@ -37,11 +36,11 @@ public:
         for (const Pair& pair : _pairs) {
             _signs.push_back(pair.Part_1);
             _signs.push_back(pair.Part_2);
-            if (pair.Line) TakePresses(pair.Line->Object(), false);  // its ends lie on the signs
+            if (pair.Line) TakePresses(ObjectWith(*pair.Line), false);  // its ends lie on the signs
         }
         if (_intersectionDot) _intersectionDot->SetBlocksRaycasts(false);
         for (const auto& sign : _signs) {
-            SceneObject& object = sign->Object();
+            SceneObject& object = *sign;
             _presses.push_back(
                 PointerEventsHandler::Of(object).OnMouseClick.Listen([this, sign](auto&) { OnSignClick(*sign); }));
             if (auto* handler = object.Get<PointerEnterHandler>();
@@ -49,7 +48,7 @@ public:
                 handler->SetFocusObject(object.Children().front());
         }
     }
-    void OnSignClick(Image& clicked) {
+    void OnSignClick(SceneObject& clicked) {
         const int sign = IndexOf(_signs, &clicked);
         if (_clicks.IsNew(&clicked) && _state.PairsState[sign / 2] == 0) Press(sign);
     }
@@ -61,23 +60,21 @@ public:
         return std::ranges::all_of(_winPairsIndexes, [this](int pair) { return _state.PairsState[pair] == 1; });
     }
     std::vector<SceneObject*> GetHintObject() override {
-        if (Picked() != -1 && IndexOf(_winPairsIndexes, Picked() / 2) != -1)
-            return {&_signs[PartnerOf(Picked())]->Object()};
+        if (Picked() != -1 && IndexOf(_winPairsIndexes, Picked() / 2) != -1) return {_signs[PartnerOf(Picked())].Get()};
         for (const int pair : _winPairsIndexes)
-            if (_state.PairsState[pair] == 0) return {&_pairs[pair].Part_1->Object(), &_pairs[pair].Part_2->Object()};
+            if (_state.PairsState[pair] == 0) return {_pairs[pair].Part_1.Get(), _pairs[pair].Part_2.Get()};
         return {};
     }
 
 protected:
     void ShowState(const State& state) override {
         for (std::size_t i = 0; i < _pairs.size(); ++i) {
-            const Ref<Image>& line = _pairs[i].Line;
+            const Ref<Fillable>& line = _pairs[i].Line;
             if (!line) continue;
-            if (auto* strand = line->Object().Get<Strand>())
-                strand->Tie(_pairs[i].Part_1->Object(), _pairs[i].Part_2->Object());
+            if (auto* strand = ObjectWith(*line).Get<Strand>()) strand->Tie(*_pairs[i].Part_1, *_pairs[i].Part_2);
             line->SetFillAmount(static_cast<float>(state.PairsState[i]));
         }
-        for (const auto& sign : _signs) Light(*sign, false, false);
+        for (const auto& sign : _signs) ShowAsPicked(*sign, false, false);
         OpenSigns();
         ShowIfSet(nullptr, _intersectionDot, CheckWin());
     }
@@ -85,17 +82,17 @@ protected:
     bool MovesPick() const override { return true; }
     Routine ShowPicked(int sign, bool isPicked) override {
         if (!isPicked && Picked() != -1) PlayIfSet(_onWrongPairFoundAudio);  // another one was tried with it
-        Light(*_signs[sign], isPicked, true);
+        ShowAsPicked(*_signs[sign], isPicked, true);
         co_return;
     }
 
     // The line runs from the one that was pressed first.
     Routine Exchange(int first, int second) override {
         PlayIfSet(_onCorrectPairFoundAudio);
-        Light(*_signs[first], false, true);
-        if (const Ref<Image>& line = _pairs[first / 2].Line) {
+        ShowAsPicked(*_signs[first], false, true);
+        if (const Ref<Fillable>& line = _pairs[first / 2].Line) {
             line->SetFillOrigin(first % 2);
-            co_await Tween::Value(*line, &Image::FillAmount, &Image::SetFillAmount, 1, _tweenDuration).TiedTo(Object());
+            co_await FillTo(line, 1, _tweenDuration).TiedTo(Object());
         }
         _state.PairsState[second / 2] = 1;
         OpenSigns();
@@ -107,10 +104,9 @@ private:
     // What is joined doesn't shine under the pointer any more.
     void OpenSigns() {
         for (std::size_t i = 0; i < _signs.size(); ++i)
-            _signs[i]->SetRaycastTarget(_state.PairsState[i / 2] == 0 && !CheckWin());
+            TakePresses(*_signs[i], _state.PairsState[i / 2] == 0 && !CheckWin());
     }
     static int PartnerOf(int sign) { return sign ^ 1; }
-    static void Light(const Image& sign, bool isOn, bool useAnim) { ShowAsPicked(sign.Object(), isOn, useAnim); }
 
     List<Pair> _pairs;
     Ref<CanvasGroup> _intersectionDot;
@@ -118,7 +114,7 @@ private:
     List<int> _winPairsIndexes;  // the others may be joined, too
     Asset<AudioClip> _onCorrectPairFoundAudio, _onWrongPairFoundAudio;
 
-    List<Ref<Image>> _signs;  // two of each pair
+    List<Ref<SceneObject>> _signs;  // two of each pair
     List<Subscription> _presses;
     Clicks _clicks;
 };

@@ -10,6 +10,7 @@
 #include "engine/ui/raw_image.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
+#include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/on_enable_event.h"
 
@@ -32,16 +33,15 @@ public:
         SceneObject& hidden = *_hidden;
         StopGrowing();
         hidden.SetLocalScale(isFound ? _fullSize : Vec3{0, 0, 1});
-        auto& picture = hidden.Need<Image>();
-        picture.SetColor(picture.GetColor().WithAlpha(isFound ? 1 : 0));
-        picture.SetMaskable(!isFound);
+        Tween::Fade(OwnPicture(hidden), isFound ? 1 : 0, 0);
+        if (auto* picture = hidden.Get<Graphic>()) picture->SetMaskable(!isFound);
         Object().Need<Collider2D>().SetEnabled(!isFound);
     }
     void SetTouched(bool isTouched, float seconds) {
         if (isTouched == _isTouched) return;
         StopGrowing();
         _isTouched = isTouched;
-        _alpha = Tween::Fade(_hidden->Need<Image>(), isTouched ? 1 : 0, seconds);
+        _alpha = Tween::Fade(OwnPicture(*_hidden), isTouched ? 1 : 0, seconds);
         _size = Tween::Scale(_hidden, isTouched ? _fullSize : Vec3{0, 0, 1}, seconds);
     }
     bool IsRevealed() const { return _isTouched && !_size.IsActive(); }
@@ -151,7 +151,7 @@ private:
         MoveSpot(input.Position());
     }
     void MoveSpot(Vec2 place) {
-        _mask->Object().SetPosition(place);
+        _mask->SetPosition(place);
         _dragObject->SetPosition(place);
         _shadowObject->SetPosition(Object().ToWorld().Point(_shadowObjectStartPosition));
     }
@@ -186,7 +186,7 @@ private:
         }
     }
 
-    Ref<Image> _mask;                // the spot; what is hidden lies below it
+    Ref<SceneObject> _mask;          // the spot; what is hidden lies below it
     Ref<SceneObject> _dragObject;    // carried with it; its collider touches the areas
     Ref<SceneObject> _shadowObject;  // below the mask, but it stays where it is
     Ref<Text> _counterText;

@@ -1,7 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/flight.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
@@ -70,9 +70,7 @@ private:
         const ObjectToClick& object = _objectsToClick[index];
         return object.FliesTo ? PlaceOn(*object.FliesTo, *object.GameObject) : _homes[index];
     }
-    static void Hear(const ObjectToClick& object, bool isHeard) {
-        if (auto* image = object.GameObject->Get<Image>()) image->SetRaycastTarget(isHeard);
-    }
+    static void Hear(const ObjectToClick& object, bool isHeard) { TakePresses(*object.GameObject, isHeard); }
     static Tween FlyTo(SceneObject& object, const Place& place, float seconds) {
         object.SetAsLastSibling();
         const Place from = PlaceOf(object);

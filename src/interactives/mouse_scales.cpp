@@ -4,8 +4,8 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -136,7 +136,7 @@ private:
         if (weight.Shadow) weight.Shadow->SetActive(position == WeightPosition::None);
     }
     static void Hear(const SceneObject& weight, bool isHeard) {
-        if (auto* image = weight.Get<Image>()) image->SetRaycastTarget(isHeard);
+        TakePresses(const_cast<SceneObject&>(weight), isHeard);
         if (auto* pointer = weight.Get<PointerEnterHandler>()) pointer->SetEnabled(isHeard);
     }
 

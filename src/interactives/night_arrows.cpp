@@ -4,8 +4,8 @@
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -48,7 +48,7 @@ private:
         for (;; co_await NextFrame()) {
             if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
             for (const auto& thing : _glowing) {
-                const float distance = Vec2(thing->Object().Position() - _mask->Position()).Length();
+                const float distance = Vec2(ObjectWith(*thing).Position() - _mask->Position()).Length();
                 thing->SetColor(thing->GetColor().WithAlpha(std::clamp((distance - Reach) / 50, 0.0f, 1.0f)));
             }
         }
@@ -57,7 +57,7 @@ private:
     Ref<SceneObject> _mask;  // what follows: the darkness with its hole, and the light
     Ref<Tintable> _darkness, _darknessHole, _light;
     bool _hideCursor = false;
-    List<Ref<Image>> _glowing;  // in the dark
+    List<Ref<Tintable>> _glowing;  // in the dark
 };
 
 struct NightArrowsState : IMgStageState {

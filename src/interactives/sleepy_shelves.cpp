@@ -1,6 +1,5 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/lit_swap_stage.h"
 #include "scenes/actions/action_step.h"
 
@@ -100,8 +99,8 @@ private:
             const auto& sprites = IsFoundRight(i) ? _correctSprite : _incorrectSprite;
             if (i >= std::ssize(sprites)) continue;  // it keeps the one it has
             const SceneObject& object = *_activeObjects[i];
-            auto* own = object.Get<Image>();
-            Image& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Image>();
+            auto* own = object.Get<Pictured>();
+            Pictured& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Pictured>();
             picture.SetSprite(sprites[i]);
         }
     }

@@ -2,8 +2,8 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -17,7 +17,7 @@ namespace Interactive::TextVariants {
 
 // A place in a text that can't be read any more, and what may have stood there.
 struct InteractiveTextVariant {
-    Ref<Image> BlurImage;
+    Ref<Tintable> BlurImage;
     Ref<Text> TextField;
     Ref<SceneObject> VariantsParent;  // its children have the variants as their texts
     int WinIndex = 0;
@@ -40,10 +40,10 @@ public:
     void Init() override {
         std::vector<Ref<PointerEventsHandler>> fields;
         for (const InteractiveTextVariant& field : _interactiveFields) {
-            fields.emplace_back(field.BlurImage->Object().Get<PointerEventsHandler>());
+            fields.emplace_back(ObjectWith(*field.BlurImage).Get<PointerEventsHandler>());
             _homes.push_back(field.VariantsParent->LocalPosition());
             OwnSize(*field.VariantsParent);
-            const auto* pointer = field.BlurImage->Object().Get<PointerEnterHandler>();
+            const auto* pointer = ObjectWith(*field.BlurImage).Get<PointerEnterHandler>();
             _lights.push_back(pointer ? pointer->FocusObject() : nullptr);
             std::vector<Ref<PointerEventsHandler>> variants;
             for (const SceneObject* variant : field.VariantsParent->Children())
@@ -80,7 +80,7 @@ public:
             return {VariantsOf(_currentIndex)[_interactiveFields[_currentIndex].WinIndex]};
         if (_currentIndex != -1) Play(ShowVariants(-1));
         if (CheckWin()) return {};
-        return {&_interactiveFields[NextWrong()].BlurImage->Object()};
+        return {&ObjectWith(*_interactiveFields[NextWrong()].BlurImage)};
     }
 
     void OnBlurredTextClick(int field) {
@@ -115,7 +115,7 @@ private:
 
     // Only what hasn't been filled yet lights up.
     void SetLitByPointer(std::size_t field, bool isLit) const {
-        auto* pointer = _interactiveFields[field].BlurImage->Object().Get<PointerEnterHandler>();
+        auto* pointer = ObjectWith(*_interactiveFields[field].BlurImage).Get<PointerEnterHandler>();
         if (!pointer) return;
         if (!isLit && _lights[field]) _lights[field]->SetActive(false);
         pointer->SetFocusObject(isLit ? _lights[field] : nullptr);
@@ -131,7 +131,7 @@ private:
     }
     Tween Grow(int index, bool isOpened) {
         SceneObject& variants = *_interactiveFields[index].VariantsParent;
-        const Vec3 field = _interactiveFields[index].BlurImage->Object().LocalPosition();
+        const Vec3 field = ObjectWith(*_interactiveFields[index].BlurImage).LocalPosition();
         variants.SetLocalPosition(isOpened ? field : _homes[index]);
         variants.SetLocalScale(OwnSize(variants) * (isOpened ? 0 : 1));
         Tween::MoveLocal(variants, isOpened ? _homes[index] : field, TWEEN_TIME).TiedTo(Object());

@@ -2,7 +2,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
 #include "interface/interface_controller.h"
 #include "kits/pictures.h"
@@ -22,12 +21,12 @@ public:
     }
     void SetHighLightVisible(bool isVisible) {  // while it lies right
         if (!_highLight) return;
-        _highLight->Object().SetActive(isVisible);
+        ObjectWith(*_highLight).SetActive(isVisible);
         _highLight->SetColor(_highLight->GetColor().WithAlpha(isVisible ? 1 : 0));
     }
 
 private:
-    Ref<Image> _incorrectLight, _highLight;
+    Ref<Tintable> _incorrectLight, _highLight;
 };
 
 struct DropSlot {

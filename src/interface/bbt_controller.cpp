@@ -27,8 +27,9 @@
 namespace {
 
 constexpr float TWEEN_DURATION = 0.4f;
-constexpr Vec2 Margins{88, 50};  // of the bubble round its text
-constexpr float Gap = 4;         // below notices
+constexpr float LooksWhole = 0.9f;  // of its way to being opaque
+constexpr Vec2 Margins{88, 50};     // of the bubble round its text
+constexpr float Gap = 4;            // below notices
 
 // Places and games have tables of their own, which come first.
 std::vector<std::string> TablesToSearch(bool isVoice) {
@@ -165,6 +166,7 @@ void BbtController::OnUpdate() {
         AnimateBbt(false);
         _sayAgain();
     }
+    _isShown |= !_isGoing && _canvasGroup->Alpha() >= LooksWhole;
     if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
         const Vec2 place = Input::Get().Position();
         const SceneObject* behind =

@@ -143,6 +143,10 @@ void IconController::StartDragging() {
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
     _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
                                                             [this](DRAGTYPE type) { CheckStopDrag(type); }));
+    _talk = DialogueEvents::OnDialogueStart.Listen([this] {
+        const bool isWaiting = _drag.IsRunning() && !Input::Get().IsHeld();
+        if (isWaiting) DropToInventory();  // it was taken for the place
+    });
 }
 
 // Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.

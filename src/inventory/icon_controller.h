@@ -67,6 +67,7 @@ private:
     Ref<SceneObject> _startParent;          // its slot, while it is out
     List<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
     RoutineHandle _drag;
+    Subscription _talk;
     struct {
         float age = -1;             // seconds; it hasn't been pressed
         std::optional<Vec2> place;  // that was pressed next

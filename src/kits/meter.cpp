@@ -1,22 +1,23 @@
 #include "kits/meter.h"
 
 #include "engine/base/report.h"
+#include "engine/drawing/fill.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 void Meter::Show(int done, int of, float seconds, std::function<void()> onShown) {
     for (int i = 0; i < static_cast<int>(_marks.size()); ++i)
         if (_marks[i]) _marks[i]->SetActive(i < done);
 
-    auto* image = Object().Get<Image>();
+    auto* picture = Object().Get<Fillable>();
     const float fill = of > 0 ? static_cast<float>(done) / static_cast<float>(of) : 0;
-    if (image && seconds > 0) {
-        _filling = Tween::Value(image, &Image::FillAmount, &Image::SetFillAmount, fill, seconds);
+    if (picture && seconds > 0) {
+        _filling = FillTo(picture, fill, seconds);
         _filling.OnComplete(std::move(onShown));
         return;
     }
     _filling.Kill();
-    if (image) image->SetFillAmount(fill);
+    if (picture) picture->SetFillAmount(fill);
     if (onShown) onShown();
 }
 

@@ -8,7 +8,7 @@
 
 #include <functional>
 
-// Shows how many of several steps are done: by the fill of its object's image, by marks that light up one after
+// Shows how many of several steps are done: by the fill of its object's picture, by marks that light up one after
 // another, or by both.
 class Meter : public Component {
     BOOST_DESCRIBE_CLASS(Meter, (Component), (), (), (_marks))

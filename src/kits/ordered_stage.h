@@ -13,7 +13,21 @@ class OrderedStage : public Base {
 
 protected:
     void Press(const Component& thing) {
-        if (this->IsActiveStage() && _clicks.IsNew(&thing)) this->Play(IsNext(thing) ? DoNext(thing) : Miss(thing));
+        if (!_clicks.IsNew(&thing)) return;
+        const bool isSecondHalf = IsSecondHalf(thing);
+        if (this->IsActiveStage()) this->Play(Answer(thing, isSecondHalf));
+    }
+    Routine Answer(const Component& thing, bool isSecondHalf) {
+        if (IsNext(thing)) return DoNext(thing);
+        return isSecondHalf ? Nothing() : Miss(thing);
+    }
+
+    // Of a double click, by which nobody means to be wrong. Asked once for each press.
+    bool IsSecondHalf(const Component& thing) {
+        constexpr double DoubleClick = 0.3;
+        const double now = Clock::Get().RealNow();
+        const auto [last, when] = std::exchange(_last, {&thing, now});
+        return last == &thing && now - when < DoubleClick;
     }
 
     virtual bool IsNext(const Component& thing) const = 0;
@@ -24,7 +38,10 @@ protected:
     }
 
 private:
+    static Routine Nothing() { co_return; }
+
     Clicks _clicks;
+    std::pair<const Component*, double> _last;  // that was pressed, and when
 };
 
 // Authored entries that each have steps, from one up to before another, as one list.

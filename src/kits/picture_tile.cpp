@@ -2,19 +2,19 @@
 
 #include "engine/animation/tween.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // All of it fades, whatever layers its picture has, if it has a group for that.
 void PictureTile::SetVisible(bool isVisible, bool useAnim) {
     auto* all = Object().Get<CanvasGroup>();
-    Tween::Fade(all ? Ref<Tintable>(all) : Ref<Tintable>(_image.Get()), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
+    Tween::Fade(all ? Ref<Tintable>(all) : OwnPicture(*_image), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
     SetInteractive(isVisible);
 }
 
 void PictureTile::SetInteractive(bool isInteractive) {
-    _image->SetRaycastTarget(isInteractive);
+    _isInteractive = isInteractive;
+    TakePresses(*_image, isInteractive);
     if (_pointerEnterHandler) _pointerEnterHandler->SetEnabled(isInteractive);
 }
 
@@ -39,5 +39,5 @@ void PictureTile::OnPointerExit(const PointerEvent& event) {
 
 // A press may come late, when it has left play under the hand.
 void PictureTile::OnPointerClick(const PointerEvent& event) {
-    if (_image->IsRaycastTarget()) PointerEventsHandler::OnPointerClick(event);
+    if (_isInteractive) PointerEventsHandler::OnPointerClick(event);
 }

@@ -5,7 +5,6 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
-class Graphic;
 class Tintable;
 
 // A piece of a picture that has been cut up. It shines under the pointer and while it is chosen.
@@ -25,10 +24,10 @@ public:
 private:
     void SetSelectionVisible(bool isVisible, float duration);
 
-    Ref<Graphic> _image;
+    Ref<SceneObject> _image;
     Ref<PointerEnterHandler> _pointerEnterHandler;  // may be left out
     Ref<Tintable> _selectionAdd;
     Asset<AudioClip> _selectOnHoverSfx;
 
-    bool _isSelected = false;
+    bool _isSelected = false, _isInteractive = true;
 };

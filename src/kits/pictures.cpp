@@ -1,11 +1,11 @@
 #include "kits/pictures.h"
 
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
+#include "engine/ui/ui_rect.h"
 #include "scenes/actions/pointer_input.h"
-
-SceneObject& ObjectWith(const Tintable& look) { return dynamic_cast<const Component&>(look).Object(); }
 
 Ref<Tintable> OwnPicture(const SceneObject& object) {
     const auto* seen = object.Get<Drawable>();
@@ -19,11 +19,28 @@ std::vector<Ref<Tintable>> PicturesIn(const SceneObject& object, Search search) 
     return pictures;
 }
 
+Vec2 SizeOf(const SceneObject& object) {
+    if (const auto* rect = object.Get<UiRect>()) return rect->Size();
+    return object.Need<SpriteRenderer>().LocalBounds().Size();
+}
+
+void Resize(SceneObject& object, Vec2 size) {
+    if (auto* rect = object.Get<UiRect>())
+        rect->SetSize(size);
+    else
+        object.Need<SpriteRenderer>().SetSize(size);
+}
+
 void TakePresses(SceneObject& object, bool isOn) {
     if (auto* picture = object.Get<Graphic>())
         picture->SetRaycastTarget(isOn);
     else
         SetInputStepMethods::SetInput(object, isOn);
+}
+
+void TakePressesBelow(SceneObject& object, bool isOn) {
+    for (const Pictured* picture : object.GetAllInChildren<Pictured>(Search::WithInactive))
+        TakePresses(ObjectWith(*picture), isOn);
 }
 
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
@@ -33,6 +50,10 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
     if (isVisible) group->Object().SetActive(true);
     Tween fade = Tween::Fade(group, isVisible ? 1 : 0, seconds);
     if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
+}
+
+Tween FillTo(const Ref<Fillable>& picture, float amount, float seconds) {
+    return Tween::Value(picture, &Fillable::FillAmount, &Fillable::SetFillAmount, amount, seconds);
 }
 
 Tween FadeLight(const Ref<Tintable>& light, bool isLit, float seconds) {

@@ -3,7 +3,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 void APuzzleBase::Init() { _selfCollider = Object().Get<Collider2D>(); }
 
@@ -52,14 +52,9 @@ void APuzzleBase::MoveToTarget(std::function<void()> onComplete, float time) {
 
 // ---- PuzzleImage
 
-void PuzzleImage::Init() {
-    APuzzleBase::Init();
-    _selfImage = Object().Get<Image>();
-}
-
 void PuzzleImage::SetClickable(bool isClickable) {
     APuzzleBase::SetClickable(isClickable);
-    if (_selfImage) _selfImage->SetRaycastTarget(isClickable);
+    TakePresses(Object(), isClickable);
 }
 
 void PuzzleImage::BeginDrag() {

@@ -3,8 +3,6 @@
 #include "engine/physics/collider.h"
 #include "kits/slot_piece.h"
 
-class Image;
-
 // A piece that belongs inside one area. Dropped elsewhere it glides back. Its owner hears of both; in a stage of
 // slots it does what that says instead.
 class APuzzleBase : public SlotPiece {
@@ -50,13 +48,9 @@ class PuzzleImage : public APuzzleBase, public IHitFilter {
     BOOST_DESCRIBE_CLASS(PuzzleImage, (APuzzleBase), (), (), ())
 
 public:
-    void Init() override;
     void SetClickable(bool isClickable) override;
     bool TakesHit(Vec2 position) const override;
 
 protected:
     void BeginDrag() override;
-
-private:
-    Ref<Image> _selfImage;
 };

@@ -80,7 +80,7 @@ void LocationController::OnUpdate() {
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
     constexpr float LongestShow = 4;
     Pointer::Get().AimAnew(
-        [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
+        LongestShow, [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
         [](const SceneObject& hit) { return hit.GetInParents<PressedByBackKey>(Search::WithInactive); });
     bool isForThisPlace = false;
     Pointer::Get().TakeUpPress(LongestShow, [this, &isForThisPlace](const SceneObject& hit) {

@@ -5,12 +5,12 @@
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/drawing/fill.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 
@@ -23,7 +23,9 @@ constexpr int SavedEvery = 5;  // seconds
 
 }  // namespace
 
-SceneObject& ChoiceController::ButtonOf(int index) const { return *_progressBars[index]->Object().Parent(); }
+SceneObject& ChoiceController::ButtonOf(int index) const {
+    return *dynamic_cast<const Component&>(*_progressBars[index]).Object().Parent();
+}
 std::string ChoiceController::TimerKey() const { return Object().Name() + "_timer"; }
 
 int ChoiceController::SavedChoice() const {

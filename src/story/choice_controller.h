@@ -11,7 +11,7 @@
 
 class Button;
 class CanvasGroup;
-class Image;
+class Fillable;
 
 // A choice against the clock, an event of its place: a list of steps for each button. It is on from the moment it is
 // shown; left open, it goes on when the player comes back, and once time is up `_autoChoice` is taken.
@@ -46,7 +46,7 @@ private:
     float _timeLimit = 20;  // in seconds
     int _autoChoice = 0;
     List<SerializableActionList> _choices;
-    List<Ref<Image>> _progressBars;  // the time that has passed; each lies on the button of its choice
+    List<Ref<Fillable>> _progressBars;  // the time that has passed; each lies on the button of its choice
     Ref<CanvasGroup> _canvasGroup;
 
     float _timeLeft = 0;  // passed, in fact

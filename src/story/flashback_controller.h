@@ -17,7 +17,7 @@ class Canvas;
 // on. It begins when its object is switched on, and only once.
 class FlashbackController final : public Component, public IPointerClick {
     BOOST_DESCRIBE_CLASS(FlashbackController, (Component), (), (),
-                         (_winObject, _back, _videoKeys, _skipButton, _saveKey))
+                         (_winObject, _back, _videoKeys, _skipButton, _saveKey, _speedOfShake))
 
 public:
     void OnPointerClick(const PointerEvent&) override;
@@ -43,6 +43,7 @@ private:
     Ref<SceneObject> _back;       // switched off
     List<std::string> _videoKeys;
     Ref<Button> _skipButton;
+    float _speedOfShake = 10;  // scenes may say it; each drift takes its time all the same
     std::string _saveKey;
 
     static inline Ref<FlashbackController> _currentFlashback;

@@ -119,6 +119,16 @@ TEST_F(Drawing, StretchesSlicesAndTiles) {
     EXPECT_EQ(Seen({{-29.5f, 2}, {-26.5f, 2}, {-23.5f, 2}, {-20.5f, 2}, {-20.5f, -5.5f}}), "rgrgk");
 }
 
+// As pictures of the interface do.
+TEST_F(Drawing, SpritesAreFilledBitByBit) {
+    Fillable& bar = Put({0, 0}, Red, 40);
+    bar.SetFill(FillMethod::Horizontal);
+    bar.SetFillAmount(0.5f);
+    EXPECT_EQ(Seen({{-18, 0}, {-2, 0}, {2, 0}, {18, 0}}), "rrkk");
+    bar.SetFillAmount(1);
+    EXPECT_EQ(Seen({{-18, 0}, {18, 0}}), "rr");
+}
+
 TEST_F(Drawing, EffectsBendWhatIsDrawn) {
     Put({0, 0}, Red, 40).SetEffect([](Mesh& mesh) {
         mesh.Divide(4, 1);

@@ -118,6 +118,14 @@ TEST_F(Reflection, ReadsEveryKindOfField) {
     EXPECT_EQ(cabinet._spare, (std::array<int, 2>{8, 9}));
 }
 
+TEST_F(Reflection, AnObjectMayBeNamedByWhatItHas) {
+    const Report::Capture reports;
+    const SceneObject& room = Build(R"({"name": "room", "components": [{"type": "Cabinet", "_door": "shelf:Shelf"}],
+        "children": [{"name": "shelf", "components": [{"type": "Shelf"}]}]})");
+    EXPECT_EQ(room.Get<Cabinet>()->_door, room.FindChild("shelf"));
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+}
+
 TEST_F(Reflection, WhatIsNothingButAListMayBeWrittenAsOne) {
     const Report::Capture reports;
     const SceneObject& room = Build(R"({"name": "room", "components": [{"type": "Cabinet",

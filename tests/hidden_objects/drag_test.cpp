@@ -125,13 +125,13 @@ TEST_F(HODragTest, AMarkCanBeDragged) {
 TEST_F(HODragTest, HasteMakesThingsSlip) {
     Hold({-200, 0});
     for (int i = 0; i < 30; ++i) Point({-200.f + 10 * i, 0});
-    EXPECT_GT(Get<Image>("gauge").FillAmount(), 0);
+    EXPECT_GT(Get<Fillable>("gauge").FillAmount(), 0);
     EXPECT_FALSE(Find("cat").IsActive()) << "slowly is fine";
     for (int i = 0; i < 6; ++i) Point({i % 2 ? 300.f : -100.f, 100});
     EXPECT_TRUE(Find("cat").IsActive());
     EXPECT_EQ(Find("key").Position().x, -200);
     Release();
-    EXPECT_LT(Get<Image>("gauge").FillAmount(), 0.1f);
+    EXPECT_LT(Get<Fillable>("gauge").FillAmount(), 0.1f);
 }
 
 // Who taps here and then there, instead of dragging, moves it no faster than it glides.

@@ -15,9 +15,9 @@ protected:
     void Open() { _game.HearOut().Press("mho_fuses").Settle().Wait(1); }
     void Close() { _game.Press("zz_fuses/close").Settle().Wait(1); }
     void PutIn(const std::string& fuse) { _game.Drag("things/" + fuse, "sockets/" + fuse).Wait(0.5f); }
-    bool IsIn(const std::string& fuse) const { return _game.Get<Image>(fuse + "/there").GetColor().a == 1; }
+    bool IsIn(const std::string& fuse) const { return _game.Get<Tintable>(fuse + "/there").GetColor().a == 1; }
     bool IsOn(const std::string& light) const {
-        return _game.Get<Image>("switches/" + light + "/on").GetColor().a == 1;
+        return _game.Get<Tintable>("switches/" + light + "/on").GetColor().a == 1;
     }
     bool CanBeSwitched() const { return _game.Get<CanvasGroup>("switches/moon").BlocksRaycasts(); }
     void Switch(const std::string& light) { _game.Press("switches/" + light).Wait(0.6f); }

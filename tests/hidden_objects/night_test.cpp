@@ -72,10 +72,10 @@ TEST(Night, PartsArePutTogether) {
     NightWithPictures game;
     game.Screenshot("night_3_pictures").Screenshot("night_3_pictures_phone", 1707, 768);
     EXPECT_FALSE(game.CanBeDragged("glass_picture"));
-    const float missing = game.Get<Image>("glass_picture").GetColor().a;
+    const float missing = game.Get<Tintable>("glass_picture").GetColor().a;
     game.Press("lantern_glass").Wait(0.4f).Screenshot("night_4_flight").Wait(1);
     ASSERT_TRUE(game.CanBeDragged("glass_picture"));
-    EXPECT_GT(game.Get<Image>("glass_picture").GetColor().a, 1.5f * missing) << "it looks found";
+    EXPECT_GT(game.Get<Tintable>("glass_picture").GetColor().a, 1.5f * missing) << "it looks found";
 
     const SceneObject& glass = game.Find("glass_picture");
     const Vec2 home = glass.Position();

@@ -166,7 +166,7 @@ TEST_F(HOPanelsTest, PicturesCanFillUp) {
     elements[0].FillImage = Find("picture0").Get<Image>();
     Row().LoadItemPanelWithoutCopy({}, elements, "", {});
     for (const float amount : {0.f, 0.25f, 0.5f, 0.75f, 1.f}) {
-        EXPECT_EQ(Get<Image>("picture0").FillAmount(), amount);
+        EXPECT_EQ(Get<Fillable>("picture0").FillAmount(), amount);
         if (amount < 1) Row().CompleteTask("0", false);
     }
     EXPECT_TRUE(Row().HasTask("0"));
@@ -203,7 +203,7 @@ TEST_F(HOPanelsTest, TheSmallPanelHasItsPaperUnlessItIsUnwanted) {
     const auto font = std::make_shared<FontSettings>();
     for (const bool hasPaper : {true, false, true}) {
         small.Show({.ShowPanelBackground = hasPaper, .PanelPositionRoot = place, .FontSettings = font});
-        EXPECT_EQ(Get<Image>("back").GetColor().a, hasPaper);
+        EXPECT_EQ(Get<Tintable>("back").GetColor().a, hasPaper);
         small.Hide();
     }
 }

@@ -139,7 +139,7 @@ TEST_F(HOPlacesTest, WhatTradesPlacesArrivesThoughTheCloseUpIsShut) {
     Find("scene").SetActive(false);
     Find("scene").SetActive(true);
     EXPECT_EQ(Find("a").Position(), Find("cell_a").Position());
-    EXPECT_EQ(Get<Image>("cell_a_right").GetColor().a, 1);
+    EXPECT_EQ(Get<Tintable>("cell_a_right").GetColor().a, 1);
     EXPECT_TRUE(IsWonByHints());
 }
 

@@ -13,7 +13,7 @@ TEST(Shadows, GetTheirThingsBackOneOnEachPlace) {
                   game.Find("spot_" + std::to_string(spot)).Position());
         game.Wait(0.5f);
     };
-    const auto isSeen = [&](const std::string& light) { return game.Get<Image>(light).GetColor().a == 1; };
+    const auto isSeen = [&](const std::string& light) { return game.Get<Tintable>(light).GetColor().a == 1; };
     game.Screenshot("shadows_1").Screenshot("shadows_1_phone", 1707, 768);
 
     bring("mushroom", 1);

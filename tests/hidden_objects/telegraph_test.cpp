@@ -11,7 +11,7 @@ TEST(Telegraph, ThreeCaptainsAreServedSideBySide) {
         for (const char* thing : things) game.Press(std::string("things/") + thing).Wait(0.5f);
     };
     const auto isReady = [&](const std::string& captain) {
-        return game.Get<Image>("ship_" + captain + "_ready").GetColor().a == 1;
+        return game.Get<Tintable>("ship_" + captain + "_ready").GetColor().a == 1;
     };
     const auto canBeFound = [&](const std::string& thing) {
         const auto open = game.WhatCanBePressed();
@@ -47,7 +47,7 @@ TEST(Telegraph, ThreeCaptainsAreServedSideBySide) {
 TEST(Telegraph, ALaterOrderIsFoldedUntilTheFirstOneIsServed) {
     HiddenScene game("ho_telegraph");
     const auto isFolded = [&](const std::string& captain) {
-        return game.Get<Image>("orders/" + captain + "_folded").GetColor().a > 0;
+        return game.Get<Tintable>("orders/" + captain + "_folded").GetColor().a > 0;
     };
     EXPECT_TRUE(isFolded("finch"));
     for (const char* thing : {"tarp", "bucket", "hourglass_done"}) game.Press(std::string("things/") + thing).Wait(1);

@@ -13,7 +13,7 @@
 
 namespace {
 
-bool Plays(HiddenScene& game, const std::string& thing) { return game.Get<Image>(thing).GetColor().a > 0.9f; }
+bool Plays(HiddenScene& game, const std::string& thing) { return game.Get<Tintable>(thing).GetColor().a > 0.9f; }
 
 }  // namespace
 

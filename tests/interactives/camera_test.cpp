@@ -37,6 +37,21 @@ INSTANTIATE_TEST_SUITE_P(Interactives, ShyAnimals,
                                          Room{"rm_lamp_room", "bat"}, Room{"rm_fairground", "dodo"}),
                          [](const auto& room) { return std::string(room.param.animal); });
 
+// One without a viewfinder of its own.
+std::string CameraFor(const std::string& bird) {
+    return R"(
+        { "name": "camera", "components": [ { "type": "CameraInteractive", "_winAction": "../taken", "_targetObject": "../bird",
+            "_focusImage": "../frame", "_focusImageTriggered": "../framed", "_startObject": "../opening", "_winSpineAnim": "../comes_out" } ] },
+        { "name": "bird", "at": )" +
+           bird +
+           R"(, "active": false, "components": [ { "type": "BoxCollider2D", "_isTrigger": true, "_size": [120, 120] } ] },
+        { "name": "frame" }, { "name": "framed", "active": false }, { "name": "comes_out", "active": false },
+        { "name": "opening", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
+            { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "StartInteractive" } ] } ] } ] },
+        { "name": "taken", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
+            { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "Win" } ] } ] } ] })";
+}
+
 }  // namespace
 
 TEST_P(ShyAnimals, ComeToAPatientHand) {
@@ -79,17 +94,8 @@ TEST(ShyAnimal, IsGoneAfterASuddenMove) {
     EXPECT_TRUE(player.IsUp()) << "it can be taken up again";
 }
 
-// One without a viewfinder of its own.
 TEST(SmallCamera, NeedsOnlyItsFrames) {
-    SmallPuzzle game(R"({ "type": "EmptyGraphic" })", R"(
-        { "name": "camera", "components": [ { "type": "CameraInteractive", "_winAction": "../taken", "_targetObject": "../bird",
-            "_focusImage": "../frame", "_focusImageTriggered": "../framed", "_startObject": "../opening", "_winSpineAnim": "../comes_out" } ] },
-        { "name": "bird", "active": false, "components": [ { "type": "BoxCollider2D", "_isTrigger": true, "_size": [120, 120] } ] },
-        { "name": "frame" }, { "name": "framed", "active": false }, { "name": "comes_out", "active": false },
-        { "name": "opening", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
-            { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "StartInteractive" } ] } ] } ] },
-        { "name": "taken", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
-            { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "Win" } ] } ] } ] })");
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })", CameraFor("[0, 0]"));
     EXPECT_TRUE(game.Warned("has no stages")) << "a camera needs none";
     auto& camera = game.Get<CameraInteractive>("intr_small/camera");
     camera.TakeUp();
@@ -99,4 +105,18 @@ TEST(SmallCamera, NeedsOnlyItsFrames) {
     game.Wait(1);
     EXPECT_TRUE(game.Find("taken").IsActive());
     EXPECT_FALSE(camera.IsUp());
+}
+
+// It is opened without coming near.
+TEST(SmallCamera, FramesWhatStandsAtTheSide) {
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })", CameraFor("[420, 170]"));
+    EXPECT_TRUE(game.Warned("has no stages"));
+    auto& camera = game.Get<CameraInteractive>("intr_small/camera");
+    camera.TakeUp();
+    game.Point({0, 0}).Wait(0.2f);
+    for (int i = 0; i < 20 && !camera.CheckWin(); ++i) game.Point(View::Current().middle + Vec2{200, 80}).Wait(0.5f);
+    EXPECT_TRUE(camera.CheckWin());
+    camera.OnCameraClick();
+    const Box seen = View::Current().World();
+    EXPECT_EQ(Vec2(game.Find("comes_out").Position()), Vec2(seen.min.x, seen.max.y));
 }

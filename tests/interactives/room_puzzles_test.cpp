@@ -35,7 +35,7 @@ TEST(CrossedWires, HangWithoutACrossingOnlyWhereTheyBelong) {
 TEST(LateComet, ComesOnlyWhereTheWaysCross) {
     OpenPuzzle game("rm_observatory", "late_comet");
     const auto join = [&](const char* first, const char* second) { game.Press(first).Settle().Press(second).Settle(); };
-    const auto isJoined = [&](const char* line) { return game.Get<Image>(line).FillAmount() == 1; };
+    const auto isJoined = [&](const char* line) { return game.Get<Fillable>(line).FillAmount() == 1; };
     join("frog", "crown");
     EXPECT_TRUE(isJoined("line_frog")) << "which is nice for both, and leads nowhere";
     join("hook", "mouse_face");

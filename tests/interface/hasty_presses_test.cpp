@@ -7,6 +7,7 @@
 #include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "interface/achievements_controller.h"
@@ -197,6 +198,18 @@ TEST(HastyPresses, TakeWhatLiesAboutAtOnce) {
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "she still eats";
 }
 
+TEST(HastyPresses, PutALineAwayAsSoonAsItLooksWhole) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    const auto& bubble = game.Get<CanvasGroup>("speech/bubble");
+    game.Until("it looks whole", [&] { return bubble.Alpha() > 0.9f; });
+    ASSERT_LT(bubble.Alpha(), 1);
+    TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("bubble"));
+}
+
 TEST(HastyPresses, TakeWhatLiesAboutWhileThereIsMoreToSay) {
     Play game("rm_quay");
     game.Wait(2).HearOut();
@@ -382,6 +395,21 @@ TEST(HastyPresses, MeanTheNextExhibit) {
                 TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
         }
         EXPECT_TRUE(isReached()) << next << " after " << after << " s";
+    }
+}
+
+// The cave is lit as soon as its eye stirs, a moment before it is talked of.
+TEST(HastyPresses, TakeWhatHasJustComeOutOfTheDark) {
+    for (const float after : {0.4f, 0.8f, 1.2f}) {
+        Play game("rm_sea_cave");
+        game.Wait(10).HearOut();
+        game.Press("cats_eye/open").Wait(after);
+        for (const char* name : {"piece_12", "bottle_12"}) {
+            TapQuickly(game, game.Find(name).Position(), true);
+            game.Wait(0.34f);
+            const auto& find = game.Get<CollectiblesPuzzlesController>(name);
+            EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found) << name << " after " << after << " s";
+        }
     }
 }
 
@@ -684,6 +712,49 @@ TEST(HastyPresses, RingTheBellInTime) {
     TapQuickly(game, bell);
     game.Wait(1).HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_2"));
+}
+
+TEST(HastyPresses, RingTheBellWheneverItGlows) {
+    for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp"}) {
+        Play game("rm_sea_cave");
+        game.Wait(2).HearOut();
+        for (const char* name : {"rock/dark", "use_clapper"}) game.Find(name).SetActive(false);
+        for (const char* name : {"now", "clk_ring_1"}) game.Find(name).SetActive(true);
+        const auto watch = [&game](float seconds) {
+            for (float time = 0; time < seconds; time += Play::FrameTime) {
+                game.Frames(1);
+                EXPECT_FALSE(game.IsShown("now/glow") && InputLock::Get().IsHeld());
+            }
+        };
+        const auto ring = [&] {
+            game.Until("it glows", [&game] { return game.IsShown("now/glow"); });
+            TapQuickly(game, game.Find("breath/bell").Position(), true);
+            watch(8);
+        };
+        ring();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"));
+        ring();
+        TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+        game.Wait(2).Press(choice);
+        watch(4);
+        game.HearOut();
+        ring();
+        game.HearOut();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3")) << choice;
+    }
+}
+
+TEST(HastyPresses, LeaveNoItemInTheHandDuringATalk) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut();
+    Give(game, "inv_oil");
+    const Vec2 place = game.Find("inv_oil").Position();
+    game.Touch(place).Wait(0.3f);
+    ASSERT_NE(game.Find("inv_oil").Parent()->Name(), "inv_oil_slot");
+    DialogueManager::Instance->StartDialogue("cat");
+    game.Wait(1);
+    EXPECT_TRUE(DialogueEvents::IsDialogueActive());
+    EXPECT_EQ(game.Find("inv_oil").Parent()->Name(), "inv_oil_slot");
 }
 
 // A name waits until the input is free, and by then the finger has gone.

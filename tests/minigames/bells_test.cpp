@@ -26,6 +26,12 @@ TEST(Bells, QuickHandsAreFollowed) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Bells, ADoubleClickIsNoMistake) {
+    MiniGame game("mg_bells");
+    game.Press("bell_4").Press("bell_4").Settle();
+    EXPECT_TRUE(game.IsShown("bell_4/glow"));
+}
+
 TEST(Bells, TheLastOneNeedNotBeHeardOut) {
     MiniGame game("mg_bells");
     for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();

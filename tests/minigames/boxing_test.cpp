@@ -16,8 +16,8 @@ const GoesOn boxing("mg_boxing");
 class Boxing : public testing::Test {
 protected:
     float LampAt() { return game.Find("lamp").Position().x; }
-    float Courage() { return game.Get<Image>("courage/full").FillAmount(); }
-    float Hearts() { return game.Get<Image>("hearts/full").FillAmount(); }
+    float Courage() { return game.Get<Fillable>("courage/full").FillAmount(); }
+    float Hearts() { return game.Get<Fillable>("hearts/full").FillAmount(); }
 
     // As somebody does who looks at the lamp about three times a second.
     void PullLampBack() {

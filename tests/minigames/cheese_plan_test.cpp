@@ -65,7 +65,7 @@ TEST(CheesePlan, FiguresFollowLinesOfTheirOwn) {
       ] } ])");
     game.Press("one");
     EXPECT_TRUE(game.PlaceToPress(game.Find("cell_0_1")));
-    EXPECT_EQ(game.Get<Image>("cell_0_1/mark").GetColor().a, 1) << "hidden by its colour until then";
+    EXPECT_EQ(game.Get<Tintable>("cell_0_1/mark").GetColor().a, 1) << "hidden by its colour until then";
     EXPECT_FALSE(game.PlaceToPress(game.Find("cell_1_2"))) << "behind somebody";
     game.Press("cell_2_1").Settle();
     EXPECT_TRUE(game.IsShown("crumbs"));

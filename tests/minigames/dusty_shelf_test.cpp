@@ -24,7 +24,7 @@ TEST(DustyShelf, IsAsItWasBeforeTheNight) {
     const std::string before = game.Saved();
     game.Press("things/clock").Wait(0.6f).Screenshot("dusty_shelf_4_under");
     game.Press(Vec2(game.Find("things/hourglass").Position())).Wait(0.6f).Screenshot("dusty_shelf_4_at_once");
-    EXPECT_EQ(game.Get<Image>("zoom/picture").GetSprite(),
+    EXPECT_EQ(game.Get<Pictured>("zoom/picture").GetSprite(),
               Assets::Get().Load<Sprite>("art/minigames/dusty_shelf/hourglass_under"));
     game.Press(Vec2{0, 0}).Wait(0.6f);
     game.Drag("things/teapot", "marks/clock/slot").Wait(0.6f);

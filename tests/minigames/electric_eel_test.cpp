@@ -8,7 +8,7 @@ TEST(ElectricEel, IsHomeWhenItHasPassedAllFriends) {
     const auto countLit = [&] {
         int count = 0;
         for (int i = 1; i <= 6; ++i)
-            count += game.Get<Image>("friend_" + std::to_string(i) + "/lit").GetColor().a > 0.9f ? 1 : 0;
+            count += game.Get<Tintable>("friend_" + std::to_string(i) + "/lit").GetColor().a > 0.9f ? 1 : 0;
         return count;
     };
     EXPECT_EQ(countLit(), 1);

@@ -265,12 +265,12 @@ TEST(AnyCardFight, MayCountByBars) {
     state.PlayerScore = 3;
     state.BaseZoneInfos[0].BaseValue = 6;
     LoadState(game, state);
-    EXPECT_EQ(game.Get<Image>("mine").FillAmount(), 0.75f);
+    EXPECT_EQ(game.Get<Fillable>("mine").FillAmount(), 0.75f);
     const auto& hand = state.PlayerHandCardSettings;
     const auto highest = std::ranges::max_element(hand, {}, &CardSettings::Value) - hand.begin();
     game.Drag("card_" + std::to_string(hand[highest].SpriteIndex), "pile").Settle();
     EXPECT_TRUE(game.IsWon());
-    EXPECT_EQ(game.Get<Image>("mine").FillAmount(), 1);
+    EXPECT_EQ(game.Get<Fillable>("mine").FillAmount(), 1);
 }
 
 // The cards lie there at once then, and he only shows how he deals.

@@ -242,7 +242,6 @@ TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() != GetParam(); });
 }
 
-// Otherwise one skip may lead through several.
 // Whoever has solved it needn't wait for all that is still shown. The win counts all the same.
 TEST_P(EveryGame, IsLeftWhileItsEndIsStillShown) {
     MiniGame game(GetParam());
@@ -264,6 +263,7 @@ TEST_P(EveryGame, IsLeftWhileItsEndIsStillShown) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+// Otherwise one skip may lead through several.
 TEST_P(EveryGame, EachOfItsStagesIsSolvedByASkip) {
     MiniGame game(GetParam());
     const auto stages = game.Manager().StageControllers();

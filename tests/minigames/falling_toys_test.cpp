@@ -15,7 +15,7 @@ protected:
     int Caught() { return SavedState<MgSettingtrapState>(game).ClicksCounter; }
     int Wished() {
         for (int i = 1; i <= 4; ++i)
-            if (game.Get<Image>("task_" + std::to_string(i)).GetColor().a > 0.95f) return i;
+            if (game.Get<Tintable>("task_" + std::to_string(i)).GetColor().a > 0.95f) return i;
         return 0;
     }
     // Presses the net of what is wished for, once one is far enough.
@@ -56,7 +56,7 @@ TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
         game.Reset().Wait(0.7f);
         int wishes = 0;
         for (int task = 1; task <= 4; ++task)
-            wishes += game.Get<Image>("task_" + std::to_string(task)).GetColor().a > 0;
+            wishes += game.Get<Tintable>("task_" + std::to_string(task)).GetColor().a > 0;
         EXPECT_EQ(wishes, 1);
     }
 }

@@ -5,7 +5,7 @@
 
 TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
     MiniGame game("mg_greasepaint");
-    const auto isOn = [&](const std::string& look) { return game.Get<Image>("head/" + look).GetColor().a > 0.5f; };
+    const auto isOn = [&](const std::string& look) { return game.Get<Tintable>("head/" + look).GetColor().a > 0.5f; };
     game.Screenshot("greasepaint_1_start").Press("drawer_paints").Settle().Screenshot("greasepaint_2_drawer");
     game.Drag(game.Find("place_brows/brows").Position(), game.Find("forehead").Position()).Settle();
     EXPECT_FALSE(isOn("brows")) << "not on a bare skin";

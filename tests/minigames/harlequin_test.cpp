@@ -18,9 +18,9 @@ TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {
     MiniGame game("mg_harlequin");
     game.Screenshot("harlequin_1_start");
     const std::vector<int> cloths{2, 1, 0, 2, 1, 1, 1, 0, 0, 2};
-    const Asset<Sprite> thread = game.Get<Image>("needle").GetSprite();
+    const Asset<Sprite> thread = game.Get<Pictured>("needle").GetSprite();
     game.Press("bale_2").Settle();
-    EXPECT_NE(game.Get<Image>("needle").GetSprite(), thread) << "it is sewn on with its own colour";
+    EXPECT_NE(game.Get<Pictured>("needle").GetSprite(), thread) << "it is sewn on with its own colour";
     game.Press("patch_1").Wait(0.9f).Screenshot("harlequin_2_hurt").Settle();
     EXPECT_EQ(Sewn(game), 0) << "his neighbour wears the same";
     game.Press(Vec2(game.Find("sewn_8").Position())).Frames(6);

@@ -10,7 +10,7 @@ class Jester : public testing::Test {
 public:
     // Whichever card bears the face in the mirror, or one that doesn't.
     void PressCard(bool isRight) {
-        const auto faceOn = [this](const std::string& what) { return game.Get<Image>(what + "/face").GetSprite(); };
+        const auto faceOn = [this](const std::string& what) { return game.Get<Pictured>(what + "/face").GetSprite(); };
         for (int i = 1; i <= 5; ++i) {
             const std::string card = "card_" + std::to_string(i);
             if ((faceOn(card) == faceOn("mirror")) != isRight) continue;
@@ -18,7 +18,7 @@ public:
             return;
         }
     }
-    float Candles(const char* whose) { return game.Get<Image>(whose + std::string("_candles/lit")).FillAmount(); }
+    float Candles(const char* whose) { return game.Get<Fillable>(whose + std::string("_candles/lit")).FillAmount(); }
 
     MiniGame game{"mg_jester"};
 };

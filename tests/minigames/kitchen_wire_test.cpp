@@ -18,8 +18,8 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
     for (int slot = 0; slot < 7; ++slot) {
         if (slot == 5) {
             game.Press("wall/button").Wait(0.9f).Screenshot("kitchen_wire_2_half");
-            EXPECT_GT(game.Get<Image>("lamp_1/lit").GetColor().a, 0.9f);
-            EXPECT_LT(game.Get<Image>("lamp_2/lit").GetColor().a, 0.1f);
+            EXPECT_GT(game.Get<Tintable>("lamp_1/lit").GetColor().a, 0.9f);
+            EXPECT_LT(game.Get<Tintable>("lamp_2/lit").GetColor().a, 0.1f);
             game.Settle().Restart();
             EXPECT_FALSE(game.IsWon());
         }

@@ -8,7 +8,7 @@ TEST(LampFigures, IsWonWhenEveryLampBurns) {
     const auto trade = [&](int first, int second) {
         game.Press("figure_" + std::to_string(first)).Press("figure_" + std::to_string(second)).Settle();
     };
-    const auto burns = [&](const char* lamp) { return game.Get<Image>(lamp).GetColor().a == 1; };
+    const auto burns = [&](const char* lamp) { return game.Get<Tintable>(lamp).GetColor().a == 1; };
     game.Wait(0.6f).Point({-640, 0}).Screenshot("lamp_figures_1_start");
     EXPECT_TRUE(burns("place_5/lamp_anchor"));
     EXPECT_FALSE(burns("place_5/lamp_star")) << "each lamp of a place has a will of its own";

@@ -99,7 +99,7 @@ TEST_F(LeftShoe, IsFoundByThoughtAlone) {
 }
 
 TEST_F(LeftShoe, IsNotTheOnlyThingHeComesUpon) {
-    const auto isSeen = [this](const char* thing) { return game.Find(thing).Need<Image>().GetColor().a > 0.5f; };
+    const auto isSeen = [this](const char* thing) { return game.Find(thing).Need<Tintable>().GetColor().a > 0.5f; };
     bool isHurt = false;
     for (const bool isLeft : WayToShoe(start)) {
         game.Press(isLeft ? "walker/turn" : "walker/go").Wait(0.1f);

@@ -5,7 +5,7 @@
 
 TEST(OldPortrait, IsUnwrappedAndCleaned) {
     MiniGame game("mg_old_portrait");
-    const auto isSeen = [&](const char* picture) { return game.Get<Image>(picture).GetColor().a > 0.5f; };
+    const auto isSeen = [&](const char* picture) { return game.Get<Tintable>(picture).GetColor().a > 0.5f; };
     const auto canBePressed = [&](const char* thing) { return game.PlaceToPress(game.Find(thing)).has_value(); };
     game.Screenshot("old_portrait_1_start");
     EXPECT_TRUE(isSeen("corner_1") && !isSeen("corner_2") && !canBePressed("corner_2"));

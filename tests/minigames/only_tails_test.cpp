@@ -16,7 +16,7 @@ protected:
     void Lay(int deal, std::initializer_list<int> cards) {
         for (const int card : cards) game.Press(Card(deal, card)).Wait(0.1f);
     }
-    float Lit(int deal) const { return game.Get<Image>("won_" + std::to_string(deal) + "/lit").GetColor().a; }
+    float Lit(int deal) const { return game.Get<Tintable>("won_" + std::to_string(deal) + "/lit").GetColor().a; }
 
     MiniGame game{"mg_only_tails"};
 };

@@ -22,7 +22,7 @@ protected:
         }
         if (next) game.Point(next->Position());
     }
-    float Filled() { return game.Get<Image>("bucket").FillAmount(); }
+    float Filled() { return game.Get<Fillable>("bucket").FillAmount(); }
 
     MiniGame game{"mg_popcorn"};
 };

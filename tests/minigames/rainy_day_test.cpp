@@ -12,7 +12,7 @@ class RainyDay : public testing::Test {
 public:
     MgNegotiationState State() { return SavedState<MgNegotiationState>(game); }
     std::vector<int> Tubs() { return State().ScalesState; }
-    float Water(int tub) { return game.Get<Image>("tub_" + std::to_string(tub) + "/water").FillAmount(); }
+    float Water(int tub) { return game.Get<Fillable>("tub_" + std::to_string(tub) + "/water").FillAmount(); }
     void Wring(int thing) { game.Press("thing_" + std::to_string(thing)).Settle(); }
 
     MiniGame game{"mg_rainy_day"};

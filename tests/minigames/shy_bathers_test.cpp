@@ -9,16 +9,16 @@ TEST(ShyBathers, AreHiddenOnceTheBlindsMixTheirColours) {
     const auto seen = [&] {
         int count = 0;
         for (int i = 1; i <= 12; ++i)
-            count += game.Get<Image>("pane_" + std::to_string(i) + "/shadow").GetColor().a > 0;
+            count += game.Get<Tintable>("pane_" + std::to_string(i) + "/shadow").GetColor().a > 0;
         return count;
     };
     EXPECT_EQ(seen(), 12);
     const std::string start = game.Saved();
-    const Color plain = game.Get<Image>("blind_2").GetColor();
+    const Color plain = game.Get<Tintable>("blind_2").GetColor();
     game.Press("stage/look").Wait(1).Screenshot("shy_bathers_1_told");
-    EXPECT_NE(game.Get<Image>("blind_2").GetColor(), plain);
+    EXPECT_NE(game.Get<Tintable>("blind_2").GetColor(), plain);
     game.Settle();
-    EXPECT_EQ(game.Get<Image>("blind_2").GetColor(), plain) << "only for a while";
+    EXPECT_EQ(game.Get<Tintable>("blind_2").GetColor(), plain) << "only for a while";
     EXPECT_EQ(game.Saved(), start);
     const std::vector<int> presses{1, 3, 1, 2, 2, 3, 1};
     for (int blind = 1; blind <= 7; ++blind) {

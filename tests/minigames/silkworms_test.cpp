@@ -36,7 +36,7 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     game.Screenshot("silkworms_1_refused").Settle();
     game.Drag(game.Find("twig_b").Position(), Vec2(game.Find("tray").Position()) + Vec2{-30, -40} + beside({3, 1}))
         .Wait(0.2f);
-    EXPECT_LT(game.Get<Image>("twig_b").GetColor().g, 0.95f) << "half beside the tray it is refused as well";
+    EXPECT_LT(game.Get<Tintable>("twig_b").GetColor().g, 0.95f) << "half beside the tray it is refused as well";
     game.Settle();
     lay('b', 2, 0);
     EXPECT_EQ(game.Saved(), start) << "a leaf would have been left over";

@@ -66,7 +66,7 @@ TEST(Slippers, AreAllGivenOutByASkip) {
         Give(game, 1, givenBefore);
         game.Manager().SkipMg();
         game.Wait(0.5f);
-        EXPECT_EQ(game.Get<Image>("stage_1/row_1/slipper_4").GetColor().a, 1) << givenBefore;
+        EXPECT_EQ(game.Get<Tintable>("stage_1/row_1/slipper_4").GetColor().a, 1) << givenBefore;
     }
 }
 
@@ -86,7 +86,7 @@ TEST(FittedLock, IsTriedByASkip) {
     SmallGame game(FittedLock);
     game.Manager().SkipMg();
     game.Wait(0.3f);
-    EXPECT_EQ(game.Get<Image>("stage/row_2/bulb").GetColor().a, 1);
+    EXPECT_EQ(game.Get<Tintable>("stage/row_2/bulb").GetColor().a, 1);
     EXPECT_FALSE(game.IsShown("stage/right")) << "it is only just tried";
     game.Settle();
     EXPECT_TRUE(game.IsShown("stage/right"));

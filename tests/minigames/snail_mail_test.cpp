@@ -67,8 +67,8 @@ TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
     game.Press("snail").Settle();
     EXPECT_FALSE(game.PlaceToPress(game.Find("third"))) << "too far";
     game.Wait(0.3f);
-    EXPECT_EQ(game.Get<Image>("second").GetColor().a, 1) << "it is lit";
-    EXPECT_EQ(game.Get<Image>("third").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("second").GetColor().a, 1) << "it is lit";
+    EXPECT_EQ(game.Get<Tintable>("third").GetColor().a, 0);
     game.Press("second").Settle().Press("third").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());
 }

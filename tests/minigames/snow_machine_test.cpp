@@ -20,12 +20,12 @@ protected:
     void Ring() {  // the one that is there; whoever was hit finds the other one
         const std::string before = game.Saved();
         game.Until("it misses him", [&] {
-            const bool isReady = game.Get<Image>("thrower/ring").GetColor().a == 1;  // pressed earlier it rests on
+            const bool isReady = game.Get<Tintable>("thrower/ring").GetColor().a == 1;  // pressed earlier it rests on
             if (isReady && (IsBellInRing("right") || IsBellInRing("left"))) game.Press("shoot");
             return game.Saved() != before;
         });
     }
-    float Dodged() { return game.Get<Image>("stage/bar").FillAmount(); }
+    float Dodged() { return game.Get<Fillable>("stage/bar").FillAmount(); }
 
     MiniGame game{"mg_snow_machine"};
 };
@@ -73,7 +73,7 @@ TEST_F(SnowMachine, CountsNothingWithoutABallInTheAirOrABellInTheRing) {
     game.Until("it is far out", [&] { return game.Find("right_bell/bell").LocalPosition().y > 95; });
     game.Press("shoot").Wait(1.2f);
     EXPECT_EQ(Dodged(), 0);
-    game.Until("the ball hits", [&] { return game.Get<Image>("stage/hit").GetColor().a > 0.8f; });
+    game.Until("the ball hits", [&] { return game.Get<Tintable>("stage/hit").GetColor().a > 0.8f; });
     game.Screenshot("snow_machine_5_hit");
     EXPECT_EQ(Dodged(), 0) << "and costs nothing else";
 }

@@ -55,7 +55,7 @@ TEST_F(Sparks, BeginTheWheelAnewWhenTheCandleIsOut) {
         "they went out",
         [&] {
             Catch(true);
-            const float light = game.Get<Image>("our").FillAmount();
+            const float light = game.Get<Fillable>("our").FillAmount();
             hasBurntLow |= light < 0.4f;
             return hasBurntLow && light == 1;
         },
@@ -68,7 +68,7 @@ TEST_F(Sparks, ForgetTheWindWhenTheyAreReset) {
     game.Until(
         "the wind blows", [&] { return game.Find("wind").LocalPosition().x < -5; }, 60);
     game.Reset().Wait(1.5f);
-    EXPECT_EQ(game.Get<Image>("our").FillAmount(), 1);
+    EXPECT_EQ(game.Get<Fillable>("our").FillAmount(), 1);
 }
 
 TEST(GamesThatGoOn, WaitUntilTheTipsAreRead) {

@@ -30,7 +30,7 @@ TEST(Springs, AreWonWhenAllStandLevel) {
 
 TEST(Springs, TellWhoIsRightOnceTheyAreAtRest) {
     MiniGame game("mg_springs");
-    const auto light = [&] { return game.Get<Image>("cell_3/right").GetColor().a; };
+    const auto light = [&] { return game.Get<Tintable>("cell_3/right").GetColor().a; };
     game.Settle().Press("duck").Settle().Press("mouse").Wait(0.9f);
     EXPECT_EQ(light(), 0) << "it is still sinking";
     game.Settle().Wait(0.6f);

@@ -133,7 +133,7 @@ struct ThreeLenses : SmallGame {
         EXPECT_TRUE(IsShown("lit") == isLit && IsShown("up") == isLit && IsShown("unlit") != isLit);
         return isLit;
     }
-    float Flower() const { return Get<Image>("flower").GetColor().a; }
+    float Flower() const { return Get<Tintable>("flower").GetColor().a; }
 };
 
 }  // namespace

@@ -14,7 +14,7 @@ public:
             game.Press(who + "_" + std::to_string(window++) + "_" + std::to_string(line)).Wait(0.3f);
         return *this;
     }
-    float Truth(const std::string& who) { return game.Get<Image>(who + "/slices/truth").FillAmount(); }
+    float Truth(const std::string& who) { return game.Get<Fillable>(who + "/slices/truth").FillAmount(); }
 
     MiniGame game{"mg_suspects"};
 };

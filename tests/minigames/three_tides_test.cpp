@@ -33,13 +33,13 @@ TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {
     EXPECT_TRUE(liesAt("cat", "dog") && liesAt("dog", "cat") && liesAt("eel", "eel"));
     EXPECT_FALSE(game.IsWon());
     game.Press("stage/cat").Wait(0.4f);
-    EXPECT_EQ(game.Get<Image>("stage/cat/light").GetColor().a, 1);
+    EXPECT_EQ(game.Get<Tintable>("stage/cat/light").GetColor().a, 1);
     game.Press("stage/eel").Settle();
     EXPECT_TRUE(liesAt("eel", "eel")) << "it stays where it belongs";
     game.Press("stage/dog").Wait(0.5f);
     EXPECT_EQ(cat.Parent()->Name(), "above") << "on its way";
     game.Wait(0.5f).Settle();
-    EXPECT_EQ(game.Get<Image>("stage/cat/light").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("stage/cat/light").GetColor().a, 0);
     EXPECT_TRUE(liesAt("cat", "cat") && liesAt("dog", "dog")) << "the first one was still picked";
     EXPECT_TRUE(game.IsWon());
 }

@@ -46,7 +46,7 @@ TEST_F(TicklishLock, TellsByItsFaceHowNearThePinIs) {
         game.Point(At(degrees)).Wait(1.5f).Screenshot("ticklish_lock_4_at_" + std::to_string(std::lround(degrees)));
         std::string face;
         for (int i = 1; i <= 5; ++i)
-            if (game.Get<Image>("mood_" + std::to_string(i)).GetColor().a > 0) face += std::to_string(i);
+            if (game.Get<Tintable>("mood_" + std::to_string(i)).GetColor().a > 0) face += std::to_string(i);
         EXPECT_EQ(face.size(), 1u) << degrees;
         EXPECT_NE(face, former) << degrees;
         former = face;

@@ -35,5 +35,5 @@ TEST(ToyDog, IsGivenBackItsBones) {
     EXPECT_FALSE(game.IsShown("falls_apart")) << "it sneezes once";
     PutBonesBack(game, 3);
     game.Wait(0.4f).Screenshot("toy_dog_4_glad").Until("it is free", [&] { return game.IsWon(); });
-    EXPECT_EQ(game.Get<Image>("collar").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("collar").GetColor().a, 0);
 }

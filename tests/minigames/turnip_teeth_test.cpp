@@ -26,7 +26,7 @@ TEST(TurnipTeeth, AreContentAfterASkipWhateverBurns) {
         for (int i = 1; i <= 6; ++i) {
             const std::string turnip = "turnip_" + std::to_string(i);
             EXPECT_FALSE(game.IsShown(turnip + "/cross"));
-            EXPECT_EQ(game.Get<Image>(turnip + "/content").GetColor().a, 1);
+            EXPECT_EQ(game.Get<Tintable>(turnip + "/content").GetColor().a, 1);
         }
     };
     expectContent();

@@ -18,7 +18,7 @@ public:
         for (const int tile : tiles) game.Press("tile_" + std::to_string(tile)).Frames(2);
     }
     std::vector<int> Steps() { return SavedState<MgAlbum1StageState>(game).Steps; }
-    float Look(const std::string& picture) { return game.Get<Image>(picture).GetColor().a; }
+    float Look(const std::string& picture) { return game.Get<Tintable>(picture).GetColor().a; }
 
     MiniGame game{"mg_way_home"};
 };

@@ -1,8 +1,8 @@
 #include "core/components/moving_road_shader_controller.h"
 
 #include "engine/base/clock.h"
+#include "engine/drawing/fill.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/fill.h"
 #include "engine/ui/image.h"
 
 #include <array>

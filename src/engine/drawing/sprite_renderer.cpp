@@ -20,6 +20,7 @@ void SpriteRenderer::Draw(Painter& painter) {
     if (!_sprite || _color.a <= 0) return;
     Mesh& mesh = Mesh::Scratch();
     _sprite->AddTo(mesh, LocalBounds(), _color, _fill);
+    Cut(mesh, LocalBounds());
     if (_effect) _effect(mesh);
     mesh.MoveTo(Object().ToWorld());
     painter.Triangles(_sprite->texture.get(), mesh.vertices, mesh.indices,

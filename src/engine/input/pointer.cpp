@@ -232,9 +232,9 @@ void Pointer::PassOn(const SceneObject& cover) {
 
 // Who pressed a control, or something in a window that has closed since, didn't see what lies behind. But whoever had
 // just closed the window meant that.
-void Pointer::AimAnew(const Successor& counts, const Filter& isCross) {
+void Pointer::AimAnew(float seconds, const Successor& counts, const Filter& isCross) {
     const SceneObject* former = _early.hit.Get();
-    if (_early.time < 0) return;
+    if (_early.time < 0 || Clock::Get().Now() - _early.time > seconds) return;
     const auto isGone = [](const SceneObject& hit) { return hit.Parent() && !hit.Parent()->IsActiveInHierarchy(); };
     const bool isBehindWindow = _earlier.hit && isGone(*_earlier.hit) && isCross(*_earlier.hit);
     if (!isBehindWindow && former && (former->GetInParents<Selectable>(Search::WithInactive) || isGone(*former)))

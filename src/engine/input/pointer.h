@@ -46,10 +46,10 @@ public:
     // It has done nothing else: the one that came too early before it still counts.
     void KeepFormer() { _early = std::exchange(_last.former, {}); }
     void ExcusePress(float seconds);  // one that came too early has grown no older meanwhile
-    // What has come up since at the place of such a press is meant by it, if it counts in place of what was there, or
-    // if that was a window whose cross had been pressed before.
+    // What has come up since at the place of such a press, if that isn't older than that, is meant by it, if it counts
+    // in place of what was there, or if that was a window whose cross had been pressed before.
     using Successor = std::function<bool(const SceneObject* former, const SceneObject& present)>;
-    void AimAnew(const Successor& counts, const Filter& isCross);
+    void AimAnew(float seconds, const Successor& counts, const Filter& isCross);
     bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
     void ForgetPress() { _early = _earlier = {}; }  // somebody who reads the input by himself has made use of it
 

@@ -393,7 +393,7 @@ void OwnedRecordType::Read(void* value, const Json& json, Reading& reading) cons
     const Json* name = json.Find("type");
     if (!name || !name->AsText()) return reading.Misfit("this must be an object that says its \"type\"");
     std::string problem;
-    const NamedType* type = NamedTypes::Records().Find(*name->AsText(), problem);
+    const NamedType* type = NamedTypes::Records().Find(*name->AsText(), *json.AsObject(), problem);
     if (!type) return reading.Misfit(problem);
 
     auto* record = static_cast<Record*>(type->create());
@@ -430,7 +430,8 @@ void OwnedRecordType::Show(const void* value, FieldVisitor& visitor) const {
 
 // ---- references
 
-// "path" takes the first fitting component there, "path:Image" the first Image, "path:Image[1]" the second.
+// "path" takes the first fitting component there, "path:Image" the first Image, "path:Image[1]" the second. Where an
+// object is wanted, the one that has the component will do.
 void RefType::Read(void* value, const Json& json, Reading& reading) const {
     const std::string* text = json.AsText();
     if (json.IsNull() || (text && text->empty())) {
@@ -445,7 +446,7 @@ void RefType::Read(void* value, const Json& json, Reading& reading) const {
     if (path.component.empty() && path.index == 0 && Point(value, object)) return;
     int toSkip = path.index;
     for (Component* component : object->Components())
-        if (path.IsNamed(*component) && Point(value, component) && toSkip-- == 0) return;
+        if (path.IsNamed(*component) && (Point(value, component) || Point(value, object)) && toSkip-- == 0) return;
     Point(value, nullptr);
     reading.Misfit("'" + *text + "' has no such " + ReadableName(Wanted()));
 }

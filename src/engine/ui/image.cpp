@@ -3,12 +3,6 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
-void Image::SetFill(FillMethod method, int origin, bool isClockwise) {
-    _fillMethod = method;
-    _fillOrigin = origin;
-    _fillClockwise = isClockwise;
-}
-
 // The part of its rectangle that a picture with its own proportions takes.
 Box Image::PictureBox() const {
     const Box box = LocalBox();
@@ -25,7 +19,7 @@ void Image::Paint(Painter& painter) const {
         sprite->AddTo(mesh, box, ShownColor(), _type, 1 / std::max(_pixelsPerUnitMultiplier, 0.01f));
     else
         mesh.AddQuad(box, {}, ShownColor());
-    CutToFill(mesh, box, {_fillMethod, _fillOrigin, _fillAmount, _fillClockwise});
+    Cut(mesh, box);
     if (_effect) _effect(mesh);
     mesh.MoveTo(Object().ToWorld());
     painter.Triangles(sprite ? sprite->texture.get() : nullptr, mesh.vertices, mesh.indices);

@@ -1,9 +1,9 @@
 #include "hidden_objects/framework/drop_stage.h"
 
 #include "core/sound/audio_system.h"
+#include "engine/animation/tintable.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
-#include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -39,7 +39,7 @@ void DropStage::Init(StagedHOController& controller) {
     _drops = Drops();
     NameTasks(_drops, &Drop::TaskName);
     for (Drop& drop : _drops) {
-        if (const auto* picture = drop.Picture ? drop.Picture->Get<Image>() : nullptr)
+        if (const auto* picture = drop.Picture ? drop.Picture->Get<Tintable>() : nullptr)
             drop.PictureAlpha = picture->GetColor().a;
         if (!drop.Zone || !drop.Item)
             Report::Error(controller.Object().Path() + ": the task '" + drop.TaskName +
@@ -188,7 +188,7 @@ void DropStage::UpdateInputsOf(const Drop& drop) {
 // On the panel, what is still missing is pale.
 void DropStage::ShowWhetherFound(const Drop& drop) const {
     constexpr float Pale = 0.5f;
-    auto* picture = drop.Find && drop.Picture ? drop.Picture->Get<Image>() : nullptr;
+    auto* picture = drop.Find && drop.Picture ? drop.Picture->Get<Tintable>() : nullptr;
     if (!picture) return;
     Color color = picture->GetColor();
     color.a = drop.PictureAlpha * (IsFound(drop) ? 1 : Pale);

@@ -4,7 +4,7 @@
 #include "scenes/actions/action_step.h"
 
 class DraggableObjectBase;
-class Image;
+class Fillable;
 
 // Wants things to be dragged gently. Haste fills a gauge, rest empties it; when it is full, the thing slips from the
 // player's hand, and something happens.
@@ -23,7 +23,7 @@ private:
 
     float _increaseByMovingSpeed = 0.1f;  // for each unit that it moves
     float _decreaseSpeed = 10;            // in a second
-    Ref<Image> _valueIndicatorImage;
+    Ref<Fillable> _valueIndicatorImage;
     StepList _onDetectSteps;
 
     float _detectorValue = 0;  // full at 100

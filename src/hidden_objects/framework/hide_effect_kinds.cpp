@@ -8,13 +8,13 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/task_counters.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 namespace {
@@ -124,30 +124,32 @@ void AdditionalHideEffectAlphaAnimation::SetLastState() {
 void AdditionalHideEffectHideImagesWithParticles::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     constexpr float HideTime = 0.3f;
     AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
-    const auto fade = [](const Ref<Graphic>& graphic) {
-        graphic->SetRaycastTarget(false);
-        ProgramAnimationsManager::AnimateImageAlpha(graphic, graphic->GetColor().a, 0, HideTime,
-                                                    [graphic] { graphic->SetEnabled(false); });
+    const auto fade = [](SceneObject& object) {
+        TakePresses(object, false);
+        const Ref<Tintable> look = OwnPicture(object);
+        ProgramAnimationsManager::AnimateImageAlpha(look, look->GetColor().a, 0, HideTime,
+                                                    [seen = Ref(object.Need<Drawable>())] { seen->SetEnabled(false); });
     };
     for (const auto& image : _images) {
         if (!image) continue;
-        fade(image);
-        HOManager::BurstInto(image->Object(), image->GetSprite(), image->Object().Position().z);
+        fade(*image);
+        HOManager::BurstInto(*image, image->Need<Pictured>().GetSprite(), image->Position().z);
     }
     for (const auto& text : _texts)
-        if (text) fade(text);
+        if (text) fade(text->Object());
     EndAfter(HideTime, _isWithLock, endFunction, fullyEndFunction);
 }
 
 void AdditionalHideEffectHideImagesWithParticles::SetLastState() {
-    const auto hide = [](Graphic* graphic) {
-        if (!graphic) return;
-        graphic->SetRaycastTarget(false);
-        graphic->SetColor(graphic->GetColor().WithAlpha(0));
-        graphic->SetEnabled(false);
+    const auto hide = [](SceneObject& object) {
+        TakePresses(object, false);
+        Tween::Fade(OwnPicture(object), 0, 0);
+        object.Need<Drawable>().SetEnabled(false);
     };
-    for (const auto& image : _images) hide(image.Get());
-    for (const auto& text : _texts) hide(text.Get());
+    for (const auto& image : _images)
+        if (image) hide(*image);
+    for (const auto& text : _texts)
+        if (text) hide(text->Object());
 }
 
 // ---- moves

@@ -12,9 +12,9 @@ class CanvasGroup;
 class HOActionsByCounter;
 class HOProgressBarController;
 class HOTextCounter;
-class Image;
 class SpriteRenderer;
 class Text;
+class Tintable;
 
 // Steps a counter that runs actions at certain counts.
 class AdditionalHideEffectActionsByCounter final : public AdditionalHideEffectBase {
@@ -45,7 +45,7 @@ private:
     AlphaAnimationMode _mode = AlphaAnimationMode::Show;
     bool _isWithLock = true;
     float _animationTime = 0.2f;
-    List<Ref<Image>> _images;
+    List<Ref<Tintable>> _images;
     List<Ref<Text>> _texts;
     List<Ref<CanvasGroup>> _canvasGroups;
     List<Ref<SpriteRenderer>> _spriteRenderers;
@@ -100,7 +100,7 @@ public:
 
 private:
     bool _isWithLock = false;
-    List<Ref<Image>> _images;
+    List<Ref<SceneObject>> _images;
     List<Ref<Text>> _texts;
 };
 

@@ -9,6 +9,7 @@ class CanvasGroup;
 class Font;
 class FontSettings;
 class HOTask;
+class Image;
 class UiRect;
 
 struct MiniTaskPanelSettings {

@@ -3,8 +3,8 @@
 #include "core/program_animations.h"
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
 #include "hidden_objects/framework/lock_sign.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -23,11 +23,11 @@ SceneObject& AddMark(const SceneObject& pattern, SceneObject& item, const std::s
     return mark;
 }
 
-Image* FindFillImage(const ItemPanelElementInfo& info) {
+Fillable* FindFillImage(const ItemPanelElementInfo& info) {
     if (info.FillImage) return info.FillImage.Get();
     const std::string name = info.TaskItemPanelObject->Name() + "_fill";
-    for (Image* image : info.TaskItemPanelObject->GetAllInChildren<Image>())
-        if (image->Object().Name() == name) return image;
+    for (Fillable* picture : info.TaskItemPanelObject->GetAllInChildren<Fillable>())
+        if (ObjectWith(*picture).Name() == name) return picture;
     return nullptr;
 }
 

@@ -6,7 +6,7 @@
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
-class Image;
+class Fillable;
 
 enum class ItemPanelElementCounterMode { StandartText, FillImage };  // a number, or a picture that fills up
 BOOST_DESCRIBE_ENUM(ItemPanelElementCounterMode, StandartText, FillImage)
@@ -19,14 +19,14 @@ struct ItemPanelElementInfo {
     int TaskGameObjectsCount = 0;
     Ref<SceneObject> TaskItemPanelObject;
     ItemPanelElementCounterMode CounterMode = ItemPanelElementCounterMode::StandartText;
-    Ref<Image> FillImage;  // none: the one called as the object and "_fill"
+    Ref<Fillable> FillImage;  // none: the one called as the object and "_fill"
     ::FillMode FillMode = ::FillMode::Vertical;
     bool IsRemoveFromPanelAfterFullFill = false;
 };
 
 struct ItemPanelObject : CountedTask {
     Ref<Text> CountTextComponent;  // of a number
-    Ref<Image> FillImage;          // or what fills
+    Ref<Fillable> FillImage;       // or what fills
     bool IsRemoveFromPanelAfterFullFill = true;
     Ref<SceneObject> LockGameObjects;
     Vec3 LocalScale;  // where it can be seen

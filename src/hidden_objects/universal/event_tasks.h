@@ -6,6 +6,7 @@
 #include "hidden_objects/universal/events/classic_event.h"
 #include "hidden_objects/universal/universal_ho_stage.h"
 
+class Fillable;
 class HOControllerBase;
 class HOPagesBase;
 class StagePanel;
@@ -20,7 +21,7 @@ public:
 
 private:
     ItemPanelElementCounterMode _counterMode = ItemPanelElementCounterMode::StandartText;
-    Ref<Image> _fillImage;
+    Ref<Fillable> _fillImage;
     FillMode _fillMode = FillMode::Vertical;
     bool _isRemoveFromPanelAfterFullFill = true;
 };

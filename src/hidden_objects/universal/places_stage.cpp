@@ -4,8 +4,8 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
-#include "engine/ui/image.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
+#include "kits/pictures.h"
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -74,8 +74,8 @@ void AUniversalHOPlacesStage::CloseNote() const {
 void AUniversalHOPlacePart::Fade(const Lights& lights, bool isVisible, float seconds) {
     for (const auto& light : lights) {
         if (!light) continue;
-        light->SetRaycastTarget(false);  // it may lie over the thing
-        light->Object().SetActive(true);
+        TakePresses(ObjectWith(*light), false);  // it may lie over the thing
+        ObjectWith(*light).SetActive(true);
         Tween::Fade(light, isVisible ? 1 : 0, seconds);
     }
 }

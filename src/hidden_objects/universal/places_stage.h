@@ -5,6 +5,8 @@
 #include "hidden_objects/framework/stage_panel.h"
 #include "hidden_objects/universal/universal_ho_stage.h"
 
+class Tintable;
+
 // On which place each thing stands, -1 for none.
 struct PlacesState : IHoStageState {
     List<int> ObjectsPositions;
@@ -80,7 +82,7 @@ class AUniversalHOPlacePart : public HOTarget {
     BOOST_DESCRIBE_CLASS(AUniversalHOPlacePart, (HOTarget), (), (), (_correctLights, _wrongLights))
 
 public:
-    using Lights = std::vector<Ref<Image>>;
+    using Lights = std::vector<Ref<Tintable>>;
 
     void ShowWhetherRight(bool isRight, float seconds = 0) const;
     void PutLightsOut(float seconds = 0) const;

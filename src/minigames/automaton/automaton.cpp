@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::Battlewithtrickster {
@@ -18,7 +19,7 @@ void BoardCell::Make(const std::array<Ref<SceneObject>, 6>& patterns) {
         SceneObject& icon = Instantiate(*patterns[i], &Object());
         icon.SetLocalPosition({});
         icon.SetActive(i < 2);
-        if (auto* picture = icon.Get<Graphic>()) picture->SetRaycastTarget(i == 0);
+        TakePresses(icon, i == 0);
         icons[i] = icon;
     }
     CanvasGroup::Of(*icons[0]);

@@ -6,7 +6,6 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/kept_focus.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -20,7 +19,7 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
-Image& LightOf(const SceneObject& circle) { return circle.Children().at(0)->Need<Image>(); }
+SceneObject& LightOf(const SceneObject& circle) { return *circle.Children().at(0); }
 
 void SetFocusObject(const SceneObject& circle, bool isPicked) {
     KeepFocus(circle.Need<PointerEnterHandler>(), isPicked);
@@ -43,7 +42,7 @@ void MgGetoutofpoolStage::Init() {
     LetPressesThrough(_fader);
     for (int i = 0; i < static_cast<int>(_underwaterCircles.size()); ++i) {
         const SceneObject& circle = *_underwaterCircles[i];
-        circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle).Object());
+        circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle));
         if (auto* handler = circle.Get<PointerEventsHandler>())
             _presses.push_back(handler->OnMouseClick.Listen([this, i](PointerEventsHandler&) { OnCircleClick(i); }));
     }
@@ -247,7 +246,7 @@ void MgGetoutofpoolStage::UpdateWon(int board) {
 
 Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {
     Strand& pipe = Strand::Of(AddPipe(*_underwaterPipe, *_underwaterGeneratedPipesParents[_currentBoard]));
-    pipe.Object().Need<Image>().SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
+    pipe.Object().Need<Pictured>().SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
     _generatedUnderwaterPipes.push_back(pipe);
     return pipe;
 }
@@ -263,7 +262,7 @@ void MgGetoutofpoolStage::ShowUnderwater() {
     for (int i = 0; i < static_cast<int>(_underwaterGeneratedPipesParents.size()); ++i)
         _underwaterGeneratedPipesParents[i]->SetActive(i == _currentBoard);
     for (const auto& circle : _underwaterCircles)
-        LightOf(*circle).SetSprite(_boards[_currentBoard].UnderwaterFocusSprite);
+        LightOf(*circle).Need<Pictured>().SetSprite(_boards[_currentBoard].UnderwaterFocusSprite);
     for (const auto& pipe : _state.Boards[_currentBoard])
         AddUnderwaterPipe().Tie(*_underwaterCircles[pipe[0]], *_underwaterCircles[pipe[1]]);
 }

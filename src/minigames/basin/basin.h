@@ -11,7 +11,7 @@
 
 #include <array>
 
-class Image;
+class Fillable;
 
 // Two circles that a right pipe joins.
 struct Pair {
@@ -89,7 +89,7 @@ private:
     Asset<AudioClip> _diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio;
     List<PipeBoard> _boards;
     AtLeastOne _columnsCounter = 1;  // of the circles under water, counted row by row
-    Ref<Image> _oxygenBar;
+    Ref<Fillable> _oxygenBar;
     float _oxygenTime = 45, _poolTime = 300;
     float _waterYOffset = 0;  // from empty to full
     List<Ref<SceneObject>> _underwaterCircles;

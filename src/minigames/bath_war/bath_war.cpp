@@ -1,7 +1,7 @@
 #include "minigames/bath_war/bath_war.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -17,9 +17,7 @@ bool AreFull(const std::vector<float>& glasses) {
 
 // ---- the glasses
 
-void GhostFightRow::SetValue(float value) {
-    Tween::Value(*_row, &Image::FillAmount, &Image::SetFillAmount, std::min(value, 1.0f), 0.4f);
-}
+void GhostFightRow::SetValue(float value) { FillTo(_row, std::min(value, 1.0f), 0.4f); }
 
 int GhostFightPanel::GetRowIndex(int kind) const {
     const auto row = std::ranges::find_if(_rows, [kind](const auto& each) { return each->Type() == kind; });

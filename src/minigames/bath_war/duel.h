@@ -4,7 +4,7 @@
 #include "kits/stages/stage_shell.h"
 #include "kits/swapped_pieces.h"
 
-class Image;
+class Fillable;
 
 namespace MG::GhostFight {
 
@@ -17,7 +17,7 @@ public:
     void SetValue(float value);
 
 private:
-    Ref<Image> _row;
+    Ref<Fillable> _row;
     PieceType _type = PieceType::None;
 };
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -23,12 +23,6 @@ bool MmgEvidenceStage::IsValid(const State& state) const {
     std::vector<int> pieces = state.EvidenceState;
     std::erase(pieces, -1);
     return IsArrangement(pieces, static_cast<int>(dragObjectEvidences.size()));
-}
-
-MmgEvidenceState MmgEvidenceStage::GetSolvedState() const {
-    State state{{}, winState};
-    state.EvidenceState.resize(startState.size());
-    return state;
 }
 
 bool MmgEvidenceStage::IsCorrect(int piece) const {
@@ -64,8 +58,7 @@ void MmgEvidenceStage::Show(DragObjectEvidence& piece, int slot) {
     }
     Base::Show(piece, slot);
     piece.ShowLights(slot != -1, isCorrect);
-    for (Image* picture : piece.Object().GetAllInChildren<Image>(Search::WithInactive))
-        picture->SetRaycastTarget(MayTake(IndexOf(dragObjectEvidences, &piece)));
+    TakePressesBelow(piece.Object(), MayTake(IndexOf(dragObjectEvidences, &piece)));
     if (slot != -1) dropZoneEvidences[slot]->ShowLights(true, isCorrect);
 }
 

@@ -23,7 +23,9 @@ void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
 
 // Whoever knows the order needn't wait for each to have done.
 void MmgClicksInTheRightOrderStage::OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) {
-    Wish([this, &clickedObject] { return IsNext(clickedObject) ? DoNext(clickedObject) : Miss(clickedObject); });
+    Wish([this, &clickedObject, isSecondHalf = IsSecondHalf(clickedObject)] {
+        return Answer(clickedObject, isSecondHalf);
+    });
 }
 
 bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {

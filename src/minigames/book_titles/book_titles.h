@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/dials_stage.h"
+#include "scenes/actions/action_step.h"
 
 class AudioClip;
 class PointerEventsHandler;
@@ -24,7 +25,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (CellsState))
 // Books change their titles, and those of others, until each has its own.
 class MgFriendsfearsStage final : public DialsStage<State> {
     BOOST_DESCRIBE_CLASS(MgFriendsfearsStage, (DialsStage<State>), (), (),
-                         (cellInfos, startState, winState, updateCellTime, _clickSound, _textsIds))
+                         (cellInfos, startState, winState, updateCellTime, _clickSound, _textsIds,
+                          _beforeDisappearActionSteps))
 
 public:
     void Init() override;
@@ -52,7 +54,8 @@ private:
     List<int> startState, winState;
     float updateCellTime = 0.2f;
     Asset<AudioClip> _clickSound;
-    List<std::string> _textsIds;  // in the table "Mg_info"; all books share them
+    List<std::string> _textsIds;           // in the table "Mg_info"; all books share them
+    StepList _beforeDisappearActionSteps;  // scenes may name some; the titles change without them
 
     List<Subscription> _clicks;
 };

@@ -177,7 +177,7 @@ Routine FirstStageFightController::Skip(bool) {
 
 void SecondStageFightController::Init() {
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
-    _highest = Seen(_targetPoint->Object()).y;
+    _highest = Seen(*_targetPoint).y;
     PlayIfSet(_secondStageStart);
 }
 
@@ -190,7 +190,7 @@ Routine SecondStageFightController::Run() {
     constexpr float Lowest = -200;
     for (float swung = 0;; swung += Clock::Get().Delta() / SwingSeconds) {
         const float height = Lerp(Lowest, _highest, (1 + std::cos(swung * Pi)) / 2);
-        Put(_targetPoint->Object(), {Seen(_targetPoint->Object()).x, height});
+        Put(*_targetPoint, {Seen(*_targetPoint).x, height});
         co_await NextFrame();
     }
 }
@@ -198,7 +198,7 @@ Routine SecondStageFightController::Run() {
 void SecondStageFightController::PointCatch() {
     if (!IsActiveStage() || _animation->IsAnimationPlaying) return;
     PlayIfSet(_clickSound);
-    if (std::abs(Seen(_targetPoint->Object()).y) >= _yClickBounds) return TakeHit();
+    if (std::abs(Seen(*_targetPoint).y) >= _yClickBounds) return TakeHit();
     ++_state.HitCount;
     RaiseStateUpdateEvent();
     PlayOpen(Hit());

@@ -4,6 +4,7 @@
 #include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
@@ -67,8 +68,7 @@ protected:
         _healthBar.Kill();
         if (!_enemyHealth) return;
         const float left = 1 - static_cast<float>(hits) / static_cast<float>(std::max(1, BlowsToLand()));
-        _healthBar = Tween::Value(_enemyHealth.Get(), &Image::FillAmount, &Image::SetFillAmount,
-                                  Lerp(_minHealth, _maxHealth, left), time);
+        _healthBar = FillTo(_enemyHealth, Lerp(_minHealth, _maxHealth, left), time);
     }
 
     Routine Hit() {  // it counts already, and is felt when it has been seen
@@ -91,7 +91,7 @@ private:
         PlayIfSet(clip);
     }
 
-    Ref<Image> _enemyHealth;
+    Ref<Fillable> _enemyHealth;
     float _minHealth, _maxHealth;
     std::string _playerHitAnimation, _enemyHitAnimation;
     List<Asset<AudioClip>> _playerHitSounds;
@@ -148,7 +148,7 @@ private:
     float _cursorMovementSmoothing = 3, _backgroundMovementSmoothing = 2;
     float _indicatorBounds = 80;  // the middle, to either side
     Ref<Button> _moveLeft, _moveRight;
-    Ref<Image> _timeFill;
+    Ref<Fillable> _timeFill;
     float _fillTime = 5, _emptyTime = 0;  // it falls as fast as it rises unless another time is given
     List<float> _hitPoints;
 
@@ -189,7 +189,7 @@ protected:
 private:
     void PointCatch();
 
-    Ref<Image> _targetPoint;
+    Ref<SceneObject> _targetPoint;
     Ref<Button> _clickArea;
     int _hitsToWin = 3;
     float _yClickBounds = 100;

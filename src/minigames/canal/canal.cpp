@@ -1,7 +1,7 @@
 #include "minigames/canal/canal.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 void DragObjectRoad2::PlayStart() const { PlayIfSet(_startDragSound); }
@@ -10,7 +10,7 @@ void DragObjectRoad2::PlayEnd() const { PlayIfSet(_endDragSound); }
 
 void DragObjectRoad2::SetFixed(bool isFixed) {
     if (_frame) _frame->SetActive(!isFixed);
-    for (Image* image : Object().GetAllInChildren<Image>(Search::WithInactive)) image->SetRaycastTarget(!isFixed);
+    TakePressesBelow(Object(), !isFixed);
 }
 
 MmgRoad2State MmgRoad2Stage::GetDefaultState() {

@@ -3,7 +3,6 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -15,23 +14,22 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
     for (int i = 0; i < static_cast<int>(_outerCircle->Children().size()); ++i) {
         const SceneObject& outer = *_outerCircle->Children().at(i);
         const SceneObject& inner = *_innerCircle->Children().at(i);
-        _items.push_back(
-            {outer.Get<Image>(), OwnPicture(*outer.Children().at(1)), OwnPicture(*inner.Children().at(0))});
+        _items.push_back({OwnPicture(outer), OwnPicture(*outer.Children().at(1)), OwnPicture(*inner.Children().at(0))});
         for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) ObjectWith(*light).SetActive(true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
 }
 
-void MgBattlewithghostsneararchLap::OnItemClick(Image& clickedItem) {
+void MgBattlewithghostsneararchLap::OnItemClick(SceneObject& clickedItem) {
     for (int i = 0; i < ItemsCount(); ++i)
-        if (_items[i].ItemToClick.Get() == &clickedItem) OnItemPressed(i);
+        if (&ObjectWith(*_items[i].ItemToClick) == &clickedItem) OnItemPressed(i);
 }
 
 void MgBattlewithghostsneararchLap::UpdateState(const std::vector<int>& state) {
     for (int i = 0; i < ItemsCount(); ++i) {
         const MgBattlewithghostsneararchItem& item = _items[i];
         Tween::Fade(item.ItemToClick, 1, 0);
-        item.ItemToClick->Object().SetActive(!state[i]);
+        ObjectWith(*item.ItemToClick).SetActive(!state[i]);
         FadeLight(item.WrongItemAdd, false, 0);
         FadeLight(item.CorrectPairAdd, state[i], 0);
     }
@@ -89,7 +87,7 @@ Routine MgBattlewithghostsneararchLap::ShowFound(int item) {
     ShowProgress(true);
     Tween::Fade(_items[item].CorrectPairAdd, 1, _tweenDuration).TiedTo(Object());
     co_await Tween::Fade(_items[item].ItemToClick, 0, _tweenDuration).TiedTo(Object());
-    _items[item].ItemToClick->Object().SetActive(false);
+    ObjectWith(*_items[item].ItemToClick).SetActive(false);
 }
 
 Routine MgBattlewithghostsneararchLap::PlayWinSteps() { co_await Executor::Execute(_lapWinSteps); }

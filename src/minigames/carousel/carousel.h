@@ -8,10 +8,8 @@
 
 #include <algorithm>
 
-class Image;
-
 struct MgBattlewithghostsneararchItem {
-    Ref<Image> ItemToClick;
+    Ref<Tintable> ItemToClick;
     Ref<Tintable> WrongItemAdd;    // flashes on it
     Ref<Tintable> CorrectPairAdd;  // glows on its partner
 };
@@ -22,7 +20,7 @@ class MgBattlewithghostsneararchLap final : public Component {
                          (_innerCircle, _outerCircle, _lapWinSteps, _lapResetSteps, _progressBar))
 
 public:
-    void OnItemClick(Image& clickedItem);  // for the buttons of the outer ring
+    void OnItemClick(SceneObject& clickedItem);  // for the buttons of the outer ring
     Event<int> OnItemPressed;
 
     void Init(float tweenDuration);

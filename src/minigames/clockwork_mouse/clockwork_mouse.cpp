@@ -7,7 +7,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/toggle.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -165,15 +164,15 @@ void MgFindawayControlsView::OnDisabled() {
 
 void MgFindawayControlsView::LoadCommands(const std::vector<int>& directions) {
     for (std::size_t i = 0; i < _commandImgs.size(); ++i) {
-        _commandImgs[i]->Object().SetActive(i < directions.size());
-        if (i < directions.size()) _commandImgs[i]->SetSprite(SpriteOf(directions[i]));
+        _commandImgs[i]->SetActive(i < directions.size());
+        if (i < directions.size()) _commandImgs[i]->Need<Pictured>().SetSprite(SpriteOf(directions[i]));
     }
     ShowProgress(-1);
 }
 
 void MgFindawayControlsView::ShowProgress(int command) {
     for (int i = 0; i < static_cast<int>(_commandImgs.size()); ++i) {
-        SceneObject& sign = _commandImgs[i]->Object();
+        SceneObject& sign = *_commandImgs[i];
         sign.SetLocalScale(OwnSize(sign) * (i == command ? 1.3f : 1));
     }
 }

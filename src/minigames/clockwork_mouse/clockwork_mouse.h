@@ -8,7 +8,6 @@
 
 class Animator;
 class AudioClip;
-class Image;
 class SkeletonAnimator;
 
 namespace MG::Findaway {
@@ -105,9 +104,9 @@ private:
     Ref<CanvasGroup> _canvasGroup;  // else its own
     Ref<SceneObject> _leftBtn, _rightBtn, _upBtn, _downBtn, _goBtn;
     Ref<SceneObject> _easyModeTgl, _easyModeOn;  // the second one is seen in easy mode; a Toggle needs none
-    List<Ref<Image>> _commandImgs;               // one for each order
+    List<Ref<SceneObject>> _commandImgs;         // one for each order
     Ref<SceneObject> _commandsContainer;         // or as many copies of one lie there
-    Ref<Image> _commandImg;
+    Ref<SceneObject> _commandImg;
     Asset<Sprite> _leftDirSprite, _rigthDirSprite, _upDirSprite, _downDirSprite;
     Ref<SceneObject> _key;  // goes a little way with each arrow
     Asset<AudioClip> _arrowClickSfx;

@@ -45,9 +45,9 @@ void Scroller::SetInput(bool state) {
 }
 
 void Scroller::SetNewSprite(int holder, int index) {
-    Image& picture = *_internalSettings.PlaceHolders[holder];
-    picture.SetSprite(_images[Around(_images, index)]);
-    picture.SetNativeSize();
+    SceneObject& picture = *_internalSettings.PlaceHolders[holder];
+    picture.Need<Pictured>().SetSprite(_images[Around(_images, index)]);
+    if (auto* image = picture.Get<Image>()) image->SetNativeSize();
 }
 
 void Scroller::SetValue(int index) {

@@ -28,9 +28,9 @@ private:
 };
 
 struct InternalSettings {
-    Ref<SceneObject> Slider;        // moves in the window
-    Ref<SceneObject> Top, Bottom;   // its two halves, the second one right below the first
-    List<Ref<Image>> PlaceHolders;  // two on each, from top to bottom; the window shows the first one
+    Ref<SceneObject> Slider;              // moves in the window
+    Ref<SceneObject> Top, Bottom;         // its two halves, the second one right below the first
+    List<Ref<SceneObject>> PlaceHolders;  // two on each, from top to bottom; the window shows the first one
 };
 BOOST_DESCRIBE_STRUCT(InternalSettings, (), (Slider, Top, Bottom, PlaceHolders))
 

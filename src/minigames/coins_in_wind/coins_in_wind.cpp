@@ -3,14 +3,14 @@
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MiniGames::mg_coindistribution::Scripts {
 
-float MgCoinDistributionAim::GetSize() const { return _image->Object().Need<UiRect>().Size().y; }
+float MgCoinDistributionAim::GetSize() const { return SizeOf(*_image).y; }
 
 // ---- the state
 
@@ -49,7 +49,7 @@ void MgCoinDistributionStage::UpdateState(const State& state) {
 
 Vec2 MgCoinDistributionStage::Reach() const {
     const SceneObject& field = _backInput->Object();
-    return (field.Need<UiRect>().Size() - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2 * field.Scale();
+    return (SizeOf(field) - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2 * field.Scale();
 }
 
 void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
@@ -71,7 +71,7 @@ void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
 
 void MgCoinDistributionStage::UpdateWindValue() {
     _windValue = Random::Get().Range(_minWindValue, _maxWindValue);
-    SceneObject& bar = *_windBarFill->Object().Parent();
+    SceneObject& bar = *ObjectWith(*_windBarFill).Parent();
     bool isToTheRight = std::abs(bar.LocalAngle() - 180) > 1;
     const int direction = _targetGroups[_state.CurrentTarget]._windDirection;
     if (std::abs(direction) <= 1) {  // otherwise it blows as before

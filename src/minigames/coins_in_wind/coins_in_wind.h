@@ -7,7 +7,7 @@
 
 #include <array>
 
-class Image;
+class Fillable;
 class Slider;
 
 namespace MiniGames::mg_coindistribution::Scripts {
@@ -19,7 +19,7 @@ public:
     float GetSize() const;  // of its sides
 
 private:
-    Ref<Image> _image;
+    Ref<SceneObject> _image;
 };
 
 // Who gets a coin, one after another.
@@ -89,7 +89,7 @@ private:
     Ref<MgCoinDistributionAim> _aim;
     List<TargetGroup> _targetGroups;
     Ref<PointerEventsHandler> _backInput;  // the field
-    Ref<Image> _windBarFill;               // points to the right; its parent is turned
+    Ref<Fillable> _windBarFill;            // points to the right; its parent is turned
     float _minWindValue = 0, _maxWindValue = 1, _maxTargetOffset = 0;
     List<WindAnimations> _windAnimations;  // from the weakest to the strongest
     Ref<SceneObject> _coin, _nextMark;     // these and their sounds may be left out

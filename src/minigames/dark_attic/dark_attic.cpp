@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -144,13 +145,12 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
     for (std::size_t way = 0; way < runs.size(); ++way) {
         float time = 0;
         for (const int tile : runs[way]) {
-            Image& light = Instantiate(*_lightImage, _tiles[tile].Get());
-            light.Object().SetActive(true);  // its pattern may wait switched off
-            light.SetFill(Wipes[way].first, Wipes[way].second);
-            light.SetFillAmount(0);
-            Tween::Value(light, &Image::FillAmount, &Image::SetFillAmount, 1, secondsForEach)
-                .Ease(Ease::Linear)
-                .Delay(time);
+            SceneObject& light = Instantiate(*_lightImage, _tiles[tile].Get());
+            light.SetActive(true);  // its pattern may wait switched off
+            auto& picture = light.Need<Fillable>();
+            picture.SetFill(Wipes[way].first, Wipes[way].second);
+            picture.SetFillAmount(0);
+            FillTo(picture, 1, secondsForEach).Ease(Ease::Linear).Delay(time);
             _lights[lamp].emplace_back(light);
             SetLit(tile, true, secondsForEach, time);
             time += secondsForEach;
@@ -163,7 +163,7 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
 // What no other lamp lights is dark again.
 void MgAtticrenovationStage::TakeLight(int lamp, float seconds) {
     for (const auto& light : std::exchange(_lights[lamp], {}))
-        Tween::Fade(light, 0, seconds).OnComplete([light] { World::Get().Destroy(light->Object()); });
+        Tween::Fade(OwnPicture(*light), 0, seconds).OnComplete([light] { World::Get().Destroy(*light); });
     const std::vector<char> lit = GetLitTiles(lamp);
     for (int tile = 0; tile < static_cast<int>(_tiles.size()); ++tile)
         if (!lit[tile]) SetLit(tile, false, seconds);

@@ -90,12 +90,12 @@ private:
     float _minDistanceToDrop = 60;
     Ref<MgAtticrenovationBoard> _board;
     List<Ref<MgAtticrenovationDragable>> _dragables;
-    Ref<Image> _lightImage;  // copied to each tile for each way from which light falls on it
+    Ref<SceneObject> _lightImage;  // copied to each tile for each way from which light falls on it
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
     List<Ref<SceneObject>> _tiles;
-    List<Cell> _cells;               // where they lie
-    List<List<Ref<Image>>> _lights;  // of each lamp
+    List<Cell> _cells;                     // where they lie
+    List<List<Ref<SceneObject>>> _lights;  // of each lamp
 };
 
 }  // namespace MG::Atticrenovation

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_step.h"
@@ -10,12 +10,10 @@ class MgStoryOfSorrowItem final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgStoryOfSorrowItem, (SlotPiece), (), (), (_emptyGraphic))
 
 public:
-    void SetTakable(bool isTakable) const {
-        (_emptyGraphic ? *_emptyGraphic : Object().Need<Graphic>()).SetRaycastTarget(isTakable);
-    }
+    void SetTakable(bool isTakable) const { TakePresses(_emptyGraphic ? *_emptyGraphic : Object(), isTakable); }
 
 private:
-    Ref<Graphic> _emptyGraphic;  // takes its presses; its own picture if left out
+    Ref<SceneObject> _emptyGraphic;  // takes its presses; its own picture if left out
 };
 
 // A step of the stair.

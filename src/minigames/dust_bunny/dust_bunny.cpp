@@ -2,7 +2,6 @@
 
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -17,9 +16,8 @@ namespace MG::MgChest {
 
 void CellController::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
-    const auto pictures = Object().GetAllInChildren<Image>();
+    const auto pictures = PicturesIn(Object());
     if (pictures.size() < 2) return;
-    pictures[1]->SetRaycastTarget(false);
     FadeLight(pictures[1], isOpen, seconds);
 }
 

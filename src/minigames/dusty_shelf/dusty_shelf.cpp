@@ -5,8 +5,8 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
 static constexpr float Small = 0.2f;  // as it comes and goes
@@ -55,7 +55,7 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
 void AccidentPictureZoomImage::ShowBack(bool isThere) {
     if (!_backCollider) return;
     SetInputStepMethods::SetInput(*_backCollider, isThere);
-    if (auto* shade = _backCollider->Get<Image>()) Tween::Fade(shade, isThere ? 0.55f : 0, 0.3f);
+    if (const Ref<Tintable> shade = OwnPicture(*_backCollider)) Tween::Fade(shade, isThere ? 0.55f : 0, 0.3f);
 }
 
 // ---- a thing

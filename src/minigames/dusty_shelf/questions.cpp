@@ -4,7 +4,7 @@
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- an answer and a question
@@ -53,7 +53,7 @@ void AccidentPictureFirstStage::ActivateQuestion(int index) {
 void AccidentPictureFirstStage::FillBar(float seconds) {
     if (!_fillImage) return;
     const float filled = std::min(0.5f * static_cast<float>(_state.correctQuestions), 1.0f);
-    Tween::Value(*_fillImage, &Image::FillAmount, &Image::SetFillAmount, filled, seconds);
+    FillTo(_fillImage, filled, seconds);
 }
 
 float AccidentPictureFirstStage::PlayAnimation(const std::string& animationName, bool loop) {

@@ -6,7 +6,7 @@
 
 class AudioClip;
 class Button;
-class Image;
+class Fillable;
 class SkeletonAnimator;
 class AccidentPictureFirstStage;
 
@@ -78,7 +78,7 @@ private:
     void FillBar(float seconds);
 
     List<Ref<AccidentPictureQuestion>> _questions;
-    Ref<Image> _fillImage;
+    Ref<Fillable> _fillImage;
     Asset<AudioClip> _trueSound, _falseSound;
     Ref<SkeletonAnimator> _setSkeletonAnimation;
 };

@@ -19,7 +19,7 @@ constexpr float LayingSeconds = 0.5f;
 
 void MgCardFightCard::SetCardType(CardType type) {
     const bool isPlayers = type == CardType::Player;
-    Face().SetRaycastTarget(isPlayers);
+    TakePresses(Face(), isPlayers);
     SetPointerState(isPlayers);
 }
 
@@ -40,8 +40,8 @@ Place MgCardFightHand::PlaceAt(int index, int count) const {
 // ---- piles
 
 void MgCardFightPoint::Show(int point) {
-    _coin->Object().SetActive(point != 0);
-    _coin->SetSprite(point > 0 ? _earns : _costs);
+    _coin->SetActive(point != 0);
+    _coin->Need<Pictured>().SetSprite(point > 0 ? _earns : _costs);
 }
 
 void MgCardFightBaseZone::OnCreated() {

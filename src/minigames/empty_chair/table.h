@@ -18,14 +18,14 @@ class MgCardFightCard final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgCardFightCard, (SlotPiece), (), (), (_image, _pointerEnterHandler, _focusObject))
 
 public:
-    void SetImage(const Asset<Sprite>& face) { Face().SetSprite(face); }
+    void SetImage(const Asset<Sprite>& face) { Face().Need<Pictured>().SetSprite(face); }
     void SetCardType(CardType type);       // only what is in the player's hand can be taken
     void SetPointerState(bool isHearing);  // whether it shines under the pointer
 
 private:
-    Image& Face() const { return _image ? *_image : Object().Need<Image>(); }
+    SceneObject& Face() const { return _image ? *_image : Object(); }
 
-    Ref<Image> _image;  // its own unless another one is named, and so with the next one
+    Ref<SceneObject> _image;  // its own unless another one is named, and so with the next one
     Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<SceneObject> _focusObject;
 };
@@ -58,10 +58,10 @@ class MgCardFightPoint final : public Component {
 
 public:
     void Show(int point);
-    void Pay() { Tween::PunchScale(_coin->Object(), {0.35f, 0.35f, 0}, 0.5f).TiedTo(Object()); }
+    void Pay() { Tween::PunchScale(*_coin, {0.35f, 0.35f, 0}, 0.5f).TiedTo(Object()); }
 
 private:
-    Ref<Image> _coin;
+    Ref<SceneObject> _coin;
     Asset<Sprite> _earns, _costs;
 };
 

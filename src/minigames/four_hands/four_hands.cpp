@@ -70,8 +70,8 @@ void SorcerersInterferenceStage::UpdateState(const State& state) {
     _progressBar->SetValue(static_cast<float>(state.StageEnd ? turns : state.CurrentTurn));
     _answerSelection._answerCellChanger->DeactivateCells();
     for (const ClickArrow& arrow : _answerSelection._arrows) {
-        arrow.Arrow->Object().SetActive(true);
-        arrow.ArrowHighlight->Object().SetActive(false);
+        ObjectWith(*arrow.Arrow).SetActive(true);
+        ObjectWith(*arrow.ArrowHighlight).SetActive(false);
     }
 }
 
@@ -120,9 +120,9 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
     const List<ClickArrow>& arrows = _answerSelection._arrows;
     const auto arrow = std::ranges::find(arrows, type, &ClickArrow::ArrowType);
     if (arrow == arrows.end()) co_return;
-    SceneObject& highlight = arrow->ArrowHighlight->Object();
+    SceneObject& highlight = ObjectWith(*arrow->ArrowHighlight);
     if (isLit) highlight.SetActive(true);
-    arrow->Arrow->Object().SetActive(!isLit);
+    ObjectWith(*arrow->Arrow).SetActive(!isLit);
     co_await FadeLight(arrow->ArrowHighlight, isLit, HighlightTime).TiedTo(Object());
     if (!isLit) highlight.SetActive(false);
 }

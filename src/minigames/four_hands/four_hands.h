@@ -20,7 +20,7 @@ struct Turn {
 BOOST_DESCRIBE_STRUCT(Turn, (), (_turnSequence))
 
 struct ClickArrow {
-    Ref<Image> Arrow, ArrowHighlight;
+    Ref<Tintable> Arrow, ArrowHighlight;
     Scripts::ArrowType ArrowType = Scripts::ArrowType::Left;
 };
 BOOST_DESCRIBE_STRUCT(ClickArrow, (), (Arrow, ArrowHighlight, ArrowType))

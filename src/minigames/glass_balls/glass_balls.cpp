@@ -4,7 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -16,7 +16,7 @@ void DragObjectDemonicball::ShowInZone(bool isInZone) {
 }
 
 void DragObjectDemonicball::SetInput(bool isOpen) {
-    for (Image* image : Object().GetAllInChildren<Image>(Search::WithInactive)) image->SetRaycastTarget(isOpen);
+    TakePressesBelow(Object(), isOpen);
     for (Collider2D* collider : Object().GetAllInChildren<Collider2D>(Search::WithInactive))
         collider->SetEnabled(isOpen);
 }

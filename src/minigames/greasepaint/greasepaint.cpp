@@ -4,7 +4,6 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -26,7 +25,7 @@ bool DragObjectApplymakeup::IsOnItsZone() const {
 
 void DragObjectApplymakeup::SetUsable(bool isUsable) const {
     for (auto* shape : Object().GetAllInChildren<Collider2D>(Search::WithInactive)) shape->SetEnabled(isUsable);
-    for (auto* image : Object().GetAllInChildren<Image>(Search::WithInactive)) image->SetRaycastTarget(isUsable);
+    TakePressesBelow(Object(), isUsable);
     for (const auto& image : _backImages) image->SetColor(isUsable ? Color{1, 1, 1, 1} : Color{0.2f, 0.2f, 0.2f, 1});
 }
 

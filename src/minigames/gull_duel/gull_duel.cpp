@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -43,18 +44,17 @@ bool MgFightWithRaccoonStage::IsValid(const State& state) const {
     return state.CurrentActionGroup >= 0 && state.CurrentActionGroup < static_cast<int>(_actionGroups.size());
 }
 
-void MgFightWithRaccoonStage::UpdateHealthBar() {
-    Tween::Value(_healthBar.Get(), &Image::FillAmount, &Image::SetFillAmount, _state.Health / _maxHealth, 0.25f);
-}
+void MgFightWithRaccoonStage::UpdateHealthBar() { FillTo(_healthBar, _state.Health / _maxHealth, 0.25f); }
 
 // Only the bar fades.
 void MgFightWithRaccoonStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     constexpr float TWEEN_TIME = 0.8f;
+    const Ref<Tintable> bar = OwnPicture(ObjectWith(*_healthBar));
     if (isVisible)
-        Tween::Fade(_healthBar, 0, 0);
+        Tween::Fade(bar, 0, 0);
     else
         Current()._arrow->ReturnToInitialPosition(0);
-    Tween::Fade(_healthBar, isVisible ? 1 : 0, TWEEN_TIME).TiedTo(Object()).OnComplete(std::move(onComplete));
+    Tween::Fade(bar, isVisible ? 1 : 0, TWEEN_TIME).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
 
 // ---- the duel

@@ -5,6 +5,7 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 
 // Sweeps between where it lies and its target. The middle of its way is the middle of its parent.
@@ -57,7 +58,7 @@ public:
     bool IsValid(const State& state) const override;
     bool IsLost() override { return _state.Health <= 0; }
     void UpdateState(const State&) override {
-        Tween::Fade(_healthBar, 1, 0);
+        Tween::Fade(OwnPicture(ObjectWith(*_healthBar)), 1, 0);
         UpdateHealthBar();
     }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
@@ -77,7 +78,7 @@ private:
 
     List<ActionGroup> _actionGroups;
     float _maxHealth = 10, _arrowMovementTime = 2.5f, _maxCorrectZoneDistance = 20;
-    Ref<Image> _healthBar;
+    Ref<Fillable> _healthBar;
     Ref<SkeletonAnimator> _main;
     AnimationNames _animationNames;
     Asset<AudioClip> _buttonClick, _defend, _attack, _takeDamage;

@@ -1,7 +1,6 @@
 #include "minigames/harlequin/harlequin.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/kept_focus.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -47,7 +46,7 @@ void MmgMansionownerStage::ChangeThreadColor(int index) {
 
 void MmgMansionownerStage::ShowColor() {
     for (int i = 0; i < std::ssize(_colors); ++i)
-        KeepFocus(_colors[i]->Object().Need<PointerEnterHandler>(), i == _state.CurrentColor);
+        KeepFocus(_colors[i]->Need<PointerEnterHandler>(), i == _state.CurrentColor);
     _thread->SetSprite(_threadSprites[_state.CurrentColor]);
 }
 

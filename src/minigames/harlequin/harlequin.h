@@ -7,7 +7,6 @@
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
 struct Sprite;
 
 namespace MG::Mansionowner {
@@ -70,8 +69,8 @@ private:
     Routine FadeTo(State state);
 
     List<Ref<MmgMansionownerObject>> _pictureParts;
-    List<int> _winColorIndexes;  // of each part
-    List<Ref<Image>> _colors;    // buttons, each with a PointerEnterHandler
+    List<int> _winColorIndexes;      // of each part
+    List<Ref<SceneObject>> _colors;  // buttons, each with a PointerEnterHandler
     Ref<Pictured> _thread;
     List<Asset<Sprite>> _threadSprites;  // of each colour
     StepList _wrongColorSteps, _correctColorSteps;

@@ -61,7 +61,7 @@ private:
     void ShowHealth();
 
     Ref<SceneObject> _gameGroup;  // what fades on a reset and on a skip; else the whole board
-    Ref<Image> _playerProgressBar, _enemyProgressBar;
+    Ref<Fillable> _playerProgressBar, _enemyProgressBar;
     List<ClickGroup> _clickSequence;
     List<Ref<MgFightWithJesterClickItem>> _clickItems;
     Ref<Pictured> _task;

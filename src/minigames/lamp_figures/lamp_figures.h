@@ -53,7 +53,7 @@ public:
     State GetDefaultState() override { return {.Slots = InOrder(_slots.size())}; }
     bool IsValid(const State& state) const override;
     Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
-    void OnItemClick(Image& item) { Click(IndexOf(_items, &item.Object())); }
+    void OnItemClick(SceneObject& item) { Click(IndexOf(_items, &item)); }
 
 protected:
     Fading::Pieces FadingPieces() const override { return _items; }

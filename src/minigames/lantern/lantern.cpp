@@ -2,20 +2,19 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- the stage
 
 void MgHostageReleaseManager::UpdateState(const State&) {
-    Tween::Fade(LookOfMark(_passIndicator->Object()), 1, 0);
+    Tween::Fade(LookOfMark(ObjectWith(*_passIndicator)), 1, 0);
     Fill(0);
 }
 
 Tween MgHostageReleaseManager::Fill(float seconds) {
     const float share = static_cast<float>(_state.TotalPassed) / Needed;
-    return Tween::Value(_passIndicator.Get(), &Image::FillAmount, &Image::SetFillAmount, share, seconds);
+    return FillTo(_passIndicator, share, seconds);
 }
 
 void MgHostageReleaseManager::PiecePassed(bool correct) {
@@ -34,7 +33,7 @@ Routine MgHostageReleaseManager::Run() {
 
 // Only the light goes out. Circles keep coming, and count.
 void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    CanvasGroup& indicator = LookOfMark(_passIndicator->Object());
+    CanvasGroup& indicator = LookOfMark(ObjectWith(*_passIndicator));
     if (isVisible) indicator.SetAlpha(0);
     Tween::Fade(indicator, isVisible ? 1 : 0, 0.8f).TiedTo(Object()).OnComplete(std::move(onComplete));
 }

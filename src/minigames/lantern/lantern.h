@@ -3,7 +3,7 @@
 #include "kits/stages/stage_shell.h"
 #include "minigames/lantern/circles.h"
 
-class Image;
+class Fillable;
 
 struct MgHostageReleaseState : IMgStageState {
     int TotalPassed = 0;
@@ -38,7 +38,7 @@ private:
 
     Tween Fill(float seconds);
 
-    Ref<Image> _passIndicator;
+    Ref<Fillable> _passIndicator;
     Asset<AudioClip> _goodSound, _badSound;
 };
 

@@ -41,10 +41,10 @@ void MgFightWithGhostsBall::SetBall(BallType type, BallColor color) {
     _ballColor = color;
     Object().SetLocalAngle(0);
     Object().SetLocalScale(OwnSize(Object()));
-    auto& picture = Object().Need<Image>();
-    picture.SetColor(picture.GetColor().WithAlpha(1));
-    picture.SetSprite(type == BallType::ChainBall ? Of(color, _blueImage, _yellowImage, _greenImage)
-                                                  : Of(color, _blueArrowImage, _yellowArrowImage, _greenArrowImage));
+    Tween::Fade(OwnPicture(Object()), 1, 0);
+    Object().Need<Pictured>().SetSprite(type == BallType::ChainBall
+                                            ? Of(color, _blueImage, _yellowImage, _greenImage)
+                                            : Of(color, _blueArrowImage, _yellowArrowImage, _greenArrowImage));
 }
 
 MgFightWithGhostsBall& MgFightWithGhostsSpawnController::MakeBall() { return Instantiate(*_ball, &Object()); }
@@ -95,14 +95,15 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
     const BallColor color = _currentPlayerBall->GetColor();
     _light->Need<Pictured>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));
     _arrow->Need<Pictured>().SetSprite(Of(color, _blueArrow, _yellowArrow, _greenArrow));
-    if (_arrowLight) _arrowLight->SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
+    if (_arrowLight)
+        _arrowLight->Need<Pictured>().SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
     ShowAim(true);
 }
 
 // They lie over what is pressed.
 void MgFightWithGhostsBallShootingController::ShowAim(bool isShown) {
     for (const auto& mark : {_light, _arrow}) SetInputStepMethods::SetInput(*mark, false);
-    if (_arrowLight) SetInputStepMethods::SetInput(_arrowLight->Object(), false);
+    if (_arrowLight) SetInputStepMethods::SetInput(*_arrowLight, false);
     _light->SetActive(isShown);
     _arrow->SetActive(isShown);
 }

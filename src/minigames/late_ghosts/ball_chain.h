@@ -85,7 +85,7 @@ private:
     Asset<Sprite> _greenLight, _blueLight, _yellowLight;
     Ref<SceneObject> _arrow;
     Asset<Sprite> _greenArrow, _blueArrow, _yellowArrow;
-    Ref<Image> _arrowLight;
+    Ref<SceneObject> _arrowLight;
     Asset<Sprite> _greenArrowLight, _blueArrowLight, _yellowArrowLight;
     float _rotationSpeed = 25;
 

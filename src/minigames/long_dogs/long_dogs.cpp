@@ -4,7 +4,6 @@
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -79,7 +78,7 @@ void MmgBreakinglockStage::Take(int piece) {
 // Its colliders mustn't swell, or it would be stuck between its neighbours.
 SceneObject* MmgBreakinglockStage::Swells(int piece) const {
     SceneObject& object = _objects[piece]->Object();
-    const auto* picture = object.GetInChildren<Image>();
+    const auto* picture = object.GetInChildren<Drawable>();
     return picture && &picture->Object() != &object ? &picture->Object() : nullptr;
 }
 

@@ -6,12 +6,40 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
+
+namespace reflection {
+
+using MG::PaulTrips::Address;
+
+// Scenes write it as an entry of a table, or as it is to be read.
+class AddressType final : public ValueType {
+    void Read(void* value, const Json& json, Reading& reading) const override {
+        LocalizedString& text = static_cast<Address*>(value)->text;
+        if (const std::string* plain = json.AsText())
+            text = {{}, *plain};
+        else
+            TypeOf<LocalizedString>().Read(&text, json, reading);
+    }
+    Json Write(const void* value) const override {
+        return TypeOf<LocalizedString>().Write(&static_cast<const Address*>(value)->text);
+    }
+    void Copy(void* to, const void* from, const Twins&) const override {
+        *static_cast<Address*>(to) = *static_cast<const Address*>(from);
+    }
+};
+
+inline const ValueType& Find(Tag<Address>) {
+    static const AddressType s_type;
+    return s_type;
+}
+
+}  // namespace reflection
 
 namespace MG::PaulTrips {
 
@@ -19,13 +47,14 @@ namespace {
 
 constexpr float TWEEN_DURATION = 0.3f;
 
-std::string Read(const LocalizedString& address) { return LocalizationController::GetLocalizedString(address); }
-
-bool Names(const std::string& text, const LocalizedString& address) {
-    return text.find(Read(address)) != std::string::npos;
+std::string Read(const Address& address) {
+    const LocalizedString& text = address.text;
+    return text.table.empty() ? text.entry : LocalizationController::GetLocalizedString(text);
 }
 
-int LineWith(const Lines& lines, const LocalizedString& address) {
+bool Names(const std::string& text, const Address& address) { return text.find(Read(address)) != std::string::npos; }
+
+int LineWith(const Lines& lines, const Address& address) {
     const auto line =
         std::find_if(lines.begin(), lines.end(), [&](const auto& one) { return Names(one->GetText(), address); });
     if (line != lines.end()) return static_cast<int>(line - lines.begin());
@@ -46,7 +75,7 @@ void MgPaulTripsDot::Init(int id, float tweenDuration) {
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
-    if (_disabledDotImage && !isInteractable) _disabledDotImage->Object().SetActive(true);
+    if (_disabledDotImage && !isInteractable) ObjectWith(*_disabledDotImage).SetActive(true);
     if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
     _disabledDotImage->SetColor(_disabledDotImage->GetColor().WithAlpha(alpha));
     return {};
@@ -80,12 +109,10 @@ Tween MgPaulTripsNotetext::CircleText(bool toCircle, bool isAnimated) {
     return Draw(_selectCircle, toCircle, isAnimated);
 }
 
-Tween MgPaulTripsNotetext::Draw(const Ref<Image>& stroke, bool isDrawn, bool isAnimated) const {
+Tween MgPaulTripsNotetext::Draw(const Ref<Fillable>& stroke, bool isDrawn, bool isAnimated) const {
     const float amount = isDrawn ? 1 : 0;
-    if (stroke && isDrawn) stroke->Object().SetActive(true);
-    if (isAnimated)
-        return Tween::Value(stroke.Get(), &Image::FillAmount, &Image::SetFillAmount, amount, _tweenDuration)
-            .TiedTo(Object());
+    if (stroke && isDrawn) ObjectWith(*stroke).SetActive(true);
+    if (isAnimated) return FillTo(stroke, amount, _tweenDuration).TiedTo(Object());
     stroke->SetFillAmount(amount);
     return {};
 }
@@ -227,7 +254,7 @@ Routine MgPaulTripsStage2::Strike(int index) {
 
 Routine MgPaulTripsStage2::Skip(bool /*isChained*/) {
     std::vector<int> struck;
-    for (const LocalizedString& address : _addressesToStrike)
+    for (const Address& address : _addressesToStrike)
         if (const int line = LineWith(_noteTexts, address); line != -1 && _state.NoteTextsState[line] == 0) {
             _state.NoteTextsState[line] = 1;
             struck.push_back(line);

@@ -6,7 +6,7 @@
 #include "kits/stages/stage_shell.h"
 
 class Button;
-class Image;
+class Fillable;
 class Text;
 
 namespace MG::PaulTrips {
@@ -23,7 +23,7 @@ public:
     void OnPointerDown(const PointerEvent&) override { OnDotClick(_id); }
 
 private:
-    Ref<Image> _disabledDotImage;
+    Ref<Tintable> _disabledDotImage;
 
     int _id = 0;
     Ref<CanvasGroup> _canvasGroup;
@@ -49,9 +49,9 @@ public:
     void OnPointerExit(const PointerEvent&) override;
 
 private:
-    Tween Draw(const Ref<Image>& stroke, bool isDrawn, bool isAnimated) const;
+    Tween Draw(const Ref<Fillable>& stroke, bool isDrawn, bool isAnimated) const;
 
-    Ref<Image> _strikeLine, _selectCircle;
+    Ref<Fillable> _strikeLine, _selectCircle;
 
     Ref<Text> _text;
     Ref<CanvasGroup> _canvasGroup;
@@ -61,7 +61,10 @@ private:
 
 // The three stages share map and notebook. The later ones find the lines by what is written in them.
 using Lines = List<Ref<MgPaulTripsNotetext>>;
-using Addresses = List<LocalizedString>;
+struct Address {
+    LocalizedString text;  // without a table the entry is to be read itself
+};
+using Addresses = List<Address>;
 
 // ---- every place is visited, and noted
 
@@ -175,7 +178,7 @@ private:
     Lines _noteTexts;
     Addresses _addressesLeftAfterPreviousStages;
     List<std::string> _localizationKeysFromNotesTable;  // for each of those
-    LocalizedString _addressToFind;
+    Address _addressToFind;
     Asset<AudioClip> _onDotClickSound;
 
     bool _isPopupShown = false;

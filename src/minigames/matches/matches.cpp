@@ -80,12 +80,12 @@ Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     PlayIfSet(_rotateAudio);
     for (const auto& other : _hexagons)
         Tween::TurnLocal(other->Object(), AngleAfter(_state.NumberOfRotations + 1), MoveDuration).TiedTo(Object());
-    Tween::Scale(flying, _sticks[slot]->Object().LocalScale(), MoveDuration).TiedTo(Object());
-    co_await Tween::MoveLocal(flying, _sticks[slot]->Object().LocalPosition(), MoveDuration).TiedTo(Object());
+    Tween::Scale(flying, ObjectWith(*_sticks[slot]).LocalScale(), MoveDuration).TiedTo(Object());
+    co_await Tween::MoveLocal(flying, ObjectWith(*_sticks[slot]).LocalPosition(), MoveDuration).TiedTo(Object());
 
     _sticks[slot]->SetColor(_centerStickColor);
     flying->SetAsLastSibling();
-    _sticks[slot]->Object().SetSiblingIndex(flying->SiblingIndex() - 1);
+    ObjectWith(*_sticks[slot]).SetSiblingIndex(flying->SiblingIndex() - 1);
     co_await Tween::Fade(OwnPicture(*flying), 0, MoveDuration).TiedTo(Object());
     World::Get().Destroy(*flying);
     _state.NumberOfRotations = (_state.NumberOfRotations + 1) % TurnsInCircle();

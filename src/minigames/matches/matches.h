@@ -71,8 +71,8 @@ private:
     AtLeastOne _angleStep = 60;
     Color _unusedStickColor, _usedStickColor, _centerStickColor;
     List<Ref<MgSandstormghostsHexagon>> _hexagons;
-    List<int> _types;          // how a match lies in each place of the figure
-    List<Ref<Image>> _sticks;  // these places
+    List<int> _types;             // how a match lies in each place of the figure
+    List<Ref<Tintable>> _sticks;  // these places
     Ref<SceneObject> _centerSticksParent;
     Asset<AudioClip> _resetAudio, _rotateAudio;
     bool _isPossibleToOverlaySticks = true;

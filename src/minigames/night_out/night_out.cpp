@@ -9,7 +9,7 @@
 #include "kits/sounds.h"
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
-    _emptyGraphic->SetRaycastTarget(isOpen);
+    TakePresses(*_emptyGraphic, isOpen);
     _correctImage->SetActive(!isOpen);
     Tween::KillAllOf(Object());
     Object().SetLocalScale(OwnSize(Object()));

@@ -15,7 +15,7 @@ public:
     void SetZoneState(bool isOpen);
 
 private:
-    Ref<Graphic> _emptyGraphic;      // takes its presses
+    Ref<SceneObject> _emptyGraphic;  // takes its presses
     Ref<SceneObject> _correctImage;  // the mark when it is found
 };
 

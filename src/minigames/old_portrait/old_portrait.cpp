@@ -2,17 +2,15 @@
 
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "hints/hint_controller.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 // ---- what is clicked
 
 void ElementControllerState2::ShowAdd(bool isVisible) { Tween::Fade(_add, isVisible ? 1 : 0, 0); }
 
-void ElementControllerState2::SetInput(bool isOpen) {
-    for (Image* image : Object().GetAllInChildren<Image>(Search::WithInactive)) image->SetRaycastTarget(isOpen);
-}
+void ElementControllerState2::SetInput(bool isOpen) { TakePressesBelow(Object(), isOpen); }
 
 void ElementControllerState2Sequential::SetRemoveObjects(bool isVisible, float seconds) {
     for (const auto& image : _removedImages) Tween::Fade(image, isVisible ? 1 : 0, seconds);

@@ -5,7 +5,6 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/cursor_manager.h"
 #include "kits/pictures.h"
@@ -125,7 +124,7 @@ void MgDarkcreaturesStage::UpdateState(const State&) { ShowScale(0); }
 
 Tween MgDarkcreaturesStage::ShowScale(float seconds) {
     const float share = _state.ScaleValue / _destroyCountToWin;
-    return Tween::Value(_scale.Get(), &Image::FillAmount, &Image::SetFillAmount, share, seconds);
+    return FillTo(_scale, share, seconds);
 }
 
 Routine MgDarkcreaturesStage::Run() {

@@ -10,7 +10,7 @@
 
 #include <optional>
 
-class Image;
+class Fillable;
 
 // Grows as it rushes outwards.
 class MgDarkcreaturesMonster final : public Component {
@@ -107,7 +107,7 @@ private:
     void WinGame();
 
     float _destroyCountToWin = 10;
-    Ref<Image> _scale;
+    Ref<Fillable> _scale;
     Ref<CanvasGroup> _damageImages;
     Ref<MgDarkcreaturesMonstersController> _monsterController;
     Ref<MgDarkcreaturesDragable> _dragable;

@@ -4,7 +4,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -25,7 +24,7 @@ void MgLondonmapPoint::Init() {
 }
 
 void MgLondonmapPoint::SetImage(int choice) {
-    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Image>().GetSprite());
+    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Pictured>().GetSprite());
 }
 
 void MgLondonmapPoint::SetActive(bool isActive) { TakePresses(Object(), isActive); }

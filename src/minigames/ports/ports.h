@@ -6,8 +6,6 @@
 #include "kits/strand.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
-
 class MgLondonmapChoice final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgLondonmapChoice, (PointerEventsHandler), (), (), ())
 };
@@ -38,7 +36,8 @@ private:
     Routine Spread(bool isOpen);
     void Highlight(bool isOn);
 
-    Ref<Image> _activeImage, _addImage;
+    Ref<Pictured> _activeImage;
+    Ref<Tintable> _addImage;
     Ref<CanvasGroup> _choicesCanvasGroup;
     List<Ref<MgLondonmapChoice>> _choices;
     int _winChoiceNum = 0;

@@ -3,7 +3,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/pages.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -17,15 +16,15 @@ namespace MiniGames::mg_doctornotes::Scripts {
 
 void MgDoctorNotesPiece::SetHighlightState(bool isShown) const {
     if (!_highlight) return;
-    if (_selectLight) _highlight->SetSprite(_selectLight);
-    _highlight->Object().SetActive(isShown);
+    if (_selectLight) _highlight->Need<Pictured>().SetSprite(_selectLight);
+    _highlight->SetActive(isShown);
 }
 
 void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
     if (!_highlight || !_wrongLight) return;
-    _highlight->SetSprite(_wrongLight);
-    _highlight->Object().SetActive(true);
-    Tween::After(_highlight, time, [light = _highlight] { light->Object().SetActive(false); });
+    _highlight->Need<Pictured>().SetSprite(_wrongLight);
+    _highlight->SetActive(true);
+    Tween::After(_highlight, time, [light = _highlight] { light->SetActive(false); });
 }
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {

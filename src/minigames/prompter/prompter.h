@@ -11,7 +11,6 @@
 class AudioClip;
 class Button;
 class CanvasGroup;
-class Image;
 
 namespace MiniGames::mg_doctornotes::Scripts {
 
@@ -25,7 +24,7 @@ public:
 
 private:
     Ref<SceneObject> _image;                  // its picture; what is carried is looked through anyway
-    Ref<Image> _highlight;                    // while it is selected; may be missing
+    Ref<SceneObject> _highlight;              // while it is selected; may be missing
     Asset<Sprite> _selectLight, _wrongLight;  // how that looks; without them as it is
 };
 

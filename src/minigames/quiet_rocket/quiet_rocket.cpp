@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/needed.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -10,14 +11,13 @@
 // ---- a fuse
 
 bool MgPerformingritualLine::IsUpright() const {
-    const Vec2 size = Object().Need<UiRect>().Size();
+    const Vec2 size = SizeOf(Object());
     return size.y > size.x;
 }
 
 std::pair<Vec2, Vec2> MgPerformingritualLine::Ends() const {
-    const auto corners = Object().Need<UiRect>().Corners();
-    const int beside = IsUpright() ? 3 : 1;
-    return {Lerp(corners[0], corners[beside], 0.5f), Lerp(corners[2], corners[4 - beside], 0.5f)};
+    const Vec2 toEnd = SizeOf(Object()) / 2 * (IsUpright() ? Vec2{0, 1} : Vec2{1, 0});
+    return {Object().ToWorld().Point(-toEnd), Object().ToWorld().Point(toEnd)};
 }
 
 std::pair<Vec2, Vec2> MgPerformingritualLine::EndsFrom(Vec2 place) const {
@@ -27,15 +27,14 @@ std::pair<Vec2, Vec2> MgPerformingritualLine::EndsFrom(Vec2 place) const {
 
 Tween MgPerformingritualLine::BurnAlong(Vec2 from, float seconds) {
     const bool isFromFirst = EndsFrom(from).first == Ends().first;
-    Image& picture = Object().Need<Image>();
+    auto& picture = Object().Need<Fillable>();
     picture.SetFill(IsUpright() ? FillMethod::Vertical : FillMethod::Horizontal, isFromFirst ? 1 : 0);
-    return Tween::Value(picture, &Image::FillAmount, &Image::SetFillAmount, 0, seconds);
+    return FillTo(picture, 0, seconds);
 }
 
 void MgPerformingritualLine::Show(bool isThere, float seconds) {
-    Image& picture = Object().Need<Image>();
-    Tween::Fade(Ref<Tintable>(picture), isThere ? 1 : 0, seconds).TiedTo(Object());
-    if (isThere) Tween::Value(picture, &Image::FillAmount, &Image::SetFillAmount, 1, seconds).TiedTo(Object());
+    Tween::Fade(OwnPicture(Object()), isThere ? 1 : 0, seconds).TiedTo(Object());
+    if (isThere) FillTo(Object().Need<Fillable>(), 1, seconds).TiedTo(Object());
 }
 
 // ---- what is left of the fuses
@@ -93,7 +92,7 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
 }
 
 void MgPerformingritualStage::UpdateState(const State&) {
-    _energy->Object().SetPosition(_crystals[Current()]->Object().Position());
+    ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);
     RefreshTargets(0);
 }
@@ -131,7 +130,7 @@ Routine MgPerformingritualStage::GoTo(int crystal) {
     const Ref<MgPerformingritualLine> way = _lines[LineBetween(isThere, crystal, Current())];
     const Vec2 from = _crystals[Current()]->Object().Position();
     const auto [nearEnd, farEnd] = way->EndsFrom(from);
-    const Ref<SceneObject> spark = _energy->Object();
+    const Ref<SceneObject> spark = ObjectWith(*_energy);
 
     ShowTargets({}, 0.2f);
     PlayIfSet(_clickAndMoveSound);

@@ -88,7 +88,7 @@ private:
     List<Ref<MgPerformingritualCrystal>> _crystals;
     List<Ref<MgPerformingritualLine>> _lines;
     Ref<MgPerformingritualCrystal> _startCrystal, _endCrystal;
-    Ref<Image> _energy;
+    Ref<Tintable> _energy;
     List<Ref<Tintable>> _open;  // round each crystal, while the spark can go there
     StepList _stepsAfterFirstMove, _resetSteps;
     Asset<AudioClip> _clickAndMoveSound, _resetSound;

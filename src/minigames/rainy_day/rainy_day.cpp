@@ -3,7 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -58,9 +58,8 @@ void MgNegotiationStage::ShowScales() {
 
 void MgNegotiationStage::UpdateArrowsInput() {
     const auto open = [](const Ref<PointerEventsHandler>& arrow, bool isOpen) {
-        Image& picture = arrow->Object().Need<Image>();
-        picture.SetRaycastTarget(isOpen);
-        picture.SetColor(picture.GetColor().WithAlpha(isOpen ? 1 : 0.35f));
+        TakePresses(arrow->Object(), isOpen);
+        Tween::Fade(OwnPicture(arrow->Object()), isOpen ? 1 : 0.35f, 0);
     };
     open(_leftArrow, _state.PlatformState > 0);
     open(_rightArrow, _state.PlatformState < _currentButtonsCount - _visibleButtons);
@@ -119,9 +118,7 @@ Routine MgNegotiationStage::AnimScalesAndButtons(int buttonId) {
     const std::vector<int>& relations = _buttons[buttonId].Relations;
     for (std::size_t i = 0; i < relations.size(); ++i)
         if (const int value = _state.ScalesState[i] + relations[i]; value <= _maxScalesValue)
-            Tween::Value(_scales[i].Get(), &Image::FillAmount, &Image::SetFillAmount, _scalesFillAmounts[value],
-                         _animationDuration)
-                .TiedTo(Object());
+            FillTo(_scales[i], _scalesFillAmounts[value], _animationDuration).TiedTo(Object());
     co_await Seconds(_animationDuration);
 }
 

@@ -4,7 +4,7 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
+class Fillable;
 
 struct MgNegotiationState : IMgStageState {
     List<int> ScalesState;
@@ -55,7 +55,7 @@ private:
     Routine Animate(float animationLength);
 
     List<Button> _buttons;
-    List<Ref<Image>> _scales;
+    List<Ref<Fillable>> _scales;
     Ref<SceneObject> _platform;
     Ref<PointerEventsHandler> _leftArrow, _rightArrow;
     List<float> _scalesFillAmounts;  // for each value

@@ -6,7 +6,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/mask.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/edge.h"
@@ -89,14 +88,13 @@ void MgDefense::ShowSigns(int stage, float seconds) const {
 
 void MgDefense::ShowBar(float success, float seconds) const {
     if (!_progressBar) return;
-    if (auto* bar = _progressBar->Get<Image>())
-        Tween::Value(*bar, &Image::FillAmount, &Image::SetFillAmount, success, seconds).TiedTo(Object());
+    if (auto* bar = _progressBar->Get<Fillable>()) FillTo(*bar, success, seconds).TiedTo(Object());
     if (auto* mask = _progressBar->Get<RectMask>())
         Tween::Range(*mask, mask->Padding().z, _hiddenBar * (1 - success), seconds, [mask](float hidden) {
             mask->SetPadding({0, 0, hidden, 0});
         }).TiedTo(Object());
     if (!_reader) return;
-    const float way = _progressBar->Need<UiRect>().Size().x;
+    const float way = SizeOf(*_progressBar).x;
     Tween::MoveLocalX(_reader, _progressBar->LocalPosition().x + (success - 0.5f) * way, seconds).TiedTo(Object());
 }
 

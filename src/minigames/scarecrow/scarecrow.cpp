@@ -5,7 +5,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/grid.h"
 #include "kits/looped_sound.h"
 #include "kits/pictures.h"
@@ -175,10 +174,10 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     constexpr float Beside = 10, FadeTime = 0.4f;
     if (_steps.empty()) return;
     const std::size_t number = _stepsLeft++ % _steps.size();
-    const SceneObject& model = _steps[number]->Object();
+    const SceneObject& model = *_steps[number];
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
     SceneObject& step = Instantiate(model, model.Parent() ? model.Parent() : &Object());
-    const Vec2 beside = Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside);
+    const Vec2 beside = _feet + left * (number % 2 ? -Beside : Beside);
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const Ref<Tintable> print = OwnPicture(step);

@@ -5,7 +5,6 @@
 #include "kits/target_stage.h"
 
 class AudioClip;
-class Image;
 
 // A place to hide. It can be pressed while a way leads there.
 class MgRunawayTree final : public OpenPlace {
@@ -53,7 +52,7 @@ BOOST_DESCRIBE_STRUCT(MgRunawayState, (), (CurrentTree))
 // Somebody runs from tree to tree, while others are about. Whoever is seen on the way is back behind the last tree.
 class MgRunawayStage final : public TargetStage<MgRunawayState> {
     BOOST_DESCRIBE_CLASS(MgRunawayStage, (TargetStage<MgRunawayState>), (), (),
-                         (_trees, _relations, _character, _running, _steps, _characterSpeed, _enemies,
+                         (_trees, _relations, _character, _running, _steps, _feet, _characterSpeed, _enemies,
                           _dangerousDistance, _clickSound, _stepsSound, _failSound, _enterToTreeSound))
 
 public:
@@ -87,8 +86,9 @@ private:
     List<Ref<MgRunawayTree>> _trees;  // the start first, the goal last
     List<TreeRelation> _relations;
     Ref<SceneObject> _character;
-    Ref<SceneObject> _running;  // how he looks on the way, if otherwise
-    List<Ref<Image>> _steps;    // left and right; lie seen from him as in the scene from its middle
+    Ref<SceneObject> _running;      // how he looks on the way, if otherwise
+    List<Ref<SceneObject>> _steps;  // left and right, wherever they wait
+    Vec2 _feet;                     // where he leaves them, seen from his middle
     float _characterSpeed = 250;
     List<Ref<MgRunawayEnemy>> _enemies;
     float _dangerousDistance = 100;

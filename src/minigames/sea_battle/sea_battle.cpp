@@ -5,9 +5,9 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -39,7 +39,7 @@ Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
     return Tween::TurnLocal(_zoneNormal, angle, 0.2f).TiedTo(Object());
 }
 
-void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { _image->SetRaycastTarget(isPressable); }
+void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { TakePresses(*_image, isPressable); }
 
 void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
     if (_stage) _stage->Take(*this);  // or no stage lists it

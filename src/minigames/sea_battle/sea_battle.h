@@ -6,7 +6,6 @@
 #include "kits/stages/stage_shell.h"
 
 class Collider2D;
-class Image;
 class MgFinalBattleStage;
 class PointerEnterHandler;
 class Text;
@@ -80,7 +79,7 @@ private:
     Ref<SceneObject> _zoneNormal, _zoneRed;
     Ref<Collider2D> _zoneCollider;  // lies with the first one, and is on while that is shown
     Ref<PointerEnterHandler> _pointerEnterHandler;
-    Ref<Image> _image;
+    Ref<SceneObject> _image;
 };
 
 class MgFinalBattleRifleman final : public MgFinalBattlePlayerUnit {

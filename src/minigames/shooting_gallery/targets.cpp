@@ -2,15 +2,15 @@
 
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
-void MgMarksmenshipTarget::SetRayCastTargetState(bool state) { Picture().SetRaycastTarget(state); }
+void MgMarksmenshipTarget::SetRayCastTargetState(bool state) { TakePresses(Picture(), state); }
 
 void MgMarksmenshipTarget::Tint(const Color& color) {
-    if (!_ownColor) _ownColor = Picture().GetColor();
-    Picture().SetColor(*_ownColor * color);
+    const Ref<Tintable> picture = OwnPicture(Picture());
+    if (!_ownColor) _ownColor = picture->GetColor();
+    picture->SetColor(*_ownColor * color);
 }
-
-Image& MgMarksmenshipTarget::Picture() const { return _image ? *_image : Object().Need<Image>(); }
 
 void MgMarksmenshipBomb::Show(bool isFull) {
     _fullBomb->SetActive(isFull);

@@ -22,11 +22,11 @@ public:
     void OnPointerClick(const PointerEvent&) override { OnMouseClick(*this); }
 
 private:
-    Image& Picture() const;
+    SceneObject& Picture() const { return _image ? *_image : Object(); }
 
     bool _isCorrect = false;
     Targets _childTargets;
-    Ref<Image> _image;  // its own unless another one is named
+    Ref<SceneObject> _image;  // its own unless another one is named
 
     std::optional<Color> _ownColor;
 };

@@ -17,8 +17,8 @@ Tween MgDarktraditionClickableObject::SetColor(const Color& color, float seconds
 
 void MgDarktraditionClickableObject::SetSign(const Asset<Sprite>& sign) {
     if (!_sign) return;
-    _sign->Object().SetActive(!!sign);
-    _sign->SetSprite(sign);
+    _sign->SetActive(!!sign);
+    _sign->Need<Pictured>().SetSprite(sign);
 }
 
 void MgDarktraditionPane::Show(const Color& color, bool isHidden, float seconds) {

@@ -19,7 +19,7 @@ public:
     void SetSign(const Asset<Sprite>& sign);  // none: it has no colour yet
 
 private:
-    Ref<Image> _sign;  // for whoever can't tell colours; may be missing
+    Ref<SceneObject> _sign;  // for whoever can't tell colours; may be missing
 };
 
 // A pane, with somebody behind it who can be seen unless the glass has his own colour.

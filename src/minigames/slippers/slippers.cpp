@@ -15,8 +15,8 @@ static StepList StepsOf(const List<StepsList>& parts, int index) {
 
 void MmgLockfittingStage::Init() {
     for (const auto& parent : _bulbsParents) {
-        std::vector<Ref<Image>>& bulbs = _bulbImages.emplace_back();
-        for (SceneObject* bulb : parent->Children()) bulbs.emplace_back(bulb->Get<Image>());
+        std::vector<Ref<SceneObject>>& bulbs = _bulbImages.emplace_back();
+        for (SceneObject* bulb : parent->Children()) bulbs.emplace_back(bulb);
     }
 }
 
@@ -42,20 +42,20 @@ void MmgLockfittingStage::SetBulbsState() {
 
 void MmgLockfittingStage::ShowBulbs(int index, int lit, float seconds) {
     for (int i = 0; i < static_cast<int>(_bulbImages[index].size()); ++i) {
-        const Ref<Image>& bulb = _bulbImages[index][i];
-        Tween::KillAllOf(bulb);  // of the last press
+        const Ref<Tintable> bulb = OwnPicture(*_bulbImages[index][i]);
+        Tween::KillAllOf(_bulbImages[index][i]->Need<Drawable>());  // of the last press
         FadeLight(bulb, i < lit, seconds).TiedTo(Object());
     }
 }
 
 void MmgLockfittingStage::PaintBulbs(int index, const Asset<Sprite>& sprite) {
-    for (const auto& bulb : _bulbImages[index]) bulb->SetSprite(sprite);
+    for (const auto& bulb : _bulbImages[index]) bulb->Need<Pictured>().SetSprite(sprite);
 }
 
 Fading::Pieces MmgLockfittingStage::FadingPieces() const {
     Fading::Pieces bulbs;
     for (const auto& part : _bulbImages)
-        for (const auto& bulb : part) bulbs.push_back(bulb->Object());
+        for (const auto& bulb : part) bulbs.push_back(bulb);
     return bulbs;
 }
 

@@ -68,7 +68,7 @@ private:
     List<Ref<SceneObject>> _guests;  // shake if their part is wrong, or can't be given more; none: nobody does
     Asset<AudioClip> _wrongAudio;
 
-    List<List<Ref<Image>>> _bulbImages;
+    List<List<Ref<SceneObject>>> _bulbImages;
 };
 
 }  // namespace MG::Lockfitting

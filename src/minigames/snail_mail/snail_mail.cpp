@@ -11,17 +11,18 @@
 
 void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float seconds) {
     if (_isWinHex) return;
-    if (!_floor && !Object().Children().empty()) _floor = Object().Children().front()->Get<Image>();
-    if (_floor->GetSprite() == sprite) return;
-    _floor->SetSprite(sprite);
-    if (seconds > 0) Tween::Fade(_floor, 0, 0);
-    Tween::Fade(_floor, 1, seconds);
+    if (!_floor && !Object().Children().empty()) _floor = Object().Children().front();
+    auto& picture = _floor->Need<Pictured>();
+    if (picture.GetSprite() == sprite) return;
+    picture.SetSprite(sprite);
+    if (seconds > 0) Tween::Fade(OwnPicture(*_floor), 0, 0);
+    Tween::Fade(OwnPicture(*_floor), 1, seconds);
 }
 
 // A picture of its own also shows that it is open.
 void MgFightwithkelpieHex::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
-    if (auto* light = Object().Get<Image>()) Tween::Fade(light, isOpen ? 1 : 0, seconds);
+    if (const Ref<Tintable> light = OwnPicture(Object())) Tween::Fade(light, isOpen ? 1 : 0, seconds);
     if (_isOccupied) SetInputStepMethods::SetInput(Object(), true);
 }
 
@@ -135,7 +136,7 @@ Routine MgFightwithkelpieStage::GoTo(int object, int hex) {
 
 void MgFightwithkelpieStage::MoveProgressBar(float seconds) {
     const float used = static_cast<float>(_state.MovesCounter) / static_cast<float>(_numberOfMovesAllowed);
-    Tween::Value(*_redIndicator, &Image::FillAmount, &Image::SetFillAmount, used, seconds);
+    FillTo(_redIndicator, used, seconds);
 }
 
 // ---- the end

@@ -20,7 +20,7 @@ public:
 private:
     int _currentSpriteIndex = 0;  // its colour at first
     bool _isWinHex = false;
-    Ref<Image> _floor;  // else that of its first child
+    Ref<SceneObject> _floor;  // else that of its first child
 
     bool _isOccupied = false;  // pressed for the snail then, whose own picture may be deaf
 };
@@ -84,12 +84,12 @@ private:
     void MoveProgressBar(float seconds);
     Routine Fail();
 
-    Ref<Image> _redIndicator;              // fills as the ink is used up
+    Ref<Fillable> _redIndicator;           // fills as the ink is used up
     int _numberOfMovesAllowed = 1;         // the last of them is one too many
     List<Asset<Sprite>> _changingSprites;  // by colour
     List<Ref<MgFightwithkelpieMovingObject>> _movingObjects;
     List<Ref<MgFightwithkelpieHex>> _hexes;
-    Ref<Image> _redFilter, _blackFilter;  // cover the board when the ink is used up, and while it changes
+    Ref<Tintable> _redFilter, _blackFilter;  // cover the board when the ink is used up, and while it changes
     Asset<AudioClip> _onSelectAudio, _onMoveAudio, _onResetAudio;
 
     List<List<int>> _adjacentHexes;

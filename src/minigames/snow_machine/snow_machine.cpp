@@ -131,9 +131,7 @@ void MgDodgingStonesManager::UpdateState(const State&) {
     _dodgeAim->SetActive(!CheckWin());
 }
 
-void MgDodgingStonesManager::SetFillScale(float amount) {
-    Tween::Value(_fillScale.Get(), &Image::FillAmount, &Image::SetFillAmount, amount, 1);
-}
+void MgDodgingStonesManager::SetFillScale(float amount) { FillTo(_fillScale, amount, 1); }
 
 void MgDodgingStonesManager::ShowDodged() { SetFillScale(static_cast<float>(_state.stonesDodged) / Needed); }
 

@@ -136,7 +136,7 @@ private:
     void Dodge(bool rightDodge);
     void ShowDodged();
 
-    Ref<Image> _fillScale;
+    Ref<Fillable> _fillScale;
     Ref<SceneObject> _dodgeAim;
     Ref<AimManager> _aimManager;
     std::string _initialBbt;

@@ -73,7 +73,7 @@ void MgArdentfightStage::UpdateState(const State& state) {
 
 Tween MgArdentfightStage::ShowEnemy(int stagesWon, float seconds) {
     const float left = static_cast<float>(Count() - stagesWon) / static_cast<float>(Count());
-    return Tween::Value(_enemyScale.Get(), &Image::FillAmount, &Image::SetFillAmount, left, seconds);
+    return FillTo(_enemyScale, left, seconds);
 }
 
 void MgArdentfightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
@@ -112,8 +112,7 @@ Routine MgArdentfightStage::EnemyHitsUs() {
     }
     const InputLock::Token lock = InputLock::Get().Take(this);
     --_state.OurHP;
-    co_await Tween::Value(_ourScale.Get(), &Image::FillAmount, &Image::SetFillAmount, _state.OurHP / _ourMaxHp,
-                          _fadeTime);
+    co_await FillTo(_ourScale, _state.OurHP / _ourMaxHp, _fadeTime);
 }
 
 Routine MgArdentfightStage::GoToNextCircleStage() {

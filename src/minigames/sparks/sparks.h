@@ -82,7 +82,7 @@ private:
     Tween ShowEnemy(int stagesWon, float seconds);
 
     float _ourMaxHp = 3;
-    Ref<Image> _ourScale, _enemyScale;
+    Ref<Fillable> _ourScale, _enemyScale;
     List<Ref<MgArdentfightCircleStage>> _circleStages;
     List<BattleEvent> _onCircleStageWin;  // for each of them
     List<BattleEvent> _onBadCircleClick;  // any of them, when a bad one has come through

@@ -3,7 +3,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -16,10 +15,9 @@
 void MgIntosecondstoryStar::SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.2f); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
-    auto* below = Object().GetInChildren<Image>();  // if it has none itself
-    Image& picture = below ? *below : Object().Need<Image>();
-    picture.SetRaycastTarget(isUsable);
-    Tween::Fade(Ref<Tintable>(picture), isUsable ? 1 : 0.4f, 0.2f);
+    const Ref<Tintable> picture = PicturesIn(Object()).at(0);  // its own, or one below it
+    TakePresses(ObjectWith(*picture), isUsable);
+    Tween::Fade(picture, isUsable ? 1 : 0.4f, 0.2f);
 }
 
 // ---- the sky
@@ -92,11 +90,11 @@ void MgIntosecondstoryStage::ShowState(const State& state) {
 void MgIntosecondstoryStage::ShowLines() {
     while (_lines.size() < _state.Relations.size()) {
         _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
-        _lines.back()->SetRaycastTarget(false);  // it may lie on stars
+        TakePresses(*_lines.back(), false);  // it may lie on stars
     }
     for (std::size_t i = 0; i < _lines.size(); ++i) {
         const bool isDrawn = i < _state.Relations.size();
-        _lines[i]->Object().SetActive(isDrawn);
+        _lines[i]->SetActive(isDrawn);
         if (!isDrawn) continue;
         LayLine(static_cast<int>(i));
         FadeLine(static_cast<int>(i), 1, 0);
@@ -108,14 +106,14 @@ void MgIntosecondstoryStage::LayLine(int line) {
         return _linesRoot->ToWorld().InversePoint(_stars[_state.Relations[line][end]]->Object().Position());
     };
     const Vec2 first = placeOf(0), second = placeOf(1), way = first - second;
-    SceneObject& object = _lines[line]->Object();
-    object.Need<UiRect>().SetHeight(way.Length());
+    SceneObject& object = *_lines[line];
+    Resize(object, {SizeOf(object).x, way.Length()});
     object.SetLocalPosition((first + second) / 2);
     object.SetLocalAngle(DirectionOf(way) - 90);
 }
 
 Tween MgIntosecondstoryStage::FadeLine(int line, float alpha, float seconds) {
-    return Tween::Fade(_lines[line], alpha, seconds).TiedTo(Object());
+    return Tween::Fade(OwnPicture(*_lines[line]), alpha, seconds).TiedTo(Object());
 }
 
 std::vector<int> MgIntosecondstoryStage::PairOf(const WinRelations& relation) const {

@@ -6,8 +6,6 @@
 
 #include <array>
 
-class Image;
-
 class MgIntosecondstoryStar final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgIntosecondstoryStar, (PointerEventsHandler), (), (), (_activeImage))
 
@@ -114,10 +112,10 @@ private:
     List<WinRelations> _winRelationsForStages;
     List<Ref<MgIntosecondstoryStar>> _stars;
     Ref<SceneObject> _linesRoot;
-    Ref<Image> _line;  // the pattern of those that are drawn, as long as it is high
+    Ref<SceneObject> _line;  // the pattern of those that are drawn, as long as it is high
     std::array<int, 2> _defaultCosmosPosition{}, _winCosmosPosition{};
     Asset<AudioClip> _clickSfx;
 
-    List<Ref<Image>> _lines;  // drawn ones, and others that wait to be used again
+    List<Ref<SceneObject>> _lines;  // drawn ones, and others that wait to be used again
     List<Subscription> _hears;
 };

@@ -32,6 +32,7 @@ void MgOntheboatStage::Init() {
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
     for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover);
+    if (_blackScreen) _blackScreen->SetAlpha(0);
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }
@@ -75,7 +76,7 @@ void MgOntheboatStage::OnDisabled() {
 void MgOntheboatStage::UpdateHealthIndicators(bool isWithAnim) {
     for (int i = 0; i < static_cast<int>(_healthIndicators.size()); ++i) {
         const float alpha = i < _currentPlayerHealth ? 1 : 0;
-        Tween::KillAllOf(_healthIndicators[i]);
+        Tween::KillAllOf(ObjectWith(*_healthIndicators[i]).Need<Drawable>());
         if (!isWithAnim || _healthIndicators[i]->GetColor().a == alpha) {
             Tween::Fade(_healthIndicators[i], alpha, 0);
             continue;

@@ -98,9 +98,9 @@ private:
     float _barriersPositionA = 350, _barriersPositionB = 400, _barriersPositionC = 80, _barriersPositionD = 0;
     // How far ahead things are when they have vanished, begin to, are clear and come in sight.
     float _barriersAlphaA = 0, _barriersAlphaB = 1, _barriersAlphaC = 9, _barriersAlphaD = 13;
-    List<Ref<Image>> _healthIndicators;
+    List<Ref<Tintable>> _healthIndicators;
     Ref<CanvasGroup> _badHealthScreen;
-    Ref<Image> _wayFillIndicator;
+    Ref<Fillable> _wayFillIndicator;
     Ref<SceneObject> _wayPlayerMovableIndicator;
     Vec2 _wayPlayerMovableIndicatorStartPosition, _wayPlayerMovableIndicatorFinishPosition;
     Asset<AudioClip> _loopSound;

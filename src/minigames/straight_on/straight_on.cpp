@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -187,7 +188,7 @@ Routine MgRidingahorseStage::Win() {
         co_await Tween::Jump(Character(), _home->Position(), 60 * Object().Scale().y, 1, 0.9f).TiedTo(Object());
         co_await Seconds(1);
     } else {
-        const float target = HalfScreen + Character().Need<UiRect>().Size().x;
+        const float target = HalfScreen + SizeOf(Character()).x;
         co_await Tween::MoveX(Character(), target, target / _speed / 1.2f).TiedTo(Object());
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -52,7 +53,7 @@ void SuspectInfo::Init() {
 
 void SuspectInfo::Fill(float share) {
     _filling.Kill();
-    _filling = Tween::Value(_suspectFillBar.Get(), &Image::FillAmount, &Image::SetFillAmount, share, 1);
+    _filling = FillTo(_suspectFillBar, share, 1);
 }
 
 void SuspectInfo::SetProgress(int correctCount, int lastDialogue) {

@@ -77,7 +77,7 @@ private:
 
     Ref<Button> _suspectButton;
     Ref<SuspectDialogueManager> _dialogueManager;
-    Ref<Image> _suspectFillBar;
+    Ref<Fillable> _suspectFillBar;
     Asset<AudioClip> _clickSound, _correctSound;
     Tween _filling;
 };

@@ -5,7 +5,6 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -40,7 +39,7 @@ void Carrier::SetDown(SceneObject& board) {
 }
 
 void Carrier::SetActive(bool isActive) {
-    for (Image* image : Object().GetAllInChildren<Image>()) image->SetRaycastTarget(isActive);
+    TakePressesBelow(Object(), isActive);
     Object().Need<Collider2D>().SetEnabled(isActive);
 }
 

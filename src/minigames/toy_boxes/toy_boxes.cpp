@@ -1,24 +1,24 @@
 #include "minigames/toy_boxes/toy_boxes.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
 // ---- a box
 
 void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
-    _painting->SetSprite(isCorrect ? _colorPainting : _noColorPainting);
-    _painting->SetRaycastTarget(!isCorrect);
-    if (_patch) _patch->SetSprite(isCorrect ? _colorPatch : _noColorPatch);
+    _painting->Need<Pictured>().SetSprite(isCorrect ? _colorPainting : _noColorPainting);
+    TakePresses(*_painting, !isCorrect);
+    if (_patch) _patch->Need<Pictured>().SetSprite(isCorrect ? _colorPatch : _noColorPatch);
 }
 
 void MmgRestorePaintingsContainer::Greet() {
-    if (_patch && _jumpsForJoy) Tween::JumpLocal(_patch->Object(), _patch->Object().LocalPosition(), 26, 2, 0.7f);
+    if (_patch && _jumpsForJoy) Tween::JumpLocal(_patch, _patch->LocalPosition(), 26, 2, 0.7f);
 }
 
 void MmgRestorePaintingSwapItem::SetTouchable(bool isTouchable) const {
-    (_image ? *_image : Object().Need<Image>()).SetRaycastTarget(isTouchable);
+    TakePresses(_image ? *_image : Object(), isTouchable);
 }
 
 // ---- the state

@@ -5,8 +5,6 @@
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
-class Image;
-
 // The front of a toy box, grey until it has its own patch, and the toys that look out of it.
 class MmgRestorePaintingsContainer final : public Component {
     BOOST_DESCRIBE_CLASS(MmgRestorePaintingsContainer, (Component), (), (),
@@ -20,7 +18,7 @@ public:
 
 private:
     Ref<SceneObject> _swapItemBase;  // holds the patch that lies on it
-    Ref<Image> _painting, _patch;
+    Ref<SceneObject> _painting, _patch;
     bool _jumpsForJoy = false;  // the latter, when its colours are back
     Asset<Sprite> _colorPainting, _noColorPainting, _colorPatch, _noColorPatch;
 };
@@ -32,7 +30,7 @@ public:
     void SetTouchable(bool isTouchable) const;
 
 private:
-    Ref<Image> _image;  // its own unless another one is named
+    Ref<SceneObject> _image;  // its own unless another one is named
 };
 
 struct MmgRestorePaintingsState : IMgStageState {

@@ -14,13 +14,13 @@ void MmgBypassTrapItem::SetState(bool isActive) {
 }
 
 void MmgBypassTrapItem::PutSpikeBack() {
-    Tween::KillAllOf(_spike->Object());
-    _spike->Object().SetLocalPosition(_spikePosition);
+    Tween::KillAllOf(_spike);
+    _spike->SetLocalPosition(_spikePosition);
 }
 
 void MmgBypassTrapItem::MakeSpikeAnimation(float tweenTime) {
     SetState(false);
-    Tween::Move(_spike->Object(), _spikeTopPosition->Position(), tweenTime).Loops(2, Loop::PingPong).TiedTo(_spike);
+    Tween::Move(_spike, _spikeTopPosition->Position(), tweenTime).Loops(2, Loop::PingPong).TiedTo(_spike);
 }
 
 // ---- the state

@@ -17,14 +17,14 @@ public:
     bool IsCorrect() const { return _isCorrect; }
     const List<Vec2>& Way() const { return _way; }
 
-    void Init() { _spikePosition = _spike->Object().LocalPosition(); }
+    void Init() { _spikePosition = _spike->LocalPosition(); }
     void SetState(bool isActive);
     void PutSpikeBack();
     void MakeSpikeAnimation(float tweenTime);  // up, and down again
 
 private:
     bool _isCorrect = false;
-    Ref<Image> _spike;
+    Ref<SceneObject> _spike;
     Ref<SceneObject> _holeActive;  // seen while it can be chosen
     Ref<SceneObject> _spikeTopPosition;
     Ref<EmptyGraphic> _emptyGraphic;

@@ -4,7 +4,6 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/pictures.h"
@@ -22,7 +21,7 @@ void MgAlbum1Stage1Item::SetClicked(bool isClicked, bool needAnim) {
     const float seconds = needAnim ? 0.5f : 0;
     FadeLight(_icon, !isClicked, seconds);
     FadeLight(_taskTargetIcon, isClicked, seconds);
-    if (Graphic* area = Object().Get<Graphic>()) area->SetRaycastTarget(!isClicked);
+    TakePresses(Object(), !isClicked);
 }
 
 void MgAlbum1Stage1Controller::Init() {
@@ -128,9 +127,8 @@ std::vector<int> MgAlbum1Stage2Controller::FindTargets() const {
 
 void MgAlbum1Stage2Controller::ShowTargets(const std::vector<int>& tiles, float /*seconds*/) {
     for (std::size_t i = 0; i < _tileHighlighters.size(); ++i) {
-        _tileHighlighters[i]->Object().SetActive(i < tiles.size());
-        if (i < tiles.size())
-            _tileHighlighters[i]->Object().SetLocalPosition(_mapTiles[tiles[i]]->Object().LocalPosition());
+        _tileHighlighters[i]->SetActive(i < tiles.size());
+        if (i < tiles.size()) _tileHighlighters[i]->SetLocalPosition(_mapTiles[tiles[i]]->Object().LocalPosition());
     }
     for (int i = 0; i < _grid.Count(); ++i)
         if (auto* hover = _mapTiles[i]->Object().Get<PointerEnterHandler>())
@@ -182,7 +180,7 @@ void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {
 void MgAlbum1Stage2Controller::MoveTaskHighlighter(float seconds) {
     if (!_taskPanelHighlighter || _taskPanelItems.empty()) return;
     const auto& task = _taskPanelItems[_state.Steps.size() % _taskPanelItems.size()];
-    Tween::MoveLocal(_taskPanelHighlighter->Object(), task->Object().LocalPosition(), seconds);
+    Tween::MoveLocal(ObjectWith(*_taskPanelHighlighter), task->LocalPosition(), seconds);
 }
 
 void MgAlbum1Stage2Controller::Lose() {

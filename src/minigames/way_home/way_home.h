@@ -8,7 +8,6 @@
 #include "kits/target_stage.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
 class ParticleSystem;
 class Strand;
 class UiRect;
@@ -100,10 +99,10 @@ private:
     AtLeastOne _columnsCount = 1;
     List<Ref<PointerEventsHandler>> _mapTiles;      // row by row
     List<Ref<PointerEventsHandler>> _correctOrder;  // from the start to the target
-    List<Ref<Image>> _taskPanelItems;
-    Ref<Image> _taskPanelHighlighter;
+    List<Ref<SceneObject>> _taskPanelItems;
+    Ref<Tintable> _taskPanelHighlighter;
     Ref<CanvasGroup> _tileHighlightersGroup;
-    List<Ref<Image>> _tileHighlighters;  // for the tiles that come next
+    List<Ref<SceneObject>> _tileHighlighters;  // for the tiles that come next
     Ref<Tintable> _targetHighlight;
     Ref<CanvasGroup> _roadsGroup;
     Ref<UiRect> _road;  // is copied

@@ -1,7 +1,7 @@
 #include "minigames/weather_frogs/weather_frogs.h"
 
+#include "engine/drawing/drawable.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "interface/cursor_manager.h"
 
 #include <algorithm>
@@ -15,16 +15,16 @@ namespace MG::MgDemining {
 Routine Piece::HideOverInterface() {
     struct Pictures {
         explicit Pictures(SceneObject& piece) {
-            for (auto* image : piece.GetAllInChildren<Image>()) images.emplace_back(image);
+            for (auto* picture : piece.GetAllInChildren<Drawable>()) pictures.emplace_back(picture);
         }
         ~Pictures() { SetSeen(true); }
         Pictures(const Pictures&) = delete;
         Pictures& operator=(const Pictures&) = delete;
         void SetSeen(bool isSeen) const {
-            for (const auto& image : images)
-                if (image) image->SetEnabled(isSeen);
+            for (const auto& picture : pictures)
+                if (picture) picture->SetEnabled(isSeen);
         }
-        std::vector<Ref<Image>> images;
+        std::vector<Ref<Drawable>> pictures;
     };
     const Pictures pictures(Object());
     while (BaseDragNDrop::IsDragging(*this)) {

@@ -21,7 +21,7 @@ public:
     void SetHighlightState(bool isPicked) { ShowIfSet(_highLight, nullptr, isPicked); }
 
 private:
-    Ref<Image> _image;
+    Ref<SceneObject> _image;
     Ref<SceneObject> _correctLight;
     Ref<SceneObject> _highLight;  // while it is picked, if there is no SelectionController
 };

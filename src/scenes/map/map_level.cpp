@@ -2,7 +2,6 @@
 
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "scenes/location_controller.h"
 #include "scenes/location_events.h"
 
@@ -25,12 +24,12 @@ void MapLevel::Load(int levelIndex) {
 }
 
 void MapLevel::ShowLevel() {
-    if (_back) _back->Object().SetActive(true);
+    if (_back) _back->SetActive(true);
     for (const auto& location : _locations) location->UpdateIconsVisibility();
 }
 
 void MapLevel::HideLevel() {
-    if (_back) _back->Object().SetActive(false);
+    if (_back) _back->SetActive(false);
 }
 
 void MapLevel::SetCurrentLocation(const std::string& locationName) {

@@ -33,6 +33,6 @@ public:
 private:
     void TellClick(MapLocation& location) { OnLocationClick(location); }
 
-    Ref<Image> _back;
+    Ref<SceneObject> _back;
     List<Ref<MapLocation>> _locations;
 };

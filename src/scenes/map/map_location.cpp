@@ -4,11 +4,11 @@
 #include "core/localization.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
+#include "engine/animation/pictured.h"
 #include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
 #include "scenes/map/map_manager.h"
@@ -91,11 +91,11 @@ void MapLocation::HideGameModeStatuses() {
 }
 
 void MapLocation::SetPlayerImage(const Asset<Sprite>& playerImage) {
-    if (_playerImage) _playerImage->SetSprite(playerImage);
+    if (_playerImage) _playerImage->Need<Pictured>().SetSprite(playerImage);
 }
 
 void MapLocation::SetPlayerImageActive(bool isActive) {
-    if (_playerImage) _playerImage->Object().SetActive(isActive);
+    if (_playerImage) _playerImage->SetActive(isActive);
 }
 
 void MapLocation::SetAlphaOnUnexploredLocation(float targetAlpha) {

@@ -13,8 +13,8 @@
 #include <string>
 
 class Button;
-class Image;
 class PointerEventsHandler;
+class Tintable;
 
 enum class LocationStatus { Completed, Uncompleted, Unexplored, Blocked, Collectibles };
 BOOST_DESCRIBE_ENUM(LocationStatus, Completed, Uncompleted, Unexplored, Blocked, Collectibles)
@@ -74,7 +74,8 @@ private:
     void CloseMap();
 
     std::string _sceneID;
-    Ref<Image> _playerImage, _innerLocationimage;
+    Ref<SceneObject> _playerImage;
+    Ref<Tintable> _innerLocationimage;
     List<MapLocationStatus> _statuses;
     Ref<Button> _locationClickButton;        // closes the map
     Ref<PointerEventsHandler> _gateToScene;  // where it is pressed and pointed at; without one, on all of it

@@ -5,7 +5,6 @@
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 
 #include <algorithm>
 
@@ -30,7 +29,7 @@ private:
             Tween::Fade(_images[i], i < value ? 1 : 0, seconds);
     }
 
-    List<Ref<Image>> _images;
+    List<Ref<Tintable>> _images;
     int _state = 0;
 };
 

@@ -22,7 +22,7 @@ void Show(const Ref<CanvasGroup>& group, bool isVisible, bool needAnim = true) {
 void HoRitualHealthView::SetValue(int healthValue) {
     _currentValue = healthValue;
     for (int i = 0; i < static_cast<int>(_hearts.size()); ++i)
-        if (_hearts[i]) _hearts[i]->Object().SetActive(i < healthValue);
+        if (_hearts[i]) _hearts[i]->SetActive(i < healthValue);
 }
 
 void HoRitualHealthView::Decrease() {

@@ -22,7 +22,7 @@ public:
 
 private:
     Ref<CanvasGroup> _canvasGroup;
-    List<Ref<Image>> _hearts;
+    List<Ref<SceneObject>> _hearts;
     int _currentValue = 0;
 };
 

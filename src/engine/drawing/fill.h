@@ -2,6 +2,7 @@
 
 #include "engine/drawing/mesh.h"
 
+#include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
 // How a picture appears bit by bit. The origin is counted as follows:
@@ -20,3 +21,26 @@ struct Fill {
 
 // Cuts off the triangles what is not filled yet. The box is the whole picture.
 void CutToFill(Mesh& mesh, const Box& box, const Fill& fill);
+
+// Whatever shows its picture so: a bar may stand in the interface or in the scene.
+class Fillable {
+    BOOST_DESCRIBE_CLASS(Fillable, (), (SetFillAmount), (), (_fillMethod, _fillOrigin, _fillAmount, _fillClockwise))
+
+public:
+    virtual ~Fillable() = default;
+
+    float FillAmount() const { return _fillAmount; }
+    void SetFillAmount(float amount) { _fillAmount = std::clamp(amount, 0.0f, 1.0f); }
+    FillMethod GetFillMethod() const { return _fillMethod; }
+    void SetFillOrigin(int origin) { _fillOrigin = origin; }
+    void SetFill(FillMethod method, int origin = 0, bool isClockwise = true);
+
+protected:
+    void Cut(Mesh& mesh, const Box& box) const;  // off what isn't filled yet
+
+private:
+    FillMethod _fillMethod = FillMethod::None;
+    int _fillOrigin = 0;
+    float _fillAmount = 1;
+    bool _fillClockwise = true;
+};

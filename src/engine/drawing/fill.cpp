@@ -1,4 +1,4 @@
-#include "engine/ui/fill.h"
+#include "engine/drawing/fill.h"
 
 #include <array>
 
@@ -75,4 +75,14 @@ void CutToFill(Mesh& mesh, const Box& box, const Fill& fill) {
     const float start = !fill.isClockwise ? sweep.start : sweep.start + (isWholeTurn ? 0 : sweep.whole) - swept;
     AddSlice(whole, middle, start, start + std::min(swept, 180.0f), mesh);
     if (swept > 180) AddSlice(whole, middle, start + 180, start + swept, mesh);
+}
+
+void Fillable::SetFill(FillMethod method, int origin, bool isClockwise) {
+    _fillMethod = method;
+    _fillOrigin = origin;
+    _fillClockwise = isClockwise;
+}
+
+void Fillable::Cut(Mesh& mesh, const Box& box) const {
+    CutToFill(mesh, box, {_fillMethod, _fillOrigin, _fillAmount, _fillClockwise});
 }
