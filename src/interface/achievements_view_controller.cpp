@@ -31,11 +31,17 @@ namespace {
 
 constexpr float AwardSpeed = 600, StandSeconds = 2;
 
-// The first award is explained, and in a game that would lie over the board.
+bool IsInGame() { return SceneKind::IsGame(SceneTransition::CurrentSceneName()); }
+
+bool IsFind(const AchievementDataSlot* data) { return dynamic_cast<const CollectibleData*>(data); }
+
+// In a game the first award, which is explained, would lie over the board. What was found before has nothing to do
+// there.
 bool MustWait(const AchievementDataSlot* data) {
+    if (!IsInGame()) return false;
     TutorialCanvas* const tutorials = InterfaceController::Tutorials();
-    return dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
-           !tutorials->IsTutorialRead("AchievementsTutorial") && SceneKind::IsGame(SceneTransition::CurrentSceneName());
+    return IsFind(data) || (dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
+                            !tutorials->IsTutorialRead("AchievementsTutorial"));
 }
 
 // What has earned an award may still go on, and end with a line.
@@ -93,6 +99,7 @@ Routine AchievementsViewSlot::Display() {
         if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
         const bool isToBeExplained = !_tutorial.empty() && (waited += Clock::Get().Delta()) < Patience;
         if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
+        if (IsOutOfPlace()) break;
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
     SetOpen(false);
@@ -100,9 +107,12 @@ Routine AchievementsViewSlot::Display() {
     HideImmediately();
 }
 
+// What was found has nothing to do on the board of a game that was opened since.
+bool AchievementsViewSlot::IsOutOfPlace() const { return _mode == BONUSROOMMODE::COLLECTIBLES && IsInGame(); }
+
 Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;
-    for (Vec3 place = Object().LocalPosition(); (toX - place.x) * way > 0; co_await NextFrame()) {
+    for (Vec3 place = Object().LocalPosition(); (toX - place.x) * way > 0 && !IsOutOfPlace(); co_await NextFrame()) {
         place.x += way * AwardSpeed * Clock::Get().Delta();
         place.x = way > 0 ? std::min(place.x, toX) : std::max(place.x, toX);
         Object().SetLocalPosition(place);
@@ -185,9 +195,10 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
-bool AchievementsViewController::IsHeldUp() const {
+// Of a find nothing more comes that could be told before.
+bool AchievementsViewController::IsHeldUp(const AchievementDataSlot* data) const {
     constexpr int Hurry = 2;
-    if (_pressesSince < Hurry) return IsAnythingElseTold();
+    if (_pressesSince < Hurry && !IsFind(data)) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
     return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||
            SceneTransition::IsLoadingInProgress() || IsCovered();
@@ -232,10 +243,12 @@ Routine AchievementsViewController::Distribute() {
     float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
         if (Input::Get().WasPressed()) ++_pressesSince;
-        rest = IsHeldUp() ? 0 : rest + Clock::Get().Delta();
-        if (!_slots[i]->IsShown() && rest >= AMoment && !MustWait(_queue.front().get())) {
-            const auto data = _queue.front();
-            _queue.pop_front();
+        const auto next = std::ranges::find_if(
+            _queue, [this](const auto& data) { return !MustWait(data.get()) && !IsHeldUp(data.get()); });
+        rest = next == _queue.end() ? 0 : rest + Clock::Get().Delta();
+        if (!_slots[i]->IsShown() && rest >= AMoment) {
+            const auto data = *next;
+            _queue.erase(next);
             if (!IsAnyShown()) FindPlace();
             _slots[i]->Show(data);
         }

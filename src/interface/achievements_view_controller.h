@@ -37,6 +37,7 @@ private:
     void Write(const AchievementDataSlot& data);
     Routine Display();
     Routine Slide(float toX);
+    bool IsOutOfPlace() const;
     void SetOpen(bool isOpen);
     void AskForTutorial();
     void OnTutorialDone(const std::string& name);
@@ -71,7 +72,7 @@ private:
     Routine Distribute();
     bool IsAnyShown() const;
     void FindPlace();
-    bool IsHeldUp() const;
+    bool IsHeldUp(const AchievementDataSlot* data) const;
     bool IsCovered() const;
     void HoldTaskBack(bool& isHeldBack);
     void OnTalkBegan() { SetTalking(true); }

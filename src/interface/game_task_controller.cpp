@@ -5,6 +5,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -68,6 +69,14 @@ void GameTaskController::OnButtonClick() {
 
 // ---- the banner
 
+// What is just being played may be the very thing that the task asks for, and bring the next one.
+static bool IsAnythingElseGoingOn() {
+    bool isHeldBack =
+        InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown() || InputLock::Get().IsHeld();
+    GameTaskController::IsHeldBack(isHeldBack);
+    return isHeldBack;
+}
+
 void GameTaskController::Run(const std::function<void()>& onComplete) {
     Object().SetActive(true);
     if (!_isCoroutineRunning)
@@ -79,14 +88,8 @@ void GameTaskController::Run(const std::function<void()>& onComplete) {
 Routine GameTaskController::ShowBanner() {
     _isCoroutineRunning = true;
     constexpr float ALineMayComeWithIt = 0.25f;
-    for (float waited = 0; waited < ALineMayComeWithIt && !_isAskedFor; waited += Clock::Get().RealDelta())
-        co_await NextFrame();
-    co_await Until{[this] {
-        if (_isAskedFor) return true;
-        bool isHeldBack = InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown();
-        IsHeldBack(isHeldBack);
-        return !isHeldBack;
-    }};
+    for (float quiet = 0; quiet < ALineMayComeWithIt && !_isAskedFor; co_await NextFrame())
+        quiet = IsAnythingElseGoingOn() ? 0 : quiet + Clock::Get().RealDelta();
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);

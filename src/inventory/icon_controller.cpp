@@ -17,6 +17,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "interface/bbt_controller.h"
 #include "interface/closable.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
@@ -92,6 +93,37 @@ void IconController::Highlight(bool state, SceneObject& requester) {
 }
 
 // ---- carried
+
+// Picked up and sent somewhere by quick presses while a close-up is still to close, it goes there afterwards. What is
+// said by then is read before.
+void IconController::OnUpdate() {
+    const bool wasFree = std::exchange(_wasFree, !InputLock::Get().IsHeld());
+    if (Input::Get().WasPressed()) HearOfEarlyPress();
+    if (InterfaceController::IsLineToBeRead()) return;
+    constexpr float LongestShow = 4;
+    if (_sentEarly.age >= 0) _sentEarly.age += Clock::Get().Delta();
+    if (_sentEarly.age > LongestShow || DialogueEvents::IsDialogueActive()) _sentEarly = {};
+    if (!_sentEarly.place || !wasFree || !_wasFree || Input::Get().IsHeld()) return;
+    const Vec2 place = *std::exchange(_sentEarly, {}).place;
+    Input::Get().RepeatDrag(Input::Get().ToScreen(Object().Position()), Input::Get().ToScreen(place));
+}
+
+void IconController::HearOfEarlyPress() {
+    const Vec2 place = Input::Get().Position();
+    const BbtController* speech = InterfaceController::Bbt();
+    const auto isSaid = [speech](const SceneObject* hit) { return hit && speech && hit->IsWithin(speech->Object()); };
+    const SceneObject* hit = Pointer::Get().HitAt(place, [&](const SceneObject& one) { return !isSaid(&one); });
+    const bool isEarly = !_isDragging && hit && !Pointer::Get().IsFree(hit);
+    const bool isPickedUp = _sentEarly.age >= 0 && !_sentEarly.place;
+    if (isEarly && hit->IsWithin(Object())) {
+        _sentEarly = {.age = 0, .place = {}};
+    } else if (isEarly && isPickedUp) {
+        _sentEarly.place = place;
+        Pointer::Get().ForgetPress();
+    } else if (!isSaid(Pointer::Get().Hovered())) {  // else it has only put that away
+        _sentEarly = {};
+    }
+}
 
 void IconController::OnPointerDown(const PointerEvent& event) {
     const bool canDrag = _isReadyToDrag && !_isDragging;

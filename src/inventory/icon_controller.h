@@ -6,6 +6,7 @@
 #include "engine/physics/contact_events.h"
 #include "inventory/icon_controller_base.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -32,12 +33,14 @@ public:
     void OnTriggerExit(const Contact& contact) override;
 
 protected:
+    void OnUpdate() override;
     void OnDisabled() override;
     void SetReadyToDrag(bool isReady) { _isReadyToDrag = isReady; }
     void SetUse(const std::string& dropBbt, int numberOfUses);
 
 private:
     void Highlight(bool state, SceneObject& requester);
+    void HearOfEarlyPress();
     void StartDragging();
     void UpdateObjectPosition();
     void CheckStopDrag(DRAGTYPE type);
@@ -65,6 +68,11 @@ private:
     List<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
     RoutineHandle _drag;
     Subscription _talk;
+    struct {
+        float age = -1;             // seconds; it hasn't been pressed
+        std::optional<Vec2> place;  // that was pressed next
+    } _sentEarly;                   // while nothing could be done
+    bool _wasFree = false;          // of whatever holds the input
 
     Ref<SceneObject> _optionalHighlighter;
     List<Ref<SceneObject>> _highlightRequests;

@@ -5,6 +5,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -27,6 +28,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <set>
 
 // Players press quickly, twice, and before they have read what came up.
@@ -259,6 +261,40 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
         }
 }
 
+// The pots shut by themselves when the gear is taken, and whoever wants the twine in there opens them again.
+TEST(HastyPresses, OpenAgainWhatHasMoreToLookAt) {
+    Play game("rm_glasshouse");
+    game.Wait(2).HearOut().Wait(1).Press("into_pots").Settle().Wait(0.5f).Screenshot("pots", 1600, 720);
+    ZoneControllerBase& pots = game.Get<ZoneControllerBase>("zz_pots");
+    for (const char* action : {"use_can", "get_gear"}) {
+        PlayerInfo::Instance->SetEventDone(action);
+        pots.RemoveActionFromList(game.Find(std::string("zz_pots/") + action));
+    }
+    game.Until("they are shut", [&] { return !game.IsShown("zz_pots"); }).Restart().Wait(2).HearOut().Wait(1);
+    game.Press("into_pots").Settle().Wait(0.5f).Press("zz_pots/twine").Wait(1);
+    EXPECT_TRUE(InterfaceController::IsLineToBeRead());
+}
+
+// The item is taken out of the bar as the close-up is still to close, and is used as soon as it has.
+TEST(HastyPresses, UseAnItemBehindACloseUpThatIsStillToClose) {
+    for (const float after : {0.2f, 0.8f, 1.4f, 2.6f}) {
+        Play game("rm_glasshouse");
+        game.Wait(2).HearOut().Wait(1);
+        Give(game, "inv_seahorse");
+        const Vec2 fountain = game.Find("use_seahorse").Position();
+        game.Press("into_name_tags").Wait(1.2f);
+        game.Find("zz_name_tags/win_name_tags").SetActive(true);
+        game.Wait(after);
+        TapQuickly(game, game.Find("zz_name_tags/close").Position(), true);
+        game.Wait(0.34f);
+        TapQuickly(game, *game.PlaceToPress(game.Find("inv_seahorse")), true);
+        game.Wait(0.34f);
+        TapQuickly(game, fountain, true);
+        game.Wait(4).HearOut().Wait(2);
+        EXPECT_TRUE(game.IsShown("middle/seahorse")) << after;
+    }
+}
+
 // What is said meanwhile wants to be read before anybody leaves, to its last line.
 TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     for (const bool isMoreSaid : {false, true}) {
@@ -422,6 +458,24 @@ TEST(HastyPresses, ShowTheTaskAtOnce) {
         EXPECT_TRUE(View::Current().World().Contains(banner.Middle())) << after;
         EXPECT_TRUE(game.IsShown("find_messages/message_1")) << "both can be read";
     }
+}
+
+// Whoever is as quick as that hears of the next one instead.
+TEST(HastyPresses, AreToldOfNoTaskThatIsBeingDone) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut().Wait(1);
+    InterfaceController::ShowNewTaskRequest("give_heart");
+    const SceneObject& banner = game.Find("task_banner");
+    {
+        const InputLock::Token lock = InputLock::Get().TakeToPlay(&game);
+        game.Wait(2);
+        EXPECT_EQ(View::Current().World().Contains(game.Get<UiRect>("task_banner/back").WorldBox().Middle()), false);
+        InterfaceController::ShowNewTaskRequest("ring_tide");
+        game.Wait(0.5f);
+    }
+    game.Wait(1.5f).Screenshot("next_task", 1600, 720);
+    EXPECT_TRUE(banner.IsActive());
+    EXPECT_TRUE(View::Current().World().Contains(game.Get<UiRect>("task_banner/back").WorldBox().Middle()));
 }
 
 TEST(HastyPresses, AreAnsweredWhileATaskIsTold) {
@@ -770,6 +824,31 @@ TEST(Notices, LeaveTheBoardToThePlayer) {
     game.Wait(0.5f);
     EXPECT_FALSE(SceneTransition::IsLoadingInProgress());
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
+}
+
+// And never over the board of a game that is opened next.
+TEST(Notices, TellOfAFindInItsPlace) {
+    Play game("rm_glasshouse");
+    Screen::Get().SetSize({1600, 720});
+    game.Wait(2).HearOut().Wait(1);
+    const SceneObject& notices = game.Find("find_messages");
+    const auto isFindTold = [&notices] {
+        const auto texts = notices.GetAllInChildren<Text>();
+        return std::ranges::any_of(
+            texts, [](const Text* text) { return text->GetText().find("bottle") != text->GetText().npos; });
+    };
+    TapQuickly(game, *game.PlaceToPress(game.Find("bottle_7")), true);
+    game.Until("it is told", isFindTold, 1.5f);
+    TapQuickly(game, *game.PlaceToPress(game.Find("bottle_8")), true);
+    game.Wait(0.34f);
+    SceneTransition::SwitchToScene("mg_mosaic");
+    game.ComeTo("mg_mosaic");
+    for (int i = 0; i < 50; ++i) {
+        game.Wait(0.1f);
+        ASSERT_FALSE(isFindTold()) << i;
+    }
+    SceneTransition::SwitchToScene("rm_glasshouse");
+    game.ComeTo("rm_glasshouse").Until("the other one is told of", isFindTold);
 }
 
 TEST(Notices, TakeNoPressAsTheyLeave) {

@@ -1,3 +1,4 @@
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
@@ -30,6 +31,9 @@ class StepShowNewGlobalTaskExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (step.String1.empty())
             return Report::Warning("StepShowNewGlobalTaskExecutor: provide an localization ID to show");
+        const bool isDone =
+            !step.String2.empty() && PlayerInfo::HasHappened(SceneTransition::CurrentSceneName(), step.String2);
+        if (isDone) return;
         if (!step.Bool) return InterfaceController::ShowNewTaskRequest(step.String1);
         progress.EndWhenCovered();
         InterfaceController::ShowNewTaskRequest(step.String1, [progress] { progress.End(); });

@@ -75,7 +75,7 @@ const Words& WordsOf(STEPTYPE kind) {
         // The story.
         {STEPTYPE::SHOWBBT,
          {{"text", &Step::String1}, {"face", &Step::String2}, {"waits", &Step::Bool}, {"about", &Step::Obj}}},
-        {STEPTYPE::SHOWNEWGLOBALTASK, {{"task", &Step::String1}, {"waits", &Step::Bool}}},
+        {STEPTYPE::SHOWNEWGLOBALTASK, {{"task", &Step::String1}, {"waits", &Step::Bool}, {"unless", &Step::String2}}},
         {STEPTYPE::SHOWTUTORIAL, {{"tutorial", &Step::String1}}},
         {STEPTYPE::SHOWVIDEO,
          {{"video", &Step::String1}, {"fadeIn", &Step::Float1, &Step::Bool}, {"fadeOut", &Step::Float2, &Step::Bool}}},
