@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 
 #include <algorithm>
@@ -92,7 +92,7 @@ private:
         const SceneObject* target = item.TargetRect();
         if (!target) return false;
         const Vec2 way = target->Position() - item.Object().Position();
-        return way.Length() <= target->Need<UiRect>().Size().x * target->Scale().x / 2;
+        return way.Length() <= SizeOf(*target).x * target->Scale().x / 2;
     }
     void ShowWhatCanBeTaken() {
         for (int item = 0; item < static_cast<int>(this->Pieces().size()); ++item)

@@ -1,7 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/ui_rect.h"
 #include "interactives/looks_stage.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace InteractivesLibrary::InteractiveCode {
@@ -73,7 +73,7 @@ private:
         co_await Tween::Fade(CanvasGroup::Of(comes), 1, _scrollTime).TiedTo(Object());
     }
     Routine Slide(SceneObject& leaves, SceneObject& comes, Vec3 home) {  // askew, from upper right to lower right
-        const Vec2 size = _objectsToClick[0]->Object().Need<UiRect>().Size();
+        const Vec2 size = SizeOf(_objectsToClick[0]->Object());
         const Vec3 aside(size.x / 4, 0), up(0, size.y + 5);
         comes.SetLocalPosition(home + aside + up);
         Tween::MoveLocal(leaves, home + aside - up, _scrollTime).TiedTo(Object());

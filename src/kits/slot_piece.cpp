@@ -1,5 +1,6 @@
 #include "kits/slot_piece.h"
 
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/canvas.h"
@@ -39,6 +40,7 @@ namespace {
 Box BoxOf(const SceneObject& slot) {
     if (const auto* collider = slot.Get<Collider2D>()) return collider->Bounds();
     if (const auto* rect = slot.Get<UiRect>()) return rect->WorldBox();
+    if (const auto* sprite = slot.Get<SpriteRenderer>()) return sprite->Bounds();
     return Box::Around(slot.Position(), {});
 }
 

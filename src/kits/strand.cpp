@@ -2,10 +2,12 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "engine/drawing/line_renderer.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 Strand& Strand::Of(SceneObject& picture) {
     if (auto* own = picture.Get<Strand>()) return *own;
@@ -46,14 +48,12 @@ void Strand::Stretch(Vec2 from, Vec2 to) {
         from = parent->ToWorld().InversePoint(from);
         to = parent->ToWorld().InversePoint(to);
     }
-    const Vec2 way = to - from;
-    UiRect& rect = Object().Need<UiRect>();
-    if (const Vec2 size = rect.Size(); !_isUpright) _isUpright = size.y == 0 || (size.x > 0 && size.y > size.x);
-    if (*_isUpright)
-        rect.SetHeight(way.Length());
-    else
-        rect.SetWidth(way.Length());
-    const float pivot = *_isUpright ? rect.Pivot().y : rect.Pivot().x;
+    const Vec2 way = to - from, size = SizeOf(Object());
+    if (!_isUpright) _isUpright = size.y == 0 || (size.x > 0 && size.y > size.x);
+    Resize(Object(), *_isUpright ? Vec2{size.x, way.Length()} : Vec2{way.Length(), size.y});
+    const auto* rect = Object().Get<UiRect>();
+    const Vec2 middle = rect ? rect->Pivot() : Object().Need<SpriteRenderer>().GetSprite()->pivot;
+    const float pivot = *_isUpright ? middle.y : middle.x;
     Object().SetLocalPosition(Vec3(from + way * pivot, Object().LocalPosition().z));
     Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - (*_isUpright ? 90 : 0));
 }

@@ -23,6 +23,7 @@ void MgFightWithGhostsStage::Init() {
     _gameController->OnBallHit.Add(this, &MgFightWithGhostsStage::CheckBallHit);
     _gameController->OnMeeting.Add(this, &MgFightWithGhostsStage::HitCurrentEnemy);
     _gameController->OnPathEnd.Add(this, &MgFightWithGhostsStage::OnPathEnd);
+    for (const auto& mark : _progressBarTotalHps) _ownBalls.push_back(mark->GetSprite());
 }
 
 bool MgFightWithGhostsStage::IsValid(const State& state) const {
@@ -59,7 +60,7 @@ void MgFightWithGhostsStage::UpdateProgressBar() {
     const int health = _currentEnemyHealthPointsCount, marks = static_cast<int>(_progressBarHpFills.size());
     for (int i = 0; i < marks; ++i) _progressBarHpFills[i]->SetActive(i >= marks - health);
     for (int i = 0; i < static_cast<int>(_progressBarTotalHps.size()); ++i)
-        _progressBarTotalHps[i]->SetStateSprite(i < _state.CurrentTurn ? _greenBall : Asset<Sprite>());
+        _progressBarTotalHps[i]->SetSprite(_greenBall && i < _state.CurrentTurn ? _greenBall : _ownBalls[i]);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
         const int burning = i < _state.CurrentTurn ? 0 : i > _state.CurrentTurn ? _turns[i].HealthPoints : health;
         for (int k = 0; k < static_cast<int>(_turns[i].Flames.size()); ++k) _turns[i].Flames[k]->SetActive(k < burning);

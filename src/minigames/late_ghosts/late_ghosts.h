@@ -79,7 +79,7 @@ private:
     Ref<MgFightWithGhostsBallShootingController> _shootingController;
     Ref<CanvasGroup> _balls;
     List<Ref<SceneObject>> _progressBarHpFills;  // of the present ghost
-    List<Ref<Image>> _progressBarTotalHps;       // one for each turn
+    List<Ref<Pictured>> _progressBarTotalHps;    // one for each turn
     Asset<Sprite> _greenBall;                    // which it becomes when that is won
     Ref<SceneObject> _dangerScreen;
     List<GhostAnimations> _animations;  // the first ones tell how long an attack and an end take
@@ -87,6 +87,7 @@ private:
     List<Asset<AudioClip>> _attackSounds;
     List<Ref<SceneObject>> _shotMarks;  // how many may still hit
 
+    std::vector<Asset<Sprite>> _ownBalls;
     int _currentPlayerShoutCount = 0, _currentEnemyHealthPointsCount = 0;
     bool _isPathEnded = false;
     float _fright = 0;  // seconds until one can shoot again

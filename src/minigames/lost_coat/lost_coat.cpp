@@ -321,7 +321,7 @@ void MgTracesExaminationStage3Controller::Connect(int arrow) {
 
 void MgTracesExaminationStage3Controller::SnapArrow(int arrow, int target) {
     SceneObject& bubble = _bubbles[target]->Object();
-    _arrows[arrow]->SnapTo(bubble, bubble.Need<UiRect>().Size().x / 2);
+    _arrows[arrow]->SnapTo(bubble, SizeOf(bubble).x / 2);
 }
 
 void MgTracesExaminationStage3Controller::OnMouseEnterBubble(int bubble) {

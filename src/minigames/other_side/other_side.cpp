@@ -6,6 +6,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -44,31 +45,31 @@ SceneObject& MmgOldarcadeStage::Copy(const SceneObject& model, SceneObject& pare
 }
 
 void MmgOldarcadeStage::GenerateGround() {
-    const Vec2 next{_groundPrototype->Size().x, 0};
-    Vec2 place = Vec2(_startGroundTile->Object().LocalPosition()) + Vec2{_startGroundTile->Size().x, 0};
-    _groundPrototype->Object().SetLocalPosition(place);
-    for (const auto& tile : {_startGroundTile, _groundPrototype, _finishGroundTile}) tile->Object().SetActive(true);
+    const Vec2 next{SizeOf(*_groundPrototype).x, 0};
+    Vec2 place = Vec2(_startGroundTile->LocalPosition()) + Vec2{SizeOf(*_startGroundTile).x, 0};
+    _groundPrototype->SetLocalPosition(place);
+    for (const auto& tile : {_startGroundTile, _groundPrototype, _finishGroundTile}) tile->SetActive(true);
     for (int i = 3; i < _numberOfGroundTiles; ++i)
-        Copy(_groundPrototype->Object(), *_parentForInstantiatedGroundTiles, place = place + next);
-    _finishGroundTile->Object().SetLocalPosition(place + next);
+        Copy(*_groundPrototype, *_parentForInstantiatedGroundTiles, place = place + next);
+    _finishGroundTile->SetLocalPosition(place + next);
 }
 
 void MmgOldarcadeStage::GenerateBack() {
-    const float width = _movingBack->Size().x;
+    const float width = SizeOf(*_movingBack).x;
     const int count =
         static_cast<int>(std::ceil(_backSpeed * static_cast<float>(_numberOfGroundTiles) / _groundSpeed + 1));
-    const Vec2 start = _movingBack->Object().LocalPosition();
+    const Vec2 start = _movingBack->LocalPosition();
     for (int i = 1; i < count; ++i)
-        Copy(_movingBack->Object(), *_parentForInstantiatedBackTiles, start + Vec2{width * static_cast<float>(i), 0});
+        Copy(*_movingBack, *_parentForInstantiatedBackTiles, start + Vec2{width * static_cast<float>(i), 0});
 }
 
 // None stands where the last steps are run.
 void MmgOldarcadeStage::GenerateObstacles() {
-    const float start = _startGroundTile->Object().LocalPosition().x;
-    const float lastSteps = start - PlaceOn(_character->Object(), _startGroundTile->Object()).position.x;
-    const float end = _finishGroundTile->Object().LocalPosition().x - _finishGroundTile->Size().x / 2 - lastSteps;
-    const float ground = _groundPrototype->Object().LocalPosition().y;
-    float x = start + _startGroundTile->Size().x / 2;
+    const float start = _startGroundTile->LocalPosition().x;
+    const float lastSteps = start - PlaceOn(_character->Object(), *_startGroundTile).position.x;
+    const float end = _finishGroundTile->LocalPosition().x - SizeOf(*_finishGroundTile).x / 2 - lastSteps;
+    const float ground = _groundPrototype->LocalPosition().y;
+    float x = start + SizeOf(*_startGroundTile).x / 2;
     while (x < end) {
         const auto& model = CollectionExtensions::GetRandomElement(_obstaclesPrototypes);
         _obstacles.push_back(Copy(*model, *_parentForInstantiatedGroundTiles, {x, ground}).Get<Collider2D>());
@@ -77,7 +78,7 @@ void MmgOldarcadeStage::GenerateObstacles() {
 }
 
 float MmgOldarcadeStage::GetGroundDestinationX() const {
-    return _finishGroundTile->Object().LocalPosition().x - _startGroundTile->Object().LocalPosition().x;
+    return _finishGroundTile->LocalPosition().x - _startGroundTile->LocalPosition().x;
 }
 
 // ---- the state
@@ -95,9 +96,9 @@ void MmgOldarcadeStage::UpdateState(const State& state) {
 }
 
 void MmgOldarcadeStage::ShowCourse() {
-    const float share = _way / _groundPrototype->Size().x / _groundSpeed * _backSpeed;  // of pieces of the background
+    const float share = _way / SizeOf(*_groundPrototype).x / _groundSpeed * _backSpeed;  // of pieces of the background
     _parentForInstantiatedGroundTiles->SetLocalPosition(_groundStart - Vec2{_way, 0});
-    _parentForInstantiatedBackTiles->SetLocalPosition(_backStart - Vec2{share * _movingBack->Size().x, 0});
+    _parentForInstantiatedBackTiles->SetLocalPosition(_backStart - Vec2{share * SizeOf(*_movingBack).x, 0});
     const float t = std::max(0.0f, _jump) / _jumpTime;
     _character->Object().SetLocalPosition(_characterStartPosition + Vec2{0, 4 * _jumpHeight * t * (1 - t)});
 }
@@ -210,7 +211,7 @@ Routine MmgOldarcadeStage::Skip(bool) {
 }
 
 Vec2 MmgOldarcadeStage::FinishPlace() const {
-    return {_finishGroundTile->Object().Position().x, _character->Object().Position().y};
+    return {_finishGroundTile->Position().x, _character->Object().Position().y};
 }
 
 Routine MmgOldarcadeStage::Arrive() {

@@ -70,7 +70,7 @@ private:
 
     Ref<MmgOldarcadeCharacter> _character;  // with a collider
     Ref<SceneObject> _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles;
-    Ref<UiRect> _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack;
+    Ref<SceneObject> _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack;
     List<Ref<SceneObject>> _obstaclesPrototypes;
     Ref<Tintable> _winImage;
     Ref<Animator> _joystickAnimator, _playButtonAnimator;       // move as they are pressed

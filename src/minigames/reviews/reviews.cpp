@@ -7,6 +7,7 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
 #include "kits/pages.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -89,7 +90,7 @@ void MgInterimResultStage::LoadButtons() const {
     pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 
-float MgInterimResultStage::ScrollStep() const { return _pieces.front()->Object().Need<UiRect>().Size().y; }
+float MgInterimResultStage::ScrollStep() const { return SizeOf(_pieces.front()->Object()).y; }
 
 Tween MgInterimResultStage::SetCurrentPhoto(float seconds) const {
     const UiRect& list = *_photoScroll->Content();

@@ -16,7 +16,7 @@ void MgGastrapTile::Show(const Color& color, bool isCovered, float seconds) cons
 }
 
 Vec2 MgGastrapBoard::TileShift() const {
-    return _tiles.empty() ? Vec2{1, 1} : _tiles.front()->Object().Need<UiRect>().Size() + _offset;
+    return _tiles.empty() ? Vec2{1, 1} : SizeOf(_tiles.front()->Object()) + _offset;
 }
 
 // ---- the state

@@ -5,6 +5,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
@@ -25,7 +26,7 @@ Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
 
 // Along its wider side, however it lies in the scene.
 void MgDeductionArrow::Stretch(Vec2 from, Vec2 to) {
-    Object().Need<UiRect>().SetSize({2 * _sizeDeltaY, _sizeDeltaY});
+    Resize(Object(), {2 * _sizeDeltaY, _sizeDeltaY});
     Strand::Stretch(from, to);
 }
 

@@ -4,8 +4,6 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-class UiRect;
-
 // A tray of plants. It is chosen by a press or as a flick begins.
 class MgCastleSchemePiece final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgCastleSchemePiece, (PointerEventsHandler), (), (), (_add))
@@ -20,7 +18,7 @@ public:
     void OnBeginDrag(const PointerEvent&) override { OnDragStart(*this); }
 
 private:
-    Ref<UiRect> _add;  // the mark of the chosen one; may be missing
+    Ref<SceneObject> _add;  // the mark of the chosen one; may be missing
 };
 
 // A bed. Trays slide from one to the next.
