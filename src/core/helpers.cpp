@@ -5,6 +5,7 @@
 #include "core/sound/audio_system.h"
 #include "core/waits.h"
 #include "engine/base/random.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
@@ -117,5 +118,6 @@ Sequence CommonAnimations::GetSwapItemsSequence(SceneObject& itemA, SceneObject&
         const Vec3 size = item->LocalScale();  // on their way they may have another parent than at rest
         swap.Insert(0, Tween::Scale(item, size * 1.1f, half)).Insert(half, Tween::Scale(item, size, half));
     }
+    swap.OnComplete([a = std::make_shared<OnTop>(itemA), b = std::make_shared<OnTop>(itemB)] {});
     return swap;
 }

@@ -1,6 +1,7 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/own_size.h"
 #include "core/time_manager.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -101,7 +102,8 @@ public:
         if (_dragWeight == -1) return;
         PlayIfSet(_startDragAudio);
         if (const auto& shadow = _weights[_dragWeight].Shadow) shadow->SetActive(false);
-        clickedWeight.SetParent(_dragLayer.Get());
+        if (_dragLayer) clickedWeight.SetParent(_dragLayer.Get());
+        _onTop.emplace(clickedWeight);
         clickedWeight.SetAngle(0);
         Hear(clickedWeight, false);
         Carry(DRAGTYPE::DEFAULT);
@@ -176,6 +178,7 @@ private:
     }
     int StopDrag() {  // which it was
         _dragCoroutine.Stop();
+        _onTop.reset();
         const int weight = std::exchange(_dragWeight, -1);
         if (weight == -1) return -1;
         _weights[weight].Collider->Object().SetActive(true);
@@ -213,6 +216,7 @@ private:
     List<Subscription> _presses;
     int _dragWeight = -1;
     RoutineHandle _dragCoroutine;
+    std::optional<OnTop> _onTop;  // which is carried
 };
 
 REGISTER_COMPONENT(InteractiveScales);

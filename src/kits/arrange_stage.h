@@ -14,10 +14,7 @@ class ArrangeStage : public ExchangeStage<T, Base> {
 
 public:
     void Init() override {
-        for (const auto& piece : Pieces()) {
-            const SceneObject& object = ObjectOf(*piece);
-            _homes.push_back({::PlaceOf(object), object.Parent()});
-        }
+        for (const auto& piece : Pieces()) _homes.emplace_back(ObjectOf(*piece));
     }
     bool CheckWin() override {
         const std::vector<bool> right = AllRight();
@@ -43,12 +40,9 @@ protected:
     // Where a piece lies on a place. In the scene each lies on its own, unless objects mark the places:
     //     return SpotOn(_slots[place]->Object(), piece);
     virtual Place Spot(int place, const SceneObject& piece) const {
-        const auto& [home, holder] = _homes[place];
-        const SceneObject* parent = piece.Parent();
-        const float angle = OwnAngle(piece);
-        if (!holder || !parent || holder == parent) return {home.position, angle};
-        const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(home.position));
-        return {{there, home.position.z}, angle + holder->Angle() - parent->Angle()};
+        const Home& home = _homes[place];
+        const Place there = home.For(piece);
+        return {there.position, OwnAngle(piece) + (there.angle - home.place.angle)};
     }
 
     Place SpotOn(const SceneObject& mark, const SceneObject& piece) const {
@@ -87,12 +81,14 @@ protected:
     virtual bool IsRight(int piece) const { return PlaceOf(piece) == piece; }  // there, or on one of its kind
     virtual void ShowRight(int /*piece*/, bool /*isRight*/) {}                 // its light; it may be fixed
     virtual float TravelTime() const { return 0.5f; }
+    virtual bool IsLifted() const { return true; }            // on its way it passes above everything else
     virtual Routine Travel(const std::vector<Move>& moves) {  // those named last glide above the others
         Tween last;
         for (const Move& move : moves) {
             SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
             piece.SetAsLastSibling();
-            last = SendTo(piece, Spot(move.place, piece), TravelTime());
+            const Place spot = Spot(move.place, piece);
+            last = IsLifted() ? SendTo(piece, spot, TravelTime()) : Slide(piece, spot, TravelTime());
         }
         co_await last;
     }
@@ -192,9 +188,5 @@ private:
             if (after[i] && !before[i]) ShowRight(i, true);
     }
 
-    struct Home {
-        Place place;
-        Ref<SceneObject> holder;
-    };
     List<Home> _homes;
 };

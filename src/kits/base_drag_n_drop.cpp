@@ -8,6 +8,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/places.h"
 
 #include <algorithm>
 #include <cmath>
@@ -20,6 +21,7 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, bool showCursor, std:
     s_zPosition = zPosition;
     s_wasUnheld = false;
     s_piece = piece;
+    s_onTop.emplace(piece.Object());
     s_checkBehavior = std::move(checkBehavior);
     s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
     s_wayLeft = 1;
@@ -105,6 +107,7 @@ void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
     s_coroutine.Stop();
     s_fidgeting.Stop();
     s_piece = nullptr;
+    s_onTop.reset();
     s_zPosition = 0;
 }
 
@@ -117,9 +120,14 @@ void DragObjectBase::OnCreated() {
 
 void DragObjectBase::OnPointerDown(const PointerEvent&) {
     if (BaseDragNDrop::IsDragging()) return;
-    if (_startPosition == Vec3{}) _startPosition = Object().LocalPosition();
+    if (_startPosition == Vec3{}) _startPosition = PlaceAtRest();
     if (_dragLayer) Object().SetParent(_dragLayer.Get());
     BaseDragNDrop::StartDrag(*this);
+}
+
+Vec3 DragObjectBase::PlaceAtRest() const {
+    const Home home(Object());
+    return (_currentLayer ? home.SeenFrom(_currentLayer.Get()) : home.place).position;
 }
 
 void DragObjectBase::OnTriggerEnter(const Contact& contact) {

@@ -2,10 +2,12 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
 #include "scenes/actions/action_list.h"
 
+#include <optional>
 #include <vector>
 
 // Marks what a piece can be dropped on.
@@ -27,9 +29,10 @@ public:
 protected:
     void OnCreated() override;
     std::vector<DropZoneBase*> Intersections() const;  // the zones it touches, in the order in which it came to them
+    Vec3 PlaceAtRest() const;                          // where it lies now, seen from the layer where it belongs
 
     Ref<SceneObject> _currentLayer, _dragLayer;  // where it belongs at rest and while it is dragged; may be empty
-    Vec3 _startPosition;                         // local, from its first press
+    Vec3 _startPosition;                         // in that layer, from its first press
 
 private:
     List<Ref<DropZoneBase>> _intersections;
@@ -69,6 +72,7 @@ private:
     static Routine Fidget(Ref<SceneObject> piece);
 
     static inline Ref<Component> s_piece;
+    static inline std::optional<OnTop> s_onTop;
     static inline std::function<void()> s_checkBehavior;
     static inline RoutineHandle s_coroutine, s_fidgeting;
     static inline int s_zPosition = 0;

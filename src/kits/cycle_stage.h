@@ -20,6 +20,7 @@ protected:
 
     virtual void Light(int /*piece*/, bool /*isRight*/, float /*seconds*/) {}  // 0: at once, and without a sound
 
+    bool IsLifted() const override { return false; }  // they are pushed, below the buttons that do it
     void ShowState(const T& state) override {
         _isLaidOut = true;
         Arranging::ShowState(state);

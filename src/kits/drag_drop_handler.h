@@ -5,8 +5,11 @@
 #include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "engine/base/report.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/pointer_events.h"
 #include "engine/ui/ui_rect.h"
+
+#include <optional>
 
 namespace Utilities {
 
@@ -34,6 +37,7 @@ public:
 
     void Clear() {
         _dragCoroutine.Stop();
+        _onTop.reset();
         for (DragDropData& item : _draggableItems) item.MoveTween.Kill();
         _draggableItems.clear();
         _freeSlots.clear();
@@ -71,6 +75,7 @@ public:
             if (Vec2(pointer - place).Length() > WidthOf(*item.Item) * 0.5f) continue;
             OnDragBegin();
             item.Item->Object().SetAsLastSibling();
+            _onTop.emplace(item.Item->Object());
             _clickOffset = pointer - place;
             _dragItem = i;
             // On the item, so that it ends with it.
@@ -83,6 +88,7 @@ public:
         Dragged().Item->Object().SetPosition(Helpers::GetMouseWorldPosition() - _clickOffset);
     }
     void CheckStopDrag(DRAGTYPE) {
+        _onTop.reset();
         OnDragEnd();
         _dragCoroutine.Stop();
         if (_dragItem >= _draggableItems.size()) return;  // the owner has cleared them
@@ -154,6 +160,7 @@ private:
     Vec3 _clickOffset;
     std::size_t _dragItem = 0;
     RoutineHandle _dragCoroutine;
+    std::optional<OnTop> _onTop;  // what is dragged
 };
 
 }  // namespace Utilities

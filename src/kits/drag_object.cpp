@@ -7,7 +7,7 @@
 
 void DragObject::OnCreated() {
     DragObjectBase::OnCreated();
-    _startPosition = Object().LocalPosition();
+    _startPosition = PlaceAtRest();
 }
 
 void DragObject::OnPointerDown(const PointerEvent&) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/input.h"
 #include "kits/kept_focus.h"
 #include "kits/open_place.h"
@@ -9,6 +10,7 @@
 #include "kits/sounds.h"
 #include "kits/target_stage.h"
 
+#include <optional>
 #include <utility>
 
 // One of several figures is chosen, then one of the places open to it. It can be carried there, too: to the open
@@ -21,6 +23,7 @@ class FigureStage : public TargetStage<T, Base> {
 public:
     void UpdateState(const T& state) final {
         _carried = -1;
+        _onTop.reset();
         ShowState(state);
         Pick(PickedAtFirst());
     }
@@ -110,17 +113,20 @@ private:
         _carried = figure;
         _home = _figures[figure]->Object().Position();
         _figures[figure]->Object().SetAsLastSibling();
+        _onTop.emplace(_figures[figure]->Object());
     }
     void CarryOn(int figure) {
         if (figure == _carried) Carry(figure, Input::Get().Position());
     }
     void Drop(int figure) {
+        _onTop.reset();
         if (figure != std::exchange(_carried, -1)) return;
         const int place = PlaceToDropAt(Input::Get().Position());
         if (place != -1 && this->IsActiveStage())
             this->Press(place);
         else
-            _wayHome = Tween::Move(_figures[figure]->Object(), _home, GlideTime());
+            _wayHome = Tween::Move(_figures[figure]->Object(), _home, GlideTime())
+                           .OnComplete([onTop = std::make_shared<OnTop>(_figures[figure]->Object())] {});
     }
     int OpenPlaceNear(Vec2 point) const {  // nearer than where it comes from
         int nearest = -1;
@@ -139,5 +145,6 @@ private:
     Clicks _clicks;
     int _picked = -1, _carried = -1;
     Vec3 _home;
-    Tween _wayHome;  // let go where nothing is open
+    std::optional<OnTop> _onTop;  // who is carried
+    Tween _wayHome;               // let go where nothing is open
 };

@@ -1,5 +1,6 @@
 #include "kits/held_pieces.h"
 
+#include "engine/drawing/draw_order.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
@@ -135,7 +136,8 @@ Routine HeldPiecesStage::Travel(const std::vector<Move>& moves) {
         last = Sequence()
                    .Append(Tween::MoveLocal(piece, spot.position, TravelTime()).Ease(Ease::SineInOut))
                    .Join(Tween::TurnLocal(piece, spot.angle, TravelTime()).Ease(Ease::SineInOut))
-                   .TiedTo(piece);
+                   .TiedTo(piece)
+                   .OnComplete([onTop = std::make_shared<OnTop>(piece)] {});
     }
     co_await last;
 }

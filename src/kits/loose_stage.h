@@ -2,6 +2,7 @@
 
 #include "core/hidden_pointer.h"
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -48,10 +49,12 @@ public:
     void UpdateState(const T&) override {
         _held = _tapped = -1;
         _hidden.reset();
+        _onTop.reset();
     }
     void PutBack() override {  // the others stay where they were left, saved or not
         _tapped = -1;
         _hidden.reset();
+        _onTop.reset();
         if (_held == -1) return;
         SceneObject& piece = Pieces()[std::exchange(_held, -1)]->Object();
         piece.SetParent(_layer.Get());
@@ -92,6 +95,7 @@ private:
         _layer = Pieces()[piece]->Object().Parent();
         _isFollowing = true;
         _hidden.emplace();
+        _onTop.emplace(Pieces()[piece]->Object());
         Pieces()[piece]->Lift();
         OnTaken(piece);
     }
@@ -105,6 +109,7 @@ private:
         if (_held != piece) return;
         _held = -1;
         _hidden.reset();
+        _onTop.reset();
         Pieces()[piece]->Lay();
         Drop(piece);
     }
@@ -112,6 +117,7 @@ private:
     Routine LayAt(int piece, Vec2 place) {
         const InputLock::Token lock = InputLock::Get().Take(this);
         Pieces()[piece]->Lift();
+        const OnTop onTop(Pieces()[piece]->Object());
         co_await Tween::Move(Pieces()[piece]->Object(), place, 0.25f).TiedTo(this->Object());
         Pieces()[piece]->Lay();
         Drop(piece);
@@ -123,4 +129,5 @@ private:
     Ref<SceneObject> _layer;
     bool _isFollowing = false;
     std::optional<HiddenPointer> _hidden;  // while one is held
+    std::optional<OnTop> _onTop;
 };

@@ -1,9 +1,11 @@
 #include "kits/places.h"
 
 #include "core/own_size.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/objects/missing.h"
 
 #include <algorithm>
+#include <memory>
 #include <numeric>
 
 int IndexOf(const std::vector<int>& list, int wanted) {
@@ -53,6 +55,12 @@ Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece) {
     return place;
 }
 
+Place Home::SeenFrom(const SceneObject* parent) const {
+    if (!holder || !parent || holder == parent) return place;
+    const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(place.position));
+    return {{there, place.position.z}, place.angle + holder->Angle() - parent->Angle()};
+}
+
 void PutOn(SceneObject& piece, const Place& place) {
     piece.SetLocalPosition(place.position);
     piece.SetLocalAngle(place.angle);
@@ -61,12 +69,16 @@ void PutOn(SceneObject& piece, const Place& place) {
 void PutOn(SceneObject& piece, const SceneObject& target) { PutOn(piece, PlaceOn(target, piece)); }
 
 Tween SendTo(SceneObject& piece, const Place& place, float seconds) {
-    return Sequence()
-        .Append(Tween::MoveLocal(piece, place.position, seconds).Ease(Ease::QuadOut))
-        .Join(Tween::TurnLocal(piece, place.angle, seconds).Ease(Ease::QuadOut))
-        .TiedTo(piece);
+    return Slide(piece, place, seconds).OnComplete([onTop = std::make_shared<OnTop>(piece)] {});
 }
 
 Tween SendTo(SceneObject& piece, const SceneObject& target, float seconds) {
     return SendTo(piece, PlaceOn(target, piece), seconds);
+}
+
+Tween Slide(SceneObject& piece, const Place& place, float seconds) {
+    return Sequence()
+        .Append(Tween::MoveLocal(piece, place.position, seconds).Ease(Ease::QuadOut))
+        .Join(Tween::TurnLocal(piece, place.angle, seconds).Ease(Ease::QuadOut))
+        .TiedTo(piece);
 }

@@ -36,8 +36,21 @@ Place PlaceOf(const SceneObject& piece);
 Place PlaceOn(const SceneObject& target, const SceneObject& piece);   // where that has to lie to cover the target
 Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece);  // likewise, leaning as the scene has it lean
 
+// Where something lies in the scene, kept for whoever comes to lie there later, or for when it comes back to another
+// parent.
+struct Home {
+    explicit Home(const SceneObject& piece) : Home(PlaceOf(piece), piece.Parent()) {}
+    Home(const Place& place, SceneObject* holder) : place(place), holder(holder) {}
+    Place SeenFrom(const SceneObject* parent) const;
+    Place For(const SceneObject& piece) const { return SeenFrom(piece.Parent()); }
+
+    Place place;
+    Ref<SceneObject> holder;
+};
+
 // Whatever parents they have.
 void PutOn(SceneObject& piece, const Place& place);  // at once
 void PutOn(SceneObject& piece, const SceneObject& target);
 Tween SendTo(SceneObject& piece, const Place& place, float seconds);
 Tween SendTo(SceneObject& piece, const SceneObject& target, float seconds);
+Tween Slide(SceneObject& piece, const Place& place, float seconds);  // likewise, but not above everything else

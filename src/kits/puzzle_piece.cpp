@@ -22,6 +22,7 @@ void APuzzleBase::OnPointerDown(const PointerEvent& event) {
 
 void APuzzleBase::BeginDrag() {
     _dragStart = Object().Position();
+    _onTop.emplace(Object());
     _dragCoroutine = StartRoutine(DragDropHelpMethods::DragCoroutine(
         [this](DRAGTYPE type) { UpdateDragPosition(type); }, [this](DRAGTYPE) { EndDrag(); }));
     OnBeginDrag(*this);
@@ -31,6 +32,7 @@ void APuzzleBase::UpdateDragPosition(DRAGTYPE) { Object().SetPosition(DragDropHe
 
 void APuzzleBase::EndDrag() {
     _dragCoroutine.Stop();
+    _onTop.reset();
     const bool isRight = _targetCollider && _targetCollider->Bounds().Contains(Object().Position());
     if (isRight)
         ProcessCorrectDrop();
@@ -42,6 +44,7 @@ void APuzzleBase::EndDrag() {
 Routine APuzzleBase::WrongDropCoroutine() {
     if (!_needSnapBackOnWrongDrop) co_return;
     const InputLock::Token lock = InputLock::Get().Take(this);
+    const OnTop onTop(Object());
     co_await Tween::Move(Object(), _dragStart, 0.25f);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/draw_order.h"
 #include "engine/physics/collider.h"
 #include "kits/slot_piece.h"
 
@@ -41,6 +42,7 @@ private:
 
     Vec3 _dragStart;  // in the world
     RoutineHandle _dragCoroutine;
+    std::optional<OnTop> _onTop;  // while it is dragged
 };
 
 // Its picture answers only inside the shape of its collider.

@@ -3,7 +3,6 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
-#include "engine/ui/canvas.h"
 #include "engine/ui/ui_rect.h"
 
 #include <limits>
@@ -14,9 +13,6 @@ void SlotPiece::SetStage(ISlotStage& stage) {
     _stage = &stage;
     _layer = Object().Parent();
     _home = PlaceOf(Object());
-    if (_dragLayer || !RisesAboveAll()) return;
-    for (SceneObject* object = Object().Parent(); object; object = object->Parent())
-        if (object->Get<Canvas>()) _dragLayer = *object;  // the outermost one holds the game
 }
 
 void SlotPiece::Lift() {

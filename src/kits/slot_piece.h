@@ -35,9 +35,6 @@ public:
     void CheckBehavior() override { _stage->Drop(*this); }
     using DragObjectBase::Intersections;
 
-protected:
-    virtual bool RisesAboveAll() const { return false; }  // above the whole game, unless it has a drag layer
-
 private:
     bool _straightens = false;  // where it belongs; it only lies about askew
     ISlotStage* _stage = nullptr;

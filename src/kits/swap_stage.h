@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/pointer.h"
 #include "kits/arrange_stage.h"
 #include "kits/base_drag_n_drop.h"
@@ -53,6 +54,7 @@ protected:
 
     void ShowState(const T& state) override {
         _carried = -1;
+        _onTop.reset();
         Arranging::ShowState(state);
     }
 
@@ -74,6 +76,7 @@ private:
         _carried = piece;
         SceneObject& object = ObjectOf(*this->Pieces()[piece]);
         this->Lift(piece);
+        _onTop.emplace(object);
         _hold = object.Position() - BaseDragNDrop::GetMousePos();
     }
 
@@ -86,6 +89,7 @@ private:
         if (piece == std::exchange(_tooEarly, -1)) this->StartRoutine(TradeLater(piece, PieceUnderPointer(piece)));
         if (piece != _carried) return;
         _carried = -1;
+        _onTop.reset();
         this->LetGo();
         if (!this->IsActiveStage()) return;
         const int other = PieceUnderPointer(piece);
@@ -136,4 +140,5 @@ private:
     Clicks _clicks;
     int _carried = -1, _tooEarly = -1;  // the latter waits until the last move has ended
     Vec3 _hold;                         // from the pointer to the piece
+    std::optional<OnTop> _onTop;        // while it is carried
 };

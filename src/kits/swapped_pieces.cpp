@@ -44,8 +44,8 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
 
 Routine ABoard::Exchange(int source, int target) {
     const Place first = ::PlaceOf(_on[source]->Object()), second = ::PlaceOf(_on[target]->Object());
-    SendTo(_on[source]->Object(), second, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
-    co_await SendTo(_on[target]->Object(), first, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
+    ::Slide(_on[source]->Object(), second, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
+    co_await ::Slide(_on[target]->Object(), first, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
 }
 
 Routine ABoard::SwapTiles(int source, int target) {

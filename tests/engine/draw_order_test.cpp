@@ -97,6 +97,24 @@ TEST_F(DrawingOrder, GroupsKeepTheirContentTogether) {
     EXPECT_EQ(Names(), "label panel canvas last group back nested button between front ");
 }
 
+TEST_F(DrawingOrder, HasWhatIsCarriedAboveItsBoard) {
+    using enum ISortingRoot::Content;
+    Root& canvas = Group("canvas", {0, 10}, AsInTree);
+    SceneObject& tray = Group("tray", {}, Sorted, &canvas.Object()).Object();
+    SceneObject& piece = Add("piece", {0, 3}, 0, &tray);
+    Add("light", {}, 0, &piece);
+    SceneObject& other = Add("other", {}, 0, &tray);
+    Add("curtain", {0, 90}, 0, &canvas.Object());
+    Add("hud", {0, 11});
+    const std::string atRest = "canvas tray light other piece curtain hud ";
+    EXPECT_EQ(Names(), atRest);
+    {
+        const OnTop carried(piece), flying(other);
+        EXPECT_EQ(Names(), "canvas tray curtain light piece other hud ");
+    }
+    EXPECT_EQ(Names(), atRest);
+}
+
 TEST_F(DrawingOrder, MayGoByThePlaceOnTheScreen) {
     SceneObject& above = Add("above");
     SceneObject& below = Add("below");

@@ -35,7 +35,10 @@ INSTANTIATE_TEST_SUITE_P(
                     Carried{"CostumeBook", R"("MiniGames::mmg_proof::Scripts::MmgProofPiece")",
                             R"(MiniGames::mmg_proof::Scripts::MmgProofSlot", "_item": "../mark)",
                             R"("MiniGames::mmg_proof::Scripts::MmgProofStage", "_puzzleGroups": [
-                                { "_piece": "tray/piece", "_slot": "zone", "_page": "." } ])"}),
+                                { "_piece": "tray/piece", "_slot": "zone", "_page": "." } ])"},
+                    Carried{"Marionettes", R"("PointerEventsHandler")", "PointerEventsHandler",
+                            R"("MG::Figures::MmgFiguresStage", "_figures": ["tray/piece", "zone"],
+                                "_shadows": ["mark", "mark"], "_winFiguresOrder": ["zone", "tray/piece"])"}),
     [](const auto& carried) { return carried.param.name; });
 
 TEST_P(CarriedPieces, PassAboveWhateverElseThereIs) {
@@ -50,7 +53,7 @@ TEST_P(CarriedPieces, PassAboveWhateverElseThereIs) {
         GetParam().piece + R"( } ] } ] } ] },
         { "name": "curtain", "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image" } ] } ])");
     const SceneObject& piece = game.Find("tray/piece");
-    game.Point({-300, 0}).Hold().Frames(2).Point({0, 0}).Wait(0.3f);
+    game.Point({-300, 0}).Hold().Frames(2).Point({-290, 0}).Point({0, 0}).Wait(0.3f);
     EXPECT_EQ(Pointer::Get().HitAt({0, 0}), &piece);
     game.Release().Settle();
     EXPECT_EQ(piece.Parent(), &game.Find("stage/tray"));

@@ -771,6 +771,27 @@ TEST(PlainBoards, CarryWhoeverLivesElsewhere) {
     EXPECT_EQ(game.Find("toad").Position(), game.Find("leaf_2").Position());
 }
 
+TEST(PlainBoards, HoldPiecesOfSeveralParents) {
+    const auto shelf = [](const std::string& book, const std::string& place, const std::string& lies) {
+        return "{ " + lies + R"(, "children": [)" +
+               Picture(book, {},
+                       R"({ "type": "MG::BookShelf::SwapObject", "_add": "mark", "_rightPosition": )" + place +
+                           R"(, "_currentPosition": )" + place + " }",
+                       Thing("mark", {}, "")) +
+               "] }";
+    };
+    SmallGame game(Stage(R"({ "type": "MG::BookShelf::BookShelfController", "_objects": ["low/thin", "high/thick"],
+                              "_startObjectsIndexes": [1, 0] })",
+                         shelf("thin", "0", R"("name": "low", "at": [-200, 0], "scale": 0.5)") + "," +
+                             shelf("thick", "1", R"("name": "high", "at": [200, 50], "scale": 2, "angle": 90)")));
+    const Vec2 low{-200, 0}, high{200, 50};
+    EXPECT_LT((Vec2(game.Find("thin").Position()) - high).Length(), 0.1f);
+    EXPECT_LT((Vec2(game.Find("thick").Position()) - low).Length(), 0.1f);
+    game.Press("thin").Settle().Press("thick").Settle();
+    EXPECT_LT((Vec2(game.Find("thin").Position()) - low).Length(), 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
     SmallGame game(Maze().stages);
     EXPECT_NEAR(game.Find("girl").Position().x, -100, 0.1f);  // the second cell of a board that begins at -200

@@ -5,6 +5,7 @@
 #include "engine/objects/world.h"
 
 #include <algorithm>
+#include <limits>
 
 // The tree is walked once and every object put into the group it belongs to; then each group is sorted and
 // written out, the groups inside it at their places. All of it happens only after a change.
@@ -67,6 +68,7 @@ int DrawOrder::OpenGroup() {
 
 void DrawOrder::Collect(SceneObject& object, Surroundings around) {
     if (!object.IsActiveInHierarchy()) return;
+    if (!_onTop.empty() && around.board != 0) Raise(object, around);
     around.z += object.LocalPosition().z;  // scaling a tree never changes its order
     const auto depth = [&] { return around.depthCounts ? DepthOf(object, around.z) : 0; };
 
@@ -88,6 +90,7 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
             const int group = OpenGroup();
             _groups[around.group].entries.push_back({root.GetSorting(), depth(), &object, group, -1, -1});
             around.group = group;
+            if (around.board == 0) around.board = group;
             around.depthCounts = content == ISortingRoot::Content::Sorted;
         } else if (kind.isSorted && !isSorted) {
             sorting = dynamic_cast<const ISorted&>(*component).GetSorting();
@@ -102,6 +105,14 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
         _groups[around.group].entries.push_back({sorting, depth(), &object, -1, around.mask, around.fader});
     if (mask) around.mask = AddMask(*mask, around.mask);
     for (SceneObject* child : object.Children()) Collect(*child, around);
+}
+
+void DrawOrder::Raise(const SceneObject& object, Surroundings& around) {
+    const auto raised = std::ranges::find(_onTop, &object, &Ref<const SceneObject>::Get);
+    if (raised == _onTop.end()) return;
+    const Sorting above{std::numeric_limits<int>::max(), static_cast<int>(raised - _onTop.begin())};
+    around.group = OpenGroup();
+    _groups[around.board].entries.push_back({above, 0, nullptr, around.group, -1, -1});
 }
 
 int DrawOrder::AddMask(const Component& component, int outer) {
@@ -150,4 +161,20 @@ DrawOrder::Kind DrawOrder::KindOf(const Component& component) {
             dynamic_cast<const ISortingRoot*>(&component) != nullptr, dynamic_cast<const IMask*>(&component) != nullptr,
             dynamic_cast<const IFader*>(&component) != nullptr};
     return known->second;
+}
+
+// ---- what is carried
+
+OnTop::OnTop(const SceneObject& object) : _object(object) {
+    DrawOrder::Get()._onTop.push_back(_object);
+    DrawOrder::Get().Refresh();
+}
+
+OnTop::~OnTop() {
+    if (!DrawOrder::Exists()) return;
+    auto& raised = DrawOrder::Get()._onTop;
+    std::erase_if(raised, [](const auto& object) { return !object; });
+    const auto own = std::ranges::find(raised, _object);
+    if (own != raised.end()) raised.erase(own);
+    DrawOrder::Get().Refresh();
 }

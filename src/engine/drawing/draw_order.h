@@ -3,6 +3,7 @@
 #include "engine/base/geometry.h"
 #include "engine/base/service.h"
 #include "engine/drawing/sorting.h"
+#include "engine/objects/ref.h"
 
 #include <typeinfo>
 #include <unordered_map>
@@ -46,6 +47,7 @@ public:
     void SetDepthAxis(const Vec3& axis);
 
 private:
+    friend class OnTop;
     struct Entry {
         Sorting sorting;
         float depth;
@@ -60,13 +62,14 @@ private:
         bool isDrawable, isSorted, isRoot, isMask, isFader;
     };
     struct Surroundings {
-        int group = 0, mask = -1, fader = -1;
+        int group = 0, board = 0, mask = -1, fader = -1;  // the board is the outermost group with a root
         bool depthCounts = true;
         float z = 0;
     };
 
     void Update();
     void Collect(SceneObject& object, Surroundings around);
+    void Raise(const SceneObject& object, Surroundings& around);
     int AddMask(const Component& component, int outer);
     int AddFader(const Component& component, int outer);
     void Flatten(int group);
@@ -80,10 +83,24 @@ private:
     std::vector<Fader> _faders;
     std::vector<Group> _groups;  // the first holds the outermost things
     int _groupCount = 0;
+    std::vector<Ref<const SceneObject>> _onTop;  // the last one is the uppermost
     std::unordered_map<const std::type_info*, Kind> _kinds;
 
     Vec3 _depthAxis{0, 0, 1};
     unsigned _treeVersion = 0, _version = 0;
     long _frame = -1;
     bool _isStale = true;
+};
+
+// While it lives, an object lies with all that is below it above everything else on its board: on the outermost canvas
+// or group that holds it, whatever its parents are. So is what is carried. Masks cut it as before.
+class OnTop {
+public:
+    explicit OnTop(const SceneObject& object);
+    ~OnTop();
+    OnTop(const OnTop&) = delete;
+    OnTop& operator=(const OnTop&) = delete;
+
+private:
+    Ref<const SceneObject> _object;
 };

@@ -45,7 +45,7 @@ void MmgOrganizationformermemberStage::Init() {
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
         SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
-        const Vec2 place = _puzzles[i]->Object().LocalPosition();
+        const Vec2 place = Home(_puzzles[i]->Object()).SeenFrom(_puzzlesGroup.Get()).position;
         _puzzlesDefaultPosition.push_back({place.x, place.y, _defaultAngles[i]});
         _puzzles[i]->OnPointerExit({});  // its light is only for the pointer
     }

@@ -9,7 +9,7 @@ namespace MG::MmgNewassignment {
 void MmgNewassignment::Init() {
     _pieces.resize(_tiles.size());
     for (const TileInfo& tile : _tiles) {
-        _positions.push_back(tile.Sprite->LocalPosition());
+        _positions.push_back(Home(*tile.Sprite).SeenFrom(_tileParentObject.Get()).position);
         _pieces[tile.RightPosition] = tile.Sprite;
     }
     for (const auto& pin : _swapObjects) _angles.push_back(pin->Object().LocalAngle());

@@ -16,9 +16,6 @@ public:
     void PlayDrop(bool isCorrect) const { (isCorrect ? _correctDropSounds : _wrongDropSounds).PlayRandomClip(); }
     void ShowLights(bool isPlaced, bool isCorrect) const;
 
-protected:
-    bool RisesAboveAll() const override { return true; }
-
 private:
     List<Ref<SceneObject>> _correctLights, _wrongLights;
     SoundList _startDragSound, _correctDropSounds, _wrongDropSounds;

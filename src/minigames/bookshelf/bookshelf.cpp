@@ -9,10 +9,10 @@ namespace MG::BookShelf {
 
 void BookShelfController::Init() {
     Arranging::Init();
-    _positions.resize(_objects.size());
-    for (const auto& book : _objects) {
-        _positions[book->CurrentPosition()] = book->Object().LocalPosition();
-        book->OnClick.Add(this, &BookShelfController::Select);
+    _firstOn.resize(_objects.size());
+    for (int i = 0; i < static_cast<int>(_objects.size()); ++i) {
+        _firstOn[_objects[i]->CurrentPosition()] = i;
+        _objects[i]->OnClick.Add(this, &BookShelfController::Select);
     }
 }
 

@@ -46,7 +46,7 @@ public:
 protected:
     State GetSolvedState() const override { return {.Map = InOrder(_objects.size())}; }
     const List<Ref<SwapObject>>& Pieces() const override { return _objects; }
-    Place Spot(int place, const SceneObject& book) const override { return {_positions[place], OwnAngle(book)}; }
+    Place Spot(int place, const SceneObject& book) const override { return Arranging::Spot(_firstOn[place], book); }
     int PlaceOf(int piece) const override;
     void Put(int piece, int place) override { _state.Map[place] = _objects[piece]->RightPosition(); }
     bool IsRight(int piece) const override { return PlaceOf(piece) == _objects[piece]->RightPosition(); }
@@ -70,7 +70,7 @@ private:
     List<Ref<SwapObject>> _objects;
     List<int> _startObjectsIndexes;
 
-    List<Vec3> _positions;
+    List<int> _firstOn;  // the book that stands on each position in the scene
 };
 
 }  // namespace MG::BookShelf

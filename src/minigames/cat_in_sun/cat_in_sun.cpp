@@ -18,8 +18,9 @@
 
 void MirrorController::SetT(float t) {
     using MiniGames::mg_fightwithghosts::Scripts::Bezier::CalculateBezierPoint;
-    Object().SetLocalPosition(CalculateBezierPoint(point0->LocalPosition(), point1->LocalPosition(),
-                                                   point2->LocalPosition(), point3->LocalPosition(), t));
+    const auto placeOf = [this](const SceneObject& point) { return PlaceOn(point, Object()).position; };
+    Object().SetLocalPosition(
+        CalculateBezierPoint(placeOf(*point0), placeOf(*point1), placeOf(*point2), placeOf(*point3), t));
 }
 
 float MirrorController::TNear(Vec2 pointer) const {

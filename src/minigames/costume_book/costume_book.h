@@ -13,9 +13,6 @@ namespace MiniGames::mmg_proof::Scripts {
 class MmgProofPiece final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MmgProofPiece, (SlotPiece), (), (), (_image))
 
-protected:
-    bool RisesAboveAll() const override { return true; }
-
 private:
     Ref<SceneObject> _image;  // its picture; what is carried is looked through anyway
 };

@@ -167,7 +167,7 @@ Routine MgFollowTracesStageController::Clear(int actor, int spot) {
 Routine MgFollowTracesStageController::Walk(int actor, int spot) {
     const int from = _state.ActorSpotIndex[actor], step = spot > from ? 1 : -1;
     if (from == spot) {  // it may have been carried
-        co_await SendTo(_actors[actor]->Object(), Place{PlaceOf(actor, spot)}, 0.2f);
+        co_await ::Slide(_actors[actor]->Object(), Place{PlaceOf(actor, spot)}, 0.2f);
         co_return;
     }
     _state.ActorSpotIndex[actor] = spot;

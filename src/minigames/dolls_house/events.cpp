@@ -38,7 +38,8 @@ void MgLabyrinthEventDragDropObject::OnPointerDown(const PointerEvent&) {
     _startLocalPosition = object.LocalPosition();
     _startLocalScale = object.LocalScale();
     _startLocalRotation = object.LocalAngle();
-    object.SetAsLastSibling();  // before everything else in the room
+    object.SetAsLastSibling();
+    _onTop.emplace(object);
     if (_isChangeScaleAndRotationWhileDrag) {
         object.SetLocalScale(_whileDragLocalScale);
         object.SetLocalAngle(_whileDragLocalRotation);
@@ -58,6 +59,7 @@ void MgLabyrinthEventDragDropObject::StopDrag() {
 }
 
 void MgLabyrinthEventDragDropObject::GoBack() {
+    _onTop.reset();
     Object().SetLocalPosition(_startLocalPosition);
     Object().SetLocalScale(_startLocalScale);
     Object().SetLocalAngle(_startLocalRotation);

@@ -2,10 +2,13 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/draggable_objects_controller.h"
 #include "scenes/actions/action_step.h"
+
+#include <optional>
 
 // Something to be done in the house, once. Its steps show what comes of it.
 class AMgLabyrinthEvent : public Component {
@@ -87,6 +90,7 @@ private:
     Ref<MgLabyrinthEventDragDrop> _eventDragDrop;
     Vec3 _startLocalPosition, _startLocalScale;
     float _startLocalRotation = 0;
+    std::optional<OnTop> _onTop;  // while it is carried
 };
 
 class MgLabyrinthEventDragDrop final : public AMgLabyrinthEvent {

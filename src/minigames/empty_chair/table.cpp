@@ -156,7 +156,7 @@ void MgCardFightBattleManager::Put(const CardSettings& card, const Place& place,
         return;
     }
     const float pause = isDrawn ? _pause : 0, way = isDrawn ? _tweenTime : seconds;
-    SendTo(object, there, way).Delay(pause);
+    ::Slide(object, there, way).Delay(pause);
     Tween::Scale(object, own * size, way).Delay(pause).TiedTo(object);
 }
 

@@ -29,8 +29,8 @@ void MgCluesresearchBoard::Generate() {
 }
 
 bool MgCluesresearchBoard::IsAsleep(Cell cell) const {
-    return std::ranges::any_of(_sleepers, [at = Vec2(PlaceOf(cell))](const auto& sleeper) {
-        return (Vec2(sleeper->LocalPosition()) - at).Length() < 40;
+    return std::ranges::any_of(_sleepers, [this, at = Vec2(PlaceOf(cell))](const auto& sleeper) {
+        return (Object().ToWorld().InversePoint(sleeper->Position()) - at).Length() < 40;
     });
 }
 

@@ -154,7 +154,7 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
         Tween::PunchAngle(*blocker, 9, TweenTime).TiedTo(Object());
         const float steps = static_cast<float>(_state.RotationsCounter[platform]);
         PlayIfSet(_blockedSound);
-        SendTo(object, PlaceLeaningOn(_dots[from]->Object(), object), TweenTime / 2).TiedTo(Object());
+        ::Slide(object, PlaceLeaningOn(_dots[from]->Object(), object), TweenTime / 2).TiedTo(Object());
         co_await Turn(platform, steps + static_cast<float>(direction) / 9, TweenTime / 2).TiedTo(Object());
         co_await Turn(platform, steps, TweenTime / 2).TiedTo(Object());
         co_return;
@@ -167,7 +167,7 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
         steps = (steps + direction) % StepsAround();
         Turn(platform, static_cast<float>(steps), TweenTime).TiedTo(Object());
     }
-    co_await SendTo(object, PlaceLeaningOn(_dots[dot]->Object(), object), TweenTime).TiedTo(Object());
+    co_await ::Slide(object, PlaceLeaningOn(_dots[dot]->Object(), object), TweenTime).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MmgShipsDotController);

@@ -3,6 +3,7 @@
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "engine/text/unicode.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 namespace {
@@ -38,7 +39,8 @@ void MmgAuthordreamStage::UpdateState(const State& state) {
     const int count = static_cast<int>(letters.size());
     for (int tile = 0; tile < count; ++tile) {
         SetLetter(tile, letters[tile]);
-        _movingLetters[tile]->SetLocalPosition(_positions[count - 1 - tile].Waypoints.back()->LocalPosition());
+        const SceneObject& end = *_positions[count - 1 - tile].Waypoints.back();
+        _movingLetters[tile]->SetLocalPosition(PlaceOn(end, *_movingLetters[tile]).position);
     }
 }
 
@@ -76,7 +78,8 @@ Routine MmgAuthordreamStage::PushOn(std::string letter) {
 
 Tween MmgAuthordreamStage::MoveAlong(int tile, int path) {
     Path way{PathType::CatmullRom, {}, 5};
-    for (const auto& point : _positions[path].Waypoints) way.points.push_back(point->LocalPosition());
+    for (const auto& point : _positions[path].Waypoints)
+        way.points.push_back(PlaceOn(*point, *_movingLetters[tile]).position);
     return Tween::FollowLocal(_movingLetters[tile], way, _moveDuration).TiedTo(Object());
 }
 

@@ -78,7 +78,7 @@ Routine MmgImproveAltarStageController::Travel(State state) {
     for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i) {
         SceneObject& figure = _figures->_figures[i]->Object();
         if (const int corner = CornerOf(state, i); corner != CornerOf(_state, i))
-            last = SendTo(figure, PlaceLeaningOn(CornerAt(corner).Object(), figure), _figures->_moveDuration);
+            last = ::Slide(figure, PlaceLeaningOn(CornerAt(corner).Object(), figure), _figures->_moveDuration);
     }
     co_await last;
 }
@@ -138,13 +138,13 @@ Routine MmgImproveAltarStageController::GoTo(int figure, int corner) {
     const SceneObject &home = CornerAt(from).Object(), &end = CornerAt(corner).Object();
     const float time = _figures->_moveDuration;
     if ((Vec2(object.Position()) - home.Position()).Length() < 1) PlayIfSet(_figures->_beginMoveAudio);
-    Tween slide = SendTo(object, PlaceLeaningOn(end, object), time).TiedTo(Object());
+    Tween slide = ::Slide(object, PlaceLeaningOn(end, object), time).TiedTo(Object());
     if (_state.CornerInfos[corner].CurrentFigureType != FigureType::None) {
         const float near = _figures->_minDistance * Object().Scale().x;
         co_await Until([&] { return !slide.IsActive() || Vec2(object.Position() - end.Position()).Length() < near; });
         slide.Kill();
         PlayIfSet(_figures->_clinkAudio);
-        co_await SendTo(object, PlaceLeaningOn(home, object), time).TiedTo(Object());
+        co_await ::Slide(object, PlaceLeaningOn(home, object), time).TiedTo(Object());
         co_return;
     }
     std::swap(_state.CornerInfos[from].CurrentFigureType, _state.CornerInfos[corner].CurrentFigureType);

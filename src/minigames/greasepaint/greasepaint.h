@@ -39,9 +39,6 @@ public:
     void PlayStart() const;
     void PlayEnd() const;
 
-protected:
-    bool RisesAboveAll() const override { return true; }
-
 private:
     Ref<DropZoneApplymakeup> _dropZone;
     bool _isRequiredForCompleteStage = true;

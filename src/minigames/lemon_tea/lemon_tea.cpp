@@ -142,7 +142,7 @@ Routine MgFixinggeneratorStage::LetGo(int handle) {
     _state.Positions[handle] = stop;
     RaiseStateUpdateEvent();
     const float way = (place.Position() - object.Position()).Length();
-    co_await SendTo(object, PlaceLeaningOn(place, object), way / (Speed * Object().Scale().y)).TiedTo(Object());
+    co_await ::Slide(object, PlaceLeaningOn(place, object), way / (Speed * Object().Scale().y)).TiedTo(Object());
     PlayIfSet(_dropDotAudio);
     SetLights(true);
 }
@@ -152,7 +152,7 @@ Routine MgFixinggeneratorStage::Travel(std::vector<int> stops) {
     Tween last;
     for (std::size_t i = 0; i < stops.size(); ++i) {
         SceneObject& handle = _dragables[i].Dragable->Object();
-        last = SendTo(handle, PlaceLeaningOn(*_dragables[i].Positions[stops[i]], handle), 0.5f).TiedTo(Object());
+        last = ::Slide(handle, PlaceLeaningOn(*_dragables[i].Positions[stops[i]], handle), 0.5f).TiedTo(Object());
     }
     co_await last;
 }

@@ -19,9 +19,6 @@ public:
     void PlayStart() const { PlayIfSet(_startDragSound); }
     void PlayEnd() const { PlayIfSet(_endDragSound); }
 
-protected:
-    bool RisesAboveAll() const override { return true; }
-
 private:
     int ViewSlotNumber = -1;
     Asset<AudioClip> _startDragSound, _endDragSound;

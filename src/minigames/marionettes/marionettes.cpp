@@ -12,7 +12,7 @@ void MmgFiguresStage::Init() {
     Swapping::Init();
     if (_shadows.size() != _figures.size() || _winFiguresOrder.size() != _figures.size())
         Report::Warning("Number of 'Figures', 'Shadows' and 'Win Figures Order' must be equal!");
-    for (const auto& shadow : _shadows) _shadowsCoordinates.push_back(::PlaceOf(*shadow));
+    for (const auto& shadow : _shadows) _shadowsCoordinates.emplace_back(*shadow);
 }
 
 State MmgFiguresStage::GetSolvedState() const {
@@ -27,7 +27,7 @@ bool MmgFiguresStage::IsValid(const State& state) const {
 
 void MmgFiguresStage::Lay(int piece, int place) {
     Swapping::Lay(piece, place);
-    PutOn(*_shadows[piece], _shadowsCoordinates[place]);
+    PutOn(*_shadows[piece], _shadowsCoordinates[place].For(*_shadows[piece]));
     Select(piece, false);
 }
 
@@ -48,7 +48,8 @@ Routine MmgFiguresStage::Exchange(int first, int second) {
 
 Routine MmgFiguresStage::Travel(const std::vector<Move>& moves) {
     PlayIfSet(_moveAudio);
-    for (const Move& move : moves) SendTo(*_shadows[move.piece], _shadowsCoordinates[move.place], TravelTime());
+    for (const auto& [piece, place] : moves)
+        Slide(*_shadows[piece], _shadowsCoordinates[place].For(*_shadows[piece]), TravelTime());
     co_await Swapping::Travel(moves);
 }
 

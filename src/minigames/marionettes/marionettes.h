@@ -43,7 +43,7 @@ private:
     List<Ref<SceneObject>> _figures, _shadows, _winFiguresOrder;
     Asset<AudioClip> _clickAudio, _moveAudio;
 
-    List<Place> _shadowsCoordinates;
+    List<Home> _shadowsCoordinates;
 };
 
 }  // namespace MG::Figures

@@ -114,10 +114,10 @@ void MgAliveanddeadStage::OnTileClick(MgAliveanddeadTile& tile) {
 
 Routine MgAliveanddeadStage::Slide(Tile& tile) {
     PlayIfSet(_moveAudio);
-    co_await SendTo(tile.Object(), PlaceInside(tile), MOVE_DURATION);
+    co_await ::Slide(tile.Object(), PlaceInside(tile), MOVE_DURATION);
     if (Fits(tile)) co_return co_await Lock(tile);
     PlayIfSet(_moveBackAudio);
-    co_await SendTo(tile.Object(), _initialTilePlaces[tile.LayerIndex()][tile.TileIndex()], MOVE_DURATION);
+    co_await ::Slide(tile.Object(), _initialTilePlaces[tile.LayerIndex()][tile.TileIndex()], MOVE_DURATION);
 }
 
 Routine MgAliveanddeadStage::Lock(Tile& tile) {
@@ -138,7 +138,7 @@ Routine MgAliveanddeadStage::GoBack() {
         for (std::size_t j = 0; j < _layers[i].Tiles.size(); ++j) {
             SceneObject& tile = _layers[i].Tiles[j]->Object();
             tile.SetParent(_tilesParent.Get());
-            SendTo(tile, _initialTilePlaces[i][j], Seconds);
+            ::Slide(tile, _initialTilePlaces[i][j], Seconds);
         }
     if (_centerObject->LocalAngle() != 0) PlayIfSet(_rotateAudio);
     co_await Tween::TurnLocal(*_centerObject, 0, Seconds).TiedTo(Object());
@@ -153,7 +153,7 @@ Routine MgAliveanddeadStage::Skip(bool) {
             co_await Tween::TurnLocal(*_centerObject, static_cast<float>(_state.CenterAngle), MOVE_DURATION)
                 .TiedTo(Object());
             PlayIfSet(_moveAudio);
-            co_await SendTo(tile->Object(), PlaceInside(*tile), MOVE_DURATION);
+            co_await ::Slide(tile->Object(), PlaceInside(*tile), MOVE_DURATION);
             co_await Lock(*tile);
         }
     CompleteIfWon();

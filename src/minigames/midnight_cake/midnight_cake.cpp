@@ -126,8 +126,8 @@ Routine MgTrapDragDropStage::MoveDraggableToStart(int trap) {
 // ---- the morning after
 
 void MgTrapsInterimStage::Init() {
-    for (const auto& button : _buttons) _places.push_back(button->Object().LocalPosition());
-    for (const auto& guest : _guests) _seats.push_back(*guest->Parent());
+    for (const auto& button : _buttons) _places.emplace_back(button->Object());
+    for (const auto& guest : _guests) _seats.emplace_back(*guest);
     _presses =
         TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick, [this](int button) { Press(*_buttons[button]); });
 }
@@ -146,10 +146,11 @@ void MgTrapsInterimStage::UpdateState(const InterimState& state) {
             continue;
         }
         Tween::KillAllOf(button);
-        button.SetLocalPosition(_places[state.Places[i]]);
+        button.SetLocalPosition(_places[state.Places[i]].For(button).position);
         button.SetLocalAngle(AuthoredAngle(button));
-        _guests[state.Guests[i]]->SetParent(_seats[i].Get());
-        _guests[state.Guests[i]]->SetLocalPosition({});
+        SceneObject& guest = *_guests[state.Guests[i]];
+        guest.SetParent(_seats[i].holder.Get());
+        guest.SetLocalPosition(_seats[i].place.position);
     }
     if (!_guests.empty()) FadeAll(1, 0);
 }

@@ -32,9 +32,6 @@ public:
     void OnPointerExit(const PointerEvent&) override { ShowFocus(false); }
     void ShowFocus(bool isShown) const;
 
-protected:
-    bool RisesAboveAll() const override { return true; }
-
 private:
     Ref<Tintable> _focusImage;  // while it is pointed at; may be left out
 };
@@ -132,8 +129,8 @@ private:
     SoundList _clickSound;
 
     bool _correctButtonPushed = false;
-    List<Vec3> _places;
-    List<Ref<SceneObject>> _seats;
+    List<Home> _places;
+    List<Home> _seats;
     List<Subscription> _presses;
 };
 

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -99,11 +100,11 @@ Routine MmgStartingMechanismStage::ThroughHole(MmgStartingMechanismHole& hole) {
     constexpr float Time = 0.3f;
     PlayIfSet(_ballInHoleAudio);
     SceneObject& ball = _ball->Object();
-    Tween::MoveLocal(ball, hole.Object().LocalPosition(), Time).TiedTo(Object());
+    Tween::MoveLocal(ball, PlaceOn(hole.Object(), ball).position, Time).TiedTo(Object());
     co_await Tween::Scale(ball, 0, Time).TiedTo(Object());
 
     hole.EndHole().IsHoleOpen = false;
-    ball.SetLocalPosition(hole.EndHole().Object().LocalPosition());
+    ball.SetLocalPosition(PlaceOn(hole.EndHole().Object(), ball).position);
     Physics::Get().RefreshContacts();
     co_await Tween::Scale(ball, OwnSize(ball), Time).TiedTo(Object());
     _ball->Hole = nullptr;
@@ -126,7 +127,7 @@ Routine MmgStartingMechanismStage::TurnBack(State start) {
 }
 
 Routine MmgStartingMechanismStage::Skip(bool /*isChained*/) {
-    const Vec2 exit = _exitCollider->Object().LocalPosition();
+    const Vec2 exit = PlaceOn(_exitCollider->Object(), _ball->Object()).position;
     _state.IsWon = true;
     _state.BallX = exit.x;
     _state.BallY = exit.y;
@@ -139,7 +140,8 @@ Routine MmgStartingMechanismStage::Skip(bool /*isChained*/) {
 Routine MmgStartingMechanismStage::Farewell() {
     if (!_endsUpright) co_return;
     Tween::TurnLocal(*_maze, 0, 1).Ease(Ease::SineInOut).TiedTo(Object());
-    Tween::MoveLocal(_ball->Object(), _exitCollider->Object().LocalPosition(), 0.3f).TiedTo(Object());
+    Tween::MoveLocal(_ball->Object(), PlaceOn(_exitCollider->Object(), _ball->Object()).position, 0.3f)
+        .TiedTo(Object());
     co_return;
 }
 

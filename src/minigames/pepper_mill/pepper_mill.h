@@ -38,7 +38,6 @@ public:
     void PlayDrop() const { _endDragSounds.PlayRandomClip(); }
 
 protected:
-    bool RisesAboveAll() const override { return true; }
     void OnUpdate() override;
 
 private:

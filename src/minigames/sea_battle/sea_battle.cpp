@@ -95,6 +95,7 @@ MgFinalBattleState MgFinalBattleStage::GetSolvedState() const {
 
 void MgFinalBattleStage::UpdateState(const State&) {
     _drag.Stop();
+    _onTop.reset();
     _carried = -1;
     _rules->SetAlpha(0);
     _rules->SetBlocksRaycasts(false);
@@ -162,6 +163,7 @@ void MgFinalBattleStage::Take(const MgFinalBattlePlayerUnit& unit) {
     piece.SetPlaced(false);
     piece.SetPressable(false);
     piece.Object().SetAsLastSibling();
+    _onTop.emplace(piece.Object());
     _drag = StartRoutine(
         DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { Follow(); }, [this](DRAGTYPE) { PutDown(); }));
 }
@@ -184,6 +186,7 @@ int MgFinalBattleStage::FindZone(int unit) const {
 
 void MgFinalBattleStage::PutDown() {
     PlayIfSet(_secondClick);
+    _onTop.reset();
     const int unit = std::exchange(_carried, -1), zone = FindZone(unit);
     if (zone == -1) return Play(ReturnToStart(unit));
     _state.PlayerUnitInfos[unit].IsPlaced = true;

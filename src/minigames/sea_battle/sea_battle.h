@@ -181,4 +181,5 @@ private:
     int _carried = -1;
     Vec2 _startPos;
     RoutineHandle _drag;
+    std::optional<OnTop> _onTop;  // who is carried
 };

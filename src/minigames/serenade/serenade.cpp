@@ -43,7 +43,7 @@ void Happen(T& event, const StepList& steps, float& value) {
 // ---- a prop
 
 void DropEventUI::Init() {
-    _home = Object().LocalPosition();
+    _home = PlaceAtRest();
     _target->Init();
 }
 

@@ -131,7 +131,7 @@ Routine MgFightwithkelpieStage::GoTo(int object, int hex) {
     _hexes[from]->ChangeSprite(_changingSprites[trail], 0.3f);
     PlayIfSet(_onMoveAudio);
     SceneObject& snail = _movingObjects[object]->Object();
-    co_await SendTo(snail, PlaceLeaningOn(_hexes[hex]->Object(), snail), 0.3f).TiedTo(Object());
+    co_await ::Slide(snail, PlaceLeaningOn(_hexes[hex]->Object(), snail), 0.3f).TiedTo(Object());
 }
 
 void MgFightwithkelpieStage::MoveProgressBar(float seconds) {

@@ -50,7 +50,7 @@ Routine DiceBoard::ShowChain() {
     const int last = _shown.back();
     GamePiece& next = Instantiate(*PatternOf(_board.Kinds[last] + 1), &Object());
     _promised = next.Object();
-    _promised->SetLocalPosition(_on[last]->Object().LocalPosition());
+    _promised->SetLocalPosition(PlaceOn(_on[last]->Object(), *_promised).position);
     _promised->SetActive(true);
     co_await Tween::PunchScale(*_promised, {0.3f, 0.3f, 0}, 0.4f).TiedTo(Object());
     co_await Seconds(0.8f);
@@ -125,7 +125,9 @@ Routine DiceBoard::Merge() {
     Tween way;
     for (const int cell : chain) {
         if (cell != last) _on[cell]->Object().SetAsFirstSibling();
-        way = SendTo(_on[cell]->Object(), _on[last]->Object(), 0.22f).Ease(Ease::QuadIn).TiedTo(Object());
+        way = ::Slide(_on[cell]->Object(), PlaceOn(_on[last]->Object(), _on[cell]->Object()), 0.22f)
+                  .Ease(Ease::QuadIn)
+                  .TiedTo(Object());
     }
     co_await way;
     const Vec3 place = _on[last]->Object().Position();

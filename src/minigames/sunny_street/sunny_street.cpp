@@ -3,6 +3,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/around.h"
+#include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -39,11 +40,15 @@ bool MmgPenetrationStage::IsValid(const State& state) const {
 
 void MmgPenetrationStage::UpdateState(const State& state) {
     Tween::KillAllOf(_gear);
-    _gear->SetLocalPosition({_starts[state.CurrentStick].x, _gear->LocalPosition().y});
+    _gear->SetLocalPosition({GearAt(state.CurrentStick), _gear->LocalPosition().y});
     for (int i = 0; i < static_cast<int>(_sticks.size()); ++i) {
         Tween::KillAllOf(_sticks[i]);
         _sticks[i]->SetLocalPosition(PlaceOf(i, state.SticksPositions[i]));
     }
+}
+
+float MmgPenetrationStage::GearAt(int stick) const {
+    return Home({_starts[stick]}, _sticks[stick]->Parent()).For(*_gear).position.x;
 }
 
 bool MmgPenetrationStage::IsLit(const Collider2D& hole) const {
@@ -89,14 +94,14 @@ Routine MmgPenetrationStage::GoTo(int stick) {
     if (stick == _state.CurrentStick) co_return;
     PlayIfSet(_moveGearAudio);
     Tween::TurnLocal(_gear, _gear->Angle() + (stick == 0 ? -90 : 90), MOVE_DURATION).TiedTo(Object());
-    co_await Tween::MoveLocalX(_gear, _starts[stick].x, MOVE_DURATION).TiedTo(Object());
+    co_await Tween::MoveLocalX(_gear, GearAt(stick), MOVE_DURATION).TiedTo(Object());
     _state.CurrentStick = stick;
     RaiseStateUpdateEvent();
 }
 
 void MmgPenetrationStage::Take(int stick) {
     if (!IsActiveStage()) return;
-    _grip = _sticks[stick]->LocalPosition().y - HeightOf(Input::Get().Position());
+    _grip = _sticks[stick]->LocalPosition().y - HeightOf(stick, Input::Get().Position());
     Hold(stick);
 }
 
@@ -104,7 +109,7 @@ void MmgPenetrationStage::Follow(int stick, Vec2 pointer) {
     const float most = _reach == 0 ? std::numeric_limits<float>::max() : _step * static_cast<float>(_reach);
     const float start = _starts[stick].y;
     _sticks[stick]->SetLocalPosition(
-        {_starts[stick].x, std::clamp(HeightOf(pointer) + _grip, start - most, start + most)});
+        {_starts[stick].x, std::clamp(HeightOf(stick, pointer) + _grip, start - most, start + most)});
 }
 
 // It snaps to the nearest step, and the gear comes after it.

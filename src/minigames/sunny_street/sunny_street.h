@@ -42,7 +42,10 @@ protected:
     Routine LetGo(int stick) override;
 
 private:
-    float HeightOf(Vec2 pointer) const { return _sticks[0]->Parent()->ToWorld().InversePoint(pointer).y; }
+    float HeightOf(int stick, Vec2 pointer) const {
+        return _sticks[stick]->Parent()->ToWorld().InversePoint(pointer).y;
+    }
+    float GearAt(int stick) const;  // where it stands below it
     Vec2 PlaceOf(int stick, int steps) const { return _starts[stick] + Vec2{0, _step * static_cast<float>(steps)}; }
     bool IsLit(const Collider2D& hole) const;
     bool IsWithinReach(int steps) const { return _reach == 0 || std::abs(steps) <= _reach; }

@@ -16,7 +16,7 @@ void MgVideochronicleStage::Init() {
     _lever->OnMouseClick.Add(this, &MgVideochronicleStage::OnLeverClick);
     for (const auto& tile : _tiles) {
         tile->OnMouseClick.Add(this, &MgVideochronicleStage::OnTileClick);
-        _defaultPositions.push_back(tile->Object().LocalPosition());
+        _homes.emplace_back(tile->Object());
     }
 }
 
@@ -43,7 +43,7 @@ void MgVideochronicleStage::ShowState(const State& state) {
     ShowLayer(0);
     for (std::size_t i = 0; i < _tiles.size(); ++i) {
         if (_gridRoot) _tiles[i]->Object().SetParent(_gridRoot.Get());
-        _tiles[i]->Object().SetLocalPosition(_defaultPositions[state.Tiles[i]]);
+        _tiles[i]->Object().SetLocalPosition(_homes[state.Tiles[i]].For(_tiles[i]->Object()).position);
         _tiles[i]->Object().SetLocalScale(OwnSize(_tiles[i]->Object()));
         _tiles[i]->SetSelected(false, false);
         _tiles[i]->SetVisible(!IsHidden(i), false);

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/picture_tile.h"
+#include "kits/places.h"
 #include "scenes/actions/action_step.h"
 
 class Tintable;
@@ -72,5 +73,5 @@ private:
     StepList _onLeverDown, _onLeverUp;  // for the second and the first layer
     bool _hideCorrectTiles = true;
 
-    List<Vec3> _defaultPositions;
+    List<Home> _homes;
 };

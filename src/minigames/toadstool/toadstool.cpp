@@ -80,6 +80,8 @@ void MgLibrariansController::Init() {
         carrier->Init();
         carrier->OnPressed.Add(this, &MgLibrariansController::OnPressed);
     }
+    for (const auto& element : _elements)  // places are kept as seen from there
+        if (element->Object().Parent() != _elementsRoot.Get()) element->Object().SetParent(_elementsRoot.Get());
     for (const auto& circle : _circles) _state.CircleAngles.push_back(circle->Start());
     for (const auto& stick : _sticks) _state.StickCoordinates.push_back(stick->Start());
     Remember();

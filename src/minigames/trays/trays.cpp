@@ -148,7 +148,7 @@ Routine MgCastleSchemeStage::Skip(bool /*isChained*/) {
     const State solved = GetSolvedState();
     for (std::size_t i = 0; i < _pieceGroups.size(); ++i) {
         SceneObject& tray = _pieceGroups[i]._piece->Object();
-        SendTo(tray, PlaceLeaningOn(_slots[solved.PieceInfos[i].CurrentId]->Object(), tray), TWEEN_TIME);
+        ::Slide(tray, PlaceLeaningOn(_slots[solved.PieceInfos[i].CurrentId]->Object(), tray), TWEEN_TIME);
     }
     co_await Seconds(TWEEN_TIME);
     _state = solved;

@@ -11,7 +11,7 @@ void MmgStaffcomplaintsStage::Init() {
     Cycling::Init();
     _upperLeft = _lowerRight = _tiles.front()->LocalPosition();
     for (const auto& tile : _tiles) {
-        const Vec2 place = tile->LocalPosition();
+        const Vec2 place = PlaceOn(*tile, *_tiles.front()).position;
         _upperLeft = {std::min(_upperLeft.x, place.x), std::max(_upperLeft.y, place.y)};
         _lowerRight = {std::max(_lowerRight.x, place.x), std::min(_lowerRight.y, place.y)};
     }
@@ -41,7 +41,8 @@ Place MmgStaffcomplaintsStage::Spot(int cell, const SceneObject& tile) const {
     const Vec2 far = _lowerRight - _upperLeft;
     const Vec2 share(static_cast<float>(column) / static_cast<float>(_numberOfColumns - 1),
                      static_cast<float>(row) / static_cast<float>(_numberOfRows - 1));
-    return {_upperLeft + far * share, OwnAngle(tile)};
+    const Home home({_upperLeft + far * share}, _tiles.front()->Parent());
+    return {home.For(tile).position, OwnAngle(tile)};
 }
 
 // ---- play

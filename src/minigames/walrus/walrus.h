@@ -46,7 +46,7 @@ private:
     List<int> _winSlotIndexes;      // the cell of each tile
     List<Asset<AudioClip>> _tileMoveAudios;
 
-    Vec2 _upperLeft, _lowerRight;  // the outermost cells
+    Vec2 _upperLeft, _lowerRight;  // the outermost cells, seen from the first tile's parent
     SoundRound _moveSounds;
 };
 

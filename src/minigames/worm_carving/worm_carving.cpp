@@ -28,7 +28,7 @@ void MgCrestBoard::Init() {
         if (piece->MiniGameManager() && _game != piece->MiniGameManager()) continue;
         const int id = piece->Id() == -1 ? static_cast<int>(_places.size()) : piece->Id();
         _pieces[id] = piece;
-        _places.push_back(piece->Object().LocalPosition());
+        _places.emplace_back(piece->Object());
     }
     Swapping::Init();
 }
@@ -62,7 +62,7 @@ Routine MgCrestBoard::Travel(const std::vector<Move>& moves) {
         SceneObject& piece = _pieces[move.piece]->Object();
         piece.SetAsLastSibling();
         SetSortingOrder(piece, 5);
-        last = Tween::MoveLocal(piece, _places[move.place], TravelTime()).Ease(Ease::Linear).TiedTo(piece);
+        last = Tween::MoveLocal(piece, Spot(move.place, piece).position, TravelTime()).Ease(Ease::Linear).TiedTo(piece);
     }
     co_await last;
     for (const Move& move : moves) Lay(move.piece, move.place);

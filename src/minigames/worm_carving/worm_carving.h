@@ -43,7 +43,9 @@ public:
 protected:
     MgCrestStateController GetSolvedState() const override { return {.State = InOrder(_pieces.size())}; }
     const List<Ref<PuzzlePiece>>& Pieces() const override { return _pieces; }
-    Place Spot(int place, const SceneObject& piece) const override { return {_places[place], OwnAngle(piece)}; }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return {_places[place].For(piece).position, OwnAngle(piece)};
+    }
     int PlaceIn(const MgCrestStateController& state, int piece) const override { return state.State[piece]; }
     void Put(int piece, int place) override { _state.State[piece] = place; }
     bool MayExchange(int first, int second) const override { return _pieces[first]->Type() == _pieces[second]->Type(); }
@@ -66,7 +68,7 @@ private:
 
     Ref<MgCrest> _game;
     List<Ref<PuzzlePiece>> _pieces;
-    List<Vec3> _places;
+    List<Home> _places;
     bool _isGoingHome = false;  // by a reset or a skip
 };
 
