@@ -17,7 +17,11 @@ std::vector<Ref<Tintable>> PicturesIn(const SceneObject& object, Search search =
 // By its picture in the interface, else by its colliders.
 void TakePresses(SceneObject& object, bool isOn);
 
-// For pictures that an author may leave out: the object is switched, the group fades. Either may be missing.
+// A light, a mark or some words may lie over what is pressed. They are left alone if they are pressed themselves, or
+// belong to something that is.
+void LeavePresses(const SceneObject& seen);
+
+// For marks and words that an author may leave out: the object is switched, the group fades. Either may be missing.
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds = 0);
 
 // A light or a mark, which may have waited switched off. It is never what is pressed, and may be missing.

@@ -3,18 +3,19 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
 
 void DragObjectEvidence::ShowLights(bool isPlaced, bool isCorrect) const {
-    for (const auto& light : _correctLights) light->SetActive(isPlaced && isCorrect);
-    for (const auto& light : _wrongLights) light->SetActive(isPlaced && !isCorrect);
+    for (const auto& light : _correctLights) ShowIfSet(light, {}, isPlaced && isCorrect);
+    for (const auto& light : _wrongLights) ShowIfSet(light, {}, isPlaced && !isCorrect);
 }
 
 void DropZoneEvidence::ShowLights(bool isTaken, bool isCorrect) {
-    if (_currectLight) _currectLight->SetActive(isTaken && isCorrect);
-    if (_wrongLight) _wrongLight->SetActive(isTaken && !isCorrect);
+    ShowIfSet(_currectLight, {}, isTaken && isCorrect);
+    ShowIfSet(_wrongLight, {}, isTaken && !isCorrect);
 }
 
 // ---- the state
@@ -81,7 +82,7 @@ Routine MmgEvidenceStage::Settle(DragObjectEvidence& piece, int slot) {
 
 void MmgEvidenceManager::LoadGame() {
     MgStagedManager::LoadGame();
-    _panelCanvasGroup->Object().SetActive(!IsMgWon());
+    ShowIfSet(_panelCanvasGroup->Object(), {}, !IsMgWon());
     for (int i = 0; i < State().CurrentStageIndex; ++i)
         if (auto* stage = dynamic_cast<MmgEvidenceStage*>(StageControllers()[i].Get())) stage->LoadInLastState();
 }

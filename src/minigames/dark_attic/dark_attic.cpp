@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -15,7 +16,7 @@ constexpr float EachTile = 0.1f;  // for light on its way
 }
 
 void MgAtticrenovationTile::SetLit(bool isLit, float seconds, float delay) {
-    if (_dark) Tween::Fade(_dark, isLit ? 0 : 1, seconds).Delay(delay);
+    if (_dark) FadeLight(_dark, !isLit, seconds).Delay(delay);
 }
 
 std::vector<std::pair<Cell, SceneObject*>> MgAtticrenovationBoard::Tiles() {
@@ -146,6 +147,7 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
         for (const int tile : runs[way]) {
             Image& light = Instantiate(*_lightImage, _tiles[tile].Get());
             light.Object().SetActive(true);  // its pattern may wait switched off
+            light.SetRaycastTarget(false);
             light.SetFill(Wipes[way].first, Wipes[way].second);
             light.SetFillAmount(0);
             Tween::Value(light, &Image::FillAmount, &Image::SetFillAmount, 1, secondsForEach)

@@ -9,6 +9,7 @@
 // ---- the stage
 
 void MgHostageReleaseManager::UpdateState(const State&) {
+    LeavePresses(_passIndicator->Object());
     Tween::Fade(LookOfMark(_passIndicator->Object()), 1, 0);
     Fill(0);
 }

@@ -103,7 +103,7 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
 void MgFightWithGhostsBallShootingController::ShowAim(bool isShown) {
     for (const auto& mark : {_light, _arrow}) SetInputStepMethods::SetInput(*mark, false);
     if (_arrowLight) SetInputStepMethods::SetInput(_arrowLight->Object(), false);
-    _light->SetActive(isShown);
+    ShowIfSet(_light, {}, isShown);
     _arrow->SetActive(isShown);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -46,6 +47,7 @@ void MgPaulTripsDot::Init(int id, float tweenDuration) {
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
+    if (_disabledDotImage) LeavePresses(_disabledDotImage->Object());
     if (_disabledDotImage && !isInteractable) _disabledDotImage->Object().SetActive(true);
     if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
     _disabledDotImage->SetColor(_disabledDotImage->GetColor().WithAlpha(alpha));
@@ -57,6 +59,8 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _tweenDuration = tweenDuration;
     _text = Object().Get<Text>();
     _canvasGroup = CanvasGroup::Of(Object());
+    for (const auto& drawn : {_strikeLine, _selectCircle})
+        if (drawn) LeavePresses(drawn->Object());
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }

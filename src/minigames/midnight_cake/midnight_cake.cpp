@@ -124,7 +124,10 @@ Routine MgTrapDragDropStage::MoveDraggableToStart(int trap) {
 
 void MgTrapsInterimStage::Init() {
     for (const auto& button : _buttons) _places.push_back(button->Object().LocalPosition());
-    for (const auto& guest : _guests) _seats.push_back(*guest->Parent());
+    for (const auto& guest : _guests) {
+        _seats.push_back(*guest->Parent());
+        LeavePresses(*guest);
+    }
     _presses =
         TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick, [this](int button) { Press(*_buttons[button]); });
 }

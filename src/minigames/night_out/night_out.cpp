@@ -10,7 +10,7 @@
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
     _emptyGraphic->SetRaycastTarget(isOpen);
-    _correctImage->SetActive(!isOpen);
+    ShowIfSet(_correctImage, {}, !isOpen);
     Tween::KillAllOf(Object());
     Object().SetLocalScale(OwnSize(Object()));
 }

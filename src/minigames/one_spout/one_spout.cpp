@@ -1,10 +1,10 @@
 #include "minigames/one_spout/one_spout.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 static void SetActive(const std::vector<Ref<SceneObject>>& lights, bool isActive) {
-    for (const auto& light : lights)
-        if (light) light->SetActive(isActive);
+    for (const auto& light : lights) ShowIfSet(light, {}, isActive);
 }
 
 // ---- a patient

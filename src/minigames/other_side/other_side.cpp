@@ -6,6 +6,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -106,7 +107,7 @@ void MmgOldarcadeStage::ShowCourse() {
 
 void MmgOldarcadeStage::SetRunning(bool isRunning) {
     _isGameRunning = isRunning;
-    if (_playLight) _playLight->SetActive(!isRunning && !_state.IsWon);
+    ShowIfSet(_playLight, {}, !isRunning && !_state.IsWon);
 }
 
 void MmgOldarcadeStage::OnPlayButtonClick() {

@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 #include <algorithm>
@@ -43,8 +44,7 @@ void MmgOpensafeSlider::OnPointerUp(const PointerEvent&) {
 }
 
 void MmgOpensafeSlider::SetActiveLightObjects(bool isActive, bool isWithSound) {
-    for (const auto& light : _correctLights)
-        if (light) light->SetActive(isActive);
+    for (const auto& light : _correctLights) ShowIfSet(light, {}, isActive);
     if (std::exchange(_isWasCorrectInPastTime, isActive) == isActive || !isWithSound) return;
     (isActive ? _correctLightsShowSound : _correctLightsHideSound).PlayRandomClip();
 }

@@ -18,7 +18,7 @@ namespace MiniGames::mg_doctornotes::Scripts {
 void MgDoctorNotesPiece::SetHighlightState(bool isShown) const {
     if (!_highlight) return;
     if (_selectLight) _highlight->SetSprite(_selectLight);
-    _highlight->Object().SetActive(isShown);
+    ShowIfSet(_highlight->Object(), {}, isShown);
 }
 
 void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {

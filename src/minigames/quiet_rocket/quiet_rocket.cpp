@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/needed.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -122,7 +123,7 @@ std::vector<int> MgPerformingritualStage::FindTargets() const {
 
 void MgPerformingritualStage::ShowTargets(const std::vector<int>& places, float seconds) {
     for (int i = 0; i < static_cast<int>(_open.size()); ++i)
-        Tween::Fade(_open[i], IndexOf(places, i) != -1 && !CheckWin() ? 1 : 0, seconds).TiedTo(Object());
+        FadeLight(_open[i], IndexOf(places, i) != -1 && !CheckWin(), seconds).TiedTo(Object());
 }
 
 Routine MgPerformingritualStage::GoTo(int crystal) {

@@ -6,6 +6,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -20,7 +21,7 @@ Box BoxOf(const MgCastleSchemeSlot& slot) { return slot.Object().Need<UiRect>().
 // ---- trays
 
 void MgCastleSchemePiece::SetAddState(bool state) {
-    if (_add) _add->Object().SetActive(state);
+    if (_add) ShowIfSet(_add->Object(), {}, state);
 }
 float MgCastleSchemePiece::AddWidth() const { return (_add ? *_add : Object().Need<UiRect>()).Size().x; }
 
