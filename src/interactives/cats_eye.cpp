@@ -91,7 +91,7 @@ private:
     }
     void CatsEyeClick() {
         SceneObject& start = *_startObject;
-        _lock = InputLock::Get().Take(this);
+        _lock = InputLock::Get().TakeToPlay(this);
         start.SetActive(true);
     }
     void LookAway() {

@@ -28,9 +28,10 @@ class ClickSequence : public StageShell<ClicksState> {
 
 public:
     void Init() override {
-        for (const auto& thing : _objectsToClick) PointerEventsHandler::Of(*thing);  // a scene may only bind its press
+        for (const auto& thing : _objectsToClick)  // it may lie beside the puzzle, and the scene only bind its press
+            _things.emplace_back(PointerEventsHandler::Of(*thing));
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
-            _things.emplace_back(thing);
+            if (IndexOf(_things, thing) == -1) _things.emplace_back(thing);
         _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,
                                [this](int i) { ClickNumber(_things[i]->Object()); });
     }

@@ -25,8 +25,8 @@ BOOST_DESCRIBE_STRUCT(CharacterAvatar, (), (Name, Avatar, SpecialtiesKey))
 // Tells the player that they go on as somebody else, with that one's bag.
 class SwithCharacterWindow final : public Singleton<SwithCharacterWindow>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(SwithCharacterWindow, (Singleton<SwithCharacterWindow>), (Hide), (),
-                         (_data, _button, _startPortrait, _endPortrait, _textHeader, _textName, _textBottom,
-                          _noneCharacterSprite, _placesOfOthers, _thingsOfHeroine))
+                         (_data, _cGroup, _portraitRoot, _button, _startPortrait, _endPortrait, _textHeader, _textName,
+                          _textBottom, _noneCharacterSprite, _placesOfOthers, _thingsOfHeroine))
 
 public:
     static constexpr const char *CHANGE_ANIMATION_NAME = "Change", *HIDE_ANIMATION_NAME = "Hide";
@@ -49,6 +49,7 @@ private:
     void ShowThingsOfHeroine() const;
 
     List<CharacterAvatar> _data;
+    Ref<SceneObject> _cGroup, _portraitRoot;  // which its clips move
     Ref<Button> _button;
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;

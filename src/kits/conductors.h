@@ -38,13 +38,14 @@ private:
 // One that can be moved. With several wires that don't touch it has to say so, or current that comes to the second
 // one later goes no further.
 class ElementData : public ConductorBehaviour {
-    BOOST_DESCRIBE_CLASS(ElementData, (ConductorBehaviour), (), (), (_moreThenOneConaction))
+    BOOST_DESCRIBE_CLASS(ElementData, (ConductorBehaviour), (), (), (_moreThenOneConaction, _elementValue))
 
 public:
     bool MoreThenOneConaction() const { return _moreThenOneConaction; }
 
 private:
     bool _moreThenOneConaction = false;
+    int _elementValue = 0;  // its number, by which only people know it
 };
 
 // From here to wherever it can get. What was live before stays so.

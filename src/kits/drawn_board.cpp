@@ -4,6 +4,53 @@
 #include "engine/reflection/register.h"
 #include "kits/needed.h"
 
+namespace reflection {
+
+class BoardPivotType final : public ValueType {
+    void Read(void* value, const Json& json, Reading& reading) const override {
+        auto& pivot = *static_cast<BoardPivot*>(value);
+        if (json.AsText())
+            TypeOf<Ref<SceneObject>>().Read(&pivot.mark, json, reading);
+        else
+            TypeOf<Vec2>().Read(&pivot.place, json, reading);
+    }
+    Json Write(const void* value) const override {
+        return TypeOf<Vec2>().Write(&static_cast<const BoardPivot*>(value)->place);
+    }
+    void Copy(void* to, const void* from, const Twins& twins) const override {
+        auto& copy = *static_cast<BoardPivot*>(to);
+        const auto& pivot = *static_cast<const BoardPivot*>(from);
+        copy.place = pivot.place;
+        TypeOf<Ref<SceneObject>>().Copy(&copy.mark, &pivot.mark, twins);
+    }
+};
+
+class BoardOffsetType final : public ValueType {
+    void Read(void* value, const Json& json, Reading& reading) const override {
+        Vec2& way = static_cast<BoardOffset*>(value)->way;
+        if (!json.AsInt() && !json.AsFloat()) return TypeOf<Vec2>().Read(&way, json, reading);
+        TypeOf<float>().Read(&way.x, json, reading);
+        way.y = way.x;
+    }
+    Json Write(const void* value) const override {
+        return TypeOf<Vec2>().Write(&static_cast<const BoardOffset*>(value)->way);
+    }
+    void Copy(void* to, const void* from, const Twins&) const override {
+        *static_cast<BoardOffset*>(to) = *static_cast<const BoardOffset*>(from);
+    }
+};
+
+const ValueType& Find(Tag<BoardPivot>) {
+    static const BoardPivotType s_type;
+    return s_type;
+}
+const ValueType& Find(Tag<BoardOffset>) {
+    static const BoardOffsetType s_type;
+    return s_type;
+}
+
+}  // namespace reflection
+
 const Board& DrawnBoard::Signs() const {
     if (_signs) return *_signs;
     const_cast<DrawnBoard*>(this)->Draw();  // when it is first asked for, whoever was made before
@@ -40,15 +87,18 @@ SceneObject* DrawnBoard::TakenTile(Cell cell) const {
     return tile == _laidOut.end() ? nullptr : tile->second.Get();
 }
 
+// It may lie beside the board.
+Vec2 DrawnBoard::PlaceOf(const SceneObject& mark) const {
+    if (mark.Parent() == &Object()) return mark.LocalPosition();
+    return Object().ToWorld().InversePoint(mark.Position());
+}
+
 void DrawnBoard::Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight) {
-    const auto placeOf = [this](const SceneObject& mark) -> Vec2 {  // they may lie beside it
-        if (mark.Parent() == &Object()) return mark.LocalPosition();
-        return Object().ToWorld().InversePoint(mark.Position());
-    };
-    const Vec2 corner = placeOf(upperLeft);
-    const float width = placeOf(upperRight).x - corner.x, height = corner.y - placeOf(bottomLeft).y;
-    _offset = {width / static_cast<float>(_layout[0].size()), height / static_cast<float>(_layout.size())};
-    _pivot = {corner.x + _offset.x / 2, corner.y - _offset.y / 2};
+    const Vec2 corner = PlaceOf(upperLeft);
+    const float width = PlaceOf(upperRight).x - corner.x, height = corner.y - PlaceOf(bottomLeft).y;
+    const Vec2 way{width / static_cast<float>(_layout[0].size()), height / static_cast<float>(_layout.size())};
+    _offset = {way};
+    _pivot = {{corner.x + way.x / 2, corner.y - way.y / 2}, nullptr};
 }
 
 Cell DrawnBoard::Find(char sign) const {
@@ -60,7 +110,9 @@ Vec3 DrawnBoard::PlaceOf(Cell cell) const {
     Signs();
     if (const SceneObject* tile = TakenTile(cell)) return Object().ToWorld().InversePoint(tile->Position());
     const Vec2 shift = (cell.column % 2 ? _oddColumns : Vec2()) + (cell.row % 2 ? _oddRows : Vec2());
-    return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset + shift;
+    const Vec2 first = _pivot.mark ? PlaceOf(*_pivot.mark) : _pivot.place;
+    const Vec2 way{_offsetX.value_or(_offset.way.x), _offsetY.value_or(_offset.way.y)};
+    return first + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * way + shift;
 }
 
 Vec3 DrawnBoard::PlaceOf(Cell cell, const SceneObject& thing) const {

@@ -10,6 +10,28 @@
 #include <map>
 #include <optional>
 
+class ValueType;
+
+// Its first cell: a place on the board, or something that marks it.
+struct BoardPivot {
+    Vec2 place;
+    Ref<SceneObject> mark;
+};
+
+// From cell to cell, across and down; scenes may write one number for both.
+struct BoardOffset {
+    Vec2 way{100, 100};
+};
+
+namespace reflection {
+
+template <class T>
+struct Tag;
+const ValueType& Find(Tag<BoardPivot>);
+const ValueType& Find(Tag<BoardOffset>);
+
+}  // namespace reflection
+
 // A board that its scene draws as text. What stands on a cell is a copy of the pattern of its sign, if it has one:
 //
 //     "_layout": ["o.o", "BoE"], "_pivot": [-100, 50], "_offset": [100, 100],
@@ -21,7 +43,9 @@
 using CellRows = List<List<Ref<SceneObject>>>;
 
 class DrawnBoard : public Component {
-    BOOST_DESCRIBE_CLASS(DrawnBoard, (Component), (), (), (_layout, _pivot, _offset, _oddColumns, _oddRows, _patterns))
+    BOOST_DESCRIBE_CLASS(DrawnBoard, (Component), (), (),
+                         (_layout, _rowsCount, _columnsCount, _pivot, _offset, _offsetX, _offsetY, _oddColumns,
+                          _oddRows, _patterns))
 
 public:
     const Grid& Size() const { return Signs().Cells(); }
@@ -46,11 +70,14 @@ protected:
 
 private:
     const Board& Signs() const;
+    Vec2 PlaceOf(const SceneObject& mark) const;
 
-    List<std::string> _layout;   // row by row
-    Vec2 _pivot;                 // of the first cell
-    Vec2 _offset{100, 100};      // from cell to cell
-    Vec2 _oddColumns, _oddRows;  // how far the second, the fourth… are shifted
+    List<std::string> _layout;              // row by row
+    int _rowsCount = 0, _columnsCount = 0;  // which the layout or the cells tell anyway
+    BoardPivot _pivot;
+    BoardOffset _offset;
+    std::optional<float> _offsetX, _offsetY;  // or each by itself
+    Vec2 _oddColumns, _oddRows;               // how far the second, the fourth… are shifted
     std::map<std::string, Ref<SceneObject>> _patterns;
 
     std::map<std::pair<int, int>, Ref<SceneObject>> _laidOut;  // in the scene, by column and row

@@ -1,6 +1,7 @@
 #include "kits/loose_stage.h"
 
 #include "engine/physics/collider.h"
+#include "engine/ui/ui_rect.h"
 
 void LoosePiece::Lift() {
     if (_dragLayer) Object().SetParent(_dragLayer.Get());
@@ -24,4 +25,9 @@ Tween LoosePiece::TurnTo(int turns, float seconds) {
 bool LoosePiece::TakesHit(Vec2 position) const {
     const auto* shape = Object().Get<Collider2D>();
     return !shape || shape->Contains(position);
+}
+
+bool LoosePiece::Covers(Vec2 place) const {
+    const auto* picture = Object().Get<UiRect>();
+    return TakesHit(place) && (!picture || picture->Contains(place));
 }

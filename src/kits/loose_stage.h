@@ -21,6 +21,7 @@ public:
     void SetTurns(int turns);
     Tween TurnTo(int turns, float seconds);
     bool TakesHit(Vec2 position) const override;
+    bool Covers(Vec2 place) const;  // with its picture, if it has no collider
 
 private:
     Ref<SceneObject> _currentLayer, _dragLayer;  // where it is let go, and while it is carried; may be missing

@@ -8,6 +8,7 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
@@ -27,6 +28,7 @@
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
+#include "scenes/panel_back_button.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -89,27 +91,36 @@ void LocationController::OnUpdate() {
     if (isFirstTime && !isForThisPlace && !SceneKind::IsGame(_areaName)) Pointer::Get().ForgetPress();
 }
 
-// A door that has opened where somebody tried it, or a drawer that was only talked of until it was oiled.
+// Who presses a door twice doesn't mean what lies at its place behind it.
+static Vec2 s_wayHere;
+static bool LiesAtTheDoor(const SceneObject& object) { return Pointer::Get().HitAt(s_wayHere) == &object; }
+
+// A door that has opened where somebody tried it, or a drawer that was only talked of until it was oiled. And whoever
+// knows a place presses there before it can be seen.
 bool LocationController::IsMeantInstead(const SceneObject* former, const SceneObject& present) const {
+    const bool hasJustCome = !former && !_hasBeenFree;
+    if (hasJustCome) return &present.GetScene() == &Object().GetScene() && !LiesAtTheDoor(present);
     const bool isWay = present.GetInParents<GateToSceneController>() || present.GetInParents<GateToZzController>();
-    if (isWay) return former || _hasBeenFree;  // what was in the place before has gone with it
+    if (isWay) return true;
     const auto isDeed = [](const OnClickEvent& event) { return HasSaveAction(event.ActionSteps()); };
     const auto* before = former ? former->GetInParents<OnClickEvent>() : nullptr;
     const auto* now = present.GetInParents<OnClickEvent>();
     return before && now && !isDeed(*before) && isDeed(*now);
 }
 
-// The menu always is; games know themselves of the rest. What fills the picture is there for presses beside everything
-// else. Buttons over the place may have meant the one before. And what has been said since wants to be read before
-// anybody leaves or speaks of something else.
+// The menu always is; games know themselves of the rest, but for the way back. What fills the picture is there for
+// presses beside everything else. Buttons over the place may have meant the one before. And what has been said since
+// wants to be read before anybody leaves or speaks of something else.
 bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
     if (Pointer::IsPressedMeanwhile(hit)) return true;
-    if (SceneKind::IsGame(_areaName) || Pointer::Get().FillsPicture(hit)) return false;
+    if (SceneKind::IsGame(_areaName)) return _hasBeenFree && hit.GetInParents<PanelBackButton>();
+    if (Pointer::Get().FillsPicture(hit)) return false;
     const auto& zone = PlayerInfo::Instance->ActiveZone();
     const bool isHere = &hit.GetScene() == &Object().GetScene();
     const bool isControl = hit.GetInParents<Selectable>();
     if (!isHere)
         return (_hasBeenFree || !isControl) && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
+    if (!_hasBeenFree && LiesAtTheDoor(hit)) return false;
     if (DialogueEvents::IsDialogueActive() || (zone && !hit.IsWithin(zone->Object()))) return false;
     if (!InterfaceController::IsLineToBeRead()) return true;
     const auto* event = hit.GetInParents<OnClickEvent>();
@@ -139,6 +150,8 @@ void LocationController::InitHOs() {
 
 void LocationController::SaveWhatIsLeft() {
     if (Current != this) return;
+    Pointer::Get().ForgetPress();  // what comes from now on is meant for the next place
+    s_wayHere = Input::Get().Position();
     SaveActiveCollectibles();
     if (PlayerInfo::IsStory()) SaveActiveEvents();
 }

@@ -2,6 +2,9 @@
 
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -34,6 +37,7 @@ GateToSceneController* GateToBonusRoom() {
 // ---- life
 
 void PanelBackButton::OnCreated() {
+    s_pressedEarly = -1;
     _btnBack->OnClick.Add(this, &PanelBackButton::GoBack);
     DialogueEvents::OnDialogueStart.Add(this, &PanelBackButton::Hide);
     DialogueEvents::OnDialogueFinish.Add(this, &PanelBackButton::Show);
@@ -97,6 +101,18 @@ void PanelBackButton::GoBack() {
         PlayerInfo::Instance->ActiveZone()->CloseZone();
     else if (IsGateOpen())
         _currentBackGate->OnPointerDown({});
+}
+
+void PanelBackButton::OnUpdate() {
+    if (!Input::Get().WasPressed()) return;
+    const SceneObject* hit = Pointer::Get().Hovered();
+    const bool isEarly = hit && hit->IsWithin(Object()) && !Pointer::Get().IsFree(hit);
+    s_pressedEarly = isEarly ? Clock::Get().Now() : -1;
+}
+
+bool PanelBackButton::IsAwaited() {
+    constexpr double LongestEnd = 8;
+    return s_pressedEarly >= 0 && Clock::Get().Now() - s_pressedEarly <= LongestEnd;
 }
 
 bool PanelBackButton::CanBeClosed() const {

@@ -22,6 +22,9 @@ class PanelBackButton final : public Component, public IPointerEnter, public IPo
 public:
     static inline Event<bool&> OnGoBack;  // whoever has something open closes it instead, and says so
 
+    // It was the last thing pressed, while nothing could be, and waits for its turn: a game shows its end.
+    static bool IsAwaited();
+
     void OnPointerEnter(const PointerEvent& event) override;  // says where it leads, as the gate would
     void OnPointerExit(const PointerEvent& event) override;
 
@@ -29,6 +32,7 @@ protected:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnUpdate() override;
 
 private:
     void OnLocationLoaded(const std::string&) { FindWayBack(); }
@@ -47,4 +51,5 @@ private:
 
     Ref<GateToSceneController> _currentBackGate;
     Ref<ZoneControllerBase> _currentZone;
+    static inline double s_pressedEarly = -1;  // when; -1: it wasn't
 };

@@ -50,8 +50,8 @@ private:
 // on, and switches it off at its end, ready to be shown again.
 class ComicsController final : public Component, public IPointerClick, public ISelfLoadingEvent {
     BOOST_DESCRIBE_CLASS(ComicsController, (Component), (), (),
-                         (_subtitleCanvasGroup, _subtitle, _targets, _frames, _time, _winObject, _music,
-                          _specialEffects, _environment))
+                         (_subtitleCanvasGroup, _subtitle, _targetsRoot, _targets, _framesRoot, _frames, _time,
+                          _winObject, _music, _specialEffects, _environment))
 
 public:
     Event<> OnComplete;
@@ -74,7 +74,8 @@ private:
 
     Ref<CanvasGroup> _subtitleCanvasGroup;
     Ref<Text> _subtitle;
-    List<Ref<SceneObject>> _targets;  // where frames slide to, at the same places in the list
+    Ref<SceneObject> _targetsRoot, _framesRoot;  // below which all of them lie
+    List<Ref<SceneObject>> _targets;             // where frames slide to, at the same places in the list
     List<Ref<ComicsTask>> _frames;
     float _time = 0;  // seconds until the first frame comes by itself; 0 or less: it waits for a tap
     Ref<SceneObject> _winObject;

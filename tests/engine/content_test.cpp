@@ -38,6 +38,24 @@ protected:
 };
 REGISTER_COMPONENT(Lamp);
 
+namespace Cellar {
+class Door : public Component {
+    BOOST_DESCRIBE_CLASS(Door, (Component), (), (), (_steps, _bolt))
+public:
+    int _steps = 0, _bolt = 0;
+};
+REGISTER_COMPONENT(Door);
+}  // namespace Cellar
+
+namespace Attic {
+class Door : public Component {
+    BOOST_DESCRIBE_CLASS(Door, (Component), (), (), (_steps, _ladder))
+public:
+    int _steps = 0, _ladder = 0;
+};
+REGISTER_COMPONENT(Door);
+}  // namespace Attic
+
 struct Item : Record {
     BOOST_DESCRIBE_CLASS(Item, (), (weight), (), ())
     int weight = 1;
@@ -154,6 +172,16 @@ TEST_F(Content, ATypeIsFoundWhateverItsNamespace) {
     Write("scenes/hall.json", R"([{"name": "hall", "components": [{"type": "House::Lamps::Lamp", "_power": 7}]}])");
     EXPECT_EQ(Load("hall")->Need<Lamp>()._power, 7);
     EXPECT_EQ(reports.Lines(), Lines());
+}
+
+TEST_F(Content, OfSeveralTypesOfANameTheOneIsMeantThatHasTheFields) {
+    Write("scenes/hall.json", R"([{"name": "hall", "components": [{"type": "Door", "_steps": 3, "_ladder": 4},
+        {"type": "Cellar.Door", "_bolt": 5}, {"type": "Door", "_steps": 6}]}])");
+    const SceneObject& hall = *Load("hall");
+    EXPECT_EQ(hall.Need<Attic::Door>()._ladder, 4);
+    EXPECT_EQ(hall.Need<Cellar::Door>()._bolt, 5);
+    ASSERT_EQ(reports.Lines().size(), 1u);
+    EXPECT_NE(reports.Lines()[0].find("'Door' could be Attic::Door or Cellar::Door"), std::string::npos);
 }
 
 TEST_F(Content, EveryFaultIsToldOnceWithItsPlace) {

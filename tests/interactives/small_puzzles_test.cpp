@@ -143,6 +143,15 @@ TEST(ClickSequence, BringsBackWhoeverHadLeft) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(ClickSequence, BringsBackWhoeverLayBesideIt) {
+    SmallPuzzle game(
+        R"({ "type": "InteractiveButterfliesDeprecated", "_objectsToClick": ["/shelf/a", "/shelf/b"] })",
+        R"( ] }, { "name": "shelf", "components": [ { "type": "Canvas", "_sortingOrder": 61 } ], "children": [ )" +
+            Thing("a", {-100, 0}) + "," + Thing("b", {100, 0}));
+    game.Tap("shelf/a").Reopen().Tap("shelf/a").Tap("shelf/b");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(CorrectCode, HoldsADiscFastThatStandsRight) {
     const auto disc = [](const std::string& name, float x, int angle) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "angle": )" +
@@ -536,12 +545,15 @@ Presses Guests() {
         return R"({ "name": ")" + name + R"(", "active": false, "children": [ )" + Thing("left", {x - 50, 0}, sits) +
                "," + Thing("right", {x + 50, 0}, sits) + " ] }";
     };
-    return {
-        "Guests",
-        R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
-                          "_objectPositionsParents": ["of_a", "of_b"], "_correctPositionsIndices": [1, 0] })",
-        guest("a", -200, Focus) + "," + guest("b", 200, "") + "," + chairs("of_a", -200) + "," + chairs("of_b", 200),
-        {"a", "of_a/right", "b", "of_b/left"}};
+    return {"Guests",
+            R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
+                          "_objectPositionsParents": ["of_a", "of_b"], "_correctPositionsIndices": [1, 0],
+                          "_winAction": "dinner" })",
+            R"({ "name": "dinner", "active": false, "components": [
+             { "type": "ActionList", "_actionSteps": [ { "PUTONLOCATION": "/won_small" } ] } ] },)" +
+                guest("a", -200, Focus) + "," + guest("b", 200, "") + "," + chairs("of_a", -200) + "," +
+                chairs("of_b", 200),
+            {"a", "of_a/right", "b", "of_b/left"}};
 }
 
 Presses Shadows() {

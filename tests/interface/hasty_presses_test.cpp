@@ -349,6 +349,21 @@ TEST(HastyPresses, MeanTheNextExhibit) {
     }
 }
 
+// The cave is lit as soon as its eye stirs, a moment before it is talked of.
+TEST(HastyPresses, TakeWhatHasJustComeOutOfTheDark) {
+    for (const float after : {0.4f, 0.8f, 1.2f, 1.6f}) {
+        Play game("rm_sea_cave");
+        game.Wait(10).HearOut();
+        game.Press("cats_eye/open").Wait(after);
+        for (const char* name : {"piece_12", "bottle_12"}) {
+            TapQuickly(game, game.Find(name).Position(), true);
+            game.Wait(0.34f);
+            const auto& find = game.Get<CollectiblesPuzzlesController>(name);
+            EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found) << name << " after " << after << " s";
+        }
+    }
+}
+
 // When a film in the place is over but for the way back to it, what lies there can be pressed.
 TEST(HastyPresses, CountWhileThePictureDrawsBack) {
     Play game("rm_lighthouse");
@@ -545,6 +560,54 @@ TEST(HastyPresses, LeaveNoSearchBeforeItsWinIsTold) {
     }
 }
 
+TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {
+    for (const float after : {0.05f, 0.2f, 0.4f}) {
+        Play game("mg_tiles");
+        game.Wait(2).HearOut();
+        const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
+        game.Press("tile_1").Press("tile_2").Wait(after);
+        TapQuickly(game, back, true);
+        game.Wait(1);
+        EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != "mg_tiles")
+            << after;
+    }
+}
+
+// Whoever knows the place presses there before it can be seen again.
+TEST(HastyPresses, CountWhileAPlaceOpens) {
+    for (const float after : {0.2f, 0.4f, 0.7f, 1.f}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut().Wait(1);
+        game.Find("dark_chart").SetActive(false);
+        game.Find("into_chart").SetActive(true);
+        PlayerInfo::Instance->SetEventDone("use_lens");
+        const Vec2 chart = *game.PlaceToPress(game.Find("into_chart"));
+        SceneTransition::SwitchToScene("mg_bells");
+        game.ComeTo("mg_bells").Wait(1.5f);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/back")), true);
+        game.Wait(after);
+        TapQuickly(game, chart, true);
+        game.ComeTo("rm_lighthouse").Wait(2);
+        EXPECT_TRUE(game.IsShown("zz_chart")) << after << " s after the way back";
+    }
+}
+
+TEST(HastyPresses, MeanNothingBehindADoorThatIsPressedTwice) {
+    for (const float after : {0.35f, 0.45f}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut().Wait(1);
+        SceneTransition::SwitchToScene("rm_glasshouse");
+        game.ComeTo("rm_glasshouse").Wait(2).HearOut().Wait(1);
+        game.Find("to_lighthouse").SetActive(true);
+        const Vec2 gate = *game.PlaceToPress(game.Find("to_lighthouse"));
+        TapQuickly(game, gate, true);
+        game.Wait(after);
+        TapQuickly(game, gate, true);
+        game.ComeTo("rm_lighthouse").Wait(2);
+        EXPECT_FALSE(InterfaceController::IsLineToBeRead()) << after << " s: the clock lies there";
+    }
+}
+
 // Only who presses while the win can already be seen has seen it.
 TEST(HastyPresses, LeaveAWonGame) {
     for (const float after : {0.4f, 1.5f}) {
@@ -582,6 +645,36 @@ TEST(HastyPresses, RingTheBellInTime) {
     TapQuickly(game, bell);
     game.Wait(1).HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_2"));
+}
+
+TEST(HastyPresses, RingTheBellWheneverItGlows) {
+    for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp"}) {
+        Play game("rm_sea_cave");
+        game.Wait(2).HearOut();
+        for (const char* name : {"rock/dark", "use_clapper"}) game.Find(name).SetActive(false);
+        for (const char* name : {"now", "clk_ring_1"}) game.Find(name).SetActive(true);
+        const auto watch = [&game](float seconds) {
+            for (float time = 0; time < seconds; time += Play::FrameTime) {
+                game.Frames(1);
+                EXPECT_FALSE(game.IsShown("now/glow") && InputLock::Get().IsHeld());
+            }
+        };
+        const auto ring = [&] {
+            game.Until("it glows", [&game] { return game.IsShown("now/glow"); });
+            TapQuickly(game, game.Find("breath/bell").Position(), true);
+            watch(8);
+        };
+        ring();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"));
+        ring();
+        TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+        game.Wait(2).Press(choice);
+        watch(4);
+        game.HearOut();
+        ring();
+        game.HearOut();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3")) << choice;
+    }
 }
 
 // A name waits until the input is free, and by then the finger has gone.

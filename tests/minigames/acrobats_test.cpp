@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -47,5 +47,21 @@ TEST(Acrobats, HangTogetherOnceNoTeaIsSpilled) {
     EXPECT_EQ(game.Find("piece_2").Angle(), 180) << "where it lies is kept, and how";
     for (const int piece : {2, 3, 4, 5, 6, 8, 9}) LayIn(game, piece);
     game.Wait(0.8f).Screenshot("acrobats_3_together").Wait(3);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Pieces of plain pictures, without colliders.
+TEST(Acrobats, AreBroughtToTheirPlacesByTwoTaps) {
+    SmallGame game(R"([
+        { "name": "floor", "components": [ { "type": "UiRect", "_sizeDelta": [1200, 600] }, { "type": "Image" }, { "type": "Button" } ] },
+        { "name": "turn", "at": [500, -250], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button" } ] },
+        { "name": "piece", "at": [0, -150], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+          { "type": "MG::Organizationformermember::MmgOrganizationformermemberPuzzle" } ] },
+        { "name": "place", "at": [200, 100], "components": [ { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true } ] },
+        { "name": "loose" }, { "name": "placed" },
+        { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Organizationformermember::MmgOrganizationformermemberStage",
+          "_puzzles": ["../piece"], "_targets": ["../place"], "_defaultAngles": [3], "_puzzlesGroup": "../loose",
+          "_puzzlesInPlaceGroup": "../placed", "_rotateBtn": "../turn", "_backgroundBtn": "../floor" } ] } ])");
+    game.Press("game/loose/piece").Settle().Press("game/turn").Settle().Press(Vec2(200, 100)).Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

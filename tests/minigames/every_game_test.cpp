@@ -242,6 +242,27 @@ TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() != GetParam(); });
 }
 
+// Whoever has solved it needn't wait for all that is still shown. The win counts all the same.
+TEST_P(EveryGame, IsLeftWhileItsEndIsStillShown) {
+    MiniGame game(GetParam());
+    const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
+    const auto isSolved = [&] {
+        const auto& stages = game.Manager().StageControllers();
+        return game.IsWon() || (game.Manager().State().CurrentStageIndex + 1 == static_cast<int>(stages.size()) &&
+                                !stages.back()->IsUnderWay());
+    };
+    while (!isSolved()) {
+        game.Manager().SkipMg();
+        game.Until(
+            "its next stage, or its end", [&] { return isSolved() || !InputLock::Get().IsHeld(); }, 40);
+    }
+    game.Touch(back).Wait(0.3f);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != GetParam());
+    game.Until("the place it was in", [] { return !SceneTransition::IsLoadingInProgress(); }).HearOut().Wait(1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
 // Otherwise one skip may lead through several.
 TEST_P(EveryGame, EachOfItsStagesIsSolvedByASkip) {
     MiniGame game(GetParam());

@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -52,4 +53,30 @@ TEST(Hedges, AllowOnlySoManySteps) {
     EXPECT_NE(game.Saved(), start);
     PressArrows(game, {"down"});
     EXPECT_EQ(game.Saved(), start);
+}
+
+// A trap that only has the colour of the hedge, and moves by itself.
+TEST(Hedges, ShowATrapInItsOwnColourOnceItHasSnapped) {
+    const auto arrow = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 60], "components": [
+            { "type": "SpriteRenderer", "_sprite": "art/ui/glow" }, { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },
+            { "type": "DirectionButton" } ] })";
+    };
+    const auto cell = [](const std::string& name, int x, const std::string& more) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [ )" + more +
+               R"( { "type": "SpriteRenderer", "_sprite": "art/ui/glow", "_color": [0.2, 0.5, 0.2, 1] } ] }, )";
+    };
+    SmallGame game(R"([ { "name": "stage", "components": [ { "type": "MG::Escape::EscapeController", "_player": "girl",
+        "_cellsInfo": [["first", "trap", "last"]] } ], "children": [ )" +
+                   cell("first", -100, "") + cell("trap", 0, R"({ "type": "Animator", "_clips": ["clips/wobbles"] },
+                       { "type": "MG::Escape::EventCell", "_type": "trap", "_animationName": "wobbles", "_sprite": "." }, )") +
+                   cell("last", 100, "") + R"({ "name": "girl", "components": [
+            { "type": "SpriteRenderer", "_sprite": "art/ui/glow" }, { "type": "MG::Escape::FigurineController", "_sprites": ["."], "_winX": 2,
+              "_moveLeft": "left", "_moveRight": "right" } ], "children": [ )" +
+                   arrow("left", -60) + ", " + arrow("right", 60) + " ] } ] } ]");
+    game.Press("game/stage/girl/right").Wait(1.2f);
+    EXPECT_NE(game.Find("game/stage/trap").Angle(), 0) << "it snaps";
+    game.Settle().Wait(2);
+    EXPECT_EQ(game.Get<SpriteRenderer>("game/stage/trap").GetColor(), Color(1, 1, 1, 1));
+    EXPECT_EQ(Vec2(game.Find("game/stage/girl").Position()), Vec2(-100, 0));
 }

@@ -4,7 +4,7 @@
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -94,4 +94,26 @@ TEST_F(LostKey, BeginsWithTheFirstHouseWhenItIsReset) {
     game.Skip();
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(Line(2), "2) 4 Rope Lane") << "a skip keeps what is written and adds the rest in order";
+}
+
+TEST(AnyNotebook, TakesAddressesAsTheyStand) {
+    const auto thing = [](const std::string& name, const std::string& components, const std::string& children = "") {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, )" +
+               components + R"( ], "children": [ )" + children + " ] }";
+    };
+    const std::string mark = thing("mark", R"({ "type": "Image", "_isRaycastTarget": false })");
+    SmallGame game(
+        "[" +
+        thing("house", R"({ "type": "Image" }, { "type": "MgPaulTripsDot", "_disabledDotImage": "mark" })", mark) +
+        "," +
+        thing("line",
+              R"({ "type": "Text", "_isRaycastTarget": false }, { "type": "MgPaulTripsNotetext", "_strikeLine": "mark",
+                                     "_selectCircle": "mark" })",
+              mark) +
+        "," + thing("arrow", R"({ "type": "Button" })") +
+        R"(, { "name": "stage", "components": [ { "type": "MgPaulTripsStage1", "_map": "../house",
+                          "_dots": ["../house"], "_addresses": ["1 Elm Row"], "_noteTexts": ["../line"], "_leftArrow": "../arrow",
+                          "_rightArrow": "../arrow", "_upArrow": "../arrow", "_downArrow": "../arrow" } ] } ])");
+    game.Press("house").Settle();
+    EXPECT_EQ(game.Get<Text>("line").GetText(), "1) 1 Elm Row");
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -12,4 +12,17 @@ TEST(PeepShow, IsWonWhenTheSerpentIsWhole) {
     game.Press("window_6/next").Settle();
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("peep_show_3_won");
+}
+
+// Where they end is left as usual, though that is told for four.
+TEST(PeepShow, MayHaveFewerWindowsThanUsual) {
+    const std::string window = R"({ "IncrementClickZone": "next", "Variables": ["cat", "dog"] })";
+    const std::string picture = R"("components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
+        { "type": "MG::Cctvcameras::MmgCctvcamerasStage", "startState": [0], "cellVariablesInfos": [ )" +
+        window + R"( ] } ], "children": [ { "name": "cat", )" + picture + R"(, { "name": "dog", )" + picture +
+        R"(, { "name": "next", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");
+    game.Press("game/stage/next").Settle().Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
 }

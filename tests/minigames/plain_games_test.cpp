@@ -171,6 +171,18 @@ PlainGame Puppets() {
 }
 
 // The scene tells of presses on the ship, too.
+// They come into view together.
+PlainGame Strands() {
+    const std::string zone = Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone",
+                                                     "completeGO": "../../../cut" })");
+    return {"Strands",
+            Stage(R"({ "type": "MmgBarbedwireStage", "Wires": ["view/wire"], "canvasGroup": "view" })",
+                  Thing("view", {}, R"({ "type": "CanvasGroup", "_alpha": 0 })",
+                        Thing("wire", {}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"] })", zone)) +
+                      "," + Picture("cut", {0, 200})),
+            {"zone"}};
+}
+
 PlainGame Harbour() {
     const auto buoy = [](const std::string& name, float x, const std::string& next) {
         return Picture(name, {x, 0}, R"({ "type": "MmgShipsDotController", "_adjacentDots": ["../)" + next + R"("] })");
@@ -615,7 +627,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Traces(), Portraits(), Scenery(), Film(), Routes(), Stars(), ShortMatch(),
                                          Chess(), Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(),
                                          Pond(), Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(),
-                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets()),
+                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets(), Strands()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -636,6 +648,35 @@ TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     EXPECT_FALSE(isSeen());
     game.Press("ship").Wait(0.5f);
     EXPECT_TRUE(isSeen());
+}
+
+// On an ordinary floor, which isn't slippery.
+TEST(PlainFigures, WalkAtTheirSpeed) {
+    SmallGame game(Stage(
+        R"({ "type": "MgPastTwoController", "_player": "girl", "_spawn": "start", "_winObject": "end", "_mapPices": [],
+                   "_slots": [] })",
+        Thing("start", {-200, 0}, "") + "," +
+            Thing("floor", {0, -30}, R"({ "type": "BoxCollider2D", "_size": [900, 20] })") + "," +
+            Thing("end", {400, 0}, R"({ "type": "BoxCollider2D", "_size": [20, 90], "_isTrigger": true },
+                                                 { "type": "Obstacle", "_type": "winTrigger" })") +
+            "," + Thing("girl", {}, R"({ "type": "BoxCollider2D", "_size": [40, 40] },
+                                { "type": "MG::PastTwo::Figurine", "_direction": "right", "_walkSpeed": 100, "_gravity": 250,
+                                  "_windPower": 10 })")));
+    const float start = game.Find("girl").Position().x;
+    game.Wait(2);
+    EXPECT_NEAR(game.Find("girl").Position().x, start + 200, 20);
+}
+
+TEST(PlainGroups, MayWaitSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MgDogAssemblingStage", "_puzzleGroup": "loose", "_leftButton": "left", "_rightButton": "right",
+                   "_boneDependencies": [ { "PuzzlePiece": "loose/bone", "Bone": "place", "Zone": "place" } ] })",
+        Picture("left", {-200, 0}, R"({ "type": "Button" })") + "," +
+            Picture("right", {200, 0}, R"({ "type": "Button" })") + "," +
+            Picture("place", {0, 100}, R"({ "type": "MgDogAssemblingBaseZone" })") +
+            R"(, { "name": "loose", "active": false, "components": [ { "type": "CanvasGroup" } ], "children": [)" +
+            Picture("bone", {0, -100}, R"({ "type": "MgDogAssemblingPuzzlePiece" })") + "] }"));
+    EXPECT_TRUE(game.IsShown("bone"));
 }
 
 // The figure doesn't lie on the board, which is smaller, and what closes its knots waits switched off.

@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/image.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -22,4 +23,28 @@ TEST(SaltFamily, GrowsUntilNobodyHasAHandLeftOver) {
     }
     game.Screenshot("salt_family_2_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+// Pictures may lie below their cells and arms.
+TEST(SaltFamily, IsSeenWhereverItsPicturesLie) {
+    const auto picture = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+    };
+    const auto cell = [&](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
+            { "type": "UiRect" }, { "type": "EmptyGraphic" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+            { "type": "MG::MgHexagons::HexagonElementController", "_sprite": "grain", "_connectionControllers": ["arm"] } ], "children": [ )" +
+               picture("grain") +
+               R"(, { "name": "arm", "components": [ { "type": "MG::MgHexagons::HexagonConnectController", "_sprite": "hand" } ], "children": [ )" +
+               picture("hand") + " ] } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgHexagons::MgHexagons",
+        "_startPosition": [1, 0], "_winPosition": [0, 1], "_map": [ { "Cells": ["full"] }, { "Cells": ["empty"] } ] } ], "children": [ )" +
+        cell("full", -100) + "," + cell("empty", 100) + " ] } ]");
+    const auto alphaOf = [&](const char* name) { return game.Get<Image>(name).GetColor().a; };
+    EXPECT_EQ(alphaOf("full/grain"), 1);
+    EXPECT_EQ(alphaOf("full/arm/hand"), 1);
+    EXPECT_EQ(alphaOf("empty/grain"), 0);
+    EXPECT_EQ(alphaOf("empty/arm/hand"), 0);
 }

@@ -69,7 +69,7 @@ TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
           "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["near_*", "tree_1"] }, { "TreeIds": [2, 0], "Waypoints": ["bend", "tree_0"] }, { "TreeIds": [2, 4], "Waypoints": ["tree_4"] }, { "TreeIds": [0, 3], "Waypoints": ["tree_3"] } ] } ], "children": [ )" +
         trees + R"(
         { "name": "near_1", "at": [-250, 100] }, { "name": "near_2", "at": [-200, 100] }, { "name": "near_3", "at": [-150, 100] }, { "name": "near_4", "at": [-100, 100] },
-        { "name": "bend", "at": [-400, 0] }, { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] },
+        { "name": "bend", "at": [-400, 0] }, { "name": "left", "at": [0, 2000], "components": [ { "type": "UiRect" }, { "type": "Image", "_color": [1, 1, 1, 0] } ] },
         { "name": "post", "at": [0, 100] },
         { "name": "dog", "components": [ { "type": "MgRunawayEnemy", "_points": ["../post"] } ] }, { "name": "thief" } ] } ])");
     const auto thief = [&] { return Vec2(game.Find("thief").Position()); };
@@ -78,6 +78,8 @@ TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
     game.Press("tree_1").Wait(0.5f);
     EXPECT_GT(thief().x, -280);
     EXPECT_GT(things(), withoutPrints + 1) << "of both feet, also on a way with many bends";
+    EXPECT_LT((Vec2(game.Find("stage").Children().at(withoutPrints)->Position()) - Vec2(-250, 100)).Length(), 60)
+        << "where he has run, wherever their pattern lies";
     game.Settle();
     EXPECT_EQ(thief(), Vec2(-300, 100)) << "the dog has seen him";
     game.Press("tree_4").Wait(0.3f);

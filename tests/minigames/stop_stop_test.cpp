@@ -1,5 +1,6 @@
 #include "minigames/stop_stop/stop_stop.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/canvas_group.h"
 
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/small_game.h"
@@ -92,15 +93,17 @@ TEST(AnyBoat, SinksOnceAndArrivesWhenItHasTurned) {
         { "type": "UiRect", "_sizeDelta": [900, 600] },
         { "type": "CanvasGroup" },
         { "type": "MgOntheboatStage", "_barriersRoot": "course", "_barriersList": [ { "BarrierPrefab": "rock", "PosHeight": 5, "PosWidth": 1 } ],
-          "_startPlayerHealth": 1, "_buttonLeft": "left", "_buttonRight": "right",
+          "_startPlayerHealth": 1, "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "night",
           "_actionStepsGoLeft": [ { "WAITFORSECONDS": 13 } ], "_actionStepsOnCrash": [ { "PUTONLOCATION": "hole" } ] } ],
       "children": [
         { "name": "course" },
         { "name": "hole", "active": false },
+        { "name": "night", "components": [ { "type": "CanvasGroup" } ] },
         { "name": "rock", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] },
         { "name": "left", "at": [-100, 0], "components": [ { "type": "UiRect", "_sizeDelta": [99, 99] }, { "type": "Image" }, { "type": "Button" } ] },
         { "name": "right", "at": [100, 0], "components": [ { "type": "UiRect", "_sizeDelta": [99, 99] }, { "type": "Image" }, { "type": "Button" } ] }
       ] } ])");
+    EXPECT_EQ(game.Get<CanvasGroup>("night").Alpha(), 0) << "nobody has been lost yet";
     game.Wait(3.6f);
     EXPECT_TRUE(game.IsShown("hole"));
     game.Wait(2).Settle();

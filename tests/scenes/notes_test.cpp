@@ -313,6 +313,20 @@ TEST_F(AuthoredNotes, MayEachBeReplacedByTheNext) {
     EXPECT_TRUE(IsOn("third"));
 }
 
+TEST_F(AuthoredNotes, CanBeReadAgainWhereverTheirSheetsLie) {
+    AddAll(R"([ { "name": "sheet", "active": false, "components": [ { "type": "BigUniversalNoteController" } ] },
+                { "name": "small", "components": [ { "type": "SmallUniversalNoteController", "_bigNote": "/sheet" } ] } ])");
+    Wake();
+    for (int reading = 0; reading < 2; ++reading) {
+        Get<SmallUniversalNoteController>("small").AutoOpen();
+        Wait(1);
+        EXPECT_TRUE(IsOn("sheet"));
+        Press();
+        Wait(1);
+        EXPECT_FALSE(IsOn("sheet"));
+    }
+}
+
 TEST_F(AuthoredNotes, LetThePlayerReadBeforeTheySpeak) {
     Write("");
     auto& small = Get<SmallUniversalNoteController>("small");

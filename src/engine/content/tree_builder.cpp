@@ -189,7 +189,7 @@ void TreeBuilder::ApplyComponents(SceneObject& object, const Json& components, c
             continue;
         }
         std::string problem;
-        const NamedType* type = NamedTypes::Components().Find(*name->AsText(), problem);
+        const NamedType* type = NamedTypes::Components().Find(*name->AsText(), *json.AsObject(), problem);
         if (!type) {
             reading.Misfit(problem);
             continue;

@@ -18,6 +18,7 @@ public:
     const std::vector<Vec2>& Points() const { return _points; }
     void SetPoints(std::vector<Vec2> points) { _points = std::move(points); }
     void SetIsLoop(bool isLoop) { _isLoop = isLoop; }
+    void SetIsInWorld(bool isInWorld) { _isInWorld = isInWorld; }
 
     float Width() const { return _width; }
     void SetWidth(float width) { _width = width; }

@@ -123,7 +123,10 @@ void Pointer::Begin(PointerEvent event) {
     _press.dragged = HandlerOf<IPointerDrag>(hit);
     _press.taker = down ? down : _press.clicked ? _press.clicked.Get() : HandlerOf<IPointerUp>(hit);
     event.pressed = _press.taker;
-    if (_press.taker) _heard = {control, control != nullptr, event.position, Clock::Get().RealNow()};
+    if (_press.taker)
+        _heard = {control, control != nullptr, event.position, Clock::Get().RealNow()};
+    else if (InputLock::Get().IsHeld())
+        _early = {event.hit, event.position, Clock::Get().Now()};  // a curtain may lie over all: the next place opens
     if (down) Send(*down, &IPointerDown::OnPointerDown, event);
 }
 

@@ -393,7 +393,7 @@ void OwnedRecordType::Read(void* value, const Json& json, Reading& reading) cons
     const Json* name = json.Find("type");
     if (!name || !name->AsText()) return reading.Misfit("this must be an object that says its \"type\"");
     std::string problem;
-    const NamedType* type = NamedTypes::Records().Find(*name->AsText(), problem);
+    const NamedType* type = NamedTypes::Records().Find(*name->AsText(), *json.AsObject(), problem);
     if (!type) return reading.Misfit(problem);
 
     auto* record = static_cast<Record*>(type->create());

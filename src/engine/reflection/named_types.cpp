@@ -8,9 +8,12 @@
 
 namespace {
 
-std::string_view ShortName(std::string_view name) {
-    const auto colon = name.rfind("::");
-    return colon == name.npos ? name : name.substr(colon + 2);
+std::string_view ShortName(std::string_view name) { return name.substr(name.find_last_of(":.") + 1); }
+
+std::ptrdiff_t CountFields(const NamedType& type, const Json::Object& members) {
+    const std::vector<std::string_view> fields = type.info().FieldNames();
+    return std::ranges::count_if(
+        members, [&](const Json::Member& member) { return std::ranges::find(fields, member.first) != fields.end(); });
 }
 
 }  // namespace
@@ -38,13 +41,23 @@ const NamedType* NamedTypes::Find(const std::type_info& type) const {
     return found == _byType.end() ? nullptr : found->second;
 }
 
-const NamedType* NamedTypes::Find(std::string_view name, std::string& problem) const {
-    if (const auto exact = _types.find(name); exact != _types.end()) return &exact->second;
+const NamedType* NamedTypes::Find(std::string_view name, const Json::Object& members, std::string& problem) const {
+    const std::string_view shortName = ShortName(name);
+    const auto exact = _types.find(name);
+    if (exact != _types.end() && shortName != name) return &exact->second;
     // Under another namespace, too: whoever writes a scene needn't know where its class lies.
-    const auto [first, end] = _withoutNamespace.equal_range(ShortName(name));
+    const auto [first, end] = _withoutNamespace.equal_range(shortName);
     if (first != end && std::next(first) == end) return first->second;
-    // Of several the one that all games share.
-    if (const auto shared = _types.find(ShortName(name)); shared != _types.end()) return &shared->second;
+
+    const NamedType* meant = nullptr;
+    std::ptrdiff_t most = 0;
+    for (auto type = first; type != end; ++type) {
+        const std::ptrdiff_t fitting = CountFields(*type->second, members);
+        if (fitting >= most) meant = fitting > most ? type->second : nullptr;
+        most = std::max(most, fitting);
+    }
+    if (meant) return meant;
+    if (const auto shared = _types.find(shortName); shared != _types.end()) return &shared->second;
 
     problem = "'" + std::string(name) + "'";
     if (first != end) {
@@ -59,6 +72,12 @@ const NamedType* NamedTypes::Find(std::string_view name, std::string& problem) c
         problem += " is no known type" + NearestName(name, names);
     }
     return nullptr;
+}
+
+bool NamedTypes::IsNamed(const std::type_info& type, std::string_view name) const {
+    const NamedType* found = Find(type);
+    const bool isWhole = ShortName(name) != name && _types.contains(name);
+    return found && (isWhole ? found->name == name : ShortName(found->name) == ShortName(name));
 }
 
 std::string ReadableName(const std::type_info& type) {

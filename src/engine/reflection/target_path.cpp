@@ -16,10 +16,7 @@ TargetPath::TargetPath(std::string_view text) : object(text) {
 }
 
 bool TargetPath::IsNamed(const Component& candidate) const {
-    if (component.empty()) return true;
-    std::string ignored;
-    const NamedType* type = NamedTypes::Components().Find(component, ignored);
-    return type && *type->type == typeid(candidate);
+    return component.empty() || NamedTypes::Components().IsNamed(typeid(candidate), component);
 }
 
 int TakeIndex(std::string_view& name) {

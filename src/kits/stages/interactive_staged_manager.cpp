@@ -7,6 +7,8 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "scenes/actions/action_list.h"
+#include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
 
 namespace Interactives {
@@ -75,10 +77,11 @@ REGISTER_COMPONENT(InteractiveStagedManager);
 }  // namespace Interactives
 
 void InteractiveWithState::OnStagesWon(StageLine&) {
-    if (_winAction)
-        _winAction->SetActive(true);
-    else
-        Report::Error(Object().Path() + " has no win action");
+    if (!_winAction) return Report::Error(Object().Path() + " has no win action");
+    _winAction->SetActive(true);
+    // A plain list waits for somebody to run it.
+    if (const auto* list = _winAction->Get<ActionList>(); list && typeid(*list) == typeid(ActionList))
+        Executor::Execute(list->ActionSteps(), _winAction);
 }
 
 REGISTER_COMPONENT(InteractiveWithState);

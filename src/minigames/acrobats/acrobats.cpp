@@ -47,6 +47,7 @@ void MmgOrganizationformermemberStage::Init() {
         SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
         const Vec2 place = _puzzles[i]->Object().LocalPosition();
         _puzzlesDefaultPosition.push_back({place.x, place.y, _defaultAngles[i]});
+        _puzzles[i]->OnPointerExit({});  // its light is only for the pointer
     }
 }
 
@@ -117,7 +118,7 @@ Routine MmgOrganizationformermemberStage::Turn(int piece) {
 void MmgOrganizationformermemberStage::OnBackgroundClick() {
     if (!IsActiveStage() || _current == -1) return;
     const Vec2 place = Input::Get().Position();
-    if (_isOnlyTapped && !IsRight(_current) && !_puzzles[_current]->TakesHit(place))
+    if (_isOnlyTapped && !IsRight(_current) && !_puzzles[_current]->Covers(place))
         StartRoutine(BringTo(_current, place));
     else
         EndDrag(_current, false);

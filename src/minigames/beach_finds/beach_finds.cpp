@@ -26,12 +26,6 @@ bool MmgEvidenceStage::IsValid(const State& state) const {
     return IsArrangement(pieces, static_cast<int>(dragObjectEvidences.size()));
 }
 
-MmgEvidenceState MmgEvidenceStage::GetSolvedState() const {
-    State state{{}, winState};
-    state.EvidenceState.resize(startState.size());
-    return state;
-}
-
 bool MmgEvidenceStage::IsCorrect(int piece) const {
     const int slot = SlotOf(piece);
     return slot != -1 && winState[slot] == piece;

@@ -2,6 +2,7 @@
 
 #include "core/sound/sound_list.h"
 #include "engine/base/list.h"
+#include "kits/cut_to_length.h"
 #include "kits/slot_stage.h"
 #include "minigames/framework/staged_manager.h"
 #include "scenes/actions/action_step.h"
@@ -51,6 +52,10 @@ public:
     enum class ObjectDropType { AttachToParentOfDropZone, AttachToDropZone };
     BOOST_DESCRIBE_NESTED_ENUM(ObjectDropType, AttachToParentOfDropZone, AttachToDropZone)
 
+    void Init() override {
+        Base::Init();
+        CutToLengthOf(startState, winState);
+    }
     State GetDefaultState() override { return {{}, startState}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
@@ -59,7 +64,7 @@ public:
     void StartCheckWin() { CompleteIfWon(); }
 
 protected:
-    State GetSolvedState() const override;
+    State GetSolvedState() const override { return {{}, winState}; }
     const List<Ref<DragObjectEvidence>>& Pieces() const override { return dragObjectEvidences; }
     const List<Ref<DropZoneEvidence>>& Slots() const override { return dropZoneEvidences; }
     int SlotOf(int piece) const override { return IndexOf(_state.EvidenceState, piece); }

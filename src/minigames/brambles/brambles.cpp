@@ -51,6 +51,7 @@ Tween MmgBarbedwireWire::SetWireCompleted() {
 // ---- the stage
 
 void MmgBarbedwireStage::Init() {
+    if (canvasGroup) _canvasGroup = canvasGroup;
     for (const auto& wire : Wires) wire->Init();
     _cuts = TellNumbers(Wires, &MmgBarbedwireWire::OnComplete, [this](int wire) { Press(wire); });
 }

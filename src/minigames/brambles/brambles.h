@@ -50,7 +50,7 @@ BOOST_DESCRIBE_STRUCT(MmgBarbedwireState, (), (WireStates))
 
 // Strands lie over each other and are cut one after another, each in several places.
 class MmgBarbedwireStage final : public FadingStage<OnceStage<MmgBarbedwireState, &MmgBarbedwireState::WireStates>> {
-    BOOST_DESCRIBE_CLASS(MmgBarbedwireStage, (FadingStage), (), (), (Wires))
+    BOOST_DESCRIBE_CLASS(MmgBarbedwireStage, (FadingStage), (), (), (Wires, canvasGroup))
 
 public:
     void Init() override;
@@ -66,6 +66,7 @@ protected:
 
 private:
     List<Ref<MmgBarbedwireWire>> Wires;  // from the topmost down
+    Ref<CanvasGroup> canvasGroup;        // its own unless another one is named
 
     List<Subscription> _cuts;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/cut_to_length.h"
 #include "kits/slot_stage.h"
 
 class DropZoneRoad2 final : public DropZoneBase {
@@ -35,6 +36,10 @@ class MmgRoad2Stage final : public SlotStage<MmgRoad2State, DragObjectRoad2, Dro
 public:
     using State = MmgRoad2State;
 
+    void Init() override {
+        Base::Init();
+        CutToLengthOf(startState, winState);
+    }
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.Road2State == winState; }

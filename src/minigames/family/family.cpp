@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -23,6 +24,7 @@ void MgThegrayfamilyItem::Light(const std::vector<Ref<Tintable>>& lights, bool i
 // ---- the state
 
 void MgThegrayfamilyStage::Init() {
+    CutToLengthOf(_startState, _winState);
     for (const auto& item : _items) item->OnPressed.Add(this, &MgThegrayfamilyStage::OnItemClick);
     for (const Edge& edge : _edges) LetPressesThrough(edge.SelectLight);
 }

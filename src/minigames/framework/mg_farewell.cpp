@@ -33,11 +33,9 @@ bool MgFarewell::IsPressedAway(float seconds) const {
 
 // Unless the player was faster, or has wanted to go since the last move was done.
 Routine MgFarewell::Leave() {
-    constexpr float LongestEnd = 8;
-    const auto isWayBack = [](const SceneObject& hit) { return hit.GetInParents<PanelBackButton>() != nullptr; };
     const auto quiet = InterfaceController::KeepQuiet();
     for (float seconds = 0; seconds < _seconds && !IsPressedAway(seconds); seconds += Clock::Get().Delta()) {
-        Pointer::Get().TakeUpPress(LongestEnd, isWayBack);
+        if (PanelBackButton::IsAwaited()) break;
         co_await NextFrame();
     }
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";

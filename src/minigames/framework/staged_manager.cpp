@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
@@ -10,6 +11,7 @@
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/location_controller.h"
+#include "scenes/panel_back_button.h"
 
 // ---- the start
 
@@ -68,8 +70,17 @@ void MgStagedManager::OnLastStageSolved() {
 
 // ---- play
 
+// Its last stage is solved, and what is still to be seen of it goes on.
+static bool IsTakingLeave(const StageLine& stages) {
+    const bool isLast = &stages.Current() == stages.Stages().back();
+    return isLast && !stages.Current().IsUnderWay() && InputLock::Get().IsHeldBy(&stages);
+}
+
+// Who wants to leave by then has won, and sees the rest of the end on the way.
 void MgStagedManager::OnUpdate() {
     if (_takesEarlyPresses) _stages.TakeUpPress();
+    const bool isLeft = PanelBackButton::IsAwaited() && PlayerInfo::IsStory() && SceneKind::IsGame(MgName());
+    if (isLeft && !IsMgWon() && IsTakingLeave(_stages)) GoToNextStage();
 }
 
 // ---- saving

@@ -2,6 +2,7 @@
 
 #include "core/sound/sound_list.h"
 #include "engine/base/list.h"
+#include "kits/cut_to_length.h"
 #include "kits/slot_stage.h"
 
 class Text;
@@ -64,6 +65,10 @@ public:
         LocalizedString Common;  // what they share, to be read instead of their names; may be left out
     };
 
+    void Init() override {
+        Base::Init();
+        CutToLengthOf(startState, winState);
+    }
     State GetDefaultState() override { return {{}, startState}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;

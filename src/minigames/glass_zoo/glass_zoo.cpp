@@ -150,7 +150,7 @@ Routine MmgImproveAltarStageController::GoTo(int figure, int corner) {
     std::swap(_state.CornerInfos[from].CurrentFigureType, _state.CornerInfos[corner].CurrentFigureType);
     co_await slide;
     piece.SetHighlightState(IsHome(figure));
-    if (IsHome(figure)) PlayIfSet(_correctMoveAudio);
+    if (IsHome(figure)) PlayIfSet(_correctMoveAudio ? _correctMoveAudio : _figures->_correctMoveAudio);
     PlayIfSet(_figures->_endMoveAudio);
 }
 

@@ -56,7 +56,7 @@ private:
 class FiguresController final : public Component {
     BOOST_DESCRIBE_CLASS(FiguresController, (Component), (), (),
                          (_corners, _figures, _speed, _moveDuration, _maxDistance, _minDistance, _beginMoveAudio,
-                          _endMoveAudio, _clinkAudio))
+                          _endMoveAudio, _correctMoveAudio, _clinkAudio))
 
 public:
     List<Ref<Corner>> _corners;
@@ -66,6 +66,7 @@ public:
     float _maxDistance = 350;  // from a corner, where one goes on by oneself
     float _minDistance = 50;   // from a taken corner, where one turns back
     Asset<AudioClip> _beginMoveAudio, _endMoveAudio, _clinkAudio;
+    Asset<AudioClip> _correctMoveAudio;  // unless the stage has one
 };
 
 struct State : IMgStageState {

@@ -1,10 +1,11 @@
 #include "minigames/hedges/hedges.h"
 
 #include "core/sound/audio_system.h"
-#include "engine/animation/clip_player.h"
+#include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -12,10 +13,10 @@ namespace MG::Escape {
 
 namespace {
 
-Routine PlayToItsEnd(Ref<ClipPlayer> animation) {
-    if (!animation) co_return;
-    animation->Play();
-    while (animation->IsPlaying()) co_await NextFrame();
+Routine PlayToItsEnd(Ref<SceneObject> object, std::string animation) {
+    if (animation.empty()) co_return;
+    co_await Seconds(Act(*object, animation));
+    if (auto* animator = object->Get<Animator>()) animator->SetEnabled(false);  // the next time it begins anew
 }
 
 }  // namespace
@@ -23,13 +24,14 @@ Routine PlayToItsEnd(Ref<ClipPlayer> animation) {
 // ---- the maze
 
 void EventCell::SetInteracted() {
-    if (_sprite) _sprite->SetColor(_sprite->GetColor().WithAlpha(1));
+    if (!_sprite || std::exchange(_isFound, true)) return;
+    const Color hidden = _sprite->GetColor();  // or it only looks like the hedge
+    _sprite->SetColor(hidden.a < 1 ? hidden.WithAlpha(1) : Color{1, 1, 1, 1});
 }
 
 Routine EventCell::PlayAnimation() {
-    if (!_animation) co_return;
-    PlayIfSet(_triggerSound);
-    co_await PlayToItsEnd(_animation);
+    if (!_animationName.empty()) PlayIfSet(_triggerSound);
+    return PlayToItsEnd(Object(), _animationName);
 }
 
 void EscapeScheme::Generate() {
@@ -43,7 +45,7 @@ bool EscapeScheme::HasSideOpening(Cell cell, Cell way) const {
 }
 
 void Counter::SetCurrent(int num) { _text->SetText(std::to_string(num)); }
-Routine Counter::PlayAnimation() { return PlayToItsEnd(_loseAnimation); }
+Routine Counter::PlayAnimation() { return PlayToItsEnd(Object(), _loseAnimationName); }
 
 // ---- the walker
 

@@ -6,7 +6,6 @@
 #include "kits/target_stage.h"
 #include "scenes/actions/action_step.h"
 
-class ClipPlayer;
 class Text;
 
 namespace MG::Escape {
@@ -16,7 +15,7 @@ BOOST_DESCRIBE_ENUM(CellType, empty, trap)
 
 // Something that waits in the hedge. It is hard to see until somebody has met it.
 class EventCell final : public Component {
-    BOOST_DESCRIBE_CLASS(EventCell, (Component), (), (), (_type, _sprite, _animation, _triggerSound))
+    BOOST_DESCRIBE_CLASS(EventCell, (Component), (), (), (_type, _animationName, _sprite, _triggerSound))
 
 public:
     CellType Type() const { return _type; }
@@ -25,9 +24,11 @@ public:
 
 private:
     CellType _type = CellType::empty;  // of a cell that lies in the scene
+    std::string _animationName;        // of its own animator or skeleton
     Ref<Tintable> _sprite;
-    Ref<ClipPlayer> _animation;
     Asset<AudioClip> _triggerSound;
+
+    bool _isFound = false;
 };
 
 // The paths between the hedges: "." free, "x" a trap, "S" the start, "W" the way out.
@@ -47,7 +48,7 @@ private:
 
 // How many moves are left.
 class Counter final : public Component {
-    BOOST_DESCRIBE_CLASS(Counter, (Component), (), (), (_start, _text, _loseAnimation))
+    BOOST_DESCRIBE_CLASS(Counter, (Component), (), (), (_start, _loseAnimationName, _text))
 
 public:
     int Start() const { return _start; }
@@ -56,8 +57,8 @@ public:
 
 private:
     int _start = 0;
+    std::string _loseAnimationName;
     Ref<Text> _text;
-    Ref<ClipPlayer> _loseAnimation;
 };
 
 // Whoever walks there, with an arrow for each way that is open.

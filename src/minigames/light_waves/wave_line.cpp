@@ -16,7 +16,9 @@ void WaveLine::OnLateUpdate() {
         const float x = Lerp(-_length, _length, static_cast<float>(i) / static_cast<float>(count - 1));
         points.push_back({x, Amplitude(x) * std::sin(static_cast<float>(phase) + 2 * Pi * Frequency() * x)});
     }
-    Object().Need<LineRenderer>().SetPoints(std::move(points));
+    auto& line = Object().Need<LineRenderer>();
+    line.SetIsInWorld(false);  // it runs where its object lies
+    line.SetPoints(std::move(points));
 }
 
 void Flash::Run(const Ref<Tintable>& picture) {

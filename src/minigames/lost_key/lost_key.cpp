@@ -14,19 +14,48 @@
 
 #include <algorithm>
 
+namespace reflection {
+
+using MG::PaulTrips::Address;
+
+// Scenes write it as an entry of a table, or as it is to be read.
+class AddressType final : public ValueType {
+    void Read(void* value, const Json& json, Reading& reading) const override {
+        LocalizedString& text = static_cast<Address*>(value)->text;
+        if (const std::string* plain = json.AsText())
+            text = {{}, *plain};
+        else
+            TypeOf<LocalizedString>().Read(&text, json, reading);
+    }
+    Json Write(const void* value) const override {
+        return TypeOf<LocalizedString>().Write(&static_cast<const Address*>(value)->text);
+    }
+    void Copy(void* to, const void* from, const Twins&) const override {
+        *static_cast<Address*>(to) = *static_cast<const Address*>(from);
+    }
+};
+
+inline const ValueType& Find(Tag<Address>) {
+    static const AddressType s_type;
+    return s_type;
+}
+
+}  // namespace reflection
+
 namespace MG::PaulTrips {
 
 namespace {
 
 constexpr float TWEEN_DURATION = 0.3f;
 
-std::string Read(const LocalizedString& address) { return LocalizationController::GetLocalizedString(address); }
-
-bool Names(const std::string& text, const LocalizedString& address) {
-    return text.find(Read(address)) != std::string::npos;
+std::string Read(const Address& address) {
+    const LocalizedString& text = address.text;
+    return text.table.empty() ? text.entry : LocalizationController::GetLocalizedString(text);
 }
 
-int LineWith(const Lines& lines, const LocalizedString& address) {
+bool Names(const std::string& text, const Address& address) { return text.find(Read(address)) != std::string::npos; }
+
+int LineWith(const Lines& lines, const Address& address) {
     const auto line =
         std::find_if(lines.begin(), lines.end(), [&](const auto& one) { return Names(one->GetText(), address); });
     if (line != lines.end()) return static_cast<int>(line - lines.begin());
@@ -231,7 +260,7 @@ Routine MgPaulTripsStage2::Strike(int index) {
 
 Routine MgPaulTripsStage2::Skip(bool /*isChained*/) {
     std::vector<int> struck;
-    for (const LocalizedString& address : _addressesToStrike)
+    for (const Address& address : _addressesToStrike)
         if (const int line = LineWith(_noteTexts, address); line != -1 && _state.NoteTextsState[line] == 0) {
             _state.NoteTextsState[line] = 1;
             struck.push_back(line);

@@ -61,7 +61,10 @@ private:
 
 // The three stages share map and notebook. The later ones find the lines by what is written in them.
 using Lines = List<Ref<MgPaulTripsNotetext>>;
-using Addresses = List<LocalizedString>;
+struct Address {
+    LocalizedString text;  // without a table the entry is to be read itself
+};
+using Addresses = List<Address>;
 
 // ---- every place is visited, and noted
 
@@ -175,7 +178,7 @@ private:
     Lines _noteTexts;
     Addresses _addressesLeftAfterPreviousStages;
     List<std::string> _localizationKeysFromNotesTable;  // for each of those
-    LocalizedString _addressToFind;
+    Address _addressToFind;
     Asset<AudioClip> _onDotClickSound;
 
     bool _isPopupShown = false;

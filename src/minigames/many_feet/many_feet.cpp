@@ -8,6 +8,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
@@ -31,6 +32,7 @@ void DropZoneMessagedecoding::ShowPreview(SceneObject* place) const {
 
 void MmgMessagedecodingStage::Init() {
     Base::Init();
+    CutToLengthOf(startState, winState);
     for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
     for (const auto& line : _lines) line->UpdateLine(true);
     LetPressesThrough(_blackScreen);
@@ -42,11 +44,7 @@ bool MmgMessagedecodingStage::IsValid(const State& state) const {
     return IsArrangement(slots, static_cast<int>(_dropZoneMessagedecodings.size())) && state.Timer <= _timerStartValue;
 }
 
-State MmgMessagedecodingStage::GetSolvedState() const {
-    State state{{}, winState, _state.Timer, true};
-    state.MessagedecodingState.resize(startState.size());
-    return state;
-}
+State MmgMessagedecodingStage::GetSolvedState() const { return {{}, winState, _state.Timer, true}; }
 
 bool MmgMessagedecodingStage::IsViewSlotCorrect(int group) const {
     return std::ranges::all_of(_viewSlots[group].DropZones, [&](const auto& slot) {

@@ -19,7 +19,10 @@ void MgTrapsDragable::ShowFocus(bool isShown) const {
 }
 
 void MgTrapDragDropStage::Init() {
-    for (const DragableProperties& trap : _dragables) trap.Dragable->SetStage(*this);
+    for (const DragableProperties& trap : _dragables) {
+        trap.Dragable->SetStage(*this);
+        trap.Dragable->ShowFocus(false);
+    }
 }
 
 TrapsState MgTrapDragDropStage::WithAll(bool isCompleted) const {

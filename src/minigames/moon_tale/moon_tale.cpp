@@ -39,6 +39,7 @@ void MgPaulsstoryStage::Init() {
     if (_StageCanvasGroup) _canvasGroup = _StageCanvasGroup;
     for (const PuzzleData& data : _puzzlesData) {
         data.Puzzle->Init();
+        data.Puzzle->OnPointerExit({});  // its light is only for the pointer
         data.Puzzle->SetId(static_cast<int>(_puzzles.size()));
         const Vec2 place = data.Puzzle->Object().Position();
         _puzzlesDefaultPosition.push_back({place.x, place.y});

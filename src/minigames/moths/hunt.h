@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/component.h"
 #include "kits/grid.h"
 
 #include <boost/describe/class.hpp>
@@ -25,7 +26,9 @@ using Map = List<List<int>>;  // Types by column and row
 inline bool Holds(const Way& way, Position cell) { return std::ranges::find(way, cell) != way.end(); }
 
 // On hexagons whose odd columns lie half a cell lower.
-class MgPursuitTilesCalculator {
+class MgPursuitTilesCalculator final : public Component {
+    BOOST_DESCRIBE_CLASS(MgPursuitTilesCalculator, (Component), (), (), ())
+
 public:
     void Init(Map map) { _map = std::move(map); }
     const Map& DefaultMap() const { return _map; }

@@ -102,7 +102,8 @@ void MgPursuitMapController::UpdateMap(const SceneObject& newPosition, float tim
 
 void MgPursuitStage::Init() {
     _board->SpawnBoard();
-    _calculator.Init(_board->CustomCellDrawing());
+    if (!_calculator) _calculator = Object().AddComponent<MgPursuitTilesCalculator>();
+    _calculator->Init(_board->CustomCellDrawing());
     _presses = TellNumbers<MgPursuitTile, PointerEventsHandler>(_board->Tiles(), &PointerEventsHandler::OnMouseClick,
                                                                 [this](int cell) { Press(cell); });
     for (const auto& shown : {_character, _flame, _smoke, _enemyTurnCanvas}) LetPressesThrough(shown);
@@ -122,7 +123,8 @@ State MgPursuitStage::GetDefaultState() {
 
 bool MgPursuitStage::IsValid(const State& state) const {
     const auto isFree = [this](Position cell) {
-        return _board->IndexOf(cell) != -1 && _calculator.TypeOf(cell) != Inactive && _calculator.TypeOf(cell) != Hole;
+        return _board->IndexOf(cell) != -1 && _calculator->TypeOf(cell) != Inactive &&
+               _calculator->TypeOf(cell) != Hole;
     };
     return isFree(state.CharacterPosition) && std::ranges::all_of(state.EnemiesPosition, [&](Position enemy) {
                return enemy == Gone || (isFree(enemy) && enemy != state.CharacterPosition);
@@ -187,7 +189,7 @@ void MgPursuitStage::OnDisabled() {
 // ---- what is seen
 
 void MgPursuitStage::SetTiles(Position from, float time) {
-    const Way visible = _calculator.GetVisibleTiles(from);
+    const Way visible = _calculator->GetVisibleTiles(from);
     for (int i = 0; i < static_cast<int>(_board->Tiles().size()); ++i) {
         MgPursuitTile& tile = *_board->Tiles()[i];
         const bool isVisible = (_isWinPositionLit && from == _winPosition) || Holds(visible, _board->CellAt(i));
@@ -245,13 +247,13 @@ void MgPursuitStage::UseItems(State& state) const {
 }
 
 void MgPursuitStage::WakeEnemies(State& state) const {
-    const Way visible = _calculator.GetVisibleTiles(state.CharacterPosition);
+    const Way visible = _calculator->GetVisibleTiles(state.CharacterPosition);
     for (std::size_t i = 0; i < _enemies.size(); ++i)
         if (Holds(visible, state.EnemiesPosition[i])) state.IsEnemyActive[i] = true;
 }
 
 Map MgPursuitStage::MapOfEnemies(const State& state) const {
-    Map map = _calculator.DefaultMap();
+    Map map = _calculator->DefaultMap();
     for (std::size_t i = 0; i < _events.size(); ++i)
         if (state.IsEventDone[i] == _events[i].IsLocking)
             for (const Position cell : _events[i].BlockIds) map[cell.X][cell.Y] = Inactive;
@@ -271,9 +273,9 @@ MgPursuitStage::Turn MgPursuitStage::Foresee(Position onto, const State& state) 
     const Map map = MapOfEnemies(after);
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         if (!after.IsEnemyActive[i] || after.EnemiesPosition[i] == Gone) continue;
-        turn.EnemiesWays[i] = _calculator.GetEnemysWay(after.EnemiesPosition[i], onto, map);
+        turn.EnemiesWays[i] = _calculator->GetEnemysWay(after.EnemiesPosition[i], onto, map);
         const bool isDrowned = std::ranges::any_of(turn.EnemiesWays[i],
-                                                   [this](Position cell) { return _calculator.TypeOf(cell) == Hole; });
+                                                   [this](Position cell) { return _calculator->TypeOf(cell) == Hole; });
         turn.IsCaught |= !isDrowned && !turn.EnemiesWays[i].empty() && turn.EnemiesWays[i].back() == onto;
     }
     return turn;
@@ -282,11 +284,11 @@ MgPursuitStage::Turn MgPursuitStage::Foresee(Position onto, const State& state) 
 std::vector<int> MgPursuitStage::FindTargets() const {
     if (_isCaught) return {};
     std::vector<int> cells;
-    for (const Position cell : _calculator.GetVisibleTiles(_state.CharacterPosition)) {
-        bool isOpen = cell != _state.CharacterPosition && _calculator.TypeOf(cell) != Inactive;
+    for (const Position cell : _calculator->GetVisibleTiles(_state.CharacterPosition)) {
+        bool isOpen = cell != _state.CharacterPosition && _calculator->TypeOf(cell) != Inactive;
         for (std::size_t i = 0; i < _events.size(); ++i)
             isOpen &= _state.IsEventDone[i] != _events[i].IsLocking || !Holds(_events[i].ThreeCellsLockIds, cell);
-        if (isOpen && !_calculator.GetPlayersWay(_state.CharacterPosition, cell).empty())
+        if (isOpen && !_calculator->GetPlayersWay(_state.CharacterPosition, cell).empty())
             cells.push_back(_board->IndexOf(cell));
     }
     return cells;
@@ -297,8 +299,8 @@ void MgPursuitStage::ShowTargets(const std::vector<int>& cells, float seconds) {
         const bool isOpen = IndexOf(cells, i) != -1;
         const Position cell = _board->CellAt(i);
         const bool isDangerous =
-            isOpen && _calculator.TypeOf(cell) != Hole &&
-            (IsOnTheWay(_calculator.GetPlayersWay(_state.CharacterPosition, cell)) || Foresee(cell, _state).IsCaught);
+            isOpen && _calculator->TypeOf(cell) != Hole &&
+            (IsOnTheWay(_calculator->GetPlayersWay(_state.CharacterPosition, cell)) || Foresee(cell, _state).IsCaught);
         _board->Tiles()[i]->SetActive(isOpen, isDangerous, seconds);
     }
 }
@@ -315,7 +317,7 @@ Routine MgPursuitStage::GoTo(int index) {
         ScrollTo(target, 2 * _timeOfEnemyMoveOneCell);
         _state.CharacterPosition = target;
         const Turn turn = Foresee(target, before);
-        _isCaught = _calculator.TypeOf(target) == Hole;
+        _isCaught = _calculator->TypeOf(target) == Hole;
         if (!_isCaught) co_await LookRound();
         if (!_isCaught) co_await Hunt(turn);
         if (_isCaught) PlayIfSet(_failAudio);
@@ -327,7 +329,7 @@ Routine MgPursuitStage::GoTo(int index) {
 
 // Whoever walks into an enemy needs no more to be told.
 Routine MgPursuitStage::Walk(Position target) {
-    for (const Position cell : _calculator.GetPlayersWay(_state.CharacterPosition, target)) {
+    for (const Position cell : _calculator->GetPlayersWay(_state.CharacterPosition, target)) {
         SetTiles(cell, 0.4f);
         ShowEnemies(0.4f);
         co_await Tween::Move(_character->Object(), PlaceOf(cell), _timeOfMoveOneCell)
@@ -371,7 +373,7 @@ Routine MgPursuitStage::Hunt(const Turn& turn) {
         for (const Position cell : turn.EnemiesWays[i]) {
             if (isDrowned) break;
             places.push_back(PlaceOf(cell));
-            isDrowned = _calculator.TypeOf(cell) == Hole;
+            isDrowned = _calculator->TypeOf(cell) == Hole;
             _state.EnemiesPosition[i] = isDrowned ? Gone : cell;
         }
         if (isDrowned) _state.IsEnemyActive[i] = false;
@@ -410,6 +412,7 @@ void MgPursuitStage::GatherEnemies() {
 
 }  // namespace MG::Pursuit2
 
+REGISTER_COMPONENT(MG::Pursuit2::MgPursuitTilesCalculator);
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitTile);
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitActiveTile);
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitBoard);

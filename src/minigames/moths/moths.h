@@ -114,8 +114,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (IsEventDone, CharacterPosition, EnemiesPositio
 // closer by two. Where that would end badly is seen before.
 class MgPursuitStage final : public TargetStage<State> {
     BOOST_DESCRIBE_CLASS(MgPursuitStage, (TargetStage<State>), (), (),
-                         (_board, _mapController, _enemies, _character, _flame, _smoke, _events, _enemyTurnCanvas,
-                          _winPosition, _isWinPositionLit, _defaultPosition, _timeOfMoveOneCell,
+                         (_board, _calculator, _mapController, _enemies, _character, _flame, _smoke, _events,
+                          _enemyTurnCanvas, _winPosition, _isWinPositionLit, _defaultPosition, _timeOfMoveOneCell,
                           _timeOfEnemyMoveOneCell, _clickAudio, _failAudio))
 
 public:
@@ -163,6 +163,7 @@ private:
     Routine Darken(Callback onComplete);
 
     Ref<MgPursuitBoard> _board;
+    Ref<MgPursuitTilesCalculator> _calculator;  // made if the scene has none
     List<Ref<MgPursuitEnemy>> _enemies;
     Ref<MgPursuitMapController> _mapController;  // of a wide map
     Ref<CanvasGroup> _character;
@@ -175,7 +176,6 @@ private:
     Asset<AudioClip> _clickAudio, _failAudio;
 
     List<Subscription> _presses;
-    MgPursuitTilesCalculator _calculator;
     bool _isCaught = false, _isReseting = false;
 };
 

@@ -1,6 +1,7 @@
 #include "minigames/one_spout/one_spout.h"
 
 #include "engine/reflection/register.h"
+#include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 
 static void SetActive(const std::vector<Ref<SceneObject>>& lights, bool isActive) {
@@ -39,6 +40,7 @@ void DropZoneFightingthedragon::ShowLights(bool isCorrect, bool isWrong) {
 
 void MmgFightingthedragonStage::Init() {
     Base::Init();
+    CutToLengthOf(startState, winState);
     for (const auto& zone : dropZoneFightingthedragons) zone->Init();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "kits/around.h"
+#include "kits/cut_to_length.h"
 #include "kits/leave_presses.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -11,6 +12,7 @@ namespace MG::Cctvcameras {
 // ---- the state
 
 void MmgCctvcamerasStage::Init() {
+    CutToLengthOf(startState, winState);
     std::vector<const SceneObject*> zones;
     for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
         const auto listen = [&](const Ref<PointerEventsHandler>& zone, int changeValue) {

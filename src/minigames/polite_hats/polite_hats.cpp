@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 
@@ -52,6 +53,7 @@ void MmgOpensafeSlider::SetActiveLightObjects(bool isActive, bool isWithSound) {
 // ---- the state
 
 void MmgOpensafeStage::Init() {
+    CutToLengthOf(_startState, _winState);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         _sliders[i]->Init();
         Slider& slider = _sliders[i]->Slider();

@@ -12,14 +12,14 @@ namespace MG::MgHexagons {
 
 void HexagonConnectController::Show(bool isShown, bool isConnected) {
     _isConnected = isConnected;
-    Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, 0);
+    Tween::Fade(_sprite ? _sprite : Object().Get<Tintable>(), isShown ? 1 : 0, 0);
     FadeLight(_light, isConnected, 0);
 }
 
 void HexagonElementController::Begin(int connections) {
     _connections = connections;
     _engagedConnection = 0;
-    Tween::Fade(Object().Get<Tintable>(), connections == 0 ? 0 : 1, 0);
+    Tween::Fade(_sprite ? _sprite : Object().Get<Tintable>(), connections == 0 ? 0 : 1, 0);
     FadeLight(_light, false, 0);
     for (const auto& arm : _connectionControllers) arm->HideConnection();
 }

@@ -11,7 +11,8 @@ namespace MG::MgHexagons {
 
 // One of the six arms of a cell.
 class HexagonConnectController final : public Component {
-    BOOST_DESCRIBE_CLASS(HexagonConnectController, (Component), (), (), (_light))
+    BOOST_DESCRIBE_CLASS(HexagonConnectController, (Component), (), (),
+                         (_sprite, _light, _spriteDragLayer, _lightDragLayer))
 
 public:
     bool IsConnected() const { return _isConnected; }
@@ -22,14 +23,15 @@ public:
 private:
     void Show(bool isShown, bool isConnected);
 
-    Ref<Tintable> _light;
+    Ref<Tintable> _sprite, _light;                  // without the first its own picture
+    int _spriteDragLayer = 0, _lightDragLayer = 0;  // a lifted cell lies above all anyway
     bool _isConnected = false;
 };
 
 // A cell. What lies in it needs so many connections; 0: it is empty.
 class HexagonElementController final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(HexagonElementController, (SlotPiece), (), (),
-                         (_connectionControllers, _light, _pickUpSound, _dropSound))
+                         (_connectionControllers, _sprite, _light, _pickUpSound, _dropSound))
 
 public:
     int Connections() const { return _connections; }
@@ -42,7 +44,7 @@ public:
 
 private:
     List<Ref<HexagonConnectController>> _connectionControllers;
-    Ref<Tintable> _light;
+    Ref<Tintable> _sprite, _light;  // without the first its own picture
     Asset<AudioClip> _pickUpSound, _dropSound;
 
     int _connections = 0, _engagedConnection = 0;

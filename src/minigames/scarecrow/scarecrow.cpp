@@ -178,7 +178,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const SceneObject& model = _steps[number]->Object();
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
     SceneObject& step = Instantiate(model, model.Parent() ? model.Parent() : &Object());
-    const Vec2 beside = Vec2(model.LocalPosition()) + left * (number % 2 ? -Beside : Beside);
+    const Vec2 beside = _feet + left * (number % 2 ? -Beside : Beside);
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const Ref<Tintable> print = OwnPicture(step);

@@ -54,7 +54,7 @@ BOOST_DESCRIBE_STRUCT(MgRunawayState, (), (CurrentTree))
 // Somebody runs from tree to tree, while others are about. Whoever is seen on the way is back behind the last tree.
 class MgRunawayStage final : public TargetStage<MgRunawayState> {
     BOOST_DESCRIBE_CLASS(MgRunawayStage, (TargetStage<MgRunawayState>), (), (),
-                         (_trees, _relations, _character, _running, _steps, _characterSpeed, _enemies,
+                         (_trees, _relations, _character, _running, _steps, _feet, _characterSpeed, _enemies,
                           _dangerousDistance, _clickSound, _stepsSound, _failSound, _enterToTreeSound))
 
 public:
@@ -89,7 +89,8 @@ private:
     List<TreeRelation> _relations;
     Ref<SceneObject> _character;
     Ref<SceneObject> _running;  // how he looks on the way, if otherwise
-    List<Ref<Image>> _steps;    // left and right; lie seen from him as in the scene from its middle
+    List<Ref<Image>> _steps;    // left and right, wherever they wait
+    Vec2 _feet;                 // where he leaves them, seen from his middle
     float _characterSpeed = 250;
     List<Ref<MgRunawayEnemy>> _enemies;
     float _dangerousDistance = 100;

@@ -3,6 +3,7 @@
 #include "core/sound/sound_list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "kits/cut_to_length.h"
 #include "kits/leave_presses.h"
 
 namespace MG::Secretsigns {
@@ -10,6 +11,7 @@ namespace MG::Secretsigns {
 // ---- the state
 
 void MmgSecretsignsStage::Init() {
+    CutToLengthOf(startState, winState);
     std::vector<const SceneObject*> buttons;
     for (int i = 0; i < static_cast<int>(Cells.size()); ++i) {
         ::Button& button = *Cells[i].Button;

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 
 namespace MG::Longtimefriendship {
@@ -67,6 +68,7 @@ void MmgLongtimefriendshipCell::Bounce(const Vec3& target) {
 // ---- the state
 
 void MmgLongtimefriendshipStage::Init() {
+    CutToLengthOf(_startState, _winState);
     for (const auto& item : _items) item->OnPressed.Add(this, &MmgLongtimefriendshipStage::OnClickItem);
     for (const auto& cell : _cells) cell->Init();
 }

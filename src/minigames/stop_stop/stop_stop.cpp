@@ -32,6 +32,7 @@ void MgOntheboatStage::Init() {
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
     for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover);
+    if (_blackScreen) _blackScreen->SetAlpha(0);
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }

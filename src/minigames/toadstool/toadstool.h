@@ -66,7 +66,7 @@ private:
 
 // Slides from side to side.
 class StickController final : public Carrier {
-    BOOST_DESCRIBE_CLASS(StickController, (Carrier), (), (), (_minXpoint, _maxXpoint))
+    BOOST_DESCRIBE_CLASS(StickController, (Carrier), (), (), (_slidingSlot, _minXpoint, _maxXpoint))
 
 public:
     void Init() override { _startPosition = Object().LocalPosition().x; }
@@ -81,6 +81,7 @@ public:
 private:
     float Step() const { return (_maxXpoint - _minXpoint) / static_cast<float>(NumberOfElements - 1); }
 
+    Ref<SceneObject> _slidingSlot;  // in which it is seen to slide
     float _minXpoint = 0, _maxXpoint = 0;
 
     float _startPosition = 0;

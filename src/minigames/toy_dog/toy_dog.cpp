@@ -49,7 +49,7 @@ bool MgDogAssemblingStage::IsValid(const State& state) const {
 void MgDogAssemblingStage::UpdateState(const State& state) {
     _isStartAnimationPlayed = state.IsStartAnimationPlayed;
     if (_main) _main->Object().SetActive(false);
-    _puzzleGroup->SetAlpha(1);
+    Tween::Fade(_puzzleGroup, 1, 0);  // it may have waited switched off
     SetButtonsState(true);
     Base::UpdateState(state);
     _state.CorrectChoicesCount = CountPlaced();
@@ -93,7 +93,7 @@ Routine MgDogAssemblingStage::PlayStart(Callback onComplete) {
     SpineUtils::TryPlayAnimation(_main, _startAnim);
     co_await Seconds(fall ? fall->length : 0);
     _main->Object().SetActive(false);
-    _puzzleGroup->SetAlpha(1);
+    Tween::Fade(_puzzleGroup, 1, 0);
     _isStartAnimationPlayed = _state.IsStartAnimationPlayed = true;
     RaiseStateUpdateEvent();
     Base::BeginStage(std::move(onComplete));

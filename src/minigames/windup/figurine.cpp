@@ -49,10 +49,13 @@ void Figurine::OnFixedUpdate() {
     const Vec2 position = Object().Position();
     if (position.x != _previosPosition.x)
         Show(std::trunc(position.y) == std::trunc(_previosPosition.y) ? PlayerState::walk : PlayerState::fall);
+    const bool isOnFloor = std::abs(position.y - _previosPosition.y) < 0.1f;
     _previosPosition = position;
     _currentGravity = std::clamp(_currentGravity + (_isInWind ? _windPower : -_windPower), -_gravity, _gravity);
     const int speed = _direction == Direction::right ? _walkSpeed : -_walkSpeed;
-    const Vec2 way{static_cast<float>(speed), static_cast<float>(_currentGravity)};
+    // A floor holds back whoever presses on it, so it only feels for one.
+    const int fall = isOnFloor ? std::max(_currentGravity, -10) : _currentGravity;
+    const Vec2 way{static_cast<float>(speed), static_cast<float>(fall)};
     _body->SetVelocity(way * Object().Parent()->Scale().y);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
+#include "kits/cut_to_length.h"
 #include "kits/dials_stage.h"
 #include "kits/leave_presses.h"
 #include "minigames/wooden_hand/alphabet_note.h"
@@ -15,6 +16,7 @@ class FingersStage : public DialsStage<State> {
 
 public:
     void Init() override {
+        CutToLengthOf(startState, winState);
         for (int i = 0; i < FingerCount(); ++i)
             if (const auto& button = Fingers[i].ClickButton)
                 _clicks.push_back(button->OnClick.Listen([this, i] { ClickFinger(i); }));

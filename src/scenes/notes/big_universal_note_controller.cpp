@@ -235,9 +235,10 @@ void BigUniversalNoteController::ShowSmallNote() {
 void BigUniversalNoteController::HandleOperationsAfterClosing() {
     if (_parentZone) _parentZone->OnClose().Remove(this, &BigUniversalNoteController::HandleOperationsAfterClosing);
     Object().SetActive(false);
-    if (_initialParent)
-        Object().SetParent(_initialParent.Get(), Keep::LocalPlace);
-    else
+    Object().SetParent(_initialParent.Get(), Keep::LocalPlace);
+    if (!_initialParent && _smallNote)
+        World::Get().MoveToScene(Object(), _smallNote->Object().GetScene());  // where it can be read again
+    else if (!_initialParent)
         World::Get().Destroy(Object());
     RemoveBackscreen();
 }
