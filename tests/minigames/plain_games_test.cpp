@@ -852,10 +852,11 @@ TEST(PlainLights, MayLieInALayerAboveAll) {
                        kind + R"(SwapObject", "_add": "/game/stage/marks/mark_)" + place + R"(", "_rightPosition": )" +
                            place + R"(, "_currentPosition": )" + place + " }");
     };
-    SmallGame game(
-        Stage(kind + R"(BookShelfController", "_objects": ["shelf/book_*"], "_startObjectsIndexes": [1, 0] })",
-              Thing("shelf", {}, "", book("0") + "," + book("1")) + "," +
-                  Thing("marks", {}, "", Thing("mark_0", {}, wide) + "," + Thing("mark_1", {}, wide))));
+    SmallGame game(Stage(kind + R"(BookShelfController", "_objects": ["shelf/book_*"], "_startObjectsIndexes": [1, 0],
+                                   "_endTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": "end", "_isVisible": true } ] })",
+                         Thing("shelf", {}, "", book("0") + "," + book("1")) + "," +
+                             Thing("marks", {}, "", Thing("mark_0", {}, wide) + "," + Thing("mark_1", {}, wide)) + "," +
+                             Thing("end", {}, wide + R"(, { "type": "CanvasGroup", "_alpha": 0 })")));
     game.Press(Vec2{0, 0}).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("mark_1"));
     game.Press(Vec2{100, 0}).Wait(2);
