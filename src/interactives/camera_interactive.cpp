@@ -75,7 +75,7 @@ void CameraInteractive::StartInteractive() {
         _particles.emplace_back(particles->Object());
         particles->Object().SetActive(false);
     }
-    ShowIfSet(_viewfinder, nullptr, true);
+    if (_viewfinder) _viewfinder->SetActive(true);
     SwitchFocusState(false);
     ShowTarget(true);
     StartRoutine(Pan());
@@ -163,7 +163,7 @@ void CameraInteractive::OnExitClick() {
     if (!_isUp || (_winSpineAnim && _winSpineAnim->IsActive())) return;
     StopAllRoutines();
     ShowTarget(false);
-    ShowIfSet(_viewfinder, nullptr, false);
+    if (_viewfinder) _viewfinder->SetActive(false);
     if (!_exitObject) return Exit();
     RunStepsOf(_exitObject);
 }
@@ -174,7 +174,7 @@ void CameraInteractive::Close() {
     _isUp = false;
     _hidden.reset();
     InteractiveManager::OnDisabled();
-    ShowIfSet(_viewfinder, nullptr, false);
+    if (_viewfinder) _viewfinder->SetActive(false);
     for (const auto& particles : std::exchange(_particles, {}))
         if (particles) particles->SetActive(true);
     CameraManager::OnEndInteractive();

@@ -5,13 +5,14 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/board.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
 // ---- a piece
 
 void GamePiece::SetChosen(bool isChosen) {
-    if (_light) _light->SetActive(isChosen);
+    ShowIfSet(_light, {}, isChosen);
     Tween::Scale(Object(), OwnSize(Object()) * (isChosen ? 1.1f : 1), 0.1f).TiedTo(Object());
 }
 

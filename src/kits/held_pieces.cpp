@@ -48,7 +48,7 @@ namespace MiniGames::mmg_curiosities::Scripts {
 void TypeCompleteObserver::CheckSlots(bool isQuiet) {
     const bool isSolved = std::ranges::all_of(_setSlots, [](const auto& slot) { return slot->IsSolved(); });
     if (isSolved && !_highLightObject->IsActive() && !isQuiet) PlayIfSet(_sound);
-    if (isSolved || !_blockDisable) _highLightObject->SetActive(isSolved);
+    if (isSolved || !_blockDisable) ShowIfSet(_highLightObject, {}, isSolved);
 }
 
 }  // namespace MiniGames::mmg_curiosities::Scripts

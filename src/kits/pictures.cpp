@@ -1,11 +1,16 @@
 #include "kits/pictures.h"
 
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/interfaces.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/base_drag_n_drop.h"
 #include "scenes/actions/pointer_input.h"
+
+#include <algorithm>
 
 Ref<Tintable> OwnPicture(const SceneObject& object) {
     const auto* seen = object.Get<Drawable>();
@@ -43,8 +48,22 @@ void TakePressesBelow(SceneObject& object, bool isOn) {
         TakePresses(ObjectWith(*picture), isOn);
 }
 
+void LeavePresses(const SceneObject& seen) {
+    const auto isPressed = [](const Component* component) {
+        return HasAny<IPointerDown, IPointerClick, IPointerDrag, DropZoneBase>(*component);
+    };
+    for (const SceneObject* object = &seen; object; object = object->Parent())
+        if (std::ranges::any_of(object->Components(), isPressed)) return;
+    if (std::ranges::any_of(seen.GetAllInChildren<Component>(Search::WithInactive), isPressed)) return;
+    for (Graphic* picture : seen.GetAllInChildren<Graphic>(Search::WithInactive)) picture->SetRaycastTarget(false);
+}
+
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
-    if (group) Tween::KillAllOf(group);  // it may still be on its way
+    if (object) LeavePresses(*object);
+    if (group) {
+        LeavePresses(group->Object());
+        Tween::KillAllOf(group);  // it may still be on its way
+    }
     if (object && (isVisible || !group)) object->SetActive(isVisible);
     if (!group) return;
     if (isVisible) group->Object().SetActive(true);

@@ -28,7 +28,11 @@ void Resize(SceneObject& object, Vec2 size);
 void TakePresses(SceneObject& object, bool isOn);
 void TakePressesBelow(SceneObject& object, bool isOn);  // by all pictures that it consists of
 
-// For pictures that an author may leave out: the object is switched, the group fades. Either may be missing.
+// A light, a mark or some words may lie over what is pressed. They are left alone if they are pressed themselves, or
+// belong to something that is.
+void LeavePresses(const SceneObject& seen);
+
+// For marks and words that an author may leave out: the object is switched, the group fades. Either may be missing.
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds = 0);
 
 // Shows so much of a picture that appears bit by bit.

@@ -867,6 +867,26 @@ TEST(PlainLights, TakeNoPresses) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Nothing says of them that they are no raycast targets.
+TEST(PlainLights, MayLieInALayerAboveAll) {
+    const std::string kind = R"({ "type": "MG::BookShelf::)";
+    const std::string wide = R"({ "type": "UiRect", "_sizeDelta": [400, 200] }, { "type": "Image" })";
+    const auto book = [&](const std::string& place) {
+        return Picture("book_" + place, {place == "0" ? 0.f : 100.f, 0},
+                       kind + R"(SwapObject", "_add": "/game/stage/marks/mark_)" + place + R"(", "_rightPosition": )" +
+                           place + R"(, "_currentPosition": )" + place + " }");
+    };
+    SmallGame game(Stage(kind + R"(BookShelfController", "_objects": ["shelf/book_*"], "_startObjectsIndexes": [1, 0],
+                                   "_endTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": "end", "_isVisible": true } ] })",
+                         Thing("shelf", {}, "", book("0") + "," + book("1")) + "," +
+                             Thing("marks", {}, "", Thing("mark_0", {}, wide) + "," + Thing("mark_1", {}, wide)) + "," +
+                             Thing("end", {}, wide + R"(, { "type": "CanvasGroup", "_alpha": 0 })")));
+    game.Press(Vec2{0, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("mark_1"));
+    game.Press(Vec2{100, 0}).Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // The last piece lies right from the start, where nothing can be chosen.
 TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     const std::string kind = R"({ "type": "MgSecretInformation)";

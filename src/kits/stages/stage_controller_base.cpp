@@ -5,6 +5,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
+#include "kits/stages/stage_tasks.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
 
@@ -26,6 +27,8 @@ std::string AMgStageControllerBase::InfoString() const {
 void AMgStageControllerBase::InitBeginTasks() {
     SetOpen(false);
     MgStageTasksSequence::InitTasks(_beginTasks);
+    for (const auto& task : _endTasks)
+        if (auto* fade = dynamic_cast<MgStageTaskFade*>(task.get())) fade->LeavePressesUntilThen();
 }
 
 void AMgStageControllerBase::LoadSteps() {

@@ -32,6 +32,10 @@ void MgStageTaskFade::Kill() {
     _inputLock.Release();
 }
 
+void MgStageTaskFade::LeavePressesUntilThen() {
+    if (_canvasGroup && _isVisible && _canvasGroup->Alpha() == 0) _canvasGroup->SetBlocksRaycasts(false);
+}
+
 // ---- MgStageTaskMoveTransform
 
 bool MgStageTaskMoveTransform::Prepare() {

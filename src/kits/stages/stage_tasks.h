@@ -20,6 +20,7 @@ public:
     void Execute(Callback onComplete) override;
     void Load() override { Show(_isVisible); }
     void Kill() override;
+    void LeavePressesUntilThen();  // what it brings into view may lie over the board
 
 private:
     void Show(bool isVisible);

@@ -34,12 +34,10 @@ void BoardCell::Make(const std::array<Ref<SceneObject>, 6>& patterns) {
 void BoardCell::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
     if (!isOpen && _selectedIcon)
-        for (const auto& way : {_select1, _select2}) way->SetActive(false);
+        for (const auto& way : {_select1, _select2}) ShowIfSet(way, {}, false);
 }
 
-void BoardCell::SetSelected(bool isSelected) {
-    if (_selectedIcon) _selectedIcon->SetActive(isSelected);
-}
+void BoardCell::SetSelected(bool isSelected) { ShowIfSet(_selectedIcon, {}, isSelected); }
 
 CanvasGroup& BoardCell::Icon(int side) const {
     return side == Player ? CanvasGroup::Of(_playerIcon->Object()) : *_enemyIcon;
@@ -54,11 +52,11 @@ void BoardCell::Show(int side, float seconds) {
 }
 
 void BoardCell::ShowWay(bool isLeap) {
-    _select1->SetActive(!isLeap);
-    _select2->SetActive(isLeap);
+    ShowIfSet(_select1, {}, !isLeap);
+    ShowIfSet(_select2, {}, isLeap);
 }
 
-void BoardCell::SetSought(bool isSought) { _selectEnemy->SetActive(isSought); }
+void BoardCell::SetSought(bool isSought) { ShowIfSet(_selectEnemy, {}, isSought); }
 
 void BoardCell::LetArriveFrom(const BoardCell& from, int side, float seconds) {
     CanvasGroup& icon = Icon(side);

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -102,7 +103,7 @@ void MmgConnectionsStage::UpdateState(const State& state) {
 
 void MmgConnectionsStage::ShowConclusion(int pair) {
     for (int i = 0; i < static_cast<int>(_conclusions.size()); ++i)
-        Tween::Fade(_conclusions[i], i == pair ? 1 : 0, i == pair ? TWEEN_TIME : 0).TiedTo(Object());
+        FadeLight(_conclusions[i], i == pair, i == pair ? TWEEN_TIME : 0).TiedTo(Object());
 }
 
 // ---- notes are laid side by side

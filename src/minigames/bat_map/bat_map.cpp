@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::MmgNewassignment {
@@ -11,6 +12,7 @@ void MmgNewassignment::Init() {
     for (const TileInfo& tile : _tiles) {
         _positions.push_back(Home(*tile.Sprite).SeenFrom(_tileParentObject.Get()).position);
         _pieces[tile.RightPosition] = tile.Sprite;
+        LeavePresses(*tile.Sprite);  // or its pins couldn't be pressed
     }
     for (const auto& pin : _swapObjects) _angles.push_back(pin->Object().LocalAngle());
     Hear(_swapObjects, [this](int pin) { OnSwapObjectClick(pin); });

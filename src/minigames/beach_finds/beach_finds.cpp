@@ -8,13 +8,13 @@
 #include <algorithm>
 
 void DragObjectEvidence::ShowLights(bool isPlaced, bool isCorrect) const {
-    for (const auto& light : _correctLights) light->SetActive(isPlaced && isCorrect);
-    for (const auto& light : _wrongLights) light->SetActive(isPlaced && !isCorrect);
+    for (const auto& light : _correctLights) ShowIfSet(light, {}, isPlaced && isCorrect);
+    for (const auto& light : _wrongLights) ShowIfSet(light, {}, isPlaced && !isCorrect);
 }
 
 void DropZoneEvidence::ShowLights(bool isTaken, bool isCorrect) {
-    if (_currectLight) _currectLight->SetActive(isTaken && isCorrect);
-    if (_wrongLight) _wrongLight->SetActive(isTaken && !isCorrect);
+    ShowIfSet(_currectLight, {}, isTaken && isCorrect);
+    ShowIfSet(_wrongLight, {}, isTaken && !isCorrect);
 }
 
 // ---- the state
@@ -74,7 +74,7 @@ Routine MmgEvidenceStage::Settle(DragObjectEvidence& piece, int slot) {
 
 void MmgEvidenceManager::LoadGame() {
     MgStagedManager::LoadGame();
-    _panelCanvasGroup->Object().SetActive(!IsMgWon());
+    ShowIfSet(_panelCanvasGroup->Object(), {}, !IsMgWon());
     for (int i = 0; i < State().CurrentStageIndex; ++i)
         if (auto* stage = dynamic_cast<MmgEvidenceStage*>(StageControllers()[i].Get())) stage->LoadInLastState();
 }

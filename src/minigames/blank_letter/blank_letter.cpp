@@ -18,13 +18,11 @@ void DragObjectPuzzleMG::Init() {
 }
 
 void DragObjectPuzzleMG::OnPointerDown(const PointerEvent&) {
-    if (_focusImage) _focusImage->SetActive(true);
+    ShowIfSet(_focusImage, {}, true);
     PlayClick();
 }
 
-void DragObjectPuzzleMG::OnPointerUp(const PointerEvent&) {
-    if (_focusImage) _focusImage->SetActive(false);
-}
+void DragObjectPuzzleMG::OnPointerUp(const PointerEvent&) { ShowIfSet(_focusImage, {}, false); }
 
 void DragObjectPuzzleMG::ResetPosition() {
     Object().SetParent(_startLayer.Get());

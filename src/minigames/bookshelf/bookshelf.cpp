@@ -2,6 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 namespace MG::BookShelf {
 
@@ -26,7 +27,7 @@ void BookShelfController::Lay(int piece, int place) {
     Arranging::Lay(piece, place);
     const SwapObject& book = *_objects[piece];
     book.Object().SetLocalScale(OwnSize(book.Object()));
-    book.Add()->SetActive(false);
+    ShowIfSet(book.Add(), {}, false);
     Sort();
 }
 
@@ -41,7 +42,7 @@ void BookShelfController::Select(SwapObject& book) { Press(IndexOf(_objects, &bo
 
 Routine BookShelfController::ShowPicked(int piece, bool isPicked) {
     SceneObject& book = _objects[piece]->Object();
-    _objects[piece]->Add()->SetActive(isPicked);
+    ShowIfSet(_objects[piece]->Add(), {}, isPicked);
     if (isPicked) book.SetAsLastSibling();
     co_await Tween::Scale(book, OwnSize(book) * (isPicked ? PICKED_SCALE : 1), TIME).TiedTo(Object());
     if (!isPicked) Sort();

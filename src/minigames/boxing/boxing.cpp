@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 
 #include <cmath>
 
@@ -176,6 +177,7 @@ Routine FirstStageFightController::Skip(bool) {
 // ---- the second stage
 
 void SecondStageFightController::Init() {
+    LeavePresses(_targetPoint->Object());
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
     _highest = Seen(*_targetPoint).y;
     PlayIfSet(_secondStageStart);

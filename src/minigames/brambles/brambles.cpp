@@ -1,6 +1,7 @@
 #include "minigames/brambles/brambles.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 // ---- where it is cut
@@ -8,13 +9,13 @@
 void MmgBarbedwireClickZone::Init() { Object().Need<Button>().OnClick.Add(this, &MmgBarbedwireClickZone::OnClick); }
 
 void MmgBarbedwireClickZone::Restore() {
-    completeGO->SetActive(false);
+    ShowIfSet(completeGO, {}, false);
     _isComplete = false;
 }
 
 void MmgBarbedwireClickZone::OnClick() {
     if (std::exchange(_isComplete, true)) return;
-    completeGO->SetActive(true);
+    ShowIfSet(completeGO, {}, true);
     OnClicked();
 }
 

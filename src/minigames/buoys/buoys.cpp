@@ -12,7 +12,7 @@ void MgLightPowerCell::SetLineCount(int count) {
     _lineCount = count;
     ShowIfSet(_right, {}, count == _maxLineCount);
     ShowIfSet(_overcup, {}, count > _maxLineCount);
-    for (int i = 0; i < static_cast<int>(_dots.size()); ++i) _dots[i]->SetActive(i < count);
+    for (int i = 0; i < static_cast<int>(_dots.size()); ++i) ShowIfSet(_dots[i], {}, i < count);
 }
 
 // ---- the state

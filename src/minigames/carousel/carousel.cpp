@@ -15,7 +15,8 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
         const SceneObject& outer = *_outerCircle->Children().at(i);
         const SceneObject& inner = *_innerCircle->Children().at(i);
         _items.push_back({OwnPicture(outer), OwnPicture(*outer.Children().at(1)), OwnPicture(*inner.Children().at(0))});
-        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd}) ObjectWith(*light).SetActive(true);
+        for (const auto& light : {_items[i].WrongItemAdd, _items[i].CorrectPairAdd})
+            ShowIfSet(ObjectWith(*light), {}, true);
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
 }

@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -11,7 +12,7 @@ namespace MiniGames::mmg_proof::Scripts {
 void MmgProofPhoneButton::OnPointerClick(const PointerEvent& event) {
     PointerEventsHandler::OnPointerClick(event);
     if (!_add) return;
-    _add->SetActive(true);
+    ShowIfSet(_add, {}, true);
     Tween::After(_add, 0.2f, [add = _add] { add->SetActive(false); }).Unscaled();
 }
 

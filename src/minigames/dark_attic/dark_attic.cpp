@@ -16,7 +16,7 @@ constexpr float EachTile = 0.1f;  // for light on its way
 }
 
 void MgAtticrenovationTile::SetLit(bool isLit, float seconds, float delay) {
-    if (_dark) Tween::Fade(_dark, isLit ? 0 : 1, seconds).Delay(delay);
+    if (_dark) FadeLight(_dark, !isLit, seconds).Delay(delay);
 }
 
 std::vector<std::pair<Cell, SceneObject*>> MgAtticrenovationBoard::Tiles() {
@@ -147,6 +147,7 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
         for (const int tile : runs[way]) {
             SceneObject& light = Instantiate(*_lightImage, _tiles[tile].Get());
             light.SetActive(true);  // its pattern may wait switched off
+            LeavePresses(light);
             auto& picture = light.Need<Fillable>();
             picture.SetFill(Wipes[way].first, Wipes[way].second);
             picture.SetFillAmount(0);

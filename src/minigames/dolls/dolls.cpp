@@ -1,13 +1,14 @@
 #include "minigames/dolls/dolls.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
 
 void MgStoryOfSorrowSlot::SetState(bool isBusy, bool isItemCorrect) {
-    _slot->SetActive(!isBusy || !isItemCorrect);
-    _wrongLight->SetActive(isBusy && !isItemCorrect);
+    ShowIfSet(_slot, {}, !isBusy || !isItemCorrect);
+    ShowIfSet(_wrongLight, {}, isBusy && !isItemCorrect);
 }
 
 // ---- the state

@@ -28,7 +28,11 @@ bool MovePointController::Touches(const SceneObject& cell) const {
 
 // ---- what turns
 
-void HammerController::Init() { _startAngle = bladesGO->LocalAngle() - 90 * static_cast<float>(_startSide); }
+void HammerController::Init() {
+    _startAngle = bladesGO->LocalAngle() - 90 * static_cast<float>(_startSide);
+    LeavePresses(*bladesGO);
+    if (_next) LeavePresses(*_next);
+}
 
 // As they follow each other the way it turns, from the corner before its first side.
 void HammerController::TakeRing(const Grid& grid, const CellList& all) {

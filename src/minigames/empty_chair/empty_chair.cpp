@@ -2,6 +2,7 @@
 
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 namespace MiniGames::mg_cardfight {
 
@@ -27,7 +28,7 @@ bool MgCardFightStage::IsLost() { return !CheckWin() && (_state.EnemyScore >= _m
 void MgCardFightStage::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     _isCardDistributed |= state.IsCardDistributed;
-    if (_gameOver) _gameOver->SetAlpha(0);
+    ShowIfSet({}, _gameOver, false);
     if (_gameGroup) CanvasGroup::Of(*_gameGroup).SetAlpha(CheckWin() ? 0 : 1);
     _battleManager->Show(state);
     if (_main && _isCardDistributed) SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/drawn_board.h"
+#include "kits/pictures.h"
 #include "kits/target_stage.h"
 
 // A place on the terrace to which leaves can be swept. It is seen and pressed only while that makes sense.
@@ -28,7 +29,7 @@ public:
     Event<MgCluesresearchTrace&> OnClick;
 
     void SetClickable(bool isClickable);
-    void SetAddVisible(bool isVisible) { _addSelected->SetActive(isVisible); }
+    void SetAddVisible(bool isVisible) { ShowIfSet(_addSelected, {}, isVisible); }
     void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
 
 private:

@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -10,7 +11,7 @@
 
 void MgTrespasserLadderSlot::SetLadder(const Ref<MgTrespasserLadder>& ladder) {
     _heldLadder = ladder;
-    if (_ladderSlotSprite) _ladderSlotSprite->SetActive(!ladder);
+    ShowIfSet(_ladderSlotSprite, {}, !ladder);
 }
 
 void MgTrespasserLadderSlot::OnPointerEnter(const PointerEvent&) {

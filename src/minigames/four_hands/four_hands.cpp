@@ -70,7 +70,7 @@ void SorcerersInterferenceStage::UpdateState(const State& state) {
     _progressBar->SetValue(static_cast<float>(state.StageEnd ? turns : state.CurrentTurn));
     _answerSelection._answerCellChanger->DeactivateCells();
     for (const ClickArrow& arrow : _answerSelection._arrows) {
-        ObjectWith(*arrow.Arrow).SetActive(true);
+        ShowIfSet(ObjectWith(*arrow.Arrow), {}, true);
         ObjectWith(*arrow.ArrowHighlight).SetActive(false);
     }
 }

@@ -9,9 +9,7 @@ namespace {
 constexpr float TURN_TIME = 0.3f, FADER_TIME = 0.3f, FIELD_TIME = 0.5f, LIGHT_TIME = 0.5f;
 }
 
-void MgPursuitPuzzle::SelectPuzzle(bool value) {
-    if (_add) _add->SetActive(value);
-}
+void MgPursuitPuzzle::SelectPuzzle(bool value) { ShowIfSet(_add, {}, value); }
 
 // ---- the state
 

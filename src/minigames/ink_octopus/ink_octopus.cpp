@@ -3,6 +3,7 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -24,6 +25,7 @@ void SpatteredGlass::Clean() {
     _isSeen.assign(_blots.size(), false);
     for (const auto& blot : _blots) {
         Tween::KillAllOf(blot->Object());
+        LetPressesThrough(blot);
         blot->SetAlpha(0);
     }
 }

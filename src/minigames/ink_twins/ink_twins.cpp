@@ -40,8 +40,8 @@ void MgOscarssuppliesItem::SetCurrent(bool isCurrent, bool useAnim) {
 }
 
 void MgOscarssuppliesItem::SetCross(bool isCross) {
-    if (_calm) _calm->SetActive(!isCross);
-    if (_cross) _cross->SetActive(isCross);
+    ShowIfSet(_calm, {}, !isCross);
+    ShowIfSet(_cross, {}, isCross);
 }
 
 RoutineHandle MgOscarssuppliesLamp::SetCompleted(bool isCompleted) {

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/objects_of.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::Criminalsymbols {
@@ -12,7 +13,7 @@ std::array<SceneObject*, 4> FigurineController::Arrows() const {
 }
 
 void FigurineController::ShowHome(bool isHome, float seconds) {
-    if (_throneLight) Tween::Fade(_throneLight, isHome ? 1 : 0, seconds);
+    if (_throneLight) FadeLight(_throneLight, isHome, seconds);
 }
 
 // ---- the state

@@ -104,7 +104,7 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
 void MgFightWithGhostsBallShootingController::ShowAim(bool isShown) {
     for (const auto& mark : {_light, _arrow}) SetInputStepMethods::SetInput(*mark, false);
     if (_arrowLight) SetInputStepMethods::SetInput(*_arrowLight, false);
-    _light->SetActive(isShown);
+    ShowIfSet(_light, {}, isShown);
     _arrow->SetActive(isShown);
 }
 

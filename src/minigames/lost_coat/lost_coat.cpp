@@ -117,7 +117,7 @@ Routine MgTracesExaminationStage1Controller::Skip(bool /*isChained*/) {
 // ---- the slots
 
 void MgTracesExaminationStage2Item::SetCorrectEffect(bool isCorrect) {
-    if (_highlightFx) _highlightFx->SetActive(isCorrect);
+    ShowIfSet(_highlightFx, {}, isCorrect);
     FadeLight(_itemShadow, isCorrect, 0.2f);
     if (_pointerEnterHandler) _pointerEnterHandler->SetEnabled(!isCorrect);
 }

@@ -75,6 +75,7 @@ void MgPaulTripsDot::Init(int id, float tweenDuration) {
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
+    if (_disabledDotImage) LeavePresses(ObjectWith(*_disabledDotImage));
     if (_disabledDotImage && !isInteractable) ObjectWith(*_disabledDotImage).SetActive(true);
     if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
     _disabledDotImage->SetColor(_disabledDotImage->GetColor().WithAlpha(alpha));
@@ -86,6 +87,8 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _tweenDuration = tweenDuration;
     _text = Object().Get<Text>();
     _canvasGroup = CanvasGroup::Of(Object());
+    for (const auto& drawn : {_strikeLine, _selectCircle})
+        if (drawn) LeavePresses(drawn->Object());
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }

@@ -68,7 +68,7 @@ void MmgMessagedecodingStage::UpdateState(const State& state) {
 
 void MmgMessagedecodingStage::UpdateViewSlots() const {
     for (int i = 0; i < static_cast<int>(_viewSlots.size()); ++i)
-        _viewSlots[i].CompleteMark->SetActive(IsViewSlotCorrect(i));
+        ShowIfSet(_viewSlots[i].CompleteMark, {}, IsViewSlotCorrect(i));
     for (int slot = 0; slot < static_cast<int>(_dropZoneMessagedecodings.size()); ++slot) {
         const int piece = IndexOf(_state.MessagedecodingState, slot);
         const int group = piece == -1 ? -1 : _dragObjectMessagedecodings[piece]->Group();

@@ -9,7 +9,7 @@
 // ---- a mask
 
 void MgMilvertonsFearsPiece::SetCorrect(bool isCorrect) {
-    if (_addCorrectImage) _addCorrectImage->SetActive(isCorrect);
+    ShowIfSet(_addCorrectImage, {}, isCorrect);
     if (auto* hover = Object().Get<PointerEnterHandler>()) hover->SetEnabled(!isCorrect);
     TakePresses(Object(), !isCorrect);
 }

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/around.h"
 #include "kits/cycle_stage.h"
+#include "kits/pictures.h"
 
 class AudioClip;
 
@@ -41,7 +42,7 @@ protected:
     int PlaceOf(int item) const override { return IndexOf(_state.Position, item); }
     void Put(int item, int place) override { PutPiece(_state.Position, item, place); }
     void Light(int item, bool isRight, float seconds) override {
-        Tween::Fade(_items[item]->WinGroup(), isRight ? 1 : 0, seconds);
+        FadeLight(_items[item]->WinGroup(), isRight, seconds);
     }
     Routine Travel(const std::vector<Move>& moves) override;
 

@@ -10,7 +10,7 @@
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
     TakePresses(*_emptyGraphic, isOpen);
-    _correctImage->SetActive(!isOpen);
+    ShowIfSet(_correctImage, {}, !isOpen);
     Tween::KillAllOf(Object());
     Object().SetLocalScale(OwnSize(Object()));
 }

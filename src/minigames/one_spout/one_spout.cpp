@@ -2,10 +2,10 @@
 
 #include "engine/reflection/register.h"
 #include "kits/cut_to_length.h"
+#include "kits/pictures.h"
 
 static void SetActive(const std::vector<Ref<SceneObject>>& lights, bool isActive) {
-    for (const auto& light : lights)
-        if (light) light->SetActive(isActive);
+    for (const auto& light : lights) ShowIfSet(light, {}, isActive);
 }
 
 // ---- a patient

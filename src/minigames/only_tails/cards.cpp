@@ -55,7 +55,7 @@ void MgMayorsCatEscapedCardView::SetHighlighted(bool isCorrect, const Color& col
 
 void MgMayorsCatEscapedCardView::SetSelectionVisible(bool isVisible) {
     const Color& shown = _isHighlighted ? _highlightColor : _selectCardColor;
-    if (isVisible) ObjectWith(*_addImage).SetActive(true);
+    if (isVisible) ShowIfSet(ObjectWith(*_addImage), {}, true);
     Tween::Tint(_addImage, isVisible ? shown : Transparent, 0.5f).TiedTo(Object());
 }
 

@@ -107,7 +107,7 @@ void MmgOldarcadeStage::ShowCourse() {
 
 void MmgOldarcadeStage::SetRunning(bool isRunning) {
     _isGameRunning = isRunning;
-    if (_playLight) _playLight->SetActive(!isRunning && !_state.IsWon);
+    ShowIfSet(_playLight, {}, !isRunning && !_state.IsWon);
 }
 
 void MmgOldarcadeStage::OnPlayButtonClick() {

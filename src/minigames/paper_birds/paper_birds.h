@@ -2,6 +2,7 @@
 
 #include "core/sound/sound_list.h"
 #include "engine/base/list.h"
+#include "kits/pictures.h"
 #include "kits/swap_stage.h"
 
 class Tintable;
@@ -13,9 +14,7 @@ class MgSecretorderItem final : public PointerEventsHandler {
 
 public:
     void SetCurrent(bool isCurrent, float seconds = LightTime);
-    void LightAsPartner(bool isPartner) const {
-        if (_partnerLight) _partnerLight->SetActive(isPartner);
-    }
+    void LightAsPartner(bool isPartner) const { ShowIfSet(_partnerLight, {}, isPartner); }
 
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;

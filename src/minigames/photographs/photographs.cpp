@@ -2,13 +2,14 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MiniGames::mg_album_7::Scripts {
 
 void MgAlbumSevenPuzzlePiece::ShowLocked(bool isLocked) {
     UprightPiece::ShowLocked(isLocked);
-    if (_correctAdd) _correctAdd->SetActive(isLocked);
+    ShowIfSet(_correctAdd, {}, isLocked);
 }
 
 State MgAlbumSevenStage::GetDefaultState() {

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/cut_to_length.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 
 #include <algorithm>
@@ -44,8 +45,7 @@ void MmgOpensafeSlider::OnPointerUp(const PointerEvent&) {
 }
 
 void MmgOpensafeSlider::SetActiveLightObjects(bool isActive, bool isWithSound) {
-    for (const auto& light : _correctLights)
-        if (light) light->SetActive(isActive);
+    for (const auto& light : _correctLights) ShowIfSet(light, {}, isActive);
     if (std::exchange(_isWasCorrectInPastTime, isActive) == isActive || !isWithSound) return;
     (isActive ? _correctLightsShowSound : _correctLightsHideSound).PlayRandomClip();
 }

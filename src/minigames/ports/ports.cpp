@@ -16,6 +16,7 @@
 
 void MgLondonmapPoint::Init() {
     _originalSprite = _activeImage->GetSprite();
+    LeavePresses(_activeImage->Object());
     for (const auto& choice : _choices) _originalChoicesPosition.push_back(choice->Object().LocalPosition());
     _presses = TellNumbers(_choices, &PointerEventsHandler::OnMouseClick, [this](int choice) {
         SetImage(choice);

@@ -17,7 +17,7 @@ namespace MiniGames::mg_doctornotes::Scripts {
 void MgDoctorNotesPiece::SetHighlightState(bool isShown) const {
     if (!_highlight) return;
     if (_selectLight) _highlight->Need<Pictured>().SetSprite(_selectLight);
-    _highlight->SetActive(isShown);
+    ShowIfSet(_highlight, {}, isShown);
 }
 
 void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {

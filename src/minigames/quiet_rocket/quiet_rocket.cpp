@@ -121,7 +121,7 @@ std::vector<int> MgPerformingritualStage::FindTargets() const {
 
 void MgPerformingritualStage::ShowTargets(const std::vector<int>& places, float seconds) {
     for (int i = 0; i < static_cast<int>(_open.size()); ++i)
-        Tween::Fade(_open[i], IndexOf(places, i) != -1 && !CheckWin() ? 1 : 0, seconds).TiedTo(Object());
+        FadeLight(_open[i], IndexOf(places, i) != -1 && !CheckWin(), seconds).TiedTo(Object());
 }
 
 Routine MgPerformingritualStage::GoTo(int crystal) {

@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MiniGames::mg_unknownvillain::Scripts {
@@ -23,6 +24,7 @@ constexpr float TWEEN_TIME = 0.5f;
 void MgUnknownVillainContainer::StartRotation() {
     StopRotation();
     const auto turn = [this](const Ref<SceneObject>& ring, float angle) {
+        LeavePresses(*ring);
         ring->SetLocalAngle(AuthoredAngle(*ring));
         Tween rotation = Tween::TurnThrough(ring, angle, rotationDuration);
         return rotation.Ease(Ease::SineInOut).Endless(Loop::PingPong).TiedTo(Object());
@@ -38,8 +40,8 @@ void MgUnknownVillainContainer::StopRotation() {
 
 void MgUnknownVillainContainer::SetCorrectState(bool state) {
     _wrong.Kill();
-    _wrongLight->SetActive(false);
-    _correctLight->SetActive(state);
+    ShowIfSet(_wrongLight, {}, false);
+    ShowIfSet(_correctLight, {}, state);
     if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(state ? CURSORTYPE::DEFAULT : CURSORTYPE::FINGER);
 }
 

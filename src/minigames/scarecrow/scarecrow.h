@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/open_place.h"
+#include "kits/pictures.h"
 #include "kits/target_stage.h"
 
 class AudioClip;
@@ -11,7 +12,7 @@ class MgRunawayTree final : public OpenPlace {
     BOOST_DESCRIBE_CLASS(MgRunawayTree, (OpenPlace), (), (), (_activeImage))
 
 public:
-    void SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.3f); }  // the runaway is here
+    void SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.3f); }  // the runaway is here
 
 private:
     Ref<CanvasGroup> _activeImage;

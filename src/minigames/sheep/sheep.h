@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 #include "kits/objects_of.h"
+#include "kits/pictures.h"
 #include "scenes/actions/action_step.h"
 
 class AudioClip;
@@ -18,9 +19,7 @@ public:
     bool IsWinTile() const { return _isWinTile; }
     const StepList& WinSteps() const { return _winSteps; }
     const StepList& SkipSteps() const { return _skipSteps; }
-    void SwitchWinAdd(bool isOn) {
-        if (_winAdd) _winAdd->SetActive(isOn && _isWinTile);
-    }
+    void SwitchWinAdd(bool isOn) { ShowIfSet(_winAdd, {}, isOn && _isWinTile); }
 
 private:
     bool _isWinTile = false;

@@ -17,7 +17,7 @@ Tween MgDarktraditionClickableObject::SetColor(const Color& color, float seconds
 
 void MgDarktraditionClickableObject::SetSign(const Asset<Sprite>& sign) {
     if (!_sign) return;
-    _sign->SetActive(!!sign);
+    ShowIfSet(_sign, {}, !!sign);
     _sign->Need<Pictured>().SetSprite(sign);
 }
 

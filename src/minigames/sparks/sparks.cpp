@@ -47,6 +47,7 @@ void MgArdentfightCircleStage::CirclePassed(bool isGood) {
 // ---- the state
 
 void MgArdentfightStage::Init() {
+    LeavePresses(_ourScale->Object());
     for (const auto& stage : _circleStages)
         stage->OnCirclePassed.Add(this, &MgArdentfightStage::OnCircleStageCirclePassed);
 }

@@ -26,7 +26,7 @@ void MmgPortalSetupLens::ShowLight(bool isLit, bool isLast) {
     ShowIfSet(_dark, nullptr, !isLit);
     ShowIfSet(_lightAdd, nullptr, isLit);
     for (const RayGroup& ray : _rayGroups)
-        ray._reflectedRay->SetActive(ray._angle == _angle && (isLit || !_fallingRay));
+        ShowIfSet(ray._reflectedRay, nullptr, ray._angle == _angle && (isLit || !_fallingRay));
 }
 
 // ---- the state

@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 // ---- a trapdoor
@@ -35,7 +36,7 @@ void MmgBypassTrapStage::Init() {
 void MmgBypassTrapStage::UpdateState(const State& state) {
     SetItemsState(!state.IsWon);
     for (const auto& item : _clickItems) item->PutSpikeBack();
-    _dangerScreen->SetActive(false);
+    ShowIfSet(_dangerScreen, {}, false);
     if (!_sleeper) return;
     Tween::KillAllOf(_sleeper);
     const Vec3 size = OwnSize(*_sleeper);

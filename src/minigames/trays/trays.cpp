@@ -21,7 +21,7 @@ Box BoxOf(const MgCastleSchemeSlot& slot) { return slot.Object().Need<UiRect>().
 // ---- trays
 
 void MgCastleSchemePiece::SetAddState(bool state) {
-    if (_add) _add->SetActive(state);
+    ShowIfSet(_add, {}, state);
 }
 float MgCastleSchemePiece::AddWidth() const { return SizeOf(_add ? *_add : Object()).x; }
 

@@ -14,7 +14,7 @@ namespace MG {
 
 void MmgEvilPumpkinsToggle::SetState(bool isBurning) {
     _isBurning = isBurning;
-    if (Light) Light->SetActive(isBurning);
+    ShowIfSet(Light, {}, isBurning);
     OnStateChanged(*this);
 }
 

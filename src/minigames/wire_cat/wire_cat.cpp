@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/lead.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
@@ -62,7 +63,10 @@ void MgGetoutofchestStage::Init() {
 void MgGetoutofchestStage::UpdateState(const State&) {
     _dragable->StopDrag();
     _dragable->Object().SetLocalPosition(_startPoint->LocalPosition());
-    for (const auto& light : _lights) Tween::Fade(light, 0, 0);
+    for (const auto& light : _lights) {
+        LeavePresses(ObjectWith(*light));
+        Tween::Fade(light, 0, 0);
+    }
 }
 
 // Time has stopped while it was led.
