@@ -147,7 +147,7 @@ void CameraInteractive::OnCameraClick() {
         const Box seen = View::Current().World();
         _winSpineAnim->SetPosition(Vec2{seen.min.x, seen.max.y});
     }
-    ShowIfSet(_winSpineAnim, nullptr, true);
+    if (_winSpineAnim) _winSpineAnim->SetActive(true);
     if (_winAction) _winAction->SetActive(true);
 }
 

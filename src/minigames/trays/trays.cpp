@@ -20,9 +20,7 @@ Box BoxOf(const MgCastleSchemeSlot& slot) { return slot.Object().Need<UiRect>().
 
 // ---- trays
 
-void MgCastleSchemePiece::SetAddState(bool state) {
-    ShowIfSet(_add, {}, state);
-}
+void MgCastleSchemePiece::SetAddState(bool state) { ShowIfSet(_add, {}, state); }
 float MgCastleSchemePiece::AddWidth() const { return SizeOf(_add ? *_add : Object()).x; }
 
 // ---- the state
