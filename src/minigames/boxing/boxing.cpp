@@ -177,7 +177,7 @@ Routine FirstStageFightController::Skip(bool) {
 // ---- the second stage
 
 void SecondStageFightController::Init() {
-    LeavePresses(_targetPoint->Object());
+    LeavePresses(*_targetPoint);
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
     _highest = Seen(*_targetPoint).y;
     PlayIfSet(_secondStageStart);

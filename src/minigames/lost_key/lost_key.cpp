@@ -88,7 +88,7 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _text = Object().Get<Text>();
     _canvasGroup = CanvasGroup::Of(Object());
     for (const auto& drawn : {_strikeLine, _selectCircle})
-        if (drawn) LeavePresses(drawn->Object());
+        if (drawn) LeavePresses(ObjectWith(*drawn));
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }

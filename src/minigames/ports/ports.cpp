@@ -16,7 +16,7 @@
 
 void MgLondonmapPoint::Init() {
     _originalSprite = _activeImage->GetSprite();
-    LeavePresses(_activeImage->Object());
+    LeavePresses(ObjectWith(*_activeImage));
     for (const auto& choice : _choices) _originalChoicesPosition.push_back(choice->Object().LocalPosition());
     _presses = TellNumbers(_choices, &PointerEventsHandler::OnMouseClick, [this](int choice) {
         SetImage(choice);

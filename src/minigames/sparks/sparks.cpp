@@ -47,7 +47,7 @@ void MgArdentfightCircleStage::CirclePassed(bool isGood) {
 // ---- the state
 
 void MgArdentfightStage::Init() {
-    LeavePresses(_ourScale->Object());
+    LeavePresses(ObjectWith(*_ourScale));
     for (const auto& stage : _circleStages)
         stage->OnCirclePassed.Add(this, &MgArdentfightStage::OnCircleStageCirclePassed);
 }
