@@ -906,6 +906,22 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
+// The scene draws them all, and nobody whom they like stands below the first.
+TEST(PlainLights, BurnOnlyWhereTheyShould) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto lamp = [&](const std::string& name, float x, const std::string& liked) {
+        return Picture(name, {x, 100}, kind + R"(Chain", "_targetItems": ["../)" + liked + R"("] })") + "," +
+               Thing("below_" + name, {x, 0}, kind + R"(Slot", "_connectedChains": ["../)" + name + R"("] })") + ",";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["ann", "ben", "cid"],
+                                    "_slots": ["below_lamp_*"] })",
+                         lamp("lamp_1", -100, "ben") + lamp("lamp_2", 0, "ann") + lamp("lamp_3", 100, "cid") +
+                             Picture("ann", {}, Listens) + "," + Picture("ben", {}, Listens) + "," +
+                             Picture("cid", {}, Listens)));
+    EXPECT_EQ(game.Get<Tintable>("lamp_1").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("lamp_3").GetColor().a, 1);
+}
+
 // The light comes with the pointer and lies over what it shines on. A chip may be its own body.
 TEST(PlainLights, StayOnWhatIsChosen) {
     const std::string kind = R"({ "type": "MG::Corners::MmgCorners)";
