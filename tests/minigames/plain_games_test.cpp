@@ -94,6 +94,21 @@ PlainGame Leaves() {
             {"point_1_0", "print"}};
 }
 
+// The same board, whose points and leaves lie in the scene.
+PlainGame LaidLeaves() {
+    const std::string point = R"({ "type": "MgCluesresearchPoint" })";
+    return {"LaidLeaves",
+            Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+                  Thing("hill", {}, "") + "," +
+                      Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_rowsCount": 1, "_columnsCount": 3,
+                                "_points": [["left"], ["middle"], ["right"]], "_trashes": [["leaf"], [], ["other"]] })",
+                            Picture("left", {-100, 0}, point) + "," + Picture("middle", {0, 0}, point) + "," +
+                                Picture("right", {100, 0}, point) + "," + Picture("leaf", {-100, 0}) + "," +
+                                Picture("other", {100, 0})) +
+                      "," + Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace" })")),
+            {"middle", "print"}};
+}
+
 PlainGame Maze() {
     const auto arrow = [](const std::string& name, Vec2 at) {
         return Sprite(name, at, R"({ "type": "DirectionButton" })");
@@ -654,12 +669,12 @@ PlainGame Blankets() {
 }
 
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
-                         testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film(), Routes(), Stars(), ShortMatch(),
-                                         Chess(), Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(),
-                                         Pond(), Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(),
-                                         Snow(), Ditch(), Brook(), Draughts(), Rods(), WayOverTheMap(), Ring(),
-                                         Blankets(), Strands()),
+                         testing::Values(Web(), Gathering(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
+                                         Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
+                                         Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
+                                         Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
+                                         Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
+                                         WayOverTheMap(), Ring(), Blankets(), Strands()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
