@@ -593,6 +593,37 @@ PlainGame Ditch() {
             {"leaf_2", "leaf_3"}};
 }
 
+// Its leaves are patterns in a table, column by column.
+PlainGame Brook() {
+    const auto leaf = [](const std::string& name, int type) {
+        return Picture(name, {}, R"({ "type": "MmgToadonleavesTile", "Type": )" + std::to_string(type) + " }");
+    };
+    return {"Brook",
+            Stage(R"({ "type": "MmgToadonleavesStage", "_board": "brook", "_character": "toad" })",
+                  R"({ "name": "patterns", "active": false, "children": [ )" + leaf("shore", 2) + "," +
+                      leaf("leaf", 0) + "," + leaf("flower", 1) + " ] }," +
+                      Thing("brook", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_offset": 90, "Positions": [
+                          ["../patterns/shore", null], ["../patterns/leaf", "../patterns/flower"] ] })") +
+                      "," + Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })")),
+            {"leaf_1_0", "flower_1_1"}};
+}
+
+// All that stands on it lies in the scene, and nothing of it in a group.
+PlainGame Draughts() {
+    const auto tile = [](const std::string& name, float x, const std::string& value) {
+        return Picture(name, {x, 0}, R"({ "type": "MmgGamblingTile", "Value": ")" + value + "\" }") + ",";
+    };
+    return {"Draughts",
+            Stage(R"({ "type": "MmgGamblingStage", "_board": "board" })",
+                  Thing("board", {}, R"({ "type": "MmgGamblingBoard", "_tiles": [["start"], ["middle"], ["end"]],
+                                          "_enemies": ["foe"], "_main": "hero" })",
+                        tile("start", -90, "Main") + tile("middle", 0, "Enemy") + tile("end", 90, "Empty") +
+                            Thing("foe", {}, R"({ "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false },
+                                                { "type": "MmgGamblingEnemy" })") +
+                            "," + Picture("hero", {}))),
+            {"end"}};
+}
+
 // A mark of the usual kind would take the presses itself.
 std::string Mark(const std::string& name, Vec2 at, const std::string& more = "") {
     return Thing(name, at, R"({ "type": "UiRect", "_sizeDelta": [160, 90] }, { "type": "Image" })" + more);
@@ -642,8 +673,8 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
                                          Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
-                                         Cellar(), Orders(), Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(),
-                                         Blankets(), Strands()),
+                                         Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
+                                         WayOverTheMap(), Ring(), Blankets(), Strands()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -920,6 +951,22 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
                              slot("slot_3", 100, "piece_3") + "," + Picture("piece_1", {}, piece) + "," +
                              Picture("piece_2", {}, piece) + "," + Picture("piece_3", {}, piece)));
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
+}
+
+// The scene draws them all, and nobody whom they like stands below the first.
+TEST(PlainLights, BurnOnlyWhereTheyShould) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto lamp = [&](const std::string& name, float x, const std::string& liked) {
+        return Picture(name, {x, 100}, kind + R"(Chain", "_targetItems": ["../)" + liked + R"("] })") + "," +
+               Thing("below_" + name, {x, 0}, kind + R"(Slot", "_connectedChains": ["../)" + name + R"("] })") + ",";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["ann", "ben", "cid"],
+                                    "_slots": ["below_lamp_*"] })",
+                         lamp("lamp_1", -100, "ben") + lamp("lamp_2", 0, "ann") + lamp("lamp_3", 100, "cid") +
+                             Picture("ann", {}, Listens) + "," + Picture("ben", {}, Listens) + "," +
+                             Picture("cid", {}, Listens)));
+    EXPECT_EQ(game.Get<Tintable>("lamp_1").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("lamp_3").GetColor().a, 1);
 }
 
 // The light comes with the pointer and lies over what it shines on. A chip may be its own body.
