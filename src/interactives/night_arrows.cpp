@@ -42,14 +42,15 @@ protected:
 
 private:
     Routine Follow() {
-        constexpr float Reach = 150;
+        constexpr float Reach = 150, Edge = 50;
         std::optional<HiddenPointer> hidden;
         if (_hideCursor) hidden.emplace();
         for (;; co_await NextFrame()) {
             if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
             for (const auto& thing : _glowing) {
-                const float distance = Vec2(ObjectWith(*thing).Position() - _mask->Position()).Length();
-                thing->SetColor(thing->GetColor().WithAlpha(std::clamp((distance - Reach) / 50, 0.0f, 1.0f)));
+                const Vec2 way = ObjectWith(*thing).Position() - _mask->Position();
+                const float distance = way.Length() / std::max(Object().Scale().y, 0.01f);
+                thing->SetColor(thing->GetColor().WithAlpha(std::clamp((distance - Reach) / Edge, 0.0f, 1.0f)));
             }
         }
     }
