@@ -1481,6 +1481,17 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPapers, AreAWholeGameByThemselves) {
+    SmallGame game(
+        "[" + Thing("page", {}, R"({ "type": "BoxCollider2D", "_size": [200, 200] }, { "type": "ActionList" },
+                                              { "type": "PaperPendryarchive", "_puzzles": ["../tray/scrap"] })") +
+            "," + Thing("tray", {-300, 0}, "", Sprite("scrap", {}, R"({ "type": "PuzzlePendryarchive" })")) + "]",
+        R"({ "type": "MmgPendryarchive", "_papers": ["page"] })");
+    EXPECT_FALSE(game.IsWon());
+    game.Drag({-300, 0}, {0, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Though it lies over everything and ends where the pointer is.
 TEST(PlainArrows, FallWhenThePlanBehindThemIsPressed) {
     SmallGame game(Stage(R"({ "type": "MgTracesExaminationStage3Controller", "_bubbles": ["first", "last"],
