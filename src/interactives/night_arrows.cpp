@@ -89,7 +89,7 @@ public:
             _threads[i]->Tie(*_corners[_way[i]], *_corners[_way[i + 1]]);
             _threads[i]->Object().SetActive(i < _state.Steps);
         }
-        _ball->SetLocalPosition(_corners[_way[_state.Steps]]->LocalPosition());
+        _ball->SetLocalPosition(PlaceOn(*_corners[_way[_state.Steps]], *_ball).position);
         _torch->SwitchDarknessSlowly({CheckWin() ? 0.0f : 1.0f});
     }
     bool CheckWin() override { return _state.Steps + 1 == static_cast<int>(_way.size()); }
@@ -106,7 +106,7 @@ protected:
         Strand& thread = *_threads[_state.Steps];
         thread.Tie(from, *_ball);
         thread.Object().SetActive(true);
-        co_await Tween::MoveLocal(*_ball, onto.LocalPosition(), 0.35f).TiedTo(Object());
+        co_await Tween::MoveLocal(*_ball, PlaceOn(onto, *_ball).position, 0.35f).TiedTo(Object());
         thread.Tie(from, onto);
         ++_state.Steps;
         RaiseStateUpdateEvent();

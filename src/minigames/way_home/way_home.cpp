@@ -180,7 +180,8 @@ void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {
 void MgAlbum1Stage2Controller::MoveTaskHighlighter(float seconds) {
     if (!_taskPanelHighlighter || _taskPanelItems.empty()) return;
     const auto& task = _taskPanelItems[_state.Steps.size() % _taskPanelItems.size()];
-    Tween::MoveLocal(ObjectWith(*_taskPanelHighlighter), task->LocalPosition(), seconds);
+    SceneObject& highlighter = ObjectWith(*_taskPanelHighlighter);
+    Tween::MoveLocal(highlighter, PlaceOn(*task, highlighter).position, seconds);
 }
 
 void MgAlbum1Stage2Controller::Lose() {
