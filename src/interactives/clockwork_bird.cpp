@@ -40,6 +40,10 @@ class Heartbeat final : public Component {
     BOOST_DESCRIBE_CLASS(Heartbeat, (Component), (), (), (_seconds, _hand, _ring, _sound))
 
 protected:
+    void OnCreated() override {
+        if (_hand) LeavePresses(*_hand);
+        if (_ring) LeavePresses(ObjectWith(*_ring));
+    }
     void OnUpdate() override {
         _left -= Clock::Get().Delta();
         if (_left > 0) return;

@@ -38,7 +38,11 @@ public:
     }
 
 protected:
-    void OnEnabled() override { StartRoutine(Follow()); }
+    void OnEnabled() override {
+        for (const auto& picture : {_darkness, _darknessHole, _light})
+            if (picture) LeavePresses(ObjectWith(*picture));
+        StartRoutine(Follow());
+    }
 
 private:
     Routine Follow() {
