@@ -5,6 +5,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "minigames/up_his_sleeve/up_his_sleeve.h"
@@ -60,8 +61,8 @@ Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
 }
 
 void MmgGameWithGhostsHand::OpenHand(bool isOpen) {
-    _setHandOpen->SetActive(isOpen);
-    _setHandClosed->SetActive(!isOpen);
+    ShowIfSet(_setHandOpen, {}, isOpen);
+    ShowIfSet(_setHandClosed, {}, !isOpen);
 }
 
 Tween MmgGameWithGhostsHand::ReturnToInitial(float moveTime) {
