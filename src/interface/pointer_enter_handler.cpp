@@ -8,7 +8,18 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 
+namespace {
+
+Tintable* PictureOf(const SceneObject& focus) {
+    if (auto* image = focus.Get<Image>()) return image;
+    return focus.Get<SpriteRenderer>();
+}
+
+}  // namespace
+
+// Its light is only for the pointer. Whoever has disabled this shows something else by it.
 void PointerEnterHandler::OnCreated() {
+    if (_focusObject && IsEnabled() && PictureOf(*_focusObject)) _focusObject->SetActive(false);
     for (const auto& particles : _focusParticles)
         if (particles) particles->StopAndClear();
 }
@@ -54,11 +65,8 @@ void PointerEnterHandler::ShowCursor(CURSORTYPE type, bool isOverInterface) cons
 void PointerEnterHandler::FadeFocus(bool isIn) {
     if (!_focusObject || !IsActiveAndEnabled()) return;
     StopAllRoutines();
-    auto* image = _focusObject->Get<Image>();
-    if (image) image->SetRaycastTarget(false);  // or the pointer would leave what it lights up
-    Tintable* picture = image;
-    if (!picture) picture = _focusObject->Get<SpriteRenderer>();
-    if (picture) StartRoutine(Fade(picture, isIn));
+    if (auto* image = _focusObject->Get<Image>()) image->SetRaycastTarget(false);  // or the pointer would leave it
+    if (Tintable* picture = PictureOf(*_focusObject)) StartRoutine(Fade(picture, isIn));
 }
 
 // In a fifth of a second, in a pause, too.

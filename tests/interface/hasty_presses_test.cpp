@@ -261,6 +261,16 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
         }
 }
 
+// Who looks for a door presses whatever shines.
+TEST(HastyPresses, AreAnsweredByTheNeighboursWindow) {
+    Play game("rm_quay");
+    Screen::Get().SetSize({1600, 720});
+    game.Wait(2).HearOut().Wait(1);
+    TapQuickly(game, {671, 112}, true);
+    game.Wait(1);
+    EXPECT_TRUE(InterfaceController::IsLineToBeRead());
+}
+
 // The pots shut by themselves when the gear is taken, and whoever wants the twine in there opens them again.
 TEST(HastyPresses, OpenAgainWhatHasMoreToLookAt) {
     Play game("rm_glasshouse");

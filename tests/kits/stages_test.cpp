@@ -252,6 +252,9 @@ TEST_F(StagesTest, SeveralThingsCanBeNext) {
     doors.Push("green");
     Frames(1);
     doors.Push("green");
+    EXPECT_EQ(doors.losses, 1) << "nobody is wrong twice by a double click";
+    Frames(12);
+    doors.Push("green");
     EXPECT_EQ(doors.losses, 2);
     doors.Push("red");
     doors.Push("cellar");

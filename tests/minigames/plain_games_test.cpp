@@ -81,6 +81,23 @@ PlainGame Gathering() {
         {"tile_1_0", "tile_2_0", "lost", "tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
 }
 
+// Its glow-worms are patterns in tables, column by column.
+PlainGame Meadow() {
+    const auto worm = [](const std::string& name, int type) {
+        return Picture(name, {}, R"({ "type": "MgPoweroflightFigure", "Type": )" + std::to_string(type) + " }") + ",";
+    };
+    return {"Meadow",
+            Stage(R"({ "type": "MgPoweroflightStage", "_board": "turf", "_mainRoot": "turf/together" })",
+                  R"({ "name": "patterns", "active": false, "children": [ )" + worm("first", 0) + worm("other", 1) +
+                      Picture("tile", {}, R"({ "type": "MgPoweroflightTile" })") + " ] }," +
+                      Thing("turf", {},
+                            R"({ "type": "MgPoweroflightBoard", "_tile": "../patterns/tile", "DefaultPosition": [
+                          ["../patterns/first", null], [null, null], [null, "../patterns/other"] ], "WinPositions": [
+                          ["../patterns/first", null], ["../patterns/other", null], [null, null] ] })",
+                            Thing("together", {}, ""))),
+            {"tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
+}
+
 PlainGame Leaves() {
     return {"Leaves",
             Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
@@ -92,6 +109,21 @@ PlainGame Leaves() {
                       Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace", "_addSelected": "found" })",
                               Picture("found", {}))),
             {"point_1_0", "print"}};
+}
+
+// The same board, whose points and leaves lie in the scene.
+PlainGame LaidLeaves() {
+    const std::string point = R"({ "type": "MgCluesresearchPoint" })";
+    return {"LaidLeaves",
+            Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+                  Thing("hill", {}, "") + "," +
+                      Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_rowsCount": 1, "_columnsCount": 3,
+                                "_points": [["left"], ["middle"], ["right"]], "_trashes": [["leaf"], [], ["other"]] })",
+                            Picture("left", {-100, 0}, point) + "," + Picture("middle", {0, 0}, point) + "," +
+                                Picture("right", {100, 0}, point) + "," + Picture("leaf", {-100, 0}) + "," +
+                                Picture("other", {100, 0})) +
+                      "," + Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace" })")),
+            {"middle", "print"}};
 }
 
 PlainGame Maze() {
@@ -578,6 +610,37 @@ PlainGame Ditch() {
             {"leaf_2", "leaf_3"}};
 }
 
+// Its leaves are patterns in a table, column by column.
+PlainGame Brook() {
+    const auto leaf = [](const std::string& name, int type) {
+        return Picture(name, {}, R"({ "type": "MmgToadonleavesTile", "Type": )" + std::to_string(type) + " }");
+    };
+    return {"Brook",
+            Stage(R"({ "type": "MmgToadonleavesStage", "_board": "brook", "_character": "toad" })",
+                  R"({ "name": "patterns", "active": false, "children": [ )" + leaf("shore", 2) + "," +
+                      leaf("leaf", 0) + "," + leaf("flower", 1) + " ] }," +
+                      Thing("brook", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_offset": 90, "Positions": [
+                          ["../patterns/shore", null], ["../patterns/leaf", "../patterns/flower"] ] })") +
+                      "," + Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })")),
+            {"leaf_1_0", "flower_1_1"}};
+}
+
+// All that stands on it lies in the scene, and nothing of it in a group.
+PlainGame Draughts() {
+    const auto tile = [](const std::string& name, float x, const std::string& value) {
+        return Picture(name, {x, 0}, R"({ "type": "MmgGamblingTile", "Value": ")" + value + "\" }") + ",";
+    };
+    return {"Draughts",
+            Stage(R"({ "type": "MmgGamblingStage", "_board": "board" })",
+                  Thing("board", {}, R"({ "type": "MmgGamblingBoard", "_tiles": [["start"], ["middle"], ["end"]],
+                                          "_enemies": ["foe"], "_main": "hero" })",
+                        tile("start", -90, "Main") + tile("middle", 0, "Enemy") + tile("end", 90, "Empty") +
+                            Thing("foe", {}, R"({ "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false },
+                                                { "type": "MmgGamblingEnemy" })") +
+                            "," + Picture("hero", {}))),
+            {"end"}};
+}
+
 // A mark of the usual kind would take the presses itself.
 std::string Mark(const std::string& name, Vec2 at, const std::string& more = "") {
     return Thing(name, at, R"({ "type": "UiRect", "_sizeDelta": [160, 90] }, { "type": "Image" })" + more);
@@ -623,11 +686,12 @@ PlainGame Blankets() {
 }
 
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
-                         testing::Values(Web(), Gathering(), Leaves(), Maze(), Pipes(), Trail(), Puppets(), Harbour(),
-                                         Traces(), Portraits(), Scenery(), Film(), Routes(), Stars(), ShortMatch(),
-                                         Chess(), Promotion(), Paving(), Colours(), Lines(), Remedies(), Haggling(),
-                                         Pond(), Floor(), Squares(), Path(), Waves(), Tune(), Cellar(), Orders(),
-                                         Snow(), Ditch(), Rods(), WayOverTheMap(), Ring(), Blankets(), Strands()),
+                         testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
+                                         Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
+                                         Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
+                                         Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
+                                         Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
+                                         WayOverTheMap(), Ring(), Blankets(), Strands()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -904,6 +968,22 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
                              slot("slot_3", 100, "piece_3") + "," + Picture("piece_1", {}, piece) + "," +
                              Picture("piece_2", {}, piece) + "," + Picture("piece_3", {}, piece)));
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
+}
+
+// The scene draws them all, and nobody whom they like stands below the first.
+TEST(PlainLights, BurnOnlyWhereTheyShould) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto lamp = [&](const std::string& name, float x, const std::string& liked) {
+        return Picture(name, {x, 100}, kind + R"(Chain", "_targetItems": ["../)" + liked + R"("] })") + "," +
+               Thing("below_" + name, {x, 0}, kind + R"(Slot", "_connectedChains": ["../)" + name + R"("] })") + ",";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["ann", "ben", "cid"],
+                                    "_slots": ["below_lamp_*"] })",
+                         lamp("lamp_1", -100, "ben") + lamp("lamp_2", 0, "ann") + lamp("lamp_3", 100, "cid") +
+                             Picture("ann", {}, Listens) + "," + Picture("ben", {}, Listens) + "," +
+                             Picture("cid", {}, Listens)));
+    EXPECT_EQ(game.Get<Tintable>("lamp_1").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("lamp_3").GetColor().a, 1);
 }
 
 // The light comes with the pointer and lies over what it shines on. A chip may be its own body.
@@ -1398,6 +1478,17 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
         Thing("page", {}, "") + R"(, { "angle": 30, )" + Picture("scrap", {-300, 0}, kind + R"(Piece" })").substr(1)));
     game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
     EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPapers, AreAWholeGameByThemselves) {
+    SmallGame game(
+        "[" + Thing("page", {}, R"({ "type": "BoxCollider2D", "_size": [200, 200] }, { "type": "ActionList" },
+                                              { "type": "PaperPendryarchive", "_puzzles": ["../tray/scrap"] })") +
+            "," + Thing("tray", {-300, 0}, "", Sprite("scrap", {}, R"({ "type": "PuzzlePendryarchive" })")) + "]",
+        R"({ "type": "MmgPendryarchive", "_papers": ["page"] })");
+    EXPECT_FALSE(game.IsWon());
+    game.Drag({-300, 0}, {0, 0}).Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
 

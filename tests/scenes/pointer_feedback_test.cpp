@@ -40,6 +40,18 @@ TEST(PointerEnterHandler, HighlightsWhatThePointerIsOver) {
     EXPECT_FALSE(glow.IsActive()) << "at once with its piece";
 }
 
+TEST(PointerEnterHandler, LeavesItsLightDarkUntilThePointerComes) {
+    Engine engine;
+    SceneObject& patterns = World::Get().Create("patterns");
+    patterns.SetActive(false);
+    SceneObject& piece = World::Get().Create("piece", &patterns);
+    SceneObject& glow = World::Get().Create("glow", &piece);
+    glow.AddComponent<SpriteRenderer>();
+    piece.AddComponent<PointerEnterHandler>().SetFocusObject(glow);
+    patterns.SetActive(true);
+    EXPECT_FALSE(glow.IsActive());
+}
+
 TEST(CursorManager, BobsAnArrowAndStaysAlone) {
     Engine engine;
     auto& manager = World::Get().Create("cursor").AddComponent<CursorManager>();

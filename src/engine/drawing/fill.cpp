@@ -83,6 +83,8 @@ void Fillable::SetFill(FillMethod method, int origin, bool isClockwise) {
     _fillClockwise = isClockwise;
 }
 
+// What is filled without saying how is a bar.
 void Fillable::Cut(Mesh& mesh, const Box& box) const {
-    CutToFill(mesh, box, {_fillMethod, _fillOrigin, _fillAmount, _fillClockwise});
+    const FillMethod method = _fillMethod == FillMethod::None ? FillMethod::Horizontal : _fillMethod;
+    CutToFill(mesh, box, {method, _fillOrigin, _fillAmount, _fillClockwise});
 }

@@ -17,14 +17,33 @@ void MgCluesresearchPoint::SetClickable(bool isClickable) {
 
 void MgCluesresearchTrace::SetClickable(bool isClickable) { TakePresses(Object(), isClickable); }
 
+SceneObject* MgCluesresearchBoard::In(const Table& table, Cell cell) {
+    if (cell.column >= std::ssize(table) || cell.row >= std::ssize(table[cell.column])) return nullptr;
+    return table[cell.column][cell.row].Get();
+}
+
+void MgCluesresearchBoard::Draw() {
+    const Table& table = _points.empty() ? DefaultPosition : _points;
+    if (table.empty()) return;
+    DrawTable(static_cast<int>(table.size()), static_cast<int>(table[0].size()), [](Cell) { return '.'; });
+    for (int column = 0; column < std::ssize(_points); ++column)
+        for (int row = 0; row < std::ssize(_points[column]); ++row)
+            if (SceneObject* point = In(_points, {column, row})) TakeTile({column, row}, '.', *point);
+}
+
 void MgCluesresearchBoard::Generate() {
-    for (int i = 0; i < Size().Count(); ++i)
-        _points.emplace_back(Add(*_point, Size().CellAt(i)).Get<MgCluesresearchPoint>());
-    const std::vector<SceneObject*> things = LayOut();
     for (int i = 0; i < Size().Count(); ++i) {
-        if (!things[i]) continue;
-        _trashes.emplace_back(things[i]);
-        _startCells.push_back(Size().CellAt(i));
+        SceneObject* point = In(_points, Size().CellAt(i));
+        _allPoints.emplace_back((point ? *point : Add(*_point, Size().CellAt(i))).Get<MgCluesresearchPoint>());
+    }
+    const std::vector<SceneObject*> drawn = _points.empty() ? LayOut() : std::vector<SceneObject*>(Size().Count());
+    for (int i = 0; i < Size().Count(); ++i) {
+        const Cell cell = Size().CellAt(i);
+        SceneObject* pile = drawn[i] ? drawn[i] : In(_trashes, cell);
+        if (const SceneObject* pattern = In(DefaultPosition, cell); pattern && !pile) pile = &Add(*pattern, cell);
+        if (!pile) continue;
+        _piles.emplace_back(pile);
+        _startCells.push_back(cell);
     }
 }
 

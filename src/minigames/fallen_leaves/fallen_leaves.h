@@ -9,7 +9,7 @@
 
 // A place on the terrace to which leaves can be swept. It is seen and pressed only while that makes sense.
 class MgCluesresearchPoint final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MgCluesresearchPoint, (Component), (), (), (_target))
+    BOOST_DESCRIBE_CLASS(MgCluesresearchPoint, (Component), (), (), (X, Y, _target))
 
 public:
     Event<MgCluesresearchPoint&> OnClick;
@@ -18,6 +18,7 @@ public:
     void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
 
 private:
+    int X = 0, Y = 0;          // column and row, for who reads the scene; the board knows them
     Ref<SceneObject> _target;  // there only while it can be pressed; else it is pressed itself
 };
 
@@ -37,24 +38,34 @@ private:
 };
 
 // The terrace: whatever stands there at the beginning is a pile of leaves. Every cell has a point. Animals sleep on
-// some, or below the leaves, and nobody sweeps leaves onto them.
+// some, or below the leaves, and nobody sweeps leaves onto them. Instead of being drawn, points and piles may lie in
+// the scene, and stand in tables.
 class MgCluesresearchBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgCluesresearchBoard, (DrawnBoard), (), (), (_point, _sleepers))
+    BOOST_DESCRIBE_CLASS(MgCluesresearchBoard, (DrawnBoard), (), (),
+                         (_point, _points, _trashes, DefaultPosition, _sleepers))
 
 public:
     void Generate();
 
-    const List<Ref<MgCluesresearchPoint>>& Points() const { return _points; }  // by the cell's index
-    const List<Ref<SceneObject>>& Trashes() const { return _trashes; }         // column after column
-    const List<Cell>& StartCells() const { return _startCells; }               // theirs
-    bool IsAsleep(Cell cell) const;                                            // somebody is, there
+    const List<Ref<MgCluesresearchPoint>>& Points() const { return _allPoints; }  // by the cell's index
+    const List<Ref<SceneObject>>& Trashes() const { return _piles; }              // column after column
+    const List<Cell>& StartCells() const { return _startCells; }                  // theirs
+    bool IsAsleep(Cell cell) const;                                               // somebody is, there
+
+protected:
+    void Draw() override;
 
 private:
+    using Table = List<List<Ref<SceneObject>>>;  // by column and row
+    static SceneObject* In(const Table& table, Cell cell);
+
     Ref<SceneObject> _point;
+    Table _points, _trashes;
+    Table DefaultPosition;  // patterns of the piles
     List<Ref<SceneObject>> _sleepers;
 
-    List<Ref<MgCluesresearchPoint>> _points;
-    List<Ref<SceneObject>> _trashes;
+    List<Ref<MgCluesresearchPoint>> _allPoints;
+    List<Ref<SceneObject>> _piles;
     List<Cell> _startCells;
 };
 

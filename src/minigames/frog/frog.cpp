@@ -18,8 +18,13 @@ void MmgToadonleavesTile::SetActive(bool isActive, float seconds) {
 }
 
 void MmgToadonleavesBoard::Draw() {
-    for (const auto& tile : _tiles)
-        TakeTile({tile->X, tile->Y}, tile->Type == 1 ? 'E' : tile->Type == 2 ? 'B' : 'o', tile->Object());
+    if (_tiles.empty()) return PatternTable::Draw();
+    for (const auto& tile : _tiles) TakeTile({tile->X, tile->Y}, SignOf(tile->Object()), tile->Object());
+}
+
+char MmgToadonleavesBoard::SignOf(const SceneObject& leaf) const {
+    const int type = leaf.Get<MmgToadonleavesTile>()->Type;
+    return type == 1 ? 'E' : type == 2 ? 'B' : 'o';
 }
 
 void MmgToadonleavesBoard::Generate() {

@@ -2,7 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
-#include "kits/drawn_board.h"
+#include "kits/pattern_table.h"
 #include "kits/target_stage.h"
 
 class Animator;
@@ -26,8 +26,8 @@ private:
 };
 
 // The pond: "o" a leaf, "B" the one where the frog begins, "E" the last one.
-class MmgToadonleavesBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MmgToadonleavesBoard, (DrawnBoard), (), (), (_tiles))
+class MmgToadonleavesBoard final : public PatternTable {
+    BOOST_DESCRIBE_CLASS(MmgToadonleavesBoard, (PatternTable), (), (), (_tiles))
 
 public:
     void Generate();
@@ -35,6 +35,7 @@ public:
 
 protected:
     void Draw() override;
+    char SignOf(const SceneObject& leaf) const override;
 
 private:
     List<Ref<MmgToadonleavesTile>> _tiles;  // those that lie in the scene, in place of a layout

@@ -1,5 +1,6 @@
 #include "minigames/jumpboard/jumpboard.h"
 
+#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -16,15 +17,20 @@ void MmgGamblingTile::SetActive(bool isActive, float time) {
 }
 
 void MmgGamblingEnemy::SetVisible(bool isVisible, float time) {
-    Tween::Fade(Object().Get<CanvasGroup>(), isVisible ? 1 : 0, time).TiedTo(Object());
+    Tween::Fade(CanvasGroup::Of(Object()), isVisible ? 1 : 0, time).TiedTo(Object());
 }
 
 // ---- the board
 
 void MmgGamblingBoard::Draw() {
-    for (const auto& column : _tiles)
-        for (const auto& tile : column)
-            if (tile) TakeTile({tile->X, tile->Y}, ".oC#"[static_cast<int>(tile->Value)], tile -> Object());
+    if (_tiles.empty()) return PatternTable::Draw();
+    for (int column = 0; column < std::ssize(_tiles); ++column)
+        for (int row = 0; row < std::ssize(_tiles[column]); ++row)
+            if (const auto& tile = _tiles[column][row]) TakeTile({column, row}, SignOf(tile->Object()), tile->Object());
+}
+
+char MmgGamblingBoard::SignOf(const SceneObject& tile) const {
+    return ".oC#"[static_cast<int>(tile.GetInChildren<MmgGamblingTile>(Search::WithInactive)->Value)];
 }
 
 void MmgGamblingBoard::Generate() {
@@ -34,15 +40,17 @@ void MmgGamblingBoard::Generate() {
             _all.emplace_back(taken->Get<MmgGamblingTile>());
             continue;
         }
-        const SceneObject* own = PatternAt(cell);
+        const SceneObject* own = PatternIn(cell) ? PatternIn(cell) : PatternAt(cell);
         const SceneObject& tile = own ? *own : ValueAt(cell) == TileValue::Blocked ? *_blockedCell : *_cell;
         _all.emplace_back(Add(tile, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
     }
+    int enemies = 0;
     for (int row = 0; row < Size().rows; ++row)  // those in front cover those behind
         for (int column = 0; column < Size().columns; ++column) {
             const Cell cell{column, row};
-            if (ValueAt(cell) == TileValue::Enemy) _enemies.emplace_back(Add(*_enemy, cell).Get<MmgGamblingEnemy>());
-            if (ValueAt(cell) == TileValue::Main) _main = Add(*_mainPiece, cell);
+            if (ValueAt(cell) == TileValue::Enemy && ++enemies > std::ssize(_enemies))
+                _enemies.emplace_back(Add(*_enemy, cell).Get<MmgGamblingEnemy>());
+            if (ValueAt(cell) == TileValue::Main && !_main) _main = Add(*_mainPiece, cell);
         }
 }
 
@@ -102,7 +110,7 @@ void MmgGamblingStage::UpdateState(const State&) {
     for (std::size_t i = 0; i < enemies.size(); ++i) {
         const bool isStanding = i < standing.size();
         enemies[i]->SetVisible(isStanding, 0);
-        Tween::Scale(enemies[i]->Object(), _board->SizeOfEnemies(), 0);
+        Tween::Scale(enemies[i]->Object(), OwnSize(enemies[i]->Object()), 0);
         if (!isStanding) continue;
         _enemyCells[i] = standing[i];
         enemies[i]->Object().SetLocalPosition(_board->PlaceOf(standing[i], enemies[i]->Object()));

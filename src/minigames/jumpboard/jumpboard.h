@@ -2,7 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
-#include "kits/drawn_board.h"
+#include "kits/pattern_table.h"
 #include "kits/target_stage.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };
@@ -34,14 +34,14 @@ public:
 
 // Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.
 // Cells whose sign has a pattern look like that, the others like the common one.
-class MmgGamblingBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (DrawnBoard), (), (), (_tiles, _cell, _blockedCell, _enemy, _mainPiece))
+class MmgGamblingBoard final : public PatternTable {
+    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (PatternTable), (), (),
+                         (_tiles, _enemies, _main, _cell, _blockedCell, _enemy, _mainPiece))
 
 public:
     void Generate();
 
     TileValue ValueAt(Cell cell) const;
-    const Vec3& SizeOfEnemies() const { return _enemy->LocalScale(); }
 
     const List<Ref<MmgGamblingTile>>& Tiles() const { return _all; }  // by the cell's index
     const List<Ref<MmgGamblingEnemy>>& Enemies() const { return _enemies; }
@@ -49,14 +49,15 @@ public:
 
 protected:
     void Draw() override;
+    char SignOf(const SceneObject& tile) const override;
 
 private:
     List<List<Ref<MmgGamblingTile>>> _tiles;  // those that lie in the scene, in place of a layout
+    List<Ref<MmgGamblingEnemy>> _enemies;     // likewise; those that are missing are copies
+    Ref<SceneObject> _main;
     Ref<SceneObject> _cell, _blockedCell, _enemy, _mainPiece;
 
     List<Ref<MmgGamblingTile>> _all;
-    List<Ref<MmgGamblingEnemy>> _enemies;
-    Ref<SceneObject> _main;
 };
 
 struct MmgGamblingState : IMgStageState {

@@ -14,9 +14,10 @@ namespace MG::SkeletonArms {
 bool MmgSkeletonarmsChain::Likes(const SceneObject& item) const { return IndexOf(_targetItems, &item) != -1; }
 
 void MmgSkeletonarmsChain::ConnectNewItem(const SceneObject& item) {
-    if (_isRightItemConnected == Likes(item)) return;
-    _isRightItemConnected = !_isRightItemConnected;
-    Tween::Fade(OwnPicture(Object()), _isRightItemConnected ? 1 : 0, 0.5f);
+    const bool isRight = Likes(item);
+    if (_isRightItemConnected == isRight) return;
+    Tween::Fade(OwnPicture(Object()), isRight ? 1 : 0, _isRightItemConnected ? 0.5f : 0);
+    _isRightItemConnected = isRight;
 }
 
 bool MmgSkeletonarmsSlot::IsRightFor(const SceneObject& item) const {

@@ -5,6 +5,8 @@
 #include "kits/arrange_stage.h"
 #include "kits/presses.h"
 
+#include <optional>
+
 class AudioClip;
 
 namespace MG::SkeletonArms {
@@ -21,7 +23,7 @@ public:
 private:
     List<Ref<SceneObject>> _targetItems;
 
-    bool _isRightItemConnected = false;
+    std::optional<bool> _isRightItemConnected;  // none: not yet known, whatever it looks like
 };
 
 // A place with its chains. The first one names the item that a skip puts here.

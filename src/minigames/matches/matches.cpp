@@ -81,7 +81,8 @@ Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     for (const auto& other : _hexagons)
         Tween::TurnLocal(other->Object(), AngleAfter(_state.NumberOfRotations + 1), MoveDuration).TiedTo(Object());
     Tween::Scale(flying, ObjectWith(*_sticks[slot]).LocalScale(), MoveDuration).TiedTo(Object());
-    co_await Tween::MoveLocal(flying, ObjectWith(*_sticks[slot]).LocalPosition(), MoveDuration).TiedTo(Object());
+    const Place place = PlaceOn(ObjectWith(*_sticks[slot]), *flying);
+    co_await Tween::MoveLocal(flying, place.position, MoveDuration).TiedTo(Object());
 
     _sticks[slot]->SetColor(_centerStickColor);
     flying->SetAsLastSibling();

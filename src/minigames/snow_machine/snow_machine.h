@@ -109,7 +109,7 @@ BOOST_DESCRIBE_STRUCT(MgDodgingStonesController, (), (stonesDodged))
 // Four of them have to be dodged. A hit costs nothing but the fright.
 class MgDodgingStonesManager final : public WholeGame<StageShell<MgDodgingStonesController>> {
     BOOST_DESCRIBE_CLASS(MgDodgingStonesManager, (WholeGame<StageShell<MgDodgingStonesController>>), (SetFillScale), (),
-                         (_fillScale, _dodgeAim, _aimManager, _initialBbt, _stoneSpawner))
+                         (_fillScale, _dodgeAim, _aimManager, _initialBbt, _shootButton, _setAim, _stoneSpawner))
 
 public:
     using State = MgDodgingStonesController;
@@ -140,6 +140,8 @@ private:
     Ref<SceneObject> _dodgeAim;
     Ref<AimManager> _aimManager;
     std::string _initialBbt;
+    Ref<Button> _shootButton;  // as the aim has it
+    Ref<AimTarget> _setAim;
     Ref<StoneSpawner> _stoneSpawner;
 
     bool _isInitialClickDone = false;

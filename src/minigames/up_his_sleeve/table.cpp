@@ -57,7 +57,7 @@ void MmgGameWithGhostsFinalCard::OnPointerClick(const PointerEvent&) {
 }
 
 Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
-    return Tween::MoveLocal(Object(), card.LocalPosition(), moveTime).TiedTo(Object());
+    return Tween::MoveLocal(Object(), PlaceOn(card, Object()).position, moveTime).TiedTo(Object());
 }
 
 void MmgGameWithGhostsHand::OpenHand(bool isOpen) {
