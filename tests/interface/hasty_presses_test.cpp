@@ -423,6 +423,24 @@ TEST(HastyPresses, TakeWhatHasJustComeOutOfTheDark) {
     }
 }
 
+// Whoever still takes what lies about sees only then that somebody asks something.
+TEST(HastyPresses, AnswerNothingUnread) {
+    for (const float after : {0.02f, 0.2f, 0.36f}) {
+        Play game("rm_sea_cave");
+        Screen::Get().SetSize({1600, 720});
+        game.Wait(10).HearOut();
+        game.Press("cats_eye/open").Until("they talk", DialogueEvents::IsDialogueActive).Wait(after);
+        const Vec2 bell{-229, -30};
+        for (int press = 0; press < 2; ++press) {
+            TapQuickly(game, bell + Vec2{0, 40.f * static_cast<float>(press)}, true);
+            game.Wait(0.34f);
+        }
+        ASSERT_TRUE(game.IsShown("Answer0")) << after;
+        game.Wait(0.2f).Press("Answer0").Wait(0.5f);
+        EXPECT_FALSE(World::Get().Find("Answer0")) << after;
+    }
+}
+
 // When a film in the place is over but for the way back to it, what lies there can be pressed.
 TEST(HastyPresses, CountWhileThePictureDrawsBack) {
     Play game("rm_lighthouse");

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr float FadeTime = 0.25f, SlideTime = 0.25f;
+constexpr float NoticeTime = 0.6f;  // until somebody who was busy in the place sees that people talk
 constexpr Color Dimmed{0, 0, 0, 0.6f}, Clear{0, 0, 0, 0};
 
 }  // namespace
@@ -66,6 +67,8 @@ void DialogueView::SetVisible(bool isVisible) {
         _charactersContainer->Clear();  // of a talk that has only just ended
         _backgroundDimmerImg->SetColor(Dimmed);
         Object().SetActive(true);
+        SetAnswering(false);
+        fading.Interval(NoticeTime).Callback([this] { SetAnswering(true); });
     } else {
         fading.OnComplete([this] {
             Clear();
@@ -100,6 +103,12 @@ void DialogueView::Clear() {
 void DialogueView::SetCatchingPointer(bool isCatching) {
     _canvasGroup->SetBlocksRaycasts(isCatching);
     _charactersPanel->SetBlocksRaycasts(isCatching);
+}
+
+// Else whoever still presses things in the place answers what they haven't read.
+void DialogueView::SetAnswering(bool isAnswering) {
+    CanvasGroup::Of(*_answersRoot).SetBlocksRaycasts(isAnswering);
+    CanvasGroup::Of(_continueButton->Object()).SetBlocksRaycasts(isAnswering);
 }
 
 void DialogueView::SetMenuButtonOpen(bool isOpen) {
