@@ -432,7 +432,7 @@ TEST(HastyPresses, AnswerNothingUnread) {
         game.Press("cats_eye/open").Until("they talk", DialogueEvents::IsDialogueActive).Wait(after);
         const Vec2 bell{-229, -30};
         for (int press = 0; press < 2; ++press) {
-            TapQuickly(game, bell + Vec2{0, 40.f * static_cast<float>(press)}, true);
+            TapQuickly(game, bell - Vec2{0, 40.f * static_cast<float>(press)}, true);
             game.Wait(0.34f);
         }
         ASSERT_TRUE(game.IsShown("Answer0")) << after;
