@@ -66,6 +66,7 @@ void CameraInteractive::OnCameraButtonClick() {
 
 void CameraInteractive::StartInteractive() {
     _isUp = true;
+    _isTaken = false;
     _hidden.emplace();
     InteractiveManager::OnEnabled();
     if (GameTaskController* task = InterfaceController::GameTask(); task && task->Object().IsActiveInHierarchy())
@@ -135,11 +136,12 @@ void CameraInteractive::SwitchFocusState(bool isTriggered) {
 // ---- the photograph
 
 void CameraInteractive::OnCameraClick() {
-    if (!_isUp) return;
+    if (!_isUp || _isTaken) return;
     if (!_isTriggered) {
         if (_focusImage) Tween::PunchScale(_focusImage, {-0.1f, -0.1f, 0}, 0.3f).TiedTo(Object());
         return;
     }
+    _isTaken = true;
     StopAllRoutines();
     Keep();
     ShowTarget(false);
@@ -160,7 +162,7 @@ void CameraInteractive::Win() {
 // ---- or none
 
 void CameraInteractive::OnExitClick() {
-    if (!_isUp || (_winSpineAnim && _winSpineAnim->IsActive())) return;
+    if (!_isUp || _isTaken) return;
     StopAllRoutines();
     ShowTarget(false);
     if (_viewfinder) _viewfinder->SetActive(false);

@@ -61,6 +61,7 @@ private:
     float _maxStep = 50;                                 // so far from the edges of the picture it stops
 
     bool _isUp = false, _isTriggered = false;
+    bool _isTaken = false;  // the photograph, which comes out
     std::optional<HiddenPointer> _hidden;
     List<Ref<SceneObject>> _particles;  // hidden meanwhile
 };

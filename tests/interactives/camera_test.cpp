@@ -120,3 +120,18 @@ TEST(SmallCamera, FramesWhatStandsAtTheSide) {
     const Box seen = View::Current().World();
     EXPECT_EQ(Vec2(game.Find("comes_out").Position()), Vec2(seen.min.x, seen.max.y));
 }
+
+// What shows the photograph may lie there all the time.
+TEST(SmallCamera, IsPutAwayWithoutAPhotograph) {
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })", CameraFor("[420, 170]"));
+    EXPECT_TRUE(game.Warned("has no stages"));
+    game.Find("comes_out").SetActive(true);
+    auto& camera = game.Get<CameraInteractive>("intr_small/camera");
+    camera.TakeUp();
+    game.Wait(0.5f);
+    camera.OnExitClick();
+    EXPECT_FALSE(camera.IsUp());
+    EXPECT_FALSE(game.IsShown("bird"));
+    camera.TakeUp();
+    EXPECT_TRUE(camera.IsUp());
+}
