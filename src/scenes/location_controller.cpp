@@ -29,6 +29,7 @@
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/panel_back_button.h"
+#include "scenes/waiting_press.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -78,12 +79,12 @@ void LocationController::OnUpdate() {
     if (InterfaceController::IsLineToBeRead()) Pointer::Get().ExcusePress(Clock::Get().Delta());
     const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
-    constexpr float LongestShow = 4;
     Pointer::Get().AimAnew(
-        LongestShow, [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
+        WaitingPress::LongestShow,
+        [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
         [](const SceneObject& hit) { return hit.GetInParents<PressedByBackKey>(Search::WithInactive); });
     bool isForThisPlace = false;
-    Pointer::Get().TakeUpPress(LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
+    Pointer::Get().TakeUpPress(WaitingPress::LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
         isForThisPlace = &hit.GetScene() == &Object().GetScene();
         return MayStillBeMeant(hit);
     });

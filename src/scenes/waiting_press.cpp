@@ -20,7 +20,7 @@ void WaitingPress::OnUpdate() {
     }
     if (_seconds < 0) return;
 
-    constexpr float AMoment = 0.25f, LongestShow = 4;
+    constexpr float AMoment = 0.25f;
     _seconds += Clock::Get().Delta();
     if (!_wasHeld || _seconds > LongestShow || DialogueEvents::IsDialogueActive()) {
         _seconds = -1;

@@ -9,6 +9,9 @@
 class WaitingPress final : public Component {
     BOOST_DESCRIBE_CLASS(WaitingPress, (Component), (), (), (_ring))
 
+public:
+    static constexpr float LongestShow = 6;  // seconds; who has waited longer has given it up
+
 protected:
     void OnUpdate() override;
 

@@ -790,15 +790,15 @@ TEST(HastyPresses, WaitInARing) {
     for (const bool isPlayed : {true, false}) {
         Play game("rm_glasshouse");
         game.Wait(2).HearOut().Wait(1);
-        const Vec2 wheel = *game.PlaceToPress(game.Find("vent_wheel"));
+        const Vec2 leaves = *game.PlaceToPress(game.Find("leaves_left"));
         InputLock::Token lock;
         if (isPlayed) lock = InputLock::Get().TakeToPlay(&game);
         game.Wait(0.2f);
-        TapQuickly(game, wheel, true);
+        TapQuickly(game, leaves, true);
         game.Wait(0.6f);
         EXPECT_EQ(game.IsShown("heard/ring"), isPlayed);
         if (isPlayed) {
-            EXPECT_LT((Vec2(game.Find("heard/ring").Position()) - wheel).Length(), 1);
+            EXPECT_LT((Vec2(game.Find("heard/ring").Position()) - leaves).Length(), 1);
             game.Screenshot("press_waits", 1600, 720);
         }
         lock = {};
