@@ -6,6 +6,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
@@ -26,7 +27,9 @@ class AimedStage : public StageShell<AimedState>, public IPointerDown {
                          (_dragObject, _areasToClick, onEnableWithWinSteps, _dropSteps))
 
 public:
-    void Init() override {}
+    void Init() override {
+        if (_dragObject) LeavePresses(*_dragObject);  // it lies under the pointer
+    }
     AimedState GetDefaultState() override { return {.AreasState = List<int>(_areasToClick.size())}; }
     bool IsValid(const AimedState& state) const override {
         return std::ranges::all_of(state.AreasState, [](int area) { return area == 0 || area == 1; });

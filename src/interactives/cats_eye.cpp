@@ -7,6 +7,7 @@
 #include "engine/ui/button.h"
 #include "inventory/inv_zone_controller.h"
 #include "kits/interactive_manager.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 namespace CatsEyeRud {
@@ -24,7 +25,7 @@ public:
         if (!_closedBtn) return;
         _closedBtn->SetActive(!isOpen);
         OpenButton().SetActive(isOpen);
-        _attentionImg->SetActive(isOpen);
+        ShowIfSet(_attentionImg, {}, isOpen);
     }
 
     void Load() override {
@@ -59,7 +60,7 @@ public:
     std::vector<SceneObject*> GetHintObject() override { return {&CatsEyeSystem::Instance->OpenButton()}; }
 
     void ShadowFade() {
-        if (_shadow) Tween::Fade(_shadow->Get<Tintable>(), 0, 1);
+        if (_shadow) FadeLight(_shadow->Get<Tintable>(), false, 1);
     }
     void Win() {
         _lock.Release();

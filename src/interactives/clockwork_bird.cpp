@@ -1,5 +1,6 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/hidden_pointer.h"
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/base/list.h"
 #include "engine/base/report.h"
@@ -39,6 +40,10 @@ class Heartbeat final : public Component {
     BOOST_DESCRIBE_CLASS(Heartbeat, (Component), (), (), (_seconds, _hand, _ring, _sound))
 
 protected:
+    void OnCreated() override {
+        if (_hand) LeavePresses(*_hand);
+        if (_ring) LeavePresses(ObjectWith(*_ring));
+    }
     void OnUpdate() override {
         _left -= Clock::Get().Delta();
         if (_left > 0) return;
@@ -46,11 +51,13 @@ protected:
         _isLeft = !_isLeft;
         Tween::TurnLocal(_hand, _isLeft ? 32 : -32, 0.14f).TiedTo(Object());
         constexpr float Near = 80;
-        if ((Input::Get().Position() - Vec2(Object().Position())).Length() > Near) return;
+        if ((Input::Get().Position() - Vec2(Object().Position())).Length() > Near * Object().Scale().y) return;
         PlayIfSet(_sound);
-        ObjectWith(*_ring).SetLocalScale({0.7f, 0.7f, 1});
+        SceneObject& ring = ObjectWith(*_ring);
+        const Vec3 size = OwnSize(ring);
+        ring.SetLocalScale(size * 0.7f);
         _ring->SetColor(_ring->GetColor().WithAlpha(0.9f));
-        Tween::Scale(ObjectWith(*_ring), 1.3f, 0.4f).TiedTo(Object());
+        Tween::Scale(ring, size * 1.3f, 0.4f).TiedTo(Object());
         Tween::Fade(_ring, 0, 0.4f).TiedTo(Object());
     }
 

@@ -1,6 +1,7 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/graphic.h"
+#include "kits/pictures.h"
 #include "kits/plugs_stage.h"
 #include "kits/track.h"
 
@@ -36,7 +37,7 @@ public:
         return false;
     }
     void ShowContent(bool isContent) const {
-        if (_content) _content->SetActive(isContent);
+        if (_content && _content->IsActive() != isContent) ShowIfSet(_content, {}, isContent);
     }
 
 private:

@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/ordered_stage.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "scenes/actions/action_step.h"
@@ -83,7 +84,7 @@ protected:
 private:
     int Length() const { return static_cast<int>(_winObjectsToClick.size()); }
     void ShowLetter(int index, bool isShown) const {
-        if (!_letters.empty()) _letters[index]->SetActive(isShown);
+        if (!_letters.empty()) ShowIfSet(_letters[index], {}, isShown);
     }
 
     List<Ref<InteractivePhoneClickObj>> _allObjectsToClick;

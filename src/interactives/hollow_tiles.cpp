@@ -27,12 +27,12 @@ protected:
     Routine Run() override {
         for (; _bottomDragObject; co_await NextFrame()) {
             const SceneObject* parent = _bottomDragObject->Parent();
-            const float middle = parent ? parent->Position().x : 0, x = _bottomDragObject->Position().x;
-            float goal = DragDropHelpMethods::GetPointerPosition().x;
-            if (_reach > 0) goal = std::clamp(goal, middle - _reach, middle + _reach);
-            const float way = goal - x, left = way / (1 + std::abs(way) * Clock::Get().Delta() / 5);
-            const Vec3 place = _bottomDragObject->Position();
-            _bottomDragObject->SetPosition({goal - left, place.y, place.z});
+            const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
+            float goal = parent ? parent->ToWorld().InversePoint(pointer).x : pointer.x;
+            if (_reach > 0) goal = std::clamp(goal, -_reach, _reach);
+            const Vec3 place = _bottomDragObject->LocalPosition();
+            const float way = goal - place.x, left = way / (1 + std::abs(way) * Clock::Get().Delta() / 5);
+            _bottomDragObject->SetLocalPosition({goal - left, place.y, place.z});
         }
     }
     void Complete() override {

@@ -38,7 +38,7 @@ public:
     SceneObject& GetItemOnBack() const { return *_itemOnBack; }
     void SetPlaced(bool isPlaced) {
         TakePresses(*_emptyGraphic, !isPlaced);
-        if (_placed) _placed->SetActive(isPlaced);
+        ShowIfSet(_placed, {}, isPlaced);
     }
 
     void SetOpen(bool isOpen) {  // at once

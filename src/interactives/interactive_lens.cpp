@@ -7,6 +7,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
 #include "interactives/lens_controller.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -20,6 +21,11 @@ constexpr float FoundScale = 1.1f, FadeTime = 0.3f;
 }  // namespace
 
 // ---- what can be pressed
+
+void InteractiveLensButton::OnCreated() {
+    for (const auto& light : {_rightAdd, _wrongAdd})
+        if (light) LeavePresses(ObjectWith(*light));
+}
 
 void InteractiveLensButton::SetRigth() {
     if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);

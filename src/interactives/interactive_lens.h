@@ -29,6 +29,9 @@ public:
 
     void OnPointerDown(const PointerEvent&) override { OnClicked(*this); }
 
+protected:
+    void OnCreated() override;
+
 private:
     Ref<Tintable> _rightAdd, _wrongAdd;  // appear over it
     StepList _stepsWhenFound;

@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 
 #include <algorithm>
@@ -29,7 +30,7 @@ public:
         _slider->SetValueWithoutNotify(value);
         CanvasGroup& group = _sliderCanvasGroup ? *_sliderCanvasGroup : CanvasGroup::Of(_slider->Object());
         group.SetBlocksRaycasts(!IsRight());
-        for (const auto& object : _shownWhenRight) object->SetActive(IsRight());
+        for (const auto& object : _shownWhenRight) ShowIfSet(object, {}, IsRight());
     }
 
     void OnPointerDown(const PointerEvent&) override { Helpers::PlayRandomEffectSoundFromArray(_startDragSounds); }

@@ -1,6 +1,7 @@
 #include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -33,9 +34,7 @@ public:
     Tween Rotate(float seconds) { return Tween::TurnThrough(Object(), Object().LocalAngle() - 180, seconds); }
     void SetTurned(bool isTurned) { _isTurned = isTurned; }
     bool IsTurned() const { return _isTurned; }
-    void ShowContented(bool isContented) const {
-        if (_contented) _contented->SetActive(isContented);
-    }
+    void ShowContented(bool isContented) const { ShowIfSet(_contented, {}, isContented); }
 
 private:
     List<Ref<SceneObject>> _transforms;  // where its items lie, left and right

@@ -101,7 +101,7 @@ public:
             if (&_weights[i].Collider->Object() == &clickedWeight) _dragWeight = i;
         if (_dragWeight == -1) return;
         PlayIfSet(_startDragAudio);
-        if (const auto& shadow = _weights[_dragWeight].Shadow) shadow->SetActive(false);
+        ShowIfSet(_weights[_dragWeight].Shadow, {}, false);
         if (_dragLayer) clickedWeight.SetParent(_dragLayer.Get());
         _onTop.emplace(clickedWeight);
         clickedWeight.SetAngle(0);
@@ -135,7 +135,7 @@ private:
         object.SetParent(&HolderOf(weight, position));
         object.SetLocalScale(size);
         PutOn(object, Place{});
-        if (weight.Shadow) weight.Shadow->SetActive(position == WeightPosition::None);
+        ShowIfSet(weight.Shadow, {}, position == WeightPosition::None);
     }
     static void Hear(const SceneObject& weight, bool isHeard) {
         TakePresses(const_cast<SceneObject&>(weight), isHeard);

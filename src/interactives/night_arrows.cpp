@@ -38,18 +38,23 @@ public:
     }
 
 protected:
-    void OnEnabled() override { StartRoutine(Follow()); }
+    void OnEnabled() override {
+        for (const auto& picture : {_darkness, _darknessHole, _light})
+            if (picture) LeavePresses(ObjectWith(*picture));
+        StartRoutine(Follow());
+    }
 
 private:
     Routine Follow() {
-        constexpr float Reach = 150;
+        constexpr float Reach = 150, Edge = 50;
         std::optional<HiddenPointer> hidden;
         if (_hideCursor) hidden.emplace();
         for (;; co_await NextFrame()) {
             if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
             for (const auto& thing : _glowing) {
-                const float distance = Vec2(ObjectWith(*thing).Position() - _mask->Position()).Length();
-                thing->SetColor(thing->GetColor().WithAlpha(std::clamp((distance - Reach) / 50, 0.0f, 1.0f)));
+                const Vec2 way = ObjectWith(*thing).Position() - _mask->Position();
+                const float distance = way.Length() / std::max(Object().Scale().y, 0.01f);
+                thing->SetColor(thing->GetColor().WithAlpha(std::clamp((distance - Reach) / Edge, 0.0f, 1.0f)));
             }
         }
     }
@@ -88,7 +93,7 @@ public:
             _threads[i]->Tie(*_corners[_way[i]], *_corners[_way[i + 1]]);
             _threads[i]->Object().SetActive(i < _state.Steps);
         }
-        _ball->SetLocalPosition(_corners[_way[_state.Steps]]->LocalPosition());
+        _ball->SetLocalPosition(PlaceOn(*_corners[_way[_state.Steps]], *_ball).position);
         _torch->SwitchDarknessSlowly({CheckWin() ? 0.0f : 1.0f});
     }
     bool CheckWin() override { return _state.Steps + 1 == static_cast<int>(_way.size()); }
@@ -105,7 +110,7 @@ protected:
         Strand& thread = *_threads[_state.Steps];
         thread.Tie(from, *_ball);
         thread.Object().SetActive(true);
-        co_await Tween::MoveLocal(*_ball, onto.LocalPosition(), 0.35f).TiedTo(Object());
+        co_await Tween::MoveLocal(*_ball, PlaceOn(onto, *_ball).position, 0.35f).TiedTo(Object());
         thread.Tie(from, onto);
         ++_state.Steps;
         RaiseStateUpdateEvent();

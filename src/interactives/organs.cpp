@@ -1,5 +1,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
@@ -83,7 +84,7 @@ protected:
     }
 
     void ShowMarks() {
-        for (std::size_t i = 0; i < _progressMarks.size(); ++i) _progressMarks[i]->SetActive(_state.IsClicked[i]);
+        for (std::size_t i = 0; i < _progressMarks.size(); ++i) ShowIfSet(_progressMarks[i], {}, _state.IsClicked[i]);
     }
 
     List<Ref<SceneObject>> _objectsToClick;  // in their order

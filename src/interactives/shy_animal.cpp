@@ -54,7 +54,8 @@ Routine ShyAnimal::Live() {
 }
 
 bool ShyAnimal::IsLookedAt() const {
-    return _isWatched && (View::Current().middle - Vec2(_hideout->Position())).Length() < _height * 1.5f;
+    return _isWatched &&
+           (View::Current().middle - Vec2(_hideout->Position())).Length() < _height * 1.5f * Object().Scale().y;
 }
 
 // ---- what it doesn't like

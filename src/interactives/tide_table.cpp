@@ -131,7 +131,8 @@ private:
     }
     Tween Grow(int index, bool isOpened) {
         SceneObject& variants = *_interactiveFields[index].VariantsParent;
-        const Vec3 field = ObjectWith(*_interactiveFields[index].BlurImage).LocalPosition();
+        const Vec3 field = PlaceOn(ObjectWith(*_interactiveFields[index].BlurImage), variants).position;
+        if (isOpened) variants.SetActive(true);  // they may have waited for that
         variants.SetLocalPosition(isOpened ? field : _homes[index]);
         variants.SetLocalScale(OwnSize(variants) * (isOpened ? 0 : 1));
         Tween::MoveLocal(variants, isOpened ? _homes[index] : field, TWEEN_TIME).TiedTo(Object());

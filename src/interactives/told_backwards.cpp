@@ -21,6 +21,7 @@ public:
     }
     void SetHighLightVisible(bool isVisible) {  // while it lies right
         if (!_highLight) return;
+        LeavePresses(ObjectWith(*_highLight));
         ObjectWith(*_highLight).SetActive(isVisible);
         _highLight->SetColor(_highLight->GetColor().WithAlpha(isVisible ? 1 : 0));
     }
@@ -119,12 +120,12 @@ private:
     }
     void ShowTurn(int turn) {
         GetTurn(turn).ItemsGroup->Object().SetActive(turn == CurrentTurn());
-        if (GetTurn(turn).Told) GetTurn(turn).Told->SetActive(turn < CurrentTurn());
+        ShowIfSet(GetTurn(turn).Told, {}, turn < CurrentTurn());
     }
 
     // It was saved before that, so nobody has to hear an answer twice.
     Routine CompleteTurn() {
-        if (GetTurn(_turn).Told) GetTurn(_turn).Told->SetActive(true);
+        ShowIfSet(GetTurn(_turn).Told, {}, true);
         co_await Tween::Fade(GetTurn(_turn).ItemsGroup, 0, 0.25f).TiedTo(Object());
         ShowTurn(_turn);
         co_await Answer(_turn);

@@ -15,6 +15,7 @@ void PictureTile::SetVisible(bool isVisible, bool useAnim) {
 void PictureTile::SetInteractive(bool isInteractive) {
     _isInteractive = isInteractive;
     TakePresses(*_image, isInteractive);
+    if (auto* all = Object().Get<CanvasGroup>()) all->SetBlocksRaycasts(isInteractive);
     if (_pointerEnterHandler) _pointerEnterHandler->SetEnabled(isInteractive);
 }
 

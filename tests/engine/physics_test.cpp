@@ -183,9 +183,21 @@ TEST_F(PhysicsTest, BothSidesHearOfAContactAndSoDoesTheBodyAbove) {
     MakeTrigger("gate").Object().AddComponent<Listener>();
     Make("wall", {0, 100}).Object().AddComponent<Listener>();
     EXPECT_EQ(Frame(),
-              "knight enters gate; gate enters sword; knight hits wall; wall hits sword; "
-              "knight enters gate; gate enters shield; knight hits wall; wall hits shield; gate enters wall; "
-              "wall enters gate; ");
+              "knight enters gate; gate enters sword; knight enters wall; wall enters sword; "
+              "knight enters gate; gate enters shield; knight enters wall; wall enters shield; gate enters wall; "
+              "wall enters gate; ")
+        << "a wall can't stop who isn't pushed";
+}
+
+TEST_F(PhysicsTest, WhatIsCarriedEntersAreasThatNobodyCalledTriggers) {
+    Make("zone", {300, 0});
+    Collider2D& piece = Make("piece");
+    piece.Object().AddComponent<Listener>();
+    EXPECT_EQ(Frame(), "");
+    piece.Object().SetPosition({300, 0});
+    EXPECT_EQ(Frame(), "piece enters zone; ");
+    piece.Object().AddComponent<Body2D>();
+    EXPECT_EQ(Frame(), "piece leaves zone; piece hits zone; ");
 }
 
 TEST_F(PhysicsTest, ABallFallsOntoTheFloorAndRests) {

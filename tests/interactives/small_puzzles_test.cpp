@@ -642,11 +642,27 @@ Presses DiscThatTurnsBack() {
         {"disc", "disc"}};
 }
 
+// They wait switched off.
+Presses Variants() {
+    const auto variant = [](const std::string& name, float y) {
+        return Thing(name, {0, y}, Pressed,
+                     R"({ "name": "says", "components": [ { "type": "UiRect" }, { "type": "Text" } ] })");
+    };
+    return {"Variants",
+            R"({ "type": "Interactive::TextVariants::InteractiveTextVariants", "_interactiveFields": [
+                 { "BlurImage": "blur", "TextField": "word", "VariantsParent": "variants", "WinIndex": 1 } ] })",
+            Thing("blur", {-200, 0}, Pressed) +
+                R"(, { "name": "word", "components": [ { "type": "UiRect" }, { "type": "Text" } ] },
+                { "name": "variants", "at": [200, 0], "active": false, "children": [ )" +
+                variant("no", 50) + "," + variant("yes", -50) + " ] }",
+            {"blur", "variants/no", "blur", "variants/yes"}};
+}
+
 class SmallPuzzles : public testing::TestWithParam<Presses> {};
 
 INSTANTIATE_TEST_SUITE_P(Interactives, SmallPuzzles,
                          testing::Values(Row(), Keys(), Guests(), Shadows(), Flasks(), Pairs(), Signs(), Tags(),
-                                         Horizon(), DiscThatTurnsBack()),
+                                         Horizon(), DiscThatTurnsBack(), Variants()),
                          [](const auto& presses) { return presses.param.name; });
 
 }  // namespace

@@ -785,6 +785,29 @@ TEST(HastyPresses, LeaveNoItemInTheHandDuringATalk) {
     EXPECT_EQ(game.Find("inv_oil").Parent()->Name(), "inv_oil_slot");
 }
 
+// Whoever presses while the room only plays something sees that it was heard, and that it comes after that.
+TEST(HastyPresses, WaitInARing) {
+    for (const bool isPlayed : {true, false}) {
+        Play game("rm_glasshouse");
+        game.Wait(2).HearOut().Wait(1);
+        const Vec2 wheel = *game.PlaceToPress(game.Find("vent_wheel"));
+        InputLock::Token lock;
+        if (isPlayed) lock = InputLock::Get().TakeToPlay(&game);
+        game.Wait(0.2f);
+        TapQuickly(game, wheel, true);
+        game.Wait(0.6f);
+        EXPECT_EQ(game.IsShown("heard/ring"), isPlayed);
+        if (isPlayed) {
+            EXPECT_LT((Vec2(game.Find("heard/ring").Position()) - wheel).Length(), 1);
+            game.Screenshot("press_waits", 1600, 720);
+        }
+        lock = {};
+        game.Wait(0.5f);
+        EXPECT_FALSE(game.IsShown("heard/ring"));
+        EXPECT_TRUE(InterfaceController::IsLineToBeRead()) << "it was carried out";
+    }
+}
+
 // A name waits until the input is free, and by then the finger has gone.
 TEST(HastyPresses, LeaveNoNamesBehind) {
     for (const char* touched : {"inv_storekey", "to_office"}) {

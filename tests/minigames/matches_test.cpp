@@ -30,3 +30,12 @@ TEST(Matches, GoBackIntoTheirBoxesWhenOneHasCoveredAnother) {
     EXPECT_FALSE(game.IsWon());
     EXPECT_EQ(game.Saved(), start);
 }
+
+TEST(Matches, DontHangInTheAirWhereTheCloseUpWasShut) {
+    MiniGame game("mg_matches");
+    const std::size_t places = game.Find("figure").Children().size();
+    game.Press("box_1").Frames(6);
+    EXPECT_EQ(game.Find("figure").Children().size(), places + 1);
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("figure").Children().size(), places);
+}

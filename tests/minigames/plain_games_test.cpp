@@ -81,6 +81,23 @@ PlainGame Gathering() {
         {"tile_1_0", "tile_2_0", "lost", "tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
 }
 
+// Its glow-worms are patterns in tables, column by column.
+PlainGame Meadow() {
+    const auto worm = [](const std::string& name, int type) {
+        return Picture(name, {}, R"({ "type": "MgPoweroflightFigure", "Type": )" + std::to_string(type) + " }") + ",";
+    };
+    return {"Meadow",
+            Stage(R"({ "type": "MgPoweroflightStage", "_board": "turf", "_mainRoot": "turf/together" })",
+                  R"({ "name": "patterns", "active": false, "children": [ )" + worm("first", 0) + worm("other", 1) +
+                      Picture("tile", {}, R"({ "type": "MgPoweroflightTile" })") + " ] }," +
+                      Thing("turf", {},
+                            R"({ "type": "MgPoweroflightBoard", "_tile": "../patterns/tile", "DefaultPosition": [
+                          ["../patterns/first", null], [null, null], [null, "../patterns/other"] ], "WinPositions": [
+                          ["../patterns/first", null], ["../patterns/other", null], [null, null] ] })",
+                            Thing("together", {}, ""))),
+            {"tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
+}
+
 PlainGame Leaves() {
     return {"Leaves",
             Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
@@ -669,7 +686,7 @@ PlainGame Blankets() {
 }
 
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
-                         testing::Values(Web(), Gathering(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
+                         testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
                                          Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
@@ -1461,6 +1478,17 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
         Thing("page", {}, "") + R"(, { "angle": 30, )" + Picture("scrap", {-300, 0}, kind + R"(Piece" })").substr(1)));
     game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
     EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPapers, AreAWholeGameByThemselves) {
+    SmallGame game(
+        "[" + Thing("page", {}, R"({ "type": "BoxCollider2D", "_size": [200, 200] }, { "type": "ActionList" },
+                                              { "type": "PaperPendryarchive", "_puzzles": ["../tray/scrap"] })") +
+            "," + Thing("tray", {-300, 0}, "", Sprite("scrap", {}, R"({ "type": "PuzzlePendryarchive" })")) + "]",
+        R"({ "type": "MmgPendryarchive", "_papers": ["page"] })");
+    EXPECT_FALSE(game.IsWon());
+    game.Drag({-300, 0}, {0, 0}).Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -118,3 +118,21 @@ TEST(PotionStage, DoesWhatIsOnFromTheStartOnceItBegins) {
     game.CloseAndReopen().Press("button").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
+
+TEST(PotionStage, IsOnlySeenWhileItIsItsTurn) {
+    const auto stage = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+            { "type": "MgAntidotepreparationPotionStage", "_rightOrder": ["button"] } ], "children": [
+            { "name": "button", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "ClickZone" } ] } ] })";
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]",
+                   R"({ "type": "MgPotions", "_stages": ["first", "second"] })");
+    EXPECT_TRUE(game.IsShown("first") && !game.IsShown("second"));
+    game.Press("first/button").Settle().Wait(1);
+    EXPECT_TRUE(!game.IsShown("first") && game.IsShown("second"));
+    game.CloseAndReopen();
+    EXPECT_TRUE(!game.IsShown("first") && game.IsShown("second"));
+    game.Press("second/button").Settle().Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}

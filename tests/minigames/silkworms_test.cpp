@@ -1,4 +1,5 @@
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -67,4 +68,14 @@ TEST(Silkworms, EatFromASmallTrayToo) {
     const Vec2 cell{40, -40}, middle{5.5f, 4.5f}, beside{2.25f, 0.75f};
     game.Drag(game.Find("twig_b").Position(), game.Find("tray").Position() + cell * (middle + beside)).Settle();
     EXPECT_NE(game.Saved(), start) << "at the far end of it";
+}
+
+TEST(Silkworms, KeepATwigAsNearToTheFingerIfItLiesByItsCorner) {
+    MiniGame game("mg_silkworms");
+    UiRect& twig = game.Get<UiRect>("twig_b");
+    twig.SetPivot({1, 0});
+    game.Point(twig.WorldBox().Middle()).Hold();
+    game.Point({0, -100}).Wait(0.5f);
+    EXPECT_NEAR(twig.WorldBox().max.x, -60, 1);
+    EXPECT_NEAR(twig.WorldBox().min.y, -80, 1);
 }

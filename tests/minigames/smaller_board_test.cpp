@@ -2,7 +2,7 @@
 #include "engine/base/files.h"
 #include "engine/ui/ui_rect.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/driver/play.h"
+#include "tests/minigames/mini_game.h"
 #include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
@@ -106,3 +106,26 @@ TEST_P(SmallerBoard, IsPlayedAlike) {
 
 INSTANTIATE_TEST_SUITE_P(, SmallerBoard, testing::ValuesIn(Moments),
                          [](const auto& moment) { return moment.param.scene; });
+
+// Whoever is led from a start to an end stands on each, though an author keeps those in another part of the scene.
+TEST(WaysOfOtherAuthors, BeginAndEndInAnotherParent) {
+    struct Way {
+        const char *scene, *start, *end, *who;
+    };
+    for (const auto& [scene, start, end, who] :
+         {Way{"mg_penny_beetle", "from", "slot", "beetle"}, Way{"mg_snail_ticket", "start", "stamp", "ticket"},
+          Way{"mg_wire_cat", "start", "tip", "amber"}}) {
+        MiniGame game(scene);
+        SceneObject& aside = World::Get().Create("aside", game.Find(start).Parent());
+        aside.SetLocalPosition({90, -40});
+        aside.SetLocalScale({0.5f, 0.5f, 1});
+        const auto isOn = [&](const char* point) {
+            return (Vec2(game.Find(who).Position()) - game.Find(point).Position()).Length() < 1;
+        };
+        for (const char* point : {start, end}) game.Find(point).SetParent(&aside);
+        game.Reset();
+        EXPECT_TRUE(isOn(start)) << scene;
+        game.Skip();
+        EXPECT_TRUE(isOn(end)) << scene;
+    }
+}

@@ -79,3 +79,14 @@ TEST_F(Windup, ForgetsItsLastWordWhenItBeginsAnew) {
     game.Skip();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST_F(Windup, RemembersTheRoomsWhileHeWalksBesideTheHouse) {
+    SceneObject& start = game.Find("start");
+    start.SetPosition(start.Position() - Vec3{400, 0, 0});
+    auto state = SavedState<MG::PastTwo::State>(game);
+    state.X = static_cast<int>(start.Position().x);
+    std::swap(state.MapIndexes[0], state.MapIndexes[1]);
+    LoadState(game, state);
+    EXPECT_EQ(SavedState<MG::PastTwo::State>(game).MapIndexes, state.MapIndexes);
+    EXPECT_GT(game.Find("hall").Position().x, game.Find("divided").Position().x);
+}

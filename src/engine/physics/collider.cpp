@@ -84,9 +84,12 @@ bool Collider2D::Touches(const Collider2D& other) const {
     const Box box = Bounds();
     const Vec2 reach{shapes::RestingGap, shapes::RestingGap};
     if (!Box{box.min - reach, box.max + reach}.Overlaps(other.Bounds())) return false;
-    const bool isPushed = !_isTrigger && !other._isTrigger && (IsPushed(*this) || IsPushed(other));
-    const float gap = isPushed ? shapes::RestingGap : shapes::RoundingGap;
+    const float gap = shapes::Block(*this, other) ? shapes::RestingGap : shapes::RoundingGap;
     return shapes::AreTouching(_shapes->placed, other._shapes->placed, gap);
+}
+
+bool shapes::Block(const Collider2D& a, const Collider2D& b) {
+    return !a.IsTrigger() && !b.IsTrigger() && (IsPushed(a) || IsPushed(b));
 }
 
 std::vector<Vec2> Collider2D::Triangles() const {

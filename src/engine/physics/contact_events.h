@@ -9,7 +9,7 @@ struct Contact {
     Collider2D& other;
 };
 
-// At least one of the two is a trigger.
+// They pass through each other: one of the two is a trigger, or neither has a body that could be stopped.
 struct ITriggerEnter {
     virtual void OnTriggerEnter(const Contact& contact) = 0;
 
@@ -23,7 +23,7 @@ protected:
     ~ITriggerExit() = default;
 };
 
-// Both are solid.
+// Both are solid, and a body has run into the other one.
 struct ICollisionBegin {
     virtual void OnCollisionBegin(const Contact& contact) = 0;
 

@@ -199,7 +199,7 @@ void Physics::RefreshContacts() {
     if (!std::exchange(_hasChanged, false)) return;
     const auto hasChanged = [](const Collider2D& c) { return c._shapes->contactVersion != c._shapes->version; };
     TellEnded([&](const Pair& pair) {
-        return pair.isTrigger == (pair.a->IsTrigger() || pair.b->IsTrigger()) &&
+        return pair.isTrigger != shapes::Block(*pair.a, *pair.b) &&
                ((!hasChanged(*pair.a) && !hasChanged(*pair.b)) || pair.a->Touches(*pair.b));
     });
     FindBegun();
@@ -238,7 +238,7 @@ void Physics::FindBegun() {
                    &other.Object() != shield && CanMeet(*collider, other) && collider->Touches(other);
         };
         for (Collider2D* other : Find({bounds.min - gap, bounds.max + gap}, isNew))
-            _contacts.push_back({collider, other, collider, other, collider->IsTrigger() || other->IsTrigger()});
+            _contacts.push_back({collider, other, collider, other, !shapes::Block(*collider, *other)});
     }
 }
 

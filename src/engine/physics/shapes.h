@@ -31,6 +31,7 @@ constexpr float RoundingGap = 0.02f;  // units that rounding may put between edg
 constexpr float RestingGap = 2;       // units that bodies at rest keep between each other
 
 bool AreTouching(const std::vector<Shape>& some, const std::vector<Shape>& others, float gapInUnits);
+bool Block(const Collider2D& a, const Collider2D& b);  // both are solid, and one has a body that can be stopped
 
 // With the rounding that keeps bodies apart.
 b2Shape& Rounded(Shape& shape);

@@ -17,6 +17,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/obel_get_money_manager.h"
+#include "kits/pictures.h"
 
 #include <array>
 #include <cmath>
@@ -96,6 +97,7 @@ void HOMissClickManager::Init() {
         effect = {};
         if (!HOManager::Instance || !HOManager::Instance->MissclickPrefab) continue;
         effect.object = Instantiate(*HOManager::Instance->MissclickPrefab, &HOManager::Instance->Object());
+        LeavePresses(*effect.object);  // the next press is meant for what lies below
         effect.object->SetActive(false);
     }
 }

@@ -40,6 +40,7 @@ void MgGetoutofpoolStage::Init() {
     _waterDefaultY = _waterAnimToMove->LocalPosition().y;
     _generatedAbovewaterPipes.resize(_boards.size());
     LetPressesThrough(_fader);
+    LeavePresses(*_waterAnimToMove);  // it rises over what is pressed
     for (int i = 0; i < static_cast<int>(_underwaterCircles.size()); ++i) {
         const SceneObject& circle = *_underwaterCircles[i];
         circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle));

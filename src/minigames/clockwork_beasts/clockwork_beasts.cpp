@@ -3,6 +3,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -12,6 +13,8 @@
 void MmgEvilPrincessStage::Init() {
     Base::Init();
     for (const auto& tool : _draggableObjects) tool->Init();
+    for (const auto* pictures : {&_weapons, &_enemies})
+        for (const auto& picture : *pictures) LeavePresses(picture->Object());  // they wait unseen over the tools
     _leverBtn->OnClick.Add(this, &MmgEvilPrincessStage::OnLeverClick);
 }
 

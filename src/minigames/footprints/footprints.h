@@ -4,6 +4,7 @@
 #include "kits/own_place_stage.h"
 #include "kits/puzzle_piece.h"
 #include "kits/sounds.h"
+#include "minigames/framework/whole_game.h"
 
 class PuzzlePendryarchive final : public PuzzleImage {
     BOOST_DESCRIBE_CLASS(PuzzlePendryarchive, (PuzzleImage), (), (), (_objectsOnPaper))
@@ -41,8 +42,10 @@ BOOST_DESCRIBE_STRUCT(MmgPendryarchiveStateController, (), (CurrentLevel, State)
 // Sheet after sheet. All pieces lie about from the beginning, but only those of the present sheet stay on it, wherever
 // they are dropped.
 class MmgPendryarchive final
-    : public OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive> {
-    using Base = OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive>;
+    : public OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive,
+                           WholeGame<StageShell<MmgPendryarchiveStateController>>> {
+    using Base = OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive,
+                               WholeGame<StageShell<MmgPendryarchiveStateController>>>;
     BOOST_DESCRIBE_CLASS(MmgPendryarchive, (Base), (), (), (_papers, _strangers, _startDragAudio, _rightDropAudio))
 
 public:

@@ -102,8 +102,8 @@ void MgDemonicballStage::UpdateSlots() const {
     for (const Slot& slot : _slots) {
         const CorrectDragObjectsSet* set = SetIn(slot);
         const bool isFull = IsSlotFull(slot), isCorrect = set;
-        for (const auto& object : slot.CorrectIndicatorGameObjects) object->SetActive(isCorrect);
-        for (const auto& object : slot.WrongIndicatorGameObjects) object->SetActive(isFull && !isCorrect);
+        for (const auto& light : slot.CorrectIndicatorGameObjects) ShowIfSet(light, {}, isCorrect);
+        for (const auto& light : slot.WrongIndicatorGameObjects) ShowIfSet(light, {}, isFull && !isCorrect);
         std::string names;
         for (const auto* object : GetObjectsListInSlot(slot))
             names += (names.empty() ? "" : "+") + object->GetTitleName();

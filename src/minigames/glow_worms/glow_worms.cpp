@@ -15,13 +15,56 @@ void MgPoweroflightTile::SetOpen(bool isOpen) {
         SetInputStepMethods::SetInput(Object(), isOpen);
 }
 
+namespace reflection {
+
+class WantedFiguresType final : public ValueType {
+    void Read(void* value, const Json& json, Reading& reading) const override {
+        auto& wanted = *static_cast<WantedFigures*>(value);
+        const auto* rows = json.AsList();
+        if (rows && !rows->empty() && rows->front().AsList())
+            TypeOf<List<List<Ref<SceneObject>>>>().Read(&wanted.table, json, reading);
+        else
+            TypeOf<List<std::string>>().Read(&wanted.rows, json, reading);
+    }
+    Json Write(const void* value) const override {
+        return TypeOf<List<std::string>>().Write(&static_cast<const WantedFigures*>(value)->rows);
+    }
+    void Copy(void* to, const void* from, const Twins& twins) const override {
+        auto& copy = *static_cast<WantedFigures*>(to);
+        const auto& wanted = *static_cast<const WantedFigures*>(from);
+        copy.rows = wanted.rows;
+        TypeOf<List<List<Ref<SceneObject>>>>().Copy(&copy.table, &wanted.table, twins);
+    }
+};
+
+const ValueType& Find(Tag<WantedFigures>) {
+    static const WantedFiguresType s_type;
+    return s_type;
+}
+
+}  // namespace reflection
+
+void MgPoweroflightBoard::Draw() {
+    if (!DefaultPosition.empty())
+        DrawTable(static_cast<int>(DefaultPosition.size()), static_cast<int>(DefaultPosition[0].size()),
+                  [](Cell) { return '.'; });
+    for (const auto& tile : _tiles) TakeTile({tile->X, tile->Y}, '.', tile->Object());
+}
+
 void MgPoweroflightBoard::Generate() {
-    for (int i = 0; i < Size().Count(); ++i)
-        _tiles.emplace_back(Add(*_tile, Size().CellAt(i)).Get<MgPoweroflightTile>());
-    const std::vector<SceneObject*> things = LayOut();
+    for (int i = 0; i < Size().Count(); ++i) {
+        SceneObject* taken = TakenTile(Size().CellAt(i));
+        _all.emplace_back((taken ? *taken : Add(*_tile, Size().CellAt(i))).Get<MgPoweroflightTile>());
+    }
+    for (int i = 0; i < std::ssize(_figures); ++i) _figures[i]->Id = i;
+    if (!_figures.empty()) return;
+    const std::vector<SceneObject*> things = DefaultPosition.empty() ? LayOut() : std::vector<SceneObject*>();
     for (int row = 0; row < Size().rows; ++row)
         for (int column = 0; column < Size().columns; ++column) {
-            SceneObject* thing = things[Size().IndexOf({column, row})];
+            const SceneObject* pattern = DefaultPosition.empty() ? nullptr : DefaultPosition[column][row].Get();
+            SceneObject* thing = pattern          ? &Add(*pattern, {column, row})
+                                 : things.empty() ? nullptr
+                                                  : things[Size().IndexOf({column, row})];
             if (!thing) continue;
             _figures.emplace_back(thing->Get<MgPoweroflightFigure>());
             _figures.back()->DefaultX = column;
@@ -31,7 +74,11 @@ void MgPoweroflightBoard::Generate() {
 }
 
 int MgPoweroflightBoard::WantedType(Cell cell) const {
-    const char sign = WinPositions[cell.row][cell.column];
+    if (!WinPositions.table.empty()) {
+        const Ref<SceneObject>& wanted = WinPositions.table[cell.column][cell.row];
+        return wanted ? wanted->Get<MgPoweroflightFigure>()->Type : -1;
+    }
+    const char sign = WinPositions.rows[cell.row][cell.column];
     return sign >= '0' && sign <= '9' ? sign - '0' : -1;
 }
 

@@ -7,20 +7,22 @@
 
 // A glow-worm. Those of one type look alike and may stand in for each other.
 class MgPoweroflightFigure final : public Component {
-    BOOST_DESCRIBE_CLASS(MgPoweroflightFigure, (Component), (), (), (Type))
+    BOOST_DESCRIBE_CLASS(MgPoweroflightFigure, (Component), (), (), (Type, DefaultX, DefaultY, Id))
 
 public:
     int Type = 0;
-    int DefaultX = 0, DefaultY = 0;
+    int DefaultX = 0, DefaultY = 0;  // column and row at the beginning
     int Id = 0;
 };
 
 // A tuft of grass. Only those next to the first glow-worm can be pressed.
 class MgPoweroflightTile final : public Component, public IPointerClick {
-    BOOST_DESCRIBE_CLASS(MgPoweroflightTile, (Component), (), (), (_open))
+    BOOST_DESCRIBE_CLASS(MgPoweroflightTile, (Component), (), (), (X, Y, _open))
 
 public:
     Event<MgPoweroflightTile&> OnClick;
+
+    int X = 0, Y = 0;  // column and row, where it lies in the scene
 
     void SetOpen(bool isOpen);
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
@@ -29,23 +31,42 @@ private:
     Ref<SceneObject> _open;  // there only while it can be pressed; else it is pressed itself
 };
 
+// Who belongs on which cell in the end: drawn as the turf is, or a table of such glow-worms, column by column.
+struct WantedFigures {
+    List<std::string> rows;
+    List<List<Ref<SceneObject>>> table;
+};
+
+namespace reflection {
+template <class T>
+struct Tag;
+const ValueType& Find(Tag<WantedFigures>);
+}  // namespace reflection
+
 // The turf: digits are glow-worms by their type, at the beginning in `_layout` and in the end in `WinPositions`.
+// Instead of being drawn it may be a table of patterns, or lie in the scene.
 class MgPoweroflightBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgPoweroflightBoard, (DrawnBoard), (), (), (WinPositions, _tile))
+    BOOST_DESCRIBE_CLASS(MgPoweroflightBoard, (DrawnBoard), (), (),
+                         (DefaultPosition, WinPositions, _tile, _tiles, _figures))
 
 public:
     void Generate();
     int WantedType(Cell cell) const;  // -1: nobody
 
-    const List<Ref<MgPoweroflightTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const List<Ref<MgPoweroflightTile>>& Tiles() const { return _all; }  // by the cell's index
     const List<Ref<MgPoweroflightFigure>>& Figures() const { return _figures; }
 
-private:
-    List<std::string> WinPositions;
-    Ref<SceneObject> _tile;
+protected:
+    void Draw() override;
 
+private:
+    List<List<Ref<SceneObject>>> DefaultPosition;
+    WantedFigures WinPositions;
+    Ref<SceneObject> _tile;
     List<Ref<MgPoweroflightTile>> _tiles;
     List<Ref<MgPoweroflightFigure>> _figures;
+
+    List<Ref<MgPoweroflightTile>> _all;
 };
 
 // A few words over the board, until they are pressed.

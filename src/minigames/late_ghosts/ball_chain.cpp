@@ -47,7 +47,11 @@ void MgFightWithGhostsBall::SetBall(BallType type, BallColor color) {
                                             : Of(color, _blueArrowImage, _yellowArrowImage, _greenArrowImage));
 }
 
-MgFightWithGhostsBall& MgFightWithGhostsSpawnController::MakeBall() { return Instantiate(*_ball, &Object()); }
+MgFightWithGhostsBall& MgFightWithGhostsSpawnController::MakeBall() {
+    MgFightWithGhostsBall& ball = Instantiate(*_ball, &Object());
+    LeavePresses(ball.Object());  // one aims through it
+    return ball;
+}
 
 MgFightWithGhostsBall& MgFightWithGhostsSpawnController::GetBall() {
     MgFightWithGhostsBall& ball = _ballsPool.Pop();

@@ -42,6 +42,7 @@ bool MgSandstormghostsStage::IsValid(const State& state) const {
 }
 
 void MgSandstormghostsStage::UpdateState(const State& state) {
+    if (_flying) World::Get().Destroy(*_flying);
     for (std::size_t i = 0; i < _sticks.size(); ++i)
         _sticks[i]->SetColor(state.SticksState[i] ? _centerStickColor : _usedStickColor);
     for (std::size_t i = 0; i < _hexagons.size(); ++i) {
@@ -75,19 +76,20 @@ void MgSandstormghostsStage::Press(int hexagon) {
 
 Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     SceneObject& stick = _hexagons[hexagon]->Stick();
-    const Ref<SceneObject> flying = Instantiate(stick, _centerSticksParent.Get(), stick.Position(), stick.Angle());
+    _flying = Instantiate(stick, _centerSticksParent.Get(), stick.Position(), stick.Angle());
     _hexagons[hexagon]->SetUsed(true, _usedStickColor);
     PlayIfSet(_rotateAudio);
     for (const auto& other : _hexagons)
         Tween::TurnLocal(other->Object(), AngleAfter(_state.NumberOfRotations + 1), MoveDuration).TiedTo(Object());
-    Tween::Scale(flying, ObjectWith(*_sticks[slot]).LocalScale(), MoveDuration).TiedTo(Object());
-    co_await Tween::MoveLocal(flying, ObjectWith(*_sticks[slot]).LocalPosition(), MoveDuration).TiedTo(Object());
+    Tween::Scale(_flying, ObjectWith(*_sticks[slot]).LocalScale(), MoveDuration).TiedTo(Object());
+    const Place place = PlaceOn(ObjectWith(*_sticks[slot]), *_flying);
+    co_await Tween::MoveLocal(_flying, place.position, MoveDuration).TiedTo(Object());
 
     _sticks[slot]->SetColor(_centerStickColor);
-    flying->SetAsLastSibling();
-    ObjectWith(*_sticks[slot]).SetSiblingIndex(flying->SiblingIndex() - 1);
-    co_await Tween::Fade(OwnPicture(*flying), 0, MoveDuration).TiedTo(Object());
-    World::Get().Destroy(*flying);
+    _flying->SetAsLastSibling();
+    ObjectWith(*_sticks[slot]).SetSiblingIndex(_flying->SiblingIndex() - 1);
+    co_await Tween::Fade(OwnPicture(*_flying), 0, MoveDuration).TiedTo(Object());
+    World::Get().Destroy(*_flying);
     _state.NumberOfRotations = (_state.NumberOfRotations + 1) % TurnsInCircle();
     _state.SticksState[slot] = true;
     _state.HexagonsState[hexagon] = true;

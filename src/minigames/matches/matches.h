@@ -79,6 +79,7 @@ private:
     Color _wrongChoiceColor{1, 0, 0, 1};
     StepList _onFailSteps, _onWrongMoveSteps;
 
+    Ref<SceneObject> _flying;  // a match on its way to the figure
     List<Subscription> _presses;
 };
 

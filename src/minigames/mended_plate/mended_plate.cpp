@@ -76,7 +76,7 @@ bool MgAliveanddeadStage::Fits(const Tile& tile) const {
 // As far inwards as its ring slides, but never beyond the middle.
 Place MgAliveanddeadStage::PlaceInside(const Tile& tile) const {
     const Place& start = _initialTilePlaces[tile.LayerIndex()][tile.TileIndex()];
-    const Vec2 way = Vec2(_centerObject->LocalPosition()) - Vec2(start.position);
+    const Vec2 way = Vec2(PlaceOn(*_centerObject, tile.Object()).position) - Vec2(start.position);
     const float far = std::min(_layers[tile.LayerIndex()].DistanceToMove, way.Length());
     return {Vec2(start.position) + way * (far / std::max(way.Length(), 1.0f)), start.angle};
 }

@@ -14,6 +14,8 @@ void MgWhosNextPuzzleStage::Init() {
         puzzle->Init();
         puzzle->SetId(static_cast<int>(_targets.size()));
         _targets.emplace_back(puzzle->TargetCollider());
+        SceneObject &scrap = puzzle->Object(), &loose = ObjectOf(*_puzzlesGroup);  // where it comes home to
+        if (scrap.Parent() != &loose) scrap.SetParent(&loose);
     }
     Base::Init();
 }

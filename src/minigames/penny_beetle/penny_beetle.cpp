@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/physics/body.h"
 #include "engine/reflection/register.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -51,12 +52,12 @@ void MmgFightwithcyanideStage::Init() {
 }
 
 State MmgFightwithcyanideStage::GetDefaultState() {
-    const Vec2 start = _startPoint->LocalPosition();
+    const Vec2 start = PlaceOn(*_startPoint, _character->Object()).position;
     return {{}, start.x, start.y, std::vector<bool>(_coins.size())};
 }
 
 State MmgFightwithcyanideStage::GetSolvedState() const {
-    const Vec2 goal = _winPoint->LocalPosition();
+    const Vec2 goal = PlaceOn(*_winPoint, _character->Object()).position;
     return {{}, goal.x, goal.y, std::vector<bool>(_coins.size(), true)};
 }
 
@@ -70,12 +71,14 @@ void MmgFightwithcyanideStage::UpdateState(const State& state) {
 
 // Wherever the maze lies: he is on the same screen as its start.
 bool MmgFightwithcyanideStage::IsValid(const State& state) const {
-    const Vec2 way = Vec2{state.CharacterPositionX, state.CharacterPositionY} - Vec2(_startPoint->LocalPosition());
+    const Vec2 start = PlaceOn(*_startPoint, _character->Object()).position;
+    const Vec2 way = Vec2{state.CharacterPositionX, state.CharacterPositionY} - start;
     return std::abs(way.x) < 1366 && std::abs(way.y) < 768;
 }
 
 bool MmgFightwithcyanideStage::CheckWin() {
-    return (_winPoint->LocalPosition() - _character->Object().LocalPosition()).Length() < _winDistance &&
+    const SceneObject& beetle = _character->Object();
+    return (PlaceOn(*_winPoint, beetle).position - beetle.LocalPosition()).Length() < _winDistance &&
            std::ranges::find(_state.IsCoinFound, false) == _state.IsCoinFound.end();
 }
 

@@ -72,7 +72,7 @@ void MmgElevatorstartStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     for (const auto& gear : _dragObjects) {
         gear->SetInHand(false);
-        gear->Object().SetAngle(gear->Home().angle);
+        gear->Object().SetLocalAngle(gear->Home().angle);
     }
     for (const auto& zone : _dropZones) zone->ShowLights(false, false, false);
     UpdateGearsRotationState();

@@ -95,7 +95,8 @@ void MgDefense::ShowBar(float success, float seconds) const {
         }).TiedTo(Object());
     if (!_reader) return;
     const float way = SizeOf(*_progressBar).x;
-    Tween::MoveLocalX(_reader, _progressBar->LocalPosition().x + (success - 0.5f) * way, seconds).TiedTo(Object());
+    const float middle = PlaceOn(*_progressBar, *_reader).position.x;
+    Tween::MoveLocalX(_reader, middle + (success - 0.5f) * way, seconds).TiedTo(Object());
 }
 
 // ---- play

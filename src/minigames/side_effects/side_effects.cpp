@@ -114,5 +114,20 @@ void MgPotions::OnEnabled() {
     MgStagedManager::OnEnabled();
 }
 
+void MgPotions::LoadGame() {
+    ShowPresentStage();
+    MgStagedManager::LoadGame();
+}
+
+void MgPotions::GoToNextStage() {
+    MgStagedManager::GoToNextStage();
+    ShowPresentStage();
+}
+
+void MgPotions::ShowPresentStage() const {
+    const SceneObject& present = MgStagedManager::_stages.Current().Object();
+    for (const auto& stage : StageControllers()) stage->Object().SetActive(&stage->Object() == &present);
+}
+
 REGISTER_COMPONENT(MgAntidotepreparationPotionStage);
 REGISTER_COMPONENT(MgPotions);

@@ -54,14 +54,18 @@ private:
     std::vector<Subscription> _hears;
 };
 
-// Leads through them in this order.
+// Leads through them in this order. Only the present one is switched on.
 class MgPotions final : public MgStagedManager {
     BOOST_DESCRIBE_CLASS(MgPotions, (MgStagedManager), (), (), (_stages, _blockMap))
 
 protected:
     void OnEnabled() override;
+    void LoadGame() override;
+    void GoToNextStage() override;
 
 private:
+    void ShowPresentStage() const;
+
     List<Ref<AMgStageControllerBase>> _stages;
     bool _blockMap = false;
 };

@@ -112,8 +112,9 @@ void MgGastrapStage::OnUpdate() {
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    const Vec2 size = piece.Object().Need<UiRect>().WorldBox().Size();  // it lies up and to the left of the pointer
-    BaseDragNDrop::HoldAside({-0.75f * size.x, 0.75f * size.y}, DURATION);
+    const UiRect& rect = piece.Object().Need<UiRect>();
+    const Vec2 pointer{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
+    BaseDragNDrop::HoldAside((rect.Pivot() - pointer) * rect.WorldBox().Size(), DURATION);
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);

@@ -6,6 +6,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/lead.h"
+#include "kits/places.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
 
@@ -41,7 +42,7 @@ void MmgGettingaccesscardZone::Count(const Contact& contact, int change) {
 // ---- the state
 
 State MmgGettingaccesscardStage::GetDefaultState() {
-    const Vec2 start = _startPoint->LocalPosition();
+    const Vec2 start = PlaceOn(*_startPoint, _item->Object()).position;
     return {{}, start.x, start.y};
 }
 
@@ -59,7 +60,8 @@ bool MmgGettingaccesscardStage::IsValid(const State& state) const {
 }
 
 bool MmgGettingaccesscardStage::CheckWin() {
-    return (_winPoint->LocalPosition() - _item->Object().LocalPosition()).Length() < _winDistance;
+    const SceneObject& ticket = _item->Object();
+    return (PlaceOn(*_winPoint, ticket).position - ticket.LocalPosition()).Length() < _winDistance;
 }
 
 // ---- play
@@ -94,7 +96,7 @@ void MmgGettingaccesscardStage::OnStopDrag() {
 }
 
 Routine MmgGettingaccesscardStage::Skip(bool /*isChained*/) {
-    const Vec2 goal = _winPoint->LocalPosition();
+    const Vec2 goal = PlaceOn(*_winPoint, _item->Object()).position;
     ChangeTo({{}, goal.x, goal.y});
     co_await NextFrame();
     CompleteIfWon();

@@ -93,7 +93,7 @@ Routine MmgPenetrationStage::Lift(int direction) {
 Routine MmgPenetrationStage::GoTo(int stick) {
     if (stick == _state.CurrentStick) co_return;
     PlayIfSet(_moveGearAudio);
-    Tween::TurnLocal(_gear, _gear->Angle() + (stick == 0 ? -90 : 90), MOVE_DURATION).TiedTo(Object());
+    Tween::TurnLocal(_gear, _gear->LocalAngle() + (stick == 0 ? -90 : 90), MOVE_DURATION).TiedTo(Object());
     co_await Tween::MoveLocalX(_gear, GearAt(stick), MOVE_DURATION).TiedTo(Object());
     _state.CurrentStick = stick;
     RaiseStateUpdateEvent();
@@ -128,8 +128,8 @@ Routine MmgPenetrationStage::Slide(State state) {
     for (int i = 0; i < static_cast<int>(_sticks.size()); ++i)
         Tween::MoveLocalY(_sticks[i], PlaceOf(i, state.SticksPositions[i]).y, MOVE_DURATION).TiedTo(Object());
     if (state.CurrentStick != _state.CurrentStick) {
-        Tween::TurnLocal(_gear, _gear->Angle() - 90, MOVE_DURATION).TiedTo(Object());
-        Tween::MoveLocalX(_gear, _starts[state.CurrentStick].x, MOVE_DURATION).TiedTo(Object());
+        Tween::TurnLocal(_gear, _gear->LocalAngle() - 90, MOVE_DURATION).TiedTo(Object());
+        Tween::MoveLocalX(_gear, GearAt(state.CurrentStick), MOVE_DURATION).TiedTo(Object());
     }
     co_await Seconds(MOVE_DURATION);
 }

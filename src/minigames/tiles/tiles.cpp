@@ -4,6 +4,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -18,6 +19,8 @@ void MgVideochronicleStage::Init() {
         tile->OnMouseClick.Add(this, &MgVideochronicleStage::OnTileClick);
         _homes.emplace_back(tile->Object());
     }
+    for (const auto& layer : {_firstLayer, _secondLayer})
+        for (const auto& image : layer) LeavePresses(ObjectWith(*image));
 }
 
 MgVideochronicleState MgVideochronicleStage::GetDefaultState() {

@@ -11,7 +11,7 @@
 
 void MmgBypassTrapItem::SetState(bool isActive) {
     _emptyGraphic->SetRaycastTarget(isActive);
-    _holeActive->SetActive(isActive);
+    ShowIfSet(_holeActive, {}, isActive);
 }
 
 void MmgBypassTrapItem::PutSpikeBack() {

@@ -5,6 +5,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "minigames/up_his_sleeve/up_his_sleeve.h"
@@ -56,12 +57,12 @@ void MmgGameWithGhostsFinalCard::OnPointerClick(const PointerEvent&) {
 }
 
 Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
-    return Tween::MoveLocal(Object(), card.LocalPosition(), moveTime).TiedTo(Object());
+    return Tween::MoveLocal(Object(), PlaceOn(card, Object()).position, moveTime).TiedTo(Object());
 }
 
 void MmgGameWithGhostsHand::OpenHand(bool isOpen) {
-    _setHandOpen->SetActive(isOpen);
-    _setHandClosed->SetActive(!isOpen);
+    ShowIfSet(_setHandOpen, {}, isOpen);
+    ShowIfSet(_setHandClosed, {}, !isOpen);
 }
 
 Tween MmgGameWithGhostsHand::ReturnToInitial(float moveTime) {

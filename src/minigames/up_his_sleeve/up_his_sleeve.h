@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/pictures.h"
 #include "kits/rounds_stage.h"
 #include "minigames/up_his_sleeve/table.h"
 
@@ -10,7 +11,7 @@ class MmgGameWithGhostStageIndicator final : public Component {
 
 public:
     void Show(int passed) {
-        for (int i = 0; i < std::ssize(_checkMarks); ++i) _checkMarks[i]->SetActive(i < passed);
+        for (int i = 0; i < std::ssize(_checkMarks); ++i) ShowIfSet(_checkMarks[i], {}, i < passed);
     }
 
 private:

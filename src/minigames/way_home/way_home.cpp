@@ -127,8 +127,10 @@ std::vector<int> MgAlbum1Stage2Controller::FindTargets() const {
 
 void MgAlbum1Stage2Controller::ShowTargets(const std::vector<int>& tiles, float /*seconds*/) {
     for (std::size_t i = 0; i < _tileHighlighters.size(); ++i) {
-        _tileHighlighters[i]->SetActive(i < tiles.size());
-        if (i < tiles.size()) _tileHighlighters[i]->SetLocalPosition(_mapTiles[tiles[i]]->Object().LocalPosition());
+        SceneObject& highlighter = *_tileHighlighters[i];
+        highlighter.SetActive(i < tiles.size());
+        if (i < tiles.size())
+            highlighter.SetLocalPosition(PlaceOn(_mapTiles[tiles[i]]->Object(), highlighter).position);
     }
     for (int i = 0; i < _grid.Count(); ++i)
         if (auto* hover = _mapTiles[i]->Object().Get<PointerEnterHandler>())
@@ -180,7 +182,8 @@ void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {
 void MgAlbum1Stage2Controller::MoveTaskHighlighter(float seconds) {
     if (!_taskPanelHighlighter || _taskPanelItems.empty()) return;
     const auto& task = _taskPanelItems[_state.Steps.size() % _taskPanelItems.size()];
-    Tween::MoveLocal(ObjectWith(*_taskPanelHighlighter), task->LocalPosition(), seconds);
+    SceneObject& highlighter = ObjectWith(*_taskPanelHighlighter);
+    Tween::MoveLocal(highlighter, PlaceOn(*task, highlighter).position, seconds);
 }
 
 void MgAlbum1Stage2Controller::Lose() {

@@ -7,6 +7,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
@@ -27,6 +28,7 @@ void MgRoadMapStageController::Init() {
     _rowsCount = static_cast<int>(_tiles.size()) / _columnsCount;
     for (SceneObject* mark : {&_selectorRect->Object(), _selectorCursor.Get()})
         SetInputStepMethods::SetInput(*mark, false);  // they lie under the pointer
+    for (const auto& tile : _tiles) LeavePresses(tile->Object());
     for (const bool isRow : {true, false}) {
         const auto& handlers = isRow ? _rowsHandlers : _colsHandlers;
         Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseEnter, [this, isRow, &handlers](int handler) {

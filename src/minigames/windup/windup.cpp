@@ -33,12 +33,14 @@ State MgPastTwoController::GetDefaultState() {
             .Loot = std::vector<bool>(_loot.size())};
 }
 
+// It also walks beside the house, where it starts or where its home is.
 bool MgPastTwoController::IsValid(const State& state) const {
-    const Vec2 place{static_cast<float>(state.X), static_cast<float>(state.Y)};
-    const bool isInside = std::ranges::any_of(_slots, [&](const auto& slot) {
-        return (slot->Position() - place).Length() < (_slots[0]->Position() - _slots[1]->Position()).Length();
-    });
-    return isInside && state.MapIndexes.size() == _mapPices.size() && IsArrangement(state.MapIndexes);
+    if (state.MapIndexes.size() != _mapPices.size() || !IsArrangement(state.MapIndexes)) return false;
+    Box ground = Box::Around(_spawn->Position(), {}).Including(_winObject->Position());
+    for (const auto& slot : _slots) ground = ground.Including(slot->Position());
+    const Vec2 room = _mapPices.front()->Collider().Bounds().Size();
+    return Box{ground.min - room, ground.max + room}.Contains(
+        {static_cast<float>(state.X), static_cast<float>(state.Y)});
 }
 
 void MgPastTwoController::UpdateState(const State& state) {

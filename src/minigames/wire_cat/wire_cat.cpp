@@ -62,7 +62,7 @@ void MgGetoutofchestStage::Init() {
 // The way is always begun anew.
 void MgGetoutofchestStage::UpdateState(const State&) {
     _dragable->StopDrag();
-    _dragable->Object().SetLocalPosition(_startPoint->LocalPosition());
+    _dragable->Object().SetLocalPosition(PlaceOn(*_startPoint, _dragable->Object()).position);
     for (const auto& light : _lights) {
         LeavePresses(ObjectWith(*light));
         Tween::Fade(light, 0, 0);
@@ -78,7 +78,8 @@ void MgGetoutofchestStage::PutBack() {
 
 bool MgGetoutofchestStage::CheckWin() {
     if (!_winPoint) return std::ranges::find(_state.Completed, false) == _state.Completed.end();
-    return (_winPoint->LocalPosition() - _dragable->Object().LocalPosition()).Length() < _winDistance;
+    const SceneObject& thing = _dragable->Object();
+    return (PlaceOn(*_winPoint, thing).position - thing.LocalPosition()).Length() < _winDistance;
 }
 
 // ---- play
@@ -123,7 +124,7 @@ Routine MgGetoutofchestStage::Skip(bool /*isChained*/) {
     _state.Completed.assign(_zones.size(), true);
     StartRoutine(LightAll(0.4f));
     co_await Tween::Fade(looks, 0, 0.25f);
-    if (_winPoint) _dragable->Object().SetLocalPosition(_winPoint->LocalPosition());
+    if (_winPoint) _dragable->Object().SetLocalPosition(PlaceOn(*_winPoint, _dragable->Object()).position);
     co_await Tween::Fade(looks, 1, 0.25f);
     Complete();
 }

@@ -19,6 +19,10 @@ void PointController::SetPassed(bool isPassed, float time) {
 
 // ---- the state
 
+void MmgFightStage::Init() {
+    for (const auto& point : _allPoints) point->SetPassed(false, 0);  // other threads' nails stay so
+}
+
 bool MmgFightStage::IsValid(const State& state) const { return state.NextPointId >= 0 && state.NextPointId <= Count(); }
 
 void MmgFightStage::Show(const State& state, float time) {

@@ -36,7 +36,7 @@ class MmgFightStage final : public StageShell<MmgFightState> {
 public:
     using State = MmgFightState;
 
-    void Init() override {}
+    void Init() override;
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override { Show(state, 0); }
