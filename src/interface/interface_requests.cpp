@@ -68,8 +68,14 @@ void InterfaceController::SetButtonsVisibleRequest(bool state) {
 }
 
 void InterfaceController::HideImmediately() {
-    if (Instance) Instance->_panelHandler->HideImmediately();
-    AddRequest({Make<UIRequestBool>("SetMenuButton", false), Make<UIRequestBool>("ShowHideButtons", false)});
+    const auto buttons = [] {
+        return UIRequests{Make<UIRequestBool>("SetMenuButton", false), Make<UIRequestBool>("ShowHideButtons", false)};
+    };
+    if (Instance) {
+        Instance->_panelHandler->HideImmediately();
+        for (const auto& request : buttons()) Instance->_queue.ExecuteNow(request);  // a film may be next
+    }
+    AddRequest(buttons());  // what still waits may show them
 }
 
 void InterfaceController::ShowNewTaskRequest(const std::string& taskId, const Callback& onComplete) {

@@ -5,6 +5,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "kits/interactive_manager.h"
 #include "story/diary/diary_conclusions.h"
@@ -182,6 +183,17 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     game.Press("sea_borrowed").Wait(0.3f).Screenshot("diary_concluded");
     EXPECT_TRUE(game.IsShown("concluded"));
     EXPECT_FALSE(comesBack()) << "once is enough";
+}
+
+TEST_F(Diary, SaysNothingOverWhatSheHasConcluded) {
+    Screen::Get().SetSize({1600, 720});
+    Happen("rm_quay", {"use_lantern"});
+    for (const char* answer : {"lamp_is_finns", "same_evening", "sea_borrowed"})
+        game.Press(*game.PlaceToPress(game.Find(answer))).Wait(0.6f);
+    const Text& conclusion = game.Get<Text>("concluded/text");
+    const Box ink = conclusion.Object().ToWorld().BoundsOf(conclusion.Bounds());
+    EXPECT_FALSE(ink.Overlaps(game.Get<UiRect>("speech/bubble").WorldBox()));
+    game.Screenshot("diary_concluded_wide", 1600, 720);
 }
 
 // Every press on a line of the page counts, though there is more to say of the one before.

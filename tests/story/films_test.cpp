@@ -60,6 +60,13 @@ TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
     EXPECT_FALSE(VideoController::Instance->IsPlaying());
 }
 
+TEST_F(Films, LeaveNoButtonsInTheDark) {
+    _game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", [this] {
+        EXPECT_FALSE(_game.IsShown("hud/menu") || _game.IsShown("buttons/map"));
+        return IsCredits() || HasFailure();
+    });
+}
+
 TEST_F(Films, StandStillWithTheirSoundInAPause) {
     const auto heard = [] { return AudioSystem::Instance->MusicSource().Position(); };
     _game.Wait(2);
