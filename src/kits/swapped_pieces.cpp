@@ -26,10 +26,15 @@ void ABoard::Choose(int cell) {
 
 void ABoard::Follow(const std::function<void(int, int)>& swap) {
     std::vector<Ref<GamePiece>> pieces;
+    std::vector<Ref<SceneObject>> tiles;
     std::vector<int> cells;
-    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
-        if (_on[cell]) pieces.push_back(_on[cell]), cells.push_back(cell);
-    _finger.Follow(pieces, 40, [&](int piece) {
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell) {
+        if (!_on[cell]) continue;
+        pieces.push_back(_on[cell]);
+        tiles.push_back(_tiles.empty() ? nullptr : _tiles[cell]);
+        cells.push_back(cell);
+    }
+    const auto reach = [&](int piece) {
         const int target = cells[piece], source = _clicked ? IndexOf(_on, _clicked.Get()) : -1;
         const std::vector<int> near = _board.Cells.Neighbours(_board.Cells.CellAt(target), Grid::FourWays);
         if (source != -1 && std::ranges::count(near, source)) {
@@ -39,7 +44,8 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
         } else if (Input::Get().WasPressed()) {
             Choose(source == target ? -1 : target);
         }
-    });
+    };
+    _finger.Follow(pieces, 40, reach, tiles);
 }
 
 Routine ABoard::Exchange(int source, int target) {
@@ -155,13 +161,13 @@ void ABoard::Init() {
 }
 
 void ABoard::HighlightTileOn(int cell, const Color& color) {
-    if (!_tiles.empty() && _tiles[cell]) _tiles[cell]->Need<Tintable>().SetColor(color);
+    if (_tiles.empty() || !_tiles[cell]) return;
+    if (auto* picture = _tiles[cell]->Get<Tintable>()) picture->SetColor(color);
 }
 
 void ABoard::HighlightTileOff(int cell) {
     if (_tiles.empty() || !_tiles[cell]) return;
-    auto& picture = _tiles[cell]->Need<Tintable>();
-    picture.SetColor(picture.GetColor().WithAlpha(0));
+    if (auto* picture = _tiles[cell]->Get<Tintable>()) picture->SetColor(picture->GetColor().WithAlpha(0));
 }
 
 void ABoard::Clear(int cell) {
@@ -194,8 +200,7 @@ void BoardCustom::Init() {
         TakePiece(*piece);
     }
     ABoard::Init();
-    for (const auto& tile : _grid)
-        _tiles.emplace_back(tile->IsHole() || !tile->Object().Get<Tintable>() ? nullptr : &tile->Object());
+    for (const auto& tile : _grid) _tiles.emplace_back(tile->IsHole() ? nullptr : &tile->Object());
 }
 
 // Its kind may never come anew.

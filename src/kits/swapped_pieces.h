@@ -46,7 +46,7 @@ protected:
     Routine SlideIn(std::vector<int> cells) override;
     void Clear(int cell) override;
 
-    List<Ref<SceneObject>> _tiles;  // the pictures of the cells, if they have any
+    List<Ref<SceneObject>> _tiles;  // of the cells, if they have any; they may be pressed, too
 
 private:
     void Choose(int cell);

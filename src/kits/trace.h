@@ -12,15 +12,19 @@
 class Trace {
 public:
     // Calls back with the number of each piece that is reached. A led pointer reaches it within `reach` of its middle.
+    // A press may also meet the cell that a piece lies on, if these are given.
     template <class Piece, class Call>
-    void Follow(const std::vector<Ref<Piece>>& pieces, float reach, Call call) {
+    void Follow(const std::vector<Ref<Piece>>& pieces, float reach, Call call,
+                const std::vector<Ref<SceneObject>>& cells = {}) {
         const Input& input = Input::Get();
         const Vec2 pointer = input.Position();
         if (input.WasPressed()) {
             const SceneObject* pressed = Pointer::Get().HitAt(pointer);
             _on = -1;
             for (int i = 0; pressed && i < static_cast<int>(pieces.size()); ++i)
-                if (pressed->IsWithin(ObjectOf(*pieces[i]))) _on = i;
+                if (pressed->IsWithin(ObjectOf(*pieces[i])) ||
+                    (!cells.empty() && cells[i] && pressed->IsWithin(*cells[i])))
+                    _on = i;
             _isLed = _on != -1;
             if (_isLed) call(_on);
         } else if (_isLed) {

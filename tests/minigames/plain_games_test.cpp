@@ -792,6 +792,29 @@ TEST(PlainBoards, MayBeMadeOfCellsThatLieInTheScene) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// The cells' pictures lie over the pieces here.
+TEST(PlainBoards, HearPressesOnTheirCells) {
+    const std::string kind = R"({ "type": "MG::GhostFight::)";
+    const auto piece = [](const std::string& name, int type) {
+        return Picture(name, {}, R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(type) + " }");
+    };
+    const std::vector<std::string> start = {"c", "a", "b", "a", "c", "car", "b", "a", "c"};  // column by column
+    std::string cells;
+    for (int i = 0; i < 9; ++i)
+        cells += (i ? "," : "") + Picture("cell_" + std::to_string(i), {80.0f * (i / 3), 80.0f * (i % 3)},
+                                          kind + R"(Tile", "_defaultPiece": "../../road/)" + start[i] + "\" }");
+    SmallGame game(
+        Stage(kind +
+                  R"(MgDodgeCarStage", "_match3Board": "road", "_targetType": 9,
+                                 "_targetTiles": ["cells/cell_3", "cells/cell_4"] })",
+              Thing("road", {}, kind + R"(BoardCustom", "_width": 3, "_height": 3, "_grid": ["../cells/cell_*"],
+                                    "_pieces": ["a", "b", "c"] })",
+                    piece("a", 1) + "," + piece("b", 2) + "," + piece("c", 3) + "," + piece("car", 9)) +
+                  "," + Thing("cells", {}, "", cells)));
+    game.Drag("cell_3", "cell_4").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainBoards, CanBeFoldedWithoutStages) {
     std::string tiles;
     for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
