@@ -65,3 +65,18 @@ TEST(SunRays, GoThroughAChainOfLenses) {
     game.Wait(2).Settle();
     EXPECT_TRUE(game.IsShown("stage/lit") && game.IsWon());
 }
+
+// No other lens could ever bring it light.
+TEST(SunRays, ComeToADarkLensThatIsTurned) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysStage", "_rotationController": ".", "_lenses": ["../sun_glass"] },
+            { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysLensRotationController",
+            "_turnSequences": [ { "Lens": "../sun_glass", "CorrectAngles": [180], "FlowerDim": "../dim", "FlowerLit": "../lit" } ] } ] },
+            { "name": "sun_glass", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "MiniGames::mmg_sunrays::Scripts::MmgSunraysLens",
+            "_lensInfo": { "StartAngle": 90, "IsBlocked": true }, "_lensRotations": [ { "Angle": 90, "_reflectedRay": "early" }, { "Angle": 180, "_reflectedRay": "ray" } ] } ],
+            "children": [ { "name": "early" }, { "name": "ray" } ] },
+            { "name": "dim", "components": [ { "type": "CanvasGroup" } ] }, { "name": "lit", "active": false, "components": [ { "type": "CanvasGroup" } ] } ])");
+    EXPECT_FALSE(game.IsShown("sun_glass/early"));
+    game.Press("sun_glass").Wait(2);
+    EXPECT_TRUE(game.IsShown("sun_glass/ray") && game.IsShown("lit") && game.IsWon());
+}

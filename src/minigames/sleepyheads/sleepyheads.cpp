@@ -100,8 +100,9 @@ void MmgSunraysStage::ShowYawn() {
 void MmgSunraysStage::DoRotation(int lens) {
     if (!IsActiveStage() || CheckWin()) return;
     PlayIfSet(_lensClick);
-    int& angle = _state.LensInfos[lens].CurrentAngle;
-    angle = (angle + _rotationAngle) % 360;
+    MmgSunraysLensInfo& info = _state.LensInfos[lens];
+    info.CurrentAngle = (info.CurrentAngle + _rotationAngle) % 360;
+    info.IsBlocked = false;  // a lens that began in the dark, though it depends on no other one, has light from now on
     Block(_state);
     const int before = _state.CurrentTurn;
     while (!CheckWin() && IsLitBy(_state, Turns()[_state.CurrentTurn])) ++_state.CurrentTurn;
