@@ -240,8 +240,8 @@ TEST(AnyCardFight, MayCountByBars) {
     SmallGame game(R"([ { "name": "inn", "components": [
         { "type": "UiRect", "_sizeDelta": [1366, 768] },
         { "type": "CanvasGroup" },
-        { "type": "MgCardFightStage", "_battleManager": "table", "_maxScore": 4 } ],
-      "children": [ { "name": "table", "components": [ { "type": "MgCardFightBattleManager", "_isBarMode": true, "_maxHandCardCount": 6,
+        { "type": "MgCardFightStage", "_battleManager": "table", "_maxScore": 4, "_gameGroup": "table" } ],
+      "children": [ { "name": "table", "active": false, "components": [ { "type": "MgCardFightBattleManager", "_isBarMode": true, "_maxHandCardCount": 6,
             "_cardPrefab": "card", "_cards": [)" +
                    faces + R"(], "_playerHand": "my_hand", "_enemyHand": "his_hand", "_baseZones": ["pile"],
             "_deck": "deck", "_deckAdd": "deck_light", "_deckSpawn": "deck", "_playerScoreBar": "mine", "_enemyScoreBar": "his" } ],

@@ -66,11 +66,12 @@ TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
 
 TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
     SmallGame game(R"([ { "name": "sea", "components": [
-        { "type": "MgFinalBattleStage", "_playerUnits": ["swimmer"], "_enemyUnits": ["ship"], "_allZones": ["wave"], "_gameGroup": ".",
+        { "type": "MgFinalBattleStage", "_playerUnits": ["board/swimmer"], "_enemyUnits": ["board/ship"], "_allZones": ["board/wave"], "_gameGroup": "board",
           "_rules": "rules", "_showRules": "ask", "_hideRules": "ask" } ],
       "children": [
         { "name": "rules", "components": [ { "type": "CanvasGroup" } ] },
         { "name": "ask", "components": [ { "type": "Button" } ] },
+        { "name": "board", "active": false, "children": [
         { "name": "wave", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/anchor" },
             { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true }, { "type": "MgFinalBattleBaseZone" } ] },
         { "name": "ship", "at": [0, 100], "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
@@ -84,7 +85,7 @@ TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
           "children": [ { "name": "reach", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" },
               { "type": "BoxCollider2D", "_size": [60, 240], "_isTrigger": true } ], "active": false },
             { "name": "too_far", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" } ], "active": false } ] }
-      ] } ])");
+        ] } ] } ])");
     game.Drag("swimmer", "wave").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

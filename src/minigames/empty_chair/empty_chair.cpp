@@ -29,6 +29,8 @@ void MgCardFightStage::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     _isCardDistributed |= state.IsCardDistributed;
     ShowIfSet({}, _gameOver, false);
+    for (const auto& group : {_gameGroup, _scoreTable})
+        if (group) group->SetActive(true);
     if (_gameGroup) CanvasGroup::Of(*_gameGroup).SetAlpha(CheckWin() ? 0 : 1);
     _battleManager->Show(state);
     if (_main && _isCardDistributed) SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());

@@ -97,6 +97,7 @@ void MgFinalBattleStage::UpdateState(const State&) {
     _drag.Stop();
     _onTop.reset();
     _carried = -1;
+    if (_gameGroup) _gameGroup->SetActive(true);
     _rules->SetAlpha(0);
     _rules->SetBlocksRaycasts(false);
     for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) Show(i);
