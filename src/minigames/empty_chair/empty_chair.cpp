@@ -55,6 +55,7 @@ Routine MgCardFightStage::Run() {
 
 Routine MgCardFightStage::Distribute() {
     if (_main) {
+        _main->Object().SetActive(true);  // he may have waited for that
         const auto dealing = SpineUtils::TryPlayAnimation(_main, "card_distribution", false, &Object());
         if (dealing) co_await Until([&dealing] { return dealing->IsComplete(); });
         SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());
