@@ -240,13 +240,14 @@ TEST(AnyCardFight, MayCountByBars) {
     SmallGame game(R"([ { "name": "inn", "components": [
         { "type": "UiRect", "_sizeDelta": [1366, 768] },
         { "type": "CanvasGroup" },
-        { "type": "MgCardFightStage", "_battleManager": "table", "_maxScore": 4 } ],
-      "children": [ { "name": "table", "components": [ { "type": "MgCardFightBattleManager", "_isBarMode": true, "_maxHandCardCount": 6,
+        { "type": "MgCardFightStage", "_battleManager": "table", "_maxScore": 4, "_gameGroup": "table" } ],
+      "children": [ { "name": "table", "active": false, "components": [ { "type": "MgCardFightBattleManager", "_isBarMode": true, "_maxHandCardCount": 6,
             "_cardPrefab": "card", "_cards": [)" +
                    faces + R"(], "_playerHand": "my_hand", "_enemyHand": "his_hand", "_baseZones": ["pile"],
-            "_deck": "deck", "_deckSpawn": "deck", "_playerScoreBar": "mine", "_enemyScoreBar": "his" } ],
+            "_deck": "deck", "_deckAdd": "deck_light", "_deckSpawn": "deck", "_playerScoreBar": "mine", "_enemyScoreBar": "his" } ],
         "children": [
           { "name": "deck", "at": [500, 0], "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+          { "name": "deck_light", "at": [500, 0], "components": [ { "type": "UiRect", "_sizeDelta": [130, 178] }, { "type": "Image" } ], "active": false },
           { "name": "mine", )" +
                    bar + R"( },
           { "name": "his", )" +
@@ -262,6 +263,15 @@ TEST(AnyCardFight, MayCountByBars) {
     game.Press("deck").Settle();
     State state = SavedState<State>(game);
     EXPECT_EQ(state.PlayerHandCardSettings.size(), 6U);
+
+    std::ranges::move(state.PlayerHandCardSettings, std::back_inserter(state.DeckCardSettings));
+    state.PlayerHandCardSettings.clear();
+    LoadState(game, state);
+    ASSERT_TRUE(game.IsShown("deck_light")) << "somebody without a card has to draw";
+    game.Press("deck").Settle();
+    state = SavedState<State>(game);
+    EXPECT_EQ(state.PlayerHandCardSettings.size(), 6U) << "though it lies over the deck";
+
     state.PlayerScore = 3;
     state.BaseZoneInfos[0].BaseValue = 6;
     LoadState(game, state);

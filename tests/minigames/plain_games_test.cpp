@@ -1113,13 +1113,13 @@ TEST(PlainDuel, IsFoughtWithSpritesAndAButton) {
     std::string moves;
     for (const char* move : {"Static", "AttackAttack", "AttackHeal", "AttackDefence"})
         moves += (moves.empty() ? "\"" : ", \"") + std::string(move) + R"(": "tam_strikes")";
-    SmallGame game(
-        Stage(kind + R"(MgFightwithsorcererController", "_canvasGroup": ".", "_skeleton": "puppets", "_player": )" +
-                  fighter("mine") + R"(, "_enemy": )" + fighter("his") + R"(, "_animationNames": { )" + moves + " } }",
-              Thing("puppets", {}, R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" })") + "," +
-                  side("mine", -200, R"(PlayerInputController", "_buttons": ["../strike"], "_actions": ["attack"] })") +
-                  "," + side("his", 200, R"(EnemyInputController", "_hp": ".", "_actions": "." })") + "," +
-                  Picture("strike", {0, -200}, R"({ "type": "Button" })")));
+    SmallGame game(Stage(
+        kind + R"(MgFightwithsorcererController", "_canvasGroup": ".", "_skeleton": "puppets", "_player": )" +
+            fighter("mine") + R"(, "_enemy": )" + fighter("his") + R"(, "_animationNames": { )" + moves + " } }",
+        R"({ "name": "puppets", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" } ] },)" +
+            side("mine", -200, R"(PlayerInputController", "_buttons": ["../strike"], "_actions": ["attack"] })") + "," +
+            side("his", 200, R"(EnemyInputController", "_hp": ".", "_actions": "." })") + "," +
+            Picture("strike", {0, -200}, R"({ "type": "Button" })")));
     for (int turn = 0; turn < 30 && !game.IsWon(); ++turn) game.Press("strike").Settle();  // until he doesn't hide
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,6 +1,7 @@
 #include "minigames/sea_battle/sea_battle.h"
 
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -61,4 +62,30 @@ TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
     Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12).Set("drummer", 3);
     game.Restart();
     EXPECT_EQ(Vec2(game.Find("drummer").Position()), bench) << "also if it was left right then";
+}
+
+TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
+    SmallGame game(R"([ { "name": "sea", "components": [
+        { "type": "MgFinalBattleStage", "_playerUnits": ["board/swimmer"], "_enemyUnits": ["board/ship"], "_allZones": ["board/wave"], "_gameGroup": "board",
+          "_rules": "rules", "_showRules": "ask", "_hideRules": "ask" } ],
+      "children": [
+        { "name": "rules", "components": [ { "type": "CanvasGroup" } ] },
+        { "name": "ask", "components": [ { "type": "Button" } ] },
+        { "name": "board", "active": false, "children": [
+        { "name": "wave", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/anchor" },
+            { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true }, { "type": "MgFinalBattleBaseZone" } ] },
+        { "name": "ship", "at": [0, 100], "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+            { "type": "MgFinalBattleEnemyUnit", "EnemyUnitInfo": { "StartHealthPoints": 1 }, "_deathIcon": "sunk", "_health": "health" } ],
+          "children": [ { "name": "sunk", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/feather" } ] },
+            { "name": "health", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] },
+        { "name": "swimmer", "at": [-300, -200], "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/boot", "_sortingOrder": 1 },
+            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "PointerEnterHandler" },
+            { "type": "MgFinalBattleSwordsman", "PlayerUnitInfo": { "AttackValue": 1 }, "_image": ".", "_zoneNormal": "reach", "_zoneRed": "too_far",
+              "_zoneCollider": "reach", "_pointerEnterHandler": "." } ],
+          "children": [ { "name": "reach", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" },
+              { "type": "BoxCollider2D", "_size": [60, 240], "_isTrigger": true } ], "active": false },
+            { "name": "too_far", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" } ], "active": false } ] }
+        ] } ] } ])");
+    game.Drag("swimmer", "wave").Settle().Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }

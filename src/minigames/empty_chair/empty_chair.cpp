@@ -29,6 +29,8 @@ void MgCardFightStage::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     _isCardDistributed |= state.IsCardDistributed;
     ShowIfSet({}, _gameOver, false);
+    for (const auto& group : {_gameGroup, _scoreTable})
+        if (group) group->SetActive(true);
     if (_gameGroup) CanvasGroup::Of(*_gameGroup).SetAlpha(CheckWin() ? 0 : 1);
     _battleManager->Show(state);
     if (_main && _isCardDistributed) SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());
@@ -53,6 +55,7 @@ Routine MgCardFightStage::Run() {
 
 Routine MgCardFightStage::Distribute() {
     if (_main) {
+        _main->Object().SetActive(true);  // he may have waited for that
         const auto dealing = SpineUtils::TryPlayAnimation(_main, "card_distribution", false, &Object());
         if (dealing) co_await Until([&dealing] { return dealing->IsComplete(); });
         SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());

@@ -95,6 +95,7 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
 void MgCardFightBattleManager::Init(ISlotStage& stage, int maxScore) {
     for (const auto& bar : {_playerScoreBar, _enemyScoreBar})
         if (bar) bar->Init(maxScore, 0.4f);
+    if (_deckAdd) LeavePresses(*_deckAdd);  // it may lie over the deck
     SceneObject& first = _cardPrefab->Object();
     for (int i = 0; i < CardCount; ++i) {
         auto& card = Instantiate(*_cardPrefab, first.Parent());

@@ -91,6 +91,7 @@ Routine MgFightWithRaccoonStage::CheckButtonClick(int group) {
 }
 
 Routine MgFightWithRaccoonStage::PlayAnimation(const std::string& name) {
+    _main->Object().SetActive(true);  // it may have waited for that
     const SkeletonAnimator::Entry entry = _main->Play(name, false);
     if (entry) co_await Until([&entry] { return entry->IsComplete(); });
     _main->Play(_animationNames._static, true);

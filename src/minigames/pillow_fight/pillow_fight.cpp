@@ -133,6 +133,7 @@ Routine MgFightwithsorcererController::PlayRound(State round) {
 Routine MgFightwithsorcererController::PlayPair(fightActionTypes mine, fightActionTypes his, Health after) {
     const std::string& name = _animationNames.Of(mine, his);
     if (const auto meanwhile = _meanwhile.find(name); meanwhile != _meanwhile.end()) RunSteps(meanwhile->second);
+    if (_skeleton) _skeleton->Object().SetActive(true);  // it may have waited for that
     const SkeletonAnimator::Entry entry = SpineUtils::TryPlayAnimation(_skeleton, name, false, &Object());
     if (entry) co_await Until([&entry] { return entry->IsComplete(); });
     _player._healthBar->Load(after.player);

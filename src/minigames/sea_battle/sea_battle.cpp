@@ -97,6 +97,7 @@ void MgFinalBattleStage::UpdateState(const State&) {
     _drag.Stop();
     _onTop.reset();
     _carried = -1;
+    if (_gameGroup) _gameGroup->SetActive(true);
     _rules->SetAlpha(0);
     _rules->SetBlocksRaycasts(false);
     for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) Show(i);
@@ -174,12 +175,17 @@ void MgFinalBattleStage::Follow() {
     _playerUnits[_carried]->Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
 }
 
+// A sprite has no rectangle, but its collider.
+bool MgFinalBattleBaseZone::IsUnder(Vec2 pointer) const {
+    const auto* area = Object().Get<UiRect>() ? nullptr : Object().Get<Collider2D>();
+    return area ? area->Contains(pointer) : Object().Need<UiRect>().Contains(pointer);
+}
+
 int MgFinalBattleStage::FindZone(int unit) const {
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
     for (int i = 0; i < static_cast<int>(_allZones.size()); ++i) {
         const bool isShipZone = IndexOf(_shipZones, _allZones[i].Get()) != -1;
-        if (_playerUnits[unit]->MayStandOn(isShipZone) && _allZones[i]->Object().Need<UiRect>().Contains(pointer))
-            return i;
+        if (_playerUnits[unit]->MayStandOn(isShipZone) && _allZones[i]->IsUnder(pointer)) return i;
     }
     return -1;
 }

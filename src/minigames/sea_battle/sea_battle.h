@@ -35,6 +35,9 @@ BOOST_DESCRIBE_STRUCT(PlayerUnitInfo, (),
 
 class MgFinalBattleBaseZone final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(MgFinalBattleBaseZone, (DropZoneBase), (), (), ())
+
+public:
+    bool IsUnder(Vec2 pointer) const;
 };
 
 class MgFinalBattleEnemyUnit final : public Component {
