@@ -13,6 +13,8 @@ TEST(BackInAMinute, IsWonByWhoeverReadsAndConcludes) {
         .Wait(0.5f)
         .Screenshot("back_in_a_minute_2_read")
         .Screenshot("back_in_a_minute_2_read_phone", 1707, 768);
+    game.Press("coal_sheet/paper").Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("coal_sheet")) << "only a press beside it closes it";
     game.Press("coal_sheet/choose").Wait(0.6f);
     EXPECT_FALSE(game.Get<Button>("compare").IsInteractable());
     lay("die");

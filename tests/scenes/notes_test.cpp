@@ -88,6 +88,12 @@ TEST(Notes, PagesAreTurnedAndBeginAnew) {
     EXPECT_FALSE(game.IsShown("backscreen"));
 }
 
+TEST(Notes, ASlowPressTurnsOnePage) {
+    Play game("rm_harbour_office");
+    game.Wait(1).HearOut().Press("log_book").Settle().Point(OnPaper).Hold().Wait(1).Release().Settle();
+    EXPECT_TRUE(game.IsShown("tuesday"));
+}
+
 TEST(Notes, ABookIsTurnedBack) {
     Play game("rm_harbour_office");
     game.Wait(1).HearOut().Press("log_book").Settle().Press(BesidePaper).Settle().Press(BesidePaper).Settle();

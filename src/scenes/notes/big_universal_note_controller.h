@@ -34,6 +34,7 @@ class BigUniversalNoteController : public NoteSheet,
                                    public Closable,
                                    public IPutAwayByAnyPress,
                                    public IPointerDown,
+                                   public IPointerClick,
                                    public IPointerEnter,
                                    public IPointerExit {
     BOOST_DESCRIBE_CLASS(BigUniversalNoteController, (NoteSheet),
@@ -54,6 +55,7 @@ public:
     virtual BigNotesBackscreenController* GetInterfaceBackScreen() const;
 
     void OnPointerDown(const PointerEvent&) override { ChooseActionForNote(); }
+    void OnPointerClick(const PointerEvent&) override {}  // else the backscreen's button hears of the same press
     void OnPointerEnter(const PointerEvent&) override;
     void OnPointerExit(const PointerEvent&) override;
 
