@@ -52,7 +52,7 @@ public:
 
     void ClickNumber(SceneObject& thing) {
         if (!IsActiveStage() || !_clicks.IsNew(&thing)) return;
-        const int index = IndexOf(_objectsToClick, &thing);
+        const int index = TurnOf(thing);
         if (index == -1 || !IsRight(index)) return ClickWrong(thing);
         _state.IsClicked[index] = true;
         ShowMarks();
@@ -68,6 +68,12 @@ protected:
     int Next() const {  // -1: none is left
         const auto next = std::ranges::find(_state.IsClicked, false);
         return next == _state.IsClicked.end() ? -1 : static_cast<int>(next - _state.IsClicked.begin());
+    }
+    // Where it is still wanted, -1: nowhere. It may come more than once, as a digit does in a telephone number.
+    int TurnOf(const SceneObject& thing) const {
+        for (std::size_t i = 0; i < _objectsToClick.size(); ++i)
+            if (_objectsToClick[i].Get() == &thing && !_state.IsClicked[i]) return static_cast<int>(i);
+        return -1;
     }
     static StepList StepsOf(const SceneObject& thing) {
         const auto* list = thing.Get<ActionList>();
@@ -185,9 +191,7 @@ protected:
     }
     void ClickWrong(SceneObject& thing) override {
         ClickSequence::ClickWrong(thing);
-        const int index = IndexOf(_objectsToClick, &thing);
-        const bool isNeeded = index != -1 && !_state.IsClicked[index];
-        if (_disableWrongClickedObjects && !isNeeded) thing.SetActive(false);
+        if (_disableWrongClickedObjects && TurnOf(thing) == -1) thing.SetActive(false);
     }
 
 private:
@@ -199,7 +203,7 @@ class InteractiveUnordered final : public ClickSequence {
     BOOST_DESCRIBE_CLASS(InteractiveUnordered, (ClickSequence), (), (), (_wonInteractiveSteps))
 
 protected:
-    bool IsRight(int index) const override { return !_state.IsClicked[index]; }
+    bool IsRight(int) const override { return true; }
     StepList StepsOfRight(int index) override {
         const StepList steps = ClickSequence::StepsOfRight(index);
         return CheckWin() ? steps + _wonInteractiveSteps : steps;

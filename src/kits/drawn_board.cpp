@@ -87,15 +87,17 @@ SceneObject* DrawnBoard::TakenTile(Cell cell) const {
     return tile == _laidOut.end() ? nullptr : tile->second.Get();
 }
 
-// It may lie beside the board.
-Vec2 DrawnBoard::PlaceOf(const SceneObject& mark) const {
-    if (mark.Parent() == &Object()) return mark.LocalPosition();
-    return Object().ToWorld().InversePoint(mark.Position());
+// It may lie beside it.
+static Vec2 SeenFrom(const SceneObject& sheet, const SceneObject& mark) {
+    if (mark.Parent() == &sheet) return mark.LocalPosition();
+    return sheet.ToWorld().InversePoint(mark.Position());
 }
 
 void DrawnBoard::Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight) {
-    const Vec2 corner = PlaceOf(upperLeft);
-    const float width = PlaceOf(upperRight).x - corner.x, height = corner.y - PlaceOf(bottomLeft).y;
+    SceneObject& sheet = upperLeft.Parent() ? *upperLeft.Parent() : Object();
+    if (&sheet != &Object()) _sheet = sheet;
+    const Vec2 corner = SeenFrom(sheet, upperLeft);
+    const float width = SeenFrom(sheet, upperRight).x - corner.x, height = corner.y - SeenFrom(sheet, bottomLeft).y;
     const Vec2 way{width / static_cast<float>(_layout[0].size()), height / static_cast<float>(_layout.size())};
     _offset = {way};
     _pivot = {{corner.x + way.x / 2, corner.y - way.y / 2}, nullptr};
@@ -110,9 +112,11 @@ Vec3 DrawnBoard::PlaceOf(Cell cell) const {
     Signs();
     if (const SceneObject* tile = TakenTile(cell)) return Object().ToWorld().InversePoint(tile->Position());
     const Vec2 shift = (cell.column % 2 ? _oddColumns : Vec2()) + (cell.row % 2 ? _oddRows : Vec2());
-    const Vec2 first = _pivot.mark ? PlaceOf(*_pivot.mark) : _pivot.place;
+    const Vec2 first = _pivot.mark ? SeenFrom(Object(), *_pivot.mark) : _pivot.place;
     const Vec2 way{_offsetX.value_or(_offset.way.x), _offsetY.value_or(_offset.way.y)};
-    return first + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * way + shift;
+    const Vec2 place = first + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * way + shift;
+    if (!_sheet) return place;
+    return Object().ToWorld().InversePoint(_sheet->ToWorld().Point(place));
 }
 
 Vec3 DrawnBoard::PlaceOf(Cell cell, const SceneObject& thing) const {

@@ -70,7 +70,6 @@ protected:
 
 private:
     const Board& Signs() const;
-    Vec2 PlaceOf(const SceneObject& mark) const;
 
     List<std::string> _layout;              // row by row
     int _rowsCount = 0, _columnsCount = 0;  // which the layout or the cells tell anyway
@@ -80,6 +79,7 @@ private:
     Vec2 _oddColumns, _oddRows;               // how far the second, the fourth… are shifted
     std::map<std::string, Ref<SceneObject>> _patterns;
 
+    Ref<SceneObject> _sheet;  // on which the corners lie, if not on the board: it may be turned
     std::map<std::pair<int, int>, Ref<SceneObject>> _laidOut;  // in the scene, by column and row
     mutable std::optional<Board> _signs;
 };

@@ -132,6 +132,18 @@ TEST(ClickSequence, NeedsNoRedLamp) {
     EXPECT_FALSE(game.IsShown("lit_green_b")) << "the last one wins and does nothing else";
 }
 
+TEST(ClickSequence, MayWantOneThingMoreThanOnce) {
+    const std::string objects = Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed) + Mark("did_1") +
+                                Mark("did_2") + Mark("did_3");
+    SmallPuzzle number(R"({ "type": "InteractiveRmMikesHousePhone", "_objectsToClick": ["a", "b", "a"],
+                            "_progressMarks": ["did_1", "did_2", "did_3"] })",
+                       objects);
+    number.Tap("a").Tap("a");
+    EXPECT_FALSE(number.IsShown("did_3")) << "not before its turn";
+    number.Tap("b").Tap("a");
+    EXPECT_TRUE(number.IsShown("did_3") && number.IsWon());
+}
+
 TEST(ClickSequence, BringsBackWhoeverHadLeft) {
     const std::string bound = R"(, { "type": "Button", "OnClick": [
         { "target": "..:InteractiveButterfliesDeprecated", "method": "ClickNumber", "argument": "." } ] })";

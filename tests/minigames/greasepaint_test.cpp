@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
@@ -38,4 +39,21 @@ TEST(Greasepaint, GoesBackToTheOpenDrawer) {
           { "type": "MG::Applymakeup::MmgApplymakeupDropDownMenu", "_movableObjectsCanvasGroup": "../tools", "_movableObjects": ["../tools/brush"], "_distance": 120 } ] } ] } ])");
     game.Press("drawer").Settle().Drag(Vec2{-380, 0}, Vec2{0, -200}).Settle();
     EXPECT_EQ(game.Find("brush").Position().x, -380);
+}
+
+// They lie over it while it is shut.
+TEST(Greasepaint, MayHaveItsToolsInTheDrawerItself) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["drawer/tools/brush"] } ], "children": [
+        { "name": "drawer", "at": [-500, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+          { "type": "MG::Applymakeup::MmgApplymakeupDropDownMenu", "_movableObjectsCanvasGroup": "tools", "_movableObjects": ["tools/brush"] } ],
+          "children": [ { "name": "tools", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ], "children": [
+            { "name": "brush", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+              { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "MG::Applymakeup::DragObjectApplymakeup" } ] } ] } ] } ] } ])");
+    game.Press(Vec2{-500, 0}).Settle();
+    EXPECT_EQ(game.Find("brush").Position().x, -400) << "the drawer has opened";
+    game.Press("brush").Wait(0.6f).Press(Vec2{0, 200}).Settle();
+    EXPECT_TRUE(game.Get<CanvasGroup>("drawer/tools").BlocksRaycasts()) << "it is still open";
+    EXPECT_EQ(game.Find("brush").Position().x, -400);
 }

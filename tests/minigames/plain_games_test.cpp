@@ -886,16 +886,19 @@ TEST(PlainBoards, AreWalkedOnByWhoeverLiesBesideThem) {
     EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
 }
 
-// The corners are those of a picture that is smaller than the room.
+// The corners are those of a picture that is smaller than the room, and may be turned.
 TEST(PlainBoards, LieBetweenCornersAnywhere) {
     const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";
-    SmallGame game(Stage(kind + R"(Stage", "_character": "girl" }, )" + kind + R"(Scheme", "Scheme": [[true], [true]],
+    for (const auto& [angle, start] : {std::pair("0", Vec2(0, 0)), std::pair("90", Vec2(50, -50))}) {
+        SmallGame game(
+            Stage(kind + R"(Stage", "_character": "girl" }, )" + kind + R"(Scheme", "Scheme": [[true], [true]],
                                   "Finish": { "Column": 1, "Row": 0 }, "Start": { "Column": 0, "Row": 0 },
                                   "TopLeftCorner": "picture/a", "BottomLeftCorner": "picture/b", "TopRightCorner": "picture/c" })",
-                         R"({ "name": "picture", "at": [50, 0], "scale": 0.5, "children": [)" +
-                             Thing("a", {-200, 100}, "") + "," + Thing("b", {-200, -100}, "") + "," +
-                             Thing("c", {200, 100}, "") + "] }," + Picture("girl", {}, kind + R"(Character" })")));
-    EXPECT_EQ(Vec2(game.Find("girl").Position()), Vec2(0, 0));
+                  R"({ "name": "picture", "at": [50, 0], "scale": 0.5, "angle": )" + std::string(angle) +
+                      R"(, "children": [)" + Thing("a", {-200, 100}, "") + "," + Thing("b", {-200, -100}, "") + "," +
+                      Thing("c", {200, 100}, "") + "] }," + Picture("girl", {}, kind + R"(Character" })")));
+        EXPECT_LT((Vec2(game.Find("girl").Position()) - start).Length(), 0.1f) << angle;
+    }
 }
 
 TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {

@@ -41,6 +41,7 @@ void DragObjectApplymakeup::PlayEnd() const { PlayIfSet(_endDragSound); }
 
 void MmgApplymakeupDropDownMenu::OnCreated() {
     for (const auto& object : _movableObjects) _movableObjectsStartLocalPositions.push_back(object->LocalPosition());
+    Place(0);  // what waits in it may cover it
 }
 
 void MmgApplymakeupDropDownMenu::OnDisabled() {
@@ -50,6 +51,7 @@ void MmgApplymakeupDropDownMenu::OnDisabled() {
 
 void MmgApplymakeupDropDownMenu::OnPointerClick(const PointerEvent& event) {
     PointerEventsHandler::OnPointerClick(event);
+    if (BaseDragNDrop::IsDragging()) return;  // the press has taken something out of it
     if (_isOpened) return Close();
     if (_currentOpenedDropDownMenu && _isCloseAnotherWhenThisOpens) _currentOpenedDropDownMenu->Close();
     _currentOpenedDropDownMenu = *this;
