@@ -67,8 +67,9 @@ void DialogueView::SetVisible(bool isVisible) {
         _charactersContainer->Clear();  // of a talk that has only just ended
         _backgroundDimmerImg->SetColor(Dimmed);
         Object().SetActive(true);
+        SetGoingOn(false);
         SetAnswering(false);
-        fading.Interval(NoticeTime).Callback([this] { SetAnswering(true); });
+        fading.Callback([this] { SetGoingOn(true); }).Interval(NoticeTime).Callback([this] { SetAnswering(true); });
     } else {
         fading.OnComplete([this] {
             Clear();
@@ -105,11 +106,12 @@ void DialogueView::SetCatchingPointer(bool isCatching) {
     _charactersPanel->SetBlocksRaycasts(isCatching);
 }
 
-// Else whoever still presses things in the place answers what they haven't read.
-void DialogueView::SetAnswering(bool isAnswering) {
-    CanvasGroup::Of(*_answersRoot).SetBlocksRaycasts(isAnswering);
-    CanvasGroup::Of(_continueButton->Object()).SetBlocksRaycasts(isAnswering);
+void DialogueView::SetGoingOn(bool isGoingOn) {
+    CanvasGroup::Of(_continueButton->Object()).SetBlocksRaycasts(isGoingOn);
 }
+
+// Else whoever still presses things in the place answers what they haven't read.
+void DialogueView::SetAnswering(bool isAnswering) { CanvasGroup::Of(*_answersRoot).SetBlocksRaycasts(isAnswering); }
 
 void DialogueView::SetMenuButtonOpen(bool isOpen) {
     const SceneObject* menu = InterfaceController::SettingsButton();

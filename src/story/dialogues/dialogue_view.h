@@ -41,6 +41,7 @@ public:
 private:
     void SkipClicked() { OnSkipClicked(); }
     void SetCatchingPointer(bool isCatching);
+    void SetGoingOn(bool isGoingOn);
     void SetAnswering(bool isAnswering);
     void Clear();
     void SetMenuButtonOpen(bool isOpen);
