@@ -166,10 +166,12 @@ void Inventory::EmptyInventory() {
     while (!_inventoryList.empty()) DeleteItemFromInventory(*_inventoryList.back());
 }
 
-// The others close up as it gets narrow.
+// The others close up as it gets narrow, but not under the finger of somebody who takes the next one at once.
 Routine Inventory::RemoveSlot(Ref<SceneObject> slot, Ref<SceneObject> icon) {
-    LockInventory(true);
+    constexpr float TimeForTheNext = 0.8f;
     slot->Need<CanvasGroup>().SetAlpha(0);
+    if (icon->Parent() == slot) co_await Seconds(TimeForTheNext);  // else it is taken out of the player's hand
+    LockInventory(true);
     for (auto* rect = slot->Get<UiRect>(); slot && rect->Size().x > LeastSlotWidth; co_await NextFrame())
         rect->SetWidth(rect->Size().x - ShrinkSpeed * Clock::Get().Delta());
     for (const auto& object : {icon, slot})  // which may still be in the player's hand

@@ -305,6 +305,23 @@ TEST(HastyPresses, UseAnItemBehindACloseUpThatIsStillToClose) {
     }
 }
 
+// The next item is taken while the first one is still put to use.
+TEST(HastyPresses, UseOneItemAfterTheOther) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut().Wait(1);
+    Give(game, "inv_rope");
+    Give(game, "inv_lens");
+    game.Wait(1);
+    const Vec2 bells = game.Find("use_rope_bells").Position(), lamp = game.Find("use_lens_lamp").Position();
+    for (const Vec2 place :
+         {*game.PlaceToPress(game.Find("inv_rope")), bells, *game.PlaceToPress(game.Find("inv_lens")), lamp}) {
+        TapQuickly(game, place, true);
+        game.Wait(0.34f);
+    }
+    game.Wait(2).HearOut().Wait(2).HearOut().Wait(1);
+    EXPECT_TRUE(game.IsShown("into_light_levers"));
+}
+
 // What is said meanwhile wants to be read before anybody leaves, to its last line.
 TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     for (const bool isMoreSaid : {false, true}) {

@@ -200,7 +200,7 @@ TEST(InventoryBar, ClosesUpWhereSomethingIsTakenOut) {
         Give(game, item);
     const Vec2 last = Carried("inv_gear")->Position();
     Inventory::Instance->DeleteItemFromInventory(Item("inv_crank"));
-    game.Wait(1);
+    game.Wait(2);
     EXPECT_EQ(Vec2(Carried("inv_gear")->Position()), last);
     EXPECT_TRUE(game.PlaceToPress(*Carried("inv_oil"))) << "there is a place for one more";
     EXPECT_FALSE(game.PlaceToPress(*Carried("inv_chandlerykey")));
