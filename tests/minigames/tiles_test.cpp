@@ -2,6 +2,15 @@
 
 #include <gtest/gtest.h>
 
+TEST(Tiles, ItsLeverMayBePulled) {
+    MiniGame game("mg_tiles");
+    const Vec2 knob = game.Find("lever").Position() + Vec2{0, 70};
+    game.Drag(knob, knob - Vec2{0, 140}).Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("lever/down"));
+    game.Drag(knob - Vec2{0, 140}, knob).Settle().Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("lever/up"));
+}
+
 TEST(Tiles, IsWonWhenEveryTileIsAtHome) {
     MiniGame game("mg_tiles");
     const auto trade = [&](const std::string& first, const std::string& second) {

@@ -15,6 +15,7 @@
 
 void MgVideochronicleStage::Init() {
     _lever->OnMouseClick.Add(this, &MgVideochronicleStage::OnLeverClick);
+    _lever->OnEndMouseDrag.Add(this, &MgVideochronicleStage::OnLeverClick);  // pulled
     for (const auto& tile : _tiles) {
         tile->OnMouseClick.Add(this, &MgVideochronicleStage::OnTileClick);
         _homes.emplace_back(tile->Object());
