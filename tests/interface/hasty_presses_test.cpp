@@ -241,6 +241,26 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
         }
 }
 
+// Both were pressed while something was still shown.
+TEST(HastyPresses, CloseACloseUpBeforeTheyMeanWhatLiesBehind) {
+    Play game("rm_quay");
+    game.Wait(2).HearOut();
+    const Vec2 bottle = *game.PlaceToPress(game.Find("bottle_1"));
+    game.Press("into_crate").Settle().Wait(0.5f);
+    const Vec2 cross = *game.PlaceToPress(game.Find("zz_crate/close"));
+    InputLock::Token show = InputLock::Get().Take(&game);
+    for (const Vec2 place : {cross, bottle}) {
+        game.Wait(0.34f);
+        TapQuickly(game, place, true);
+    }
+    game.Wait(0.5f);
+    show.Release();
+    game.Wait(2);
+    EXPECT_FALSE(game.IsShown("zz_crate"));
+    const auto& find = game.Get<CollectiblesPuzzlesController>("bottle_1");
+    EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found);
+}
+
 // Its cross was pressed while a success was still shown in it, and the next thing before it had gone.
 TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
     for (const char* gate : {"gmg_mosaic", "into_pots"})

@@ -233,6 +233,17 @@ void Pointer::PassOn(const SceneObject& cover) {
 // Who pressed a control, or something in a window that has closed since, didn't see what lies behind. But whoever had
 // just closed the window meant that.
 void Pointer::AimAnew(float seconds, const Successor& counts, const Filter& isCross) {
+    // The cross of one that is still open closes it before.
+    const bool isStillOpen = _earlier.time >= 0 && _earlier.hit && _earlier.hit->IsActiveInHierarchy();
+    if (isStillOpen && isCross(*_earlier.hit) && IsFree(_earlier.hit.Get()) && !Input::Get().IsHeld()) {
+        EarlyPress cross = _earlier;
+        const EarlyPress last = std::exchange(_early, cross);
+        TakeUpPress(seconds);
+        cross.time = -1;
+        _earlier = cross;
+        _early = last;
+        return;
+    }
     const SceneObject* former = _early.hit.Get();
     if (_early.time < 0 || Clock::Get().Now() - _early.time > seconds) return;
     const auto isGone = [](const SceneObject& hit) { return hit.Parent() && !hit.Parent()->IsActiveInHierarchy(); };
