@@ -28,6 +28,7 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/gate_controllers.h"
+#include "scenes/waiting_press.h"
 #include "scenes/zz_controller.h"
 
 #include <algorithm>
@@ -100,9 +101,8 @@ void IconController::OnUpdate() {
     const bool wasFree = std::exchange(_wasFree, !InputLock::Get().IsHeld());
     if (Input::Get().WasPressed()) HearOfEarlyPress();
     if (InterfaceController::IsLineToBeRead()) return;
-    constexpr float LongestShow = 4;
     if (_sentEarly.age >= 0) _sentEarly.age += Clock::Get().Delta();
-    if (_sentEarly.age > LongestShow || DialogueEvents::IsDialogueActive()) _sentEarly = {};
+    if (_sentEarly.age > WaitingPress::LongestShow || DialogueEvents::IsDialogueActive()) _sentEarly = {};
     if (!_sentEarly.place || !wasFree || !_wasFree || Input::Get().IsHeld()) return;
     const Vec2 place = *std::exchange(_sentEarly, {}).place;
     Input::Get().RepeatDrag(Input::Get().ToScreen(Object().Position()), Input::Get().ToScreen(place));

@@ -59,7 +59,7 @@ void LeavePresses(const SceneObject& seen) {
 }
 
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
-    if (object) LeavePresses(*object);
+    if (object && isVisible) LeavePresses(*object);
     if (group) {
         LeavePresses(group->Object());
         Tween::KillAllOf(group);  // it may still be on its way

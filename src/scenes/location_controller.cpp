@@ -84,7 +84,7 @@ void LocationController::OnUpdate() {
         [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
         [](const SceneObject& hit) { return hit.GetInParents<PressedByBackKey>(Search::WithInactive); });
     bool isForThisPlace = false;
-    Pointer::Get().TakeUpPress(WaitingPress::LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
+    Pointer::Get().TakeUpPresses(WaitingPress::LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
         isForThisPlace = &hit.GetScene() == &Object().GetScene();
         return MayStillBeMeant(hit);
     });

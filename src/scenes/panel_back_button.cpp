@@ -3,7 +3,6 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/base/clock.h"
-#include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
@@ -37,7 +36,6 @@ GateToSceneController* GateToBonusRoom() {
 // ---- life
 
 void PanelBackButton::OnCreated() {
-    s_pressedEarly = -1;
     _btnBack->OnClick.Add(this, &PanelBackButton::GoBack);
     DialogueEvents::OnDialogueStart.Add(this, &PanelBackButton::Hide);
     DialogueEvents::OnDialogueFinish.Add(this, &PanelBackButton::Show);
@@ -103,16 +101,10 @@ void PanelBackButton::GoBack() {
         _currentBackGate->OnPointerDown({});
 }
 
-void PanelBackButton::OnUpdate() {
-    if (!Input::Get().WasPressed()) return;
-    const SceneObject* hit = Pointer::Get().Hovered();
-    const bool isEarly = hit && hit->IsWithin(Object()) && !Pointer::Get().IsFree(hit);
-    s_pressedEarly = isEarly ? Clock::Get().Now() : -1;
-}
-
 bool PanelBackButton::IsAwaited() {
     constexpr double LongestEnd = 8;
-    return s_pressedEarly >= 0 && Clock::Get().Now() - s_pressedEarly <= LongestEnd;
+    const auto& press = Pointer::Get().Early();
+    return press.hit && press.hit->GetInParents<PanelBackButton>() && Clock::Get().Now() - press.time <= LongestEnd;
 }
 
 bool PanelBackButton::CanBeClosed() const {

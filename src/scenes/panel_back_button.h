@@ -32,7 +32,6 @@ protected:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnUpdate() override;
 
 private:
     void OnLocationLoaded(const std::string&) { FindWayBack(); }
@@ -51,5 +50,4 @@ private:
 
     Ref<GateToSceneController> _currentBackGate;
     Ref<ZoneControllerBase> _currentZone;
-    static inline double s_pressedEarly = -1;  // when; -1: it wasn't
 };

@@ -4,41 +4,33 @@
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
-#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 
-void WaitingPress::OnUpdate() {
-    const bool wasHeld = std::exchange(_wasHeld, InputLock::Get().IsHeld());
-    if (Input::Get().WasPressed()) {
-        _seconds = wasHeld && IsMadeToWait() ? 0 : -1;
-        _ring->SetActive(false);
-        _place = Input::Get().Position();
-    }
-    if (_seconds < 0) return;
+static constexpr float AMoment = 0.25f;
 
-    constexpr float AMoment = 0.25f;
-    _seconds += Clock::Get().Delta();
-    if (!_wasHeld || _seconds > LongestShow || DialogueEvents::IsDialogueActive()) {
-        _seconds = -1;
-        _ring->SetActive(false);
-    } else if (_seconds > AMoment && !_ring->IsActive()) {
-        _ring->SetActive(true);
-        _ring->SetPosition(_place);
-        _ring->SetLocalScale({1.5f, 1.5f, 1});
-        Tween::Scale(*_ring, 1, AMoment).TiedTo(*_ring);
-    }
+// What nobody hears, or what is there for presses beside everything else, won't come.
+static bool IsMadeToWait(const SceneObject& hit) {
+    const bool isRoomBusy = InputLock::Get().IsHeld() && !Pointer::Get().IsFree(&hit) &&
+                            SceneKind::IsRoom(SceneTransition::CurrentSceneName()) &&
+                            !InterfaceController::IsLineToBeRead() && !DialogueEvents::IsDialogueActive();
+    return isRoomBusy && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>()) &&
+           !Pointer::Get().FillsPicture(hit);
 }
 
-bool WaitingPress::IsMadeToWait() const {
-    const SceneObject* hit = Pointer::Get().Hovered();
-    const bool isAnything = hit && (hit->GetInParents<IPointerDown>() || hit->GetInParents<IPointerClick>());
-    return isAnything && SceneKind::IsRoom(SceneTransition::CurrentSceneName()) && !Pointer::Get().IsFree(hit) &&
-           !Pointer::Get().FillsPicture(*hit) && !InterfaceController::IsLineToBeRead() &&
-           !DialogueEvents::IsDialogueActive();
+void WaitingPress::OnUpdate() {
+    const auto& press = Pointer::Get().Early();
+    const double seconds = Clock::Get().Now() - press.time;
+    const bool isSeen = press.hit && seconds > AMoment && seconds <= LongestShow && IsMadeToWait(*press.hit);
+    if (isSeen == _ring->IsActive()) return;
+    _ring->SetActive(isSeen);
+    if (!isSeen) return;
+    _ring->SetPosition(press.place);
+    _ring->SetLocalScale({1.5f, 1.5f, 1});
+    Tween::Scale(*_ring, 1, AMoment).TiedTo(*_ring);
 }
 
 REGISTER_COMPONENT(WaitingPress);

@@ -16,10 +16,5 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool IsMadeToWait() const;
-
     Ref<SceneObject> _ring;
-    bool _wasHeld = false;  // the input, before this press
-    Vec2 _place;
-    float _seconds = -1;  // that one has waited; -1: none does
 };

@@ -241,24 +241,26 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatCloses) {
         }
 }
 
-// Both were pressed while something was still shown.
-TEST(HastyPresses, CloseACloseUpBeforeTheyMeanWhatLiesBehind) {
-    Play game("rm_quay");
-    game.Wait(2).HearOut();
-    const Vec2 bottle = *game.PlaceToPress(game.Find("bottle_1"));
-    game.Press("into_crate").Settle().Wait(0.5f);
-    const Vec2 cross = *game.PlaceToPress(game.Find("zz_crate/close"));
-    InputLock::Token show = InputLock::Get().Take(&game);
-    for (const Vec2 place : {cross, bottle}) {
-        game.Wait(0.34f);
-        TapQuickly(game, place, true);
+// Both are pressed while something is still shown: a remark or a close-up's cross, and what lies behind.
+TEST(HastyPresses, AreCarriedOutOneAfterTheOther) {
+    for (const bool isInCloseUp : {false, true}) {
+        Play game("rm_glasshouse");
+        game.Wait(2).HearOut().Wait(1);
+        const Vec2 pots = *game.PlaceToPress(game.Find("into_pots"));
+        if (isInCloseUp) game.Press("into_name_tags").Settle().Wait(0.5f);
+        const Vec2 first = *game.PlaceToPress(game.Find(isInCloseUp ? "zz_name_tags/close" : "leaves_left"));
+        InputLock::Token show = InputLock::Get().Take(&game);
+        for (const Vec2 place : {first, pots}) {
+            game.Wait(0.34f);
+            TapQuickly(game, place, true);
+        }
+        game.Wait(0.5f);
+        show.Release();
+        game.Wait(2);
+        EXPECT_EQ(InterfaceController::IsLineToBeRead(), !isInCloseUp);
+        EXPECT_FALSE(game.IsShown("zz_name_tags"));
+        EXPECT_TRUE(game.IsShown("zz_pots"));
     }
-    game.Wait(0.5f);
-    show.Release();
-    game.Wait(2);
-    EXPECT_FALSE(game.IsShown("zz_crate"));
-    const auto& find = game.Get<CollectiblesPuzzlesController>("bottle_1");
-    EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found);
 }
 
 // Its cross was pressed while a success was still shown in it, and the next thing before it had gone.

@@ -218,7 +218,8 @@ void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
     if (!IsFree(_earlier.hit.Get()) || Input::Get().IsHeld()) return;  // the second one may become a drag
     const EarlyPress last = std::exchange(_early, std::exchange(_earlier, {}));
     TakeUpPress(seconds, counts);
-    _early = last;
+    _earlier = std::exchange(_early, last);          // it is still there if it didn't count
+    if (_earlier.hit) TakeUpPress(seconds, counts);  // and doesn't hold up the other one
 }
 
 void Pointer::PassOn(const SceneObject& cover) {
@@ -233,21 +234,11 @@ void Pointer::PassOn(const SceneObject& cover) {
 // Who pressed a control, or something in a window that has closed since, didn't see what lies behind. But whoever had
 // just closed the window meant that.
 void Pointer::AimAnew(float seconds, const Successor& counts, const Filter& isCross) {
-    // The cross of one that is still open closes it before.
-    const bool isStillOpen = _earlier.time >= 0 && _earlier.hit && _earlier.hit->IsActiveInHierarchy();
-    if (isStillOpen && isCross(*_earlier.hit) && IsFree(_earlier.hit.Get()) && !Input::Get().IsHeld()) {
-        EarlyPress cross = _earlier;
-        const EarlyPress last = std::exchange(_early, cross);
-        TakeUpPress(seconds);
-        cross.time = -1;
-        _earlier = cross;
-        _early = last;
-        return;
-    }
     const SceneObject* former = _early.hit.Get();
     if (_early.time < 0 || Clock::Get().Now() - _early.time > seconds) return;
     const auto isGone = [](const SceneObject& hit) { return hit.Parent() && !hit.Parent()->IsActiveInHierarchy(); };
-    const bool isBehindWindow = _earlier.hit && isGone(*_earlier.hit) && isCross(*_earlier.hit);
+    const auto hasClosed = [&](const Ref<SceneObject>& hit) { return hit && isGone(*hit) && isCross(*hit); };
+    const bool isBehindWindow = hasClosed(_earlier.hit) || hasClosed(_last.hit);
     if (!isBehindWindow && former && (former->GetInParents<Selectable>(Search::WithInactive) || isGone(*former)))
         return;
     SceneObject* present = HitAt(_early.place);
@@ -257,7 +248,8 @@ void Pointer::AimAnew(float seconds, const Successor& counts, const Filter& isCr
 }
 
 void Pointer::ExcusePress(float seconds) {
-    if (_early.time >= 0) _early.time += seconds;
+    for (EarlyPress* press : {&_earlier, &_early})
+        if (press->time >= 0) press->time += seconds;
 }
 
 // As a bell that can be rung now, and couldn't be when somebody was told so, or that is to be rung once more. Or

@@ -32,10 +32,19 @@ public:
 
     void CancelDrag();  // the present drag goes on for nobody and ends unheard
 
-    // A press that the input lock kept off begins now, if it isn't older than that, and was meant for something that
-    // counts; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
-    // merely the second half of a double click, nor one that met something else than the one before it at the same
-    // place: that is how people click through a talk.
+    // The last press that the input lock kept off, while it waits.
+    struct EarlyPress {
+        Ref<SceneObject> hit;
+        Vec2 place;
+        double time = -1;  // there is none
+        std::optional<Vec2> draggedTo;
+    };
+    const EarlyPress& Early() const { return _early; }
+
+    // It begins now, if it isn't older than that, and was meant for something that counts; if it has become a drag and
+    // ended, all of it is repeated. Only the last one counts, and none that was merely the second half of a double
+    // click, nor one that met something else than the one before it at the same place: that is how people click through
+    // a talk.
     void TakeUpPress(float seconds, const Filter& counts = {});
     // Likewise the last two, one after the other, as where two pieces are pressed to trade places.
     void TakeUpPresses(float seconds, const Filter& counts = {});
@@ -75,13 +84,6 @@ private:
         Ref<SceneObject> taker, clicked, dragged;
         Vec2 place;
         bool isDragging = false, wasDragged = false;
-    };
-
-    struct EarlyPress {
-        Ref<SceneObject> hit;
-        Vec2 place;
-        double time = -1;  // there was none
-        std::optional<Vec2> draggedTo;
     };
 
     PointerEvent Now() const;
