@@ -1,29 +1,11 @@
 #include "kits/drawn_board.h"
 
 #include "engine/content/instantiate.h"
+#include "engine/reflection/either_type.h"
 #include "engine/reflection/register.h"
 #include "kits/needed.h"
 
 namespace reflection {
-
-class BoardPivotType final : public ValueType {
-    void Read(void* value, const Json& json, Reading& reading) const override {
-        auto& pivot = *static_cast<BoardPivot*>(value);
-        if (json.AsText())
-            TypeOf<Ref<SceneObject>>().Read(&pivot.mark, json, reading);
-        else
-            TypeOf<Vec2>().Read(&pivot.place, json, reading);
-    }
-    Json Write(const void* value) const override {
-        return TypeOf<Vec2>().Write(&static_cast<const BoardPivot*>(value)->place);
-    }
-    void Copy(void* to, const void* from, const Twins& twins) const override {
-        auto& copy = *static_cast<BoardPivot*>(to);
-        const auto& pivot = *static_cast<const BoardPivot*>(from);
-        copy.place = pivot.place;
-        TypeOf<Ref<SceneObject>>().Copy(&copy.mark, &pivot.mark, twins);
-    }
-};
 
 class BoardOffsetType final : public ValueType {
     void Read(void* value, const Json& json, Reading& reading) const override {
@@ -41,7 +23,8 @@ class BoardOffsetType final : public ValueType {
 };
 
 const ValueType& Find(Tag<BoardPivot>) {
-    static const BoardPivotType s_type;
+    static const EitherType s_type(&BoardPivot::place, &BoardPivot::mark,
+                                   [](const Json& json) { return json.AsText() != nullptr; });
     return s_type;
 }
 const ValueType& Find(Tag<BoardOffset>) {

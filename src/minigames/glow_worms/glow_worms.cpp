@@ -1,6 +1,7 @@
 #include "minigames/glow_worms/glow_worms.h"
 
 #include "engine/base/report.h"
+#include "engine/reflection/either_type.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -17,28 +18,13 @@ void MgPoweroflightTile::SetOpen(bool isOpen) {
 
 namespace reflection {
 
-class WantedFiguresType final : public ValueType {
-    void Read(void* value, const Json& json, Reading& reading) const override {
-        auto& wanted = *static_cast<WantedFigures*>(value);
-        const auto* rows = json.AsList();
-        if (rows && !rows->empty() && rows->front().AsList())
-            TypeOf<List<List<Ref<SceneObject>>>>().Read(&wanted.table, json, reading);
-        else
-            TypeOf<List<std::string>>().Read(&wanted.rows, json, reading);
-    }
-    Json Write(const void* value) const override {
-        return TypeOf<List<std::string>>().Write(&static_cast<const WantedFigures*>(value)->rows);
-    }
-    void Copy(void* to, const void* from, const Twins& twins) const override {
-        auto& copy = *static_cast<WantedFigures*>(to);
-        const auto& wanted = *static_cast<const WantedFigures*>(from);
-        copy.rows = wanted.rows;
-        TypeOf<List<List<Ref<SceneObject>>>>().Copy(&copy.table, &wanted.table, twins);
-    }
-};
+static bool IsTable(const Json& json) {
+    const auto* rows = json.AsList();
+    return rows && !rows->empty() && rows->front().AsList();
+}
 
 const ValueType& Find(Tag<WantedFigures>) {
-    static const WantedFiguresType s_type;
+    static const EitherType s_type(&WantedFigures::rows, &WantedFigures::table, IsTable);
     return s_type;
 }
 
