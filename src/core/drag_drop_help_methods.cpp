@@ -61,6 +61,7 @@ private:
 
 // Takes two frames, in which the former one ends. What is only held may be let go by then.
 Routine Drag::Begin() {
+    if (_type == DRAGTYPE::LAZYDRAG) PickUp();
     for (int frame = 0; frame < 2; ++frame) {
         co_await NextFrame();
         if (!Input::Get().WasReleased()) continue;

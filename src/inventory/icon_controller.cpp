@@ -141,8 +141,10 @@ void IconController::StartDragging() {
     Object().Get<Collider2D>()->SetEnabled(true);
     Scale(Carried);
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
+    const bool isTapOver = !Input::Get().IsHeld();  // it had to wait
     _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
-                                                            [this](DRAGTYPE type) { CheckStopDrag(type); }));
+                                                            [this](DRAGTYPE type) { CheckStopDrag(type); },
+                                                            isTapOver ? DRAGTYPE::LAZYDRAG : DRAGTYPE::DEFAULT));
     _talk = DialogueEvents::OnDialogueStart.Listen([this] {
         const bool isWaiting = _drag.IsRunning() && !Input::Get().IsHeld();
         if (isWaiting) DropToInventory();  // it was taken for the place

@@ -100,7 +100,8 @@ static bool LiesAtTheDoor(const SceneObject& object) { return Pointer::Get().Hit
 // knows a place presses there before it can be seen.
 bool LocationController::IsMeantInstead(const SceneObject* former, const SceneObject& present) const {
     const bool hasJustCome = !former && !_hasBeenFree;
-    if (hasJustCome) return &present.GetScene() == &Object().GetScene() && !LiesAtTheDoor(present);
+    const bool isControl = &present.GetScene() != &Object().GetScene() && present.GetInParents<Selectable>();
+    if (hasJustCome) return !isControl && !LiesAtTheDoor(present);
     const bool isWay = present.GetInParents<GateToSceneController>() || present.GetInParents<GateToZzController>();
     if (isWay) return true;
     const auto isDeed = [](const OnClickEvent& event) { return HasSaveAction(event.ActionSteps()); };

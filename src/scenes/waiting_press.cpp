@@ -21,14 +21,18 @@ static bool IsMadeToWait(const SceneObject& hit) {
            !Pointer::Get().FillsPicture(hit);
 }
 
-void WaitingPress::OnUpdate() {
+bool WaitingPress::HasWaited(float seconds) {
     const auto& press = Pointer::Get().Early();
-    const double seconds = Clock::Get().Now() - press.time;
-    const bool isSeen = press.hit && seconds > AMoment && seconds <= LongestShow && IsMadeToWait(*press.hit);
+    const double since = Clock::Get().Now() - press.time;
+    return press.hit && since > seconds && since <= LongestShow && IsMadeToWait(*press.hit);
+}
+
+void WaitingPress::OnUpdate() {
+    const bool isSeen = HasWaited(AMoment);
     if (isSeen == _ring->IsActive()) return;
     _ring->SetActive(isSeen);
     if (!isSeen) return;
-    _ring->SetPosition(press.place);
+    _ring->SetPosition(Pointer::Get().Early().place);
     _ring->SetLocalScale({1.5f, 1.5f, 1});
     Tween::Scale(*_ring, 1, AMoment).TiedTo(*_ring);
 }

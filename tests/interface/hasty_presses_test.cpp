@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
@@ -623,6 +624,30 @@ TEST(HastyPresses, SayNothingOfAnItemOnTopOfATalk) {
     }
 }
 
+// An item that is taken while the place still opens waits for the next press, which means nothing else.
+TEST(HastyPresses, TellAnItemWhereToGoAndNothingMore) {
+    for (const float apart : {0.4f, 0.5f, 0.6f}) {
+        Play game("rm_quay");
+        game.Wait(2).HearOut();
+        Give(game, "inv_boathook");
+        for (const char* aboard : {"clk_lid", "get_paperboat", "get_crank"}) PlayerInfo::Instance->SetEventDone(aboard);
+        const Vec2 boat = game.Find("use_boathook_aboard").Position();
+        const Vec2 boathook = *game.PlaceToPress(game.Find("inv_boathook"));
+        SceneTransition::SwitchToScene("rm_workshop");
+        game.ComeTo("rm_workshop").Wait(2).HearOut().Wait(1);
+        TapQuickly(game, *game.PlaceToPress(game.Find("buttons/back")), true);
+        for (const Vec2 place : {boathook, boat}) {
+            game.Wait(apart);
+            TapQuickly(game, place, true);
+        }
+        for (int frame = 0; frame < 150 && !DialogueEvents::IsDialogueActive(); ++frame) {
+            game.Frames(1);
+            ASSERT_FALSE(game.IsShown("speech/bubble")) << apart << " s apart";
+        }
+        EXPECT_TRUE(DialogueEvents::IsDialogueActive()) << apart << " s apart";
+    }
+}
+
 TEST(HastyPresses, OpenTheMenuWheneverTheyCome) {
     for (const char* place : {"rm_quay", "mg_mosaic"})
         for (const float after : {0.2f, 0.5f, 0.8f}) {
@@ -848,6 +873,21 @@ TEST(HastyPresses, WaitInARing) {
 }
 
 // A name waits until the input is free, and by then the finger has gone.
+TEST(HastyPresses, HurryWhatIsPlayed) {
+    const auto secondsPlayed = [](bool isPressed) {
+        Play game("rm_glasshouse");
+        game.Wait(6).HearOut().Restart("mg_canal");
+        PlayerInfo::Instance->SetEventDone("win_mg_canal", "mg_canal");
+        SceneTransition::SwitchToScene("rm_glasshouse");
+        game.ComeTo("rm_glasshouse").Until("it is played", [&] { return game.IsShown("middle/water"); });
+        if (isPressed) TapQuickly(game, game.Find("armchair").Position(), true);
+        const double begin = Clock::Get().Now();
+        game.Until("it is told", [&] { return game.IsShown("speech/bubble"); });
+        return Clock::Get().Now() - begin;
+    };
+    EXPECT_LT(secondsPlayed(true), secondsPlayed(false) * 0.7);
+}
+
 TEST(HastyPresses, LeaveNoNamesBehind) {
     for (const char* touched : {"inv_storekey", "to_office"}) {
         Play game("rm_quay");

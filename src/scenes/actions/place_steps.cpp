@@ -17,6 +17,7 @@
 #include "scenes/actions/pointer_input.h"
 #include "scenes/actions/step_executors.h"
 #include "scenes/map/map_manager.h"
+#include "scenes/waiting_press.h"
 #include "scenes/zz_controller.h"
 
 // The steps that change the place itself: its objects, their animations, time and what is saved.
@@ -93,10 +94,21 @@ class StepPlayAnimationExecutor final : public LastingStepExecutor {
         ShownForNow shown(step.Obj);
         animator->SetEnabled(true);
         animator->Play(clip->name);
-        Executor::Host(Wait(clip->length, std::move(progress), std::move(shown)));
+        Executor::Host(Wait(animator, clip->length, std::move(progress), std::move(shown)));
     }
 
-    static Routine Wait(float seconds, StepInProgress, ShownForNow) { co_await Seconds(seconds); }
+    static Routine Wait(Ref<Animator> animator, float seconds, StepInProgress, ShownForNow) {
+        constexpr float Haste = 3, LongEnoughToSee = 0.5f, Rounding = 1e-5f;
+        double end = Clock::Get().Now() + seconds - Rounding;
+        const auto hasEnded = [&] {
+            if (!WaitingPress::HasWaited(LongEnoughToSee)) return Clock::Get().Now() >= end;
+            const float ahead = (Haste - 1) * Clock::Get().Delta();
+            end -= ahead;
+            if (animator) animator->Advance(ahead);
+            return Clock::Get().Now() >= end;
+        };
+        co_await Until(hasEnded);
+    }
 
     void Load(const ActionStep& step) override {
         Animator* animator = FindAnimator(step);
