@@ -194,6 +194,7 @@ private:
         const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[index]._clickDependency;
         PlayIfSet(_clickSound);
         if (particle) {
+            particle->Object().SetActive(true);
             particle->Play();
             co_await RealSeconds(particle->Duration());
         }

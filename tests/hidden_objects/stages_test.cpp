@@ -114,6 +114,16 @@ TEST_F(HOStagesTest, AFigureThatCannotSpeakIsHeardAllTheSame) {
     EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
 }
 
+TEST_F(HOStagesTest, WhoWaitedSwitchedOffIsSeenSpeaking) {
+    AddAll(R"([ { "name": "sound", "prefab": "audio_system" }, { "name": "octopus", "active": false,
+                  "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/octopus" } ] } ])");
+    Begin(R"("type": "HOStageHighlightedWords", "_spineObject": "/octopus", "_lipsyncAnimationName": "asks",
+             "_staticAnimationName": "waits", "_lipsyncAudioClip": "sound/bell_1",
+             "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1" ] } ])");
+    EXPECT_TRUE(Find("octopus").IsActive());
+    EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
+}
+
 TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "shadow" }, { "name": "fish", "prefab": "hidden_objects/thing", "components": [
