@@ -125,6 +125,7 @@ private:
 
     Routine Follow() {
         const HiddenPointer hidden;
+        _cursor->Object().SetActive(true);
         for (;; co_await NextFrame()) _cursor->Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
     }
 

@@ -69,6 +69,7 @@ protected:
         for (int i = 0; i < Count(); ++i)
             for (int position = 0; position < std::ssize(PositionsOf(i)); ++position) StepsOf(i, position).Undo();
         for (int i = 0; i < Count(); ++i) {
+            ShowPicked(i, false);
             Show(i);
             if (state.Positions[i] != -1) StepsOf(i, state.Positions[i]).Show();
         }

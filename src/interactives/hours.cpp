@@ -3,6 +3,7 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -43,7 +44,7 @@ public:
 
     void SetOpen(bool isOpen) {  // at once
         _text->Object().SetActive(isOpen);
-        _textBack->SetFillAmount(isOpen ? 1 : 0);
+        FillTo(_textBack, isOpen ? 1 : 0, 0);
         _item->SetActive(true);
         _item->SetPosition(isOpen ? _itemEndPosition->Position() : _itemOnBack->Position());
     }
@@ -151,8 +152,8 @@ protected:
     void ShowState(const ThinkingOverState& state) override {
         Swapping::ShowState(state);
         const bool isSwapTurn = state.CurrentTurn == 1;
-        _clickTurn->SetActive(!isSwapTurn);
-        _swapTurn->SetActive(isSwapTurn);
+        ShowTurn(*_clickTurn, !isSwapTurn);
+        ShowTurn(*_swapTurn, isSwapTurn);
         for (std::size_t i = 0; i < _cards.size(); ++i) {
             const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[i]._clickDependency;
             const bool isFound = IsFound(static_cast<int>(i));
@@ -178,6 +179,10 @@ protected:
     Routine Farewell() override { co_await All(&InteractiveThinkingOverSwapItem::ReturnToStartPosition); }
 
 private:
+    static void ShowTurn(SceneObject& turn, bool isShown) {  // it may have waited faded out
+        turn.SetActive(isShown);
+        if (auto* group = turn.Get<CanvasGroup>(); group && isShown) group->SetAlpha(1);
+    }
     bool IsFound(int item) const { return IndexOf(_state.PlacedClickItemIndexes, item) != -1; }
     void Swell(int card, bool isPicked) {
         SceneObject& object = _cards[card]->Object();
@@ -189,6 +194,7 @@ private:
         const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[index]._clickDependency;
         PlayIfSet(_clickSound);
         if (particle) {
+            particle->Object().SetActive(true);
             particle->Play();
             co_await RealSeconds(particle->Duration());
         }
@@ -212,7 +218,7 @@ private:
         }
         co_await last;
         for (const auto& [click, swap] : _clickSwapDependencies) click._slot->SetActive(false);
-        _swapTurn->SetActive(true);
+        ShowTurn(*_swapTurn, true);
         co_await All(&InteractiveThinkingOverSwapItem::SetUpPosition);
         co_await RunSteps(_swapTurnStartSteps);
     }

@@ -72,7 +72,7 @@ protected:
             const Ref<Fillable>& line = _pairs[i].Line;
             if (!line) continue;
             if (auto* strand = ObjectWith(*line).Get<Strand>()) strand->Tie(*_pairs[i].Part_1, *_pairs[i].Part_2);
-            line->SetFillAmount(static_cast<float>(state.PairsState[i]));
+            FillTo(line, static_cast<float>(state.PairsState[i]), 0);
         }
         for (const auto& sign : _signs) ShowAsPicked(*sign, false, false);
         OpenSigns();

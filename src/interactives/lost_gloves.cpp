@@ -29,6 +29,7 @@ public:
             item.SetParent(_transforms[_isTurned ? 1 - side : side].Get());
             item.SetLocalPosition({});
             item.SetLocalScale({1, 1, 1});
+            item.SetActive(true);
         }
     }
     Tween Rotate(float seconds) { return Tween::TurnThrough(Object(), Object().LocalAngle() - 180, seconds); }

@@ -74,8 +74,8 @@ protected:
         for (const Move& move : moves) {
             SceneObject& object = *_activeObjects[move.piece];
             object.SetAsLastSibling();
-            const Vec3 place = Spot(move.place, object).position;
-            const float seconds = (place - object.LocalPosition()).Length() / Speed;
+            const Place place = Spot(move.place, object);
+            const float seconds = (place.position - object.LocalPosition()).Length() / Speed;
             const RoutineHandle way = StartRoutine(Glide(object, place, seconds));
             if (seconds > longest) last = way;
             longest = std::max(longest, seconds);
@@ -104,8 +104,9 @@ private:
             picture.SetSprite(sprites[i]);
         }
     }
-    Routine Glide(SceneObject& object, Vec3 place, float seconds) {
-        co_await Tween::MoveLocal(object, place, seconds).Ease(Ease::Linear).TiedTo(object);
+    Routine Glide(SceneObject& object, Place place, float seconds) {
+        Tween::TurnLocal(object, place.angle, seconds).TiedTo(object);
+        co_await Tween::MoveLocal(object, place.position, seconds).Ease(Ease::Linear).TiedTo(object);
     }
 
     List<int> _order;  // who stands on each place at the start

@@ -110,7 +110,8 @@ namespace {
 class HOFindAndDropTest : public HiddenPlace {
 protected:
     HOFindAndDropTest() {
-        AddAll(R"([ { "name": "cup", "prefab": "hidden_objects/thing" }, { "name": "light" }, { "name": "there" },
+        AddAll(R"([ { "name": "cup", "prefab": "hidden_objects/thing" }, { "name": "there" },
+            { "name": "light", "components": [ { "type": "SpriteRenderer", "_sortingOrder": 9 }, { "type": "BoxCollider2D" } ] },
             { "name": "place", "components": [ { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true } ] },
             { "name": "picture", "prefab": "hidden_objects/small_picture" },
             { "name": "win", "tag": "Action", "active": false },)" +
@@ -139,3 +140,5 @@ TEST_F(HOFindAndDropTest, APadlockHoldsThePictureUntilItsPlaceIsThere) {
     Wait(1);
     EXPECT_TRUE(CanBeDragged()) << "an open close-up keeps nothing back";
 }
+
+TEST_F(HOFindAndDropTest, WhatLightsUpLaterTakesNoPresses) { EXPECT_FALSE(Get<Collider2D>("light").IsEnabled()); }

@@ -1,6 +1,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
+#include "engine/physics/collider.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
@@ -113,6 +114,16 @@ TEST_F(HOStagesTest, AFigureThatCannotSpeakIsHeardAllTheSame) {
     EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
 }
 
+TEST_F(HOStagesTest, WhoWaitedSwitchedOffIsSeenSpeaking) {
+    AddAll(R"([ { "name": "sound", "prefab": "audio_system" }, { "name": "octopus", "active": false,
+                  "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/octopus" } ] } ])");
+    Begin(R"("type": "HOStageHighlightedWords", "_spineObject": "/octopus", "_lipsyncAnimationName": "asks",
+             "_staticAnimationName": "waits", "_lipsyncAudioClip": "sound/bell_1",
+             "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1" ] } ])");
+    EXPECT_TRUE(Find("octopus").IsActive());
+    EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
+}
+
 TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "shadow" }, { "name": "fish", "prefab": "hidden_objects/thing", "components": [
@@ -206,6 +217,23 @@ TEST_F(HOStagesTest, ADoorThatIsAPictureOfTheInterfaceIsInNobodysWayWhileItIsOpe
     EXPECT_FALSE(Get<Image>("left").IsRaycastTarget());
     Get<CoverController>("right").OnPointerDown({});
     EXPECT_TRUE(Get<Image>("left").IsRaycastTarget()) << "it has closed again";
+}
+
+TEST_F(HOStagesTest, TheDoorsOfAStageAreShutWhateverThoseBeforeItLeft) {
+    AddAll(R"([ { "name": "left", "components": [ { "type": "BoxCollider2D" }, { "type": "CoverController" } ] },
+                { "name": "right", "components": [ { "type": "BoxCollider2D" }, { "type": "CoverController" } ] },
+                { "name": "shell_3", "prefab": "hidden_objects/thing" } ])");
+    Begin(
+        R"("type": "HOStagePairSearchWithCover", "PairTaskList": [ { "Name": "pair", "Object1": "/shell_1", "Object2": "/shell_3" } ],
+        "_additionalMechanics": [ { "type": "MarkMechanicCovers", "_covers": [ "/left" ], "_coversOpenMax": 1 } ] },
+        { "StageName": "two", "type": "HOStagePairSearchWithCover", "PairTaskList": [ { "Name": "pair", "Object1": "/shell_2" } ],
+        "_additionalMechanics": [ { "type": "MarkMechanicCovers", "_covers": [ "/right" ], "_coversOpenMax": 1 } ])");
+    FindThing("shell_1");
+    Wait(0.3f);
+    FindThing("shell_3");
+    Wait(2);
+    EXPECT_FALSE(Get<Collider2D>("left").IsEnabled());
+    EXPECT_TRUE(Get<Collider2D>("right").IsEnabled());
 }
 
 TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {

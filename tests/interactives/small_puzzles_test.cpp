@@ -89,6 +89,18 @@ TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(SwapInARow, LeansAfterASwapAsAfterAReturn) {
+    const std::string toys = Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed);
+    SmallPuzzle game(
+        R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["a", "shelf/c", "b"], "_order": [1, 2, 0] })",
+        toys + R"(, { "name": "shelf", "angle": 20, "components": [ { "type": "UiRect" } ], "children": [ )" +
+            Thing("c", {0, 200}, Pressed) + " ] }");
+    game.Tap("a").Tap("shelf/c");
+    const float angle = game.Find("a").Angle();
+    game.Reopen();
+    EXPECT_NEAR(game.Find("a").Angle(), angle, 0.1f);
+}
+
 TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
     const std::string decoy = R"(, { "type": "ActionList" }, { "type": "Button", "_look": "None", "OnClick": [
         { "target": "..:InteractiveCheckPulse", "method": "ClickNumber", "argument": "." } ] })";
@@ -96,11 +108,12 @@ TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
                           "_resetOnWrongClick": true, "_wrongClickSteps": )" +
                          Show("wrong") + R"(, "_resetClickSteps": )" + Show("anew") + "}",
                      Thing("a", {-200, 0}, Says("did_a")) + "," + Thing("b", {0, 0}, Says("did_b")) + "," +
-                         Thing("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "components": [
+                         Thing("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "active": false, "components": [
                              { "type": "UiRect" }, { "type": "Image" },
                              { "type": "InteractiveCursorController", "_image": ".", "_cursoreOrder": ["art/ui/ring"] } ] })" +
                          Mark("wrong") + Mark("anew") + Mark("did_a") + Mark("did_b"));
     game.Tap("decoy");
+    EXPECT_TRUE(game.IsShown("hammer"));
     EXPECT_TRUE(game.IsShown("wrong") && game.IsShown("anew")) << "also before anything was right";
     game.Tap("a");
     EXPECT_TRUE(game.IsShown("did_a"));
@@ -554,8 +567,8 @@ Presses Guests() {
     const auto chairs = [](const std::string& name, float x) {
         const std::string sits =
             R"(, { "type": "ActionList" })" + Bound("../..:InteractiveTimePaxVersion", "SetPosition");
-        return R"({ "name": ")" + name + R"(", "active": false, "children": [ )" + Thing("left", {x - 50, 0}, sits) +
-               "," + Thing("right", {x + 50, 0}, sits) + " ] }";
+        return R"({ "name": ")" + name + R"(", "children": [ )" + Thing("left", {x - 50, 0}, sits) + "," +
+               Thing("right", {x + 50, 0}, sits) + " ] }";
     };
     return {"Guests",
             R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
@@ -690,13 +703,16 @@ TEST_P(SmallPuzzles, AreWonByTheRightPresses) {
 }
 
 TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
-    SmallPuzzle game(R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],
-                          "_pairs": [ { "Part_1": "sun", "Part_2": "moon" }, { "Part_1": "hook", "Part_2": "fish" } ] })",
-                     Thing("sun", {-200, 0}) + "," + Thing("moon", {200, 0}) + "," + Thing("hook", {-200, 200}) + "," +
-                         Thing("fish", {200, 200}));
+    SmallPuzzle game(
+        R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],
+                          "_pairs": [ { "Part_1": "sun", "Part_2": "moon" }, { "Part_1": "hook", "Part_2": "fish", "Line": "line" } ] })",
+        Thing("sun", {-200, 0}) + "," + Thing("moon", {200, 0}) + "," + Thing("hook", {-200, 200}) + "," +
+            Thing("fish", {200, 200}) +
+            R"(, { "name": "line", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })");
     const auto takesPresses = [&](const char* sign) { return game.PlaceToPress(game.Find(sign)).has_value(); };
     game.Tap("hook").Tap("fish").Wait(1);
     EXPECT_TRUE(!takesPresses("hook") && !takesPresses("fish") && takesPresses("sun"));
+    EXPECT_TRUE(game.IsShown("intr_small/line"));
     game.Reopen();
     EXPECT_TRUE(!takesPresses("hook") && takesPresses("sun"));
     game.Tap("sun").Tap("moon").Wait(1);
@@ -734,6 +750,14 @@ TEST(Hands, MayBeginAtAnyAngle) {
     EXPECT_EQ(game.Find("b").LocalAngle(), 315);
     game.Drag(Vec2(-200, 30), Vec2(-230, 0)).Wait(0.5f).Settle();
     ExpectToStay(game, "a", 180);
+}
+
+TEST(Guests, AreOfferedChairsWhenTheyArePicked) {
+    const Presses guests = Guests();
+    SmallPuzzle game(guests.stage, guests.objects);
+    EXPECT_FALSE(game.IsShown("of_a"));
+    game.Tap("a");
+    EXPECT_TRUE(game.IsShown("of_a"));
 }
 
 TEST(Rows, LeanAsTheyWereLaidOut) {

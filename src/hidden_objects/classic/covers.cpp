@@ -48,14 +48,14 @@ void CoverController::UpdateInputs(bool isOpen) {
 
 // ---- all of them
 
-void MarkMechanicCovers::Init(std::function<void()> onClose) {
+void MarkMechanicCovers::Init(std::function<void()> onClose, std::size_t number) {
     if (_covers.size() > MostCovers)
         return Report::Warning("MarkMechanicCovers contains more then 32 covers, data won't be saved.");
-    _hoName = SceneTransition::CurrentSceneName();
+    _saveKey = SceneTransition::CurrentSceneName() + "_ho_add_covers";
+    if (number > 0) _saveKey += "_" + std::to_string(number);
     _onClose = std::move(onClose);
-    const std::string key = _hoName + "_ho_add_covers";
-    if (PlayerInfo::IsStory() && SaverAdapter::HasKey(key))
-        _openMask = static_cast<std::uint32_t>(SaverAdapter::GetInt(key));
+    if (PlayerInfo::IsStory() && SaverAdapter::HasKey(_saveKey))
+        _openMask = static_cast<std::uint32_t>(SaverAdapter::GetInt(_saveKey));
     _listening.clear();
     for (std::size_t i = 0; i < _covers.size(); ++i) {
         if (!_covers[i]) continue;
@@ -91,7 +91,7 @@ void MarkMechanicCovers::OnStageComplete() {
 
 void MarkMechanicCovers::Store() const {
     if (!PlayerInfo::IsStory()) return;
-    SaverAdapter::SetInt(_hoName + "_ho_add_covers", static_cast<int>(_openMask));
+    SaverAdapter::SetInt(_saveKey, static_cast<int>(_openMask));
     SaverAdapter::Save();
 }
 

@@ -12,7 +12,8 @@ class HOAdditionalMechanic : public Record {
     BOOST_DESCRIBE_CLASS(HOAdditionalMechanic, (Record), (), (), ())
 
 public:
-    virtual void Init(std::function<void()> onClose) = 0;  // which it calls when it closes something by itself
+    // Calls `onClose` when it closes something by itself. The number tells it from the others of the scene.
+    virtual void Init(std::function<void()> onClose, std::size_t number) = 0;
     virtual void OnStageComplete() = 0;
     virtual SceneObject* IsBlockThisTask(const SceneObject& go) const = 0;  // what must be worked on first
     virtual void UpdateInputs() = 0;
@@ -52,7 +53,7 @@ class MarkMechanicCovers final : public HOAdditionalMechanic {
     BOOST_DESCRIBE_CLASS(MarkMechanicCovers, (HOAdditionalMechanic), (), (), (_covers, _coversOpenMax))
 
 public:
-    void Init(std::function<void()> onClose) override;
+    void Init(std::function<void()> onClose, std::size_t number) override;
     void OnStageComplete() override;
     SceneObject* IsBlockThisTask(const SceneObject& go) const override;
     void UpdateInputs() override;
@@ -67,6 +68,6 @@ private:
 
     std::uint32_t _openMask = 0;  // one bit each; all are set when the stage is won
     std::function<void()> _onClose;
-    std::string _hoName;
+    std::string _saveKey;
     List<Subscription> _listening;
 };

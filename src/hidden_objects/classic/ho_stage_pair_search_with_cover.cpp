@@ -24,7 +24,14 @@ void HOStagePairSearchWithCover::LoadStage() {
 }
 
 void HOStagePairSearchWithCover::StartMechanics() {
-    for (const auto& mechanic : _additionalMechanics) mechanic->Init(WhileItLives([this] { LetGoOfPicked(); }));
+    std::size_t number = 0;
+    for (const auto& stage : _hOController->AllStages()) {
+        if (stage.get() == this) break;
+        if (const auto* earlier = dynamic_cast<const HOStagePairSearchWithCover*>(stage.get()))
+            number += earlier->_additionalMechanics.size();
+    }
+    for (const auto& mechanic : _additionalMechanics)
+        mechanic->Init(WhileItLives([this] { LetGoOfPicked(); }), number++);
 }
 
 void HOStagePairSearchWithCover::LetGoOfPicked() {

@@ -46,6 +46,7 @@ void DropStage::Init(StagedHOController& controller) {
                           "' lacks its thing or its place");
         for (const auto& object : {drop.Find, drop.Item, drop.Zone}) HOManager::SetInputGameObject(object.Get(), false);
         for (const auto& object : {drop.Light, drop.Completed}) HOManager::SetVisibleGameObject(object.Get(), false);
+        HOManager::SetInputGameObject(drop.Light.Get(), false);  // it lies over the thing
     }
 }
 

@@ -27,9 +27,9 @@ public:
     // What stages must know of where they are played.
     virtual bool IsCounterCommonForAllStages() const { return false; }
     virtual void CheckFastItemFoundHOAchievements() {}
+    virtual const Stages& AllStages() const = 0;
 
 protected:
-    virtual const Stages& AllStages() const = 0;
     virtual bool IsSaving() const { return true; }
 
     void InitStages(Stages& stages);

@@ -14,6 +14,7 @@ UniversalHOVoiceExtension::UniversalHOVoiceExtension(Ref<SkeletonAnimator> figur
 void UniversalHOVoiceExtension::StartVoiceWithLipsync(Component& host) {
     if (_lipsyncAudioClip) AudioSystem::PlayVoice(_lipsyncAudioClip, true);
     if (!_skeletonObject || _lipsyncAnimationName.empty() || _staticAnimationName.empty()) return;
+    _skeletonObject->Object().SetActive(true);  // who comes only to speak
     if (const auto line = SpineUtils::TryPlayAnimation(_skeletonObject, _lipsyncAnimationName))
         _waiting = host.StartRoutine(WaitLipsincComplete(line));
 }

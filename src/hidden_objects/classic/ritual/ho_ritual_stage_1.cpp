@@ -123,6 +123,7 @@ void HoRitualStage1Controller::UpdateInputs() {
 void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisible, bool needAnim) {
     SceneObject* light = HOManager::FindObjectsByName(thing.Name() + "Light");
     if (!light) return;
+    HOManager::SetInputGameObject(light, false);  // it lies over the thing
     if (!isVisible) return HOManager::SetVisibleGameObject(light, false);
     HOManager::Reveal(light);
     auto* sprite = light->Get<SpriteRenderer>();
