@@ -191,14 +191,17 @@ void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
     if (_queue.empty()) _pressesSince = 0;
-    _queue.push_back(data);
+    _queue.push_back({data, PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr});
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
-// Of a find nothing more comes that could be told before.
-bool AchievementsViewController::IsHeldUp(const AchievementDataSlot* data) const {
+// Who looks closely at something sees nothing lie over it that was earned before. Of a find nothing more comes that
+// could be told first.
+bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     constexpr int Hurry = 2;
-    if (_pressesSince < Hurry && !IsFind(data)) return IsAnythingElseTold();
+    const Ref<ZoneControllerBase> closeUp = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
+    if (closeUp && closeUp != earned.closeUp) return true;
+    if (_pressesSince < Hurry && !IsFind(earned.data.get())) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
     return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||
            SceneTransition::IsLoadingInProgress() || IsCovered();
@@ -244,10 +247,10 @@ Routine AchievementsViewController::Distribute() {
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
         if (Input::Get().WasPressed()) ++_pressesSince;
         const auto next = std::ranges::find_if(
-            _queue, [this](const auto& data) { return !MustWait(data.get()) && !IsHeldUp(data.get()); });
+            _queue, [this](const Earned& earned) { return !MustWait(earned.data.get()) && !IsHeldUp(earned); });
         rest = next == _queue.end() ? 0 : rest + Clock::Get().Delta();
         if (!_slots[i]->IsShown() && rest >= AMoment) {
-            const auto data = *next;
+            const auto data = next->data;
             _queue.erase(next);
             if (!IsAnyShown()) FindPlace();
             _slots[i]->Show(data);

@@ -13,6 +13,7 @@
 class CanvasGroup;
 class Image;
 class Text;
+class ZoneControllerBase;
 
 // A small message that slides in at the edge, stays while the pointer rests on it, and leads to the bonus room.
 class AchievementsViewSlot final : public Component,
@@ -69,10 +70,15 @@ protected:
     void OnDisabled() override;
 
 private:
+    struct Earned {
+        std::shared_ptr<const AchievementDataSlot> data;
+        Ref<ZoneControllerBase> closeUp;  // that was open
+    };
+
     Routine Distribute();
     bool IsAnyShown() const;
     void FindPlace();
-    bool IsHeldUp(const AchievementDataSlot* data) const;
+    bool IsHeldUp(const Earned& earned) const;
     bool IsCovered() const;
     void HoldTaskBack(bool& isHeldBack);
     void OnTalkBegan() { SetTalking(true); }
@@ -82,7 +88,7 @@ private:
 
     Ref<CanvasGroup> _canvasGroup;
     List<Ref<AchievementsViewSlot>> _slots;
-    std::deque<std::shared_ptr<const AchievementDataSlot>> _queue;
+    std::deque<Earned> _queue;
     RoutineHandle _distribution;
     Vec3 _usualPlace;
     int _pressesSince = 0;                          // the first of them was earned
