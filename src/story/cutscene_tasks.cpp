@@ -71,6 +71,7 @@ void CutsceneTaskPlaySound::Skip() const {
 // ---- animations
 
 Routine CutsceneTaskSpineAnimation::Execute() {
+    if (_animation) _animation->Object().SetActive(true);  // it may have waited for that
     const auto entry = SpineUtils::TryPlayAnimation(_animation, _clipName);
     if (entry) co_await Seconds(SpineUtils::FindAnimation(_animation, _clipName)->length);
 }
