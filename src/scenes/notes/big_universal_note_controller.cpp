@@ -85,12 +85,12 @@ void BigUniversalNoteController::PrepareForOpening() {
 void BigUniversalNoteController::PreparePages() {
     if (!HasPages()) return Report::Warning("BigNote pages array is empty or contains only 1 element.");
     BeginWithPage(0);
-    for (const BigUniversalNotePage& page : _pages) {
-        if (!page.PageCanvas) continue;
-        const bool isFirst = &page == &_pages.front();
-        if (isFirst) page.PageCanvas->SetAlpha(1);
-        page.PageCanvas->Object().SetActive(isFirst);
-    }
+    for (const BigUniversalNotePage& page : _pages)
+        if (page.PageCanvas) page.PageCanvas->Object().SetActive(false);
+    const Ref<CanvasGroup>& first = _pages.front().PageCanvas;  // which may come again later
+    if (!first) return;
+    first->SetAlpha(1);
+    first->Object().SetActive(true);
 }
 
 // In a close-up of the place a copy of the backscreen lies over the close-up alone: its way out stays in reach.
