@@ -184,7 +184,9 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
     }
     static void Animate(const CharacterLine& line, const std::string& animation) {
         const bool isNamed = animation.find_first_not_of(' ') != animation.npos;
-        if (isNamed) SpineUtils::TryPlayAnimation(line._skeleton, animation);
+        if (!isNamed) return;
+        if (line._skeleton) line._skeleton->Object().SetActive(true);  // whoever says it may come only now
+        SpineUtils::TryPlayAnimation(line._skeleton, animation);
     }
     static Routine Speak(const CharacterLine& line) {
         AudioSystem::PlayVoice(line._lineVoice, true);

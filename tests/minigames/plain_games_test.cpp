@@ -817,7 +817,19 @@ TEST(PlainBoards, HearPressesOnTheirCells) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// What carries its parts as they slide waits switched off.
+TEST(PlainLosses, LeaveNothingBehind) {
+    std::string stages = Pipes().stages;
+    const std::string first = R"("_columnsCounter": 3)";
+    stages.replace(stages.find(first), first.size(),
+                   first + R"(, "_poolTime": 2, "_stepsOnHighWater": [ { "REMOVEFROMLOCATION": "dive" } ])");
+    SmallGame game(stages);
+    game.Until(
+            "the water has taken it", [&] { return !game.IsShown("dive"); }, 5)
+        .Wait(2);
+    EXPECT_TRUE(game.IsShown("dive"));
+}
+
+// What carries its parts as they slide waits switched off, and so does what moves in the end.
 TEST(PlainBoards, CanBeFoldedWithoutStages) {
     std::string tiles;
     for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
@@ -828,14 +840,17 @@ TEST(PlainBoards, CanBeFoldedWithoutStages) {
                                              "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [1, 2],
                                              "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
                                              "_moveFirstRoot": "upper", "_moveSecondRoot": "lower",
-                                             "_selectorCursor": "hand", "_selectorRect": "frame" })",
+                                             "_selectorCursor": "hand", "_selectorRect": "frame",
+                                             "_animation": "flag", "_animWinClipName": "grows" })",
                   Thing("whole", {}, "", tiles) + "," + place("below") + place("upper") + place("lower") +
-                      place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens)) +
+                      place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens) +
+                      R"(, { "name": "flag", "active": false, "components": [
+                             { "type": "ClipPlayer", "_clips": ["clips/grows"] } ] })") +
             "]",
         "MgRoadManager");
     game.Press("fold").Wait(0.1f);
     EXPECT_TRUE(game.IsShown("upper/tile_0"));
-    game.Wait(0.4f).Settle();
+    game.Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

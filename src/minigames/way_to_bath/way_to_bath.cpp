@@ -188,7 +188,11 @@ Routine MgRoadMapStageController::Lose() {
     const InputLock::Token lock = InputLock::Get().Take(&_failure);
     _failure.Run(_failTasks, [] {});
     co_await Until([this] { return !_failure.IsActive(); });
-    if (_animation) co_await PlayClip(_animFailClipName);
+    if (_animation) {
+        const bool hasWaited = !_animation->Object().IsActive();
+        co_await PlayClip(_animFailClipName);
+        if (hasWaited) _animation->Object().SetActive(false);  // until the next end
+    }
     OnStageFailed();
 }
 
@@ -200,6 +204,7 @@ Routine MgRoadMapStageController::Farewell() {
 }
 
 Routine MgRoadMapStageController::PlayClip(std::string name) {
+    _animation->Object().SetActive(true);  // it may have waited for that
     _animation->PlayClip(name);
     co_await Until([this] { return !_animation->IsPlaying(); });
 }
