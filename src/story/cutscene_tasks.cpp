@@ -77,7 +77,9 @@ Routine CutsceneTaskSpineAnimation::Execute() {
 }
 
 void CutsceneTaskSpineAnimation::Load() const {
-    if (_isLoadable) SpineUtils::SampleAnimationAtStartEnd(_animation, _clipName, false);
+    if (!_isLoadable) return;
+    if (_animation) _animation->Object().SetActive(true);
+    SpineUtils::SampleAnimationAtStartEnd(_animation, _clipName, false);
 }
 
 Routine CutsceneTaskClipAnimation::Execute() {
