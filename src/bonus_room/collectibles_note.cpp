@@ -9,7 +9,7 @@
 #include "engine/ui/canvas_group.h"
 
 void CollectiblesNoteController::Init() {
-    _canvasGroup = Object().Get<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
     _look = _canvasGroup;
     if (auto* picture = Object().Get<SpriteRenderer>()) _look = picture;
     _collectiblesMechanicsBase = Object().Get<CollectiblesMechanicsBase>();

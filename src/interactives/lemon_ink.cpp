@@ -86,7 +86,7 @@ public:
     }
     void UpdateState(const DragAndHoldState& state) override {
         PutBack();
-        _dragObject->SetActive(!CheckWin());
+        ShowSpot(!CheckWin());
         _dragObject->SetLocalPosition(_start);
         MoveSpot(_dragObject->Position());
         for (std::size_t i = 0; i < _areasToHold.size(); ++i) {
@@ -125,7 +125,7 @@ protected:
     }
     void Complete() override {
         PutBack();
-        _dragObject->SetActive(false);
+        ShowSpot(false);
         StageShell::Complete();
     }
     void OnDisabled() override {
@@ -147,8 +147,12 @@ private:
         _isHeld = pressed ? pressed->IsWithin(Object()) : _isHeld && input.IsHeld();
         if (!_isHeld) return _hidden.reset();
         if (!_hidden) _hidden.emplace();
-        _dragObject->SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
+        ShowSpot(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
         MoveSpot(input.Position());
+    }
+    void ShowSpot(bool isThere) {  // what it has brought to light stays
+        _dragObject->SetActive(isThere);
+        if (auto* picture = _mask->Get<Drawable>()) picture->SetEnabled(isThere);
     }
     void MoveSpot(Vec2 place) {
         _mask->SetPosition(place);

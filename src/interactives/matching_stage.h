@@ -43,8 +43,12 @@ public:
     }
     MatchingState GetDefaultState() override { return {.Slots = std::vector<int>(this->Pieces().size(), -1)}; }
     bool IsValid(const MatchingState& state) const override {
-        for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i)
-            if (state.Slots[i] != -1 && state.Slots[i] != SlotFor(i)) return false;
+        const List<DropSlot>& slots = DropSlots();
+        for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i) {
+            const int slot = state.Slots[i];
+            if (slot < -1 || slot >= std::ssize(slots)) return false;
+            if (slot != -1 && slots[slot].Item.Get() != this->Pieces()[i].Get()) return false;
+        }
         return true;
     }
     void UpdateState(const MatchingState& state) override {
@@ -68,6 +72,7 @@ protected:
         ShowWhatCanBeTaken();
     }
     bool MayTake(int item) const override {
+        if (SlotOf(item) != -1) return false;
         const int target = TargetOf(item);
         return target == -1 || IndexOf(this->_state.Slots, target) == -1;
     }

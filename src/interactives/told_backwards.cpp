@@ -54,7 +54,8 @@ public:
     void Init() override {
         for (int turn = 0; turn < GetTurnsCount(); ++turn) {
             const auto& [items, slots, group, told] = GetTurn(turn);
-            _items.insert(_items.end(), items.begin(), items.end());
+            for (const auto& item : items)
+                if (IndexOf(_items, item.Get()) == -1) _items.push_back(item);
             _slots.insert(_slots.end(), slots.begin(), slots.end());
         }
         Base::Init();
@@ -66,6 +67,7 @@ public:
             GetTurn(turn).ItemsGroup->SetAlpha(1);
             ShowTurn(turn);
         }
+        if (!CheckWin()) ShowTurn(CurrentTurn());  // its group may be that of others, too
     }
 
 protected:
@@ -104,9 +106,12 @@ protected:
     }
 
 private:
+    // The present one, if it offers the item: the same may be offered again and again.
     int TurnOf(const InteractiveDialogueDragDropItem& item) const {
-        int turn = 0;
-        while (IndexOf(GetTurn(turn).Items, &item) == -1) ++turn;
+        const auto offers = [&](int turn) { return IndexOf(GetTurn(turn).Items, &item) != -1; };
+        int turn = CurrentTurn();
+        if (turn == GetTurnsCount() || !offers(turn)) turn = 0;
+        while (!offers(turn)) ++turn;
         return turn;
     }
     int CurrentTurn() const {  // after the last one: their number
@@ -179,7 +184,9 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
     }
     static void Animate(const CharacterLine& line, const std::string& animation) {
         const bool isNamed = animation.find_first_not_of(' ') != animation.npos;
-        if (isNamed) SpineUtils::TryPlayAnimation(line._skeleton, animation);
+        if (!isNamed) return;
+        if (line._skeleton) line._skeleton->Object().SetActive(true);  // whoever says it may come only now
+        SpineUtils::TryPlayAnimation(line._skeleton, animation);
     }
     static Routine Speak(const CharacterLine& line) {
         AudioSystem::PlayVoice(line._lineVoice, true);

@@ -18,7 +18,9 @@ constexpr float FrameFadeTime = 0.5f, SlideTime = 1, SubtitleTime = 0.3f;
 
 // ---- a frame
 
-void ComicsTask::OnStarted() {
+void ComicsTask::Remember() {
+    if (std::exchange(_isRemembered, true)) return;
+    _wasActive = Object().IsActive();
     _startPosition = Object().Position();
     if (const auto* group = Object().Get<CanvasGroup>()) _startAlpha = group->Alpha();
 }
@@ -26,7 +28,7 @@ void ComicsTask::OnStarted() {
 void ComicsTask::Reset() {
     auto* const group = Object().Get<CanvasGroup>();
     Tween::KillAllOf(&Object());
-    Object().SetActive(true);
+    Object().SetActive(_wasActive);
     Object().SetPosition(_startPosition);
     if (!group) return;
     Tween::KillAllOf(group);
@@ -40,9 +42,10 @@ void ComicsController::OnEnabled() {
     StartRoutine(Begin());
 }
 
-// The frames find out where they start from first.
 Routine ComicsController::Begin() {
     co_await EndOfFrame();
+    for (const auto& frame : _frames)
+        if (frame) frame->Remember();
     _isStarted = true;
     _isEnding = false;
     AwaitNextFrame(_time);
@@ -78,12 +81,15 @@ void ComicsController::ShowNextFrame() {
     if (!frame) return AwaitNextFrame(0.01f);
     ShowSubtitle(frame->SubKey());
     if (frame->Sound()) AudioSystem::PlayEffectSound(frame->Sound());
-    if (frame->Type() == ComicsTaskType::alpha)
+    if (frame->Type() == ComicsTaskType::alpha) {
         Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FrameFadeTime).TiedTo(this).OnComplete([this, index] {
             if (_frames[index] && _frames[index]->CoversOthers()) HideThoseBefore(index);
         });
-    else if (index < _targets.size() && _targets[index])
-        Tween::Move(&frame->Object(), _targets[index]->Position(), SlideTime).Snapping();
+    } else {
+        frame->Object().SetActive(true);  // it may have waited for that
+        if (index < _targets.size() && _targets[index])
+            Tween::Move(&frame->Object(), _targets[index]->Position(), SlideTime).Snapping();
+    }
     AwaitNextFrame(frame->Time());
 }
 

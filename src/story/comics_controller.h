@@ -30,10 +30,8 @@ public:
     const std::string& SubKey() const { return _subKey; }
     const Asset<AudioClip>& Sound() const { return _sound; }
     bool CoversOthers() const { return _coversOthers; }
-    void Reset();  // as it was before it was shown
-
-protected:
-    void OnStarted() override;
+    void Remember();  // where it starts from
+    void Reset();     // as it was before it was shown
 
 private:
     ComicsTaskType _type = ComicsTaskType::position;
@@ -44,6 +42,7 @@ private:
 
     Vec3 _startPosition;
     float _startAlpha = 0;
+    bool _isRemembered = false, _wasActive = true;
 };
 
 // A page of frames that come one after another, by taps or by themselves. It begins when its object is switched

@@ -46,7 +46,8 @@ Routine CutsceneController::Play() {
     }
     const Stage* former = nullptr;
     for (const Stage& stage : _stages) {
-        if (former && former->Picture) Tween::Fade(former->Picture, 0, CutSceneFadeTime);
+        if (former && former->Picture && former->Picture != stage.Picture)
+            Tween::Fade(former->Picture, 0, CutSceneFadeTime);
         former = &stage;
         Begin(stage);
         const bool isToldMore = !stage.SubtitleKey.empty() || stage.Picture || stage.Voice;

@@ -71,12 +71,15 @@ void CutsceneTaskPlaySound::Skip() const {
 // ---- animations
 
 Routine CutsceneTaskSpineAnimation::Execute() {
+    if (_animation) _animation->Object().SetActive(true);  // it may have waited for that
     const auto entry = SpineUtils::TryPlayAnimation(_animation, _clipName);
     if (entry) co_await Seconds(SpineUtils::FindAnimation(_animation, _clipName)->length);
 }
 
 void CutsceneTaskSpineAnimation::Load() const {
-    if (_isLoadable) SpineUtils::SampleAnimationAtStartEnd(_animation, _clipName, false);
+    if (!_isLoadable) return;
+    if (_animation) _animation->Object().SetActive(true);
+    SpineUtils::SampleAnimationAtStartEnd(_animation, _clipName, false);
 }
 
 Routine CutsceneTaskClipAnimation::Execute() {

@@ -520,6 +520,32 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
         "it has ended again", [&] { return game.IsWon(); }, 8);
 }
 
+// Each turn offers the same, and asks for another one.
+TEST(DialogueDragAndDrop, MayOfferTheSameAgain) {
+    const std::string kind = R"({ "type": "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::Interactive)";
+    const auto item = [&](const std::string& name, float y) {
+        return Thing(name, {-200, y}, ", " + kind + R"(DialogueDragDropItem", "_targetRect": "../../slot" })");
+    };
+    const auto turn = [](const std::string& right) {
+        return R"({ "_items": ["all/a", "all/b"], "_itemsGroup": "all", "_slots": [ { "Slot": "slot", "Item": "all/)" +
+               right + "\" } ] }";
+    };
+    SmallPuzzle game(
+        kind + R"(DialogueDragDropWithSteps", "_turns": [ )" + turn("b") + "," + turn("a") + " ] }",
+        R"({ "name": "slot", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] } ] },
+           { "name": "all", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
+            item("a", 100) + "," + item("b", -100) + " ] }");
+    const auto drag = [&](const char* name) {
+        game.Drag(Vec2(game.Find(name).Position()), Vec2(200, 0)).Wait(1).Settle();
+        return game.Find(name).Position().x;
+    };
+    EXPECT_EQ(drag("a"), -200) << "it is asked for later";
+    EXPECT_EQ(drag("b"), 200);
+    game.Reopen();
+    EXPECT_EQ(drag("a"), 200);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // ---- pressed one after another
 
 namespace {
@@ -836,6 +862,7 @@ TEST(HiddenPictures, AreFoundAsLargeAsTheyWereLaidOut) {
     game.Point({100, 0}).Hold().Wait(1).Release();
     EXPECT_TRUE(game.IsWon());
     EXPECT_TRUE(game.IsShown("shade/ink"));
+    EXPECT_FALSE(game.Get<Image>("spot").IsEnabled());
     EXPECT_EQ(game.Find("shade/ink").LocalScale().x, 0.5f);
     EXPECT_EQ(game.Get<Tintable>("shade/ink").GetColor(), Color(1, 0x88 / 255.0f, 0));
 }

@@ -331,7 +331,8 @@ PlainGame Stars() {
             {"star_1", "star_3", "star_2", "star_1"}};
 }
 
-// Pieces and marks are copied into each cell. The other side begins, and then has no way left.
+// Pieces and marks are copied into each cell, whose pattern waits switched off. The other side begins, and then has no
+// way left.
 PlainGame ShortMatch() {
     return {
         "ShortMatch",
@@ -339,9 +340,10 @@ PlainGame ShortMatch() {
                        "_defaultState": [[2, 0, 0, 0, 1]], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
                        "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
                        "_playerScoreText": "score", "_enemyScoreText": "score" })",
-              Picture("cell", {-128, 0}, Listens) + "," + Picture("moon", {}) + "," + Picture("cog", {}) + "," +
-                  Picture("light", {}) + "," + Picture("near", {}) + "," + Picture("far", {}) + "," +
-                  Picture("hand", {}) + "," + Thing("score", {0, 200}, R"({ "type": "UiRect" }, { "type": "Text" })")),
+              R"({ "active": false, )" + Picture("cell", {-128, 0}, Listens).substr(1) + "," + Picture("moon", {}) +
+                  "," + Picture("cog", {}) + "," + Picture("light", {}) + "," + Picture("near", {}) + "," +
+                  Picture("far", {}) + "," + Picture("hand", {}) + "," +
+                  Thing("score", {0, 200}, R"({ "type": "UiRect" }, { "type": "Text" })")),
         {"cell_4_0/moon", "cell_2_0"}};
 }
 
@@ -815,22 +817,40 @@ TEST(PlainBoards, HearPressesOnTheirCells) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainLosses, LeaveNothingBehind) {
+    std::string stages = Pipes().stages;
+    const std::string first = R"("_columnsCounter": 3)";
+    stages.replace(stages.find(first), first.size(),
+                   first + R"(, "_poolTime": 2, "_stepsOnHighWater": [ { "REMOVEFROMLOCATION": "dive" } ])");
+    SmallGame game(stages);
+    game.Until(
+            "the water has taken it", [&] { return !game.IsShown("dive"); }, 5)
+        .Wait(2);
+    EXPECT_TRUE(game.IsShown("dive"));
+}
+
+// What carries its parts as they slide waits switched off, and so does what moves in the end.
 TEST(PlainBoards, CanBeFoldedWithoutStages) {
     std::string tiles;
     for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
-    const auto place = [](const std::string& name) { return Thing(name, {}, "") + ","; };
+    const auto place = [](const std::string& name) { return R"({ "active": false, "name": ")" + name + "\" },"; };
     SmallGame game(
         "[" +
             Thing("map", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController",
                                              "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [1, 2],
                                              "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
                                              "_moveFirstRoot": "upper", "_moveSecondRoot": "lower",
-                                             "_selectorCursor": "hand", "_selectorRect": "frame" })",
+                                             "_selectorCursor": "hand", "_selectorRect": "frame",
+                                             "_animation": "flag", "_animWinClipName": "grows" })",
                   Thing("whole", {}, "", tiles) + "," + place("below") + place("upper") + place("lower") +
-                      place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens)) +
+                      place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens) +
+                      R"(, { "name": "flag", "active": false, "components": [
+                             { "type": "ClipPlayer", "_clips": ["clips/grows"] } ] })") +
             "]",
         "MgRoadManager");
-    game.Press("fold").Wait(0.5f).Settle();
+    game.Press("fold").Wait(0.1f);
+    EXPECT_TRUE(game.IsShown("upper/tile_0"));
+    game.Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -303,6 +303,18 @@ TEST_F(AuthoredNotes, AreTakenWithTheLastPage) {
     EXPECT_FALSE(PlayerInfo::Instance->ActiveNote);
 }
 
+// The first of two things on it can't be taken yet.
+TEST_F(AuthoredNotes, PointAtWhatCanBeTaken) {
+    AddAll(R"([ { "name": "sheet", "components": [
+                    { "type": "BigUniversalNoteController", "_containedGetEvents": ["glued", "loose"] } ], "children": [
+                    { "name": "glued", "components": [ { "type": "CanvasGroup", "_blocksRaycasts": false } ] },
+                    { "name": "loose" } ] } ])");
+    Wake();
+    bool isReset = false;
+    EXPECT_TRUE(Get<BigUniversalNoteController>("sheet").HasActions());
+    EXPECT_EQ(Get<BigUniversalNoteController>("sheet").GetHint(isReset), &Find("loose"));
+}
+
 TEST_F(AuthoredNotes, MayEachBeReplacedByTheNext) {
     SavedLists::Add("rm_hall_events", {"first", "second", "third"});
     for (const char* read : {"first", "second"}) PlayerInfo::Instance->SetEventDone(read, "rm_hall");

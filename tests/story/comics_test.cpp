@@ -13,7 +13,7 @@ protected:
               { "type": "CanvasGroup", "_alpha": 0 },
               { "type": "ComicsController", "_frames": ["first", "second"], "_targets": ["/place"], "_winObject": "/win" } ],
               "children": [
-                { "name": "first", "at": [-500, 0], "components": [ { "type": "ComicsTask", "_type": "position", "_time": 2 } ] },
+                { "name": "first", "active": false, "at": [-500, 0], "components": [ { "type": "ComicsTask", "_type": "position", "_time": 2 } ] },
                 { "name": "second", "components": [
                   { "type": "CanvasGroup", "_alpha": 0 }, { "type": "ComicsTask", "_type": "alpha", "_coversOthers": true } ] } ] },
             { "name": "place", "at": [100, 0] },
@@ -38,6 +38,7 @@ TEST_F(ComicsTest, FramesComeByTapsOrByThemselves) {
     Tap();
     Wait(1.5f);
     EXPECT_EQ(Looks(), std::pair(100.f, 0.f));
+    EXPECT_TRUE(Find("first").IsActive()) << "it had waited switched off";
     Wait(1.5f);
     EXPECT_EQ(Looks(), std::pair(100.f, 1.f)) << "the second one doesn't";
     EXPECT_FALSE(Find("first").IsActive()) << "it can't be seen any more";

@@ -75,6 +75,7 @@ void MmgBattlewithtricksterStage::Init() {
         const Cell cell = Board().CellAt(i);
         SceneObject& copy = Instantiate(first, first.Parent());
         copy.SetName("cell_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
+        copy.SetActive(true);  // the pattern may wait switched off
         copy.SetLocalPosition(first.LocalPosition() +
                               Vec3(static_cast<float>(cell.column), -static_cast<float>(cell.row)) * _cellSize);
         auto* own = copy.Get<BoardCell>();

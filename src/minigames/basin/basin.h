@@ -64,6 +64,9 @@ protected:
     void ShowState(const State& state) override;
     Routine Run() override;
     void Judge() override {}  // only who comes up again has won
+    void OnReset() override {
+        if (_state.PoolTimeLeft == 0) _stepsOnHighWater.Undo();
+    }
 
     bool MayExchange(int first, int second) const override;
     Routine ShowPicked(int piece, bool isPicked) override;

@@ -73,6 +73,7 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         tile->Object().SetActive(IsAfloat(cell) || cell == Position());
         tile->Object().SetLocalScale(OwnSize(tile->Object()));
     }
+    _character->Object().SetActive(true);  // it may have waited for that
     _character->Object().SetLocalPosition(_board->PlaceOf(Position(), _character->Object()));
     _character->Object().SetLocalAngle(AuthoredAngle(_character->Object()));
     _character->Object().SetLocalScale(OwnSize(_character->Object()));

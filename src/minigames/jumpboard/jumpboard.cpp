@@ -100,6 +100,7 @@ bool MmgGamblingStage::IsValid(const State& state) const {
 }
 
 void MmgGamblingStage::UpdateState(const State&) {
+    _board->Main().SetActive(true);  // it may have waited for that
     _board->Main().SetLocalPosition(_board->PlaceOf(Position(), _board->Main()));
     std::vector<Cell> standing;
     for (int i = 0; i < _board->Size().Count(); ++i)

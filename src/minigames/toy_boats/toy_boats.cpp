@@ -47,10 +47,7 @@ MgGetKeyState MgGetKeyStage::Landed(State state, const Grid& field, Cell cell) {
 
 // ---- the state
 
-void MgGetKeyStage::Init() {
-    for (const auto& rock : _fieldObstacleObjects) rock->Object().SetPosition(PlaceOf(rock->DefaultCell()));
-    _throwObject->SetActive(false);
-}
+void MgGetKeyStage::Init() { _throwObject->SetActive(false); }
 
 MgGetKeyState MgGetKeyStage::GetDefaultState() {
     State state{{}, std::vector(Field().Count(), EMPTY_CELL_ID)};

@@ -152,8 +152,10 @@ void MgRoadMapStageController::Click(int handler, bool isRow) {
 Routine MgRoadMapStageController::Fold(int first, bool isRow) {
     const List<int> shown = (isRow ? Rows() : Columns()).Shown();
     const int a = shown[first], b = shown[first + 1];
-    for (const auto& root : {_backgroundRoot, _moveFirstRoot, _moveSecondRoot})
+    for (const auto& root : {_backgroundRoot, _moveFirstRoot, _moveSecondRoot}) {
+        root->SetActive(true);  // it may have waited for that
         root->SetPosition(_tilesRoot->Position());
+    }
     for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
         const int line = isRow ? i / _columnsCount : i % _columnsCount;
         const auto& root = line < a ? _moveFirstRoot : line > b ? _moveSecondRoot : _backgroundRoot;
@@ -186,7 +188,11 @@ Routine MgRoadMapStageController::Lose() {
     const InputLock::Token lock = InputLock::Get().Take(&_failure);
     _failure.Run(_failTasks, [] {});
     co_await Until([this] { return !_failure.IsActive(); });
-    if (_animation) co_await PlayClip(_animFailClipName);
+    if (_animation) {
+        const bool hasWaited = !_animation->Object().IsActive();
+        co_await PlayClip(_animFailClipName);
+        if (hasWaited) _animation->Object().SetActive(false);  // until the next end
+    }
     OnStageFailed();
 }
 
@@ -198,6 +204,7 @@ Routine MgRoadMapStageController::Farewell() {
 }
 
 Routine MgRoadMapStageController::PlayClip(std::string name) {
+    _animation->Object().SetActive(true);  // it may have waited for that
     _animation->PlayClip(name);
     co_await Until([this] { return !_animation->IsPlaying(); });
 }

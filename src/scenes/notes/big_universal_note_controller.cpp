@@ -85,12 +85,12 @@ void BigUniversalNoteController::PrepareForOpening() {
 void BigUniversalNoteController::PreparePages() {
     if (!HasPages()) return Report::Warning("BigNote pages array is empty or contains only 1 element.");
     BeginWithPage(0);
-    for (const BigUniversalNotePage& page : _pages) {
-        if (!page.PageCanvas) continue;
-        const bool isFirst = &page == &_pages.front();
-        if (isFirst) page.PageCanvas->SetAlpha(1);
-        page.PageCanvas->Object().SetActive(isFirst);
-    }
+    for (const BigUniversalNotePage& page : _pages)
+        if (page.PageCanvas) page.PageCanvas->Object().SetActive(false);
+    const Ref<CanvasGroup>& first = _pages.front().PageCanvas;  // which may come again later
+    if (!first) return;
+    first->SetAlpha(1);
+    first->Object().SetActive(true);
 }
 
 // In a close-up of the place a copy of the backscreen lies over the close-up alone: its way out stays in reach.
@@ -300,19 +300,14 @@ bool BigUniversalNoteController::CanBeClosed() const { return !IsInTransition() 
 // ---- what there is left to do with it
 
 bool BigUniversalNoteController::HasActions() const {
-    const auto canBeTaken = [](const Ref<SceneObject>& object) {
-        return object && object->IsActive() && IsOpen(*object);
-    };
-    return _convertToGetAfterReading ||
-           std::any_of(_containedGetEvents.begin(), _containedGetEvents.end(), canBeTaken) ||
+    return _convertToGetAfterReading || std::ranges::any_of(_containedGetEvents, CanBeTaken) ||
            DoesHaveUndoneActionsInBoundEvents(BoundEvents(), true);
 }
 
 SceneObject* BigUniversalNoteController::GetHint(bool& isResetHint) {
     isResetHint = false;
-    const auto first = std::find_if(_containedGetEvents.begin(), _containedGetEvents.end(),
-                                    [](const auto& object) { return object && object->IsActive(); });
-    if (first != _containedGetEvents.end() && IsOpen(**first)) {
+    const auto first = std::ranges::find_if(_containedGetEvents, CanBeTaken);
+    if (first != _containedGetEvents.end()) {
         isResetHint = (*first)->IsActiveInHierarchy();  // it may lie on another page
         return isResetHint ? first->Get() : &Object();
     }
@@ -325,8 +320,9 @@ SceneObject* BigUniversalNoteController::GetHint(bool& isResetHint) {
     return nullptr;
 }
 
-bool BigUniversalNoteController::IsOpen(const SceneObject& getEvent) {
-    const auto* group = getEvent.Get<CanvasGroup>();
+bool BigUniversalNoteController::CanBeTaken(const Ref<SceneObject>& getEvent) {
+    if (!getEvent || !getEvent->IsActive()) return false;
+    const auto* group = getEvent->Get<CanvasGroup>();
     return !group || group->BlocksRaycasts();
 }
 

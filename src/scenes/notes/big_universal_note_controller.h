@@ -114,7 +114,7 @@ private:
     void ShowSmallNote();
     void Forget();  // that it is the one the player reads
     void LeaveAtOnce();
-    static bool IsOpen(const SceneObject& getEvent);
+    static bool CanBeTaken(const Ref<SceneObject>& getEvent);
 
     void ExecuteStepsAfterReading();
     void StartPageSteps();
