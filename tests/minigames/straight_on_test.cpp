@@ -94,7 +94,8 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgRidingahorseObstaclesWatcher", "_rocks": ["road/rock"] }, { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road" },
         { "type": "MgRidingahorseStage", "_isSpineAnimations": false, "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start", "_ways": ["ways/way_*"],
-          "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_failEvent": { "Animators": ["rider"], "Functions": ["wobbles"] } } ], "children": [
+          "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_failEvent": { "Animators": ["rider", "stars"], "Functions": ["wobbles", "wobbles"] } } ], "children": [
+        { "name": "stars", "active": false, "components": [ { "type": "Animator", "_clips": ["clips/wobbles"] } ] },
         { "name": "end", "at": [3000, 0] },
         { "name": "road", "children": [ { "name": "rock", "at": [400, -100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
         { "name": "ways", "at": [-500, -100], "children": [
@@ -111,7 +112,9 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
     EXPECT_FALSE(rider.GetBool("IsIdle"));
     EXPECT_TRUE(game.IsShown("way_0"));
     game.Until("he has run into the rock", [&] { return rider.State() == "wobbles"; });
+    EXPECT_TRUE(game.IsShown("stars"));
     game.Wait(1).Settle();
+    EXPECT_FALSE(game.IsShown("stars"));
     EXPECT_EQ(road(), 0) << "and begins anew";
     EXPECT_TRUE(game.PlaceToPress(game.Find("start")));
 
