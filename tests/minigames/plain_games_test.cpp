@@ -734,6 +734,17 @@ TEST(PlainFigures, WalkAtTheirSpeed) {
     EXPECT_NEAR(game.Find("girl").Position().x, start + 200, 20);
 }
 
+TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_canvasGroup": ".", "_character": "beetle", "_startPoint": "start", "_winPoint": "end" })",
+        Thing("start", {-100, 0}, "") + "," + Thing("end", {100, 0}, "") + R"(, { "active": false, )" +
+            Sprite("beetle", {}, R"({ "type": "Body2D", "_gravityScale": 0 }, )" + kind + R"(Character" })")
+                .substr(1)));
+    game.Drag("beetle", "end").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainGroups, MayWaitSwitchedOff) {
     SmallGame game(Stage(
         R"({ "type": "MgDogAssemblingStage", "_puzzleGroup": "loose", "_leftButton": "left", "_rightButton": "right",
