@@ -101,12 +101,13 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
         { "name": "ways", "at": [-500, -100], "children": [
           { "name": "way_0", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
           { "name": "way_1", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] },
-        { "name": "rider", "at": [-300, -100], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
+        { "name": "rider", "active": false, "at": [-300, -100], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
           { "type": "Animator", "_clips": ["clips/wobbles"], "_parameters": [ { "name": "IsIdle" } ] } ] },
         { "name": "start", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");
     const auto road = [&] { return game.Find("road").Position().x; };
     const auto& rider = game.Get<Animator>("rider");
     EXPECT_TRUE(rider.GetBool("IsIdle"));
+    EXPECT_TRUE(game.IsShown("rider"));
     game.Press("start").Wait(1);
     EXPECT_LT(road(), -200);
     EXPECT_FALSE(rider.GetBool("IsIdle"));

@@ -44,6 +44,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
                 animated->Get<Animator>() != _characterAnimator.Get())
                 Act(*animated, view.DefaultState);
     Tween::KillAllOf(Character());
+    Character().SetActive(true);
     CanvasGroup::Of(Character()).SetAlpha(1);
     Character().SetLocalPosition(Vec2{_characterPlace.x, YOf(_currentWay)});
     Ride(false);
@@ -53,11 +54,10 @@ void MgRidingahorseStage::UpdateState(const State& state) {
 }
 
 void MgRidingahorseStage::Ride(bool isRiding) {
-    if (!_isSpineAnimations)
-        _characterAnimator->SetBool("IsIdle", !isRiding);
-    else
-        ActOn(*_characterAnimation,
-              isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
+    if (!_isSpineAnimations) return _characterAnimator->SetBool("IsIdle", !isRiding);
+    _characterAnimation->SetActive(true);
+    ActOn(*_characterAnimation,
+          isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
 }
 
 void MgRidingahorseStage::ShowWays(bool areShown) {
