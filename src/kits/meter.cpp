@@ -6,6 +6,7 @@
 #include "kits/pictures.h"
 
 void Meter::Show(int done, int of, float seconds, std::function<void()> onShown) {
+    if (done > 0) Object().SetActive(true);  // it may have waited for this
     for (int i = 0; i < static_cast<int>(_marks.size()); ++i)
         if (_marks[i]) _marks[i]->SetActive(i < done);
 

@@ -96,16 +96,19 @@ TEST_F(Boxing, SwingsAlikeOnFastAndSlowMachines) {
     }
 }
 
-// What lies behind the fight needn't belong to the interface, and its opening may wait switched off.
+// What lies behind the fight needn't belong to the interface, and whoever fights may wait switched off.
 TEST(SmallFight, IsWonBeforeAnyScenery) {
     SmallGame game(
         R"([ { "name": "fight", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "FirstStageFightController", "_background": "../scenery", "_beginAnimator": "../scenery", "_beginAnimation": "fades_away", "_needBackgroundMovement": false,
-          "_indicatorHolder": "lamp", "_indicatorBounds": 2000, "_moveLeft": "left", "_moveRight": "right", "_timeFill": "bar", "_fillTime": 1 } ], "children": [
-          { "name": "lamp" }, { "name": "bar", "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
+          "_indicatorHolder": "lamp", "_indicatorBounds": 2000, "_moveLeft": "left", "_moveRight": "right", "_timeFill": "bar", "_fillTime": 1, "_animation": "fighters" } ], "children": [
+          { "name": "lamp", "active": false },
+          { "name": "fighters", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" }, { "type": "FightSkeletalAnimation", "_setAnimation": ".", "_staticName": "static" } ] },
+          { "name": "bar", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
           { "name": "left", "components": [ { "type": "Button" } ] }, { "name": "right", "components": [ { "type": "Button" } ] } ] },
       { "name": "scenery", "components": [ { "type": "SpriteRenderer", "_sprite": "art/grounds/painted_lamp" }, { "type": "Animator", "enabled": false, "_clips": ["clips/fades_away"] } ] } ])");
     EXPECT_EQ(game.Get<Animator>("scenery").State(), "fades_away");
+    for (const char* thing : {"fight/lamp", "fight/bar", "fight/fighters"}) EXPECT_TRUE(game.IsShown(thing)) << thing;
     game.Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsWon());
 }

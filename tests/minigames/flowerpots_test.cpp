@@ -110,7 +110,7 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgTrespasserStage", "_setPlayer": "thief", "_setEnemy": "guard", "_healthSlot": ["heart"], "_setLadders": ["ladder"], "_ladderSlots": ["slot_1", "slot_2"],
           "_movePoint": "roof", "_stageCompleteOptionals": true, "_playerMovePoint": "left", "_enemyMovePoint": "right" } ], "children": [
-        { "name": "heart" }, { "name": "ladder", "components": [ { "type": "MgTrespasserLadder" } ] }, { "name": "roof", "at": [0, 300] }, { "name": "left", "at": [-300, 300] }, { "name": "right", "at": [300, 300] },
+        { "name": "heart" }, { "name": "ladder", "active": false, "components": [ { "type": "MgTrespasserLadder" } ] }, { "name": "roof", "at": [0, 300] }, { "name": "left", "at": [-300, 300] }, { "name": "right", "at": [300, 300] },
         { "name": "slot_1", "at": [100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty", "_heldLadder": "../ladder" } ], "children": [ { "name": "empty" } ] },
         { "name": "slot_2", "at": [-100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty" } ], "children": [ { "name": "empty" } ] },
         { "name": "stone", "active": false, "components": [ { "type": "MgTrespasserProjectile" } ] },
@@ -122,6 +122,7 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
         { "name": "banner", "components": [ { "type": "CanvasGroup" }, { "type": "MgTrespasserLevelWindow", "_setCanvasGroup": "." } ] } ] } ])");
     EXPECT_FALSE(game.IsShown("slot_1/empty"));
     EXPECT_TRUE(game.IsShown("slot_2/empty"));
+    EXPECT_TRUE(game.IsShown("ladder"));
     EXPECT_TRUE(game.IsShown("banner"));
     game.Wait(2.2f);
     EXPECT_FALSE(game.IsShown("banner"));

@@ -187,7 +187,7 @@ TEST(GhostTurns, AreWonLostAndSkippedOneByOne) {
         ghost("b") + R"( ] }, { "name": "second", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
         ghost("c") + R"( ] },
         { "name": "area", "components": [ { "type": "UiRect", "_sizeDelta": [900, 600] }, { "type": "EmptyGraphic" }, { "type": "PointerEventsHandler" } ] },
-        { "name": "balls", "components": [ { "type": "CanvasGroup" }, { "type": "MgFightWithGhostsSpawnController", "_ball": "ball" } ], "children": [
+        { "name": "balls", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "MgFightWithGhostsSpawnController", "_ball": "ball" } ], "children": [
           { "name": "ball", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CircleCollider2D", "_radius": 25 }, { "type": "MgFightWithGhostsBall", "BallSize": 50 } ] } ] },)" +
         picture("light") + picture("arrow") + picture("shine") + picture("hp_1") + picture("hp_2") + R"(
         { "name": "danger", "active": false }, { "name": "from", "at": [-300, 200] }, { "name": "to", "at": [300, 200] },
@@ -199,6 +199,8 @@ TEST(GhostTurns, AreWonLostAndSkippedOneByOne) {
     ] } ])");
     const auto& chain = game.Get<MgFightWithGhostsGameController>("chain");
     EXPECT_TRUE(game.IsShown("first") && !game.IsShown("second") && game.IsShown("hp_2") && !game.IsShown("hp_1"));
+    game.Wait(0.5f);
+    EXPECT_EQ(game.Find("gun").Children().front()->LocalScale().x, 1) << "it waits in full size";
     game.Until(
             "the chain is at its end", [&] { return game.IsShown("danger"); }, 10)
         .Wait(2);

@@ -109,12 +109,14 @@ TEST_F(Mole, StandsStillAfterABreak) {
 TEST(SmallMaze, BringsInWhoGoesThroughIt) {
     SmallGame game(
         R"([ { "name": "maze", "components": [ { "type": "UiRect", "_sizeDelta": [800, 400] }, { "type": "CanvasGroup" },
-        { "type": "MgToKoalasSecondStage", "_character": "../digger", "_mazeStart": "from", "_mazeEnd": "goal", "_crossesGroup": "doors" } ], "children": [
-          { "name": "from", "at": [-200, 0] }, { "name": "doors", "components": [ { "type": "CanvasGroup" } ] },
+        { "type": "MgToKoalasSecondStage", "_character": "../digger", "_mazeStart": "from", "_mazeEnd": "goal", "_crossesGroup": "doors", "_crosses": ["doors/door"] } ], "children": [
+          { "name": "from", "at": [-200, 0] }, { "name": "doors", "components": [ { "type": "CanvasGroup" } ], "children": [
+            { "name": "door", "active": false, "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "MgToKoalasCross", "_collider": "." } ] } ] },
           { "name": "goal", "at": [200, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "MgToKoalasMazeEnd" } ] } ] },
       { "name": "digger", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" },
           { "type": "Body2D", "_kind": "Dynamic", "_gravityScale": 0 }, { "type": "CircleCollider2D", "_radius": 20 },
           { "type": "MgToKoalasMovingCharacter", "_rigidbody": ".", "_image": ".", "_speed": 7 } ] } ])");
     game.Point({-200, 0}).Hold().Point({200, 0}).Wait(1).Release().Settle();
     EXPECT_TRUE(game.IsWon());
+    EXPECT_NEAR(game.Find("door").Angle(), 90, 0.1f) << "it turns behind him";
 }

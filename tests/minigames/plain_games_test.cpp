@@ -736,6 +736,37 @@ TEST(PlainFigures, WalkAtTheirSpeed) {
     EXPECT_NEAR(game.Find("girl").Position().x, start + 200, 20);
 }
 
+TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_canvasGroup": ".", "_character": "beetle", "_startPoint": "start", "_winPoint": "end" })",
+        Thing("start", {-100, 0}, "") + "," + Thing("end", {100, 0}, "") + R"(, { "active": false, )" +
+            Sprite("beetle", {}, R"({ "type": "Body2D", "_gravityScale": 0 }, )" + kind + R"(Character" })")
+                .substr(1)));
+    game.Drag("beetle", "end").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Letters on a wire, of which only those are seen that have been pressed.
+TEST(PlainFigures, MayWaitUntilTheyArePressed) {
+    const auto letter = [](const std::string& name) {
+        return R"({ "active": false, )" +
+               Picture(name, {-200, 0}, "", Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })")).substr(1);
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgAuthordreamStage", "_lettersInPressOrder": "AB", "_movingLetters": ["wire/letter_*"],
+                              "_movingLettersParentCanvas": "wire", "_positions": [ { "Waypoints": ["first"] }, { "Waypoints": ["second"] } ] })",
+        Thing("first", {}, "") + "," + Thing("second", {200, 0}, "") + "," +
+            Thing("wire", {}, R"({ "type": "CanvasGroup" })", letter("letter_1") + "," + letter("letter_2")) + "," +
+            Picture("a", {0, 200}, Bound("MmgAuthordreamStage", "OnButtonClick", R"("name:Text")"),
+                    Thing("name", {}, R"({ "type": "UiRect" }, { "type": "Text", "_text": "A" })"))));
+    EXPECT_FALSE(game.IsShown("letter_1"));
+    game.Press("stage/a").Wait(1);
+    EXPECT_TRUE(game.IsShown("letter_1") && !game.IsShown("letter_2"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("letter_1"));
+}
+
 TEST(PlainGroups, MayWaitSwitchedOff) {
     SmallGame game(Stage(
         R"({ "type": "MgDogAssemblingStage", "_puzzleGroup": "loose", "_leftButton": "left", "_rightButton": "right",

@@ -54,7 +54,7 @@ TEST_F(ShootingGallery, BeginsAnewWhereAWayEnds) {
 // A skip hits the right ones alone, also where the way to them begins with another.
 TEST(SmallTree, StaysAsASkipHasLeftIt) {
     const auto target = [](const std::string& name, float x, const std::string& more) {
-        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+        return R"({ "name": ")" + name + R"(", "active": false, "at": [)" + std::to_string(x) +
                R"(, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgMarksmenshipTarget", "_image": ".")" +
                more + " } ] }";
     };
@@ -64,6 +64,7 @@ TEST(SmallTree, StaysAsASkipHasLeftIt) {
         target("root", -200, R"(, "_childTargets": ["../branch"])") + "," +
         target("branch", 0, R"(, "_isCorrect": true, "_childTargets": ["../leaf"])") + "," +
         target("leaf", 200, R"(, "_isCorrect": true)") + " ] } ]");
+    EXPECT_TRUE(game.IsShown("root"));
     EXPECT_FALSE(game.IsShown("leaf"));
     game.Skip().Settle();
     EXPECT_TRUE(game.IsShown("leaf"));

@@ -93,11 +93,12 @@ TEST(AnyBoat, SinksOnceAndArrivesWhenItHasTurned) {
         { "type": "UiRect", "_sizeDelta": [900, 600] },
         { "type": "CanvasGroup" },
         { "type": "MgOntheboatStage", "_barriersRoot": "course", "_barriersList": [ { "BarrierPrefab": "rock", "PosHeight": 5, "PosWidth": 1 } ],
-          "_startPlayerHealth": 1, "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "night",
+          "_startPlayerHealth": 1, "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "night", "_wayFillIndicator": "way", "_wayPlayerMovableIndicator": "marker",
           "_actionStepsGoLeft": [ { "WAITFORSECONDS": 13 } ], "_actionStepsOnCrash": [ { "PUTONLOCATION": "hole" } ] } ],
       "children": [
         { "name": "course" },
-        { "name": "hole", "active": false },
+        { "name": "hole", "active": false }, { "name": "marker", "active": false },
+        { "name": "way", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
         { "name": "night", "components": [ { "type": "CanvasGroup" } ] },
         { "name": "rock", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] },
         { "name": "left", "at": [-100, 0], "components": [ { "type": "UiRect", "_sizeDelta": [99, 99] }, { "type": "Image" }, { "type": "Button" } ] },
@@ -106,6 +107,7 @@ TEST(AnyBoat, SinksOnceAndArrivesWhenItHasTurned) {
     EXPECT_EQ(game.Get<CanvasGroup>("night").Alpha(), 0) << "nobody has been lost yet";
     game.Wait(3.6f);
     EXPECT_TRUE(game.IsShown("hole"));
+    EXPECT_TRUE(game.IsShown("river/way") && game.IsShown("river/marker"));
     game.Wait(2).Settle();
     game.Press("river/left").Wait(11.5f);
     EXPECT_FALSE(game.IsWon());

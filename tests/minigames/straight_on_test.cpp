@@ -94,24 +94,28 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgRidingahorseObstaclesWatcher", "_rocks": ["road/rock"] }, { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road" },
         { "type": "MgRidingahorseStage", "_isSpineAnimations": false, "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start", "_ways": ["ways/way_*"],
-          "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_failEvent": { "Animators": ["rider"], "Functions": ["wobbles"] } } ], "children": [
+          "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_failEvent": { "Animators": ["rider", "stars"], "Functions": ["wobbles", "wobbles"] } } ], "children": [
+        { "name": "stars", "active": false, "components": [ { "type": "Animator", "_clips": ["clips/wobbles"] } ] },
         { "name": "end", "at": [3000, 0] },
         { "name": "road", "children": [ { "name": "rock", "at": [400, -100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
         { "name": "ways", "at": [-500, -100], "children": [
           { "name": "way_0", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
           { "name": "way_1", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] },
-        { "name": "rider", "at": [-300, -100], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
+        { "name": "rider", "active": false, "at": [-300, -100], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
           { "type": "Animator", "_clips": ["clips/wobbles"], "_parameters": [ { "name": "IsIdle" } ] } ] },
         { "name": "start", "at": [0, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");
     const auto road = [&] { return game.Find("road").Position().x; };
     const auto& rider = game.Get<Animator>("rider");
     EXPECT_TRUE(rider.GetBool("IsIdle"));
+    EXPECT_TRUE(game.IsShown("rider"));
     game.Press("start").Wait(1);
     EXPECT_LT(road(), -200);
     EXPECT_FALSE(rider.GetBool("IsIdle"));
     EXPECT_TRUE(game.IsShown("way_0"));
     game.Until("he has run into the rock", [&] { return rider.State() == "wobbles"; });
+    EXPECT_TRUE(game.IsShown("stars"));
     game.Wait(1).Settle();
+    EXPECT_FALSE(game.IsShown("stars"));
     EXPECT_EQ(road(), 0) << "and begins anew";
     EXPECT_TRUE(game.PlaceToPress(game.Find("start")));
 

@@ -66,7 +66,7 @@ TEST(TrappedFloor, SpringsAllItsTrapsAndMovesItsPictureOnce) {
                R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] },
             { "type": "EmptyGraphic" }, { "type": "MmgBypassTrapItem", "_spike": "spike", "_holeActive": "hole", "_spikeTopPosition": "top", "_emptyGraphic": ".")" +
                more + R"( } ], "children": [
-            { "name": "spike", )" +
+            { "name": "spike", "active": false, )" +
                image + R"(, { "name": "hole", )" + image + R"(, { "name": "top", "at": [0, 80] } ] })";
     };
     SmallGame game(
@@ -80,12 +80,14 @@ TEST(TrappedFloor, SpringsAllItsTrapsAndMovesItsPictureOnce) {
     ] } ])");
     const auto back = [&] { return game.Find("scenery").LocalPosition().x; };
     game.Press("trap").Wait(0.55f);
+    EXPECT_TRUE(game.IsShown("safe/spike"));
     EXPECT_GT(game.Find("safe/spike").LocalPosition().y, 70);
     EXPECT_FALSE(game.IsShown("safe/hole") || game.IsShown("danger"));
     game.Wait(0.75f);
     EXPECT_TRUE(game.IsShown("danger")) << "once the spikes are down";
     game.Settle();
     EXPECT_TRUE(game.IsShown("safe/hole")) << "another try";
+    EXPECT_FALSE(game.IsShown("safe/spike"));
 
     game.Press("lever").Wait(0.2f);
     EXPECT_TRUE(back() > 0 && back() < 90);

@@ -129,7 +129,7 @@ void MgGetoutofpoolStage::ShowAir(float passed) {
     const float half = _oxygenTime / 2;
     if (_airLeft > half && _airLeft - passed <= half) Tween::Fade(_fader, 0.3f, 1).TiedTo(Object());
     _airLeft -= passed;
-    _oxygenBar->SetFillAmount(_airLeft / _oxygenTime);
+    FillTo(_oxygenBar, _airLeft / _oxygenTime, 0);
 }
 
 Routine MgGetoutofpoolStage::HighWater() {

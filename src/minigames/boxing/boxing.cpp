@@ -27,6 +27,7 @@ float Share(float smoothing, float seconds) { return 1 - std::exp(-smoothing * s
 // ---- the fighters
 
 void FightSkeletalAnimation::OnEnabled() {
+    _setAnimation->Object().SetActive(true);
     IsAnimationPlaying = false;
     Rest(_staticName);
 }
@@ -81,7 +82,9 @@ void FirstStageFightController::UpdateState(const State& state) {
 
 void FirstStageFightController::BeginStage(Callback onComplete) {
     PlayOpening(_beginAnimator, _beginAnimation, _state.FillAmount > 0);
-    StageShell::BeginStage(std::move(onComplete));
+    _indicatorHolder->SetActive(true);
+    ObjectWith(*_timeFill).SetActive(true);
+    FightStage::BeginStage(std::move(onComplete));
 }
 
 Routine FirstStageFightController::Run() {
@@ -185,7 +188,9 @@ void SecondStageFightController::Init() {
 
 void SecondStageFightController::BeginStage(Callback onComplete) {
     PlayOpening(_animatorFromFirstStage, _animationFromFirstStage, true);
-    StageShell::BeginStage(std::move(onComplete));
+    _targetPoint->SetActive(true);
+    _clickArea->Object().SetActive(true);
+    FightStage::BeginStage(std::move(onComplete));
 }
 
 Routine SecondStageFightController::Run() {

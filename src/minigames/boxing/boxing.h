@@ -46,6 +46,11 @@ class FightStage : public StageShell<T> {
 protected:
     FightStage(float minHealth, float maxHealth) : _minHealth(minHealth), _maxHealth(maxHealth) {}
 
+    void BeginStage(typename StageShell<T>::Callback onComplete) override {  // they may have waited for this
+        if (_animation) _animation->Object().SetActive(true);
+        StageShell<T>::BeginStage(std::move(onComplete));
+    }
+
     static void PlayOpening(const Ref<Animator>& animator, const std::string& animation, bool isOver) {
         if (!animator) return;
         animator->SetEnabled(true);  // it may have waited for this

@@ -79,7 +79,7 @@ void MgCoinDistributionStage::UpdateWindValue() {
         bar.SetLocalAngle(isToTheRight ? 0 : 180);
         _currentWindCoef = (isToTheRight ? -_windValue : _windValue) * _maxTargetOffset;
     }
-    _windBarFill->SetFillAmount(_windValue);
+    FillTo(_windBarFill, _windValue, 0);
     SetWindAnimation(isToTheRight);
 }
 

@@ -59,8 +59,10 @@ void MgTrespasserStage::UpdateState(const State& state) {
         const int ladder = state.SlotStates[slot];
         _ladderSlots[slot]->SetLadder(ladder == -1 ? Ref<MgTrespasserLadder>() : _setLadders[ladder]);
         if (ladder == -1) continue;
-        Tween::KillAllOf(_setLadders[ladder]->Object());
-        _setLadders[ladder]->Object().SetPosition(_ladderSlots[slot]->Object().Position());
+        SceneObject& object = _setLadders[ladder]->Object();
+        Tween::KillAllOf(object);
+        object.SetActive(true);
+        object.SetPosition(_ladderSlots[slot]->Object().Position());
     }
     _setPlayer->StandOn(state.PlayerFloorLevel);
     _setEnemy->Object().SetActive(true);

@@ -25,7 +25,10 @@ std::vector<std::string> LettersOf(std::string_view text) {
 void MmgAuthordreamStage::Init() {
     if (_movingLetters.size() != LettersOf(_lettersInPressOrder).size() || _movingLetters.size() != _positions.size())
         Report::Warning("MovingLetters, LettersInPressOrder and Positions must have the same length!");
-    for (const auto& tile : _movingLetters) _startCoordinates.push_back(tile->LocalPosition());
+    for (const auto& tile : _movingLetters) {
+        _startCoordinates.push_back(tile->LocalPosition());
+        _areSeen.push_back(tile->IsActive());
+    }
 }
 
 bool MmgAuthordreamStage::IsValid(const State& state) const {
@@ -34,6 +37,7 @@ bool MmgAuthordreamStage::IsValid(const State& state) const {
 
 void MmgAuthordreamStage::UpdateState(const State& state) {
     SetStartCoordinates();
+    _movingLettersParentCanvas->Object().SetActive(true);
     _movingLettersParentCanvas->SetAlpha(1);
     const std::vector<std::string> letters = LettersOf(state.Letters);
     const int count = static_cast<int>(letters.size());
@@ -48,10 +52,12 @@ void MmgAuthordreamStage::SetStartCoordinates() {
     for (int tile = 0; tile < Count(); ++tile) {
         _movingLetters[tile]->SetLocalPosition(_startCoordinates[tile]);
         SetLetter(tile, " ");
+        _movingLetters[tile]->SetActive(_areSeen[tile]);
     }
 }
 
 void MmgAuthordreamStage::SetLetter(int tile, const std::string& letter) {
+    _movingLetters[tile]->SetActive(true);
     _movingLetters[tile]->Children().at(0)->Need<Text>().SetText(letter);
 }
 

@@ -55,5 +55,6 @@ private:
     Asset<AudioClip> _skipSound;
 
     List<Vec3> _startCoordinates;  // of each letter
+    std::vector<bool> _areSeen;    // there; others wait until they are pressed
 };
 BOOST_DESCRIBE_STRUCT(MmgAuthordreamStage::Position, (), (Waypoints))

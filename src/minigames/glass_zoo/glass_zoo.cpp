@@ -58,6 +58,7 @@ void MmgImproveAltarStageController::ShowState(const State& state) {
     if (_crystal) _crystal->SetAlpha(CheckWin() ? 0 : 1);
     for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i) {
         SceneObject& figure = _figures->_figures[i]->Object();
+        figure.SetActive(true);
         PutOn(figure, PlaceLeaningOn(CornerAt(CornerOf(state, i)).Object(), figure));
         _figures->_figures[i]->SetHighlightState(IsHome(i));
     }

@@ -46,7 +46,7 @@ public:
     }
 
 private:
-    FigureType _figureType = FigureType::None;
+    FigureType _figureType = FigureType::Green;
     Ref<SceneObject> _outline;
     Ref<ParticleSystem> _particle;
     Vec2 _takenAt;

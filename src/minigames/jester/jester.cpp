@@ -1,6 +1,7 @@
 #include "minigames/jester/jester.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "scenes/actions/executor.h"
 
@@ -27,8 +28,8 @@ void MgFightWithJesterStage::UpdateState(const State&) {
 
 void MgFightWithJesterStage::ShowHealth() {
     const auto share = [this](int health) { return static_cast<float>(health) / static_cast<float>(Full()); };
-    _playerProgressBar->SetFillAmount(share(_state.CurrentPlayerHealth));
-    _enemyProgressBar->SetFillAmount(share(_state.CurrentEnemyHealth));
+    FillTo(_playerProgressBar, share(_state.CurrentPlayerHealth), 0);
+    FillTo(_enemyProgressBar, share(_state.CurrentEnemyHealth), 0);
 }
 
 // After the last picture the first one comes again.

@@ -34,6 +34,7 @@ bool MgFightWithGhostsStage::IsValid(const State& state) const {
 void MgFightWithGhostsStage::UpdateState(const State& state) {
     _gameController->Clear();
     ShowIfSet(_dangerScreen, nullptr, false);
+    _balls->Object().SetActive(true);
     _balls->SetAlpha(CheckWin() ? 0 : 1);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
         _turns[i].CanvasGroup->Object().SetActive(i == state.CurrentTurn);

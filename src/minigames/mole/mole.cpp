@@ -17,6 +17,7 @@
 
 void MgToKoalasCross::SetRotation(int angle) {
     Tween::KillAllOf(Object());
+    Object().SetActive(true);
     _currentAngle = angle;
     _enterPosition.reset();
     Object().SetAngle(static_cast<float>(angle));

@@ -26,6 +26,7 @@ void PutInto(SceneObject& slot, SceneObject& card, float scale) {
 void MgMayorsCatEscaped::Init() {
     const float x = _playerHandCardsRoot->LocalPosition().x;
     _playerHandCardsRoot->SetLocalPosition(Vec2{x, PLAYER_HAND_HIDDEN_Y});
+    _playerHandCardsRoot->SetActive(true);
     _opponentCardsGroup->SetAlpha(0);
     _playerCardsGroup->SetAlpha(0);
 }

@@ -64,6 +64,7 @@ State MmgFightwithcyanideStage::GetSolvedState() const {
 void MmgFightwithcyanideStage::UpdateState(const State& state) {
     _isDragged = false;
     _goal.reset();
+    _character->Object().SetActive(true);
     _character->OnStopDrag();
     _character->Object().SetLocalPosition({state.CharacterPositionX, state.CharacterPositionY});
     for (std::size_t i = 0; i < _coins.size(); ++i) _coins[i]->SetVisible(!state.IsCoinFound[i], false);

@@ -91,6 +91,7 @@ void MgDarkcreaturesMonstersController::StopMonsters() {
 void MgDarkcreaturesDragable::StartDrag() {
     _isFollowing = true;
     if (!_hidden) _hidden.emplace();
+    Object().SetActive(true);
     CanvasGroup::Of(Object()).SetAlpha(1);
 }
 

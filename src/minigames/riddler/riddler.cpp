@@ -23,8 +23,10 @@ constexpr float TWEEN_TIME = 0.5f;
 
 void MgUnknownVillainContainer::StartRotation() {
     StopRotation();
+    Object().SetActive(true);
     const auto turn = [this](const Ref<SceneObject>& ring, float angle) {
         LeavePresses(*ring);
+        ring->SetActive(true);
         ring->SetLocalAngle(AuthoredAngle(*ring));
         Tween rotation = Tween::TurnThrough(ring, angle, rotationDuration);
         return rotation.Ease(Ease::SineInOut).Endless(Loop::PingPong).TiedTo(Object());

@@ -36,6 +36,7 @@ bool MgMarksmanshipMultipleWaysStage::IsValid(const State& state) const {
 void MgMarksmanshipMultipleWaysStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(_targets.size()); ++i) ShowChildren(i, false);
     for (const int target : state.TargetIndexes) ShowChildren(target, true);
+    _targets.front()->Object().SetActive(true);
     RefreshTargets(0);
 }
 

@@ -62,7 +62,7 @@ bool MgArdentfightStage::IsValid(const State& state) const {
 }
 
 void MgArdentfightStage::UpdateState(const State& state) {
-    _ourScale->SetFillAmount(state.OurHP / _ourMaxHp);
+    FillTo(_ourScale, state.OurHP / _ourMaxHp, 0);
     ShowEnemy(state.CurrentCircleStage, 0);
     for (int i = 0; i < Count(); ++i) {
         GroupOf(*_circleStages[i])->SetAlpha(i == Shown() ? 1 : 0);

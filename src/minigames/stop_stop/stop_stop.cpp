@@ -33,6 +33,7 @@ void MgOntheboatStage::Init() {
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
     for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover);
     if (_blackScreen) _blackScreen->SetAlpha(0);
+    ShowIfSet(_wayPlayerMovableIndicator, {}, true);
     _buttonLeft->OnClick.Add(this, &MgOntheboatStage::PressButtonLeft);
     _buttonRight->OnClick.Add(this, &MgOntheboatStage::PressButtonRight);
 }
@@ -173,7 +174,7 @@ void MgOntheboatStage::Place(const Barrier& barrier) const {
 
 void MgOntheboatStage::WayPointUpdate() {
     const float share = std::min(1.0f, _currentPlayerPositionHeight / _fieldHeight);
-    if (_wayFillIndicator) _wayFillIndicator->SetFillAmount(share);
+    if (_wayFillIndicator) FillTo(_wayFillIndicator, share, 0);
     if (_wayPlayerMovableIndicator)
         _wayPlayerMovableIndicator->SetLocalPosition(
             Lerp(_wayPlayerMovableIndicatorStartPosition, _wayPlayerMovableIndicatorFinishPosition, share));

@@ -31,6 +31,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
     _currentLifesCount = _lifesCount;
     _currentObstacle = 0;
     _reaction.Stop();
+    for (const auto& figure : std::exchange(_comers, {})) figure->SetActive(false);
     _roadView->SetWay(state.IsWin && _home ? _roadView->Length() : 0);
     for (ObstacleAdds& adds : _obstacleAdds) {
         adds.Button->SetActive(false, 0);
@@ -39,10 +40,11 @@ void MgRidingahorseStage::UpdateState(const State& state) {
     }
     for (const EventView& view : _difficultObstacles)
         for (const auto& animated : view.Animators)
-            if (!view.DefaultState.empty() && animated->Get<Animator>() &&
+            if (!view.DefaultState.empty() && animated->IsActive() && animated->Get<Animator>() &&
                 animated->Get<Animator>() != _characterAnimator.Get())
                 Act(*animated, view.DefaultState);
     Tween::KillAllOf(Character());
+    Character().SetActive(true);
     CanvasGroup::Of(Character()).SetAlpha(1);
     Character().SetLocalPosition(Vec2{_characterPlace.x, YOf(_currentWay)});
     Ride(false);
@@ -52,11 +54,10 @@ void MgRidingahorseStage::UpdateState(const State& state) {
 }
 
 void MgRidingahorseStage::Ride(bool isRiding) {
-    if (!_isSpineAnimations)
-        _characterAnimator->SetBool("IsIdle", !isRiding);
-    else
-        ActOn(*_characterAnimation,
-              isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
+    if (!_isSpineAnimations) return _characterAnimator->SetBool("IsIdle", !isRiding);
+    _characterAnimation->SetActive(true);
+    ActOn(*_characterAnimation,
+          isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
 }
 
 void MgRidingahorseStage::ShowWays(bool areShown) {
@@ -145,7 +146,10 @@ void MgRidingahorseStage::PlayEvent(const EventView& view) {
 Routine MgRidingahorseStage::PlayAnimations(EventView view) {
     float longest = 0;
     for (std::size_t i = 0; i < view.Animators.size(); ++i) {
-        const float length = Act(*view.Animators[i], view.Functions[i]);
+        const Ref<SceneObject> figure = view.Animators[i];
+        if (!figure->IsActive()) _comers.push_back(figure);
+        figure->SetActive(true);
+        const float length = Act(*figure, view.Functions[i]);
         if (view.IsChained) co_await Seconds(length);
         longest = std::max(longest, length);
     }

@@ -102,5 +102,6 @@ private:
     int _currentObstacle = 0;  // of the difficult ones
     bool _isRiding = false, _isStarted = false, _iconButtonPushed = false;
     RoutineHandle _reaction;
+    std::vector<Ref<SceneObject>> _comers;  // who were switched off before they reacted
     List<Subscription> _presses;
 };

@@ -17,10 +17,12 @@ void MmgBypassTrapItem::SetState(bool isActive) {
 void MmgBypassTrapItem::PutSpikeBack() {
     Tween::KillAllOf(_spike);
     _spike->SetLocalPosition(_spikePosition);
+    _spike->SetActive(_isSpikeSeen);
 }
 
 void MmgBypassTrapItem::MakeSpikeAnimation(float tweenTime) {
     SetState(false);
+    _spike->SetActive(true);
     Tween::Move(_spike, _spikeTopPosition->Position(), tweenTime).Loops(2, Loop::PingPong).TiedTo(_spike);
 }
 

@@ -17,7 +17,10 @@ public:
     bool IsCorrect() const { return _isCorrect; }
     const List<Vec2>& Way() const { return _way; }
 
-    void Init() { _spikePosition = _spike->LocalPosition(); }
+    void Init() {
+        _spikePosition = _spike->LocalPosition();
+        _isSpikeSeen = _spike->IsActive();
+    }
     void SetState(bool isActive);
     void PutSpikeBack();
     void MakeSpikeAnimation(float tweenTime);  // up, and down again
@@ -31,6 +34,7 @@ private:
     List<Vec2> _way;  // of the chute below it, seen from the stage; pictures follow it, too
 
     Vec3 _spikePosition;
+    bool _isSpikeSeen = true;  // or only when it strikes
 };
 
 struct MmgBypassTrapState : IMgStageState {
