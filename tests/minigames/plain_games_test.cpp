@@ -1207,6 +1207,20 @@ TEST(PlainPieces, CanBeDraggedInAnyScene) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Nothing says where it belongs at rest.
+TEST(PlainPieces, ComeBackFromTheLayerAboveAll) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    SmallGame game(Stage(
+        R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["shelf/key"] })",
+        Thing("above", {}, "") + "," + Thing("lock", {200, 0}, area + R"({ "type": "DropZoneUI" })") + "," +
+            Thing(
+                "shelf", {0, -100}, "",
+                Picture("key", {-200, 0},
+                        area + R"({ "type": "DropEventUI", "_target": "../../lock", "_dragLayer": "../../above" })"))));
+    game.Drag({-200, -100}, {0, 100}).Wait(1);
+    EXPECT_EQ(Vec2(game.Find("key").Position()), Vec2(-200, -100));
+}
+
 TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     const std::string piece =
