@@ -1266,6 +1266,20 @@ TEST(PlainWords, AreMarkedWhereTheyAreWrong) {
     EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
 }
 
+// In a colour that can't be seen.
+TEST(PlainWords, MayWaitUnseen) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" } ], "_pages": ["page"] })",
+              Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Picture("gap", {200, 0}, kind + R"(Slot", "_text": "found" })",
+                          Thing("found", {}, R"({ "type": "UiRect" }, { "type": "Text", "_color": "#ffffff00" })")) +
+                  "," + Picture("word", {-200, 0}, kind + R"(Piece", "_image": "." })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(3);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Get<Tintable>("gap/found").GetColor().a, 1);
+}
+
 // It has a group of its own, by which it waits unseen.
 TEST(PlainCover, HidesHowPiecesComeHome) {
     SmallGame game(
