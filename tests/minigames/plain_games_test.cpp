@@ -685,13 +685,24 @@ PlainGame Blankets() {
             {"bed_2", "bed_1"}};
 }
 
+// The glass, and what is enlarged in it, lie over what is pressed.
+PlainGame TracesUnderAGlass() {
+    return {"TracesUnderAGlass",
+            Stage(R"({ "type": "MgTracesExaminationStage1Controller", "_magnifyingGlass": "glass",
+                       "_magnifiedBackground": "enlarged", "_traces": ["trace"] })",
+                  Picture("trace", {}, R"({ "type": "MgTracesExaminationStage1Item", "_revealableTrace": "found" })",
+                          Picture("found", {})) +
+                      "," + Mark("enlarged", {}) + "," + Mark("glass", {})),
+            {"trace"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
                                          Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
-                                         WayOverTheMap(), Ring(), Blankets(), Strands()),
+                                         WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
