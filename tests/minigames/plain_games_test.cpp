@@ -1138,6 +1138,51 @@ TEST(PlainDuel, IsFoughtWithSpritesAndAButton) {
     EXPECT_TRUE(game.IsWon());
 }
 
+std::string Waiting(const std::string& name, const std::string& components) {
+    return R"(, { "name": ")" + name + R"(", "active": false, "components": [ )" + components + " ] }";
+}
+
+// Whoever plays, and what tells of the play.
+TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const std::string spark = R"({ "type": "MgPerformingritual)", decoding = R"({ "type": "MmgMessagedecodingStage")";
+    const std::pair<std::string, std::string> games[] = {
+        {"spark", Stage(spark + R"(Stage", "_crystals": ["rocket_*"], "_lines": ["fuse"], "_startCrystal": "rocket_1",
+                                   "_endCrystal": "rocket_2", "_energy": "spark" })",
+                        Picture("rocket_1", {-100, 0}, spark + R"(Crystal" })") + "," +
+                            Picture("rocket_2", {100, 0}, spark + R"(Crystal" })") + "," +
+                            Picture("fuse", {}, spark + R"(Line", "_crystals": ["../rocket_1", "../rocket_2"] })") +
+                            Waiting("spark", look))},
+        {"clock",
+         Stage(decoding + R"(, "_isTimerAvailable": true, "_timerText": "clock", "startState": [], "winState": [],
+                                       "_viewSlots": [ { "DropZones": ["zone"] } ] })",
+               Thing("zone", {}, R"({ "type": "DropZoneMessagedecoding" })") +
+                   Waiting("clock", R"({ "type": "UiRect" }, { "type": "Text" })"))}};
+    for (const auto& [seen, stage] : games) {
+        SmallGame game(stage);
+        EXPECT_TRUE(game.IsShown("stage/" + seen)) << seen;
+    }
+}
+
+// A trap that was met, and whoever met it.
+TEST(PlainTraps, AreSeenThoughTheyWaitedSwitchedOff) {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const std::string cell = R"({ "type": "MG::Escape::EventCell")";
+    const auto mark = [&](const std::string& name) { return Waiting(name, look).substr(1); };
+    SmallGame game(Stage(
+        R"({ "type": "MG::Escape::EscapeController", "_player": "girl", "_cellsInfo": [["start", "trap", "end"]] })",
+        Thing("start", {-100, 0}, cell + " }") + "," +
+            Thing("trap", {}, cell + R"(, "_type": "trap", "_sprite": "mark" })", mark("mark")) + "," +
+            Thing("end", {100, 0}, cell + " }") + "," +
+            Thing(
+                "girl", {},
+                R"({ "type": "MG::Escape::FigurineController", "_sprites": ["look"], "_moveRight": "right", "_winX": 2 })",
+                mark("look") + "," + Sprite("right", {60, 0}, R"({ "type": "DirectionButton" })"))));
+    EXPECT_TRUE(game.IsShown("girl/look"));
+    game.Press("girl/right").Wait(3).Settle();
+    EXPECT_TRUE(game.IsShown("trap/mark"));
+}
+
 // Of a card that is no higher than the other one.
 TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
