@@ -121,7 +121,10 @@ void DragObjectBase::OnCreated() {
 void DragObjectBase::OnPointerDown(const PointerEvent&) {
     if (BaseDragNDrop::IsDragging()) return;
     if (_startPosition == Vec3{}) _startPosition = PlaceAtRest();
-    if (_dragLayer) Object().SetParent(_dragLayer.Get());
+    if (_dragLayer) {
+        if (!_currentLayer) _currentLayer = Object().Parent();  // or it would stay up there
+        Object().SetParent(_dragLayer.Get());
+    }
     BaseDragNDrop::StartDrag(*this);
 }
 

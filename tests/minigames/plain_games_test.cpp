@@ -687,13 +687,24 @@ PlainGame Blankets() {
             {"bed_2", "bed_1"}};
 }
 
+// The glass, and what is enlarged in it, lie over what is pressed.
+PlainGame TracesUnderAGlass() {
+    return {"TracesUnderAGlass",
+            Stage(R"({ "type": "MgTracesExaminationStage1Controller", "_magnifyingGlass": "glass",
+                       "_magnifiedBackground": "enlarged", "_traces": ["trace"] })",
+                  Picture("trace", {}, R"({ "type": "MgTracesExaminationStage1Item", "_revealableTrace": "found" })",
+                          Picture("found", {})) +
+                      "," + Mark("enlarged", {}) + "," + Mark("glass", {})),
+            {"trace"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
                                          Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
-                                         WayOverTheMap(), Ring(), Blankets(), Strands()),
+                                         WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -1178,6 +1189,51 @@ TEST(PlainDuel, IsFoughtWithSpritesAndAButton) {
     EXPECT_TRUE(game.IsWon());
 }
 
+std::string Waiting(const std::string& name, const std::string& components) {
+    return R"(, { "name": ")" + name + R"(", "active": false, "components": [ )" + components + " ] }";
+}
+
+// Whoever plays, and what tells of the play.
+TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const std::string spark = R"({ "type": "MgPerformingritual)", decoding = R"({ "type": "MmgMessagedecodingStage")";
+    const std::pair<std::string, std::string> games[] = {
+        {"spark", Stage(spark + R"(Stage", "_crystals": ["rocket_*"], "_lines": ["fuse"], "_startCrystal": "rocket_1",
+                                   "_endCrystal": "rocket_2", "_energy": "spark" })",
+                        Picture("rocket_1", {-100, 0}, spark + R"(Crystal" })") + "," +
+                            Picture("rocket_2", {100, 0}, spark + R"(Crystal" })") + "," +
+                            Picture("fuse", {}, spark + R"(Line", "_crystals": ["../rocket_1", "../rocket_2"] })") +
+                            Waiting("spark", look))},
+        {"clock",
+         Stage(decoding + R"(, "_isTimerAvailable": true, "_timerText": "clock", "startState": [], "winState": [],
+                                       "_viewSlots": [ { "DropZones": ["zone"] } ] })",
+               Thing("zone", {}, R"({ "type": "DropZoneMessagedecoding" })") +
+                   Waiting("clock", R"({ "type": "UiRect" }, { "type": "Text" })"))}};
+    for (const auto& [seen, stage] : games) {
+        SmallGame game(stage);
+        EXPECT_TRUE(game.IsShown("stage/" + seen)) << seen;
+    }
+}
+
+// A trap that was met, and whoever met it.
+TEST(PlainTraps, AreSeenThoughTheyWaitedSwitchedOff) {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const std::string cell = R"({ "type": "MG::Escape::EventCell")";
+    const auto mark = [&](const std::string& name) { return Waiting(name, look).substr(1); };
+    SmallGame game(Stage(
+        R"({ "type": "MG::Escape::EscapeController", "_player": "girl", "_cellsInfo": [["start", "trap", "end"]] })",
+        Thing("start", {-100, 0}, cell + " }") + "," +
+            Thing("trap", {}, cell + R"(, "_type": "trap", "_sprite": "mark" })", mark("mark")) + "," +
+            Thing("end", {100, 0}, cell + " }") + "," +
+            Thing(
+                "girl", {},
+                R"({ "type": "MG::Escape::FigurineController", "_sprites": ["look"], "_moveRight": "right", "_winX": 2 })",
+                mark("look") + "," + Sprite("right", {60, 0}, R"({ "type": "DirectionButton" })"))));
+    EXPECT_TRUE(game.IsShown("girl/look"));
+    game.Press("girl/right").Wait(3).Settle();
+    EXPECT_TRUE(game.IsShown("trap/mark"));
+}
+
 // Of a card that is no higher than the other one.
 TEST(PlainVerdicts, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
@@ -1258,6 +1314,20 @@ TEST(PlainPieces, CanBeDraggedInAnyScene) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Nothing says where it belongs at rest.
+TEST(PlainPieces, ComeBackFromTheLayerAboveAll) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    SmallGame game(Stage(
+        R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["shelf/key"] })",
+        Thing("above", {}, "") + "," + Thing("lock", {200, 0}, area + R"({ "type": "DropZoneUI" })") + "," +
+            Thing(
+                "shelf", {0, -100}, "",
+                Picture("key", {-200, 0},
+                        area + R"({ "type": "DropEventUI", "_target": "../../lock", "_dragLayer": "../../above" })"))));
+    game.Drag({-200, -100}, {0, 100}).Wait(1);
+    EXPECT_EQ(Vec2(game.Find("key").Position()), Vec2(-200, -100));
+}
+
 TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     const std::string piece =
@@ -1301,6 +1371,20 @@ TEST(PlainWords, AreMarkedWhereTheyAreWrong) {
     EXPECT_FALSE(game.IsShown("word/chosen"));
     game.Drag({-200, 100}, {200, 0}).Wait(0.1f);
     EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
+}
+
+// In a colour that can't be seen.
+TEST(PlainWords, MayWaitUnseen) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" } ], "_pages": ["page"] })",
+              Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Picture("gap", {200, 0}, kind + R"(Slot", "_text": "found" })",
+                          Thing("found", {}, R"({ "type": "UiRect" }, { "type": "Text", "_color": "#ffffff00" })")) +
+                  "," + Picture("word", {-200, 0}, kind + R"(Piece", "_image": "." })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(3);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Get<Tintable>("gap/found").GetColor().a, 1);
 }
 
 // It has a group of its own, by which it waits unseen.

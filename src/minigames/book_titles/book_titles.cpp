@@ -40,8 +40,8 @@ void MgFriendsfearsStage::ShowTitle(int book, int title) {
 }
 
 void MgFriendsfearsStage::ShowMarker(int book, bool isRight, float seconds) {
-    Tween::Fade(&CanvasGroup::Of(*cellInfos[book].WinBookGO), isRight ? 1 : 0, seconds);
-    Tween::Fade(&CanvasGroup::Of(*cellInfos[book].LossBookGO), isRight ? 0 : 1, seconds);
+    Tween::Fade(&LookOfMark(*cellInfos[book].WinBookGO), isRight ? 1 : 0, seconds);
+    Tween::Fade(&LookOfMark(*cellInfos[book].LossBookGO), isRight ? 0 : 1, seconds);
 }
 
 // ---- play

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -25,6 +26,7 @@ Routine PlayToItsEnd(Ref<SceneObject> object, std::string animation) {
 
 void EventCell::SetInteracted() {
     if (!_sprite || std::exchange(_isFound, true)) return;
+    ObjectWith(*_sprite).SetActive(true);      // it may have waited for that
     const Color hidden = _sprite->GetColor();  // or it only looks like the hedge
     _sprite->SetColor(hidden.a < 1 ? hidden.WithAlpha(1) : Color{1, 1, 1, 1});
 }
@@ -79,7 +81,10 @@ Tween FigurineController::SetVisible(bool isVisible) {
 }
 
 void FigurineController::Show(float alpha) {
-    for (const auto& sprite : _sprites) sprite->SetColor(sprite->GetColor().WithAlpha(alpha));
+    for (const auto& sprite : _sprites) {
+        ObjectWith(*sprite).SetActive(true);  // it may have waited for that
+        sprite->SetColor(sprite->GetColor().WithAlpha(alpha));
+    }
 }
 
 // ---- the state

@@ -46,6 +46,8 @@ void MgTracesExaminationStage1Item::SetFocused(bool isFocused) {
 
 void MgTracesExaminationStage1Controller::Init() {
     _presses = TellNumbers(_traces, &PointerEventsHandler::OnMouseClick, [this](int trace) { Press(trace); });
+    LeavePresses(*_magnifyingGlass);
+    LeavePresses(*_magnifiedBackground);
     Tween::Fade(_magnifyingGlass->Get<Tintable>(), 0, 0);
 }
 

@@ -84,6 +84,7 @@ void MmgMessagedecodingStage::UpdateTimerText(float timer) const {
     const char mark = timer - static_cast<float>(seconds) < 0.5f ? ':' : ' ';
     char text[32];
     std::snprintf(text, sizeof text, "%02d%c%02d%c%02d", seconds / 3600, mark, seconds / 60 % 60, mark, seconds % 60);
+    _timerText->Object().SetActive(true);  // it may have waited for that
     _timerText->SetText(text);
 }
 

@@ -28,7 +28,7 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 }
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
-    Tween::Fade(&CanvasGroup::Of(*_text), isShown ? 1 : 0, 0);
+    Tween::Fade(&LookOfMark(*_text), isShown ? 1 : 0, 0);
     if (_wrongAdd && ObjectWith(*_wrongAdd).IsWithin(*_text))  // it is seen where the text isn't
         CanvasGroup::Of(ObjectWith(*_wrongAdd)).SetIgnoresParentGroups(true);
     FadeLight(_wrongAdd, false, 0);

@@ -28,7 +28,7 @@ void MgInterimResultPiece::ReturnToList() {
 }
 
 Tween MgInterimResultSlot::SetTextState(bool isShown, float seconds) {
-    return Tween::Fade(&CanvasGroup::Of(*_text), isShown ? 1 : 0, seconds);
+    return Tween::Fade(&LookOfMark(*_text), isShown ? 1 : 0, seconds);
 }
 
 // ---- the state

@@ -145,6 +145,7 @@ void MgDefense::WeGetAttacked() {
 }
 
 Routine MgDefense::PlayAttack() {
+    _mainStaticAnim->Object().SetActive(true);  // it may have waited for that
     const auto former = _mainStaticAnim->Current();
     const std::string usual = former && former->Name() != _attackAnimName ? former->Name() : "";
     const auto attack = _mainStaticAnim->Play(_attackAnimName, false);
