@@ -1507,6 +1507,23 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPieces, MayBePressedQuicklyBesideTheirStage) {
+    const auto tile = [](const std::string& name, float x, int color, const std::string& slot) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgFloormosaicItem", "_colorID": )" + std::to_string(color) +
+                           R"(, "_startSlot": "../)" + slot + "\" }");
+    };
+    const auto slot = [](const std::string& name, float x, int color) {
+        return Thing(name, {x, 0}, R"({ "type": "MgFloormosaicSlot", "_colorID": )" + std::to_string(color) + " }");
+    };
+    SmallGame game("[" + Thing("stage", {}, R"({ "type": "MgFloormosaicStage", "_items": ["../tile_*"],
+                                           "_slots": ["../slot_*"] })") +
+                   "," + slot("slot_1", -100, 1) + "," + slot("slot_2", 100, 2) + "," +
+                   tile("tile_1", -100, 2, "slot_1") + "," + tile("tile_2", 100, 1, "slot_2") + "]");
+    game.Press(Vec2{-100, 0}).Press(Vec2{100, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainPapers, AreAWholeGameByThemselves) {
     SmallGame game(
         "[" + Thing("page", {}, R"({ "type": "BoxCollider2D", "_size": [200, 200] }, { "type": "ActionList" },
