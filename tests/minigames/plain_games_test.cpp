@@ -264,7 +264,7 @@ PlainGame Scenery() {
                        "_yValues": { "MinRopeY": 0, "MaxRopeY": 100, "MinMiniPartsY": -50, "MaxMiniPartsY": 50 },
                        "_partsInWinOrder": [ { "SmallPart": "strip/small_hill", "BigPart": "hill" },
                                              { "SmallPart": "strip/small_tree", "BigPart": "tree" } ] })",
-            Picture("hill", {}) + "," + Picture("tree", {}) + "," +
+            Picture("hill", {}) + R"(, { "active": false, )" + Picture("tree", {}).substr(1) + "," +
                 Thing("strip", {300, 0}, "",
                       Picture("small_hill", {}, button) + "," + Picture("small_tree", {0, 100}, button)) +
                 "," + Picture("rope", {-300, 0}, R"({ "type": "MG::Newvision::MgNewvisionRope" })")),
@@ -929,6 +929,12 @@ std::string Cups(bool areLightsOn) {
     return Stage(kind + R"(age", "_stones": ["cup_*"], "_swapIndexes": [ { "SwapIndexes": [0, 1] },
                         { "SwapIndexes": [0, 1] } ] })",
                  cup("cup_1", -100) + "," + cup("cup_2", 100));
+}
+
+TEST(PlainScenery, IsSeenThoughItWaitsSwitchedOff) {
+    SmallGame game(Scenery().stages);
+    game.Press("small_tree").Wait(1);
+    EXPECT_TRUE(game.IsShown("stage/tree"));
 }
 
 TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
