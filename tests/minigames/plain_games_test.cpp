@@ -1530,6 +1530,16 @@ TEST(PlainPieces, MayBePressedQuicklyBesideTheirStage) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPieces, AreSeenInAHandThatWaitsSwitchedOff) {
+    SmallGame game(
+        Stage(R"({ "type": "MgMilvertonsFearsFirstStage", "_dragPieceRoot": "hand", "_setPieces": ["mask"],
+                              "_setPoints": ["peg"] })",
+              R"({ "name": "hand", "active": false }, )" + Thing("peg", {}, R"({ "type": "MgMilvertonsFearsPoint" })") +
+                  "," + Picture("mask", {}, R"({ "type": "MgMilvertonsFearsPiece", "_correctPoint": "../peg" })")));
+    game.Press("mask").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("hand/mask"));
+}
+
 TEST(PlainPapers, AreAWholeGameByThemselves) {
     SmallGame game(
         "[" + Thing("page", {}, R"({ "type": "BoxCollider2D", "_size": [200, 200] }, { "type": "ActionList" },
