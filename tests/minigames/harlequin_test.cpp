@@ -38,7 +38,8 @@ TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {
 // Two leaves that are swept away by the right broom.
 TEST(Harlequin, PartsMayAlsoGo) {
     const auto leaf = [](int number) {
-        return R"({ "name": "leaf_)" + std::to_string(number) + R"(", "at": [)" + std::to_string(200 * number) +
+        const std::string waits = number == 1 ? R"(", "active": false, "at": [)" : R"(", "at": [)";
+        return R"({ "name": "leaf_)" + std::to_string(number) + waits + std::to_string(200 * number) +
                R"(, 100], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "CanvasGroup" },
                   { "type": "Image" }, { "type": "MG::Mansionowner::MmgMansionownerObject" } ] })";
     };

@@ -264,7 +264,7 @@ PlainGame Scenery() {
                        "_yValues": { "MinRopeY": 0, "MaxRopeY": 100, "MinMiniPartsY": -50, "MaxMiniPartsY": 50 },
                        "_partsInWinOrder": [ { "SmallPart": "strip/small_hill", "BigPart": "hill" },
                                              { "SmallPart": "strip/small_tree", "BigPart": "tree" } ] })",
-            Picture("hill", {}) + "," + Picture("tree", {}) + "," +
+            Picture("hill", {}) + R"(, { "active": false, )" + Picture("tree", {}).substr(1) + "," +
                 Thing("strip", {300, 0}, "",
                       Picture("small_hill", {}, button) + "," + Picture("small_tree", {0, 100}, button)) +
                 "," + Picture("rope", {-300, 0}, R"({ "type": "MG::Newvision::MgNewvisionRope" })")),
@@ -993,6 +993,12 @@ std::string Cups(bool areLightsOn) {
                  cup("cup_1", -100) + "," + cup("cup_2", 100));
 }
 
+TEST(PlainScenery, IsSeenThoughItWaitsSwitchedOff) {
+    SmallGame game(Scenery().stages);
+    game.Press("small_tree").Wait(1);
+    EXPECT_TRUE(game.IsShown("stage/tree"));
+}
+
 TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
     SmallGame game(Cups(false));
     EXPECT_FALSE(game.IsShown("cup_1/steam"));
@@ -1640,6 +1646,33 @@ TEST(PlainPieces, LeanInTheirOwnPlaceAsTheyWereDrawn) {
     game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
     EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, MayBePressedQuicklyBesideTheirStage) {
+    const auto tile = [](const std::string& name, float x, int color, const std::string& slot) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgFloormosaicItem", "_colorID": )" + std::to_string(color) +
+                           R"(, "_startSlot": "../)" + slot + "\" }");
+    };
+    const auto slot = [](const std::string& name, float x, int color) {
+        return Thing(name, {x, 0}, R"({ "type": "MgFloormosaicSlot", "_colorID": )" + std::to_string(color) + " }");
+    };
+    SmallGame game("[" + Thing("stage", {}, R"({ "type": "MgFloormosaicStage", "_items": ["../tile_*"],
+                                           "_slots": ["../slot_*"] })") +
+                   "," + slot("slot_1", -100, 1) + "," + slot("slot_2", 100, 2) + "," +
+                   tile("tile_1", -100, 2, "slot_1") + "," + tile("tile_2", 100, 1, "slot_2") + "]");
+    game.Press(Vec2{-100, 0}).Press(Vec2{100, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, AreSeenInAHandThatWaitsSwitchedOff) {
+    SmallGame game(
+        Stage(R"({ "type": "MgMilvertonsFearsFirstStage", "_dragPieceRoot": "hand", "_setPieces": ["mask"],
+                              "_setPoints": ["peg"] })",
+              R"({ "name": "hand", "active": false }, )" + Thing("peg", {}, R"({ "type": "MgMilvertonsFearsPoint" })") +
+                  "," + Picture("mask", {}, R"({ "type": "MgMilvertonsFearsPiece", "_correctPoint": "../peg" })")));
+    game.Press("mask").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("hand/mask"));
 }
 
 TEST(PlainPapers, AreAWholeGameByThemselves) {

@@ -61,7 +61,7 @@ TEST(Clues, AreReadLargeAndPinnedWhereTheyBelong) {
                    board("second", "MgInvestigationBoardSecondStage",
                          R"(, "_bottleAssy": "/game/bottle", "_bottleAssyPosition": "/game/here")")
                        .substr(1) +
-                   R"(, { "name": "bottle" }, { "name": "here", "at": [50, 60] } ])");
+                   R"(, { "name": "bottle", "active": false }, { "name": "here", "at": [50, 60] } ])");
     game.Press("first/place_1/note/open").Wait(0.5f);
     EXPECT_EQ(game.Get<Text>("game/big/large").GetText(), "note 1");
     EXPECT_EQ(game.Find("game/big").Angle(), 0) << "however the small one hangs";
@@ -74,5 +74,6 @@ TEST(Clues, AreReadLargeAndPinnedWhereTheyBelong) {
     EXPECT_TRUE(game.IsShown("second/place_1/note") && !game.IsWon());
     game.Skip();
     EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("bottle"));
     EXPECT_NEAR(game.Find("bottle").Position().x, 50, 1);
 }

@@ -72,7 +72,7 @@ TEST(Tale, IsHeardOutBeforeItCanBeSkipped) {
             "_swapController": "items", "_containersInfo": [ ["items/place_1", "items/place_2"], ["items/place_2", "items/place_1"] ], "_swapElements": "items", "_dialoguePanel": "tale",
             "_dialogueTranscription": "tale:DialogueTranscription", "_main": "teller:SkeletonAnimator", "_blockSkipBbtKey": "inactive_bbt",
             "_firstStageAnimationNames": { "vedovurudStatic": "rests", "VedovurudLipSyncs": ["tells_of_home"] } } ], "children": [
-        { "name": "teller", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/speaking_tube", "_animation": "rests" } ] },
+        { "name": "teller", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/speaking_tube", "_animation": "rests" } ] },
         { "name": "items", "components": [ { "type": "CanvasGroup" }, { "type": "MgVedovurudsStorySwapController", "_tempParent": "moving" } ], "children": [
             { "name": "place_1", "at": [-200, 100], "components": [ { "type": "MgVedovurudsStoryContainer", "_swapItem": "told_cat" } ], "children": [ { "name": "told_cat", "at": [0, -250], )" +
             thing + R"( ] },
@@ -90,6 +90,7 @@ TEST(Tale, IsHeardOutBeforeItCanBeSkipped) {
         "MgVedovurudsStoryStagedManager");
     const auto teller = [&] { return game.Get<SkeletonAnimator>("teller").Current()->Name(); };
     const std::string start = game.Saved();
+    EXPECT_TRUE(game.IsShown("teller"));
     EXPECT_EQ(teller(), "tells_of_home");
     SkipHintTimerManager::InstantSkipLoad();
     game.Press("buttons/skip").HearOut();

@@ -11,6 +11,8 @@
 #include "kits/stages/asks_for_win.h"
 #include "scenes/zone_controller_base.h"
 
+#include <algorithm>
+
 void IStageLineOwner::OnStageFailed(StageLine& line) { line.Reset(); }
 
 void IStageLineOwner::OnStageEnded(StageLine& line) { line.GoToNextStage(); }
@@ -161,7 +163,12 @@ void StageLine::LetPlay() {
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 1;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage()) return;
-    Pointer::Get().TakeUpPresses(AMoment, [&](const SceneObject& hit) { return hit.IsWithin(Current().Object()); });
+    // Its pieces may also lie beside it, though not in another stage.
+    Pointer::Get().TakeUpPresses(AMoment, [this](const SceneObject& hit) {
+        const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };
+        return hit.IsWithin(Current().Object()) ||
+               (hit.IsWithin(_host.Object()) && std::ranges::none_of(_stages, holdsIt));
+    });
 }
 
 void StageLine::CheckWin() {

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -56,8 +57,9 @@ void MgNewvisionStage::UpdateState(const State& state) {
         SceneObject& part = *_partsInWinOrder[i].BigPart;
         const bool isIn = IndexOf(state.PartsOrder, i) != -1;
         Tween::KillAllOf(part);
+        part.SetActive(true);
         part.SetLocalPosition(Vec2{part.LocalPosition().x, _sceneY[i] + (isIn ? 0 : _partsYOffset)});
-        ShowEffect(i, isIn ? 1 : 0, 0);
+        ShowEffect(i, isIn, 0);
     }
     for (const int part : state.PartsOrder) _partsInWinOrder[part].BigPart->SetAsLastSibling();
 }
@@ -75,13 +77,13 @@ Routine MgNewvisionStage::Lower(int part) {
     RaiseStateUpdateEvent();
     _partsInWinOrder[part].BigPart->SetAsLastSibling();
     co_await MoveBigPart(part, true);
-    co_await ShowEffect(part, 1, _moveTime / 2);
+    co_await ShowEffect(part, true, _moveTime / 2);
 }
 
 Routine MgNewvisionStage::Lift(int part) {
     std::erase(_state.PartsOrder, part);
     RaiseStateUpdateEvent();
-    if (_partsInWinOrder[part].OptionalAdditionalEffect) co_await ShowEffect(part, 0, _moveTime / 2);
+    if (_partsInWinOrder[part].OptionalAdditionalEffect) co_await ShowEffect(part, false, _moveTime / 2);
     co_await MoveBigPart(part, false);
 }
 
@@ -89,7 +91,7 @@ Routine MgNewvisionStage::Lift(int part) {
 Routine MgNewvisionStage::Restack(State state) {
     Tween last;
     for (const int part : _state.PartsOrder) {
-        ShowEffect(part, 0, _moveTime / 2);
+        ShowEffect(part, false, _moveTime / 2);
         last = MoveBigPart(part, false);
     }
     if (state.RopeY != _ropeY) {
@@ -100,7 +102,7 @@ Routine MgNewvisionStage::Restack(State state) {
     for (const int part : state.PartsOrder) {
         _partsInWinOrder[part].BigPart->SetAsLastSibling();
         co_await MoveBigPart(part, true);
-        co_await ShowEffect(part, 1, _moveTime / 2);
+        co_await ShowEffect(part, true, _moveTime / 2);
     }
 }
 
@@ -110,9 +112,9 @@ Tween MgNewvisionStage::MoveBigPart(int part, bool isIn) {
     return Tween::MoveLocalY(_partsInWinOrder[part].BigPart, y, _moveTime).TiedTo(Object());
 }
 
-Tween MgNewvisionStage::ShowEffect(int part, float alpha, float seconds) {
+Tween MgNewvisionStage::ShowEffect(int part, bool isSeen, float seconds) {
     const auto& effect = _partsInWinOrder[part].OptionalAdditionalEffect;
-    return effect ? Tween::Fade(effect, alpha, seconds) : Tween();
+    return effect ? FadeLight(effect, isSeen, seconds) : Tween();
 }
 
 // ---- the rope is pulled

@@ -72,7 +72,7 @@ private:
     Routine Lift(int part);
     Routine Restack(State state);
     Tween MoveBigPart(int part, bool isIn);
-    Tween ShowEffect(int part, float alpha, float seconds);
+    Tween ShowEffect(int part, bool isSeen, float seconds);
 
     float _moveTime = 0.8f;
     List<Part> _partsInWinOrder;

@@ -26,6 +26,7 @@ bool MmgMansionownerStage::IsValid(const State& state) const {
 
 void MmgMansionownerStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _pictureParts.size(); ++i) {
+        _pictureParts[i]->Object().SetActive(true);  // it is pressed before it is seen
         _pictureParts[i]->Show(state.PicturePartsState[i], 0);
         _pictureParts[i]->SetRaycast(state.PicturePartsState[i] == StartValue());
     }

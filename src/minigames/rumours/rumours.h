@@ -84,7 +84,10 @@ class MgInvestigationBoardSecondStage final : public MgInvestigationBoardStage {
                          (_bottleAssy, _bottleAssyPosition))
 
 protected:
-    Routine Farewell() override { co_await Tween::Move(_bottleAssy, _bottleAssyPosition->Position(), 0.8f); }
+    Routine Farewell() override {
+        _bottleAssy->SetActive(true);
+        co_await Tween::Move(_bottleAssy, _bottleAssyPosition->Position(), 0.8f);
+    }
 
 private:
     Ref<SceneObject> _bottleAssy, _bottleAssyPosition;  // and where it is to be seen

@@ -57,6 +57,7 @@ MgVedovurudsStoryState MgVedovurudsStoryStage::GetSolvedState() const {
 
 void MgVedovurudsStoryStage::ShowState(const State& state) {
     Object().SetActive(true);
+    if (_main) _main->Object().SetActive(true);
     Landing::ShowState(state);
     _dialogueTranscription->Stop();  // it may have been broken off
     Show(_dialoguePanel, false);

@@ -125,6 +125,7 @@ static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
 
 void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
     _behind = Vec2(item.Object().Position()) - Input::Get().Position();
+    _dragRoot->SetActive(true);  // it may have waited for that
     item.Object().SetParent(_dragRoot.Get(), Keep::LocalPlace);
     LetThePointerThrough(item.Object(), true);
 }
