@@ -113,7 +113,8 @@ void MmgOpensafeStage::OnSliderValueChanged(int slider) {
     for (const Dependency& follower : _sliders[slider]->Dependencies) {
         Slider& along = follower.Slider->Slider();
         along.SetValueWithoutNotify(along.Value() + way * follower.Multiplier);
-        _told[IndexOf(_sliders, follower.Slider.Get())] = along.Value();
+        const int index = IndexOf(_sliders, follower.Slider.Get());
+        if (index != -1) _told[index] = along.Value();  // else it only goes along, and isn't part of the code
     }
     UpdateSlidersLights(true);
 }
