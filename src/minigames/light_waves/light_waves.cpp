@@ -43,8 +43,11 @@ void MgSubdueGhoul::UpdateState(const State& state) {
 }
 
 bool MgSubdueGhoul::CheckWin() {
-    for (std::size_t i = 0; i < _parameters.size(); ++i)
-        if (std::abs(_state.Parameters[i] - _parameters[i].Target) > _parameters[i].ValueErrorRange) return false;
+    for (std::size_t i = 0; i < _parameters.size(); ++i) {
+        const auto& [range, target, start, error, control] = _parameters[i];
+        const float sliver = (range.y - range.x) / 10000;  // of sums that aren't quite exact
+        if (std::abs(_state.Parameters[i] - target) > error + sliver) return false;
+    }
     return true;
 }
 
