@@ -12,7 +12,7 @@ namespace MG::Secretsigns {
 // ---- the state
 
 void MmgSecretsignsStage::Init() {
-    CutToLengthOf(startState, winState);
+    CutToLengthOf(startState, winState, Cells.size());
     std::vector<const SceneObject*> buttons;
     for (int i = 0; i < static_cast<int>(Cells.size()); ++i) {
         ::Button& button = *Cells[i].Button;
