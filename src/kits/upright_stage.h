@@ -89,8 +89,9 @@ private:
     }
 
     void Press(int piece) {
+        if (!this->IsUnderWay()) return;
         const UprightInfo& info = this->_state.PuzzlePieceInfo[piece];
-        if (!this->IsUnderWay() || info.RotationBlockState) return;
+        if (info.RotationBlockState) return;
         OnPressed();
         std::erase_if(_turns, [](const RoutineHandle& turn) { return !turn.IsRunning(); });
         _turns.push_back(this->StartRoutine(TurnAndJudge(piece, info.CurrentAngle + RotationAngle())));
