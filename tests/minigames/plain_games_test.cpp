@@ -1667,3 +1667,58 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     game.Press("cloud").Wait(0.5f);
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
 }
+
+// Neither says how few there are.
+TEST(PlainPieces, MayBeFewerThanUsual) {
+    const std::string look = Picture("straight", {}) + "," + Picture("halfway", {}) + "," + Picture("bent", {});
+    const auto finger = [&](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "Button" })", look);
+    };
+    const auto bends = [](const std::string& name) {
+        return R"({ "ClickButton": ")" + name + R"(", "StateObjects": [")" + name + R"(/*"] })";
+    };
+    SmallGame game(Stage(R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "Fingers": [)" + bends("thumb") +
+                             "," + bends("little") + "] }",
+                         finger("thumb", -100) + "," + finger("little", 100)));
+    for (const char* name : {"thumb", "thumb", "little", "little"}) game.Press(name).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The second wave, or the second code, is set with the same buttons.
+TEST(PlainStages, MayBePlayedWithTheSameThings) {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)", line = R"({ "type": "LineRenderer" }, )" + kind;
+    const auto stage = [&](const std::string& name, const std::string& target) {
+        return Thing(name, {},
+                     kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "../own", "_sineWaveTargetRenderer": "../other",
+                                "_parameters": [ { "MinMax": [0, )" +
+                         target + R"(], "Target": )" + target + R"(, "Control": "../buttons" } ] })");
+    };
+    SmallGame waves("[" + stage("first", "1") + "," + stage("second", "2") + "," +
+                    Thing("own", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                    Thing("other", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                    Thing("buttons", {}, kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less" })",
+                          Picture("more", {100, 0}, Listens) + "," + Picture("less", {-100, 0}, Listens)) +
+                    "]");
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_FALSE(waves.IsWon());
+        waves.Press("more").Wait(1.5f);
+    }
+    EXPECT_TRUE(waves.IsWon());
+}
+
+TEST(PlainSliders, MayBeSetToASecondCode) {
+    const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
+    SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
+                   Thing("second", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [4] })") + "," +
+                   Thing("hat", {},
+                         R"({ "type": "UiRect", "_sizeDelta": [400, 40] }, { "type": "Image" },
+                                       { "type": "Slider", "_handle": "handle" }, )" +
+                             kind + R"(Slider" })",
+                         Picture("handle", {})) +
+                   "]");
+    for (const float x : {0.0f, 300.0f}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{x, 0}).Wait(1);
+    }
+    EXPECT_TRUE(game.IsWon());
+}
