@@ -1659,10 +1659,11 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     SmallGame game(Stage(
         R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "cloud" }, { "Input": "small/sun" } ],
              "_platform": ".", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
-             "_animationDuration": 0.2 })",
+             "_animationDuration": 0.2, "_failSparcles": "thunder" })",
         Picture("cloud", {}, Listens) + R"(, { "name": "small", "scale": 0.5, "children": [)" +
             Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
-            Picture("right", {300, 0}, Listens)));
+            Picture("right", {300, 0}, Listens) + "," + Picture("thunder", {0, 200})));
+    EXPECT_FALSE(game.IsShown("thunder"));
     EXPECT_NEAR(game.Find("sun").Position().x, 100, 0.1f);
     game.Press("cloud").Wait(0.5f);
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);

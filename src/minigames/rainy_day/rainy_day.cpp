@@ -19,6 +19,7 @@ void MgNegotiationStage::Init() {
     listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
     listen(_rightArrow, &MgNegotiationStage::OnArrowClick, 1);
     OnStageFailed.Add(this, &MgNegotiationStage::FailAnim);
+    if (_failSparcles) _failSparcles->SetActive(false);
     _defaultPlatformPosition = _platform->LocalPosition();
     _firstPlace = _buttons.front().Input->Object().LocalPosition();
 }
