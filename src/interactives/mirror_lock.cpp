@@ -1,7 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "interactives/looks_stage.h"
-#include "kits/pictures.h"
+#include "kits/fade_look.h"
 
 namespace {
 
@@ -60,8 +60,7 @@ protected:
 
 private:
     void Show(int dial, int look, bool isShown, float seconds) {
-        for (const auto& picture : PicturesIn(*_buttonsOfLock[dial].StatesGameObject[look]))
-            Tween::Fade(picture, isShown ? 1 : 0, seconds);
+        FadeLook(*_buttonsOfLock[dial].StatesGameObject[look], isShown, seconds);
     }
 
     List<ButtonOfLock> _buttonsOfLock;

@@ -11,6 +11,7 @@
 #include "interface/interface_controller.h"
 
 #include <algorithm>
+#include <utility>
 
 void YieldsToSpeech::OnUpdate() {
     constexpr float FadeSeconds = 0.15f;
@@ -20,7 +21,8 @@ void YieldsToSpeech::OnUpdate() {
         InterfaceController::Bbt()->Object().Need<UiRect>().WorldBox().Overlaps(Object().Need<UiRect>().WorldBox());
     const bool isSpoken = DialogueEvents::IsDialogueActive() || isCovered;
     auto& group = CanvasGroup::Of(Object());
-    group.SetBlocksRaycasts(!isSpoken);
+    const bool isOnItsWay = std::exchange(_place, Object().LocalPosition()) != Object().LocalPosition();
+    group.SetBlocksRaycasts(!isSpoken && !isOnItsWay);
     const float step = Clock::Get().RealDelta() / FadeSeconds;
     group.SetAlpha(std::clamp(group.Alpha() + (isSpoken ? -step : step), 0.0f, 1.0f));
 }

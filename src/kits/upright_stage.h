@@ -63,7 +63,7 @@ public:
     }
     Routine Skip(bool /*isChained*/) override {
         for (int i = 0; i < PieceCount(); ++i)
-            if (this->_state.PuzzlePieceInfo[i].CurrentAngle != 0) _turns.push_back(this->StartRoutine(Turn(i, 0)));
+            if (!IsDone(this->_state.PuzzlePieceInfo[i])) _turns.push_back(this->StartRoutine(Turn(i, 0)));
         co_await Until([this] { return !IsBusy(); });
         if (const float pause = PauseAfterSkip(); pause > 0) co_await RealSeconds(pause);
         this->CompleteIfWon();
@@ -83,10 +83,15 @@ protected:
 
 private:
     bool IsLocked(const UprightInfo& info) const { return LocksUprightPieces() && info.CurrentAngle == 0; }
+    // One that began upright is locked at the end, like all others.
+    bool IsDone(const UprightInfo& info) const {
+        return info.CurrentAngle == 0 && info.RotationBlockState == LocksUprightPieces();
+    }
 
     void Press(int piece) {
+        if (!this->IsUnderWay()) return;
         const UprightInfo& info = this->_state.PuzzlePieceInfo[piece];
-        if (!this->IsUnderWay() || info.RotationBlockState) return;
+        if (info.RotationBlockState) return;
         OnPressed();
         std::erase_if(_turns, [](const RoutineHandle& turn) { return !turn.IsRunning(); });
         _turns.push_back(this->StartRoutine(TurnAndJudge(piece, info.CurrentAngle + RotationAngle())));

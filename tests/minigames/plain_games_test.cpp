@@ -6,6 +6,7 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
 #include <set>
 
 // Small games of plain pictures, with nothing in them that a scene may leave out: no marks, no groups, no strands.
@@ -698,13 +699,41 @@ PlainGame TracesUnderAGlass() {
             {"trace"}};
 }
 
+// The marks lie in a layer over all that can be clicked.
+PlainGame Stains() {
+    const auto thing = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "ElementControllerState2", "_add": "../marks/)" + name + R"(" })") +
+               ",";
+    };
+    return {"Stains",
+            Stage(R"({ "type": "MgCulpritinterrogationState2", "_elemtnts": ["hat", "beard"] })",
+                  thing("hat", -40) + thing("beard", 40) +
+                      Thing("marks", {}, "", Mark("hat", {-40, 0}) + "," + Mark("beard", {40, 0}))),
+            {"stage/beard", "stage/hat"}};
+}
+
+// Seven tenths one by one aren't quite 0.7.
+PlainGame Ripples() {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)", line = R"({ "type": "LineRenderer" }, )" + kind;
+    return {"Ripples",
+            Stage(kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "own", "_sineWaveTargetRenderer": "other",
+                            "_parameters": [ { "MinMax": [0, 1], "Target": 0.7, "Control": "buttons" } ] })",
+                  Thing("own", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                      Thing("other", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                      Thing("buttons", {},
+                            kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less", "_stepValue": 0.1 })",
+                            Picture("more", {100, -100}, Listens) + "," + Picture("less", {-100, -100}, Listens))),
+            std::vector<std::string>(7, "more")};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
                                          Stars(), ShortMatch(), Chess(), Promotion(), Paving(), Colours(), Lines(),
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
-                                         WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass()),
+                                         WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
+                                         Ripples()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -1701,4 +1730,165 @@ TEST(PlainArrows, FallWhenThePlanBehindThemIsPressed) {
     EXPECT_TRUE(isSeen());
     game.Press(Vec2{0, 100}).Wait(0.5f);
     EXPECT_FALSE(isSeen());
+}
+
+// A finger that is as straight in its last position as in its first.
+TEST(PlainPictures, MayWaitOnSomethingSwitchedOff) {
+    SmallGame game(Stage(R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "startState": [1], "winState": [0],
+                   "Fingers": [ { "ClickButton": "finger", "StateObjects": ["straight", "bent", "straight"] } ] })",
+                         Picture("finger", {}, R"({ "type": "Button" })") + "," + Picture("bent", {}) +
+                             R"(, { "name": "straight", "active": false, "children": [)" + Picture("nail", {}) +
+                             "] }"));
+    game.Press("finger").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("nail") && game.Get<Tintable>("nail").GetColor().a == 1);
+    game.Press("finger").Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+    const std::string figure = R"({ "name": "figure", "active": false, "components": [ { "type": "UiRect" },
+                                    { "type": "Image" }, { "type": "CanvasGroup" } ] })",
+                      shoe = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    const std::array games = {
+        Stage(R"({ "type": "MmgAccuracy", "_aim": "figure", "_target": ".", "_shootObj": "trigger" })",
+              Picture("trigger", {}, Listens) + "," + figure),
+        Stage(shoe + R"(Stage", "_movingObj": "figure", "_dots": ["dot"], "_winDotIndex": 1 })",
+              Thing("dot", {}, shoe + R"(Dot" })") + "," + figure),
+        Stage(R"({ "type": "MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage", "_hairClip": "pin",
+                   "_cells": ["cell"], "_brooch": "cell", "_boltez": "cell", "_well": "cell", "_arrows": "figure" })",
+              Picture("pin", {}, Listens) + "," + Picture("cell", {}) + "," + figure)};
+    for (const std::string& stages : games) EXPECT_TRUE(SmallGame(stages).IsShown("figure")) << stages;
+}
+
+// What was upright from the beginning, too.
+TEST(PlainPieces, AreAllFastAfterASkip) {
+    const auto piece = [](const std::string& name, float x, const std::string& angle) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MiniGames::mg_album_7::Scripts::MgAlbumSevenPuzzlePiece", "_correctAdd": "mark",
+                            "_startAngle": )" +
+                           angle + " }",
+                       R"({ "name": "mark", "active": false, "components": [ { "type": "UiRect" },
+                            { "type": "Image", "_color": [1, 1, 1, 0] } ] })");
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MiniGames::mg_album_7::Scripts::MgAlbumSevenStage", "_puzzlePieces": ["upright", "turned"] })",
+        piece("upright", -100, "0") + "," + piece("turned", 100, "60")));
+    game.Skip();
+    for (const char* mark : {"upright/mark", "turned/mark"})
+        EXPECT_TRUE(game.IsShown(mark) && game.Get<Tintable>(mark).GetColor().a == 1) << mark;
+}
+
+TEST(PlainPieces, StayWhereTheyWereLedOnATurnedBoard) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgBreakinglockStage", "_objects": ["board/dog"], "_target": "board/dog", "_winPosition": "end" })",
+        R"({ "name": "board", "angle": 90, "children": [)" +
+            Picture("dog", {}, R"({ "type": "BoxCollider2D", "_size": [50, 50] }, { "type": "MmgBreakinglockObject" },
+                                  { "type": "Body2D", "_kind": "Static", "_gravityScale": 0 })") +
+            "] }, " + Thing("end", {0, 900}, "")));
+    game.Drag({0, 0}, {300, 0}).Wait(0.5f);
+    const Vec2 place = game.Find("dog").Position();
+    EXPECT_GT(place.x, 10);
+    game.CloseAndReopen();
+    EXPECT_LT((Vec2(game.Find("dog").Position()) - place).Length(), 0.1f);
+}
+
+// The third slider is only there to be seen.
+TEST(PlainSliders, TakeAlongWhatIsNoPartOfTheCode) {
+    const auto slider = [](const std::string& name, float y, const std::string& more) {
+        return Thing(name, {0, y},
+                     R"({ "type": "UiRect", "_sizeDelta": [400, 40] }, { "type": "Image" },
+                        { "type": "Slider", "_handle": "handle" }, { "type": "MG::Opensafe::MmgOpensafeSlider")" +
+                         more + " }",
+                     Picture("handle", {}));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MG::Opensafe::MmgOpensafeStage", "_sliders": ["hat"], "_winState": [4] })",
+        slider("hat", 0, R"(, "Dependencies": [ { "Slider": "../shadow" } ])") + "," + slider("shadow", -100, "")));
+    game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{300, 0}).Wait(0.5f);
+    EXPECT_GT(game.Find("shadow/handle").Position().x, 100);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The right part has shown it, but nobody has come to know of it.
+TEST(PlainLocks, HaveFailedIfTheirTrialIsBrokenOff) {
+    const std::string stage = "MG::Lockfitting::MmgLockfittingStage";
+    SmallGame game(Stage(R"({ "type": ")" + stage + R"(", "_bulbsParents": ["first", "last"], "_winState": [0, 1],
+                              "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "lid" } ] } ],
+                              "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "lid" } ] } ] })",
+                         Thing("first", {}, "") + "," + Thing("last", {}, "", Picture("bulb", {})) + "," +
+                             Picture("try", {0, 100}, Bound(stage, "OnTryOpenClick")) +
+                             R"(, { "name": "lid", "active": false })"));
+    game.Press("try").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lid"));
+    game.CloseAndReopen();
+    EXPECT_FALSE(game.IsShown("lid"));
+}
+
+TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
+    SmallGame game(Stage(
+        R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "cloud" }, { "Input": "small/sun" } ],
+             "_platform": ".", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
+             "_animationDuration": 0.2, "_failSparcles": "thunder" })",
+        Picture("cloud", {}, Listens) + R"(, { "name": "small", "scale": 0.5, "children": [)" +
+            Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
+            Picture("right", {300, 0}, Listens) + "," + Picture("thunder", {0, 200})));
+    EXPECT_FALSE(game.IsShown("thunder"));
+    EXPECT_NEAR(game.Find("sun").Position().x, 100, 0.1f);
+    game.Press("cloud").Wait(0.5f);
+    EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+// Neither says how few there are.
+TEST(PlainPieces, MayBeFewerThanUsual) {
+    const std::string look = Picture("straight", {}) + "," + Picture("halfway", {}) + "," + Picture("bent", {});
+    const auto finger = [&](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "Button" })", look);
+    };
+    const auto bends = [](const std::string& name) {
+        return R"({ "ClickButton": ")" + name + R"(", "StateObjects": [")" + name + R"(/*"] })";
+    };
+    SmallGame game(Stage(R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "Fingers": [)" + bends("thumb") +
+                             "," + bends("little") + "] }",
+                         finger("thumb", -100) + "," + finger("little", 100)));
+    for (const char* name : {"thumb", "thumb", "little", "little"}) game.Press(name).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The second wave, or the second code, is set with the same buttons.
+TEST(PlainStages, MayBePlayedWithTheSameThings) {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)", line = R"({ "type": "LineRenderer" }, )" + kind;
+    const auto stage = [&](const std::string& name, const std::string& target) {
+        return Thing(name, {},
+                     kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "../own", "_sineWaveTargetRenderer": "../other",
+                                "_parameters": [ { "MinMax": [0, )" +
+                         target + R"(], "Target": )" + target + R"(, "Control": "../buttons" } ] })");
+    };
+    SmallGame waves("[" + stage("first", "1") + "," + stage("second", "2") + "," +
+                    Thing("own", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                    Thing("other", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                    Thing("buttons", {}, kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less" })",
+                          Picture("more", {100, 0}, Listens) + "," + Picture("less", {-100, 0}, Listens)) +
+                    "]");
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_FALSE(waves.IsWon());
+        waves.Press("more").Wait(1.5f);
+    }
+    EXPECT_TRUE(waves.IsWon());
+}
+
+TEST(PlainSliders, MayBeSetToASecondCode) {
+    const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
+    SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
+                   Thing("second", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [4] })") + "," +
+                   Thing("hat", {},
+                         R"({ "type": "UiRect", "_sizeDelta": [400, 40] }, { "type": "Image" },
+                                       { "type": "Slider", "_handle": "handle" }, )" +
+                             kind + R"(Slider" })",
+                         Picture("handle", {})) +
+                   "]");
+    for (const float x : {0.0f, 300.0f}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{x, 0}).Wait(1);
+    }
+    EXPECT_TRUE(game.IsWon());
 }

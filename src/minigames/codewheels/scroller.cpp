@@ -35,6 +35,7 @@ void Scroller::Init() {
     _topHeight = top->LocalPosition().y;
     _bottomHeight = bottom->LocalPosition().y;
     _offset = std::abs(_bottomHeight);
+    for (const auto& half : {top, bottom}) half->SetActive(true);  // the second one can't be seen at first
     for (const auto& button : {_upButton, _downButton}) button->Init();
     _upButton->OnMouseClick.Add(this, &Scroller::PressUp);
     _downButton->OnMouseClick.Add(this, &Scroller::PressDown);

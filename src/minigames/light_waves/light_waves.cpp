@@ -18,13 +18,8 @@ void SinewaveLine::SetParameter(int index, float value, bool useAnim) {
 // ---- the state
 
 void MgSubdueGhoul::Init() {
-    for (int i = 0; i < static_cast<int>(_parameters.size()); ++i) {
-        ParameterData& parameter = _parameters[i];
-        parameter.Control->Initialize(parameter.MinMax.x, parameter.MinMax.y, parameter.Default);
+    for (const ParameterData& parameter : _parameters)
         parameter.Control->OnValueChanged.Add(this, &MgSubdueGhoul::OnParameterChanged);
-        parameter.Target = parameter.Control->GetSnappedValue(parameter.Target);  // so that it can be reached
-        _sineWaveTargetRenderer->SetParameter(i, parameter.Target, false);
-    }
 }
 
 State MgSubdueGhoul::GetDefaultState() {
@@ -32,19 +27,25 @@ State MgSubdueGhoul::GetDefaultState() {
 }
 
 void MgSubdueGhoul::UpdateState(const State& state) {
+    for (int i = 0; i < static_cast<int>(_parameters.size()); ++i) {  // other stages may have the same controls
+        ParameterData& parameter = _parameters[i];
+        parameter.Control->Initialize(parameter.MinMax.x, parameter.MinMax.y, state.Parameters[i]);
+        parameter.Target = parameter.Control->GetSnappedValue(parameter.Target);  // so that it can be reached
+        _sineWaveTargetRenderer->SetParameter(i, parameter.Target, false);
+        _sineWaveRenderer->SetParameter(i, state.Parameters[i], true);
+    }
     const float alpha = CheckWin() ? 0 : 1;
     _sineWaveRenderer->SetAlpha(alpha);
     _sineWaveTargetRenderer->SetAlpha(alpha);
-    for (int i = 0; i < static_cast<int>(_parameters.size()); ++i) {
-        _parameters[i].Control->SetValue(state.Parameters[i]);
-        _sineWaveRenderer->SetParameter(i, state.Parameters[i], true);
-    }
     ShowView(0);
 }
 
 bool MgSubdueGhoul::CheckWin() {
-    for (std::size_t i = 0; i < _parameters.size(); ++i)
-        if (std::abs(_state.Parameters[i] - _parameters[i].Target) > _parameters[i].ValueErrorRange) return false;
+    for (std::size_t i = 0; i < _parameters.size(); ++i) {
+        const auto& [range, target, start, error, control] = _parameters[i];
+        const float sliver = (range.y - range.x) / 10000;  // of sums that aren't quite exact
+        if (std::abs(_state.Parameters[i] - target) > error + sliver) return false;
+    }
     return true;
 }
 
@@ -68,6 +69,7 @@ void MgSubdueGhoul::SetOpen(bool isOpen) {
 }
 
 void MgSubdueGhoul::OnParameterChanged(AValueControl& control, float value) {
+    if (!IsUnderWay()) return;
     const auto parameter = std::ranges::find(_parameters, &control, [](const auto& p) { return p.Control.Get(); });
     const auto index = static_cast<int>(parameter - _parameters.begin());
     _state.Parameters[index] = value;

@@ -44,7 +44,9 @@ bool MmgBreakinglockStage::IsValid(const State& state) const {
     for (std::size_t i = 0; i < _objects.size(); ++i) {
         const List<float>& place = state.Positions[i];
         if (place.size() != 2) return false;
-        const Vec2 lies{place[0], place[1]}, way = lies - _objects[i]->StartPosition();
+        const Vec2 lies{place[0], place[1]};
+        const SceneObject& board = *_objects[i]->Object().Parent();  // may be turned, but they slide as one sees it
+        const Vec2 way = board.ToWorld().Direction(lies - _objects[i]->StartPosition());
         if ((lies - _objects[i]->SkipPosition()).Length() < 1) continue;  // a skip may lift it out
         const bool isAcross = _objects[i]->IsAcross();
         if (std::abs(isAcross ? way.y : way.x) > 1 || !(std::abs(isAcross ? way.x : way.y) < Farthest)) return false;

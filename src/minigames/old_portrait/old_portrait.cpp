@@ -8,7 +8,11 @@
 
 // ---- what is clicked
 
-void ElementControllerState2::ShowAdd(bool isVisible) { Tween::Fade(_add, isVisible ? 1 : 0, 0); }
+// The mark may be all that there is to click, or lie over it.
+void ElementControllerState2::ShowAdd(bool isVisible) {
+    LeavePresses(ObjectWith(*_add));
+    Tween::Fade(_add, isVisible ? 1 : 0, 0);
+}
 
 void ElementControllerState2::SetInput(bool isOpen) { TakePressesBelow(Object(), isOpen); }
 

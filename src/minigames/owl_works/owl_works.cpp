@@ -54,6 +54,7 @@ void MmgStartingMechanismStage::UpdateState(const State& state) {
     _maze->SetLocalAngle(state.MazeAngle);
     for (std::size_t i = 0; i < _holes.size(); ++i) _holes[i]->IsHoleOpen = state.HolesState[i] == 0;
     _ball->Hole = nullptr;
+    _ball->Object().SetActive(true);
     _ball->ChangeMovability(false);
     _ball->Object().SetLocalPosition({state.BallX, state.BallY});
     _ball->Object().SetLocalScale(OwnSize(_ball->Object()));

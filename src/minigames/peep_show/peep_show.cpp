@@ -12,7 +12,7 @@ namespace MG::Cctvcameras {
 // ---- the state
 
 void MmgCctvcamerasStage::Init() {
-    CutToLengthOf(startState, winState);
+    CutToLengthOf(startState, winState, cellVariablesInfos.size());
     std::vector<const SceneObject*> zones;
     for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
         const auto listen = [&](const Ref<PointerEventsHandler>& zone, int changeValue) {

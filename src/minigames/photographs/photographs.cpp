@@ -9,7 +9,7 @@ namespace MiniGames::mg_album_7::Scripts {
 
 void MgAlbumSevenPuzzlePiece::ShowLocked(bool isLocked) {
     UprightPiece::ShowLocked(isLocked);
-    ShowIfSet(_correctAdd, {}, isLocked);
+    if (_correctAdd) ShowIfSet({}, LookOfMark(*_correctAdd), isLocked);
 }
 
 State MgAlbumSevenStage::GetDefaultState() {

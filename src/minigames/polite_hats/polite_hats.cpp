@@ -35,12 +35,12 @@ void MmgOpensafeSlider::Nod(float degrees) {
 }
 
 void MmgOpensafeSlider::OnPointerDown(const PointerEvent&) {
-    if (OnPointerDownAction) OnPointerDownAction();
+    OnPointerDownAction();
     _startDragSound.PlayRandomClip();
 }
 
 void MmgOpensafeSlider::OnPointerUp(const PointerEvent&) {
-    if (OnPointerUpAction) OnPointerUpAction();
+    OnPointerUpAction();
     _endDragSound.PlayRandomClip();
 }
 
@@ -53,18 +53,17 @@ void MmgOpensafeSlider::SetActiveLightObjects(bool isActive, bool isWithSound) {
 // ---- the state
 
 void MmgOpensafeStage::Init() {
-    CutToLengthOf(_startState, _winState);
+    CutToLengthOf(_startState, _winState, _sliders.size());
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         _sliders[i]->Init();
-        Slider& slider = _sliders[i]->Slider();
-        slider.SetRange(0, Highest());
-        _hears.push_back(slider.OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
-        _sliders[i]->OnPointerDownAction = [this, i] { _sliders[i]->Swell(1.07f, 0.1f); };
-        _sliders[i]->OnPointerUpAction = [this, i] {
+        MmgOpensafeSlider& slider = *_sliders[i];
+        _hears.push_back(slider.Slider().OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
+        _hears.push_back(slider.OnPointerDownAction.Listen([this, i] { _sliders[i]->Swell(1.07f, 0.1f); }));
+        _hears.push_back(slider.OnPointerUpAction.Listen([this, i] {
             if (IsActiveStage() && _sliders[i]->Slider().Value() == _state.OpensafeState[i]) Greet(i);
             _sliders[i]->Swell(1, 0.1f);
             OnSliderFinishMove();
-        };
+        }));
     }
 }
 
@@ -75,6 +74,7 @@ bool MmgOpensafeStage::IsValid(const State& state) const {
 void MmgOpensafeStage::UpdateState(const State& state) {
     _told = state.OpensafeState;
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        _sliders[i]->Slider().SetRange(0, Highest());  // other stages may have the same sliders
         _sliders[i]->Slider().SetValueWithoutNotify(_told[i]);
         _sliders[i]->PutStraight();
         _sliders[i]->Swell(1, 0);
@@ -109,11 +109,13 @@ void MmgOpensafeStage::Greet(int slider) const {
 
 // Only the player's hand is heard of here. So those who follow take nobody along.
 void MmgOpensafeStage::OnSliderValueChanged(int slider) {
+    if (!IsUnderWay()) return;
     const float value = _sliders[slider]->Slider().Value(), way = value - std::exchange(_told[slider], value);
     for (const Dependency& follower : _sliders[slider]->Dependencies) {
         Slider& along = follower.Slider->Slider();
         along.SetValueWithoutNotify(along.Value() + way * follower.Multiplier);
-        _told[IndexOf(_sliders, follower.Slider.Get())] = along.Value();
+        const int index = IndexOf(_sliders, follower.Slider.Get());
+        if (index != -1) _told[index] = along.Value();  // else it only goes along, and isn't part of the code
     }
     UpdateSlidersLights(true);
 }

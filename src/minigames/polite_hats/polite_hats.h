@@ -23,7 +23,7 @@ class MmgOpensafeSlider final : public Component, public IPointerDown, public IP
 
 public:
     List<Dependency> Dependencies;
-    std::function<void()> OnPointerDownAction, OnPointerUpAction;
+    Event<> OnPointerDownAction, OnPointerUpAction;
 
     ::Slider& Slider() const { return Object().Need<::Slider>(); }
 

@@ -19,6 +19,7 @@ void MgNegotiationStage::Init() {
     listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
     listen(_rightArrow, &MgNegotiationStage::OnArrowClick, 1);
     OnStageFailed.Add(this, &MgNegotiationStage::FailAnim);
+    if (_failSparcles) _failSparcles->SetActive(false);
     _defaultPlatformPosition = _platform->LocalPosition();
     _firstPlace = _buttons.front().Input->Object().LocalPosition();
 }
@@ -40,15 +41,19 @@ void MgNegotiationStage::UpdateState(const State& state) {
         button.SetActive(state.ButtonsState[i]);
         CanvasGroup::Of(button).SetAlpha(1);
         if (!state.ButtonsState[i]) continue;
-        const float shift = _distanceBetweenButtons * static_cast<float>(_currentButtonsCount++);
-        const SceneObject &row = *_buttons.front().Input->Object().Parent(), &own = *button.Parent();
-        const Vec2 place = own.ToWorld().InversePoint(row.ToWorld().Point(_firstPlace + Vec3(shift, 0)));
-        button.SetLocalPosition({place.x, button.LocalPosition().y});
+        button.SetLocalPosition({PlaceInRow(button, _currentButtonsCount++), button.LocalPosition().y});
     }
     const float pushed = _distanceBetweenButtons * static_cast<float>(state.PlatformState);
     _platform->SetLocalPosition(_defaultPlatformPosition - Vec3(pushed, 0));
     UpdateArrowsInput();
     ShowScales();
+}
+
+// Seen from its own parent.
+float MgNegotiationStage::PlaceInRow(const SceneObject& button, int number) const {
+    const Vec3 shift(_distanceBetweenButtons * static_cast<float>(number), 0);
+    const Vec2 place = _buttons.front().Input->Object().Parent()->ToWorld().Point(_firstPlace + shift);
+    return button.Parent()->ToWorld().InversePoint(place).x;
 }
 
 void MgNegotiationStage::ShowScales() {
@@ -109,11 +114,10 @@ Routine MgNegotiationStage::AnimScalesAndButtons(int buttonId) {
     Tween::Fade(CanvasGroup::Of(*pressed), 0, 0.1f).TiedTo(Object()).OnComplete([pressed] {
         pressed->SetActive(false);
     });
-    for (std::size_t i = buttonId + 1; i < _buttons.size(); ++i) {
-        SceneObject& later = _buttons[i].Input->Object();
-        if (_state.ButtonsState[i])
-            Tween::MoveLocalX(later, later.LocalPosition().x - _distanceBetweenButtons, _animationDuration)
-                .TiedTo(Object());
+    for (int i = 0, number = 0; i < static_cast<int>(_buttons.size()); ++i) {
+        if (!_state.ButtonsState[i] || i == buttonId) continue;
+        SceneObject& other = _buttons[i].Input->Object();
+        Tween::MoveLocalX(other, PlaceInRow(other, number++), _animationDuration).TiedTo(Object());
     }
     const std::vector<int>& relations = _buttons[buttonId].Relations;
     for (std::size_t i = 0; i < relations.size(); ++i)

@@ -47,6 +47,7 @@ private:
     Routine PressButton(int buttonId);
     Routine PushPlatform(int direction);
     Routine AnimScalesAndButtons(int buttonId);
+    float PlaceInRow(const SceneObject& button, int number) const;
     void UpdateArrowsInput();
     void ShowScales();
     bool IsOverflowing(std::size_t scale) const;

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "kits/cut_to_length.h"
+#include "kits/fade_look.h"
 #include "kits/leave_presses.h"
 
 namespace MG::Secretsigns {
@@ -11,7 +12,7 @@ namespace MG::Secretsigns {
 // ---- the state
 
 void MmgSecretsignsStage::Init() {
-    CutToLengthOf(startState, winState);
+    CutToLengthOf(startState, winState, Cells.size());
     std::vector<const SceneObject*> buttons;
     for (int i = 0; i < static_cast<int>(Cells.size()); ++i) {
         ::Button& button = *Cells[i].Button;
@@ -28,11 +29,8 @@ void MmgSecretsignsStage::Init() {
 }
 
 void MmgSecretsignsStage::UpdateCell(int cell, bool isLit, float seconds) {
-    const auto fade = [&](SceneObject& look, float alpha) {
-        for (const auto& picture : PicturesIn(look)) Tween::Fade(picture, alpha, seconds).Ease(Ease::Linear);
-    };
-    fade(*Cells[cell].ActiveObject, isLit ? 1 : 0);
-    fade(*Cells[cell].InactiveObject, isLit ? 0 : 1);
+    FadeLook(*Cells[cell].ActiveObject, isLit, seconds);
+    FadeLook(*Cells[cell].InactiveObject, !isLit, seconds);
 }
 
 void MmgSecretsignsStage::ShowAll(const State& state, float seconds) {

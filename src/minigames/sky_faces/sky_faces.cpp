@@ -4,7 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/pictures.h"
+#include "kits/fade_look.h"
 
 #include <algorithm>
 
@@ -36,11 +36,8 @@ void MmgMissingpeopleStage::ShowItems(const State& state, float seconds) {
 }
 
 void MmgMissingpeopleStage::UpdateItem(const MissingPerson& item, bool isFound, float seconds) {
-    const auto fade = [seconds](const SceneObject& object, float alpha) {
-        for (const auto& picture : PicturesIn(object, Search::WithInactive)) Tween::Fade(picture, alpha, seconds);
-    };
-    fade(*item.ItemGameObject, isFound ? 0 : 1);
-    fade(*item.CompleteGameObject, isFound ? 1 : 0);
+    FadeLook(*item.ItemGameObject, !isFound, seconds);
+    FadeLook(*item.CompleteGameObject, isFound, seconds);
 }
 
 bool MmgMissingpeopleStage::CheckWin() { return _state.MissingpeopleState == GetSolvedState().MissingpeopleState; }

@@ -28,6 +28,11 @@ bool MmgLockfittingStage::IsValid(const State& state) const {
 
 void MmgLockfittingStage::UpdateState(const State&) {
     SetBulbsState();
+    const bool isBrokenOff = std::exchange(_isBeingTried, false);
+    if (isBrokenOff && !CheckWin()) {
+        _failCheckWinSteps.Show();
+        for (const StepsList& part : _failStepsForEachPart) part.Steps.Show();
+    }
     if (!CheckWin()) return;
     _checkWinSteps.Show();
     for (const StepsList& part : _winStepsForEachPart) part.Steps.Show();
@@ -80,7 +85,7 @@ void MmgLockfittingStage::OnTryOpenClick() {
 
 // One part after another shows whether it is right.
 Routine MmgLockfittingStage::TryOpen() {
-    _state.IsLockerTryingToOpen = true;
+    _state.IsLockerTryingToOpen = _isBeingTried = true;
     if (CheckWin()) PlayIfSet(_springMoveAudio);
     co_await RunSteps(_checkWinSteps);
     for (int i = 0; i < Count(); ++i) {
@@ -109,6 +114,7 @@ Routine MmgLockfittingStage::GiveBack() {
         if (IsRight(i)) co_await RunSteps(StepsOf(_failStepsForEachPart, i));
         ShowBulbs(i, 0, 0);
     }
+    _isBeingTried = false;
     ChangeTo(GetDefaultState());
 }
 

@@ -69,6 +69,7 @@ private:
     Asset<AudioClip> _wrongAudio;
 
     List<List<Ref<SceneObject>>> _bulbImages;
+    bool _isBeingTried = false;  // if that is broken off, it has failed
 };
 
 }  // namespace MG::Lockfitting

@@ -20,6 +20,7 @@ void MmgAccuracy::Init() {
 }
 
 void MmgAccuracy::UpdateState(const State& state) {
+    _aim->SetActive(true);
     _aimPosition = _aim->LocalPosition();
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         _sliders[i]->SetValueWithoutNotify(state.Sliders[i]);

@@ -40,6 +40,7 @@ bool MmgPenetrationStage::IsValid(const State& state) const {
 
 void MmgPenetrationStage::UpdateState(const State& state) {
     Tween::KillAllOf(_gear);
+    _gear->SetActive(true);
     _gear->SetLocalPosition({GearAt(state.CurrentStick), _gear->LocalPosition().y});
     for (int i = 0; i < static_cast<int>(_sticks.size()); ++i) {
         Tween::KillAllOf(_sticks[i]);

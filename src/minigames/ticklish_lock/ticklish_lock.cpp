@@ -4,6 +4,7 @@
 #include "engine/base/random.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -51,7 +52,7 @@ void MmgBreakingLock2Stage::UpdateState(const State& state) {
     _hairClip->Object().SetLocalAngle(_hairClipStartRotation);
     ShowMood(CheckWin() ? 0 : 90);
     _brooch->SetLocalAngle(_broochStart);
-    if (_arrows) _arrows->SetAlpha(CheckWin() ? 0 : 1);
+    ShowIfSet({}, _arrows, !CheckWin());
     for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
         const float x = i < state.CurrentTurn ? PlaceAside(i) : state.CellsXPositions[i].StartCellX;
         _cells[i]->SetLocalPosition({x, _cells[i]->LocalPosition().y});

@@ -92,6 +92,7 @@ void MmgFishmazeStage::SetCollectible(bool isCollected) {
     SceneObject& thing = _collectible->Object();
     const Vec3 size = OwnSize(thing);
     _collectible->SetEnabled(!isCollected);
+    thing.SetActive(true);
     thing.SetParent(isCollected ? &_fish->Object() : _fish->Object().Parent());
     thing.SetLocalPosition(isCollected ? Vec2() : _startCollectiblePosition);
     thing.SetLocalScale(size);

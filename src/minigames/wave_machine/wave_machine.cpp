@@ -65,7 +65,6 @@ void MgSubdueGhoulOld::Init() {
     listen(_addFrequencyBtn, FrequencyDial, 1);
     listen(_subFrequencyBtn, FrequencyDial, -1);
     for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) LetPressesThrough(flash);
-    ShowWave(*_sineWaveTargetRenderer, _targetAmplitudeStep, _targetFrequencyStep);
 }
 
 bool MgSubdueGhoulOld::IsValid(const StepsState& state) const {
@@ -77,6 +76,7 @@ void MgSubdueGhoulOld::UpdateState(const StepsState& state) {
     const float alpha = CheckWin() ? 0 : 1;
     _sineWaveRenderer->SetAlpha(alpha);
     _sineWaveTargetRenderer->SetAlpha(alpha);
+    ShowWave(*_sineWaveTargetRenderer, _targetAmplitudeStep, _targetFrequencyStep);
     ShowWave(*_sineWaveRenderer, state.Amplitude, state.Frequency);
 }
 

@@ -1,7 +1,7 @@
 #include "minigames/wooden_hand/wooden_hand.h"
 
 #include "engine/reflection/register.h"
-#include "kits/pictures.h"
+#include "kits/fade_look.h"
 
 namespace MG::Fingerposition {
 
@@ -13,9 +13,7 @@ void MmgFingerpositionStage::Init() {
 
 void MmgFingerpositionStage::UpdateFinger(int finger, int position, float seconds) {
     const auto& looks = Fingers[finger].StateObjects;
-    for (int i = 0; i < static_cast<int>(looks.size()); ++i)
-        for (const auto& picture : PicturesIn(*looks[i]))
-            Tween::Fade(picture, i == position ? 1 : 0, seconds).Ease(Ease::Linear);
+    for (const auto& look : looks) FadeLook(*look, look == looks[position], seconds);  // two positions may look alike
 }
 
 void MmgFingerpositionStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

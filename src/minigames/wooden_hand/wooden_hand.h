@@ -16,7 +16,7 @@ class FingersStage : public DialsStage<State> {
 
 public:
     void Init() override {
-        CutToLengthOf(startState, winState);
+        CutToLengthOf(startState, winState, Fingers.size());
         for (int i = 0; i < FingerCount(); ++i)
             if (const auto& button = Fingers[i].ClickButton)
                 _clicks.push_back(button->OnClick.Listen([this, i] { ClickFinger(i); }));
