@@ -1229,7 +1229,7 @@ std::string Waiting(const std::string& name, const std::string& components) {
 }
 
 // Whoever plays, and what tells of the play.
-TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+TEST(PlainPlayers, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
     const std::string spark = R"({ "type": "MgPerformingritual)", decoding = R"({ "type": "MmgMessagedecodingStage")";
     const std::pair<std::string, std::string> games[] = {
@@ -1745,7 +1745,7 @@ TEST(PlainPictures, MayWaitOnSomethingSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
+TEST(PlainTellers, AreSeenThoughTheyWaitSwitchedOff) {
     const std::string figure = R"({ "name": "figure", "active": false, "components": [ { "type": "UiRect" },
                                     { "type": "Image" }, { "type": "CanvasGroup" } ] })",
                       shoe = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
