@@ -72,6 +72,7 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
 }
 
 Tween FillTo(const Ref<Fillable>& picture, float amount, float seconds) {
+    if (picture && amount > 0) ObjectWith(*picture).SetActive(true);  // it may have waited for that
     return Tween::Value(picture, &Fillable::FillAmount, &Fillable::SetFillAmount, amount, seconds);
 }
 

@@ -16,7 +16,10 @@ void SlotPiece::SetStage(ISlotStage& stage) {
 }
 
 void SlotPiece::Lift() {
-    if (_dragLayer) Object().SetParent(_dragLayer.Get());
+    if (_dragLayer) {
+        _dragLayer->SetActive(true);  // it may have waited for that
+        Object().SetParent(_dragLayer.Get());
+    }
     Object().SetAsLastSibling();
 }
 
