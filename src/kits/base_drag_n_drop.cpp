@@ -123,6 +123,7 @@ void DragObjectBase::OnPointerDown(const PointerEvent&) {
     if (_startPosition == Vec3{}) _startPosition = PlaceAtRest();
     if (_dragLayer) {
         if (!_currentLayer) _currentLayer = Object().Parent();  // or it would stay up there
+        _dragLayer->SetActive(true);                            // it may have waited for that
         Object().SetParent(_dragLayer.Get());
     }
     BaseDragNDrop::StartDrag(*this);

@@ -4,7 +4,10 @@
 #include "engine/ui/ui_rect.h"
 
 void LoosePiece::Lift() {
-    if (_dragLayer) Object().SetParent(_dragLayer.Get());
+    if (_dragLayer) {
+        _dragLayer->SetActive(true);  // it may have waited for that
+        Object().SetParent(_dragLayer.Get());
+    }
     Object().SetAsLastSibling();
 }
 

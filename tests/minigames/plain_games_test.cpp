@@ -819,6 +819,22 @@ TEST(PlainGroups, MayWaitSwitchedOff) {
     EXPECT_TRUE(game.IsShown("bone"));
 }
 
+TEST(PlainGroups, OfLooseAndPlacedPiecesMayWaitSwitchedOff) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const std::string waits = R"("active": false, "components": [ { "type": "CanvasGroup" } ])";
+    SmallGame game(
+        Stage(R"({ "type": "MgPaulsstoryStage", "_puzzlesGroup": "loose", "_puzzlesInPlaceGroup": "placed",
+                              "_puzzlesData": [ { "Puzzle": "loose/scrap" } ] })",
+              Thing("hole", {200, 0}, area) + R"(, { "name": "placed", )" + waits + R"( }, { "name": "loose", )" +
+                  waits + R"(, "children": [)" +
+                  Picture("scrap", {-200, 0},
+                          area + R"(, { "type": "MgPaulsstoryPuzzle", "_targetCollider": "/game/stage/hole" })") +
+                  "] }"));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("placed/scrap"));
+}
+
 // The figure doesn't lie on the board, which is smaller, and what closes its knots waits switched off.
 TEST(PlainBoards, MayBeSmallerThanWhatLiesElsewhere) {
     const std::string closes = R"("active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
@@ -1184,12 +1200,15 @@ TEST(PlainSigns, AreAWholeGame) {
     std::string dots;
     for (int i = 1; i <= 5; ++i)
         dots += "," + Picture("dot_" + std::to_string(i), {}, R"({ "type": "MG::Defense::MgDefenseDotController" })");
-    SmallGame game("[" + Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + dots + "]",
+    SmallGame game("[" + Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + dots +
+                       R"(, { "name": "gauge", "active": false, "components": [ { "type": "UiRect" },
+                              { "type": "Image", "_fillMethod": "Horizontal" } ] } ])",
                    R"({ "type": "MG::Defense::MgDefense", "_topLeftCorner": "first", "_bottomRightCorner": "last",
-                        "_dots": ["dot_*"], "_mgName": "mg_tin_hearts" })");
+                        "_dots": ["dot_*"], "_progressBar": "gauge", "_mgName": "mg_tin_hearts" })");
     const std::string saved = game.Saved();
     EXPECT_EQ(game.CloseAndReopen().Saved(), saved);
     game.Skip();
+    EXPECT_TRUE(game.IsShown("gauge")) << "though it waited switched off";
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -1349,12 +1368,13 @@ TEST(PlainPieces, CanBeDraggedInAnyScene) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// Nothing says where it belongs at rest.
+// Nothing says where it belongs at rest, and the layer waits switched off.
 TEST(PlainPieces, ComeBackFromTheLayerAboveAll) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(Stage(
         R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["shelf/key"] })",
-        Thing("above", {}, "") + "," + Thing("lock", {200, 0}, area + R"({ "type": "DropZoneUI" })") + "," +
+        R"({ "name": "above", "active": false },)" + Thing("lock", {200, 0}, area + R"({ "type": "DropZoneUI" })") +
+            "," +
             Thing(
                 "shelf", {0, -100}, "",
                 Picture("key", {-200, 0},

@@ -41,6 +41,8 @@ void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
 void MmgOrganizationformermemberStage::Init() {
     Base::Init();
     if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
+        if (group) group->SetActive(true);  // it may have waited
     _rotateBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {

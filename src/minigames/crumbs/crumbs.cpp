@@ -48,11 +48,17 @@ void MgFollowTracesSpotWindow::Init() {
 void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObject& view) {
     _view = view;
     _originalSpotOwner = view.Parent();
-    if (_spotViewRoot) view.SetParent(_spotViewRoot.Get(), Keep::LocalPlace);
+    if (_spotViewRoot) {
+        _spotViewRoot->SetActive(true);  // it may have waited for that
+        view.SetParent(_spotViewRoot.Get(), Keep::LocalPlace);
+    }
     ShowAsSolved(view, false, 0);
     view.SetActive(true);
     for (std::size_t i = 0; i < _actions.size(); ++i)
-        if (_actions[i].Icon) _actions[i].Icon->SetSprite(icons[i]);
+        if (_actions[i].Icon) {
+            ObjectWith(*_actions[i].Icon).SetActive(true);
+            _actions[i].Icon->SetSprite(icons[i]);
+        }
     Object().SetActive(true);
     Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
 }

@@ -9,6 +9,7 @@
 void PuzzlePendryarchive::Init() {
     PuzzleImage::Init();
     _holder = Object().Parent();
+    Object().SetActive(true);  // its holder says whether it is seen
 }
 
 void PuzzlePendryarchive::ShowOnPaper(bool isThere) {

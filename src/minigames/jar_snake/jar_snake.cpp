@@ -9,6 +9,7 @@
 // ---- the state
 
 void MgMemoriesStage::Init() {
+    if (_piecesLayer) _piecesLayer->SetActive(true);  // it may have waited for that
     for (const auto& piece : _memoryPieces) {
         if (_piecesLayer) piece->Object().SetParent(_piecesLayer.Get());
         if (_dragLayer) piece->SetDragLayer(_dragLayer);

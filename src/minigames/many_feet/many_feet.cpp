@@ -21,6 +21,7 @@ void DropZoneMessagedecoding::ShowPreview(SceneObject* place) const {
     const Vec3 size = OwnSize(*PreviewObject);
     PreviewObject->SetParent(place ? place : _home.Get());
     if (place) {
+        place->SetActive(true);  // it may have waited for that
         PreviewObject->SetLocalPosition({});
         PreviewObject->SetLocalAngle(0);
         PreviewObject->SetLocalScale(size);

@@ -37,6 +37,8 @@ void MgPaulsstoryPuzzle::OnUpdate() {
 
 void MgPaulsstoryStage::Init() {
     if (_StageCanvasGroup) _canvasGroup = _StageCanvasGroup;
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
+        ObjectOf(*group).SetActive(true);  // it may have waited
     for (const PuzzleData& data : _puzzlesData) {
         data.Puzzle->Init();
         data.Puzzle->OnPointerExit({});  // its light is only for the pointer

@@ -10,6 +10,8 @@ namespace MG::WhosNext {
 // ---- the scraps
 
 void MgWhosNextPuzzleStage::Init() {
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
+        ObjectOf(*group).SetActive(true);  // it may have waited
     for (const auto& puzzle : _puzzles) {
         puzzle->Init();
         puzzle->SetId(static_cast<int>(_targets.size()));
