@@ -3,6 +3,7 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -189,7 +190,7 @@ private:
         const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[index]._clickDependency;
         PlayIfSet(_clickSound);
         if (particle) {
-            particle->Play();
+            Appear(particle)->Play();
             co_await RealSeconds(particle->Duration());
         }
         _state.PlacedClickItemIndexes.push_back(index);

@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <cmath>
@@ -33,7 +34,7 @@ void FightSkeletalAnimation::OnEnabled() {
 
 void FightSkeletalAnimation::Rest(const std::string& name) {
     _staticName = name;
-    if (!IsAnimationPlaying) SpineUtils::TryPlayAnimation(_setAnimation, _staticName, true, &Object());
+    if (!IsAnimationPlaying) SpineUtils::TryPlayAnimation(Appear(_setAnimation), _staticName, true, &Object());
 }
 
 float FightSkeletalAnimation::PlayAnimation(const std::string& name) {
@@ -45,7 +46,7 @@ float FightSkeletalAnimation::PlayAnimation(const std::string& name) {
 }
 
 void FightSkeletalAnimation::SetAnimation(const std::string& name) {
-    if (SpineUtils::TryPlayAnimation(_setAnimation, name, false, &Object()))
+    if (SpineUtils::TryPlayAnimation(Appear(_setAnimation), name, false, &Object()))
         SpineUtils::TryAddAnimation(_setAnimation, _staticName, true, 0, &Object());
 }
 
@@ -57,7 +58,7 @@ void FightSkeletalAnimation::ForcePlayAnimation(const std::string& name) {
 
 Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToSwitch) {
     IsAnimationPlaying = true;
-    _setAnimation->Play(name, false);
+    Appear(_setAnimation)->Play(name, false);
     co_await Seconds(timeToSwitch);
     _setAnimation->Play(_staticName, true);
     IsAnimationPlaying = false;

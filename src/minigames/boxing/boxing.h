@@ -4,6 +4,7 @@
 #include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -48,7 +49,7 @@ protected:
 
     static void PlayOpening(const Ref<Animator>& animator, const std::string& animation, bool isOver) {
         if (!animator) return;
-        animator->SetEnabled(true);  // it may have waited for this
+        Appear(animator)->SetEnabled(true);  // it may have waited for this
         animator->PlayFrom(animation, isOver ? 1 : 0);
     }
 

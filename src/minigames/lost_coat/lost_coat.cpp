@@ -9,6 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -292,7 +293,7 @@ void MgTracesExaminationStage3Controller::SetVisibleForReset(bool isVisible, Cal
 
 void MgTracesExaminationStage3Controller::BeginAnimation() {
     Object().SetActive(true);
-    if (_animator) _animator->Play("Show");
+    if (_animator) Appear(_animator)->Play("Show");
 }
 
 void MgTracesExaminationStage3Controller::OnBubbleClick(int bubble) {
@@ -341,7 +342,7 @@ void MgTracesExaminationStage3Controller::HideActiveArrow() {
 }
 
 Routine MgTracesExaminationStage3Controller::WinAnimation() {
-    if (_animator) _animator->Play("Win");
+    if (_animator) Appear(_animator)->Play("Win");
     co_await Seconds(2);
     CompleteIfWon();
 }

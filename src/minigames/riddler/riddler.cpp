@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -113,7 +114,7 @@ Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequ
         InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
         Write(line);  // whoever presses the bubble away can still read it
         if (_skeleton && !line._lipsingAnimationName.empty())
-            SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, !_static.empty());
+            SpineUtils::TryPlayAnimation(Appear(_skeleton), line._lipsingAnimationName, !_static.empty());
         co_await Seconds(line._lineVoice ? line._lineVoice->Length() : TimeToRead);
         Rest();
     }
@@ -126,7 +127,7 @@ void MgUnknownVillainStage::Write(const CharacterLine& line) {
 }
 
 void MgUnknownVillainStage::Rest() {
-    if (_skeleton && !_static.empty()) SpineUtils::TryPlayAnimation(_skeleton, _static, true);
+    if (_skeleton && !_static.empty()) SpineUtils::TryPlayAnimation(Appear(_skeleton), _static, true);
 }
 
 void MgUnknownVillainStage::CheckContainerSelection(PointerEventsHandler& pressed) {
@@ -141,7 +142,7 @@ void MgUnknownVillainStage::CheckContainerSelection(PointerEventsHandler& presse
     PlayIfSet(_wrongSound);
     container.ActivateWrongLight();
     if (!_skeleton || _laugh.empty()) return;
-    SpineUtils::TryPlayAnimation(_skeleton, _laugh);
+    SpineUtils::TryPlayAnimation(Appear(_skeleton), _laugh);
     SpineUtils::TryAddAnimation(_skeleton, _static, true);
 }
 

@@ -4,6 +4,7 @@
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/puppet.h"
@@ -81,8 +82,8 @@ void MgConversationWithDonalFirstStage::Deal() {
 Routine MgConversationWithDonalFirstStage::Reply(int answer) {
     const MgConversationWithDonalQuestion& box = *_setQuestions[answer];
     if (box.Voice() && !box.AnimationName().empty())
-        StartRoutine(
-            SpineUtils::PlayLipsyncRoutine(_setSkeletonAnimation, box.AnimationName(), _staticAnimation, box.Voice()));
+        StartRoutine(SpineUtils::PlayLipsyncRoutine(Appear(_setSkeletonAnimation), box.AnimationName(),
+                                                    _staticAnimation, box.Voice()));
     if (_replies) _replies->Say((box.IsJoy() ? _joyQuestions : _griefQuestions)[box.QuestionIndex] + "_reply");
 
     (box.IsJoy() ? _state.selectedJoyQuestions : _state.selectedGriefQuestions).push_back(box.QuestionIndex);

@@ -53,7 +53,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
 
 void MgRidingahorseStage::Ride(bool isRiding) {
     if (!_isSpineAnimations)
-        _characterAnimator->SetBool("IsIdle", !isRiding);
+        Appear(_characterAnimator)->SetBool("IsIdle", !isRiding);
     else
         ActOn(*_characterAnimation,
               isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);

@@ -6,6 +6,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 namespace MG::PastTwo {
 
@@ -95,7 +96,7 @@ void Figurine::Show(PlayerState state) {
     _state = state;
     if (isShown || !_animation.animator) return;
     const std::string* names[] = {&_animation.walk, &_animation.fall, &_animation.win, &_animation.death};
-    _animation.animator->Play(*names[static_cast<int>(state)], true);
+    Appear(_animation.animator)->Play(*names[static_cast<int>(state)], true);
 }
 
 void Figurine::OnDisabled() { AudioSystem::StopAllEffects(); }
