@@ -76,6 +76,7 @@ bool FirstStageFightController::IsValid(const State& state) const {
 }
 
 void FirstStageFightController::UpdateState(const State& state) {
+    Appear(_beginAnimator);
     _timeFill->SetFillAmount(state.FillAmount);
     SetEnemyHealth(state.HitCount, 0);
 }
@@ -182,6 +183,11 @@ void SecondStageFightController::Init() {
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
     _highest = Seen(*_targetPoint).y;
     PlayIfSet(_secondStageStart);
+}
+
+void SecondStageFightController::UpdateState(const State& state) {
+    Appear(_animatorFromFirstStage);
+    SetEnemyHealth(state.HitCount, 0);
 }
 
 void SecondStageFightController::BeginStage(Callback onComplete) {

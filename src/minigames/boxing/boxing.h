@@ -4,7 +4,6 @@
 #include "engine/animation/animator.h"
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
-#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -49,7 +48,7 @@ protected:
 
     static void PlayOpening(const Ref<Animator>& animator, const std::string& animation, bool isOver) {
         if (!animator) return;
-        Appear(animator)->SetEnabled(true);  // it may have waited for this
+        animator->SetEnabled(true);  // it may have waited for this
         animator->PlayFrom(animation, isOver ? 1 : 0);
     }
 
@@ -177,7 +176,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override { return state.HitCount >= 0; }
-    void UpdateState(const State& state) override { SetEnemyHealth(state.HitCount, 0); }
+    void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.HitCount >= _hitsToWin; }

@@ -270,6 +270,7 @@ void MgTracesExaminationStage3Controller::Init() {
 }
 
 void MgTracesExaminationStage3Controller::UpdateState(const State& state) {
+    Appear(_animator);
     _arrowDragSourceIndex = -1;
     _connectedArrows = 0;
     for (int i = 0; i < static_cast<int>(_arrows.size()); ++i) {
@@ -293,7 +294,7 @@ void MgTracesExaminationStage3Controller::SetVisibleForReset(bool isVisible, Cal
 
 void MgTracesExaminationStage3Controller::BeginAnimation() {
     Object().SetActive(true);
-    if (_animator) Appear(_animator)->Play("Show");
+    if (_animator) _animator->Play("Show");
 }
 
 void MgTracesExaminationStage3Controller::OnBubbleClick(int bubble) {
@@ -342,7 +343,7 @@ void MgTracesExaminationStage3Controller::HideActiveArrow() {
 }
 
 Routine MgTracesExaminationStage3Controller::WinAnimation() {
-    if (_animator) Appear(_animator)->Play("Win");
+    if (_animator) _animator->Play("Win");
     co_await Seconds(2);
     CompleteIfWon();
 }

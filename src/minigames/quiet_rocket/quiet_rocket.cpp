@@ -92,6 +92,7 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
 }
 
 void MgPerformingritualStage::UpdateState(const State&) {
+    ObjectWith(*_energy).SetActive(true);
     ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);
     RefreshTargets(0);

@@ -36,6 +36,8 @@ bool MgConversationWithDonalFirstStage::IsValid(const State& state) const {
 }
 
 void MgConversationWithDonalFirstStage::UpdateState(const State& state) {
+    Appear(_setSkeletonAnimation);
+    Appear(_replies);
     _joyIndicator->Reset();
     _joyIndicator->FillTill(static_cast<int>(state.selectedJoyQuestions.size()));
     _griefIndicator->Reset();
@@ -82,8 +84,8 @@ void MgConversationWithDonalFirstStage::Deal() {
 Routine MgConversationWithDonalFirstStage::Reply(int answer) {
     const MgConversationWithDonalQuestion& box = *_setQuestions[answer];
     if (box.Voice() && !box.AnimationName().empty())
-        StartRoutine(SpineUtils::PlayLipsyncRoutine(Appear(_setSkeletonAnimation), box.AnimationName(),
-                                                    _staticAnimation, box.Voice()));
+        StartRoutine(
+            SpineUtils::PlayLipsyncRoutine(_setSkeletonAnimation, box.AnimationName(), _staticAnimation, box.Voice()));
     if (_replies) _replies->Say((box.IsJoy() ? _joyQuestions : _griefQuestions)[box.QuestionIndex] + "_reply");
 
     (box.IsJoy() ? _state.selectedJoyQuestions : _state.selectedGriefQuestions).push_back(box.QuestionIndex);

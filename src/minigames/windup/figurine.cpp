@@ -18,6 +18,7 @@ void Figurine::Init() {
     }
     _currentGravity = -_gravity;
     _previosPosition = Object().Position();
+    Appear(_animation.animator);
 }
 
 // It goes on from where it was put: what it stands in then counts, too.
@@ -96,7 +97,7 @@ void Figurine::Show(PlayerState state) {
     _state = state;
     if (isShown || !_animation.animator) return;
     const std::string* names[] = {&_animation.walk, &_animation.fall, &_animation.win, &_animation.death};
-    Appear(_animation.animator)->Play(*names[static_cast<int>(state)], true);
+    _animation.animator->Play(*names[static_cast<int>(state)], true);
 }
 
 void Figurine::OnDisabled() { AudioSystem::StopAllEffects(); }
