@@ -37,6 +37,7 @@ bool MmgSafebreakingStage::IsValid(const State& state) const {
 
 void MmgSafebreakingStage::UpdateState(const State& state) {
     Tween::KillAllOf(_movingObj);
+    _movingObj->SetActive(true);
     _movingObj->SetLocalPosition(PlaceAt(*_dots[state.ObjPositionIndex]));
     _movingObj->SetLocalAngle(90.0f * static_cast<float>(state.ObjDirection));
     SetButtonsInput(!CheckWin());

@@ -26,6 +26,7 @@ void MgUnknownVillainContainer::StartRotation() {
     StopRotation();
     const auto turn = [this](const Ref<SceneObject>& ring, float angle) {
         LeavePresses(*ring);
+        ring->SetActive(true);
         ring->SetLocalAngle(AuthoredAngle(*ring));
         Tween rotation = Tween::TurnThrough(ring, angle, rotationDuration);
         return rotation.Ease(Ease::SineInOut).Endless(Loop::PingPong).TiedTo(Object());

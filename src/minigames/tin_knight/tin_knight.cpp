@@ -84,6 +84,7 @@ bool MmgBreakingtheironmaidenStage::IsValid(const State& state) const {
 
 void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
+    _movingObject->SetActive(true);
     _movingObject->SetLocalPosition(_board->PlaceOf(Position(), *_movingObject));
     _movingObject->SetLocalScale(OwnSize(*_movingObject));
     ShowNextWay();
