@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -194,8 +195,7 @@ private:
         const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[index]._clickDependency;
         PlayIfSet(_clickSound);
         if (particle) {
-            particle->Object().SetActive(true);
-            particle->Play();
+            Appear(particle)->Play();
             co_await RealSeconds(particle->Duration());
         }
         _state.PlacedClickItemIndexes.push_back(index);

@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interactives/matching_stage.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_step.h"
@@ -184,9 +185,7 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
     }
     static void Animate(const CharacterLine& line, const std::string& animation) {
         const bool isNamed = animation.find_first_not_of(' ') != animation.npos;
-        if (!isNamed) return;
-        if (line._skeleton) line._skeleton->Object().SetActive(true);  // whoever says it may come only now
-        SpineUtils::TryPlayAnimation(line._skeleton, animation);
+        if (isNamed) SpineUtils::TryPlayAnimation(Appear(line._skeleton), animation);
     }
     static Routine Speak(const CharacterLine& line) {
         AudioSystem::PlayVoice(line._lineVoice, true);

@@ -3,11 +3,11 @@
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
-#include "engine/objects/scene_object.h"
 
 namespace {
 
-float PlayOf(const SceneObject& figure, const std::string& animation, bool loops) {
+float PlayOf(SceneObject& figure, const std::string& animation, bool loops) {
+    figure.SetActive(true);
     if (auto* animator = figure.Get<Animator>()) {
         const Asset<AnimationClip> clip = animator->FindClip(animation);
         if (!clip) {
@@ -29,11 +29,11 @@ float PlayOf(const SceneObject& figure, const std::string& animation, bool loops
 
 }  // namespace
 
-float Act(const SceneObject& figure, const std::string& animation, const std::string& then) {
+float Act(SceneObject& figure, const std::string& animation, const std::string& then) {
     const float length = PlayOf(figure, animation, false);
     auto* skeleton = figure.Get<SkeletonAnimator>();
     if (skeleton && !then.empty()) skeleton->Queue(then, true);
     return length;
 }
 
-float ActOn(const SceneObject& figure, const std::string& animation) { return PlayOf(figure, animation, true); }
+float ActOn(SceneObject& figure, const std::string& animation) { return PlayOf(figure, animation, true); }

@@ -1,12 +1,20 @@
 #pragma once
 
+#include "engine/objects/scene_object.h"
+
 #include <string>
 
-class SceneObject;
+// Whoever acts is seen. An author may have let him wait switched off, and no animation ever ends on what is off. It
+// serves skeletons, animators, clips and effects alike, and may be missing: Appear(_dealer)->Play("deals", false).
+template <class Player>
+const Ref<Player>& Appear(const Ref<Player>& player) {
+    if (player) player->Object().SetActive(true);
+    return player;
+}
 
-// Plays an animation of a figure, whether that is a skeleton or moved by clips. Both know them by name.
+// The figure appears and plays an animation, whether it is a skeleton or moved by clips. Both know them by name.
 //
 // A skeleton goes on with `then` afterwards, over and over; clips go on as their animator says. Tells how long it
 // takes: 0, with a warning, if there is no such animation.
-float Act(const SceneObject& figure, const std::string& animation, const std::string& then = "");
-float ActOn(const SceneObject& figure, const std::string& animation);  // over and over
+float Act(SceneObject& figure, const std::string& animation, const std::string& then = "");
+float ActOn(SceneObject& figure, const std::string& animation);  // over and over

@@ -23,6 +23,7 @@ void Puppet::Rest(const std::string& animation) {
 }
 
 void Puppet::Act(const std::string& animation) {
+    Object().SetActive(true);
     auto& skeleton = Object().Need<SkeletonAnimator>();
     if (const auto entry = skeleton.Play(animation, false)) entry->SetMixTime(Mix);
     if (const auto entry = skeleton.Queue(_rest, true)) entry->SetMixTime(Mix);
@@ -31,6 +32,7 @@ void Puppet::Act(const std::string& animation) {
 }
 
 void Puppet::Say(const std::string& line) {
+    Object().SetActive(true);
     if (!_bubble || !_text) return;
     _text->SetLocalizedText({_lines, line});
     _speaking.Stop();

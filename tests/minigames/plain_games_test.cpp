@@ -1,6 +1,8 @@
 #include "engine/drawing/drawable.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/mask.h"
+#include "kits/acting.h"
+#include "kits/puppet.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -805,6 +807,30 @@ TEST(PlainFigures, MayWaitUntilTheyArePressed) {
     EXPECT_TRUE(game.IsShown("letter_1") && !game.IsShown("letter_2"));
     game.Reset();
     EXPECT_FALSE(game.IsShown("letter_1"));
+}
+
+// Some act, and one is only turned round.
+TEST(PlainFigures, AppearWhereTheyAct) {
+    const auto off = [](const std::string& name, const std::string& components) {
+        return R"(, { "name": ")" + name + R"(", "active": false, )" + components + " }";
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MgTarotcardsStage", "_bigCard": "sought", "_smallCards": ["bed"], "_rotatingGroups": ["row"] })",
+        Sprite("bed", {}, R"({ "type": "MgTarotcardsSmallCard", "_cap": "." })") + "," +
+            Sprite("sought", {0, 200}, R"({ "type": "MgTarotcardsBigCard", "_sprites": ["art/ui/glow"] })") +
+            off("row", R"("components": [])") +
+            off("boxers", R"("components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" } ])") +
+            off("gate", R"("components": [ { "type": "Animator", "_clips": ["clips/grows"] } ])") +
+            off("berta", R"("prefab": "puppets/puppet")")));
+    EXPECT_TRUE(game.IsShown("stage/row"));
+
+    for (const auto& [figure, animation] : {std::pair("boxers", "tam_strikes"), std::pair("gate", "grows")}) {
+        EXPECT_FALSE(game.IsShown(figure));
+        EXPECT_GT(Act(game.Find(figure), animation), 0);
+        EXPECT_TRUE(game.IsShown(figure));
+    }
+    game.Get<Puppet>("berta").Act("glad");
+    EXPECT_TRUE(game.IsShown("berta"));
 }
 
 TEST(PlainGroups, MayWaitSwitchedOff) {

@@ -3,6 +3,7 @@
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/base/report.h"
+#include "kits/acting.h"
 
 UniversalHOVoiceExtension::UniversalHOVoiceExtension(Ref<SkeletonAnimator> figure, std::string lipsync,
                                                      std::string rest, Asset<AudioClip> voice)
@@ -14,8 +15,7 @@ UniversalHOVoiceExtension::UniversalHOVoiceExtension(Ref<SkeletonAnimator> figur
 void UniversalHOVoiceExtension::StartVoiceWithLipsync(Component& host) {
     if (_lipsyncAudioClip) AudioSystem::PlayVoice(_lipsyncAudioClip, true);
     if (!_skeletonObject || _lipsyncAnimationName.empty() || _staticAnimationName.empty()) return;
-    _skeletonObject->Object().SetActive(true);  // who comes only to speak
-    if (const auto line = SpineUtils::TryPlayAnimation(_skeletonObject, _lipsyncAnimationName))
+    if (const auto line = SpineUtils::TryPlayAnimation(Appear(_skeletonObject), _lipsyncAnimationName))
         _waiting = host.StartRoutine(WaitLipsincComplete(line));
 }
 

@@ -7,6 +7,7 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "scenes/actions/executor.h"
 
 // ---- MgStageTaskFade
@@ -113,7 +114,7 @@ Routine MgStageTaskCharacterDialogue::Speak(Callback onComplete) {
 
 float MgStageTaskCharacterDialogue::Begin(const CharacterLine& line) {
     if (line.IsLipsync()) {
-        SpineUtils::TryPlayAnimation(_skeleton, line.AnimationName);
+        SpineUtils::TryPlayAnimation(Appear(_skeleton), line.AnimationName);
         SpineUtils::TryAddAnimation(_skeleton, _staticAnimationName, true);
     }
     InterfaceController::ShowBbtRequest(line.SpeechText.entry, line.SpeechText.table, true);

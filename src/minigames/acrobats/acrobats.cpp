@@ -65,6 +65,7 @@ bool MmgOrganizationformermemberStage::IsValid(const State& state) const {
 
 void MmgOrganizationformermemberStage::UpdateState(const State& state) {
     Base::UpdateState(state);
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup}) group->SetActive(true);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
         const bool isPlaced = state.Slots[i];
         const Position& place = state.Positions[i];

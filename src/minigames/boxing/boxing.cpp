@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <cmath>
@@ -34,7 +35,7 @@ void FightSkeletalAnimation::OnEnabled() {
 
 void FightSkeletalAnimation::Rest(const std::string& name) {
     _staticName = name;
-    if (!IsAnimationPlaying) SpineUtils::TryPlayAnimation(_setAnimation, _staticName, true, &Object());
+    if (!IsAnimationPlaying) SpineUtils::TryPlayAnimation(Appear(_setAnimation), _staticName, true, &Object());
 }
 
 float FightSkeletalAnimation::PlayAnimation(const std::string& name) {
@@ -46,7 +47,7 @@ float FightSkeletalAnimation::PlayAnimation(const std::string& name) {
 }
 
 void FightSkeletalAnimation::SetAnimation(const std::string& name) {
-    if (SpineUtils::TryPlayAnimation(_setAnimation, name, false, &Object()))
+    if (SpineUtils::TryPlayAnimation(Appear(_setAnimation), name, false, &Object()))
         SpineUtils::TryAddAnimation(_setAnimation, _staticName, true, 0, &Object());
 }
 
@@ -58,7 +59,7 @@ void FightSkeletalAnimation::ForcePlayAnimation(const std::string& name) {
 
 Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToSwitch) {
     IsAnimationPlaying = true;
-    _setAnimation->Play(name, false);
+    Appear(_setAnimation)->Play(name, false);
     co_await Seconds(timeToSwitch);
     _setAnimation->Play(_staticName, true);
     IsAnimationPlaying = false;
@@ -76,6 +77,7 @@ bool FirstStageFightController::IsValid(const State& state) const {
 }
 
 void FirstStageFightController::UpdateState(const State& state) {
+    Appear(_beginAnimator);
     _timeFill->SetFillAmount(state.FillAmount);
     SetEnemyHealth(state.HitCount, 0);
 }
@@ -184,6 +186,11 @@ void SecondStageFightController::Init() {
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
     _highest = Seen(*_targetPoint).y;
     PlayIfSet(_secondStageStart);
+}
+
+void SecondStageFightController::UpdateState(const State& state) {
+    Appear(_animatorFromFirstStage);
+    SetEnemyHealth(state.HitCount, 0);
 }
 
 void SecondStageFightController::BeginStage(Callback onComplete) {

@@ -181,7 +181,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override { return state.HitCount >= 0; }
-    void UpdateState(const State& state) override { SetEnemyHealth(state.HitCount, 0); }
+    void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.HitCount >= _hitsToWin; }

@@ -46,6 +46,7 @@ void MgBattlewithghostsneararchLap::ShowProgress(bool isAnimated) {
 void MgBattlewithghostsneararchLap::SetStartAngles(float possibleGap) {
     const float meeting = Random::Get().Range(possibleGap, 180 - possibleGap);
     const float apart = Random::Get().Range(0.0f, 180.0f);
+    for (const auto& circle : {_innerCircle, _outerCircle}) circle->SetActive(true);
     _innerCircle->SetLocalAngle(meeting - apart);
     _outerCircle->SetLocalAngle(meeting + apart);
 }

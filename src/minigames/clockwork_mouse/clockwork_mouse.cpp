@@ -8,6 +8,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/toggle.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -57,11 +58,11 @@ Routine MgFindawayObstacle::TriggerEffect() {
     ShowPicture(true);
     float duration = 0;
     if (_animation && !_animation->Clips().empty()) {
-        _animation->Play(_animation->Clips().front()->name);
+        Appear(_animation)->Play(_animation->Clips().front()->name);
         duration = _animation->Clips().front()->length;
     }
     if (_skeleton)
-        if (const auto springing = _skeleton->Play(_activationAnimName, false))
+        if (const auto springing = Appear(_skeleton)->Play(_activationAnimName, false))
             duration = std::max(duration, springing->End());
     if (duration > 0)
         co_await Seconds(duration);

@@ -60,7 +60,10 @@ void MgTarotcardsStage::UpdateState(const State& state) {
         _smallCards[i]->OpenCap(state.SmallCardsState[i] == 1, 0);
         _smallCards[i]->SwitchRaycast(state.SmallCardsState[i] != 1);
     }
-    for (const auto& group : _rotatingGroups) group->SetLocalAngle(Angle());
+    for (const auto& group : _rotatingGroups) {
+        group->SetActive(true);
+        group->SetLocalAngle(Angle());
+    }
 }
 
 // ---- play

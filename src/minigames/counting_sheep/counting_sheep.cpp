@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -164,7 +165,7 @@ void MmgRoadToParisStage::ShowMoving() {
 }
 
 Routine MmgRoadToParisStage::PlayMoveAnimation() {
-    _animator->SetSpeed(1);
+    Appear(_animator)->SetSpeed(1);
     _animator->Play(_movingAnimation);
     while (std::ranges::any_of(_setPins, [](const auto& pin) { return pin->IsMoving(); })) co_await NextFrame();
     _animator->SetSpeed(0);

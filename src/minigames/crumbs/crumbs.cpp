@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_list.h"
@@ -31,7 +32,7 @@ void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
     if (!_removeObstacleAnimation) return;
     const auto& clip = _removeObstacleAnimation->Clips()[0];
     if (needAnim)
-        _removeObstacleAnimation->Play(clip->name);
+        Appear(_removeObstacleAnimation)->Play(clip->name);
     else
         clip->Sample(_removeObstacleAnimation->Object(), isCleared ? clip->length : 0);
 }

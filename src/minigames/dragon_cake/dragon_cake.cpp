@@ -26,6 +26,7 @@ float MmgLightBulbsStage::DiskAngle(const State& state) const {
 }
 
 void MmgLightBulbsStage::UpdateState(const State& state) {
+    _disk->SetActive(true);
     _disk->SetLocalAngle(DiskAngle(state));
     for (std::size_t i = 0; i < _bulbs.size(); ++i) Tween::Fade(_bulbs[i], static_cast<float>(state.BulbsState[i]), 0);
     for (const auto& sign : {_lights, _putsOut})

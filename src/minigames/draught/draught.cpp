@@ -177,6 +177,7 @@ void SnakecatchController::UpdateState(const State& state) {
         if (_cells[i]) _cells[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, i == _start);
     if (_cells[state.FigurineIndex]) StartRoutine(_cells[state.FigurineIndex]->EnterFigurine());
     if (_figurine) {
+        _figurine->SetActive(true);
         _figurine->SetLocalPosition(PlaceFor(*_figurine, state.FigurineIndex));
         _figurine->SetLocalScale(OwnSize(*_figurine));
     }

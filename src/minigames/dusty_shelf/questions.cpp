@@ -4,6 +4,7 @@
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -58,7 +59,7 @@ void AccidentPictureFirstStage::FillBar(float seconds) {
 
 float AccidentPictureFirstStage::PlayAnimation(const std::string& animationName, bool loop) {
     if (!_setSkeletonAnimation) return -1;
-    if (!SpineUtils::TryPlayAnimation(_setSkeletonAnimation, animationName, loop, &Object())) return -1;
+    if (!SpineUtils::TryPlayAnimation(Appear(_setSkeletonAnimation), animationName, loop, &Object())) return -1;
     return SpineUtils::FindAnimation(_setSkeletonAnimation, animationName)->length;
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 namespace MiniGames::mg_cardfight {
@@ -33,7 +34,7 @@ void MgCardFightStage::UpdateState(const State& state) {
         if (group) group->SetActive(true);
     if (_gameGroup) CanvasGroup::Of(*_gameGroup).SetAlpha(CheckWin() ? 0 : 1);
     _battleManager->Show(state);
-    if (_main && _isCardDistributed) SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());
+    if (_main && _isCardDistributed) SpineUtils::TryPlayAnimation(Appear(_main), "static_with_cards", true, &Object());
 }
 
 Fading::Pieces MgCardFightStage::FadingPieces() const {
@@ -55,8 +56,7 @@ Routine MgCardFightStage::Run() {
 
 Routine MgCardFightStage::Distribute() {
     if (_main) {
-        _main->Object().SetActive(true);  // he may have waited for that
-        const auto dealing = SpineUtils::TryPlayAnimation(_main, "card_distribution", false, &Object());
+        const auto dealing = SpineUtils::TryPlayAnimation(Appear(_main), "card_distribution", false, &Object());
         if (dealing) co_await Until([&dealing] { return dealing->IsComplete(); });
         SpineUtils::TryPlayAnimation(_main, "static_with_cards", true, &Object());
     } else {

@@ -108,6 +108,7 @@ void MgCardFightBattleManager::Init(ISlotStage& stage, int maxScore) {
 }
 
 void MgCardFightBattleManager::Show(const State& state) {
+    if (_enemy) _enemy->SetActive(true);
     ShowCards(state, false);
     ShowZones(state);
     UpdateScoreTable(state, false);

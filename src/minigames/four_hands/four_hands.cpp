@@ -3,6 +3,7 @@
 #include "core/spine_utils.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -64,6 +65,7 @@ bool SorcerersInterferenceStage::IsValid(const State& state) const {
 }
 
 void SorcerersInterferenceStage::UpdateState(const State& state) {
+    for (const auto& figure : {_main, _handLeft, _handRight, _handLeftDown, _handRightDown}) Appear(figure);
     if (_canvasGroup) _canvasGroup->Object().SetActive(!state.StageEnd);
     const int turns = static_cast<int>(_answerSelection._turns.size());
     _progressBar->SetRange(0, static_cast<float>(turns));

@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -42,6 +43,12 @@ void MgFightWithRaccoonStage::Init() {
 
 bool MgFightWithRaccoonStage::IsValid(const State& state) const {
     return state.CurrentActionGroup >= 0 && state.CurrentActionGroup < static_cast<int>(_actionGroups.size());
+}
+
+void MgFightWithRaccoonStage::UpdateState(const State&) {
+    Appear(_main);
+    Tween::Fade(OwnPicture(ObjectWith(*_healthBar)), 1, 0);
+    UpdateHealthBar();
 }
 
 void MgFightWithRaccoonStage::UpdateHealthBar() { FillTo(_healthBar, _state.Health / _maxHealth, 0.25f); }
@@ -91,8 +98,7 @@ Routine MgFightWithRaccoonStage::CheckButtonClick(int group) {
 }
 
 Routine MgFightWithRaccoonStage::PlayAnimation(const std::string& name) {
-    _main->Object().SetActive(true);  // it may have waited for that
-    const SkeletonAnimator::Entry entry = _main->Play(name, false);
+    const SkeletonAnimator::Entry entry = Appear(_main)->Play(name, false);
     if (entry) co_await Until([&entry] { return entry->IsComplete(); });
     _main->Play(_animationNames._static, true);
 }

@@ -57,10 +57,7 @@ public:
     State GetDefaultState() override { return {.Health = _maxHealth / 2}; }
     bool IsValid(const State& state) const override;
     bool IsLost() override { return _state.Health <= 0; }
-    void UpdateState(const State&) override {
-        Tween::Fade(OwnPicture(ObjectWith(*_healthBar)), 1, 0);
-        UpdateHealthBar();
-    }
+    void UpdateState(const State&) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.Health >= _maxHealth; }
     Routine Skip(bool isChained) override;

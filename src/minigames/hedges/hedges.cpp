@@ -64,7 +64,10 @@ void FigurineController::ShowAvalibleDirection(const std::vector<int>& direction
 }
 
 void FigurineController::Stand(Direction side) {
-    if (_spritesTransform) _spritesTransform->SetLocalAngle(AngleOf(side));
+    if (_spritesTransform) {
+        _spritesTransform->SetActive(true);
+        _spritesTransform->SetLocalAngle(AngleOf(side));
+    }
     Show(1);
 }
 

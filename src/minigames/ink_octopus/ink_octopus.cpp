@@ -3,6 +3,7 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -86,6 +87,7 @@ void MgGhostFightManager::UpdateState(const State& state) {
          {std::pair(_playerAnimation, _playerStaticName), std::pair(_enemyAnimation, _enemyStaticName),
           std::pair(_failSkeleton, _failStaticName)})
         if (skeleton) skeleton->Play(name, true);
+    for (const auto& fighter : {_playerAnimation, _enemyAnimation}) Appear(fighter);
     for (const auto& effect : {_playerParticle, _enemyParticle})
         if (effect) effect->Object().SetActive(false);
     Match3Board().LoadBoard(Match3Board().GetStart());
@@ -144,7 +146,7 @@ bool MgGhostFightManager::TryToPlay(const Ref<SkeletonAnimator>& skeleton, const
 
 Routine MgGhostFightManager::PlayOnce(Ref<SkeletonAnimator> skeleton, std::string name, std::string staticName,
                                       float seconds) {
-    skeleton->Play(name, false);
+    Appear(skeleton)->Play(name, false);
     co_await Seconds(seconds);
     skeleton->Play(staticName, true);
     _isAnimationPlaying = false;

@@ -9,6 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -271,6 +272,7 @@ void MgTracesExaminationStage3Controller::Init() {
 }
 
 void MgTracesExaminationStage3Controller::UpdateState(const State& state) {
+    Appear(_animator);
     _arrowDragSourceIndex = -1;
     _connectedArrows = 0;
     for (int i = 0; i < static_cast<int>(_arrows.size()); ++i) {

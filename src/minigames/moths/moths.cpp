@@ -5,6 +5,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -214,7 +215,7 @@ void MgPursuitStage::ShowUses() {
         if (!animator) continue;
         animator->ResetToDefaults();
         if (!_state.IsEventDone[i] || !HasClip(_events[i])) continue;
-        animator->PlayFrom(_events[i].Animation, 1);
+        Appear(_events[i].Animator)->PlayFrom(_events[i].Animation, 1);
         animator->Advance(0);
     }
 }
@@ -359,7 +360,7 @@ Routine MgPursuitStage::LookRound() {
 
 float MgPursuitStage::PlayUse(const MgEvent& event) const {
     const bool hasClip = event.Animator && HasClip(event);
-    if (hasClip) event.Animator->Play(event.Animation);
+    if (hasClip) Appear(event.Animator)->Play(event.Animation);
     return hasClip && !event.ItemOnInterface ? event.Animator->FindClip(event.Animation)->length : 0.2f;
 }
 

@@ -114,7 +114,7 @@ void MmgOldarcadeStage::OnPlayButtonClick() {
     if (_isGameRunning || _isPlayPressed) return;
     _isPlayPressed = true;
     if (_playButtonAnimator)
-        _playButtonAnimator->SetTrigger("onPlayButton");
+        Appear(_playButtonAnimator)->SetTrigger("onPlayButton");
     else if (_playButton)
         Tween::PunchScale(_playButton->Object(), {-0.15f, -0.15f, 0}, 0.3f);
 }
@@ -123,7 +123,7 @@ void MmgOldarcadeStage::OnJoystickClick() {
     if (!_isGameRunning || _jump >= 0) return;
     _jump = 0;
     if (_joystickAnimator)
-        _joystickAnimator->SetTrigger("onJoystick");
+        Appear(_joystickAnimator)->SetTrigger("onJoystick");
     else if (_joystick)
         Tween::PunchAngle(_joystick->Object(), -14, 0.4f);
     PlayIfSet(_jumpAudio);

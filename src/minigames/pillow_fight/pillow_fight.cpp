@@ -2,6 +2,7 @@
 
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 namespace MG::Fightwithsorcerer {
@@ -49,9 +50,9 @@ void MgFightwithsorcererController::UpdateState(const State& state) {
     _enemy._healthBar->Load(state.EnemysHealth);
     ShowRows(state);
     if (CheckWin())
-        SpineUtils::SampleAnimationAtEnd(_skeleton, _animationNames.AttackHeal, false, &Object());
+        SpineUtils::SampleAnimationAtEnd(Appear(_skeleton), _animationNames.AttackHeal, false, &Object());
     else
-        SpineUtils::TryPlayAnimation(_skeleton, _animationNames.Static, true, &Object());
+        SpineUtils::TryPlayAnimation(Appear(_skeleton), _animationNames.Static, true, &Object());
 }
 
 void MgFightwithsorcererController::ShowRows(const State& state) {
@@ -133,8 +134,7 @@ Routine MgFightwithsorcererController::PlayRound(State round) {
 Routine MgFightwithsorcererController::PlayPair(fightActionTypes mine, fightActionTypes his, Health after) {
     const std::string& name = _animationNames.Of(mine, his);
     if (const auto meanwhile = _meanwhile.find(name); meanwhile != _meanwhile.end()) RunSteps(meanwhile->second);
-    if (_skeleton) _skeleton->Object().SetActive(true);  // it may have waited for that
-    const SkeletonAnimator::Entry entry = SpineUtils::TryPlayAnimation(_skeleton, name, false, &Object());
+    const SkeletonAnimator::Entry entry = SpineUtils::TryPlayAnimation(Appear(_skeleton), name, false, &Object());
     if (entry) co_await Until([&entry] { return entry->IsComplete(); });
     _player._healthBar->Load(after.player);
     _enemy._healthBar->Load(after.enemy);

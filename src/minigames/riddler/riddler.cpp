@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -115,7 +116,7 @@ Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequ
         InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
         Write(line);  // whoever presses the bubble away can still read it
         if (_skeleton && !line._lipsingAnimationName.empty())
-            SpineUtils::TryPlayAnimation(_skeleton, line._lipsingAnimationName, !_static.empty());
+            SpineUtils::TryPlayAnimation(Appear(_skeleton), line._lipsingAnimationName, !_static.empty());
         co_await Seconds(line._lineVoice ? line._lineVoice->Length() : TimeToRead);
         Rest();
     }
@@ -128,7 +129,7 @@ void MgUnknownVillainStage::Write(const CharacterLine& line) {
 }
 
 void MgUnknownVillainStage::Rest() {
-    if (_skeleton && !_static.empty()) SpineUtils::TryPlayAnimation(_skeleton, _static, true);
+    if (_skeleton && !_static.empty()) SpineUtils::TryPlayAnimation(Appear(_skeleton), _static, true);
 }
 
 void MgUnknownVillainStage::CheckContainerSelection(PointerEventsHandler& pressed) {
@@ -143,7 +144,7 @@ void MgUnknownVillainStage::CheckContainerSelection(PointerEventsHandler& presse
     PlayIfSet(_wrongSound);
     container.ActivateWrongLight();
     if (!_skeleton || _laugh.empty()) return;
-    SpineUtils::TryPlayAnimation(_skeleton, _laugh);
+    SpineUtils::TryPlayAnimation(Appear(_skeleton), _laugh);
     SpineUtils::TryAddAnimation(_skeleton, _static, true);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/mask.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/edge.h"
 #include "kits/pictures.h"
 
@@ -148,7 +149,7 @@ Routine MgDefense::PlayAttack() {
     _mainStaticAnim->Object().SetActive(true);  // it may have waited for that
     const auto former = _mainStaticAnim->Current();
     const std::string usual = former && former->Name() != _attackAnimName ? former->Name() : "";
-    const auto attack = _mainStaticAnim->Play(_attackAnimName, false);
+    const auto attack = Appear(_mainStaticAnim)->Play(_attackAnimName, false);
     if (!attack || usual.empty()) co_return;
     co_await Seconds(attack->End());
     _mainStaticAnim->Play(usual, true);

@@ -4,6 +4,7 @@
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/puppet.h"
@@ -35,6 +36,8 @@ bool MgConversationWithDonalFirstStage::IsValid(const State& state) const {
 }
 
 void MgConversationWithDonalFirstStage::UpdateState(const State& state) {
+    Appear(_setSkeletonAnimation);
+    Appear(_replies);
     _joyIndicator->Reset();
     _joyIndicator->FillTill(static_cast<int>(state.selectedJoyQuestions.size()));
     _griefIndicator->Reset();

@@ -5,6 +5,7 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "scenes/actions/on_enable_event.h"
 
@@ -57,7 +58,7 @@ MgVedovurudsStoryState MgVedovurudsStoryStage::GetSolvedState() const {
 
 void MgVedovurudsStoryStage::ShowState(const State& state) {
     Object().SetActive(true);
-    if (_main) _main->Object().SetActive(true);
+    Appear(_main);
     Landing::ShowState(state);
     _dialogueTranscription->Stop();  // it may have been broken off
     Show(_dialoguePanel, false);

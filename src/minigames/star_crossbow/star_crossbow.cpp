@@ -51,6 +51,7 @@ void MgShootingStage::UpdateState(const State& state) {
     }
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
+    _crossbow->SetActive(true);
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
 }

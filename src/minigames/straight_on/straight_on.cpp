@@ -54,10 +54,11 @@ void MgRidingahorseStage::UpdateState(const State& state) {
 }
 
 void MgRidingahorseStage::Ride(bool isRiding) {
-    if (!_isSpineAnimations) return _characterAnimator->SetBool("IsIdle", !isRiding);
-    _characterAnimation->SetActive(true);
-    ActOn(*_characterAnimation,
-          isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
+    if (!_isSpineAnimations)
+        Appear(_characterAnimator)->SetBool("IsIdle", !isRiding);
+    else
+        ActOn(*_characterAnimation,
+              isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
 }
 
 void MgRidingahorseStage::ShowWays(bool areShown) {

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -88,9 +89,8 @@ void MgDogAssemblingStage::BeginStage(Callback onComplete) {
 Routine MgDogAssemblingStage::PlayStart(Callback onComplete) {
     const InputLock::Token lock = InputLock::Get().Take(this);
     _puzzleGroup->SetAlpha(0);
-    _main->Object().SetActive(true);
     const SkeletonAnimation* fall = SpineUtils::FindAnimation(_main, _startAnim, &Object());
-    SpineUtils::TryPlayAnimation(_main, _startAnim);
+    SpineUtils::TryPlayAnimation(Appear(_main), _startAnim);
     co_await Seconds(fall ? fall->length : 0);
     _main->Object().SetActive(false);
     Tween::Fade(_puzzleGroup, 1, 0);

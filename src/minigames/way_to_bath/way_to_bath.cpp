@@ -7,6 +7,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -204,8 +205,7 @@ Routine MgRoadMapStageController::Farewell() {
 }
 
 Routine MgRoadMapStageController::PlayClip(std::string name) {
-    _animation->Object().SetActive(true);  // it may have waited for that
-    _animation->PlayClip(name);
+    Appear(_animation)->PlayClip(name);
     co_await Until([this] { return !_animation->IsPlaying(); });
 }
 

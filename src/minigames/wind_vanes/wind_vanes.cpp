@@ -1,6 +1,7 @@
 #include "minigames/wind_vanes/wind_vanes.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 
 #include <cmath>
@@ -23,7 +24,7 @@ void ElementController::SetSelected(bool isSelected) {
 
 void ElementController::Feel(bool isItsWind) {
     if (!_breeze) return;
-    if (isItsWind) return _breeze->Play();
+    if (isItsWind) return Appear(_breeze)->Play();
     _breeze->Stop();
     _breeze->Object().SetLocalAngle(0);
 }

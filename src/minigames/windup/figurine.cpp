@@ -6,6 +6,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 namespace MG::PastTwo {
 
@@ -17,6 +18,7 @@ void Figurine::Init() {
     }
     _currentGravity = -_gravity;
     _previosPosition = Object().Position();
+    Appear(_animation.animator);
 }
 
 // It goes on from where it was put: what it stands in then counts, too.

@@ -3,11 +3,12 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 namespace MG::PastTwo {
 
 void UnlockAnimatorComponent::PlayAnimate(bool state) {
-    if (_animator && _animator->Play(_animationName, false)) _animator->SetSpeed(state ? 1 : 0);
+    if (_animator && Appear(_animator)->Play(_animationName, false)) _animator->SetSpeed(state ? 1 : 0);
     if (_blocker) _blocker->SetEnabled(!state);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/around.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -97,7 +98,7 @@ void MgBasementlabyrinthStage::UpdateState(const State& state) {
     }
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         if (!_enemies[i].SpineAnimator) continue;  // he only stands there
-        if (const auto patrol = _enemies[i].SpineAnimator->Play(_enemies[i].ClipName, true)) {
+        if (const auto patrol = Appear(_enemies[i].SpineAnimator)->Play(_enemies[i].ClipName, true)) {
             patrol->SetTime(state.EnemiesAnimTime[i]);
             _enemies[i].SpineAnimator->Apply();
         }
