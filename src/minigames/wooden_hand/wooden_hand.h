@@ -25,7 +25,7 @@ public:
     }
     State GetDefaultState() override { return StateOf(startState); }
     bool IsValid(const State& state) const override {
-        const std::vector<int>& positions = state.*POSITIONS;
+        const List<int>& positions = state.*POSITIONS;
         for (int i = 0; i < FingerCount(); ++i)
             if (positions[i] < 0 || positions[i] >= this->Count(i)) return false;
         return true;
