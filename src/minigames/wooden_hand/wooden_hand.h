@@ -78,7 +78,7 @@ private:
         co_await Seconds(ChangeTime());
         ShowIndicators(finger, position == winState[finger]);
     }
-    Routine BendAll(std::vector<int> positions) {
+    Routine BendAll(List<int> positions) {
         for (int i = 0; i < FingerCount(); ++i) this->StartRoutine(Bend(i, positions[i]));
         co_await Seconds(ChangeTime());
     }
