@@ -2,11 +2,10 @@
 
 #include <algorithm>
 
-// Where pieces begin and where they end. A scene that has fewer of them than usual may say so in one of the lists only,
-// or by having fewer pieces.
+// Where pieces begin and where they end. A scene that has fewer of them than usual may leave both as usual, and who
+// says how few begin, the other one.
 template <class List>
 void CutToLengthOf(List& first, List& last, std::size_t pieces = -1) {
-    const std::size_t count = std::min({first.size(), last.size(), pieces});
-    first.resize(count);
-    last.resize(count);
+    first.resize(std::min(first.size(), pieces));
+    last.resize(std::min(last.size(), first.size()));
 }

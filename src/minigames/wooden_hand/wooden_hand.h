@@ -25,7 +25,7 @@ public:
     }
     State GetDefaultState() override { return StateOf(startState); }
     bool IsValid(const State& state) const override {
-        const std::vector<int>& positions = state.*POSITIONS;
+        const List<int>& positions = state.*POSITIONS;
         for (int i = 0; i < FingerCount(); ++i)
             if (positions[i] < 0 || positions[i] >= this->Count(i)) return false;
         return true;
@@ -78,7 +78,7 @@ private:
         co_await Seconds(ChangeTime());
         ShowIndicators(finger, position == winState[finger]);
     }
-    Routine BendAll(std::vector<int> positions) {
+    Routine BendAll(List<int> positions) {
         for (int i = 0; i < FingerCount(); ++i) this->StartRoutine(Bend(i, positions[i]));
         co_await Seconds(ChangeTime());
     }
