@@ -63,7 +63,10 @@ protected:
     virtual SceneObject* TravelLayer() const { return nullptr; }
     void Lift(int piece) {
         SceneObject& object = ObjectOf(*Pieces()[piece]);
-        if (SceneObject* layer = TravelLayer()) object.SetParent(layer);
+        if (SceneObject* layer = TravelLayer()) {
+            layer->SetActive(true);  // it may have waited for this
+            object.SetParent(layer);
+        }
         object.SetAsLastSibling();
     }
 

@@ -95,6 +95,7 @@ Routine StageBoard::Fade(float alpha, float seconds) {
 CanvasGroup* StageBoard::Board() const { return _canvasGroup ? _canvasGroup.Get() : Object().Get<CanvasGroup>(); }
 
 void StageBoard::SetOpen(bool isOpen) {
+    if (isOpen && _canvasGroup) _canvasGroup->Object().SetActive(true);  // it may have waited for this
     if (CanvasGroup* board = Board()) board->SetBlocksRaycasts(isOpen);
 }
 

@@ -4,7 +4,6 @@
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
