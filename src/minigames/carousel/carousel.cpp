@@ -11,6 +11,7 @@
 
 void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
     _tweenDuration = tweenDuration;
+    for (const auto& circle : {_innerCircle, _outerCircle}) circle->SetActive(true);
     for (int i = 0; i < static_cast<int>(_outerCircle->Children().size()); ++i) {
         const SceneObject& outer = *_outerCircle->Children().at(i);
         const SceneObject& inner = *_innerCircle->Children().at(i);
@@ -46,7 +47,6 @@ void MgBattlewithghostsneararchLap::ShowProgress(bool isAnimated) {
 void MgBattlewithghostsneararchLap::SetStartAngles(float possibleGap) {
     const float meeting = Random::Get().Range(possibleGap, 180 - possibleGap);
     const float apart = Random::Get().Range(0.0f, 180.0f);
-    for (const auto& circle : {_innerCircle, _outerCircle}) circle->SetActive(true);
     _innerCircle->SetLocalAngle(meeting - apart);
     _outerCircle->SetLocalAngle(meeting + apart);
 }
