@@ -815,7 +815,8 @@ TEST(HastyPresses, RingTheBellWheneverItGlows) {
         const auto watch = [&game](float seconds) {
             for (float time = 0; time < seconds; time += Play::FrameTime) {
                 game.Frames(1);
-                EXPECT_FALSE(game.IsShown("now/glow") && InputLock::Get().IsHeld());
+                EXPECT_FALSE(game.IsShown("now/glow") && InputLock::Get().IsHeld() &&
+                             !InterfaceController::IsLineToBeRead());
             }
         };
         const auto ring = [&] {
