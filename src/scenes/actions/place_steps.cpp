@@ -85,6 +85,21 @@ private:
     List<std::pair<Ref<SceneObject>, bool>> _former;
 };
 
+// While a place plays something. Whoever presses on has seen enough: then it goes faster.
+Routine LetPass(float seconds, Ref<Animator> animator = {}) {
+    constexpr float Haste = 3, LongEnoughToSee = 0.5f, Rounding = 1e-5f;
+    double end = Clock::Get().Now() + seconds - Rounding;
+    const auto hasPassed = [&] {
+        if (WaitingPress::HasWaited(LongEnoughToSee)) {
+            const float ahead = (Haste - 1) * Clock::Get().Delta();
+            end -= ahead;
+            if (animator) animator->Advance(ahead);
+        }
+        return Clock::Get().Now() >= end;
+    };
+    co_await Until(hasPassed);
+}
+
 class StepPlayAnimationExecutor final : public LastingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         Animator* animator = FindAnimator(step);
@@ -98,16 +113,7 @@ class StepPlayAnimationExecutor final : public LastingStepExecutor {
     }
 
     static Routine Wait(Ref<Animator> animator, float seconds, StepInProgress, ShownForNow) {
-        constexpr float Haste = 3, LongEnoughToSee = 0.5f, Rounding = 1e-5f;
-        double end = Clock::Get().Now() + seconds - Rounding;
-        const auto hasEnded = [&] {
-            if (!WaitingPress::HasWaited(LongEnoughToSee)) return Clock::Get().Now() >= end;
-            const float ahead = (Haste - 1) * Clock::Get().Delta();
-            end -= ahead;
-            if (animator) animator->Advance(ahead);
-            return Clock::Get().Now() >= end;
-        };
-        co_await Until(hasEnded);
+        co_await LetPass(seconds, animator);
     }
 
     void Load(const ActionStep& step) override {
@@ -185,7 +191,7 @@ class StepWaitForSecondsExecutor final : public PassingStepExecutor {
         if (step.Bool) progress.LockInput();
         Executor::Host(Wait(step.Float1, std::move(progress)));
     }
-    static Routine Wait(float seconds, StepInProgress) { co_await Seconds(seconds); }
+    static Routine Wait(float seconds, StepInProgress) { co_await LetPass(seconds); }
 };
 
 // ---- close-ups and the camera
