@@ -35,13 +35,12 @@ bool IsInGame() { return SceneKind::IsGame(SceneTransition::CurrentSceneName());
 
 bool IsFind(const AchievementDataSlot* data) { return dynamic_cast<const CollectibleData*>(data); }
 
-// In a game the first award, which is explained, would lie over the board. What was found before has nothing to do
-// there.
+// In a game the first award, which is explained, would lie over the board.
 bool MustWait(const AchievementDataSlot* data) {
     if (!IsInGame()) return false;
     TutorialCanvas* const tutorials = InterfaceController::Tutorials();
-    return IsFind(data) || (dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
-                            !tutorials->IsTutorialRead("AchievementsTutorial"));
+    return dynamic_cast<const AchievementData*>(data) && tutorials && PlayerInfo::IsStory() &&
+           !tutorials->IsTutorialRead("AchievementsTutorial");
 }
 
 // What has earned an award may still go on, and end with a line.
@@ -62,6 +61,7 @@ void AchievementsViewSlot::Init() {
 
 void AchievementsViewSlot::Show(const std::shared_ptr<const AchievementDataSlot>& data) {
     _isShown = true;
+    _scene = SceneTransition::CurrentSceneName();
     AudioSystem::PlayEffectSound(CommonSounds::achievement_show);
     if (data) Write(*data);
     Object().SetActive(true);
@@ -107,8 +107,8 @@ Routine AchievementsViewSlot::Display() {
     HideImmediately();
 }
 
-// What was found has nothing to do on the board of a game that was opened since.
-bool AchievementsViewSlot::IsOutOfPlace() const { return _mode == BONUSROOMMODE::COLLECTIBLES && IsInGame(); }
+// What was earned before has nothing to do on the board of a game that was opened since.
+bool AchievementsViewSlot::IsOutOfPlace() const { return IsInGame() && SceneTransition::CurrentSceneName() != _scene; }
 
 Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;
@@ -191,16 +191,18 @@ void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
     if (_queue.empty()) _pressesSince = 0;
-    _queue.push_back({data, PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr});
+    _queue.push_back({data, SceneTransition::CurrentSceneName(),
+                      PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr});
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
-// Who looks closely at something sees nothing lie over it that was earned before. Of a find nothing more comes that
-// could be told first.
+// Who plays or looks closely at something sees nothing lie over it that was earned before. Of a find nothing more comes
+// that could be told first.
 bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     constexpr int Hurry = 2;
     const Ref<ZoneControllerBase> closeUp = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
-    if (closeUp && closeUp != earned.closeUp) return true;
+    const bool isOutOfPlace = IsInGame() && earned.scene != SceneTransition::CurrentSceneName();
+    if (isOutOfPlace || (closeUp && closeUp != earned.closeUp)) return true;
     if (_pressesSince < Hurry && !IsFind(earned.data.get())) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
     return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||

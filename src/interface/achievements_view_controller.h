@@ -46,6 +46,7 @@ private:
     Ref<Image> _icon;
     Ref<Text> _name, _description;
 
+    std::string _scene;  // where it came
     bool _isShown = false, _isPause = false;
     bool _waitingForTutorial = false;
     UIRequests _tutorial;                          // that explains awards; it comes when one can be seen
@@ -72,6 +73,7 @@ protected:
 private:
     struct Earned {
         std::shared_ptr<const AchievementDataSlot> data;
+        std::string scene;
         Ref<ZoneControllerBase> closeUp;  // that was open
     };
 
