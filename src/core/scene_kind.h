@@ -11,6 +11,7 @@ constexpr bool IsEnd(std::string_view scene) { return scene == Outro || scene ==
 constexpr bool IsRoom(std::string_view scene) { return scene.starts_with("rm_") && !IsEnd(scene); }
 constexpr bool IsSearch(std::string_view scene) { return scene.starts_with("ho_"); }
 constexpr bool IsGame(std::string_view scene) { return scene.starts_with("mg_"); }
-constexpr bool IsPlayed(std::string_view scene) { return IsRoom(scene) || IsSearch(scene) || IsGame(scene); }
+constexpr bool IsBoard(std::string_view scene) { return IsSearch(scene) || IsGame(scene); }  // all of it is wanted
+constexpr bool IsPlayed(std::string_view scene) { return IsRoom(scene) || IsBoard(scene); }
 
 }  // namespace SceneKind

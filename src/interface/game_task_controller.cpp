@@ -2,6 +2,8 @@
 
 #include "core/localization.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
@@ -69,10 +71,12 @@ void GameTaskController::OnButtonClick() {
 
 // ---- the banner
 
+static bool IsOnABoard() { return SceneKind::IsBoard(SceneTransition::CurrentSceneName()); }
+
 // What is just being played may be the very thing that the task asks for, and bring the next one.
 static bool IsAnythingElseGoingOn() {
-    bool isHeldBack =
-        InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown() || InputLock::Get().IsHeld();
+    bool isHeldBack = IsOnABoard() || InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown() ||
+                      InputLock::Get().IsHeld();
     GameTaskController::IsHeldBack(isHeldBack);
     return isHeldBack;
 }
@@ -93,7 +97,7 @@ Routine GameTaskController::ShowBanner() {
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);
-    for (float stayed = 0; stayed < StaySeconds && !_mustSkip;) {
+    for (float stayed = 0; stayed < StaySeconds && !_mustSkip && (_isAskedFor || !IsOnABoard());) {
         if (!_isPause) stayed += Clock::Get().RealDelta();
         co_await NextFrame();
     }

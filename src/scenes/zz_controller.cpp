@@ -139,13 +139,18 @@ void ZZController::RemoveActionFromListInLoadingMode(SceneObject& action, bool f
     CheckGateOnLoad();
 }
 
-// But not before the player has put away what is still to be read.
+// But not before the player has put away what is still to be read. Whoever presses as it goes by itself means the
+// place.
 void ZZController::CloseAfterLastAction() {
     if (!Object().IsActive()) return;
-    const auto closeAfter = [this](BoundEvent<>& closed) {
-        _waitingForOther = closed.Listen([this] {
+    const auto close = [this] {
+        CloseZone();
+        SetAlmostGone(true);
+    };
+    const auto closeAfter = [this, close](BoundEvent<>& closed) {
+        _waitingForOther = closed.Listen([this, close] {
             _waitingForOther.End();
-            CloseZone();
+            close();
         });
     };
     NestedZoneController* nested = GetOpenedNestedZone();
@@ -154,7 +159,7 @@ void ZZController::CloseAfterLastAction() {
     else if (nested && nested->IsTransitioning())
         closeAfter(nested->OnClose());
     else
-        CloseZone();
+        close();
 }
 
 // ---- the gate
