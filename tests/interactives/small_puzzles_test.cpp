@@ -778,6 +778,13 @@ TEST(Hands, MayBeginAtAnyAngle) {
     ExpectToStay(game, "a", 180);
 }
 
+TEST(Blurs, AreAsDenseAsTheyWereLaidOut) {
+    Presses variants = Variants();
+    variants.objects.replace(variants.objects.find("#00000000"), 9, "#8090a080");  // the first thing is the blur
+    SmallPuzzle game(variants.stage, variants.objects);
+    EXPECT_NEAR(game.Get<Image>("blur").GetColor().a, 0.5f, 0.01f);
+}
+
 TEST(Guests, AreOfferedChairsWhenTheyArePicked) {
     const Presses guests = Guests();
     SmallPuzzle game(guests.stage, guests.objects);

@@ -77,7 +77,7 @@ private:
 
     // The first two scales speak against the player, the others for them.
     bool IsWon() const {
-        const std::vector<int>& levels = _levels.State;
+        const List<int>& levels = _levels.State;
         return levels[0] + levels[1] < levels[2] + levels[3];
     }
     void SaveState() const {
