@@ -42,6 +42,7 @@ public:
         for (const InteractiveTextVariant& field : _interactiveFields) {
             fields.emplace_back(ObjectWith(*field.BlurImage).Get<PointerEventsHandler>());
             _homes.push_back(field.VariantsParent->LocalPosition());
+            _blurs.push_back(field.BlurImage->GetColor().a);
             OwnSize(*field.VariantsParent);
             const auto* pointer = ObjectWith(*field.BlurImage).Get<PointerEnterHandler>();
             _lights.push_back(pointer ? pointer->FocusObject() : nullptr);
@@ -67,7 +68,7 @@ public:
         for (std::size_t i = 0; i < _interactiveFields.size(); ++i) {
             const InteractiveTextVariant& field = _interactiveFields[i];
             field.VariantsParent->SetLocalScale(OwnSize(*field.VariantsParent) * 0);
-            Tween::Fade(field.BlurImage, state.Variants[i] == -1 ? 1 : 0, 0);
+            Tween::Fade(field.BlurImage, state.Variants[i] == -1 ? _blurs[i] : 0, 0);
             Write(i, state.Variants[i]);
             SetLitByPointer(i, state.Variants[i] == -1);
         }
@@ -165,6 +166,7 @@ private:
 
     int _currentIndex = -1;  // whose variants are shown
     List<Vec3> _homes;
+    List<float> _blurs;              // how dense they are
     List<Ref<SceneObject>> _lights;  // of the fields, under the pointer
     List<Subscription> _presses;
 };

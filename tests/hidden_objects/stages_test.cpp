@@ -124,6 +124,17 @@ TEST_F(HOStagesTest, WhoWaitedSwitchedOffIsSeenSpeaking) {
     EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
 }
 
+TEST_F(HOStagesTest, AClockThatWaitedSwitchedOffIsSeen) {
+    AddAll(R"([ { "name": "clock", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ], "children": [
+                  { "name": "time", "active": false, "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] },
+                { "name": "hearts", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" },
+                  { "type": "HoRitualHealthView", "_canvasGroup": "." } ] } ])");
+    Begin(R"("type": "HOSystem::HoRitual::HoRitualStage2Controller", "_timerSeconds": 60, "_timerGroup": "/clock",
+             "_timerTxt": "/clock/time", "_enemyHealthView": "/hearts",
+             "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1" ] } ])");
+    EXPECT_TRUE(Find("time").IsActive());
+}
+
 TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "shadow" }, { "name": "fish", "prefab": "hidden_objects/thing", "components": [

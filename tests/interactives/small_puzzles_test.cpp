@@ -778,6 +778,22 @@ TEST(Hands, MayBeginAtAnyAngle) {
     ExpectToStay(game, "a", 180);
 }
 
+TEST(Blurs, AreAsDenseAsTheyWereLaidOut) {
+    Presses variants = Variants();
+    variants.objects.replace(variants.objects.find("#00000000"), 9, "#8090a080");  // the first thing is the blur
+    SmallPuzzle game(variants.stage, variants.objects);
+    EXPECT_NEAR(game.Get<Image>("blur").GetColor().a, 0.5f, 0.01f);
+}
+
+TEST(ScalesOfATalk, AreSeenThoughTheyWaitedSwitchedOff) {
+    SmallPuzzle game(R"({ "type": "DialogueInteractive", "_dialogName": "talk", "_winActionOnEnable": "/won_small",
+                          "_defaultState": [1], "_maxValue": 1, "_scales": ["scale"] })",
+                     R"({ "name": "scale", "active": false, "components": [ { "type": "UiRect" },
+                          { "type": "DialogueInteractiveScale", "_images": ["mark"] } ], "children": [ )" +
+                         Thing("mark", {}) + "] }");
+    EXPECT_TRUE(game.IsShown("scale/mark"));
+}
+
 TEST(Guests, AreOfferedChairsWhenTheyArePicked) {
     const Presses guests = Guests();
     SmallPuzzle game(guests.stage, guests.objects);

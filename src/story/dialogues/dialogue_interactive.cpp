@@ -19,7 +19,10 @@ class DialogueInteractiveScale final : public Component {
     BOOST_DESCRIBE_CLASS(DialogueInteractiveScale, (Component), (), (), (_images))
 
 public:
-    void SetState(int value) { Show(0, static_cast<int>(_images.size()), value, 0); }
+    void SetState(int value) {
+        Object().SetActive(true);  // it may have waited for this
+        Show(0, static_cast<int>(_images.size()), value, 0);
+    }
     void UpdateState(int value) { Show(std::min(_state, value), std::max(_state, value), value, FADE_TIME); }
 
 private:
@@ -77,7 +80,7 @@ private:
 
     // The first two scales speak against the player, the others for them.
     bool IsWon() const {
-        const std::vector<int>& levels = _levels.State;
+        const List<int>& levels = _levels.State;
         return levels[0] + levels[1] < levels[2] + levels[3];
     }
     void SaveState() const {

@@ -85,6 +85,7 @@ void HoRitualStage2Controller::LoadStage() {
     ShowThings(true);
     ShowCurrentTask();
     Tween::Fade(_timerGroup, 1, 0.5f);
+    if (_timerTxt) _timerTxt->Object().SetActive(true);  // it may have waited for this
     _enemyHealthView->SetVisible(true);
     _timerRemainSeconds = _timerSeconds + 0.9f;
     const bool isStory = PlayerInfo::IsStory();
