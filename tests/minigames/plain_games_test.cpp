@@ -205,7 +205,6 @@ PlainGame Puppets() {
             {"king", "crocodile"}};
 }
 
-// The scene tells of presses on the ship, too.
 // They come into view together.
 PlainGame Strands() {
     const std::string zone = Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone",
@@ -218,9 +217,13 @@ PlainGame Strands() {
             {"zone"}};
 }
 
+// The scene tells of presses on the ship, too. The buoys wait in a colour that can't be seen.
 PlainGame Harbour() {
     const auto buoy = [](const std::string& name, float x, const std::string& next) {
-        return Picture(name, {x, 0}, R"({ "type": "MmgShipsDotController", "_adjacentDots": ["../)" + next + R"("] })");
+        return Thing(name, {x, 0},
+                     R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_color": [1, 1, 1, 0] },
+                        { "type": "MmgShipsDotController", "_adjacentDots": ["../)" +
+                         next + R"("] })");
     };
     return {"Harbour",
             Stage(R"({ "type": "MmgShipsStage", "_dots": ["buoy_*"], "_movingObjects": ["ship"] })",
@@ -752,7 +755,9 @@ TEST_P(PlainGames, CanBeWon) {
 
 TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     SmallGame game(Harbour().stages);
-    const auto isSeen = [&] { return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0; };
+    const auto isSeen = [&] {
+        return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0 && game.Get<Tintable>("buoy_2").GetColor().a > 0;
+    };
     EXPECT_FALSE(isSeen());
     game.Press("ship").Wait(0.5f);
     EXPECT_TRUE(isSeen());
