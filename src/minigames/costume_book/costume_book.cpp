@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -19,6 +20,7 @@ void MmgProofPhoneButton::OnPointerClick(const PointerEvent& event) {
 // ---- the state
 
 void MmgProofStage::Init() {
+    Appear(_phone);
     std::vector<Ref<MmgProofPhoneButton>> buttons;
     for (const PuzzleGroup& group : _puzzleGroups) {
         buttons.push_back(group._button);

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pages.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -28,7 +29,7 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 }
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
-    Tween::Fade(&LookOfMark(*_text), isShown ? 1 : 0, 0);
+    Tween::Fade(&LookOfMark(*Appear(_text)), isShown ? 1 : 0, 0);
     if (_wrongAdd && ObjectWith(*_wrongAdd).IsWithin(*_text))  // it is seen where the text isn't
         CanvasGroup::Of(ObjectWith(*_wrongAdd)).SetIgnoresParentGroups(true);
     FadeLight(_wrongAdd, false, 0);
@@ -43,6 +44,7 @@ void MgDoctorNotesSlot::PlayWrongAnimation(float time) {
 // ---- the state
 
 void MgDoctorNotesStage::Init() {
+    Appear(_noteBook);
     std::vector<Ref<MgDoctorNotesSlot>> slots;
     for (const NotesGroup& group : _puzzlesGroups) {
         group._piece->SetStage(*this);
