@@ -20,7 +20,6 @@ void MmgProofPhoneButton::OnPointerClick(const PointerEvent& event) {
 // ---- the state
 
 void MmgProofStage::Init() {
-    Appear(_phone);
     std::vector<Ref<MmgProofPhoneButton>> buttons;
     for (const PuzzleGroup& group : _puzzleGroups) {
         buttons.push_back(group._button);
@@ -44,6 +43,7 @@ void MmgProofStage::SetPlaced(int piece, bool isPlaced) {
 }
 
 void MmgProofStage::UpdateState(const State& state) {
+    Appear(_phone);
     Base::UpdateState(state);
     _currentPage = 0;
     for (int i = 0; i < static_cast<int>(_puzzleGroups.size()); ++i) {

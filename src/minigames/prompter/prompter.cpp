@@ -44,7 +44,6 @@ void MgDoctorNotesSlot::PlayWrongAnimation(float time) {
 // ---- the state
 
 void MgDoctorNotesStage::Init() {
-    Appear(_noteBook);
     std::vector<Ref<MgDoctorNotesSlot>> slots;
     for (const NotesGroup& group : _puzzlesGroups) {
         group._piece->SetStage(*this);
@@ -91,6 +90,7 @@ bool MgDoctorNotesStage::IsNeeded(const SlotPiece& piece) {
 }
 
 void MgDoctorNotesStage::UpdateState(const State& state) {
+    Appear(_noteBook);
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     Select(nullptr);
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i) {
