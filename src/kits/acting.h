@@ -12,6 +12,12 @@ const Ref<Player>& Appear(const Ref<Player>& player) {
     return player;
 }
 
+// Likewise the layer that is to hold copies: Instantiate(*_line, Appear(_lines).Get()).
+inline const Ref<SceneObject>& Appear(const Ref<SceneObject>& layer) {
+    if (layer) layer->SetActive(true);
+    return layer;
+}
+
 // The figure appears and plays an animation, whether it is a skeleton or moved by clips. Both know them by name.
 //
 // A skeleton goes on with `then` afterwards, over and over; clips go on as their animator says. Tells how long it

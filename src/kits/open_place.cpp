@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
+#include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
 OpenPlace& OpenPlace::Of(SceneObject& object) {
@@ -13,7 +14,7 @@ OpenPlace& OpenPlace::Of(SceneObject& object) {
 
 void OpenPlace::BeItsOwnMark() {
     if (_mark) return;
-    _mark = CanvasGroup::Of(Object());
+    _mark = LookOfMark(Object());
     _mark->SetAlpha(0);
 }
 

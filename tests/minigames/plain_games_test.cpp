@@ -205,7 +205,6 @@ PlainGame Puppets() {
             {"king", "crocodile"}};
 }
 
-// The scene tells of presses on the ship, too.
 // They come into view together.
 PlainGame Strands() {
     const std::string zone = Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone",
@@ -218,9 +217,13 @@ PlainGame Strands() {
             {"zone"}};
 }
 
+// The scene tells of presses on the ship, too. The buoys wait in a colour that can't be seen.
 PlainGame Harbour() {
     const auto buoy = [](const std::string& name, float x, const std::string& next) {
-        return Picture(name, {x, 0}, R"({ "type": "MmgShipsDotController", "_adjacentDots": ["../)" + next + R"("] })");
+        return Thing(name, {x, 0},
+                     R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_color": [1, 1, 1, 0] },
+                        { "type": "MmgShipsDotController", "_adjacentDots": ["../)" +
+                         next + R"("] })");
     };
     return {"Harbour",
             Stage(R"({ "type": "MmgShipsStage", "_dots": ["buoy_*"], "_movingObjects": ["ship"] })",
@@ -328,7 +331,7 @@ PlainGame Stars() {
                   Thing("sky", {}, R"({ "type": "MgIntosecondstoryCosmosController",
                                         "_positionColums": [ { "Positions": [[0, 0]] } ] })",
                         star("star_1", -200) + "," + star("star_2", 0) + "," + star("star_3", 200) + "," +
-                            Thing("lines", {}, R"({ "type": "UiRect" })")) +
+                            R"({ "name": "lines", "active": false, "components": [ { "type": "UiRect" } ] })") +
                       "," +
                       Thing("line", {0, 900}, R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" })")),
             {"star_1", "star_3", "star_2", "star_1"}};
@@ -752,7 +755,9 @@ TEST_P(PlainGames, CanBeWon) {
 
 TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     SmallGame game(Harbour().stages);
-    const auto isSeen = [&] { return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0; };
+    const auto isSeen = [&] {
+        return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0 && game.Get<Tintable>("buoy_2").GetColor().a > 0;
+    };
     EXPECT_FALSE(isSeen());
     game.Press("ship").Wait(0.5f);
     EXPECT_TRUE(isSeen());
@@ -843,6 +848,12 @@ TEST(PlainGroups, MayWaitSwitchedOff) {
             R"(, { "name": "loose", "active": false, "components": [ { "type": "CanvasGroup" } ], "children": [)" +
             Picture("bone", {0, -100}, R"({ "type": "MgDogAssemblingPuzzlePiece" })") + "] }"));
     EXPECT_TRUE(game.IsShown("bone"));
+}
+
+TEST(PlainGroups, OfLinesMayWaitSwitchedOff) {
+    SmallGame game(Stars().stages);
+    game.Press("star_1").Wait(0.5f).Press("star_3").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lines"));
 }
 
 TEST(PlainGroups, OfLooseAndPlacedPiecesMayWaitSwitchedOff) {
@@ -1454,18 +1465,19 @@ TEST(PlainWords, AreMarkedWhereTheyAreWrong) {
     EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
 }
 
-// In a colour that can't be seen.
+// Switched off, and in a colour that can't be seen.
 TEST(PlainWords, MayWaitUnseen) {
     const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
     SmallGame game(
         Stage(kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" } ], "_pages": ["page"] })",
               Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
                   Picture("gap", {200, 0}, kind + R"(Slot", "_text": "found" })",
-                          Thing("found", {}, R"({ "type": "UiRect" }, { "type": "Text", "_color": "#ffffff00" })")) +
+                          R"({ "name": "found", "active": false, "components": [
+                                { "type": "UiRect" }, { "type": "Text", "_color": "#ffffff00" } ] })") +
                   "," + Picture("word", {-200, 0}, kind + R"(Piece", "_image": "." })")));
     game.Drag({-200, 0}, {200, 0}).Wait(3);
     EXPECT_TRUE(game.IsWon());
-    EXPECT_EQ(game.Get<Tintable>("gap/found").GetColor().a, 1);
+    EXPECT_TRUE(game.IsShown("gap/found") && game.Get<Tintable>("gap/found").GetColor().a == 1);
 }
 
 // It has a group of its own, by which it waits unseen.

@@ -40,11 +40,14 @@ TEST(SaltFamily, IsSeenWhereverItsPicturesLie) {
     };
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgHexagons::MgHexagons",
-        "_startPosition": [1, 0], "_winPosition": [0, 1], "_map": [ { "Cells": ["full"] }, { "Cells": ["empty"] } ] } ], "children": [ )" +
-        cell("full", -100) + "," + cell("empty", 100) + " ] } ]");
+        "_startPosition": [1, 0, 0, 1], "_winPosition": [1, 1, 0, 0],
+        "_map": [ { "Cells": ["full"] }, { "Cells": ["empty"] }, { "Cells": ["free"] }, { "Cells": ["far"] } ] } ], "children": [ )" +
+        cell("full", -300) + "," + cell("empty", -100) + "," + cell("free", 100) + "," + cell("far", 300) + " ] } ]");
     const auto alphaOf = [&](const char* name) { return game.Get<Image>(name).GetColor().a; };
     EXPECT_EQ(alphaOf("full/grain"), 1);
     EXPECT_EQ(alphaOf("full/arm/hand"), 1);
     EXPECT_EQ(alphaOf("empty/grain"), 0);
     EXPECT_EQ(alphaOf("empty/arm/hand"), 0);
+    game.Drag("far", "empty").Wait(2);
+    EXPECT_TRUE(game.IsWon()) << "with one arm each, nobody has to say which ones meet";
 }

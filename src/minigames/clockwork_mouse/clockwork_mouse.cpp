@@ -128,7 +128,7 @@ void MgFindawayControlsView::Init() {
         }));
     }
     for (int i = 0; _commandsContainer && i < MaxCommands; ++i)
-        _commandImgs.emplace_back(Instantiate(*_commandImg, _commandsContainer.Get()));
+        _commandImgs.emplace_back(Instantiate(*_commandImg, Appear(_commandsContainer).Get()));
 }
 
 const Asset<Sprite>& MgFindawayControlsView::SpriteOf(int direction) const {

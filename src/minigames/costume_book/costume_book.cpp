@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -42,6 +43,7 @@ void MmgProofStage::SetPlaced(int piece, bool isPlaced) {
 }
 
 void MmgProofStage::UpdateState(const State& state) {
+    Appear(_phone);
     Base::UpdateState(state);
     _currentPage = 0;
     for (int i = 0; i < static_cast<int>(_puzzleGroups.size()); ++i) {

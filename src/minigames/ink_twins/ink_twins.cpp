@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/flight.h"
 #include "kits/pictures.h"
 #include "scenes/actions/executor.h"
@@ -105,6 +106,7 @@ bool MgOscarssuppliesStage::CheckWin() {
 }
 
 void MgOscarssuppliesStage::ShowState(const State& state) {
+    Appear(_mainRoot);
     _places.resize(_items.size());
     std::vector<int> used(N());
     for (int cell = 0; cell < N() * N(); ++cell) {

@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -76,7 +77,7 @@ void MgSandstormghostsStage::Press(int hexagon) {
 
 Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     SceneObject& stick = _hexagons[hexagon]->Stick();
-    _flying = Instantiate(stick, _centerSticksParent.Get(), stick.Position(), stick.Angle());
+    _flying = Instantiate(stick, Appear(_centerSticksParent).Get(), stick.Position(), stick.Angle());
     _hexagons[hexagon]->SetUsed(true, _usedStickColor);
     PlayIfSet(_rotateAudio);
     for (const auto& other : _hexagons)

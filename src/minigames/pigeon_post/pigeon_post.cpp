@@ -8,6 +8,7 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 
@@ -87,6 +88,7 @@ void MgScanningbarrierStage::ShowTile(int column, int row) const {
 }
 
 void MgScanningbarrierStage::UpdateState(const State&) {
+    Appear(_tilesRoot);
     for (int row = 0; row < Rows(); ++row) {
         for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
         _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pages.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -28,7 +29,7 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 }
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
-    Tween::Fade(&LookOfMark(*_text), isShown ? 1 : 0, 0);
+    Tween::Fade(&LookOfMark(*Appear(_text)), isShown ? 1 : 0, 0);
     if (_wrongAdd && ObjectWith(*_wrongAdd).IsWithin(*_text))  // it is seen where the text isn't
         CanvasGroup::Of(ObjectWith(*_wrongAdd)).SetIgnoresParentGroups(true);
     FadeLight(_wrongAdd, false, 0);
@@ -89,6 +90,7 @@ bool MgDoctorNotesStage::IsNeeded(const SlotPiece& piece) {
 }
 
 void MgDoctorNotesStage::UpdateState(const State& state) {
+    Appear(_noteBook);
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     Select(nullptr);
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i) {

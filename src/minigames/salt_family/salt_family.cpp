@@ -95,11 +95,11 @@ void MgHexagons::Link(int row, int column) const {
     for (const Offset& way : isEven ? Even : Odd) {
         HexagonElementController* other = CellAt(row + way.row, column + way.column);
         if (!other || cell.HasEnoughConnections() || other->HasEnoughConnections()) continue;
-        const auto relation = std::ranges::find_if(
+        const auto found = std::ranges::find_if(
             _relations, [&](const auto& some) { return some.IsEven == isEven && some.Connection == way; });
-        if (relation == _relations.end()) continue;
-        cell.AddConnection(relation->Index);
-        other->AddConnection(relation->Revers);
+        const ConnectionsRelation relation = found == _relations.end() ? ConnectionsRelation() : *found;
+        cell.AddConnection(relation.Index);
+        other->AddConnection(relation.Revers);
     }
     if (!cell.HasEnoughConnections()) cell.ShowRemainingConnections();
 }

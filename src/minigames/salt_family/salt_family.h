@@ -56,7 +56,7 @@ struct Offset {
 };
 BOOST_DESCRIBE_STRUCT(Offset, (), (row, column))
 
-// Which arms meet in one direction.
+// Which arms meet in one direction; where none is told, the first ones do.
 struct ConnectionsRelation {
     bool IsEven = false;  // for cells in even rows
     Offset Connection;

@@ -1,6 +1,7 @@
 #include "minigames/soup_log/soup_log.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 namespace MG::Pendryarchive {
@@ -22,7 +23,7 @@ int MmgPendryarchiveStage::FindSlot(int piece) {
 }
 
 void MmgPendryarchiveStage::Show(MmgPendryarchivePiece& piece, int slot) {
-    if (slot != -1) piece.Object().SetParent(_winParent.Get());
+    if (slot != -1) piece.Object().SetParent(Appear(_winParent).Get());
     PutOn(piece.Object(), slot == -1 ? piece.Home() : Place{_winCoordinates[slot], piece.Lean()});
     piece.SetRaycast(slot == -1);
 }
@@ -39,7 +40,7 @@ Routine MmgPendryarchiveStage::Skip(bool) {
     RaiseStateUpdateEvent();
     for (std::size_t i = 0; i < _pieces.size(); ++i) {
         if (before.Pieces[i] == 1) continue;
-        _pieces[i]->Object().SetParent(_winParent.Get());
+        _pieces[i]->Object().SetParent(Appear(_winParent).Get());
         SendTo(_pieces[i]->Object(), Place{_winCoordinates[i], _pieces[i]->Lean()}, SKIP_DURATION);
     }
     co_await Seconds(SKIP_DURATION);

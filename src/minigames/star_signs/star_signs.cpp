@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -89,7 +90,7 @@ void MgIntosecondstoryStage::ShowState(const State& state) {
 
 void MgIntosecondstoryStage::ShowLines() {
     while (_lines.size() < _state.Relations.size()) {
-        _lines.emplace_back(Instantiate(*_line, _linesRoot.Get()));
+        _lines.emplace_back(Instantiate(*_line, Appear(_linesRoot).Get()));
         TakePresses(*_lines.back(), false);  // it may lie on stars
     }
     for (std::size_t i = 0; i < _lines.size(); ++i) {

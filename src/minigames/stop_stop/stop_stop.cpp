@@ -6,6 +6,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/looped_sound.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -25,7 +26,7 @@ void PlayAnyOf(const AnyOfSounds& sounds) {
 void MgOntheboatStage::Init() {
     PlantForest();
     for (Barrier& barrier : _barriersList) {
-        SceneObject& copy = Instantiate(*barrier.BarrierPrefab, _barriersRoot.Get());
+        SceneObject& copy = Instantiate(*barrier.BarrierPrefab, Appear(_barriersRoot).Get());
         copy.SetAsFirstSibling();  // the farther one lies behind
         copy.SetActive(false);
         barrier.GameGameObject = CanvasGroup::Of(copy);

@@ -88,6 +88,7 @@ bool MgRoadMapStageController::IsLost() {
 }
 
 void MgRoadMapStageController::UpdateState(const State& state) {
+    Appear(_tilesRoot);
     _failure.Kill();
     for (int row = 0; row < _rowsCount; ++row)
         for (int column = 0; column < _columnsCount; ++column)
