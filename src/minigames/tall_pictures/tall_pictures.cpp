@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "kits/acting.h"
 #include "kits/objects_of.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -72,6 +73,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
+    _placeHolder->SetActive(true);  // it may have waited for what is taken along
     _movingBack->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
     ShowSection(0);
     for (int i = 0; i < Count(); ++i) {
@@ -103,7 +105,7 @@ void MgKingdomhistoryStage::UpdateCounter() {
         ++all;
         right += IsRight(i) ? 1 : 0;
     }
-    _counter->SetText(std::to_string(right) + "/" + std::to_string(all));
+    Appear(_counter)->SetText(std::to_string(right) + "/" + std::to_string(all));
 }
 
 void MgKingdomhistoryStage::HandleButtonsInput() {
