@@ -7,6 +7,8 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/raw_image.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/objects_of.h"
 #include "kits/pictures.h"
@@ -15,6 +17,12 @@
 #include "scenes/notes/big_universal_note_controller.h"
 
 namespace MG::Kingdomhistory {
+
+void MgKingdomhistoryObject::Init() {
+    _movableObj = Object().Children().at(0);
+    // An empty place is pressed, too, though there may be nothing to be seen of it.
+    if (Object().Get<UiRect>() && !Object().Get<Graphic>()) Object().AddComponent<EmptyGraphic>();
+}
 
 void MgKingdomhistoryObject::SetRaycast(bool isOpen) { CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen); }
 
