@@ -10,6 +10,7 @@
 #include "engine/ui/raw_image.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/on_enable_event.h"
@@ -174,7 +175,7 @@ private:
     void ShowCounter() {
         if (!_counterText) return;
         const auto found = std::ranges::count(_state.AreasState, 1);
-        _counterText->SetText(std::to_string(found) + "/" + std::to_string(_areasToHold.size()));
+        Appear(_counterText)->SetText(std::to_string(found) + "/" + std::to_string(_areasToHold.size()));
     }
     // The nearer it is to something hidden, the more of them are on.
     void ShowIndicators() {

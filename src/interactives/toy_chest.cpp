@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/once_stage.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -63,7 +64,7 @@ private:
     void UpdateObjectsToFindAmount() const {
         if (!_objectsToFindNumberTextOjbect) return;
         const auto left = std::ranges::count(_state.ObjectsState, 0);
-        _objectsToFindNumberTextOjbect->SetText(std::to_string(left));
+        Appear(_objectsToFindNumberTextOjbect)->SetText(std::to_string(left));
     }
 
     List<Ref<ActionList>> _objectsToClick;

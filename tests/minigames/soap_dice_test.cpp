@@ -49,7 +49,8 @@ TEST(SoapDice, MeltTogetherUntilThereAreEnough) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// Dice of one value only, which go when they melt, and a goal that has nothing but its number.
+// Dice of one value only, which go when they melt, and a goal that has nothing but its number, which waits switched
+// off.
 TEST(DiceGoals, AreTalkedOfBeforeAndAfterwards) {
     const std::string say = R"([ { "type": "MgStageTaskSteps", "_steps": [ { "PUTONLOCATION": )";
     SmallGame game(
@@ -58,7 +59,7 @@ TEST(DiceGoals, AreTalkedOfBeforeAndAfterwards) {
         say + R"("hello" } ] } ], "_endDialogueSequence": )" + say + R"("farewell" } ] } ] } ], "children": [
         { "name": "hello", "active": false }, { "name": "farewell", "active": false },
         { "name": "goal", "components": [ { "type": "MG::Chain::MgChainGoalView", "_txtCounter": "left" } ], "children": [
-            { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ] } ] },
+            { "name": "left", "active": false, "components": [ { "type": "UiRect" }, { "type": "Text", "_isRaycastTarget": false } ] } ] },
         { "name": "dice", "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "MG::Chain::DiceBoard", "_pieces": ["die"], "_layout": ["...", "...", "..."] } ], "children": [
             { "name": "die", "prefab": "minigames/bursting_piece", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "GamePiece", "_setPieceType": 1 } ] } ] }
     ] } ])");
@@ -68,6 +69,7 @@ TEST(DiceGoals, AreTalkedOfBeforeAndAfterwards) {
         game.Point(chain[0]).Hold().Frames(2).Point(chain[1]).Frames(2).Point(chain[2]).Frames(2).Release().Settle();
     };
     EXPECT_TRUE(game.IsShown("stage/hello"));
+    EXPECT_TRUE(game.IsShown("stage/goal/left"));
     game.Find("stage/hello").SetActive(false);
     melt();
     EXPECT_EQ(game.Get<Text>("stage/goal/left").GetText(), "3");

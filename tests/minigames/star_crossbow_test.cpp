@@ -86,3 +86,24 @@ TEST(AnyCrossbow, IsStraightAfterAResetWithTwoHandles) {
     EXPECT_FLOAT_EQ(game.Find("stage/pivot").LocalAngle(), straight);
     EXPECT_FLOAT_EQ(game.Find("stage/can").LocalScale().x, 0.5f);
 }
+
+// The two marks lie over each other, and the arrow waits switched off.
+TEST(AnyCrossbow, KeepsItsTargetWhenTheCrosshairLeavesAnotherMark) {
+    const auto circle = [](const std::string& more) {
+        return R"("components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, )" + more + " ]";
+    };
+    SmallGame game(R"([ { "name": "stage", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" },
+        { "type": "MgShootingStage", "_aim": "pivot/aim", "_lazyAim": "cross", "_crossbow": "bow", "_aimRotate": "pivot", "_arrow": "arrow", "_targets": ["can"] } ], "children": [
+        { "name": "pivot", "children": [ { "name": "aim" } ] }, { "name": "bow" }, { "name": "arrow", "active": false },
+        { "name": "can", "children": [ { "name": "mark", )" +
+                   circle(R"({ "type": "MgShootingTarget" })") + R"( } ] }, { "name": "owl", )" +
+                   circle(R"({ "type": "MgShootingTarget", "_type": "yellow" })") + R"( }, { "name": "cross", )" +
+                   circle(R"({ "type": "UiRect" }, { "type": "Image" },
+                       { "type": "MgShootingAim", "_aimSprites": ["art/ui/glow", "art/ui/glow", "art/ui/glow"] })") +
+                   " } ] } ]");
+    game.Frames(2).Find("stage/owl").SetLocalPosition(Vec2{200, 0});
+    game.Frames(2).Press("stage/cross").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("stage/arrow"));
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,5 +1,5 @@
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -47,4 +47,24 @@ TEST(TallPictures, AreAllShownToWhoeverSkips) {
     game.Wait(2.5f);
     EXPECT_NEAR(game.Find("house/floors").LocalPosition().y, 880, 1);
     game.Until("it is won", [&] { return game.IsWon(); });
+}
+
+// Nothing is seen of a place itself, and the hand waits switched off.
+TEST(AnyTallPictures, AreHungOnPlacesThatAreLeftEmpty) {
+    const auto place = [](const std::string& name, const std::string& x) {
+        const std::string picture = R"("components": [ { "type": "UiRect" }, { "type": "Image" } ])";
+        return R"({ "name": ")" + name + R"(", "at": [)" + x +
+               R"(, 0], "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgKingdomhistoryObject" } ],
+                   "children": [ { "name": "picture", )" +
+               picture + R"(, "children": [ { "name": "light", )" + picture + " } ] } ] }";
+    };
+    SmallGame game(R"([ { "name": "stage", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" },
+        { "type": "MgKingdomhistoryStage", "_indexOfBackPositions": [0, 0], "_movingBackCoordinates": [[0, 0]], "_movingBack": "wall",
+          "_placeHolder": "hand", "_objectsPlaces": ["wall/one", "wall/two"], "_winObjectsPlaces": ["wall/two", "wall/one"] } ], "children": [
+        { "name": "hand", "at": [0, 200], "active": false }, { "name": "wall", "children": [)" +
+                   place("one", "-200") + "," + place("two", "200") + "] } ] } ]");
+    game.Press("stage/wall/one").Settle();
+    EXPECT_TRUE(game.IsShown("stage/hand/picture"));
+    game.Press("stage/wall/two").Settle().Press("stage/wall/one").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -126,8 +127,8 @@ void MmgBattlewithtricksterStage::ShowState(const State&) {
 void MmgBattlewithtricksterStage::ShowScore() {
     const Match match = GetMatch();
     const int player = match.Count(Player), computer = match.Count(Computer);
-    _playerScoreText->SetText(std::to_string(player));
-    _enemyScoreText->SetText(std::to_string(computer));
+    Appear(_playerScoreText)->SetText(std::to_string(player));
+    Appear(_enemyScoreText)->SetText(std::to_string(computer));
     if (!_face) return;
     const Mood mood = Result() == winGame ? Beaten : player > computer ? Worried : player < computer ? Smug : Calm;
     _face->Need<Pictured>().SetSprite(_faces[mood]);

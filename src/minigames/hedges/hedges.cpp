@@ -46,7 +46,7 @@ bool EscapeScheme::HasSideOpening(Cell cell, Cell way) const {
     return IsOpen(cell + Cell{way.row, way.column}) || IsOpen(cell + Cell{-way.row, -way.column});
 }
 
-void Counter::SetCurrent(int num) { _text->SetText(std::to_string(num)); }
+void Counter::SetCurrent(int num) { Appear(_text)->SetText(std::to_string(num)); }
 Routine Counter::PlayAnimation() { return PlayToItsEnd(Object(), _loseAnimationName); }
 
 // ---- the walker

@@ -19,6 +19,7 @@ constexpr float MoveDuration = 0.3f;
 
 void MgSandstormghostsHexagon::SetUsed(bool isUsed, const Color& color) {
     TakePresses(Object(), !isUsed);
+    _stick->SetActive(true);
     OwnPicture(*_stick)->SetColor(color);
 }
 
@@ -44,8 +45,11 @@ bool MgSandstormghostsStage::IsValid(const State& state) const {
 
 void MgSandstormghostsStage::UpdateState(const State& state) {
     if (_flying) World::Get().Destroy(*_flying);
-    for (std::size_t i = 0; i < _sticks.size(); ++i)
+    _centerSticksParent->SetActive(true);  // the figure may have waited
+    for (std::size_t i = 0; i < _sticks.size(); ++i) {
+        ObjectWith(*_sticks[i]).SetActive(true);
         _sticks[i]->SetColor(state.SticksState[i] ? _centerStickColor : _usedStickColor);
+    }
     for (std::size_t i = 0; i < _hexagons.size(); ++i) {
         _hexagons[i]->Object().SetLocalAngle(AngleAfter(state.NumberOfRotations));
         _hexagons[i]->SetUsed(state.HexagonsState[i], state.HexagonsState[i] ? _usedStickColor : _unusedStickColor);

@@ -4,6 +4,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -36,7 +37,7 @@ void MgInvitationStage::ShowDone(int group, bool isDone) {
 void MgInvitationStage::UpdateDifferencesLeftText() {
     if (!_differencesLeft) return;
     const auto found = std::ranges::count(_state.ClickedGroups, true);
-    _differencesLeft->SetText(std::to_string(found) + "/" + std::to_string(Count()));
+    Appear(_differencesLeft)->SetText(std::to_string(found) + "/" + std::to_string(Count()));
 }
 
 Routine MgInvitationStage::Do(int group) {

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -182,11 +183,13 @@ Routine DiceBoard::SlideIn(std::vector<int> cells) {
 // ---- what is asked for
 
 void MgChainGoalView::SetColor(const Color& color) {
-    if (_imgIcon) _imgIcon->SetColor(color);
+    if (!_imgIcon) return;
+    ObjectWith(*_imgIcon).SetActive(true);  // it may have waited for that
+    _imgIcon->SetColor(color);
 }
 
 void MgChainGoalView::UpdateValue(int count) {
-    _txtCounter->SetText(std::to_string(count));
+    Appear(_txtCounter)->SetText(std::to_string(count));
     ShowIfSet(_objEnableOnComplete, nullptr, count == 0);
 }
 

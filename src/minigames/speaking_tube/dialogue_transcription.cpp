@@ -4,6 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "scenes/actions/pointer_input.h"
 
 namespace MiniGames::mg_vedovurudsstory::Scripts {
@@ -70,7 +71,7 @@ void DialogueTranscription::PlayPreviousDialogueLine(PointerEventsHandler&) {
 void DialogueTranscription::ShowLine(int line) {
     _line = line;
     const std::string& key = _dialogues[_dialogue]._localizationKeys[line];
-    _textField->SetText(LocalizationController::GetLocalizedString(_localizationTable, key));
+    Appear(_textField)->SetText(LocalizationController::GetLocalizedString(_localizationTable, key));
     _previousDialogueLineButton->Object().SetActive(line > 0);
 }
 

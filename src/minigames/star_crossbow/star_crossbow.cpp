@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/animation/pictured.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
@@ -14,13 +15,17 @@
 
 // ---- the crosshair
 
-void MgShootingAim::OnTriggerEnter(const Contact& contact) {
-    const SceneObject& mark = contact.other.Object();
-    const auto* target = mark.Get<MgShootingTarget>();
-    if (!target) return;
-    const bool canShoot = target->Type() == TargetType::green;
-    if (canShoot) _target = mark.Parent();
-    ChangeAim(canShoot ? OverTarget : OverMark);
+// Marks may lie close to each other: then a target counts first, and goes on counting when another mark is left.
+void MgShootingAim::LookBelow(const Collider2D& own) {
+    ResetTarget();
+    for (const Collider2D* touched : Physics::Get().Overlapping(own)) {
+        const auto* mark = touched->Object().Get<MgShootingTarget>();
+        if (!mark) continue;
+        ChangeAim(OverMark);
+        if (mark->Type() != TargetType::green) continue;
+        _target = mark->Object().Parent();
+        return ChangeAim(OverTarget);
+    }
 }
 
 void MgShootingAim::ResetTarget() {
@@ -51,7 +56,7 @@ void MgShootingStage::UpdateState(const State& state) {
     }
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
-    _crossbow->SetActive(true);
+    for (const auto& seen : {_crossbow, _arrow}) seen->SetActive(true);  // they may have waited
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
 }

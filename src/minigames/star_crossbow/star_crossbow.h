@@ -33,11 +33,12 @@ public:
     AimState State() const { return _state; }
     SceneObject* Target() const { return _target.Get(); }  // none: it can't shoot
 
-    void OnTriggerEnter(const Contact& contact) override;
-    void OnTriggerExit(const Contact&) override { ResetTarget(); }
+    void OnTriggerEnter(const Contact& contact) override { LookBelow(contact.own); }
+    void OnTriggerExit(const Contact& contact) override { LookBelow(contact.own); }
     void ResetTarget();
 
 private:
+    void LookBelow(const Collider2D& own);
     void ChangeAim(AimState state);
 
     List<Asset<Sprite>> _aimSprites;  // for each state

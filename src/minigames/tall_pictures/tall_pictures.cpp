@@ -7,6 +7,9 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/raw_image.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/objects_of.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -14,6 +17,12 @@
 #include "scenes/notes/big_universal_note_controller.h"
 
 namespace MG::Kingdomhistory {
+
+void MgKingdomhistoryObject::Init() {
+    _movableObj = Object().Children().at(0);
+    // An empty place is pressed, too, though there may be nothing to be seen of it.
+    if (Object().Get<UiRect>() && !Object().Get<Graphic>()) Object().AddComponent<EmptyGraphic>();
+}
 
 void MgKingdomhistoryObject::SetRaycast(bool isOpen) { CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen); }
 
@@ -72,6 +81,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
+    _placeHolder->SetActive(true);  // it may have waited for what is taken along
     _movingBack->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
     ShowSection(0);
     for (int i = 0; i < Count(); ++i) {
@@ -103,7 +113,7 @@ void MgKingdomhistoryStage::UpdateCounter() {
         ++all;
         right += IsRight(i) ? 1 : 0;
     }
-    _counter->SetText(std::to_string(right) + "/" + std::to_string(all));
+    Appear(_counter)->SetText(std::to_string(right) + "/" + std::to_string(all));
 }
 
 void MgKingdomhistoryStage::HandleButtonsInput() {

@@ -17,7 +17,7 @@ class MgKingdomhistoryObject final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgKingdomhistoryObject, (PointerEventsHandler), (), (), ())
 
 public:
-    void Init() { _movableObj = Object().Children().at(0); }
+    void Init();
     SceneObject& MovableObj() const { return *_movableObj; }
     void SetRaycast(bool isOpen);
     void Highlight(float alpha, float seconds);  // its own object, wherever that is
