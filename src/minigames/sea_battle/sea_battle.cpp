@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -16,8 +17,9 @@
 // ---- units
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
+    Object().SetActive(true);  // it may have waited for this
     _deathIcon->SetActive(points == 0);
-    _health->SetText(std::to_string(points));
+    Appear(_health)->SetText(std::to_string(points));
 }
 
 void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
