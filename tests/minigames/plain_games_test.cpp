@@ -1192,14 +1192,15 @@ TEST(PlainLights, TellHowABookStands) {
                                              { "Zone": "other", "TextGO": "title", "WinBookGO": "other", "LossBookGO": "other" } ],
                               "startState": [0, 0], "winState": [1, 1] })",
                          Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
-                             Thing("title", {0, 100}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
+                             R"({ "name": "title", "active": false, "components": [
+                                { "type": "UiRect" }, { "type": "Text" } ] },)" +
                              Thing("wrong", {}, R"({ "type": "UiRect" }, { "type": "Image" })") +
                              R"(, { "name": "right", "active": false, "components": [
                                 { "type": "UiRect" }, { "type": "Image" } ] })"));
     const auto isSeen = [&](const char* mark) {
         return game.IsShown(mark) && CanvasGroup::AlphaOf(game.Find(mark)) > 0;
     };
-    EXPECT_TRUE(isSeen("stage/wrong") && !isSeen("stage/right"));
+    EXPECT_TRUE(game.IsShown("stage/title") && isSeen("stage/wrong") && !isSeen("stage/right"));
     game.Press("stage/book").Wait(1);
     EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
 }
@@ -1812,6 +1813,11 @@ TEST(PlainTellers, AreSeenThoughTheyWaitSwitchedOff) {
               Picture("trigger", {}, Listens) + "," + figure),
         Stage(shoe + R"(Stage", "_movingObj": "figure", "_dots": ["dot"], "_winDotIndex": 1 })",
               Thing("dot", {}, shoe + R"(Dot" })") + "," + figure),
+        Stage(
+            R"({ "type": "MgFightWithJesterStage", "_clickSequence": [ { "_task": "art/ui/glow" } ], "_task": "figure",
+                   "_clickItems": ["item"], "_playerProgressBar": "bar", "_enemyProgressBar": "bar" })",
+            Picture("item", {}, R"({ "type": "MgFightWithJesterClickItem", "_image": "." })") + "," +
+                Picture("bar", {}) + "," + figure),
         Stage(R"({ "type": "MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage", "_hairClip": "pin",
                    "_cells": ["cell"], "_brooch": "cell", "_boltez": "cell", "_well": "cell", "_arrows": "figure" })",
               Picture("pin", {}, Listens) + "," + Picture("cell", {}) + "," + figure)};

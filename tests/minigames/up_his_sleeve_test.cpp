@@ -33,7 +33,7 @@ TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
                R"(, 0], "scale": 0.6, "components": [ { "type": "UiRect" }, { "type": "Image" }, )" + fields + " ] }, ";
     };
     const std::string hand =
-        R"( "components": [ { "type": "MmgGameWithGhostsHand", "_setHandOpen": "open", "_setHandClosed": "closed" } ], "children": [ { "name": "open" }, { "name": "closed" } ] })";
+        R"( "active": false, "components": [ { "type": "MmgGameWithGhostsHand", "_setHandOpen": "open", "_setHandClosed": "closed" } ], "children": [ { "name": "open" }, { "name": "closed" } ] })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" }, { "type": "MmgGameWithGhostStageIndicator" },
         { "type": "MmgGameWithGhostsStage", "_stageIndicator": "." },
@@ -43,6 +43,7 @@ TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
         card("card_2", 0, R"({ "type": "MmgGameWithGhostsCard", "_setRenderer": "." })") +
         card("last", 300, R"({ "type": "MmgGameWithGhostsFinalCard", "_setManager": ".." })") +
         R"({ "name": "left", )" + hand + R"(, { "name": "right", )" + hand + " ] } ]");
+    EXPECT_TRUE(game.IsShown("stage/left")) << "the hands waited for the game";
     const std::string start = game.Saved();
     game.Press("card_1").Settle();
     EXPECT_EQ(game.Saved(), start) << "none on the table is right any more";

@@ -36,6 +36,7 @@ void MgFriendsfearsStage::UpdateState(const State& state) {
 }
 
 void MgFriendsfearsStage::ShowTitle(int book, int title) {
+    cellInfos[book].TextGO->SetActive(true);  // it may have waited for this
     cellInfos[book].TextGO->Need<Text>().SetLocalizedText({"Mg_info", _textsIds[title]});
 }
 

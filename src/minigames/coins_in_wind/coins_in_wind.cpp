@@ -5,6 +5,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -37,6 +38,7 @@ bool MgCoinDistributionStage::IsValid(const State& state) const {
 
 void MgCoinDistributionStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _sliders.size(); ++i) _sliders[i]->SetValueWithoutNotify(state.SlidersValue[i]);
+    Appear(_aim);
     _aim->Object().SetPosition({state.AimPosition.XPos, state.AimPosition.YPos});
     if (_coin) _coin->SetActive(false);
     for (int i = TargetCount() - 1; i >= state.CurrentTarget; --i) _targetGroups[i].EndSteps.Undo();

@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/meter.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -185,7 +186,7 @@ void MgCardFightBattleManager::UpdateScoreTable(const State& state, bool moves) 
             const std::string now = std::to_string(score);
             if (moves && text->GetText() != now)
                 Tween::PunchScale(text->Object(), {0.4f, 0.4f, 0}, 0.5f).TiedTo(Object());
-            text->SetText(now);
+            Appear(text)->SetText(now);
         }
     }
 }

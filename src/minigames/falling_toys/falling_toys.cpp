@@ -81,6 +81,8 @@ bool MgSettingtrapStage::IsValid(const State& state) const {
 void MgSettingtrapStage::UpdateState(const State& state) {
     _barMotion.Kill();
     _taskChange.Kill();
+    _fallingObjectsParent->SetActive(true);  // this and the bar may have waited for it
+    _progressBar->Object().SetActive(true);
     ShowProgressBar(TopInsetOf(state.ClicksCounter));
     _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
     for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i) FadeLight(_taskImages[i], i == _currentTaskId, 0);

@@ -41,6 +41,7 @@ Cell& AnswerCellChanger::MakeCell() { return Instantiate(_cell->Object(), &Objec
 
 void AnswerCellChanger::CreateNewCells(const Turn& turn) {
     DeactivateCells();
+    Object().SetActive(true);  // it may have waited for this
     for (std::size_t i = 0; i < turn._turnSequence.size(); ++i) _currentCells.emplace_back(_cellPool.Pop());
     DeactivateCellAnswers();
 }
@@ -68,7 +69,7 @@ void SorcerersInterferenceStage::UpdateState(const State& state) {
     for (const auto& figure : {_main, _handLeft, _handRight, _handLeftDown, _handRightDown}) Appear(figure);
     if (_canvasGroup) _canvasGroup->Object().SetActive(!state.StageEnd);
     const int turns = static_cast<int>(_answerSelection._turns.size());
-    _progressBar->SetRange(0, static_cast<float>(turns));
+    Appear(_progressBar)->SetRange(0, static_cast<float>(turns));
     _progressBar->SetValue(static_cast<float>(state.StageEnd ? turns : state.CurrentTurn));
     _answerSelection._answerCellChanger->DeactivateCells();
     for (const ClickArrow& arrow : _answerSelection._arrows) {

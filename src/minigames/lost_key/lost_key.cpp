@@ -76,10 +76,7 @@ Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
     if (_disabledDotImage) LeavePresses(ObjectWith(*_disabledDotImage));
-    if (_disabledDotImage && !isInteractable) ObjectWith(*_disabledDotImage).SetActive(true);
-    if (isAnimated) return Tween::Fade(_disabledDotImage, alpha, _tweenDuration).TiedTo(Object());
-    _disabledDotImage->SetColor(_disabledDotImage->GetColor().WithAlpha(alpha));
-    return {};
+    return Tween::Fade(_disabledDotImage, alpha, isAnimated ? _tweenDuration : 0).TiedTo(Object());
 }
 
 void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
@@ -98,9 +95,7 @@ Tween MgPaulTripsNotetext::SetText(const std::string& text, bool isTextVisible, 
     SetTextInteractable(isInteractable);
     if (isTextVisible) _text->SetText(text);
     const float alpha = isTextVisible ? 1 : 0;
-    if (isAnimated) return Tween::Fade(_canvasGroup, alpha, _tweenDuration).TiedTo(Object());
-    _canvasGroup->SetAlpha(alpha);
-    return {};
+    return Tween::Fade(_canvasGroup, alpha, isAnimated ? _tweenDuration : 0).TiedTo(Object());
 }
 
 Tween MgPaulTripsNotetext::StrikeText(bool toStrike, bool isInteractable, bool isAnimated) {
@@ -150,6 +145,7 @@ bool MgPaulTripsStage1::IsValid(const State& state) const {
 
 void MgPaulTripsStage1::UpdateState(const State& state) {
     const bool isRight = state.Buttons[0], isDown = state.Buttons[1];
+    _map->SetActive(true);  // it may have waited for this
     _map->SetLocalPosition(_defaultMapCoordinates +
                            Vec2(isRight ? -_mapXAxisMoveDelta : 0, isDown ? _mapYAxisMoveDelta : 0));
     ShowArrows();

@@ -29,6 +29,7 @@ void MmgOldarcadeStage::Init() {
     if (_joystick)
         _presses.push_back(_joystick->OnMouseClick.Listen([this](PointerEventsHandler&) { OnJoystickClick(); }));
     if (_screen) _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
+    _character->Object().SetActive(true);  // all that is seen may have waited for this
     _characterStartPosition = _character->Object().LocalPosition();
     _groundStart = _parentForInstantiatedGroundTiles->LocalPosition();
     _backStart = _parentForInstantiatedBackTiles->LocalPosition();
@@ -48,7 +49,8 @@ void MmgOldarcadeStage::GenerateGround() {
     const Vec2 next{SizeOf(*_groundPrototype).x, 0};
     Vec2 place = Vec2(_startGroundTile->LocalPosition()) + Vec2{SizeOf(*_startGroundTile).x, 0};
     _groundPrototype->SetLocalPosition(place);
-    for (const auto& tile : {_startGroundTile, _groundPrototype, _finishGroundTile}) tile->SetActive(true);
+    for (const auto& seen : {_parentForInstantiatedGroundTiles, _startGroundTile, _groundPrototype, _finishGroundTile})
+        seen->SetActive(true);
     for (int i = 3; i < _numberOfGroundTiles; ++i)
         Copy(*_groundPrototype, *_parentForInstantiatedGroundTiles, place = place + next);
     _finishGroundTile->SetLocalPosition(place + next);
@@ -59,6 +61,7 @@ void MmgOldarcadeStage::GenerateBack() {
     const int count =
         static_cast<int>(std::ceil(_backSpeed * static_cast<float>(_numberOfGroundTiles) / _groundSpeed + 1));
     const Vec2 start = _movingBack->LocalPosition();
+    for (const auto& seen : {_parentForInstantiatedBackTiles, _movingBack}) seen->SetActive(true);
     for (int i = 1; i < count; ++i)
         Copy(*_movingBack, *_parentForInstantiatedBackTiles, start + Vec2{width * static_cast<float>(i), 0});
 }

@@ -56,6 +56,7 @@ void MgFightwithsorcererController::UpdateState(const State& state) {
 }
 
 void MgFightwithsorcererController::ShowRows(const State& state) {
+    for (const PlayerController* side : {&_player, &_enemy}) Appear(side->_actionFields);
     for (int i = 0; i < Slots(); ++i) {
         _player._actionFields->At(i).Reset();
         _enemy._actionFields->At(i).Reset();

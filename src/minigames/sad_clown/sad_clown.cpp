@@ -14,13 +14,14 @@ void MgConversationWithDonalIndicator::FillTill(int value) {
 }
 
 void MgConversationWithDonalIndicator::Reset() {
+    Object().SetActive(true);  // it may have waited for this
     for (const auto& bar : _indicatorBars) bar->SetActive(false);
 }
 
 void MgConversationWithDonalQuestion::Show(bool isJoy, int index, const std::string& key) {
     _isJoy = isJoy;
     QuestionIndex = index;
-    _textField->SetLocalizedText({"Mg_info", key});
+    Appear(_textField)->SetLocalizedText({"Mg_info", key});
 }
 
 // ---- the state

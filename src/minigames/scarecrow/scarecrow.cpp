@@ -55,7 +55,9 @@ bool MgRunawayStage::IsValid(const State& state) const {
 
 void MgRunawayStage::UpdateState(const State& state) {
     _isWatched = true;
+    _character->SetActive(true);  // whoever is about may have waited for this
     for (const auto& enemy : _enemies) {
+        enemy->Object().SetActive(true);
         CanvasGroup::Of(enemy->Object()).SetAlpha(1);
         enemy->SetAlarmed(false, 0);
         enemy->Show(0, Object().Scale().y);

@@ -17,6 +17,7 @@
 // ---- units
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
+    Object().SetActive(true);  // it may have waited for this
     _deathIcon->SetActive(points == 0);
     Appear(_health)->SetText(std::to_string(points));
 }

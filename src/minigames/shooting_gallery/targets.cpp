@@ -13,6 +13,7 @@ void MgMarksmenshipTarget::Tint(const Color& color) {
 }
 
 void MgMarksmenshipBomb::Show(bool isFull) {
+    Object().SetActive(true);  // it may have waited for this
     _fullBomb->SetActive(isFull);
     _emptyBomb->SetActive(!isFull);
 }

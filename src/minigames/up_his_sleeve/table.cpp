@@ -27,7 +27,9 @@ void MmgGameWithGhostsCard::Show(Face face) {
 }
 
 void MmgGameWithGhostsCard::LiftTo(const Ref<SceneObject>& layer) {
-    if (layer) Object().SetParent(layer.Get());
+    if (!layer) return;
+    layer->SetActive(true);  // it may have waited for this
+    Object().SetParent(layer.Get());
 }
 
 void MmgGameWithGhostsCard::PutDown() {
@@ -61,6 +63,7 @@ Tween MmgGameWithGhostsHand::SetCard(const SceneObject& card, float moveTime) {
 }
 
 void MmgGameWithGhostsHand::OpenHand(bool isOpen) {
+    Object().SetActive(true);
     ShowIfSet(_setHandOpen, {}, isOpen);
     ShowIfSet(_setHandClosed, {}, !isOpen);
 }

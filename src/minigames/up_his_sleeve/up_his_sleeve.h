@@ -11,6 +11,7 @@ class MmgGameWithGhostStageIndicator final : public Component {
 
 public:
     void Show(int passed) {
+        Object().SetActive(true);  // it may have waited for this
         for (int i = 0; i < std::ssize(_checkMarks); ++i) ShowIfSet(_checkMarks[i], {}, i < passed);
     }
 
