@@ -57,3 +57,13 @@ TEST(Greasepaint, MayHaveItsToolsInTheDrawerItself) {
     EXPECT_TRUE(game.Get<CanvasGroup>("drawer/tools").BlocksRaycasts()) << "it is still open";
     EXPECT_EQ(game.Find("brush").Position().x, -400);
 }
+
+TEST(Greasepaint, FindsItsToolsInADrawerThatWaitedSwitchedOff) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect" }, { "type": "MG::Applymakeup::MmgApplymakeupStage" } ] },
+        { "name": "drawer", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+          { "type": "MG::Applymakeup::MmgApplymakeupDropDownMenu", "_movableObjectsCanvasGroup": "../tools", "_movableObjects": ["../tools/brush"] } ] },
+        { "name": "tools", "active": false, "components": [ { "type": "CanvasGroup" } ], "children": [ { "name": "brush" } ] } ])");
+    game.Press("drawer").Settle();
+    EXPECT_TRUE(game.IsShown("tools/brush"));
+}

@@ -1,5 +1,6 @@
 #include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -39,4 +40,14 @@ TEST(Springs, TellWhoIsRightOnceTheyAreAtRest) {
     game.Skip().Wait(0.2f);
     game.Until("it is won", [&] { return game.IsWon(); });
     EXPECT_EQ(light(), 1);
+}
+
+TEST(Springs, AreSeenThoughTheyWaitedSwitchedOff) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MmgLongtimefriendshipStage", "_items": ["../bear"], "_cells": ["../swing"],
+                "_startState": [0], "_winState": [0] } ] },
+        { "name": "bear", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MmgLongtimefriendshipItem" } ] },
+        { "name": "swing", "components": [ { "type": "MmgLongtimefriendshipCell", "springImage": "../spring" } ] },
+        { "name": "spring", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [20, 200] }, { "type": "Image" } ] } ])");
+    EXPECT_TRUE(game.IsShown("spring"));
 }

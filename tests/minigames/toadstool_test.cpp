@@ -100,3 +100,19 @@ TEST_F(Toadstool, RodsFollowTheHandOnASmallOneToo) {
     game.Drag(knob, knob + Vec2{60, 7}).Settle();
     EXPECT_EQ(rod.LocalPosition().x, 130);
 }
+
+TEST(ToadstoolWheels, ShowWhatTheyCarryThoughTheirHandWaitedSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Librarians::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true })";
+    SmallGame game(R"([ { "name": "stage", "components": [ )" + kind +
+                   R"(MgLibrariansController", "_elementsRoot": "../board", "_winPositions": [[900, 0]],
+                        "_circles": ["../wheel"], "_elements": ["../board/snail"] } ] },
+        { "name": "wheel", "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, )" +
+                   area + "," + kind + R"(CircleController", "_elementsParent": "hand" } ],
+          "children": [ { "name": "hand", "active": false } ] },
+        { "name": "board", "children": [ { "name": "snail", "components": [ { "type": "UiRect" }, )" +
+                   area + "," + kind + R"(ElementController" } ] } ] } ])");
+    game.Point({70, 0}).Hold().Frames(3);
+    EXPECT_TRUE(game.IsShown("snail"));
+    game.Release();
+}

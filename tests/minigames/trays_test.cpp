@@ -80,3 +80,19 @@ TEST(Trays, PassNoBedHoweverSmallItIs) {
     EXPECT_NEAR(flick("cook"), 160, 1);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Trays, SlideOverPaintedBedsToo) {
+    const auto bed = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "SpriteRenderer", "_sprite": "art/ui/glow", "_size": [100, 100] },
+                                        { "type": "MgCastleSchemeSlot" } ] }, )";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MgCastleSchemeStage", "_slots": ["near", "far"],
+                "_pieceGroups": [["cart", 0, 1]] } ], "children": [ )" +
+        bed("near", 0) + bed("far", 100) +
+        R"({ "name": "cart", "components": [ { "type": "UiRect", "_sizeDelta": [50, 50] }, { "type": "Image" },
+                                             { "type": "MgCastleSchemePiece" } ] } ] } ])");
+    game.Drag(Vec2{0, 0}, Vec2{90, 0}).Wait(1.2f);
+    EXPECT_TRUE(game.IsWon());
+}

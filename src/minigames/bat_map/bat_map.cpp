@@ -41,7 +41,9 @@ Routine MmgNewassignment::Travel(const std::vector<Move>& moves) {
     PlayIfSet(pin.ClickSound());
     for (const auto& [piece, cell] : moves) {
         _pieces[piece]->SetAsLastSibling();
-        _pieces[piece]->SetParent(cell == pin.BottomCellIndex() ? &pin.Up() : &pin.Down());
+        SceneObject& hand = cell == pin.BottomCellIndex() ? pin.Up() : pin.Down();
+        hand.SetActive(true);
+        _pieces[piece]->SetParent(&hand);
     }
     co_await Tween::TurnThrough(pin.Object(), _angles[_turned] - 180, 0.3f).TiedTo(Object());
     for (const auto& [piece, cell] : moves) Lay(piece, cell);

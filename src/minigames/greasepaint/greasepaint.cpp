@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -60,6 +61,7 @@ void MmgApplymakeupDropDownMenu::OnPointerClick(const PointerEvent& event) {
 
 void MmgApplymakeupDropDownMenu::SetOpened(bool isOpened) {
     _isOpened = isOpened;
+    if (isOpened) Appear(_movableObjectsCanvasGroup);
     StartRoutine(Slide());
 }
 

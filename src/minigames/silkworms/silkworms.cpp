@@ -1,6 +1,7 @@
 #include "minigames/silkworms/silkworms.h"
 
 #include "engine/base/report.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/pictures.h"
@@ -112,9 +113,10 @@ void MgGastrapStage::OnUpdate() {
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    const UiRect& rect = piece.Object().Need<UiRect>();
+    const auto* rect = piece.Object().Get<UiRect>();
+    const Box box = rect ? rect->WorldBox() : piece.Object().Need<SpriteRenderer>().Bounds();
     const Vec2 pointer{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
-    BaseDragNDrop::HoldAside((rect.Pivot() - pointer) * rect.WorldBox().Size(), DURATION);
+    BaseDragNDrop::HoldAside(Vec2(piece.Object().Position()) - box.min - pointer * box.Size(), DURATION);
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);

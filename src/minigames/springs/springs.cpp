@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 
@@ -42,6 +43,7 @@ void MmgLongtimefriendshipCell::Sink(float mass, bool useAnim) {
     const float depth = 100 * mass / _spring;
     const Vec3 target = _defaultLocalPosition - Vec3{0, depth, 0};
     const Vec2 spring = _defaultSpringImageSizeDelta - Vec2{0, depth};
+    Appear(springImage);
     Tween::KillAllOf(Object());
     if (!useAnim) {
         Object().SetLocalPosition(target);

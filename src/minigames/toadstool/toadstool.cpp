@@ -25,6 +25,7 @@ Tween ElementController::Fade(bool isShown) {
 }
 
 void Carrier::PickUp() {
+    if (_elementsParent) _elementsParent->SetActive(true);
     _connectedElements.clear();
     for (Collider2D* collider : Physics::Get().Overlapping(Object().Need<Collider2D>()))
         if (auto* element = collider->Object().Get<ElementController>()) {

@@ -2,6 +2,7 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -14,7 +15,10 @@
 
 namespace {
 
-Box BoxOf(const MgCastleSchemeSlot& slot) { return slot.Object().Need<UiRect>().WorldBox(); }
+Box BoxOf(const MgCastleSchemeSlot& slot) {
+    const auto* rect = slot.Object().Get<UiRect>();
+    return rect ? rect->WorldBox() : slot.Object().Need<SpriteRenderer>().Bounds();
+}
 
 }  // namespace
 
