@@ -825,6 +825,16 @@ TEST(Pieces, BeginAndBelongWhereTheySay) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Pieces, StayAskewInTheHand) {
+    SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
+                     Thing("slot", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") +
+                         R"(, { "angle": 30, )" +
+                         Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })").substr(1));
+    game.Point(Vec2(-200, 0)).Hold().Point(Vec2(0, 0)).Wait(0.3f);
+    EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 30, 0.1f);
+    game.Release();
+}
+
 TEST(Clothes, MayBelongNowhere) {
     const auto item = [](const std::string& name, float y, const std::string& target) {
         return R"({ "scale": 1.5, )" +
