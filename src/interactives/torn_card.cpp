@@ -67,7 +67,7 @@ protected:
 
     void OnTaken(DragObjectPuzzle& piece) override {
         piece.PlayTaken(_startDragSound);
-        piece.Object().SetLocalAngle(0);
+        piece.Object().SetLocalAngle(piece.Lean());
         const auto* area = _area ? _area.Get() : Object().Get<UiRect>();
         if (area) StartRoutine(DropBeyond(area->WorldBox(), piece));
     }

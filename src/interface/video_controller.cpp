@@ -115,6 +115,7 @@ void VideoController::ShowPlaceholder() {
     _videoOutputImage->SetColor({0, 0, 0, 1});
     _videoOutputImage->Object().SetActive(true);
     _dummyVideoTextOutput->SetText(_activeVideo->PlaceholderText);
+    _dummyVideoTextOutput->Object().SetActive(true);
     StartRoutine(ShowSkipButton(0));
 }
 
@@ -122,6 +123,7 @@ void VideoController::ShowSubtitles() {
     if (_subsPanel) _subsPanel->SetActive(true);
     for (const Ref<Text>& output : {_textOutput, _textOutput2})
         if (output) output->Object().SetActive(true);
+    _subtitlesDisplayer->Object().SetActive(true);
     _subtitlesDisplayer->Clear();
     _subtitlesDisplayer->StartRoutine(_subtitlesDisplayer->Begin(_activeVideo->Subtitles, "Voiceovers"));
 }

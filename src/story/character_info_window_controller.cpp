@@ -84,7 +84,12 @@ void CharacterInfoWindowController::ShowWindow() {
 
 void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character) {
     const CharactersInfoCreator& texts = _charactersInfoController->Texts();
-    if (_characterName) _characterName->SetText(InfoText(texts.Characters().at(character.Name())));
+    if (_characterName) {
+        _characterName->SetText(InfoText(texts.Characters().at(character.Name())));
+        _characterName->Object().SetActive(true);
+    }
+    for (const auto& rows : {_traits, _relationships})
+        if (rows) rows->SetActive(true);
     ShowRows(_traits.Get(), character.TraitsValues(), texts.Traits(), [this](const SceneObject& bar, int value) {
         auto* mark = bar.Children().empty() ? nullptr : bar.Children().front()->Get<UiRect>();
         if (!mark) return;

@@ -12,6 +12,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <utility>
@@ -23,9 +24,7 @@ constexpr int SavedEvery = 5;  // seconds
 
 }  // namespace
 
-SceneObject& ChoiceController::ButtonOf(int index) const {
-    return *dynamic_cast<const Component&>(*_progressBars[index]).Object().Parent();
-}
+SceneObject& ChoiceController::ButtonOf(int index) const { return *ObjectWith(*_progressBars[index]).Parent(); }
 std::string ChoiceController::TimerKey() const { return Object().Name() + "_timer"; }
 
 int ChoiceController::SavedChoice() const {
@@ -91,6 +90,10 @@ Routine ChoiceController::CountDown() {
     co_await Until{
         [] { return InterfaceController::GetQueueSize() == 0 && !InterfaceController::IsRequestPerforming(); }};
     _canvasGroup->SetInteractable(true);
+    for (int index = 0; index < std::ssize(_progressBars); ++index) {  // both may have waited for this
+        ButtonOf(index).Need<Button>().SetInteractable(true);
+        ObjectWith(*_progressBars[index]).SetActive(true);
+    }
     for (int saved = 0; _timeLeft < _timeLimit;) {
         _timeLeft += Clock::Get().Delta();
         for (const auto& bar : _progressBars) bar->SetFillAmount(_timeLeft / _timeLimit);

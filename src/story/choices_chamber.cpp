@@ -14,8 +14,8 @@ void ChoiceElementViewBase::SetStatus(ChoiceStatus status) {
 }
 
 ChoiceElementViewBase::ChoiceStatus ChoiceElementViewBase::GetStatus() const {
-    if (_Chosen->IsActive()) return ChoiceStatus::Chosen;
-    return _Seen->IsActive() && !_Unseen->IsActive() ? ChoiceStatus::Seen : ChoiceStatus::Unseen;
+    if (_Unseen->IsActive()) return ChoiceStatus::Unseen;  // in a scene all three may be on at first
+    return _Chosen->IsActive() ? ChoiceStatus::Chosen : _Seen->IsActive() ? ChoiceStatus::Seen : ChoiceStatus::Unseen;
 }
 
 void ChoiceElementViewBase::OnDisabled() {

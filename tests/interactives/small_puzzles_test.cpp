@@ -841,6 +841,57 @@ TEST(Pieces, BeginAndBelongWhereTheySay) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Pieces, StayAskewInTheHand) {
+    SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
+                     Thing("slot", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") +
+                         R"(, { "angle": 30, )" +
+                         Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })").substr(1));
+    game.Point(Vec2(-200, 0)).Hold().Point(Vec2(0, 0)).Wait(0.3f);
+    EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 30, 0.1f);
+    game.Release();
+}
+
+namespace {
+
+// In a puzzle that nobody touches.
+std::string Beside(const std::string& object) {
+    return Thing("slot", {600, 300}, Touched(9, 9) + R"(, { "type": "DropZonePuzzle" })") + "," +
+           Thing("piece", {-600, 300}, Touched(9, 9) + R"(, { "type": "DragObjectPuzzle" })") + "," + object;
+}
+const std::string Untouched = R"({ "type": "InteractivePuzzle", "_puzzlePices": ["piece"], "_puzzleSlots": ["slot"] })";
+
+}  // namespace
+
+// Its buttons can't be pressed yet, and the bars on them wait switched off.
+TEST(Choices, BeginWithTheirCountdown) {
+    const std::string bar =
+        R"({ "name": "time", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+    const std::string button = R"(, { "type": "Button", "_interactable": false })";
+    SmallPuzzle game(Untouched,
+                     Beside(R"({ "active": false, )" +
+                            Thing("choice", {}, R"(, { "type": "CanvasGroup" }, { "type": "ChoiceController",
+        "_choices": [ {}, {} ], "_canvasGroup": ".", "_progressBars": ["go/time", "stay/time"] })",
+                                  Thing("go", {-100, 0}, button, bar) + "," + Thing("stay", {100, 0}, button, bar))
+                                .substr(1)));
+    game.Find("intr_small/choice").SetActive(true);
+    game.Wait(2);
+    EXPECT_TRUE(game.Warned("does not contain 'choice' event"));
+    EXPECT_TRUE(game.IsShown("go/time"));
+    game.Press("choice/go").Wait(1);
+    EXPECT_FALSE(game.IsShown("intr_small/choice"));
+}
+
+// The looks of each choice lie there on top of each other.
+TEST(Choices, HaveOneLookEach) {
+    const std::string looks = R"({ "name": "chosen" }, { "name": "seen" }, { "name": "unseen" })";
+    SmallPuzzle game(Untouched, Beside(Thing("wall", {}, R"(, { "type": "ChoicesChamber", "_elements": ["go"] })",
+                                             Thing("go", {}, R"(, { "type": "ChoiceElementView", "_Chosen": "chosen",
+        "_Seen": "seen", "_Unseen": "unseen", "ChoiceSaverKey": "went" })",
+                                                   looks))));
+    EXPECT_TRUE(game.Find("go/unseen").IsActive());
+    EXPECT_FALSE(game.Find("go/chosen").IsActive() || game.Find("go/seen").IsActive());
+}
+
 TEST(Clothes, MayBelongNowhere) {
     const auto item = [](const std::string& name, float y, const std::string& target) {
         return R"({ "scale": 1.5, )" +

@@ -794,6 +794,16 @@ TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// What carries the glow-worms together waits switched off.
+TEST(PlainFigures, AreSeenWhenTheyAreCarried) {
+    std::string stages = Meadow().stages;
+    const std::string carrier = R"("name": "together")";
+    stages.replace(stages.find(carrier), carrier.size(), carrier + R"(, "active": false)");
+    SmallGame game(stages);
+    game.Press("tile_0_1").Settle();
+    EXPECT_TRUE(game.IsShown("turf/together"));
+}
+
 // Letters on a wire, of which only those are seen that have been pressed.
 TEST(PlainFigures, MayWaitUntilTheyArePressed) {
     const auto letter = [](const std::string& name) {

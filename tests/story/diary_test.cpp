@@ -255,7 +255,7 @@ TEST(SmallDiary, KeepsWhatIsWritten) {
         { "type": "DiaryManager", "_diaryLayers": [ "window/notes", "window/planned" ], "_diaryUI": "window",
           "_diaryOpenSound": "sound/paper_opens", "_diaryClosedSound": "sound/paper_closes" } ],
         "children": [ { "name": "window", "active": false, "children": [
-            { "name": "notes", "children": [ { "name": "socks" } ], "components": [
+            { "name": "notes", "active": false, "children": [ { "name": "socks" } ], "components": [
                 { "type": "DiaryLayer", "_setObjects": { "socks": { "setObject": "socks" } } } ] } ] } ] })";
     Play game("rm_quay", Play::Player::Experienced, folder);
     EXPECT_TRUE(game.Warned("nothing lies at 'window/planned'"));

@@ -128,11 +128,12 @@ TEST(MissingFilms, MayBeToldInWordsMeanwhile) {
     files::Write(content / "video/later.json",
                  R"({ "type": "VideoData", "PlaceholderText": "The sea comes in.", "IsSkippable": false })");
     Play game("rm_quay", Play::Player::Experienced, content);
+    game.Find("screen/placeholder").SetActive(false);  // it may wait for this
     bool isOver = false;
     VideoController::Instance->PlayClipWithSubtitles("later", [&] { isOver = true; });
     game.Wait(5).Screenshot("film_to_be_made");
     EXPECT_EQ(game.Get<Text>("screen/placeholder").GetText(), "The sea comes in.");
-    EXPECT_TRUE(game.IsShown("screen/subtitles"));
+    EXPECT_TRUE(game.IsShown("screen/placeholder") && game.IsShown("screen/subtitles"));
     EXPECT_EQ(game.Get<RawImage>("screen/picture").GetColor(), (Color{0, 0, 0, 1}));
     game.Press("story_film/screen/skip").Wait(1);
     EXPECT_TRUE(isOver);

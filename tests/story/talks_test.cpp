@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/assets.h"
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/reflection/saved_record.h"
@@ -54,6 +55,26 @@ TEST(Talks, RememberAnswersAndTellWhatTobiasThinks) {
     EXPECT_TRUE(game.IsShown("relationships/bars/bar_2/5"));
     EXPECT_FALSE(game.IsShown("relationships/bars/bar_2/6"));
     game.Screenshot("character_info").Screenshot("character_info_wide", 1707, 768);
+}
+
+// All of it waits switched off.
+TEST(Talks, BringTheirWholeStage) {
+    const std::filesystem::path prefab = "prefabs/dialogues/dialogues.json", folder = OwnFolder("talk_stage");
+    std::ifstream file(Folders::Content() / prefab);
+    std::string view{std::istreambuf_iterator<char>(file), {}};
+    const auto parts = {"talk_view/talk_background", "talk_view/dimmer",     "talk_stage/behind",
+                        "talk_stage/front",          "talk_view/talk_panel", "talk_panel/text",
+                        "talk_view/talk_answers",    "talk_corner/skip_talk"};
+    for (const std::string part : parts) {
+        const std::string name = "\"name\": \"" + part.substr(part.find('/') + 1) + "\",";
+        view.replace(view.find(name), name.size(), name + " \"active\": false,");
+    }
+    std::filesystem::create_directories((folder / prefab).parent_path());
+    std::ofstream(folder / prefab) << view;
+    Play game("rm_harbour_office", Play::Player::New, folder);
+    game.Until("they talk", IsTalking).Wait(1.5f);
+    for (const std::string part : parts) EXPECT_TRUE(game.IsShown(part)) << part;
+    std::filesystem::remove_all(folder);
 }
 
 TEST(Talks, TellWhatAHandWantsOnlyWhoeverHesitates) {

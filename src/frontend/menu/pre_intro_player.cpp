@@ -40,9 +40,13 @@ void PreIntroPlayer::OnClipEnded() {
 Routine PreIntroPlayer::ShowLogo() {
     AudioSystem::PlayEffectSound(CommonSounds::logo_animation);
     if (_animator) {
-        _mainCanvas->SetAlpha(1);
-        _mainCanvas->SetBlocksRaycasts(true);
+        if (_mainCanvas) {
+            _mainCanvas->Object().SetActive(true);
+            _mainCanvas->SetAlpha(1);
+            _mainCanvas->SetBlocksRaycasts(true);
+        }
         if (_skipButton) _skipButton->Object().SetActive(true);
+        _animator->Object().SetActive(true);
         _animator->PlayClip(_animation);
         co_await Until{[this] { return !_animator->IsPlaying(); }};
     }

@@ -100,6 +100,7 @@ void MgPoweroflightStage::Init() {
         if (_mainfigure) Report::Warning("not only one figure main on board!!!!!!!!! check figure");
         if (!_mainfigure) _mainfigure = figure;
     }
+    _mainRoot->SetActive(true);  // it may have waited for those whom it carries
     _mainRoot->SetAsLastSibling();
 }
 

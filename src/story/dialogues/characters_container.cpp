@@ -44,6 +44,8 @@ void CharactersContainer::AddCharacter(const std::string& characterId, float pos
         return Report::Error("the character '" + characterId + "' is missing in content/prefabs/characters");
     const SceneObject* pattern = Prefabs::Get().Find("characters/" + characterId);
     if (!pattern) return;
+    for (const auto& root : {_backgroundRoot, _foregroundRoot})
+        if (root) root->SetActive(true);  // it may have waited for them
     SceneObject& object = Instantiate(*pattern, _backgroundRoot.Get());
     auto* const character = object.Get<CharacterView>();
     if (!character) return Report::Error("the character '" + characterId + "' has no CharacterView");

@@ -67,6 +67,9 @@ void DialogueView::SetVisible(bool isVisible) {
         _charactersContainer->Clear();  // of a talk that has only just ended
         _backgroundDimmerImg->SetColor(Dimmed);
         Object().SetActive(true);
+        for (SceneObject* part : {&_backgroundImg->Object(), &_backgroundDimmerImg->Object(), &_dialoguePanel->Object(),
+                                  &_npcText->Object(), &_skipButton->Object(), _answersRoot.Get()})
+            part->SetActive(true);  // it may have waited for this
         SetGoingOn(false);
         SetAnswering(false);
         fading.Callback([this] { SetGoingOn(true); }).Interval(NoticeTime).Callback([this] { SetAnswering(true); });

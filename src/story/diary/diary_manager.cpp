@@ -267,6 +267,12 @@ void DiaryManager::ShowTabs() {
         layer->ShowTab(layer->IsUsed(), false);
         if (layer->Object().IsActive() && layer->IsUsed()) open = layer.Get();
     }
+    const auto used = std::ranges::find_if(_diaryLayers, [](const auto& layer) { return layer->IsUsed(); });
+    if (!open && used != _diaryLayers.end()) {  // all may have waited for this
+        open = used->Get();
+        HideAllDiaries();
+        open->Object().SetActive(true);
+    }
     if (open) Turn(open->SetName(), true);
 }
 
