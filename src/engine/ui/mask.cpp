@@ -10,7 +10,7 @@
 
 Box RectMask::Opening() const {
     const Box box = UiRect::BoxOf(Object());
-    return {{box.min.x + _padding.x, box.min.y + _padding.w}, {box.max.x - _padding.z, box.max.y - _padding.y}};
+    return {{box.min.x + _padding.x, box.min.y + _padding.y}, {box.max.x - _padding.z, box.max.y - _padding.w}};
 }
 
 void RectMask::Open(Painter& painter) const { painter.PushClip(Object().ToWorld().BoundsOf(Opening())); }

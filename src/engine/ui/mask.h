@@ -12,7 +12,7 @@ class RectMask final : public Component, public IMask, public IHitFilter {
     BOOST_DESCRIBE_CLASS(RectMask, (Component), (), (), (_padding))
 
 public:
-    const Vec4& Padding() const { return _padding; }  // left, top, right, bottom
+    const Vec4& Padding() const { return _padding; }  // left, bottom, right, top
     void SetPadding(const Vec4& padding) { _padding = padding; }
 
     void Open(Painter& painter) const override;

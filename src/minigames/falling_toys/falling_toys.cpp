@@ -100,7 +100,7 @@ float MgSettingtrapStage::TopInsetOf(int clicks) const {
            static_cast<float>(_numberOfNeededClicks);
 }
 
-void MgSettingtrapStage::ShowProgressBar(float topInset) { _progressBar->SetPadding({0, topInset, 0, 0}); }
+void MgSettingtrapStage::ShowProgressBar(float topInset) { _progressBar->SetPadding({0, 0, 0, topInset}); }
 
 // The newest target wins.
 Tween MgSettingtrapStage::MoveProgressBar(int clicks) {

@@ -91,7 +91,7 @@ private:
     Routine Empty();
     Tween MoveProgressBar(int clicks);
     void ShowProgressBar(float topInset);
-    float TopInset() const { return _progressBar->Padding().y; }
+    float TopInset() const { return _progressBar->Padding().w; }
     float TopInsetOf(int clicks) const;
 
     List<Ref<Tintable>> _taskImages;  // this and the following have an entry for each kind
