@@ -285,6 +285,23 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
 }
 
 // Who looks for a door presses whatever shines.
+// As it goes by itself after the last thing to do in it, and then while what is said of that is read.
+TEST(HastyPresses, MeanWhatTheLastThingInACloseUpHasOpened) {
+    for (const float after : {1.6f, 2.f, 2.2f, 2.6f, 3.f}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut().Wait(1);
+        game.Find("into_eel_knot").SetActive(true);
+        game.Press("into_eel_knot").Wait(1.2f).Find("zz_eel_knot/win_eel_knot").SetActive(true);
+        game.Wait(after);
+        const Vec2 bells = game.Find("gmg_bells").Position();
+        TapQuickly(game, bells, true);
+        game.Until("it is told", [] { return InterfaceController::IsLineToBeRead(); }).Wait(1.5f);
+        TapQuickly(game, bells, true);
+        game.Wait(2);
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_bells") << after << " s after the last move";
+    }
+}
+
 TEST(HastyPresses, AreAnsweredByTheNeighboursWindow) {
     Play game("rm_quay");
     Screen::Get().SetSize({1600, 720});
