@@ -36,7 +36,7 @@ bool IsInGame() { return SceneKind::IsGame(SceneTransition::CurrentSceneName());
 bool IsFind(const AchievementDataSlot* data) { return dynamic_cast<const CollectibleData*>(data); }
 
 // What was earned elsewhere has nothing to do on a board or in a search.
-bool IsOutOfPlaceNow(const std::string& scene) {
+bool BelongsElsewhere(const std::string& scene) {
     const std::string present = SceneTransition::CurrentSceneName();
     return SceneKind::IsBoard(present) && scene != present;
 }
@@ -113,7 +113,7 @@ Routine AchievementsViewSlot::Display() {
     HideImmediately();
 }
 
-bool AchievementsViewSlot::IsOutOfPlace() const { return IsOutOfPlaceNow(_scene); }
+bool AchievementsViewSlot::IsOutOfPlace() const { return BelongsElsewhere(_scene); }
 
 Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;
@@ -206,7 +206,7 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     constexpr int Hurry = 2;
     const Ref<ZoneControllerBase> closeUp = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
-    if (IsOutOfPlaceNow(earned.scene) || (closeUp && closeUp != earned.closeUp)) return true;
+    if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp)) return true;
     if (_pressesSince < Hurry && !IsFind(earned.data.get())) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
     return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||

@@ -8,6 +8,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 
 #include <algorithm>
@@ -123,8 +124,7 @@ void DragObjectBase::OnPointerDown(const PointerEvent&) {
     if (_startPosition == Vec3{}) _startPosition = PlaceAtRest();
     if (_dragLayer) {
         if (!_currentLayer) _currentLayer = Object().Parent();  // or it would stay up there
-        _dragLayer->SetActive(true);                            // it may have waited for that
-        Object().SetParent(_dragLayer.Get());
+        Object().SetParent(Appear(_dragLayer).Get());
     }
     BaseDragNDrop::StartDrag(*this);
 }

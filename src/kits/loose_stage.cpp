@@ -2,12 +2,10 @@
 
 #include "engine/physics/collider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 
 void LoosePiece::Lift() {
-    if (_dragLayer) {
-        _dragLayer->SetActive(true);  // it may have waited for that
-        Object().SetParent(_dragLayer.Get());
-    }
+    if (_dragLayer) Object().SetParent(Appear(_dragLayer).Get());
     Object().SetAsLastSibling();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 
 #include <limits>
 
@@ -16,10 +17,7 @@ void SlotPiece::SetStage(ISlotStage& stage) {
 }
 
 void SlotPiece::Lift() {
-    if (_dragLayer) {
-        _dragLayer->SetActive(true);  // it may have waited for that
-        Object().SetParent(_dragLayer.Get());
-    }
+    if (_dragLayer) Object().SetParent(Appear(_dragLayer).Get());
     Object().SetAsLastSibling();
 }
 
