@@ -67,6 +67,7 @@ protected:
     void ShowState(const RequiredFlaskState& state) override {
         for (int i = 0; i < std::ssize(_clickGroups); ++i) {
             PutOn(*_clickGroups[i]._item, _homes[i]);
+            ShowPicked(i, false);
             _clickGroups[i]._item->SetActive(true);
             if (!IsSet(i)) _clickGroups[i]._correctClickSteps.Undo();
         }

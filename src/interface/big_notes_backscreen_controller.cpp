@@ -30,7 +30,10 @@ void BigNotesBackscreenController::Appear() {
 }
 
 void BigNotesBackscreenController::Disappear(bool forGood) {
-    const auto go = [this, forGood] { forGood ? World::Get().Destroy(Object()) : Object().SetActive(false); };
+    const auto go = [this, forGood] {
+        if (CurrentOpenFullscreenNote) return;  // it lies here until it has gone its own way, which may take longer
+        forGood ? World::Get().Destroy(Object()) : Object().SetActive(false);
+    };
     auto* group = Object().Get<CanvasGroup>();
     if (group && !group->BlocksRaycasts() && _fading.IsActive()) return;  // it is going already
     _fading.Kill();

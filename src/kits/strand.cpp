@@ -76,10 +76,12 @@ void Wire::OnLateUpdate() {
     if (_isFollowing || _drawnAt != Object().ToWorld()) Draw();
 }
 
-// It is measured as its ends lie, so that it keeps its shape while a close-up grows.
+// It is measured by its own size, so that it keeps its shape while a close-up grows, and hangs down however it is
+// turned.
 void Wire::Draw() {
     if (!_point0 || !_point2) return;
-    const Affine& world = _drawnAt = Object().ToWorld();
+    _drawnAt = Object().ToWorld();
+    const Affine world = Affine::FromPlace({}, 0, Object().Scale());
     const Vec2 from = world.InversePoint(_point0->Position()), to = world.InversePoint(_point2->Position());
     const Vec2 middle = CalculateMiddlePoint(from, to);
     if (_point1) _point1->SetPosition(world.Point(middle));

@@ -46,6 +46,7 @@ Routine Fading::To(float alpha, float seconds, CanvasGroup* board) {
     _tweens.clear();
     _faded.assign(1, board);
     co_await _tweens.emplace_back(Tween::Fade(board, alpha, seconds));
+    if (alpha == 1) _faded.clear();  // from now on it fades as its game wants
 }
 
 Routine Fading::To(float alpha, float seconds, const Pieces& pieces) {

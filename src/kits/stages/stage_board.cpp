@@ -102,5 +102,4 @@ void StageBoard::SetOpen(bool isOpen) {
 void StageBoard::OnDisabled() {
     _fading.BreakOff();
     _hasTravelled = false;
-    if (CanvasGroup* board = Board()) board->SetAlpha(1);
 }

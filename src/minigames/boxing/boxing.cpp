@@ -85,6 +85,7 @@ void FirstStageFightController::UpdateState(const State& state) {
 void FirstStageFightController::BeginStage(Callback onComplete) {
     PlayOpening(_beginAnimator, _beginAnimation, _state.FillAmount > 0);
     _indicatorHolder->SetActive(true);
+    _background->Object().SetActive(true);
     ObjectWith(*_timeFill).SetActive(true);
     FightStage::BeginStage(std::move(onComplete));
 }

@@ -54,6 +54,7 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
 
 void AccidentPictureZoomImage::ShowBack(bool isThere) {
     if (!_backCollider) return;
+    if (isThere) _backCollider->SetActive(true);  // it may have waited for that
     SetInputStepMethods::SetInput(*_backCollider, isThere);
     if (const Ref<Tintable> shade = OwnPicture(*_backCollider)) Tween::Fade(shade, isThere ? 0.55f : 0, 0.3f);
 }

@@ -62,6 +62,7 @@ void MgSettingtrapStage::OnEnabled() {
 void MgSettingtrapStage::SendObject(int kind) {
     MgSettingtrapFallingObject& object =
         _instantiatedObjects[kind].Send(*_fallingObjectPrefabs[kind], *_fallingObjectsParent, {});
+    CanvasGroup::Of(object.Object()).SetBlocksRaycasts(false);  // it falls past the buttons
     object.Fall().OnComplete([this, kind, &object] { _instantiatedObjects[kind].Remove(object); });
 }
 

@@ -26,9 +26,8 @@ Routine PlayToItsEnd(Ref<SceneObject> object, std::string animation) {
 
 void EventCell::SetInteracted() {
     if (!_sprite || std::exchange(_isFound, true)) return;
-    ObjectWith(*_sprite).SetActive(true);      // it may have waited for that
-    const Color hidden = _sprite->GetColor();  // or it only looks like the hedge
-    _sprite->SetColor(hidden.a < 1 ? hidden.WithAlpha(1) : Color{1, 1, 1, 1});
+    ObjectWith(*_sprite).SetActive(true);  // it may have waited for that
+    _sprite->SetColor({1, 1, 1, 1});       // or only looked like the hedge
 }
 
 Routine EventCell::PlayAnimation() {

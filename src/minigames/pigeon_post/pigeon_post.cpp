@@ -97,7 +97,7 @@ void MgScanningbarrierStage::UpdateState(const State&) {
         ShowLoad(row);
     }
     for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
-    for (const auto& enemy : _enemyDrones) enemy->Begin();
+    for (const auto& enemy : _enemyDrones) Appear(enemy)->Begin();
 }
 
 // ---- play
@@ -148,6 +148,7 @@ Routine MgScanningbarrierStage::Fly(int row) {
 
 Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
+    drone.SetActive(true);
     const float way = x - Seen(drone).x, distance = std::abs(way);
     const bool fliesHome = way * (_droneDisppearanceX - _droneAppearanceX) < 0;
     const Vec3 size = OwnSize(drone);

@@ -79,6 +79,7 @@ Routine StoneSpawner::ThrowStone() {
     co_await Seconds(0.5f);
     if (_mgDodgingStonesManager->CheckWin()) co_return;
     const Ref<StoneMovement> stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
+    CanvasGroup::Of(stone->Object()).SetBlocksRaycasts(false);  // it flies past the button
     _spawnedStone = stone;
     PlayIfSet(_spawnSound);
     Sequence flight = stone->FlyTo(_floorPoint->Position(), _stonePoint->Position());

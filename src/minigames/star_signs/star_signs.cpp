@@ -18,7 +18,8 @@ void MgIntosecondstoryStar::SetActive(bool isActive) { FadeLight(_activeImage, i
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
     const Ref<Tintable> picture = PicturesIn(Object()).at(0);  // its own, or one below it
     TakePresses(ObjectWith(*picture), isUsable);
-    Tween::Fade(picture, isUsable ? 1 : 0.4f, 0.2f);
+    if (_ownAlpha < 0) _ownAlpha = picture->GetColor().a;
+    Tween::Fade(picture, isUsable ? _ownAlpha : 0.4f * _ownAlpha, 0.2f);
 }
 
 // ---- the sky

@@ -28,6 +28,8 @@ public:
 
 private:
     std::array<int, 2> _arrowDirection{};  // columns and rows
+
+    float _ownAlpha = -1;  // not known yet
 };
 
 struct PositionColumn {

@@ -87,7 +87,7 @@ bool MmgBreakingtheironmaidenStage::IsValid(const State& state) const {
 
 void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
-    _movingObject->SetActive(true);  // he may have waited for that
+    for (const auto& seen : {_arrow, _movingObject}) seen->SetActive(true);  // they may have waited for that
     _movingObject->SetLocalPosition(_board->PlaceOf(Position(), *_movingObject));
     _movingObject->SetLocalScale(OwnSize(*_movingObject));
     ShowNextWay();

@@ -1,6 +1,7 @@
 #include "minigames/toy_boxes/toy_boxes.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -10,7 +11,7 @@
 void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
     _painting->Need<Pictured>().SetSprite(isCorrect ? _colorPainting : _noColorPainting);
     TakePresses(*_painting, !isCorrect);
-    if (_patch) _patch->Need<Pictured>().SetSprite(isCorrect ? _colorPatch : _noColorPatch);
+    if (_patch) Appear(_patch)->Need<Pictured>().SetSprite(isCorrect ? _colorPatch : _noColorPatch);
 }
 
 void MmgRestorePaintingsContainer::Greet() {

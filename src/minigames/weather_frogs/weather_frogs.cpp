@@ -43,6 +43,7 @@ bool Listener::UpdateValues(int sum, float seconds) {
     }
     const bool wasCorrect = std::exchange(_isCorrect, sum == _targetValue);
     if (wasCorrect == _isCorrect) return false;
+    if (_isCorrect) Object().SetActive(true);  // it may have waited for that
     if (auto* animator = Object().Get<Animator>()) {
         animator->ResetTrigger(_isCorrect ? "deactivate" : "activate");
         animator->SetTrigger(_isCorrect ? "activate" : "deactivate");

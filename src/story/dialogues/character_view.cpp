@@ -82,6 +82,7 @@ bool CharacterView::TryAttachToContainer(SceneObject& object, int slot) {
         return false;
     }
     if (!_attachmentContainers[slot]) return false;
+    _attachmentContainers[slot]->SetActive(true);  // it may have waited for that
     object.SetParent(_attachmentContainers[slot].Get());
     object.SetLocalPosition({});
     return true;

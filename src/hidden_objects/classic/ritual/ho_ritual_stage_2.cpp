@@ -70,8 +70,7 @@ void HoRitualStage2Controller::CompleteInPanel(const HOTask& task, bool isWithAn
 
 void HoRitualStage2Controller::ShowThings(bool areVisible) const {
     for (const HOTask& task : TaskList)
-        for (const auto& thing : task.ListTaskGameObjects)
-            HOManager::SetVisibleGameObject(thing.Get(), areVisible && !IsFound(thing));
+        for (const auto& thing : task.ListTaskGameObjects) HOManager::SetVisibleGameObject(thing.Get(), areVisible);
 }
 
 void HoRitualStage2Controller::Init(StagedHOController& controller) {
