@@ -51,7 +51,8 @@ public:
     // Likewise the last two, one after the other, as where two pieces are pressed to trade places.
     void TakeUpPresses(float seconds, const Filter& counts = {});
     // On a board all of them count, one after the other, each as soon as the one before it has done: who taps three
-    // times wants three steps. What has come to rest where nothing lay is meant, too.
+    // times wants three steps. One more at the same place means what lies there by then, and so does one where nothing
+    // lay.
     void TakeUpNextPress(float seconds, const Filter& counts);
     bool IsSecondHalf() const { return _press.isSecondHalf; }  // the present press, of a double click
     // The present press has ended what covered the place. It was also meant for what lies behind, and can be taken up,
@@ -65,8 +66,8 @@ public:
     // in place of what was there, or if that was a window whose cross had been pressed before.
     using Successor = std::function<bool(const SceneObject* former, const SceneObject& present)>;
     void AimAnew(float seconds, const Successor& counts, const Filter& isCross);
-    bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
-    void ForgetPress();                             // somebody who reads the input by himself has made use of it
+    bool FillsPicture(const SceneObject& object);  // nobody aims at it: it is there for presses beside everything else
+    void ForgetPress();                            // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
