@@ -1443,6 +1443,24 @@ TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }
 
+// Each leans with the shelf on which it lies, as soon as it has come there.
+TEST(PlainPieces, LeanWithThePlaceToWhichTheyGo) {
+    const auto piece = [](const std::string& name, Vec2 at) {
+        return Picture(name, at, R"({ "type": "MgFinalriddleItem" })");
+    };
+    SmallGame game(Stage(R"({ "type": "MgFinalriddleStage", "_items": ["shelf/cup", "jar", "pot"],
+                              "_longWays": ["way", "way", "way"], "_circleWays": ["way", "way", "way"],
+                              "_defaultState": [1, 2, 0] })",
+                         R"({ "name": "shelf", "angle": 30, "children": [)" + piece("cup", {-200, 0}) + "] }," +
+                             piece("jar", {200, 0}) + "," + piece("pot", {0, 200}) + "," + Thing("way", {}, "")));
+    game.Press("pot").Settle();
+    for (const char* name : {"cup", "jar", "pot"}) {
+        const float angle = game.Find(name).Angle();
+        game.CloseAndReopen();
+        EXPECT_NEAR(game.Find(name).Angle(), angle, 0.1f) << name;
+    }
+}
+
 // Their stage has no group that could fade them.
 TEST(PlainPieces, MakeRoomForWhatTheEndShows) {
     const std::string kind = R"({ "type": "MgStoryOfSorrow)";
