@@ -1443,6 +1443,21 @@ TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }
 
+// The steps that tell of a mistake go on while nobody is there.
+TEST(PlainBoard, IsSeenByWhoeverLeftWhileItFailed) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "mark" })", Picture("mark", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"], "_strokesInOrderToAppear": ["thread"],
+                              "_pointsInOrderToClick": ["nail_1", "nail_2"],
+                              "_onSymbolFail": [ { "WAITFORSECONDS": 1 } ] })",
+                         nail("nail_1", -200) + "," + nail("nail_2", 0) + "," + nail("nail_3", 200) + "," +
+                             Picture("thread", {-100, 0})));
+    game.Press("nail_3").Wait(0.2f);
+    game.CloseAndReopen().Wait(2);
+    EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 1);
+}
+
 // Each leans with the shelf on which it lies, as soon as it has come there.
 TEST(PlainPieces, LeanWithThePlaceToWhichTheyGo) {
     const auto piece = [](const std::string& name, Vec2 at) {
