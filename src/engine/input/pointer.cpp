@@ -239,12 +239,11 @@ void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
     if (_earlier.hit) TakeUpPress(seconds, counts);  // and doesn't hold up the other one
 }
 
-void Pointer::TakeUpNextPress(float seconds, const Filter& counts, bool withSecondHalves) {
+void Pointer::TakeUpNextPress(float seconds, const Filter& counts) {
     const double now = Clock::Get().Now();
     std::erase_if(_waiting, [&](const EarlyPress& press) { return now - std::max(press.time, _takenUp) > seconds; });
     if (_waiting.size() > 1 && Input::Get().IsHeld()) return;  // the last one may become a drag
     const auto isMeant = [&](EarlyPress& press) {
-        if (press.isSecondHalf && !withSecondHalves) return false;
         if (press.through && !counts(*press.through)) return false;  // as the last line of a talk
         const bool isHeard = HandlerOf<IPointerDown>(press.hit.Get()) || HandlerOf<IPointerClick>(press.hit.Get());
         if (!isHeard) press.hit = HitAt(press.place);
