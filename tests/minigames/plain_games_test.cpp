@@ -10,6 +10,7 @@
 #include <gtest/gtest.h>
 
 #include <array>
+#include <cmath>
 #include <set>
 
 // Small games of plain pictures, with nothing in them that a scene may leave out: no marks, no groups, no strands.
@@ -1944,6 +1945,31 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     EXPECT_NEAR(game.Find("sun").Position().x, 100, 0.1f);
     game.Press("cloud").Wait(0.5f);
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+TEST(PlainRows, MoveByTheirOwnSteps) {
+    SmallGame game(
+        Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "row/cloud" }, { "Input": "row/sun" } ],
+                   "_platform": "row", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
+                   "_visibleButtons": 1, "_animationDuration": 0.2 })",
+              R"({ "name": "row", "scale": 0.5, "children": [)" + Picture("cloud", {}, Listens) + "," +
+                  Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
+                  Picture("right", {300, 0}, Listens)));
+    game.Press("stage/right").Wait(0.5f);
+    EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+// Whatever turns on from where it stands would stay askew.
+TEST(PlainGears, StandStraightAfterABreak) {
+    const std::string stage = "MG::Penetration::MmgPenetrationStage";
+    SmallGame game(
+        Stage(R"({ "type": ")" + stage + R"(", "_sticks": ["first", "last"], "_gear": "gear", "_step": 50 })",
+              Thing("first", {-100, 0}, R"({ "type": "BoxCollider2D" })") + "," +
+                  Thing("last", {100, 0}, R"({ "type": "BoxCollider2D" })") + R"(, { "name": "gear", "angle": 10 }, )" +
+                  Picture("lever", {0, 100}, Bound(stage, "MoveGear"))));
+    game.Press("lever").Wait(0.2f);
+    game.CloseAndReopen();
+    EXPECT_NEAR(std::remainder(game.Find("gear").LocalAngle() - 10, 90.0f), 0, 0.1f);
 }
 
 // Neither says how few there are.
