@@ -74,10 +74,10 @@ void BigUniversalNoteController::PrepareForOpening() {
     if (_parentZone) _parentZone->OnClose().Add(this, &BigUniversalNoteController::HandleOperationsAfterClosing);
     if (_isMultipage) PreparePages();
     LayOnBackscreen();
-    if (AddCustomShowAnimation()) {
-        Object().SetLocalPosition(_ownPlace);
-        Object().SetLocalScale(_ownScale);
-    } else if (_smallNote) {
+    const bool isShownInOwnWay = AddCustomShowAnimation();
+    Object().SetLocalPosition(isShownInOwnWay ? _ownPlace : Vec3{0, 0, 0});
+    Object().SetLocalScale(isShownInOwnWay ? _ownScale : Vec3{1, 1, 1});
+    if (!isShownInOwnWay && _smallNote) {
         Object().SetPosition(_smallNote->Object().Position());
         Object().SetLocalScale({0, 0, 0});
     }
