@@ -81,7 +81,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
-    _placeHolder->SetActive(true);  // it may have waited for what is taken along
+    Appear(_placeHolder);
     _movingBack->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
     ShowSection(0);
     for (int i = 0; i < Count(); ++i) {

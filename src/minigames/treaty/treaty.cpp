@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -125,8 +126,7 @@ static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
 
 void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
     _behind = Vec2(item.Object().Position()) - Input::Get().Position();
-    _dragRoot->SetActive(true);  // it may have waited for that
-    item.Object().SetParent(_dragRoot.Get(), Keep::LocalPlace);
+    item.Object().SetParent(Appear(_dragRoot).Get(), Keep::LocalPlace);
     LetThePointerThrough(item.Object(), true);
 }
 
