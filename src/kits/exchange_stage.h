@@ -29,8 +29,9 @@ public:
 
 protected:
     void Press(int piece) {
-        if (!this->IsActiveStage() || Pointer::Get().IsSecondHalf()) return;
         const int first = Picked();
+        const bool hasDoneIt = first == piece || std::exchange(_hasTraded, false);
+        if (!this->IsActiveStage() || (hasDoneIt && Pointer::Get().IsSecondHalf())) return;
         if (first == -1) {
             Pick(piece);
             this->Play(ShowPicked(piece, true));
@@ -40,6 +41,7 @@ protected:
             this->Play(moves ? MovePick(first, piece) : ShowPicked(first, false));
         } else {
             Pick(-1);
+            _hasTraded = true;
             this->Play(Exchange(first, piece));
         }
     }
@@ -63,4 +65,5 @@ private:
     }
 
     int _picked = -1;
+    bool _hasTraded = false;  // by the last press
 };

@@ -7,6 +7,7 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "story/cutscene_controller.h"
 
 // ---- the list
@@ -71,8 +72,7 @@ void CutsceneTaskPlaySound::Skip() const {
 // ---- animations
 
 Routine CutsceneTaskSpineAnimation::Execute() {
-    if (_animation) _animation->Object().SetActive(true);  // it may have waited for that
-    const auto entry = SpineUtils::TryPlayAnimation(_animation, _clipName);
+    const auto entry = SpineUtils::TryPlayAnimation(Appear(_animation), _clipName);
     if (entry) co_await Seconds(SpineUtils::FindAnimation(_animation, _clipName)->length);
 }
 

@@ -40,11 +40,10 @@ void MgFindawayObstacle::SetTriggered(bool isTriggered) {
     ShowPicture(isTriggered);
     if (_animation && !_animation->Clips().empty()) {
         const AnimationClip& clip = *_animation->Clips().front();
-        _animation->Object().SetActive(true);  // it may have waited for that
-        clip.Sample(_animation->Object(), isTriggered ? clip.length : 0);
+        clip.Sample(Appear(_animation)->Object(), isTriggered ? clip.length : 0);
     }
     if (!_skeleton) return;
-    _skeleton->Object().SetActive(true);  // it may have waited for that
+    Appear(_skeleton);
     if (isTriggered && _skeleton->FindAnimation(_activatedStaticAnimName)) {
         _skeleton->Play(_activatedStaticAnimName, true);
     } else if (const auto springing = _skeleton->Play(_activationAnimName, false)) {

@@ -49,10 +49,7 @@ void MgFollowTracesSpotWindow::Init() {
 void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObject& view) {
     _view = view;
     _originalSpotOwner = view.Parent();
-    if (_spotViewRoot) {
-        _spotViewRoot->SetActive(true);  // it may have waited for that
-        view.SetParent(_spotViewRoot.Get(), Keep::LocalPlace);
-    }
+    if (_spotViewRoot) view.SetParent(Appear(_spotViewRoot).Get(), Keep::LocalPlace);
     ShowAsSolved(view, false, 0);
     view.SetActive(true);
     for (std::size_t i = 0; i < _actions.size(); ++i)

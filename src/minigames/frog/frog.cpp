@@ -4,6 +4,7 @@
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -73,7 +74,7 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         tile->Object().SetActive(IsAfloat(cell) || cell == Position());
         tile->Object().SetLocalScale(OwnSize(tile->Object()));
     }
-    _character->Object().SetActive(true);  // it may have waited for that
+    Appear(_character);
     _character->Object().SetLocalPosition(_board->PlaceOf(Position(), _character->Object()));
     _character->Object().SetLocalAngle(AuthoredAngle(_character->Object()));
     _character->Object().SetLocalScale(OwnSize(_character->Object()));

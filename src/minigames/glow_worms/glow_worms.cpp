@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/either_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
@@ -100,8 +101,7 @@ void MgPoweroflightStage::Init() {
         if (_mainfigure) Report::Warning("not only one figure main on board!!!!!!!!! check figure");
         if (!_mainfigure) _mainfigure = figure;
     }
-    _mainRoot->SetActive(true);  // it may have waited for those whom it carries
-    _mainRoot->SetAsLastSibling();
+    Appear(_mainRoot)->SetAsLastSibling();
 }
 
 MgPoweroflightState MgPoweroflightStage::GetDefaultState() {

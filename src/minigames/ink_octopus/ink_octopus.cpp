@@ -139,8 +139,7 @@ bool MgGhostFightManager::Fill(GhostFightPanel& panel, std::map<std::string, flo
 bool MgGhostFightManager::TryToPlay(const Ref<SkeletonAnimator>& skeleton, const std::string& name,
                                     const std::string& staticName, float seconds) {
     if (!skeleton || _isAnimationPlaying) return false;
-    skeleton->Object().SetActive(true);  // it may have waited for that
-    StartRoutine(PlayOnce(skeleton, name, staticName, seconds));
+    StartRoutine(PlayOnce(Appear(skeleton), name, staticName, seconds));
     return true;
 }
 

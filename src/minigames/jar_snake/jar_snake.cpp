@@ -2,6 +2,7 @@
 
 #include "engine/animation/path.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/edge.h"
 
 #include <algorithm>
@@ -9,7 +10,7 @@
 // ---- the state
 
 void MgMemoriesStage::Init() {
-    if (_piecesLayer) _piecesLayer->SetActive(true);  // it may have waited for that
+    Appear(_piecesLayer);
     for (const auto& piece : _memoryPieces) {
         if (_piecesLayer) piece->Object().SetParent(_piecesLayer.Get());
         if (_dragLayer) piece->SetDragLayer(_dragLayer);

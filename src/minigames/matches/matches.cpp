@@ -45,7 +45,7 @@ bool MgSandstormghostsStage::IsValid(const State& state) const {
 
 void MgSandstormghostsStage::UpdateState(const State& state) {
     if (_flying) World::Get().Destroy(*_flying);
-    _centerSticksParent->SetActive(true);  // the figure may have waited
+    Appear(_centerSticksParent);
     for (std::size_t i = 0; i < _sticks.size(); ++i) {
         ObjectWith(*_sticks[i]).SetActive(true);
         _sticks[i]->SetColor(state.SticksState[i] ? _centerStickColor : _usedStickColor);

@@ -29,7 +29,7 @@ void MmgOldarcadeStage::Init() {
     if (_joystick)
         _presses.push_back(_joystick->OnMouseClick.Listen([this](PointerEventsHandler&) { OnJoystickClick(); }));
     if (_screen) _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
-    _character->Object().SetActive(true);  // all that is seen may have waited for this
+    Appear(_character);
     _characterStartPosition = _character->Object().LocalPosition();
     _groundStart = _parentForInstantiatedGroundTiles->LocalPosition();
     _backStart = _parentForInstantiatedBackTiles->LocalPosition();

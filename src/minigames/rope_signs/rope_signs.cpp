@@ -147,10 +147,9 @@ void MgDefense::WeGetAttacked() {
 }
 
 Routine MgDefense::PlayAttack() {
-    _mainStaticAnim->Object().SetActive(true);  // it may have waited for that
-    const auto former = _mainStaticAnim->Current();
+    const auto former = Appear(_mainStaticAnim)->Current();
     const std::string usual = former && former->Name() != _attackAnimName ? former->Name() : "";
-    const auto attack = Appear(_mainStaticAnim)->Play(_attackAnimName, false);
+    const auto attack = _mainStaticAnim->Play(_attackAnimName, false);
     if (!attack || usual.empty()) co_return;
     co_await Seconds(attack->End());
     _mainStaticAnim->Play(usual, true);

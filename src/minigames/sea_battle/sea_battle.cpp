@@ -29,7 +29,7 @@ void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneNormal->SetActive(isNormal);
-    if (isNormal) _zoneCollider->Object().SetActive(true);  // it may have waited switched off
+    if (isNormal) Appear(_zoneCollider);
     _zoneRed->SetActive(isRed);
 }
 

@@ -29,7 +29,8 @@ class MgGastrapEmptyTile final : public Component {
 };
 
 class MgGastrapBoard final : public Component {
-    BOOST_DESCRIBE_CLASS(MgGastrapBoard, (Component), (), (), (_rowsCount, _columnsCount, _tiles, _offset))
+    BOOST_DESCRIBE_CLASS(MgGastrapBoard, (Component), (), (),
+                         (_rowsCount, _columnsCount, _tiles, _offset, CustomCellDrawing))
 
 public:
     int RowsCount() const { return _rowsCount; }
@@ -40,7 +41,8 @@ public:
 private:
     int _rowsCount = 0, _columnsCount = 0;
     List<Ref<MgGastrapTile>> _tiles;
-    Vec2 _offset;  // between two tiles
+    Vec2 _offset;                        // between two tiles
+    List<List<bool>> CustomCellDrawing;  // for whoever lays out the board
 };
 
 // A shape that covers whatever lies under it.

@@ -2,6 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/leave_presses.h"
 #include "kits/strand.h"
 
@@ -66,10 +67,7 @@ void MmgBreakingtheironmaidenStage::Init() {
     std::vector<const SceneObject*> numbers;
     for (const Number& number : _numbers) numbers.push_back(&number.NumberObject->Object());
     for (const auto& seen : {_arrow, _chain}) LeavePressesTo(numbers, seen);
-    if (_chain) {
-        _chain->SetActive(true);  // it may have waited for that
-        Strand::Of(*_chain).Tie(*_movingObject, *_arrow);
-    }
+    if (_chain) Strand::Of(*Appear(_chain)).Tie(*_movingObject, *_arrow);
     for (int i = 0; i < static_cast<int>(_numbers.size()); ++i)
         _presses.push_back(
             _numbers[i].NumberObject->OnMouseClick.Listen([this, i](PointerEventsHandler&) { OnNumberClick(i); }));
@@ -87,7 +85,7 @@ bool MmgBreakingtheironmaidenStage::IsValid(const State& state) const {
 
 void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
-    for (const auto& seen : {_arrow, _movingObject}) seen->SetActive(true);  // they may have waited for that
+    for (const auto& seen : {_arrow, _movingObject}) Appear(seen);
     _movingObject->SetLocalPosition(_board->PlaceOf(Position(), *_movingObject));
     _movingObject->SetLocalScale(OwnSize(*_movingObject));
     ShowNextWay();

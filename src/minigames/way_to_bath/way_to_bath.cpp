@@ -154,10 +154,8 @@ void MgRoadMapStageController::Click(int handler, bool isRow) {
 Routine MgRoadMapStageController::Fold(int first, bool isRow) {
     const List<int> shown = (isRow ? Rows() : Columns()).Shown();
     const int a = shown[first], b = shown[first + 1];
-    for (const auto& root : {_backgroundRoot, _moveFirstRoot, _moveSecondRoot}) {
-        root->SetActive(true);  // it may have waited for that
-        root->SetPosition(_tilesRoot->Position());
-    }
+    for (const auto& root : {_backgroundRoot, _moveFirstRoot, _moveSecondRoot})
+        Appear(root)->SetPosition(_tilesRoot->Position());
     for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
         const int line = isRow ? i / _columnsCount : i % _columnsCount;
         const auto& root = line < a ? _moveFirstRoot : line > b ? _moveSecondRoot : _backgroundRoot;

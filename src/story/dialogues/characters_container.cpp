@@ -11,6 +11,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/person.h"
+#include "kits/acting.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
@@ -44,8 +45,7 @@ void CharactersContainer::AddCharacter(const std::string& characterId, float pos
         return Report::Error("the character '" + characterId + "' is missing in content/prefabs/characters");
     const SceneObject* pattern = Prefabs::Get().Find("characters/" + characterId);
     if (!pattern) return;
-    for (const auto& root : {_backgroundRoot, _foregroundRoot})
-        if (root) root->SetActive(true);  // it may have waited for them
+    for (const auto& root : {_backgroundRoot, _foregroundRoot}) Appear(root);
     SceneObject& object = Instantiate(*pattern, _backgroundRoot.Get());
     auto* const character = object.Get<CharacterView>();
     if (!character) return Report::Error("the character '" + characterId + "' has no CharacterView");
