@@ -96,3 +96,22 @@ TEST(Trays, SlideOverPaintedBedsToo) {
     game.Drag(Vec2{0, 0}, Vec2{90, 0}).Wait(1.2f);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Trays, SlideAlongTheirRowsOnAPlanThatLiesAskew) {
+    std::string beds;
+    for (const int x : {-100, 0, 100})
+        beds +=
+            R"({ "name": "bed_)" + std::to_string(x) + R"(", "at": [)" + std::to_string(x) +
+            R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "MgCastleSchemeSlot" } ] }, )";
+    SmallGame game(
+        R"([ { "name": "plan", "angle": 40, "components": [ { "type": "MgCastleSchemeStage", "_slots": ["bed_*"],
+                            "_pieceGroups": [["cart", 0, 2]] } ], "children": [ )" +
+        beds + R"({ "name": "cart", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] },
+                       { "type": "Image" }, { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true },
+                       { "type": "MgCastleSchemePiece" } ] } ] },
+                       { "name": "hedge", "angle": 40, "at": [-45, 53], "components": [
+                         { "type": "BoxCollider2D", "_size": [300, 20], "_isTrigger": true } ] } ])");
+    const Vec2 from = game.Find("cart").Position();
+    game.Drag(from, from + Vec2{70, 60}).Wait(1.5f);
+    EXPECT_TRUE(game.IsWon());
+}

@@ -20,6 +20,13 @@ Box BoxOf(const MgCastleSchemeSlot& slot) {
     return rect ? rect->WorldBox() : slot.Object().Need<SpriteRenderer>().Bounds();
 }
 
+// The plan may lie askew.
+bool Covers(const MgCastleSchemeSlot& slot, Vec2 place) {
+    if (const auto* rect = slot.Object().Get<UiRect>()) return rect->Contains(place);
+    const Box own = slot.Object().Need<SpriteRenderer>().LocalBounds();
+    return own.Contains(slot.Object().ToWorld().InversePoint(place));
+}
+
 }  // namespace
 
 // ---- trays
@@ -87,7 +94,9 @@ void MgCastleSchemeStage::EndDrag() {
     if (!IsActiveStage() || !_currentPiece) return;
     int piece = 0;
     while (_pieceGroups[piece]._piece != _currentPiece) ++piece;
-    const Vec2 pointer = Helpers::GetMouseWorldPosition2D(), flick = pointer - _startPosition;
+    const Affine& plan = _slots[_state.PieceInfos[piece].CurrentId]->Object().ToWorld();
+    const Vec2 pointer = Helpers::GetMouseWorldPosition2D();
+    const Vec2 flick = plan.InversePoint(pointer) - plan.InversePoint(_startPosition);
     const float reach = _currentPiece->AddWidth() / 2;
     PutBack();
     if (pointer.y < BoxOf(*_slots.back()).min.y) return;  // below the plan
@@ -102,26 +111,37 @@ void MgCastleSchemeStage::EndDrag() {
 
 int MgCastleSchemeStage::NextSlot(int slot, Vec2 way) const {
     constexpr float Beyond = 10;  // its edge
-    const Box box = BoxOf(*_slots[slot]);
-    const Vec2 beyond = box.Middle() + box.Size() * way / 2 + way * Beyond * Object().Scale().y;
+    const SceneObject& from = _slots[slot]->Object();
+    const Vec2 step = (SizeOf(from) / 2 + Vec2{Beyond, Beyond}) * way;
+    const Vec2 beyond = BoxOf(*_slots[slot]).Middle() + from.ToWorld().Direction(step);
     for (std::size_t i = 0; i < _slots.size(); ++i)
-        if (BoxOf(*_slots[i]).Contains(beyond)) return static_cast<int>(i);
+        if (Covers(*_slots[i], beyond)) return static_cast<int>(i);
     return -1;
 }
 
-// Along all of the way, so that nothing is too thin for a quick tray. What it touches already doesn't stop it.
+// It is tried along all of the way, so that nothing is too thin for a quick tray. What it touches already doesn't stop
+// it.
 bool MgCastleSchemeStage::IsWalled(const MgCastleSchemePiece& piece, int from, int to) const {
-    const auto* shape = piece.Object().Get<Collider2D>();
+    auto* shape = piece.Object().Get<Collider2D>();
     if (!shape) return false;
-    const Vec2 start = _slots[from]->Object().Position(), end = _slots[to]->Object().Position();
-    const Vec2 size = shape->Bounds().Size(), middle = shape->Bounds().Middle() - Vec2(piece.Object().Position());
-    const Box before = Box::Around(start + middle, size), after = Box::Around(end + middle, size);
-    const std::vector<Collider2D*> touched = Physics::Get().Overlapping(before);
-    return std::ranges::any_of(
-        Physics::Get().Overlapping(before.Including(after.min).Including(after.max)), [&](Collider2D* other) {
-            return !other->Object().Get<MgCastleSchemeSlot>() && !other->Object().Get<MgCastleSchemePiece>() &&
-                   std::ranges::find(touched, other) == touched.end();
-        });
+    SceneObject& tray = shape->Object();
+    const Vec3 place = tray.Position(), start = _slots[from]->Object().Position();
+    const Vec3 way = _slots[to]->Object().Position() - start;
+    const auto touched = [&](float part) {
+        tray.SetPosition(start + way * part);
+        return Physics::Get().Overlapping(*shape);
+    };
+    const std::vector<Collider2D*> before = touched(0);
+    const auto isWall = [&](Collider2D* other) {
+        return !other->Object().Get<MgCastleSchemeSlot>() && !other->Object().Get<MgCastleSchemePiece>() &&
+               std::ranges::find(before, other) == before.end();
+    };
+    constexpr int Steps = 8;
+    bool isWalled = false;
+    for (int i = 1; i <= Steps && !isWalled; ++i)
+        isWalled = std::ranges::any_of(touched(static_cast<float>(i) / Steps), isWall);
+    tray.SetPosition(place);
+    return isWalled;
 }
 
 Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {
