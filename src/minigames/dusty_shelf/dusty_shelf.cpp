@@ -16,10 +16,10 @@ static constexpr float Small = 0.2f;  // as it comes and goes
 void AccidentPictureZoomImage::OnCreated() {
     if (!_backCollider) return;
     SetInputStepMethods::SetInput(*_backCollider, false);
-    if (const Ref<Tintable> shade = OwnPicture(*_backCollider)) {
-        _shade = shade->GetColor().a;
-        Tween::Fade(shade, 0, 0);
-    }
+    const Ref<Tintable> shade = OwnPicture(*_backCollider);
+    if (!shade) return;
+    _shade = shade->GetColor().a;
+    shade->SetColor(shade->GetColor().WithAlpha(0));
 }
 
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
