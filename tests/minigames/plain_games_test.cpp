@@ -733,6 +733,16 @@ PlainGame Ripples() {
             std::vector<std::string>(7, "more")};
 }
 
+// All in one row, whose last place is free.
+PlainGame Benches() {
+    return {
+        "Benches",
+        Stage(R"({ "type": "MG::Staffcomplaints::MmgStaffcomplaintsStage", "_numberOfRows": 1, "_numberOfColumns": 3,
+                       "_tiles": ["pew_1", "pew_2"], "_emptySlotIndex": 2, "_winSlotIndexes": [1, 2] })",
+              Picture("pew_1", {-100, 0}, Listens) + "," + Picture("pew_2", {0, 0}, Listens)),
+        {"pew_2", "pew_1"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -740,7 +750,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
-                                         Ripples()),
+                                         Ripples(), Benches()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -1100,16 +1110,20 @@ TEST(PlainLights, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_TRUE(game.IsShown("cup_1/steam"));
 }
 
-TEST(PlainLights, MayBeCopiesOfOneThatWaitsSwitchedOff) {
+TEST(PlainLights, MayBeCopiesOfOneThatWaitsUnseen) {
     const std::string kind = R"({ "type": "MG::Atticrenovation::MgAtticrenovation)";
-    SmallGame game(Stage(kind + R"(Stage", "_board": "floor", "_dragables": ["lamp"], "_lightImage": "light",
+    for (const std::string waits : {R"("active": false, "components": [ { "type": "Image" } ])",
+                                    R"("components": [ { "type": "Image", "_color": [1, 1, 1, 0] } ])"}) {
+        SmallGame game(Stage(kind + R"(Stage", "_board": "floor", "_dragables": ["lamp"], "_lightImage": "light",
                                   "_winPositions": [ { "X": 0, "Y": 0 } ], "_speed": 800, "_minDistanceToDrop": 60 })",
-                         Thing("floor", {}, kind + R"(Board", "_tiles": [["tile"], ["other"]] })",
-                               Picture("tile", {}) + "," + Picture("other", {100, 0})) +
-                             "," + Picture("lamp", {0, 200}, kind + R"(Dragable" })") +
-                             R"(, { "name": "light", "active": false, "components": [ { "type": "Image" } ] })"));
-    game.Drag("stage/lamp", "floor/tile").Wait(1);
-    EXPECT_TRUE(game.IsShown("tile/light") && game.IsShown("other/light"));
+                             Thing("floor", {}, kind + R"(Board", "_tiles": [["tile"], ["other"]] })",
+                                   Picture("tile", {}) + "," + Picture("other", {100, 0})) +
+                                 "," + Picture("lamp", {0, 200}, kind + R"(Dragable" })") + R"(, { "name": "light", )" +
+                                 waits + " }"));
+        game.Drag("stage/lamp", "floor/tile").Wait(1);
+        for (const char* light : {"tile/light", "other/light"})
+            EXPECT_TRUE(game.IsShown(light) && game.Get<Tintable>(light).GetColor().a > 0) << light << waits;
+    }
 }
 
 // They are there before they can be seen.
@@ -2025,6 +2039,52 @@ TEST(PlainSliders, MayBeSetToASecondCode) {
         game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{x, 0}).Wait(1);
     }
     EXPECT_TRUE(game.IsWon());
+}
+
+// Its animator forgets what it has played when somebody leaves.
+TEST(PlainLamps, StillBurnForWhoeverComesBack) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto holder = [&](const std::string& name, float x, const std::string& value) {
+        return Thing(name, {x, 0}, area + kind + R"(Holder" })",
+                     Picture("piece", {}, area + kind + R"(Piece", "_value": )" + value + " }"));
+    };
+    const auto lamp = [&](const std::string& name, const std::string& target) {
+        return Thing(name, {0, 200}, kind + R"(Listener", "_holders": ["../left"], "_targetValue": )" + target + R"( },
+            { "type": "Animator", "_clips": ["clips/minigames/sun_comes", "clips/minigames/sun_goes"], "_start": "sun_goes",
+              "_parameters": [ { "name": "activate", "isTrigger": true }, { "name": "deactivate", "isTrigger": true } ],
+              "_transitions": [ { "from": "sun_goes", "to": "sun_comes", "parameter": "activate" },
+                                { "from": "sun_comes", "to": "sun_goes", "parameter": "deactivate" } ] })",
+                     Picture("sun", {}));
+    };
+    SmallGame game(Stage(kind + R"(MgDemining", "_winPosition": [2, 1], "_listeners": ["lamp", "other"] })",
+                         holder("left", -200, "1") + "," + holder("right", 200, "2") + "," + lamp("lamp", "1") + "," +
+                             lamp("other", "2")));
+    game.Wait(1);
+    EXPECT_EQ(game.Get<Tintable>("lamp/sun").GetColor().a, 1);
+    game.CloseAndReopen().Wait(1);
+    EXPECT_EQ(game.Get<Tintable>("lamp/sun").GetColor().a, 1);
+}
+
+// Those of the next stage lie at the same places.
+TEST(PlainBoards, LeaveAloneWhatLiesOnAnother) {
+    const std::string kind = R"({ "type": "MG::Librarians::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true })";
+    const auto stage = [&](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup", "_blocksRaycasts": false }, )" +
+               kind +
+               R"(MgLibrariansController", "_elementsRoot": "board", "_winPositions": [[900, 0]], "_circles": ["wheel"],
+                    "_elements": ["board/snail"] } ], "children": [ )" +
+               Thing("wheel", {},
+                     R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, )" + area + "," + kind +
+                         R"(CircleController", "_elementsParent": "." })") +
+               "," + Thing("board", {}, "", Thing("snail", {}, area + "," + kind + R"(ElementController" })")) + "] }";
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    game.Point({70, 0}).Hold().Frames(3);
+    EXPECT_TRUE(game.IsShown("first/wheel/snail"));
+    EXPECT_TRUE(game.IsShown("second/board/snail"));
+    game.Release();
 }
 
 TEST(PlainLights, MayWaitInACellSwitchedOff) {

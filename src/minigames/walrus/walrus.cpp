@@ -9,12 +9,18 @@ namespace MG::Staffcomplaints {
 
 void MmgStaffcomplaintsStage::Init() {
     Cycling::Init();
-    _upperLeft = _lowerRight = _tiles.front()->LocalPosition();
-    for (const auto& tile : _tiles) {
-        const Vec2 place = PlaceOn(*tile, *_tiles.front()).position;
-        _upperLeft = {std::min(_upperLeft.x, place.x), std::max(_upperLeft.y, place.y)};
-        _lowerRight = {std::max(_lowerRight.x, place.x), std::min(_lowerRight.y, place.y)};
+    const State start = GetDefaultState();
+    const auto cellOf = [&](int tile) {
+        const int cell = IndexOf(start.TileIndexes, tile);
+        return Vec2(static_cast<float>(cell % _numberOfColumns), static_cast<float>(cell / _numberOfColumns));
+    };
+    const Vec2 place = _tiles.front()->LocalPosition(), cell = cellOf(0);
+    for (int i = 1; i < std::ssize(_tiles); ++i) {
+        const Vec2 way = PlaceOn(*_tiles[i], *_tiles.front()).position - Vec3(place), cells = cellOf(i) - cell;
+        if (cells.x != 0) _step.x = way.x / cells.x;
+        if (cells.y != 0) _step.y = way.y / cells.y;
     }
+    _upperLeft = place - _step * cell;
     Hear(HandlersOfPieces(), [this](int tile) { Slide(tile); });
 }
 
@@ -37,11 +43,8 @@ bool MmgStaffcomplaintsStage::IsValid(const State& state) const {
 }
 
 Place MmgStaffcomplaintsStage::Spot(int cell, const SceneObject& tile) const {
-    const int row = cell / _numberOfColumns, column = cell % _numberOfColumns;
-    const Vec2 far = _lowerRight - _upperLeft;
-    const Vec2 share(static_cast<float>(column) / static_cast<float>(_numberOfColumns - 1),
-                     static_cast<float>(row) / static_cast<float>(_numberOfRows - 1));
-    const Home home({_upperLeft + far * share}, _tiles.front()->Parent());
+    const Vec2 way(static_cast<float>(cell % _numberOfColumns), static_cast<float>(cell / _numberOfColumns));
+    const Home home({_upperLeft + _step * way}, _tiles.front()->Parent());
     return {home.For(tile).position, OwnAngle(tile)};
 }
 

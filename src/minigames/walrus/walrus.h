@@ -46,7 +46,7 @@ private:
     List<int> _winSlotIndexes;      // the cell of each tile
     List<Asset<AudioClip>> _tileMoveAudios;
 
-    Vec2 _upperLeft, _lowerRight;  // the outermost cells, seen from the first tile's parent
+    Vec2 _upperLeft, _step;  // the first cell, and from one to the next, seen from the first tile's parent
     SoundRound _moveSounds;
 };
 
