@@ -178,7 +178,8 @@ void Pointer::End(PointerEvent event) {
         _early.draggedTo = event.position;
         _early.time = Clock::Get().Now();
     }
-    if (_press.isWaiting && (event.position - _press.place).Length() >= DragBegins) {
+    const bool isStillWaiting = _press.isWaiting && !_waiting.empty();  // it may have been forgotten meanwhile
+    if (isStillWaiting && (event.position - _press.place).Length() >= DragBegins) {
         _waiting.back().draggedTo = event.position;
         _waiting.back().time = Clock::Get().Now();
     }
