@@ -299,7 +299,7 @@ TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
     Make<BoxCollider2D, Presses>("dial", {}, &board);
     SceneObject& stone = Make<BoxCollider2D, Presses>("stone", {600, 0}, &board);
     const std::string dialHeard = "dial down; dial up; dial click; ";
-    const auto heardAfter = [&](std::initializer_list<Vec2> presses, bool withSecondHalves) {
+    const auto heardAfter = [&](std::initializer_list<Vec2> presses) {
         for (int i = 0; i < 20; ++i) Frame();
         std::string heard = Click({0, 0});
         InputLock::Token token = lock.Take(this);
@@ -307,16 +307,14 @@ TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
         token.Release();
         stone.SetPosition({300, 0});  // it has come to rest there
         for (int i = 0; i < 4; ++i) {
-            Pointer::Get().TakeUpNextPress(
-                1, [&board](const SceneObject& hit) { return hit.IsWithin(board); }, withSecondHalves);
+            Pointer::Get().TakeUpNextPress(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
             heard += TakeTrace();
         }
         stone.SetPosition({600, 0});
         return heard;
     };
-    EXPECT_EQ(heardAfter({{0, 0}, {0, 0}}, true), dialHeard + dialHeard + dialHeard);
-    EXPECT_EQ(heardAfter({{0, 0}}, false), dialHeard) << "a double click";
-    EXPECT_EQ(heardAfter({{300, 0}, {0, 0}}, false), dialHeard + "stone down; stone up; stone click; " + dialHeard);
+    EXPECT_EQ(heardAfter({{0, 0}, {0, 0}}), dialHeard + dialHeard + dialHeard);
+    EXPECT_EQ(heardAfter({{300, 0}, {0, 0}}), dialHeard + "stone down; stone up; stone click; " + dialHeard);
 }
 
 TEST_F(PointerTest, APressMayBeForgottenWhileItIsHeld) {

@@ -10,6 +10,7 @@
 #include <gtest/gtest.h>
 
 #include <array>
+#include <cmath>
 #include <set>
 
 // Small games of plain pictures, with nothing in them that a scene may leave out: no marks, no groups, no strands.
@@ -1444,6 +1445,39 @@ TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }
 
+// The steps that tell of a mistake go on while nobody is there.
+TEST(PlainBoard, IsSeenByWhoeverLeftWhileItFailed) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "mark" })", Picture("mark", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"], "_strokesInOrderToAppear": ["thread"],
+                              "_pointsInOrderToClick": ["nail_1", "nail_2"],
+                              "_onSymbolFail": [ { "WAITFORSECONDS": 1 } ] })",
+                         nail("nail_1", -200) + "," + nail("nail_2", 0) + "," + nail("nail_3", 200) + "," +
+                             Picture("thread", {-100, 0})));
+    game.Press("nail_3").Wait(0.2f);
+    game.CloseAndReopen().Wait(2);
+    EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 1);
+}
+
+// Each leans with the shelf on which it lies, as soon as it has come there.
+TEST(PlainPieces, LeanWithThePlaceToWhichTheyGo) {
+    const auto piece = [](const std::string& name, Vec2 at) {
+        return Picture(name, at, R"({ "type": "MgFinalriddleItem" })");
+    };
+    SmallGame game(Stage(R"({ "type": "MgFinalriddleStage", "_items": ["shelf/cup", "jar", "pot"],
+                              "_longWays": ["way", "way", "way"], "_circleWays": ["way", "way", "way"],
+                              "_defaultState": [1, 2, 0] })",
+                         R"({ "name": "shelf", "angle": 30, "children": [)" + piece("cup", {-200, 0}) + "] }," +
+                             piece("jar", {200, 0}) + "," + piece("pot", {0, 200}) + "," + Thing("way", {}, "")));
+    game.Press("pot").Settle();
+    for (const char* name : {"cup", "jar", "pot"}) {
+        const float angle = game.Find(name).Angle();
+        game.CloseAndReopen();
+        EXPECT_NEAR(game.Find(name).Angle(), angle, 0.1f) << name;
+    }
+}
+
 // Their stage has no group that could fade them.
 TEST(PlainPieces, MakeRoomForWhatTheEndShows) {
     const std::string kind = R"({ "type": "MgStoryOfSorrow)";
@@ -1911,6 +1945,31 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     EXPECT_NEAR(game.Find("sun").Position().x, 100, 0.1f);
     game.Press("cloud").Wait(0.5f);
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+TEST(PlainRows, MoveByTheirOwnSteps) {
+    SmallGame game(
+        Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "row/cloud" }, { "Input": "row/sun" } ],
+                   "_platform": "row", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
+                   "_visibleButtons": 1, "_animationDuration": 0.2 })",
+              R"({ "name": "row", "scale": 0.5, "children": [)" + Picture("cloud", {}, Listens) + "," +
+                  Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
+                  Picture("right", {300, 0}, Listens)));
+    game.Press("stage/right").Wait(0.5f);
+    EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+// Whatever turns on from where it stands would stay askew.
+TEST(PlainGears, StandStraightAfterABreak) {
+    const std::string stage = "MG::Penetration::MmgPenetrationStage";
+    SmallGame game(
+        Stage(R"({ "type": ")" + stage + R"(", "_sticks": ["first", "last"], "_gear": "gear", "_step": 50 })",
+              Thing("first", {-100, 0}, R"({ "type": "BoxCollider2D" })") + "," +
+                  Thing("last", {100, 0}, R"({ "type": "BoxCollider2D" })") + R"(, { "name": "gear", "angle": 10 }, )" +
+                  Picture("lever", {0, 100}, Bound(stage, "MoveGear"))));
+    game.Press("lever").Wait(0.2f);
+    game.CloseAndReopen();
+    EXPECT_NEAR(std::remainder(game.Find("gear").LocalAngle() - 10, 90.0f), 0, 0.1f);
 }
 
 // Neither says how few there are.

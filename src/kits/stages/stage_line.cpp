@@ -7,7 +7,6 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/attempt.h"
 #include "engine/objects/scene_object.h"
-#include "kits/drag_presses_both.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
 #include "scenes/zone_controller_base.h"
@@ -162,17 +161,14 @@ void StageLine::LetPlay() {
 }
 
 void StageLine::TakeUpPress() const {
-    constexpr float AMoment = 1;  // pieces may shine at a success before the next move
+    constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage()) return;
     // Its pieces may also lie beside it, though not in another stage.
-    const auto isOfStage = [this](const SceneObject& hit) {
+    Pointer::Get().TakeUpNextPress(AMoment, [this](const SceneObject& hit) {
         const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };
         return hit.IsWithin(Current().Object()) ||
                (hit.IsWithin(_host.Object()) && std::ranges::none_of(_stages, holdsIt));
-    };
-    const bool isSecondPick =
-        dynamic_cast<IPicksPieces*>(&Current());  // a double click would let go what it has picked
-    Pointer::Get().TakeUpNextPress(AMoment, isOfStage, !isSecondPick);
+    });
 }
 
 void StageLine::CheckWin() {
