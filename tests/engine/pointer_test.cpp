@@ -317,6 +317,18 @@ TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
     EXPECT_EQ(heardAfter({{300, 0}, {0, 0}}), dialHeard + "stone down; stone up; stone click; " + dialHeard);
 }
 
+TEST_F(PointerTest, APressMayBeForgottenWhileItIsHeld) {
+    Make<BoxCollider2D, Presses>("dial");
+    InputLock::Token token = lock.Take(this);
+    MoveTo({});
+    Press();
+    Pointer::Get().ForgetPress();
+    MoveTo({200, 0});
+    EXPECT_EQ(Release(), "");
+    token.Release();
+    EXPECT_EQ(Click({}), "dial down; dial up; dial click; ");
+}
+
 TEST_F(PointerTest, WhoClicksThroughATalkMeansNothingBehindIt) {
     Make<BoxCollider2D, Presses>("door");
     SceneObject& line = Make<BoxCollider2D, Presses>("line");

@@ -180,8 +180,8 @@ void Pointer::End(PointerEvent event) {
         _early.draggedTo = event.position;
         _early.time = Clock::Get().Now();
     }
-    const bool stillWaits = _press.isWaiting && !_waiting.empty();  // it may have been too long ago
-    if (stillWaits && (event.position - _press.place).Length() >= DragBegins) {
+    const bool isStillWaiting = _press.isWaiting && !_waiting.empty();  // it may have been forgotten meanwhile
+    if (isStillWaiting && (event.position - _press.place).Length() >= DragBegins) {
         _waiting.back().draggedTo = event.position;
         _waiting.back().time = Clock::Get().Now();
     }

@@ -75,6 +75,12 @@ bool CriminalsymbolsController::IsValid(const State& state) const {
     return true;
 }
 
+// They may stand beside the board, and where the next stage is played.
+void CriminalsymbolsController::SetOpen(bool isOpen) {
+    FigureStage::SetOpen(isOpen);
+    for (const auto& figurine : _figurines) TakePresses(figurine->Object(), isOpen);
+}
+
 Fading::Pieces CriminalsymbolsController::FadingPieces() const {
     Fading::Pieces pieces = ObjectsOf(_figurines);
     if (_arrowsRoot) pieces.push_back(_arrowsRoot);

@@ -50,6 +50,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
+    void SetOpen(bool isOpen) override;
     Fading::Pieces FadingPieces() const override;
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int figurine) const override;

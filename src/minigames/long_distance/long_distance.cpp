@@ -42,8 +42,10 @@ void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
     UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
     ShowWon(IndexOf(_dots, &dot), false);
-    const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
-    StartRoutine(DropBeyond({{first.x, last.y}, {last.x, first.y}}, dot));
+    const Affine board = Object().ToWorld();  // which may be turned
+    const Vec2 first = board.InversePoint(_topLeftCorner->Position()),
+               last = board.InversePoint(_bottomRightCorner->Position());
+    StartRoutine(DropBeyond(board.BoundsOf({{first.x, last.y}, {last.x, first.y}}), dot));
 }
 
 void MmgDragWithWires::OnDropped(MmgDragWithWiresDot&) { PlayIfSet(_dropDotAudio); }

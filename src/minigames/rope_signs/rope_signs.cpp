@@ -26,7 +26,8 @@ void MgDefenseLineController::OnEnabled() {
 // ---- the state
 
 Box MgDefense::Field() const {
-    const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
+    const Vec2 first = Object().ToWorld().InversePoint(_topLeftCorner->Position()),
+               last = Object().ToWorld().InversePoint(_bottomRightCorner->Position());
     return {{first.x, last.y}, {last.x, first.y}};
 }
 
@@ -40,7 +41,8 @@ void MgDefense::Init() {
         SceneObject& cell =
             _cell ? Instantiate(*_cell, _topLeftCorner.Get()) : World::Get().Create("cell", _topLeftCorner.Get());
         const auto column = static_cast<float>(i % _columnsCounter), row = static_cast<float>(i / _columnsCounter);
-        cell.SetPosition(Vec2(field.min.x + size.x * (column + 0.5f), field.max.y - size.y * (row + 0.5f)));
+        const Vec2 place(field.min.x + size.x * (column + 0.5f), field.max.y - size.y * (row + 0.5f));
+        cell.SetPosition(Object().ToWorld().Point(place));
         _cells.emplace_back(cell);
     }
 }
@@ -105,10 +107,10 @@ void MgDefense::ShowBar(float success, float seconds) const {
 
 void MgDefense::OnTaken(MgDefenseDotController& dot) {
     PlayIfSet(_startDragDotAudio);
-    StartRoutine(DropBeyond(Field(), dot));
+    StartRoutine(DropBeyond(Object().ToWorld().BoundsOf(Field()), dot));
 }
 
-int MgDefense::FindSlot(int piece) { return Nearest(piece, Field().Size().Length()); }
+int MgDefense::FindSlot(int piece) { return Nearest(piece, Object().ToWorld().BoundsOf(Field()).Size().Length()); }
 
 void MgDefense::HasMoved() {
     if (Success(_state) == 1)
