@@ -82,10 +82,10 @@ private:
     }
     Routine ClickRight(int index) {
         Listen(_objectsToClick[index], false);
-        co_await RunSteps(_objectsToClick[index].StepsOnRightClick);
         _state.IsClicked[index] = true;
         ++_state.CurrentId;
         RaiseStateUpdateEvent();
+        co_await RunSteps(_objectsToClick[index].StepsOnRightClick);
     }
     Routine ClickWrong(const ClickObject& thing, bool isReset) {
         co_await RunSteps(thing.StepsOnWrongClick.empty() ? _stepsOnWrongClick : thing.StepsOnWrongClick);

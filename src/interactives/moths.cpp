@@ -83,9 +83,9 @@ private:
         const ObjectToClick& object = _objectsToClick[next];
         Hear(object, false);
         if (object.FliesTo) co_await FlyTo(*object.GameObject, TargetOf(next), 1.1f);
-        co_await RunSteps(object.OnCorrectOrderClickSteps);
-        ++_state.NextObjectIndexToClick;
+        ++_state.NextObjectIndexToClick;  // also for whoever leaves before the steps end
         RaiseStateUpdateEvent();
+        co_await RunSteps(object.OnCorrectOrderClickSteps);
         if (!CheckWin() || _gatherings.empty()) co_return;
         co_await Seconds(0.6f);
         Tween last;  // now that each has its own place, there is something better

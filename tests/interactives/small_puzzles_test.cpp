@@ -379,6 +379,24 @@ TEST(OrderedClicks, AreOutOfTurnWhileTheLastStillWorks) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Whoever leaves in the middle of what a press brings about needn't press again.
+TEST(OrderedClicks, CountAtOnce) {
+    const std::string steps = R"([ { "WAITFORSECONDS": 1 } ])";
+    for (
+        const std::string& puzzle :
+        {R"({ "type": "Interactive::Butterflies::InteractiveButterflies", "_objectsToClick": [
+                 { "GameObject": "a", "OnCorrectOrderClickSteps": )" +
+             steps + R"( }, { "GameObject": "b" } ] })",
+         R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_isClicksInOrder": true, "_objectsToClick": [
+                 { "Handler": "a", "StepsOnRightClick": )" +
+             steps + R"( }, { "Handler": "b" } ] })"}) {
+        SmallPuzzle game(puzzle, Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed));
+        game.Press("a").Wait(0.2f);
+        game.Reopen().Press("b").Wait(0.5f);
+        EXPECT_TRUE(game.IsWon()) << puzzle;
+    }
+}
+
 TEST(SequentialDragAndDrop, AnswersForEachStage) {
     const auto stage = [](const std::string& number) {
         const std::string type =

@@ -88,8 +88,8 @@ protected:
     }
 };
 
-class Door final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(Door, (Component), (), (), ())
+class StreetDoor final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(StreetDoor, (Component), (), (), ())
 
 public:
     void OnPointerDown(const PointerEvent&) override { Object().GetInParents<Doors>()->Press(*this); }
@@ -206,7 +206,7 @@ REGISTER_COMPONENT(Books);
 REGISTER_COMPONENT(Cups);
 REGISTER_COMPONENT(Locks);
 REGISTER_COMPONENT(Doors);
-REGISTER_COMPONENT(Door);
+REGISTER_COMPONENT(StreetDoor);
 REGISTER_COMPONENT(Parcels);
 REGISTER_COMPONENT(Riddles);
 
@@ -252,9 +252,9 @@ TEST_F(StagesTest, DialsTurnOthersAlong) {
 
 TEST_F(StagesTest, SeveralThingsCanBeNext) {
     Lay(R"([ { "name": "house", "components": [ { "type": "Doors" } ], "children": [
-        { "name": "red", "at": [-200, 0], "components": [ { "type": "BoxCollider2D" }, { "type": "Door" } ] },
-        { "name": "green", "components": [ { "type": "BoxCollider2D" }, { "type": "Door" } ] },
-        { "name": "cellar", "at": [200, 0], "components": [ { "type": "BoxCollider2D" }, { "type": "Door" } ] } ] } ])");
+        { "name": "red", "at": [-200, 0], "components": [ { "type": "BoxCollider2D" }, { "type": "StreetDoor" } ] },
+        { "name": "green", "components": [ { "type": "BoxCollider2D" }, { "type": "StreetDoor" } ] },
+        { "name": "cellar", "at": [200, 0], "components": [ { "type": "BoxCollider2D" }, { "type": "StreetDoor" } ] } ] } ])");
     Doors& doors = The<Doors>("house");
     doors.Begin({});
     const auto push = [this](const char* door) {

@@ -27,6 +27,8 @@ SceneObject* HandlerOf(SceneObject* hit) {
     return nullptr;
 }
 
+bool IsHeard(SceneObject* hit) { return HandlerOf<IPointerDown>(hit) || HandlerOf<IPointerClick>(hit); }
+
 std::vector<Ref<SceneObject>> WithAncestors(SceneObject* object) {
     std::vector<Ref<SceneObject>> chain;
     for (; object; object = object->Parent()) chain.push_back(object);
@@ -241,12 +243,16 @@ void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
 
 void Pointer::TakeUpNextPress(float seconds, const Filter& counts) {
     const double now = Clock::Get().Now();
-    std::erase_if(_waiting, [&](const EarlyPress& press) { return now - std::max(press.time, _takenUp) > seconds; });
+    std::erase_if(_waiting, [&](const EarlyPress& press) {
+        const bool isFollowing = press.time < _takenUp;  // the move before it may take its time
+        return now - std::max(press.time, _takenUp) > (isFollowing ? 3 * seconds : seconds);
+    });
     if (_waiting.size() > 1 && Input::Get().IsHeld()) return;  // the last one may become a drag
     const auto isMeant = [&](EarlyPress& press) {
         if (press.through && !counts(*press.through)) return false;  // as the last line of a talk
-        const bool isHeard = HandlerOf<IPointerDown>(press.hit.Get()) || HandlerOf<IPointerClick>(press.hit.Get());
-        if (!isHeard) press.hit = HitAt(press.place);
+        const bool isOneMore = (press.place - _heard.place).Length() < SamePlace;
+        SceneObject* const present = HitAt(press.place);  // it may have come only now
+        if (!IsHeard(press.hit.Get()) || (isOneMore && IsHeard(present) && counts(*present))) press.hit = present;
         return press.hit && IsFree(press.hit.Get()) && counts(*press.hit);
     };
     const auto next = std::ranges::find_if(_waiting, isMeant);
@@ -261,8 +267,8 @@ void Pointer::PassOn(const SceneObject& cover) {
     const bool wentToCover = _last.cover && _last.cover->IsWithin(cover);  // and not to what lies above it
     if (!wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
-    const bool isHeard = HandlerOf<IPointerDown>(behind) || HandlerOf<IPointerClick>(behind);
-    if (!isHeard || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind))) return KeepFormer();
+    if (!IsHeard(behind) || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind)))
+        return KeepFormer();
     _early = {behind, _last.place, Clock::Get().Now()};
 }
 

@@ -51,7 +51,8 @@ public:
     // Likewise the last two, one after the other, as where two pieces are pressed to trade places.
     void TakeUpPresses(float seconds, const Filter& counts = {});
     // On a board all of them count, one after the other, each as soon as the one before it has done: who taps three
-    // times wants three steps. What has come to rest where nothing lay is meant, too.
+    // times wants three steps. One more at the same place means what lies there by then, and so does one where nothing
+    // lay.
     void TakeUpNextPress(float seconds, const Filter& counts);
     bool IsSecondHalf() const { return _press.isSecondHalf; }  // the present press, of a double click
     // The present press has ended what covered the place. It was also meant for what lies behind, and can be taken up,

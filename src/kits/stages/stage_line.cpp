@@ -161,7 +161,7 @@ void StageLine::LetPlay() {
 }
 
 void StageLine::TakeUpPress() const {
-    constexpr float AMoment = 1;  // pieces may shine at a success before the next move
+    constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage()) return;
     // Its pieces may also lie beside it, though not in another stage.
     Pointer::Get().TakeUpNextPress(AMoment, [this](const SceneObject& hit) {
