@@ -5,6 +5,7 @@
 #include "kits/pictures.h"
 
 void ProgressBarForMgStagedManager::Init(int current, int /*total*/) {
+    Object().SetActive(true);  // it may have waited for this
     for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i) FadeLight(_progressItems[i], i < current, 0);
 }
 

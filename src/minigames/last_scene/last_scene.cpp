@@ -15,8 +15,10 @@ void MgPlayersfinalQuestionStage::Init() {
         const bool isKnown = SaverAdapter::CommonPlayerHasKey(answer.CheckSaveKey);
         _presses.push_back(answer.Button->OnClick.Listen([this, i] { ButtonClick(i); }));
         answer.Button->SetInteractable(isKnown);
-        for (const auto& image : answer.ButtonImages)
+        for (const auto& image : answer.ButtonImages) {
+            ObjectWith(*image).SetActive(true);  // it may have waited for this
             image->SetColor(isKnown ? Color{1, 1, 1, 1} : Color{0.5f, 0.5f, 0.5f, 1});
+        }
     }
 }
 

@@ -1,6 +1,7 @@
 #include "minigames/straight_on/road.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <cmath>
@@ -35,6 +36,8 @@ void MgRidingahorseObstaclesWatcher::CheckInteractions(const Collider2D& charact
 // ---- the road
 
 void MgRidingahorseRoadView::Init() {
+    for (const auto& layer : {_background, _trees}) Appear(layer);  // all that moves may have waited for this
+    Appear(_progrssBar);
     _startPosition = _background->LocalPosition();
     if (_trees) _startOfTrees = _trees->LocalPosition();
     _fullDistance = std::abs(_endOfRide->LocalPosition().x + _startPosition.x);
@@ -59,6 +62,7 @@ Tween MgRidingahorseRoadView::RollTo(float way, float speed) {
 // ---- what can be done about it
 
 void MgRidingahorseIconButton::SetActive(bool isActive, float seconds) {
+    if (isActive) Object().SetActive(true);
     TakePresses(Object(), isActive);
     Tween::Fade(_outline->Need<Tintable>(), isActive ? 1 : 0, seconds).TiedTo(Object());
 }
