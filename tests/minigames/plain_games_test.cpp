@@ -1913,6 +1913,39 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
 }
 
+// It may be written there for the first time, and stays a while.
+TEST(PlainAnswers, LeaveThePressesToTheNextQuestions) {
+    const auto window = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "active": false, "components": [ { "type": "SuspectDialogue", "_dialogueLines": ["line"] } ],
+                    "children": [)" +
+               Picture("line", {}, R"({ "type": "Button" }, { "type": "SuspectDialogueLines", "_isTruth": true,
+                                       "_dialogueButton": ".", "_answerManager": "/game/answer" })") +
+               "] }";
+    };
+    SmallGame game(
+        "[" +
+            Picture("clown", {0, 200}, R"({ "type": "Button" }, { "type": "SuspectInfo", "_suspectButton": ".",
+                                       "_dialogueManager": "../talk", "_suspectFillBar": "bar" })",
+                    Picture("bar", {0, 50})) +
+            R"(, { "name": "frame" }, )" +
+            Thing("talk", {}, R"({ "type": "SuspectDialogueManager", "_suspectDialogues": ["first", "second", "third"],
+                                "_dialogueFrame": "../frame", "_interrogationManager": ".." })",
+                  window("first") + "," + window("second") + "," + window("third")) +
+            "," +
+            Thing(
+                "answer", {},
+                R"({ "type": "UiRect", "_sizeDelta": [400, 100] }, { "type": "Image" }, { "type": "CanvasGroup" },
+                                  { "type": "AnswerManager", "_answerGroup": ".", "_answerText": "words" })",
+                R"({ "name": "words", "active": false, "components": [ { "type": "UiRect" }, { "type": "Text" } ] })") +
+            "]",
+        R"({ "type": "MGAcquaintanceInterrogationManager", "_suspectInfos": ["clown"] })");
+    game.Press("clown").Settle().Press("first/line").Wait(0.6f);
+    EXPECT_TRUE(game.Find("words").IsActive());
+    game.Press("second/line").Wait(0.6f).Press("third/line").Wait(7);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainRows, MoveByTheirOwnSteps) {
     SmallGame game(
         Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "row/cloud" }, { "Input": "row/sun" } ],

@@ -65,8 +65,8 @@ public:
     // in place of what was there, or if that was a window whose cross had been pressed before.
     using Successor = std::function<bool(const SceneObject* former, const SceneObject& present)>;
     void AimAnew(float seconds, const Successor& counts, const Filter& isCross);
-    bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
-    void ForgetPress();                             // somebody who reads the input by himself has made use of it
+    bool FillsPicture(const SceneObject& object);  // nobody aims at it: it is there for presses beside everything else
+    void ForgetPress();                            // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.

@@ -170,7 +170,8 @@ void StageLine::TakeUpPress() const {
         return hit.IsWithin(Current().Object()) ||
                (hit.IsWithin(_host.Object()) && std::ranges::none_of(_stages, holdsIt));
     };
-    const bool isSecondPick = dynamic_cast<IPicksPieces*>(&Current());  // a double click would let go what it has picked
+    const bool isSecondPick =
+        dynamic_cast<IPicksPieces*>(&Current());  // a double click would let go what it has picked
     Pointer::Get().TakeUpNextPress(AMoment, isOfStage, !isSecondPick);
 }
 

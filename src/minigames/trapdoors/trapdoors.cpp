@@ -90,6 +90,7 @@ Routine MmgBypassTrapStage::Skip(bool) {
 // ---- what lies behind
 
 void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
+    _back->SetActive(true);  // it may have waited for this
     if (_state.IsBackMoved)
         _back->SetLocalPosition(endPosition.LocalPosition());
     else
