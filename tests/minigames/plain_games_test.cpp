@@ -1071,6 +1071,26 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
 }
 
+TEST(PlainScenery, KeepsItsSizeAsItComesNearer) {
+    SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "course",
+                              "_buttonLeft": "left", "_buttonRight": "right" })",
+                         R"({ "name": "shore", "scale": 0.5 }, )" + Thing("course", {}, "") + "," +
+                             Picture("left", {-100, 0}, R"({ "type": "Button" })") + "," +
+                             Picture("right", {100, 0}, R"({ "type": "Button" })")));
+    EXPECT_NEAR(game.Find("stage/shore").LocalScale().x, 0.5f, 0.05f);
+}
+
+TEST(PlainScenery, IsMovedThoughTheGameIsLeft) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgBypassTrapStage", "_back": "wall" })",
+              Picture("wall", {}) + "," + Thing("aside", {100, 0}, "") + "," +
+                  Picture("push", {0, 200}, Bound("MmgBypassTrapStage", "MoveBack", R"("/game/stage/aside")"))));
+    game.Press("push").Wait(0.2f);
+    game.CloseAndReopen();
+    game.Wait(1);
+    EXPECT_NEAR(game.Find("stage/wall").Position().x, 100, 0.1f);
+}
+
 // Two cups on each other's places. At first the light of each lies over the other one.
 std::string Cups(bool areLightsOn) {
     const std::string kind = R"({ "type": "MgBridgecrossingSt)";

@@ -99,7 +99,7 @@ void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
 
 Routine MmgBypassTrapStage::MoveBackSlowly(Vec3 endPosition) {
     const InputLock::Token lock = InputLock::Get().Take(&_back);
-    co_await Tween::MoveLocal(_back, endPosition, TWEEN_TIME).TiedTo(Object());
+    co_await Tween::MoveLocal(_back, endPosition, TWEEN_TIME);  // also if the game is left
     _state.IsBackMoved = true;
     RaiseStateUpdateEvent();
 }
