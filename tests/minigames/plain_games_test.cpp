@@ -1074,9 +1074,10 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
 TEST(PlainScenery, KeepsItsSizeAsItComesNearer) {
     SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "course",
                               "_buttonLeft": "left", "_buttonRight": "right" })",
-                         R"({ "name": "shore", "scale": 0.5 }, )" + Thing("course", {}, "") + "," +
+                         R"({ "name": "shore", "scale": 0.5, "active": false }, )" + Thing("course", {}, "") + "," +
                              Picture("left", {-100, 0}, R"({ "type": "Button" })") + "," +
                              Picture("right", {100, 0}, R"({ "type": "Button" })")));
+    EXPECT_TRUE(game.Find("stage/shore").IsActive());
     EXPECT_NEAR(game.Find("stage/shore").LocalScale().x, 0.5f, 0.05f);
 }
 

@@ -32,7 +32,8 @@ void MgOntheboatStage::Init() {
         copy.SetActive(false);
         barrier.GameGameObject = CanvasGroup::Of(copy);
     }
-    for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
+    Appear(_backRootGameObject);
+    for (MovableBack& back : _movableBacks) back.StartPos = Appear(back.BackGameObject)->LocalPosition();
     for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover);
     if (_blackScreen) _blackScreen->SetAlpha(0);
     ShowIfSet(_wayPlayerMovableIndicator, {}, true);
