@@ -58,7 +58,7 @@ void MgShootingStage::UpdateState(const State& state) {
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
     for (const auto& seen : {_crossbow, _arrow}) seen->SetActive(true);  // they may have waited
-    Tween::KillAllOf(_aim);  // a skip may have been broken off
+    Tween::KillAllOf(_aim);                                              // a skip may have been broken off
     _aim->SetLocalPosition(_aimPlace);
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
