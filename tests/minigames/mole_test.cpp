@@ -120,3 +120,15 @@ TEST(SmallMaze, BringsInWhoGoesThroughIt) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_NEAR(game.Find("door").Angle(), 90, 0.1f) << "it turns behind him";
 }
+
+TEST(SmallMaze, KeepsItsDoorsStraightWhereverItLies) {
+    SmallGame game(
+        R"([ { "name": "maze", "angle": 30, "components": [ { "type": "CanvasGroup" },
+        { "type": "MgToKoalasSecondStage", "_character": "digger", "_mazeStart": ".", "_mazeEnd": "goal", "_crossesGroup": "doors", "_crosses": ["doors/door"] } ], "children": [
+          { "name": "doors", "components": [ { "type": "CanvasGroup" } ], "children": [
+            { "name": "door", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "MgToKoalasCross", "_collider": "." } ] } ] },
+          { "name": "goal", "at": [200, 0], "components": [ { "type": "MgToKoalasMazeEnd" } ] },
+          { "name": "digger", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Body2D", "_gravityScale": 0 },
+            { "type": "MgToKoalasMovingCharacter", "_rigidbody": ".", "_image": "." } ] } ] } ])");
+    EXPECT_NEAR(game.Find("door").Angle(), 30, 0.1f);
+}

@@ -1082,6 +1082,27 @@ TEST(PlainCovers, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
 }
 
+TEST(PlainScenery, KeepsItsSizeAsItComesNearer) {
+    SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "course",
+                              "_buttonLeft": "left", "_buttonRight": "right" })",
+                         R"({ "name": "shore", "scale": 0.5, "active": false }, )" + Thing("course", {}, "") + "," +
+                             Picture("left", {-100, 0}, R"({ "type": "Button" })") + "," +
+                             Picture("right", {100, 0}, R"({ "type": "Button" })")));
+    EXPECT_TRUE(game.Find("stage/shore").IsActive());
+    EXPECT_NEAR(game.Find("stage/shore").LocalScale().x, 0.5f, 0.05f);
+}
+
+TEST(PlainScenery, IsMovedThoughTheGameIsLeft) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgBypassTrapStage", "_back": "wall" })",
+              Picture("wall", {}) + "," + Thing("aside", {100, 0}, "") + "," +
+                  Picture("push", {0, 200}, Bound("MmgBypassTrapStage", "MoveBack", R"("/game/stage/aside")"))));
+    game.Press("push").Wait(0.2f);
+    game.CloseAndReopen();
+    game.Wait(1);
+    EXPECT_NEAR(game.Find("stage/wall").Position().x, 100, 0.1f);
+}
+
 // Two cups on each other's places. At first the light of each lies over the other one.
 std::string Cups(bool areLightsOn) {
     const std::string kind = R"({ "type": "MgBridgecrossingSt)";
@@ -1959,6 +1980,39 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     EXPECT_NEAR(game.Find("sun").Position().x, 100, 0.1f);
     game.Press("cloud").Wait(0.5f);
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+// It may be written there for the first time, and stays a while.
+TEST(PlainAnswers, LeaveThePressesToTheNextQuestions) {
+    const auto window = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "active": false, "components": [ { "type": "SuspectDialogue", "_dialogueLines": ["line"] } ],
+                    "children": [)" +
+               Picture("line", {}, R"({ "type": "Button" }, { "type": "SuspectDialogueLines", "_isTruth": true,
+                                       "_dialogueButton": ".", "_answerManager": "/game/answer" })") +
+               "] }";
+    };
+    SmallGame game(
+        "[" +
+            Picture("clown", {0, 200}, R"({ "type": "Button" }, { "type": "SuspectInfo", "_suspectButton": ".",
+                                       "_dialogueManager": "../talk", "_suspectFillBar": "bar" })",
+                    Picture("bar", {0, 50})) +
+            R"(, { "name": "frame" }, )" +
+            Thing("talk", {}, R"({ "type": "SuspectDialogueManager", "_suspectDialogues": ["first", "second", "third"],
+                                "_dialogueFrame": "../frame", "_interrogationManager": ".." })",
+                  window("first") + "," + window("second") + "," + window("third")) +
+            "," +
+            Thing(
+                "answer", {},
+                R"({ "type": "UiRect", "_sizeDelta": [400, 100] }, { "type": "Image" }, { "type": "CanvasGroup" },
+                                  { "type": "AnswerManager", "_answerGroup": ".", "_answerText": "words" })",
+                R"({ "name": "words", "active": false, "components": [ { "type": "UiRect" }, { "type": "Text" } ] })") +
+            "]",
+        R"({ "type": "MGAcquaintanceInterrogationManager", "_suspectInfos": ["clown"] })");
+    game.Press("clown").Settle().Press("first/line").Wait(0.6f);
+    EXPECT_TRUE(game.Find("words").IsActive());
+    game.Press("second/line").Wait(0.6f).Press("third/line").Wait(7);
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(PlainRows, MoveByTheirOwnSteps) {

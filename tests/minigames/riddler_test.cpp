@@ -79,3 +79,19 @@ TEST(SmallRiddle, NeedsNoWords) {
     game.Wait(0.6f).Press("answers/answer").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Its light may lie above all that is pressed.
+TEST(SmallRiddle, CanBeAnsweredWhileAWrongAnswerShines) {
+    const std::string ring = R"("components": [ { "type": "UiRect" }, { "type": "EmptyGraphic" },
+        { "type": "MiniGames::mg_unknownvillain::Scripts::MgUnknownVillainContainer", "_wrongLight": "/game/stage/wrong", "_innerCircle": "inner", "_outerCircle": "outer" } ],
+          "children": [ { "name": "inner" }, { "name": "outer" } ] })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MiniGames::mg_unknownvillain::Scripts::MgUnknownVillainStage", "_screens": ".", "_turns": [
+            { "_turnSequence": ["rings/first", "rings/last"], "_correctAnswersCount": 2, "_dialogueSequences": [ {} ], "_containersPack": "rings" } ] } ], "children": [
+          { "name": "rings", "components": [ { "type": "CanvasGroup" } ], "children": [ { "name": "first", "at": [-200, 0], )" +
+        ring + R"(, { "name": "last", "at": [200, 0], )" + ring + R"( ] },
+          { "name": "wrong", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [600, 200] }, { "type": "Image" } ] } ] } ])");
+    game.Wait(0.6f).Press("rings/last").Wait(0.2f).Press("rings/first").Press("rings/last").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

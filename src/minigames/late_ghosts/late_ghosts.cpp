@@ -147,7 +147,7 @@ void MgFightWithGhostsStage::PlayAttackAnimation() {
     if (!_attackSounds.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_attackSounds));
     for (const SkeletonAnimations& ghost : Now().SkeletonAnimations) Play(ghost, &GhostAnimations::Attack);
     if (!_dangerScreen) return;
-    _dangerScreen->SetActive(true);
+    ShowIfSet(_dangerScreen, nullptr, true);
     Tween::After(_dangerScreen, _fright, [this] { _dangerScreen->SetActive(false); }).TiedTo(_dangerScreen);
 }
 

@@ -20,7 +20,7 @@ void MgToKoalasCross::SetRotation(int angle) {
     Object().SetActive(true);
     _currentAngle = angle;
     _enterPosition.reset();
-    Object().SetAngle(static_cast<float>(angle));
+    Object().SetLocalAngle(static_cast<float>(angle));  // the maze may lie askew
 }
 
 // Who comes out where it went in hasn't been through.
@@ -29,7 +29,7 @@ void MgToKoalasCross::Exit(Vec2 position) {
     const float width = _collider->Size().x * _collider->Object().Scale().x;
     if (!entered || (*entered - position).Length() < width / 2) return;
     _currentAngle = _currentAngle % 360 + 90;
-    Tween::Turn(Object(), static_cast<float>(_currentAngle), 0.2f);
+    Tween::TurnLocal(Object(), static_cast<float>(_currentAngle), 0.2f);
     OnRotation();
 }
 

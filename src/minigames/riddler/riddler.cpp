@@ -50,9 +50,9 @@ void MgUnknownVillainContainer::SetCorrectState(bool state) {
 
 void MgUnknownVillainContainer::ActivateWrongLight() {
     _wrong.Kill();
-    _wrongLight->SetActive(true);
+    ShowIfSet(_wrongLight, {}, true);
     Tween::PunchAngle(Object(), 14, 0.6f).TiedTo(Object());
-    _wrong = Tween::After(this, 1, [this] { _wrongLight->SetActive(false); }).Unscaled();
+    _wrong = Tween::After(this, 1, [this] { ShowIfSet(_wrongLight, {}, false); }).Unscaled();
 }
 
 // ---- the state

@@ -42,6 +42,7 @@ void MgShootingAim::ChangeAim(AimState state) {
 
 void MgShootingStage::Init() {
     _arrowPlace = _arrow->LocalPosition();
+    _aimPlace = _aim->LocalPosition();
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         if (i < static_cast<int>(_sliderValues.size())) _sliders[i]->SetValue(_sliderValues[i]);
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { SliderValueChange(i, 0.5f); }));
@@ -57,6 +58,8 @@ void MgShootingStage::UpdateState(const State& state) {
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
     for (const auto& seen : {_crossbow, _arrow}) seen->SetActive(true);  // they may have waited
+    Tween::KillAllOf(_aim);                                              // a skip may have been broken off
+    _aim->SetLocalPosition(_aimPlace);
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
 }

@@ -86,6 +86,6 @@ private:
     std::string _bbtStartKey = "bbt_mg_shooting_";
     Asset<AudioClip> _shotSound, _hitSound;
 
-    Vec3 _arrowPlace;  // on the crossbow
+    Vec3 _arrowPlace, _aimPlace;  // on the crossbow
     List<Subscription> _hears;
 };

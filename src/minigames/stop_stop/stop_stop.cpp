@@ -1,6 +1,7 @@
 #include "minigames/stop_stop/stop_stop.h"
 
 #include "core/collections.h"
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
@@ -31,7 +32,8 @@ void MgOntheboatStage::Init() {
         copy.SetActive(false);
         barrier.GameGameObject = CanvasGroup::Of(copy);
     }
-    for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
+    Appear(_backRootGameObject);
+    for (MovableBack& back : _movableBacks) back.StartPos = Appear(back.BackGameObject)->LocalPosition();
     for (const auto& cover : {_blackScreen, _badHealthScreen}) LetPressesThrough(cover);
     if (_blackScreen) _blackScreen->SetAlpha(0);
     ShowIfSet(_wayPlayerMovableIndicator, {}, true);
@@ -149,7 +151,7 @@ void MgOntheboatStage::UpdateField() {
     for (const MovableBack& back : _movableBacks)
         back.BackGameObject->SetLocalPosition(back.StartPos + Vec3{back.MoveMultiply * aside, 0, 0});
     const float size = 1 + _currentPlayerPositionHeight / 90 * _backRootScaleMultiply;
-    if (_backRootGameObject) _backRootGameObject->SetLocalScale({size, size, 1});
+    if (_backRootGameObject) _backRootGameObject->SetLocalScale(OwnSize(*_backRootGameObject) * size);
 }
 
 // Small and pale in the distance, large beside the boat.
@@ -170,7 +172,7 @@ void MgOntheboatStage::Place(const Barrier& barrier) const {
     thing.SetLocalPosition(Vec2{aside * (1 - height / _barriersPositionB), height + _barriersPositionD});
     if (ahead <= 0) return;
     const float size = std::atan(6 / ahead) * 0.8f;
-    thing.SetLocalScale({size, size, 1});
+    thing.SetLocalScale(OwnSize(thing) * size);
 }
 
 void MgOntheboatStage::WayPointUpdate() {

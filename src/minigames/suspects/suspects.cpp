@@ -19,6 +19,7 @@ constexpr float LastWords = 4;  // are read before the game is won
 
 void AnswerManager::ShowDialogueAnswer(const std::string& key) {
     Hide();
+    _answerText->Object().SetActive(true);  // it may have waited for this
     _answerText->SetLocalizedText({"Additional", key});
     _alphaSequence = Sequence();
     _alphaSequence.Append(Tween::Fade(_answerGroup, 1, 0.5f)).Interval(4).Append(Tween::Fade(_answerGroup, 0, 0.5f));
@@ -28,6 +29,7 @@ void AnswerManager::ShowDialogueAnswer(const std::string& key) {
 void AnswerManager::Hide() {
     _alphaSequence.Kill();
     _answerGroup->SetAlpha(0);
+    _answerGroup->SetBlocksRaycasts(false);  // it may lie over the next questions
 }
 
 void SuspectDialogueLines::Init(SuspectDialogueManager& manager) {

@@ -90,6 +90,7 @@ Routine MmgBypassTrapStage::Skip(bool) {
 // ---- what lies behind
 
 void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
+    _back->SetActive(true);  // it may have waited for this
     if (_state.IsBackMoved)
         _back->SetLocalPosition(endPosition.LocalPosition());
     else
@@ -98,7 +99,7 @@ void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
 
 Routine MmgBypassTrapStage::MoveBackSlowly(Vec3 endPosition) {
     const InputLock::Token lock = InputLock::Get().Take(&_back);
-    co_await Tween::MoveLocal(_back, endPosition, TWEEN_TIME).TiedTo(Object());
+    co_await Tween::MoveLocal(_back, endPosition, TWEEN_TIME);  // also if the game is left
     _state.IsBackMoved = true;
     RaiseStateUpdateEvent();
 }
