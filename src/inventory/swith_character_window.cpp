@@ -69,6 +69,9 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
     _textHeader->SetText(Told(isTheSame ? "WindowHeaderWithTutorial" : "WindowHeader"));
     _textName->SetText(Told(next.Name));
     _textBottom->SetText(Told(next.SpecialtiesKey));
+    for (SceneObject* part : {&_startPortrait->Object(), &_endPortrait->Object(), &_textHeader->Object(),
+                              &_textName->Object(), &_textBottom->Object()})
+        part->SetActive(true);  // it may have waited for this
     Object().SetActive(true);
     Play(CHANGE_ANIMATION_NAME, [this] { ShowThingsOfHeroine(); });
 }
@@ -76,6 +79,7 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
 void SwithCharacterWindow::Hide() {
     if (!IsShown() || InputLock::Get().IsHeldBy(this)) return;
     Play(HIDE_ANIMATION_NAME, [this] {
+        Object().Need<Animator>().ResetToDefaults();  // what this clip takes away the other needn't give back
         Object().SetActive(false);
         OnHide();
     });
@@ -83,9 +87,10 @@ void SwithCharacterWindow::Hide() {
 
 void SwithCharacterWindow::Play(const char* clip, std::function<void()> onEnd) {
     auto& animator = Object().Need<Animator>();
+    const auto movement = animator.FindClip(clip);
     _lock = InputLock::Get().Take(this);
     animator.Play(clip);
-    Tween::After(this, animator.FindClip(clip)->length, [this, onEnd = std::move(onEnd)] {
+    Tween::After(this, movement ? movement->length : 0, [this, onEnd = std::move(onEnd)] {
         _lock.Release();
         if (onEnd) onEnd();
     });

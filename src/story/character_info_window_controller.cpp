@@ -96,6 +96,7 @@ void CharacterInfoWindowController::SetTextInWindow(const CharacterController& c
     ShowRows(_traits.Get(), character.TraitsValues(), texts.Traits(), [this](const SceneObject& bar, int value) {
         auto* mark = bar.Children().empty() ? nullptr : bar.Children().front()->Get<UiRect>();
         if (!mark) return;
+        mark->Object().SetActive(true);
         mark->SetAnchoredPosition({mark->Size().x / 2 + static_cast<float>(value) * _traitSliderStep, 0});
     });
     ShowRows(_relationships.Get(), character.RelationshipsValues(), texts.Relationships(),

@@ -14,11 +14,10 @@ void ChoiceElementViewBase::SetStatus(ChoiceStatus status) {
 }
 
 ChoiceElementViewBase::ChoiceStatus ChoiceElementViewBase::GetStatus() const {
-    if (_Unseen->IsActive()) return ChoiceStatus::Unseen;  // in a scene all three may be on at first
     return _Chosen->IsActive() ? ChoiceStatus::Chosen : _Seen->IsActive() ? ChoiceStatus::Seen : ChoiceStatus::Unseen;
 }
 
-void ChoiceElementViewBase::OnDisabled() {
+void ChoiceElementViewBase::HideAll() {
     for (const auto& look : {_Chosen, _Seen, _Unseen})
         if (look) look->SetActive(false);
 }
@@ -41,9 +40,11 @@ void ChoiceElementView::SetAll(const Elements& elements, ChoiceStatus status) {
         if (element) element->SetStatus(status);
 }
 
-// What an earlier element has told a later one counts.
+// What an earlier element has told a later one counts, but not which looks the scene has left on.
 void ChoicesChamber::OnEnabled() {
     using Status = ChoiceElementViewBase::ChoiceStatus;
+    for (const auto& element : _elements)
+        if (element) element->HideAll();
     for (const auto& element : _elements) {
         if (!element || element->GetStatus() != Status::Unseen) continue;
         element->UpdateState(Status::Unseen);

@@ -26,9 +26,10 @@ public:
     virtual void UpdateState(ChoiceStatus status) { SetStatus(status); }
     virtual void SetStatus(ChoiceStatus status);
     ChoiceStatus GetStatus() const;
+    void HideAll();  // and be asked anew
 
 protected:
-    void OnDisabled() override;
+    void OnDisabled() override { HideAll(); }
 
 private:
     Ref<SceneObject> _Chosen, _Seen, _Unseen;  // the looks

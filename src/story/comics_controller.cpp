@@ -104,6 +104,7 @@ void ComicsController::ShowSubtitle(const std::string& key) {
     if (key.empty()) {
         Tween::Fade(_subtitleCanvasGroup, 0, SubtitleTime).OnComplete([text = _subtitle] { text->SetText(""); });
     } else {
+        _subtitle->Object().SetActive(true);  // it may have waited for that
         _subtitle->SetText(LocalizationController::GetLocalizedString("Voiceovers", key));
         Tween::Fade(_subtitleCanvasGroup, 1, SubtitleTime);
     }

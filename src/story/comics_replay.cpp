@@ -16,6 +16,7 @@ void ComicsReplayWindowItem::OnCreated() { _playBtn->OnClick.Add(this, &ComicsRe
 
 void ComicsReplayWindowItem::Initialize(const std::string& id, std::function<void(const std::string&)> onClick) {
     _id = id;
+    _txtName->Object().SetActive(true);
     _txtName->SetText(LocalizationController::GetLocalizedString("Comics", id));
     _onClick = std::move(onClick);
 }

@@ -901,7 +901,7 @@ TEST(Choices, BeginWithTheirCountdown) {
 
 // The looks of each choice lie there on top of each other.
 TEST(Choices, HaveOneLookEach) {
-    const std::string looks = R"({ "name": "chosen" }, { "name": "seen" }, { "name": "unseen" })";
+    const std::string looks = R"({ "name": "chosen" }, { "name": "seen" }, { "name": "unseen", "active": false })";
     SmallPuzzle game(Untouched, Beside(Thing("wall", {}, R"(, { "type": "ChoicesChamber", "_elements": ["go"] })",
                                              Thing("go", {}, R"(, { "type": "ChoiceElementView", "_Chosen": "chosen",
         "_Seen": "seen", "_Unseen": "unseen", "ChoiceSaverKey": "went" })",

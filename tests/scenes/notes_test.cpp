@@ -418,6 +418,23 @@ TEST_F(AuthoredNotes, OfTheKeepsakeRoomShineAgainHoweverTheyComeBack) {
     EXPECT_TRUE(IsOn("shine"));
 }
 
+TEST_F(AuthoredNotes, LieThereAgainHoweverTheyWent) {
+    AddAll(R"([
+        { "name": "sheet", "active": false, "components": [ { "type": "BigUniversalNoteController" } ] },
+        { "name": "small", "angle": 20, "scale": 0.8, "components": [
+            { "type": "Animator", "_clips": ["clips/slips_away"] },
+            { "type": "SmallUniversalNoteController", "_bigNote": "/sheet", "_addCustomHideAnimation": true,
+              "_hideAnimation": { "Animator": ".", "Clip": "slips_away" } } ] }
+    ])");
+    Wake();
+    Get<SmallUniversalNoteController>("small").AutoOpen();
+    Wait(2);
+    Press();
+    Wait(1);
+    EXPECT_FLOAT_EQ(Find("small").LocalAngle(), 20);
+    EXPECT_FLOAT_EQ(Find("small").LocalScale().x, 0.8f);
+}
+
 TEST_F(AuthoredNotes, CountAmongTheEventsIfSomethingFollowsFromReading) {
     Write(R"(, "_onClose": [ { "target": "/small", "method": "SetActive", "argument": true } ])");
     EXPECT_TRUE(Get<SmallUniversalNoteController>("small").MustBeAddedToLocationController());

@@ -189,8 +189,11 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     EXPECT_EQ(game.Find("stranger").LocalPosition().x, 200);
     EXPECT_FLOAT_EQ(game.Find("stranger").LocalScale().x, 0.45f) << "a little behind, and still as small";
     game.HearOut().Wait(1);
+    game.Get<Text>("talk_panel/text").SetText("said in another talk");
     DialogueManager::Instance->StartDialogue("letter");
-    game.Until("they talk", IsTalking).HearOut().Wait(1);
+    game.Until("they talk", IsTalking);
+    EXPECT_EQ(game.Get<Text>("talk_panel/text").GetText(), "");
+    game.HearOut().Wait(1);
     EXPECT_TRUE(game.Warned("isn't made for talks"));
     Give(game, "inv_oil");
     DialogueManager::Instance->StartDialogue("hat");

@@ -45,6 +45,7 @@ void HOSmallNoteController::CloseNote(const std::function<void()>& functionEnd, 
 
 // One that lies on a sheet which has gone meanwhile has nobody to watch it.
 void HOSmallNoteController::Change(bool toShow, std::function<void()> onComplete) {
+    if (toShow) UndoHiding();
     if (Object().IsActiveInHierarchy())
         Transit(toShow, std::move(onComplete));
     else if (onComplete)

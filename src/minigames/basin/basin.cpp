@@ -6,6 +6,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/kept_focus.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -37,7 +38,7 @@ SceneObject& AddPipe(const SceneObject& pattern, SceneObject& parent) {
 // ---- the state
 
 void MgGetoutofpoolStage::Init() {
-    _waterDefaultY = _waterAnimToMove->LocalPosition().y;
+    _waterDefaultY = Appear(_waterAnimToMove)->LocalPosition().y;
     _generatedAbovewaterPipes.resize(_boards.size());
     LetPressesThrough(_fader);
     LeavePresses(*_waterAnimToMove);  // it rises over what is pressed

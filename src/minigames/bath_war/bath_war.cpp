@@ -17,7 +17,10 @@ bool AreFull(const std::vector<float>& glasses) {
 
 // ---- the glasses
 
-void GhostFightRow::SetValue(float value) { FillTo(_row, std::min(value, 1.0f), 0.4f); }
+void GhostFightRow::SetValue(float value) {
+    Object().SetActive(true);
+    FillTo(_row, std::min(value, 1.0f), 0.4f);
+}
 
 int GhostFightPanel::GetRowIndex(int kind) const {
     const auto row = std::ranges::find_if(_rows, [kind](const auto& each) { return each->Type() == kind; });

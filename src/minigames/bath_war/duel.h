@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/acting.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/swapped_pieces.h"
 
@@ -74,8 +75,8 @@ protected:
     }
     void Judge() override { this->CompleteOrFail(); }
 
-    GhostFightPanel& EnemyPanel() const { return *_enemyPanel; }
-    GhostFightPanel& PlayerPanel() const { return *_playerPanel; }
+    GhostFightPanel& EnemyPanel() const { return *Appear(_enemyPanel); }
+    GhostFightPanel& PlayerPanel() const { return *Appear(_playerPanel); }
     ABoard& Match3Board() const { return *_match3Board; }
 
 private:

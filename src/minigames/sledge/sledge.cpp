@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -71,7 +72,8 @@ State MmgTripStage::GetSolvedState() const {
 bool MmgTripStage::IsValid(const State& state) const { return IsOpen({state.Position[0], state.Position[1]}); }
 
 void MmgTripStage::UpdateState(const State& state) {
-    _movingObject->HideTraces();
+    Appear(_movingObject)->HideTraces();
+    Appear(_arrowsParent);
     _movingObject->Object().SetLocalPosition(_board->PlaceOf(Position(), _movingObject->Object()));
     Turn(state.Angle);
     RefreshTargets(0);

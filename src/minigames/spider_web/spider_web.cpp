@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/open_place.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -20,6 +21,7 @@ void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
 }
 
 void MmgMushroomsLine::SetLine(bool isComplete, float duration) {
+    Object().SetActive(true);
     FadeLight(_complete, isComplete, duration);
     FadeLight(_unComplete, !isComplete, duration);
 }
@@ -48,7 +50,7 @@ bool DotPathStage<T>::IsValid(const T& state) const {
 
 template <class T>
 void DotPathStage<T>::UpdateState(const T& state) {
-    _character->SetPosition(_dots[state.CurrentDot]->Object().Position());
+    Appear(_character)->SetPosition(_dots[state.CurrentDot]->Object().Position());
     _character->SetLocalAngle(_characterAngle);
     ShowMarks(0);
     this->RefreshTargets(0);

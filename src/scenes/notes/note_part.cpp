@@ -14,6 +14,10 @@ void NotePart::ForgetMissingAnimations() {
     check(_addCustomShowAnimation, _showAnimation);
 }
 
+void NotePart::UndoHiding() {
+    if (_addCustomHideAnimation && _hideAnimation.Animator) _hideAnimation.Animator->ResetToDefaults();
+}
+
 void NotePart::HoldInput() {
     _isInTransition = true;
     _inputLock = InputLock::Get().Take(this);

@@ -30,6 +30,7 @@ protected:
     void OnDisabled() override;  // breaks it off; whatever was to follow doesn't
 
     void ForgetMissingAnimations();  // to come and go in its usual way instead
+    void UndoHiding();               // which an animation that shows it needn't do
     void HoldInput();                // until the present or next transition is over
     void Transit(bool toShow, std::function<void()> onEnd);
     void Transit(Tween movement, std::function<void()> onEnd);

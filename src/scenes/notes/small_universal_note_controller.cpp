@@ -49,7 +49,10 @@ void SmallUniversalNoteController::AutoOpen() {
 }
 
 void SmallUniversalNoteController::ChangeSmallNoteState(bool toShow, std::function<void()> onComplete) {
-    if (toShow) SetAlpha(1);  // an animation of its own may leave that alone
+    if (toShow) {
+        UndoHiding();
+        SetAlpha(1);  // an animation of its own may leave that alone
+    }
     if (Object().IsActiveInHierarchy()) Transit(toShow, std::move(onComplete));
 }
 

@@ -103,7 +103,7 @@ Routine CompanionController::Open(std::string saveKey) {
 
 // The hint never points at a button that isn't there.
 void CompanionController::SetCompanionActive(bool state) {
-    auto& animator = *Looks().Get<Animator>();
+    auto& animator = Looks().Need<Animator>();
     animator.ResetTrigger(state ? "Inactive" : "Active");
     animator.SetTrigger(state ? "Active" : "Inactive");
     if (!HintController::Instance || (state && !Looks().IsActive())) return;

@@ -70,6 +70,8 @@ void DialogueView::SetVisible(bool isVisible) {
         for (SceneObject* part : {&_backgroundImg->Object(), &_backgroundDimmerImg->Object(), &_dialoguePanel->Object(),
                                   &_npcText->Object(), &_skipButton->Object(), _answersRoot.Get()})
             part->SetActive(true);  // it may have waited for this
+        _npcText->SetText("");      // of a talk before
+        _characterPortraitImg->Object().SetActive(false);
         SetGoingOn(false);
         SetAnswering(false);
         fading.Callback([this] { SetGoingOn(true); }).Interval(NoticeTime).Callback([this] { SetAnswering(true); });
