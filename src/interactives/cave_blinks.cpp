@@ -80,12 +80,12 @@ private:
     void Listen(const ClickObject& thing, bool isHeard) const {
         if (_isDisableCorrectClicks) TakePresses(thing.Handler->Object(), isHeard);
     }
-    Routine ClickRight(int index) {
+    Routine ClickRight(int index) {  // it counts at once: whoever leaves now finds its steps done
         Listen(_objectsToClick[index], false);
-        co_await RunSteps(_objectsToClick[index].StepsOnRightClick);
         _state.IsClicked[index] = true;
         ++_state.CurrentId;
         RaiseStateUpdateEvent();
+        co_await RunSteps(_objectsToClick[index].StepsOnRightClick);
     }
     Routine ClickWrong(const ClickObject& thing, bool isReset) {
         co_await RunSteps(thing.StepsOnWrongClick.empty() ? _stepsOnWrongClick : thing.StepsOnWrongClick);

@@ -78,14 +78,13 @@ private:
         return Fly(object, from, over, place, 50, seconds);
     }
 
-    Routine DoNext() {
-        const int next = _state.NextObjectIndexToClick;
+    Routine DoNext() {  // it counts at once: whoever leaves now finds its steps done
+        const int next = _state.NextObjectIndexToClick++;
+        RaiseStateUpdateEvent();
         const ObjectToClick& object = _objectsToClick[next];
         Hear(object, false);
         if (object.FliesTo) co_await FlyTo(*object.GameObject, TargetOf(next), 1.1f);
         co_await RunSteps(object.OnCorrectOrderClickSteps);
-        ++_state.NextObjectIndexToClick;
-        RaiseStateUpdateEvent();
         if (!CheckWin() || _gatherings.empty()) co_return;
         co_await Seconds(0.6f);
         Tween last;  // now that each has its own place, there is something better
