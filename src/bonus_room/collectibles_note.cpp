@@ -17,9 +17,9 @@ void CollectiblesNoteController::Init() {
     _wasInited = true;
 }
 
-void CollectiblesNoteController::PerformStandardTransition(bool toShow, std::function<void()> onComplete) {
+void CollectiblesNoteController::ChangeSmallNoteState(bool toShow, std::function<void()> onComplete) {
     if (_collectiblesMechanicsBase) _collectiblesMechanicsBase->SetCustomVfxActive(toShow);
-    SmallUniversalNoteController::PerformStandardTransition(toShow, std::move(onComplete));
+    SmallUniversalNoteController::ChangeSmallNoteState(toShow, std::move(onComplete));
 }
 
 void CollectiblesBigNoteController::Init() {

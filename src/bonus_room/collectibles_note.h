@@ -11,7 +11,7 @@ class CollectiblesNoteController final : public SmallUniversalNoteController {
 
 public:
     void Init() override;
-    void PerformStandardTransition(bool toShow, std::function<void()> onComplete) override;
+    void ChangeSmallNoteState(bool toShow, std::function<void()> onComplete = {}) override;
 
 private:
     Ref<CollectiblesMechanicsBase> _collectiblesMechanicsBase;

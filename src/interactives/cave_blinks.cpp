@@ -80,7 +80,7 @@ private:
     void Listen(const ClickObject& thing, bool isHeard) const {
         if (_isDisableCorrectClicks) TakePresses(thing.Handler->Object(), isHeard);
     }
-    Routine ClickRight(int index) {  // it counts at once: whoever leaves now finds its steps done
+    Routine ClickRight(int index) {
         Listen(_objectsToClick[index], false);
         _state.IsClicked[index] = true;
         ++_state.CurrentId;

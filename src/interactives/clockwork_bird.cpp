@@ -131,9 +131,9 @@ private:
 
     Routine TouchRight(ActionList& thing) {
         thing.Object().SetActive(false);
-        co_await RunSteps(thing.ActionSteps());
         ++_state.Next;
         RaiseStateUpdateEvent();
+        co_await RunSteps(thing.ActionSteps());
         if (CheckWin())
             Leave();
         else

@@ -65,9 +65,9 @@ protected:
     }
     Routine DoNext(const Component& object) override {
         ShowLetter(_state.NextObjectIndexToClick, true);
-        co_await RunSteps(static_cast<const InteractivePhoneClickObj&>(object).OnClickSteps());
         ++_state.NextObjectIndexToClick;
         RaiseStateUpdateEvent();
+        co_await RunSteps(static_cast<const InteractivePhoneClickObj&>(object).OnClickSteps());
     }
     Routine Miss(const Component& object) override {
         const auto& wrong = static_cast<const InteractivePhoneClickObj&>(object);

@@ -78,12 +78,13 @@ private:
         return Fly(object, from, over, place, 50, seconds);
     }
 
-    Routine DoNext() {  // it counts at once: whoever leaves now finds its steps done
-        const int next = _state.NextObjectIndexToClick++;
-        RaiseStateUpdateEvent();
+    Routine DoNext() {
+        const int next = _state.NextObjectIndexToClick;
         const ObjectToClick& object = _objectsToClick[next];
         Hear(object, false);
         if (object.FliesTo) co_await FlyTo(*object.GameObject, TargetOf(next), 1.1f);
+        ++_state.NextObjectIndexToClick;  // also for whoever leaves before the steps end
+        RaiseStateUpdateEvent();
         co_await RunSteps(object.OnCorrectOrderClickSteps);
         if (!CheckWin() || _gatherings.empty()) co_return;
         co_await Seconds(0.6f);

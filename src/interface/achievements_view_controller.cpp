@@ -29,11 +29,13 @@
 
 namespace {
 
-constexpr float AwardSpeed = 600, StandSeconds = 2;
+constexpr float AwardSpeed = 600, StandSeconds = 2, SeenSeconds = 1;
 
 bool IsInGame() { return SceneKind::IsGame(SceneTransition::CurrentSceneName()); }
 
 bool IsFind(const AchievementDataSlot* data) { return dynamic_cast<const CollectibleData*>(data); }
+
+Ref<ZoneControllerBase> PresentCloseUp() { return PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr; }
 
 // What was earned elsewhere has nothing to do on a board or in a search.
 bool BelongsElsewhere(const std::string& scene) {
@@ -68,6 +70,7 @@ void AchievementsViewSlot::Init() {
 void AchievementsViewSlot::Show(const std::shared_ptr<const AchievementDataSlot>& data) {
     _isShown = true;
     _scene = SceneTransition::CurrentSceneName();
+    _closeUp = PresentCloseUp();
     AudioSystem::PlayEffectSound(CommonSounds::achievement_show);
     if (data) Write(*data);
     Object().SetActive(true);
@@ -105,7 +108,8 @@ Routine AchievementsViewSlot::Display() {
         if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
         const bool isToBeExplained = !_tutorial.empty() && (waited += Clock::Get().Delta()) < Patience;
         if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
-        if (IsOutOfPlace()) break;
+        const bool isOverCloseUp = PresentCloseUp() && PresentCloseUp() != _closeUp;
+        if (IsOutOfPlace() || (isOverCloseUp && timer >= SeenSeconds)) break;
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
     SetOpen(false);
@@ -196,8 +200,7 @@ void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
     if (_queue.empty()) _pressesSince = 0;
-    _queue.push_back({data, SceneTransition::CurrentSceneName(),
-                      PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr});
+    _queue.push_back({data, SceneTransition::CurrentSceneName(), PresentCloseUp()});
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
@@ -205,7 +208,7 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 // that could be told first.
 bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     constexpr int Hurry = 2;
-    const Ref<ZoneControllerBase> closeUp = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
+    const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
     if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp)) return true;
     if (_pressesSince < Hurry && !IsFind(earned.data.get())) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else

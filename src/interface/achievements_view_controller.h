@@ -46,7 +46,8 @@ private:
     Ref<Image> _icon;
     Ref<Text> _name, _description;
 
-    std::string _scene;  // where it came
+    std::string _scene;                // where it came
+    Ref<ZoneControllerBase> _closeUp;  // that was open then
     bool _isShown = false, _isPause = false;
     bool _waitingForTutorial = false;
     UIRequests _tutorial;                          // that explains awards; it comes when one can be seen

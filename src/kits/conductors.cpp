@@ -8,7 +8,8 @@
 
 namespace MG::Distractingmachine {
 
-void ConductorBehaviour::Init() {
+void ConductorBehaviour::Init(const Component& circuit) {
+    _circuit = circuit;
     for (Collider2D* contact : Object().GetAll<Collider2D>()) _connectors.push_back({*contact, false});
 }
 
@@ -31,7 +32,7 @@ std::vector<ConductorBehaviour*> ConductorBehaviour::CheckIntersection() {
             if (!contact.IsConnected) continue;
             for (const Collider2D* touched : Physics::Get().Overlapping(*contact.Collider)) {
                 auto* conductor = touched->Object().Get<ConductorBehaviour>();
-                if (!conductor || !conductor->Connect(*touched)) continue;
+                if (!conductor || conductor->_circuit != _circuit || !conductor->Connect(*touched)) continue;
                 hasChanged = true;
                 if (std::ranges::find(reached, conductor) == reached.end()) reached.push_back(conductor);
             }

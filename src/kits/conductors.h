@@ -21,7 +21,7 @@ public:
         bool IsConnected = false;  // current has come here
     };
 
-    void Init();  // once, before the first current
+    void Init(const Component& circuit);  // once, before the first current; that of others doesn't come here
     const List<Connector>& Connectors() const { return _connectors; }
     bool IsLive() const;                  // in any of its contacts
     void SetConnected(bool isConnected);  // all of them
@@ -32,6 +32,7 @@ public:
 private:
     bool Connect(const Collider2D& contact);  // whether that was still dark
 
+    Ref<const Component> _circuit;  // of several boards at one place each has its own
     List<Connector> _connectors;
 };
 

@@ -1,12 +1,14 @@
 #pragma once
 
+#include "engine/input/pointer.h"
 #include "engine/routines/routine.h"
 #include "kits/base.h"
 #include "kits/drag_presses_both.h"
 
 #include <boost/describe/class.hpp>
 
-// Two pieces that are pressed one after the other trade places. The same piece pressed again is let go.
+// Two pieces that are pressed one after the other trade places. The same piece pressed again is let go, though not by a
+// double click.
 template <class T, class Base = StageShell<T>>
 class ExchangeStage : public Base, public IPicksPieces {
     BOOST_DESCRIBE_CLASS(ExchangeStage, (Base), (), (), ())
@@ -27,7 +29,7 @@ public:
 
 protected:
     void Press(int piece) {
-        if (!this->IsActiveStage()) return;
+        if (!this->IsActiveStage() || Pointer::Get().IsSecondHalf()) return;
         const int first = Picked();
         if (first == -1) {
             Pick(piece);

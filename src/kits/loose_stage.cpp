@@ -10,7 +10,7 @@ void LoosePiece::Lift() {
 }
 
 void LoosePiece::Lay() {
-    if (_currentLayer) Object().SetParent(_currentLayer.Get());
+    if (_currentLayer) Object().SetParent(Appear(_currentLayer).Get());
 }
 
 void LoosePiece::SetTurns(int turns) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/pointer.h"
 #include "engine/objects/component.h"
 #include "kits/base.h"
 #include "kits/presses.h"
@@ -14,20 +15,11 @@ class OrderedStage : public Base {
 protected:
     void Press(const Component& thing) {
         if (!_clicks.IsNew(&thing)) return;
-        const bool isSecondHalf = IsSecondHalf(thing);
-        if (this->IsActiveStage()) this->Play(Answer(thing, isSecondHalf));
+        if (this->IsActiveStage()) this->Play(Answer(thing, Pointer::Get().IsSecondHalf()));
     }
-    Routine Answer(const Component& thing, bool isSecondHalf) {
+    Routine Answer(const Component& thing, bool isSecondHalf) {  // of a double click, by which nobody means to be wrong
         if (IsNext(thing)) return DoNext(thing);
         return isSecondHalf ? Nothing() : Miss(thing);
-    }
-
-    // Of a double click, by which nobody means to be wrong. Asked once for each press.
-    bool IsSecondHalf(const Component& thing) {
-        constexpr double DoubleClick = 0.3;
-        const double now = Clock::Get().RealNow();
-        const auto [last, when] = std::exchange(_last, {&thing, now});
-        return last == &thing && now - when < DoubleClick;
     }
 
     virtual bool IsNext(const Component& thing) const = 0;
@@ -41,7 +33,6 @@ private:
     static Routine Nothing() { co_return; }
 
     Clicks _clicks;
-    std::pair<const Component*, double> _last;  // that was pressed, and when
 };
 
 // Authored entries that each have steps, from one up to before another, as one list.

@@ -6,6 +6,7 @@
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
+#include <map>
 
 // How a piece stands that is to be turned upright, as it is saved.
 struct UprightInfo {
@@ -44,6 +45,7 @@ public:
     }
     void UpdateState(const State& state) override {
         this->_state = state;
+        _wanted.clear();
         for (int i = 0; i < PieceCount(); ++i) {
             UprightInfo& info = this->_state.PuzzlePieceInfo[i];
             info.RotationBlockState &= IsLocked(info);  // it may have been saved while it turned
@@ -91,6 +93,7 @@ private:
     void Press(int piece) {
         if (!this->IsUnderWay()) return;
         const UprightInfo& info = this->_state.PuzzlePieceInfo[piece];
+        if (const auto further = _wanted.find(piece); further != _wanted.end()) ++further->second;
         if (info.RotationBlockState) return;
         OnPressed();
         std::erase_if(_turns, [](const RoutineHandle& turn) { return !turn.IsRunning(); });
@@ -108,7 +111,12 @@ private:
     }
     // The last one upright is looked at for a moment. Meanwhile another one may have begun to turn away again.
     Routine TurnAndJudge(int piece, int angle) {
+        _wanted[piece] = 0;
         co_await Turn(piece, angle);
+        const UprightInfo& info = this->_state.PuzzlePieceInfo[piece];
+        for (; !info.RotationBlockState && _wanted[piece] > 0; --_wanted[piece])
+            co_await Turn(piece, info.CurrentAngle + RotationAngle());
+        _wanted.erase(piece);
         if (!CheckWin()) co_return;
         co_await RealSeconds(0.5f);
         if (std::ranges::count_if(_turns, &RoutineHandle::IsRunning) == 1) this->CompleteIfWon();
@@ -116,4 +124,5 @@ private:
 
     List<Subscription> _presses;
     List<RoutineHandle> _turns;
+    std::map<int, int> _wanted;  // how often each of those that turn was pressed again meanwhile
 };

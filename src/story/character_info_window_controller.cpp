@@ -76,16 +76,19 @@ void CharacterInfoWindowController::ShowWindow() {
         _buttonCanvas->SetOverridesSorting(true);
         _buttonCanvas->SetSortingOrder(_controllerCanvas->SortingOrder() + 1);
     }
-    SetTextInWindow(*character);
+    SetTextInWindow(*character, level);
     ShowPicture(level);
     TimeManager::SetPause(true);
     UIController::Show({});
 }
 
-void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character) {
+void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character, int mapLevel) {
     const CharactersInfoCreator& texts = _charactersInfoController->Texts();
-    if (_characterName) {
-        _characterName->SetText(InfoText(texts.Characters().at(character.Name())));
+    const CharacterInfoDictionary& names = texts.Characters();
+    auto name = names.find(character.Name());
+    if (name == names.end() && mapLevel < std::ssize(names)) name = std::next(names.begin(), mapLevel);
+    if (_characterName && name != names.end()) {
+        _characterName->SetText(InfoText(name->second));
         _characterName->Object().SetActive(true);
     }
     for (const auto& rows : {_traits, _relationships})

@@ -23,7 +23,7 @@ public:
 
 private:
     Routine Show(bool state, std::function<void()> onComplete) override;
-    void SetTextInWindow(const CharacterController& character);
+    void SetTextInWindow(const CharacterController& character, int mapLevel);
     void ShowPicture(int mapLevel);
 
     Ref<Text> _characterName;

@@ -259,6 +259,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
         return heard;
     };
     EXPECT_EQ(takeUp({0, 0}, 1), "piece down; piece up; piece click; ");
+    Click({0, 0});
     EXPECT_EQ(takeUp({0, 0}, 1), "") << "a double click";
     Frame();
     EXPECT_EQ(takeUp({-200, 0}, 1), "");
@@ -290,6 +291,30 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     token.Release();
     pointer.TakeUpPress(0.5f, isOnBoard);
     EXPECT_EQ(TakeTrace(), "") << "it can't be pressed any more";
+}
+
+TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
+    SceneObject& board = World::Get().Create("board");
+    Make<BoxCollider2D>("ground", {300, 0}, &board);
+    Make<BoxCollider2D, Presses>("dial", {}, &board);
+    SceneObject& stone = Make<BoxCollider2D, Presses>("stone", {600, 0}, &board);
+    const std::string dialHeard = "dial down; dial up; dial click; ";
+    const auto heardAfter = [&](std::initializer_list<Vec2> presses) {
+        for (int i = 0; i < 20; ++i) Frame();
+        std::string heard = Click({0, 0});
+        InputLock::Token token = lock.Take(this);
+        for (const Vec2 place : presses) EXPECT_EQ(Click(place), "");
+        token.Release();
+        stone.SetPosition({300, 0});  // it has come to rest there
+        for (int i = 0; i < 4; ++i) {
+            Pointer::Get().TakeUpNextPress(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
+            heard += TakeTrace();
+        }
+        stone.SetPosition({600, 0});
+        return heard;
+    };
+    EXPECT_EQ(heardAfter({{0, 0}, {0, 0}}), dialHeard + dialHeard + dialHeard);
+    EXPECT_EQ(heardAfter({{300, 0}, {0, 0}}), dialHeard + "stone down; stone up; stone click; " + dialHeard);
 }
 
 TEST_F(PointerTest, WhoClicksThroughATalkMeansNothingBehindIt) {

@@ -390,21 +390,21 @@ TEST(OrderedClicks, AreOutOfTurnWhileTheLastStillWorks) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// They vanish in the end, and couldn't be pressed again.
-TEST(Clicks, CountAlthoughThePlayerLeavesMeanwhile) {
-    const std::string vanishes = R"([ { "WAITFORSECONDS": 1 }, { "REMOVEFROMLOCATION": "a" } ])";
-    const std::string objects = Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed);
-    for (const std::string& stage :
-         {R"({ "type": "Interactive::Butterflies::InteractiveButterflies", "_objectsToClick": [
-               { "GameObject": "a", "OnCorrectOrderClickSteps": )" +
-              vanishes + R"( }, { "GameObject": "b" } ] })",
-          R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_objectsToClick": [
-               { "Handler": "a", "StepsOnRightClick": )" +
-              vanishes + R"( }, { "Handler": "b" } ] })"}) {
-        SmallPuzzle game(stage, objects);
-        game.Press("a").Wait(0.3f);
-        game.Reopen().Tap("b");
-        EXPECT_TRUE(game.IsWon()) << stage;
+// Whoever leaves in the middle of what a press brings about needn't press again.
+TEST(OrderedClicks, CountAtOnce) {
+    const std::string steps = R"([ { "WAITFORSECONDS": 1 } ])";
+    for (
+        const std::string& puzzle :
+        {R"({ "type": "Interactive::Butterflies::InteractiveButterflies", "_objectsToClick": [
+                 { "GameObject": "a", "OnCorrectOrderClickSteps": )" +
+             steps + R"( }, { "GameObject": "b" } ] })",
+         R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_isClicksInOrder": true, "_objectsToClick": [
+                 { "Handler": "a", "StepsOnRightClick": )" +
+             steps + R"( }, { "Handler": "b" } ] })"}) {
+        SmallPuzzle game(puzzle, Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed));
+        game.Press("a").Wait(0.2f);
+        game.Reopen().Press("b").Wait(0.5f);
+        EXPECT_TRUE(game.IsWon()) << puzzle;
     }
 }
 

@@ -71,7 +71,7 @@ class Doors final : public OrderedStage<Numbers, Table<Numbers>> {
     BOOST_DESCRIBE_CLASS(Doors, (Base), (), (), ())
 
 public:
-    void Push(const char* door) { Press(*World::Get().Find(door)->Get<CanvasGroup>()); }
+    using Base::Press;
     void UpdateState(const Numbers&) override {}
     bool CheckWin() override { return _state.all.size() == 3; }
 
@@ -86,6 +86,13 @@ protected:
         RaiseStateUpdateEvent();
         co_return;
     }
+};
+
+class StreetDoor final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(StreetDoor, (Component), (), (), ())
+
+public:
+    void OnPointerDown(const PointerEvent&) override { Object().GetInParents<Doors>()->Press(*this); }
 };
 
 // ---- parcels that are each unpacked once; the last of them lies under the others
@@ -199,6 +206,7 @@ REGISTER_COMPONENT(Books);
 REGISTER_COMPONENT(Cups);
 REGISTER_COMPONENT(Locks);
 REGISTER_COMPONENT(Doors);
+REGISTER_COMPONENT(StreetDoor);
 REGISTER_COMPONENT(Parcels);
 REGISTER_COMPONENT(Riddles);
 
@@ -244,20 +252,24 @@ TEST_F(StagesTest, DialsTurnOthersAlong) {
 
 TEST_F(StagesTest, SeveralThingsCanBeNext) {
     Lay(R"([ { "name": "house", "components": [ { "type": "Doors" } ], "children": [
-        { "name": "red", "components": [ { "type": "CanvasGroup" } ] }, { "name": "green", "components": [ { "type": "CanvasGroup" } ] },
-        { "name": "cellar", "components": [ { "type": "CanvasGroup" } ] } ] } ])");
+        { "name": "red", "at": [-200, 0], "components": [ { "type": "BoxCollider2D" }, { "type": "StreetDoor" } ] },
+        { "name": "green", "components": [ { "type": "BoxCollider2D" }, { "type": "StreetDoor" } ] },
+        { "name": "cellar", "at": [200, 0], "components": [ { "type": "BoxCollider2D" }, { "type": "StreetDoor" } ] } ] } ])");
     Doors& doors = The<Doors>("house");
     doors.Begin({});
-    doors.Push("cellar");
-    doors.Push("green");
-    Frames(1);
-    doors.Push("green");
+    const auto push = [this](const char* door) {
+        Press(PlaceOf(door));
+        Release();
+    };
+    push("cellar");
+    push("green");
+    push("green");
     EXPECT_EQ(doors.losses, 1) << "nobody is wrong twice by a double click";
     Frames(12);
-    doors.Push("green");
+    push("green");
     EXPECT_EQ(doors.losses, 2);
-    doors.Push("red");
-    doors.Push("cellar");
+    push("red");
+    push("cellar");
     EXPECT_THAT(doors.State().all, ElementsAre(1, 0, 2));
     EXPECT_EQ(doors.wins, 1);
 }

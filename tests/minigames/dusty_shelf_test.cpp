@@ -44,15 +44,17 @@ TEST(DustyShelf, PutsAwayWhatWasLookedAt) {
         { "name": "cup", "at": [-300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
           { "type": "AccidentPicturePiece", "_setStage": "..", "_setSlot": "../mark", "_initialPoint": "../place", "_zoomController": "../view",
             "_zoomedImage": "art/minigames/dusty_shelf/caption", "_zoomImageKey": "dusty_shelf_feather" } ] },
-        { "name": "view", "components": [ { "type": "BoxCollider2D", "_size": [1366, 768], "_isTrigger": true, "enabled": false },
+        { "name": "view", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image", "_color": [0, 0, 0, 0.9] },
           { "type": "AccidentPictureZoomImage", "_zoomedImage": "picture", "_textField": "words", "_backCollider": "." } ], "children": [
           { "name": "picture", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image", "_isRaycastTarget": false } ] },
           { "name": "words", "components": [ { "type": "UiRect", "_sizeDelta": [600, 80] }, { "type": "Text", "_color": "#00000000", "_isRaycastTarget": false } ] } ] }
         ] } ])");
     game.Press("cup").Wait(1.2f);
     EXPECT_TRUE(game.IsShown("view/picture"));
+    EXPECT_FLOAT_EQ(game.Find("stage/view").Get<Image>()->GetColor().a, 0.9f) << "as dark as the scene has it";
     game.Press(Vec2{300, -200}).Wait(1.4f);
     EXPECT_FALSE(game.IsShown("view/picture"));
+    EXPECT_EQ(game.Find("stage/view").Get<Image>()->GetColor().a, 0);
 
     game.Find("stage").SetLocalScale({0.6f, 0.6f, 1});
     game.Drag(Vec2{-180, 0}, Vec2{120, 0}).Wait(2).Settle();

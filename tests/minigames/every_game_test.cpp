@@ -55,8 +55,8 @@ protected:
                             "mg_clockwork_mouse", "mg_cog_rods",      "mg_frog",       "mg_greasepaint",
                             "mg_jumpboard",       "mg_last_scene",    "mg_many_feet",  "mg_owl_choir",
                             "mg_pigeon_post",     "mg_sky_faces",     "mg_snail_mail", "mg_spider_web",
-                            "mg_spyglass",        "mg_star_crossbow", "mg_star_signs", "mg_ticklish_lock",
-                            "mg_worm_carving"};
+                            "mg_spyglass",        "mg_star_crossbow", "mg_stamps",     "mg_star_signs",
+                            "mg_ticklish_lock",   "mg_worm_carving"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 

@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -16,13 +17,14 @@ TEST(PeepShow, IsWonWhenTheSerpentIsWhole) {
 
 // Where they end is left as usual, though that is told for four.
 TEST(PeepShow, MayHaveFewerWindowsThanUsual) {
-    const std::string window = R"({ "IncrementClickZone": "next", "Variables": ["cat", "dog"] })";
+    const std::string window = R"({ "IncrementClickZone": "next", "Variables": ["cat", "dog", "cat"] })";
     const std::string picture = R"("components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ] })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
         { "type": "MG::Cctvcameras::MmgCctvcamerasStage", "startState": [0], "cellVariablesInfos": [ )" +
         window + R"( ] } ], "children": [ { "name": "cat", )" + picture + R"(, { "name": "dog", )" + picture +
         R"(, { "name": "next", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");
+    EXPECT_EQ(game.Find("stage/cat").Need<CanvasGroup>().Alpha(), 1);  // which is there twice
     game.Press("game/stage/next").Settle().Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }

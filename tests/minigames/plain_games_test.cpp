@@ -1,3 +1,4 @@
+#include "engine/animation/tintable.h"
 #include "engine/drawing/drawable.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/mask.h"
@@ -9,6 +10,7 @@
 #include <gtest/gtest.h>
 
 #include <array>
+#include <cmath>
 #include <set>
 
 // Small games of plain pictures, with nothing in them that a scene may leave out: no marks, no groups, no strands.
@@ -1443,6 +1445,39 @@ TEST(PlainPieces, LieInEverySlotAsTheyAreTurned) {
     EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }
 
+// The steps that tell of a mistake go on while nobody is there.
+TEST(PlainBoard, IsSeenByWhoeverLeftWhileItFailed) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "mark" })", Picture("mark", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"], "_strokesInOrderToAppear": ["thread"],
+                              "_pointsInOrderToClick": ["nail_1", "nail_2"],
+                              "_onSymbolFail": [ { "WAITFORSECONDS": 1 } ] })",
+                         nail("nail_1", -200) + "," + nail("nail_2", 0) + "," + nail("nail_3", 200) + "," +
+                             Picture("thread", {-100, 0})));
+    game.Press("nail_3").Wait(0.2f);
+    game.CloseAndReopen().Wait(2);
+    EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 1);
+}
+
+// Each leans with the shelf on which it lies, as soon as it has come there.
+TEST(PlainPieces, LeanWithThePlaceToWhichTheyGo) {
+    const auto piece = [](const std::string& name, Vec2 at) {
+        return Picture(name, at, R"({ "type": "MgFinalriddleItem" })");
+    };
+    SmallGame game(Stage(R"({ "type": "MgFinalriddleStage", "_items": ["shelf/cup", "jar", "pot"],
+                              "_longWays": ["way", "way", "way"], "_circleWays": ["way", "way", "way"],
+                              "_defaultState": [1, 2, 0] })",
+                         R"({ "name": "shelf", "angle": 30, "children": [)" + piece("cup", {-200, 0}) + "] }," +
+                             piece("jar", {200, 0}) + "," + piece("pot", {0, 200}) + "," + Thing("way", {}, "")));
+    game.Press("pot").Settle();
+    for (const char* name : {"cup", "jar", "pot"}) {
+        const float angle = game.Find(name).Angle();
+        game.CloseAndReopen();
+        EXPECT_NEAR(game.Find(name).Angle(), angle, 0.1f) << name;
+    }
+}
+
 // Their stage has no group that could fade them.
 TEST(PlainPieces, MakeRoomForWhatTheEndShows) {
     const std::string kind = R"({ "type": "MgStoryOfSorrow)";
@@ -1912,6 +1947,31 @@ TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
 }
 
+TEST(PlainRows, MoveByTheirOwnSteps) {
+    SmallGame game(
+        Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "row/cloud" }, { "Input": "row/sun" } ],
+                   "_platform": "row", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
+                   "_visibleButtons": 1, "_animationDuration": 0.2 })",
+              R"({ "name": "row", "scale": 0.5, "children": [)" + Picture("cloud", {}, Listens) + "," +
+                  Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
+                  Picture("right", {300, 0}, Listens)));
+    game.Press("stage/right").Wait(0.5f);
+    EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+// Whatever turns on from where it stands would stay askew.
+TEST(PlainGears, StandStraightAfterABreak) {
+    const std::string stage = "MG::Penetration::MmgPenetrationStage";
+    SmallGame game(
+        Stage(R"({ "type": ")" + stage + R"(", "_sticks": ["first", "last"], "_gear": "gear", "_step": 50 })",
+              Thing("first", {-100, 0}, R"({ "type": "BoxCollider2D" })") + "," +
+                  Thing("last", {100, 0}, R"({ "type": "BoxCollider2D" })") + R"(, { "name": "gear", "angle": 10 }, )" +
+                  Picture("lever", {0, 100}, Bound(stage, "MoveGear"))));
+    game.Press("lever").Wait(0.2f);
+    game.CloseAndReopen();
+    EXPECT_NEAR(std::remainder(game.Find("gear").LocalAngle() - 10, 90.0f), 0, 0.1f);
+}
+
 // Neither says how few there are.
 TEST(PlainPieces, MayBeFewerThanUsual) {
     const std::string look = Picture("straight", {}) + "," + Picture("halfway", {}) + "," + Picture("bent", {});
@@ -1965,4 +2025,65 @@ TEST(PlainSliders, MayBeSetToASecondCode) {
         game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{x, 0}).Wait(1);
     }
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainLights, MayWaitInACellSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::MgChest::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    const auto cell = [&](const std::string& name, float x) {
+        return Picture(name, {x, 0}, area + "," + kind + R"(CellController" })",
+                       R"({ "active": false, )" + Picture("light", {}).substr(1));
+    };
+    SmallGame game(
+        Stage(kind + R"(MgChestStage", "cells": ["cell_*"], "finalCell": "cell_3", "player": "mouse" })",
+              cell("cell_1", -100) + "," + cell("cell_2", 0) + "," + cell("cell_3", 100) + "," +
+                  Thing("mouse", {-100, 0}, "",
+                        R"({ "active": false, )" +
+                            Thing("step", {100, 0}, area + "," + kind + R"(MovePointController" })").substr(1))));
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("cell_2/light"));
+    EXPECT_FALSE(game.IsShown("cell_3/light")) << "one step is too short";
+}
+
+TEST(PlainProps, WaitUntilAnotherOneBringsThem) {
+    const std::string kind = R"({ "type": "MG::MgDifferenberdhouses::DropEventUI", "_target": "../)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    SmallGame game(
+        Stage(R"({ "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["box", "key"] })",
+              Thing("lid", {200, 0}, area + R"(, { "type": "DropZoneUI" })") + "," +
+                  Picture("box", {-200, 0},
+                          area + "," + kind + R"(lid", "_onComplete": [ { "PUTONLOCATION": "../key" } ] })") +
+                  R"(, { "active": false, )" + Picture("key", {0, 200}, area + "," + kind + R"(lid" })").substr(1)));
+    EXPECT_FALSE(game.IsShown("stage/key"));
+    game.Drag("stage/box", "stage/lid").Settle();
+    EXPECT_TRUE(game.IsShown("stage/key"));
+}
+
+TEST(PlainLines, LeaveThePressesToWhatTheyEndOn) {
+    const auto buoy = [](const std::string& name, Vec2 at) {
+        return Picture(name, at, R"({ "type": "MgLightPowerCell", "_maxLineCount": 2 })");
+    };
+    const std::string line = R"({ "type": "MgLightPowerLine" })";
+    SmallGame game(Stage(R"({ "type": "MgLightPowerStage", "_cells": ["buoy_*"], "_lines": ["line_*"] })",
+                         buoy("buoy_1", {-100, 0}) + "," + buoy("buoy_2", {100, 0}) + "," + buoy("buoy_3", {0, 200}) +
+                             "," + Picture("line_1", {}, line) + "," + Picture("line_2", {}, line) + "," +
+                             Picture("line_3", {}, line)));
+    for (const char* buoy : {"buoy_1", "buoy_2", "buoy_2", "buoy_3", "buoy_3", "buoy_1"}) game.Press(buoy).Wait(0.4f);
+    game.Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainRopes, KeepTheColoursOfTheirScene) {
+    const std::string knot = R"({ "type": "MysteriousKnot", "_knotRenderer": ".", "_correctPoint": "." })";
+    const auto rope = [](const std::string& name, const std::string& from, const std::string& to) {
+        return Thing(name, {},
+                     R"({ "type": "LineRenderer", "_color": "#ffffff80" }, { "type": "MysteriousLineLogic",
+                          "_setRenderer": ".", "_lineStart": "../knot_)" +
+                         from + R"(", "_lineEnd": "../knot_)" + to + R"(" })");
+    };
+    SmallGame game(Stage(R"({ "type": "MgMysteriousSystemsStage", "_knots": ["knot_*"], "_lines": ["rope_*"] })",
+                         Picture("knot_1", {-100, -100}, knot) + "," + Picture("knot_2", {100, 100}, knot) + "," +
+                             Picture("knot_3", {-100, 100}, knot) + "," + Picture("knot_4", {100, -100}, knot) + "," +
+                             rope("rope_1", "1", "2") + "," + rope("rope_2", "3", "4")));
+    EXPECT_NEAR(game.Find("rope_1").Need<Tintable>().GetColor().a, 0.5f, 0.01f);
 }

@@ -107,4 +107,6 @@ TEST(Tale, IsHeardOutBeforeItCanBeSkipped) {
     game.Press("told_cat").Press("told_hat").Wait(1.2f);
     game.Settle();
     EXPECT_TRUE(game.IsWon());
+    game.CloseAndReopen();
+    EXPECT_FALSE(game.IsShown("told_cat")) << "it has faded out";
 }

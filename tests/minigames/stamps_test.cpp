@@ -25,13 +25,17 @@ TEST(Stamps, StayUprightOnRingsThatCarryThem) {
           "_connections": [ { "PointABigCircleIndex": 0, "PointASmallCircleIndex": 0, "PointBBigCircleIndex": 1, "PointBSmallCircleIndex": 1 } ] } ],
         "children": [ )" +
         ring("a", -200) + ", " + ring("b", 200) + " ] } ]");
+    game.Press("ring_a").Settle();
+    EXPECT_FLOAT_EQ(game.Find("ring_a").Angle(), 180) << "what else lies on it doesn't jump back";
     game.Press("ring_a").Wait(0.2f);
     EXPECT_NEAR(game.Find("a_left").Angle(), 0, 0.1f) << "also on its way";
     game.CloseAndReopen();
     EXPECT_EQ(game.Find("ring_a").Angle(), 0) << "it was left in the middle of its turn";
-    game.Settle();
+    game.Press("ring_a").Settle();
     EXPECT_LT((Vec2(game.Find("a_left").Position()) - Vec2{-100, 0}).Length(), 1);
     game.Press("a_left").Press("b_left").Settle();
     EXPECT_TRUE(game.IsWon());
     EXPECT_LT((Vec2(game.Find("ring_b/a_left").Position()) - Vec2{100, 0}).Length(), 1) << "it rides on that one now";
+    EXPECT_LT((Vec2(game.Find("ring_a/b_left").Position()) - Vec2{-100, 0}).Length(), 1);
+    EXPECT_NEAR(game.Find("b_left").Angle(), 0, 0.1f);
 }

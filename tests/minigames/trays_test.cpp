@@ -30,22 +30,27 @@ TEST(Trays, SlideUntilSomethingStopsThem) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(Trays, StopAtAWall) {
+class LeaningTrays : public testing::TestWithParam<int> {};
+
+INSTANTIATE_TEST_SUITE_P(Plans, LeaningTrays, testing::Values(0, 25, -25));
+
+TEST_P(LeaningTrays, StopAtAWall) {
     std::string things;
     for (int i = 0; i < 4; ++i)
         things +=
             R"({ "name": "bed_)" + std::to_string(i) + R"(", "at": [)" + std::to_string(100 * i - 150) +
             R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "MgCastleSchemeSlot" } ] }, )";
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+    SmallGame game(R"([ { "name": "stage", "angle": )" + std::to_string(GetParam()) +
+                   R"(, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgCastleSchemeStage", "_slots": ["bed_*"], "_pieceGroups": [ { "_piece": "cart", "_startSlotId": 0, "_correctSlotId": 3 } ] } ], "children": [ )" +
-        things + R"(
+                   things + R"(
+        { "name": "beside", "at": [0, -101], "components": [ { "type": "BoxCollider2D", "_size": [400, 100] } ] },
         { "name": "wall", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_size": [8, 90] } ] },
         { "name": "cart", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "MgCastleSchemePiece", "_add": "glow" } ], "children": [ { "name": "glow", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] } ] } ] }
     ] } ])");
     const auto flick = [&] {
         const Vec2 from = game.Find("cart").Position();
-        game.Drag(from, from + Vec2{90, 0}).Wait(1.2f);
+        game.Drag(from, from + game.Find("stage").ToWorld().Direction({90, 0})).Wait(1.2f);
     };
     flick();
     EXPECT_NEAR(game.Find("cart").Position().x, game.Find("bed_2").Position().x, 1);

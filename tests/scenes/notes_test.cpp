@@ -378,6 +378,46 @@ TEST_F(AuthoredNotes, OpenAndCloseWithoutTheClipOfTheirOwn) {
     EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsInTransition());
 }
 
+// Whatever the usual way to close them has left of place and size.
+TEST_F(AuthoredNotes, LieWhereTheSceneHasThemIfTheyComeInAWayOfTheirOwn) {
+    AddAll(R"([
+        { "name": "sheet", "at": [150, -40], "scale": 0.6, "active": false, "components": [
+            { "type": "Animator", "_clips": ["clips/wobbles"] },
+            { "type": "BigUniversalNoteController", "_addCustomShowAnimation": true,
+              "_showAnimation": { "Animator": ".", "Clip": "wobbles" } } ] },
+        { "name": "small", "components": [ { "type": "SmallUniversalNoteController", "_bigNote": "/sheet" } ] }
+    ])");
+    Wake();
+    for (int reading = 0; reading < 2; ++reading) {
+        Get<SmallUniversalNoteController>("small").AutoOpen();
+        Wait(2);
+        EXPECT_EQ(Find("sheet").LocalPosition(), Vec3(150, -40, 0));
+        EXPECT_FLOAT_EQ(Find("sheet").LocalScale().x, 0.6f);
+        Press();
+        Wait(1);
+        EXPECT_FALSE(IsOn("sheet"));
+    }
+}
+
+TEST_F(AuthoredNotes, OfTheKeepsakeRoomShineAgainHoweverTheyComeBack) {
+    AddAll(R"([
+        { "name": "sheet", "active": false, "components": [ { "type": "CollectiblesBigNoteController" } ] },
+        { "name": "small", "components": [
+            { "type": "Animator", "_clips": ["clips/wobbles"] },
+            { "type": "CollectiblesNotesMechanics", "_nonUiVfxToPlayIfCollected": ["/shine"] },
+            { "type": "CollectiblesNoteController", "_bigNote": "/sheet", "_addCustomShowAnimation": true,
+              "_showAnimation": { "Animator": ".", "Clip": "wobbles" } } ] },
+        { "name": "shine" }
+    ])");
+    Wake();
+    Get<SmallUniversalNoteController>("small").AutoOpen();
+    Wait(1);
+    EXPECT_FALSE(IsOn("shine"));
+    Press();
+    Wait(2);
+    EXPECT_TRUE(IsOn("shine"));
+}
+
 TEST_F(AuthoredNotes, CountAmongTheEventsIfSomethingFollowsFromReading) {
     Write(R"(, "_onClose": [ { "target": "/small", "method": "SetActive", "argument": true } ])");
     EXPECT_TRUE(Get<SmallUniversalNoteController>("small").MustBeAddedToLocationController());

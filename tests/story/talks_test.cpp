@@ -5,6 +5,7 @@
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
@@ -147,6 +148,9 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     };
     write("prefabs/characters/stranger.json", R"({ "name": "stranger", "active": false, "scale": 0.5,
         "components": [ { "type": "CanvasGroup" }, { "type": "CharacterView", "_canvasGroup": "." } ] })");
+    write("prefabs/characters/waver.json", R"({ "name": "waver",
+        "components": [ { "type": "CanvasGroup" }, { "type": "CharacterView", "_canvasGroup": ".", "_skeletonAnimator": "arms" } ],
+        "children": [ { "name": "arms", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/hands" } ] } ] })");
     write("prefabs/hat.json", R"({ "name": "hat", "active": false, "components": [
         { "type": "UiRect" }, { "type": "EmptyGraphic" }, { "type": "BoxCollider2D", "_size": [100, 100] },
         { "type": "OnDropEvent" } ] })");
@@ -154,7 +158,9 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
         { "type": "UiRect" }, { "type": "Image" }, { "type": "DialogueSmallUniversalNoteController" } ] })");
     const auto writeTalk = [&](const std::string& name, const std::string& transition) {
         write("dialogues/rm_workshop/" + name + ".json",
-              R"({ "StartTasks": [ { "type": "TaskCharacterAddData", "CharacterId": "stranger", "PositionX": 200 } ],
+              R"({ "StartTasks": [ { "type": "TaskCharacterAddData", "CharacterId": "stranger", "PositionX": 200 },
+                                   { "type": "TaskCharacterAddData", "CharacterId": "waver" },
+                                   { "type": "TaskCharacterPlayAnimationData", "CharacterId": "waver", "AnimationName": "offers" } ],
                    "Nodes": [ { "Transition": { "NextNodeIndex": 1, "AttachToBoneData": { "CharacterId": "stranger" },)" +
                   transition + "} }, {} ] }");
     };
@@ -162,6 +168,10 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     writeTalk("letter", R"("type": "NodeTransitionReadNoteData", "NotePrefab": "letter")");
     writeTalk("hat", R"("type": "NodeTransitionUseEventData", "InventoryObjectData": "items/inv_oil",
                         "CustomUseEventPrefab": "hat")");
+    std::ifstream systems(Folders::Content() / "prefabs/game_systems.json");
+    std::string ofTheGame(std::istreambuf_iterator<char>(systems), {});
+    const std::string_view key = R"("ADRIAN": "ADRIAN")";
+    write("prefabs/game_systems.json", ofTheGame.replace(ofTheGame.find(key), key.size(), R"("his": "ADRIAN")"));
     write("dialogues/rm_workshop/circle.json", R"({ "Nodes": [
         { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 1 } },
         { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 0 } } ] })");
@@ -175,6 +185,7 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     game.Until("they talk", IsTalking).Wait(1);
     EXPECT_TRUE(game.Warned("doesn't say what"));
     EXPECT_TRUE(game.IsShown("stranger"));
+    EXPECT_TRUE(game.IsShown("waver/arms"));
     EXPECT_EQ(game.Find("stranger").LocalPosition().x, 200);
     EXPECT_FLOAT_EQ(game.Find("stranger").LocalScale().x, 0.45f) << "a little behind, and still as small";
     game.HearOut().Wait(1);
@@ -189,6 +200,10 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     EXPECT_TRUE(game.Warned("Skeleton animator is null"));
     EXPECT_TRUE(game.Warned("Not found container"));
     EXPECT_TRUE(game.Warned("Could not attach"));
+
+    CharactersInfoController::Instance->ChangeCharacterInfo("ADRIAN", "PEACEFUL", 1);
+    game.Press("characterInfoButton").Wait(1);
+    EXPECT_EQ(game.Find("window/sheet/title").Get<Text>()->GetText(), "Tobias Crane") << "by another key";
     std::filesystem::remove_all(folder);
 }
 

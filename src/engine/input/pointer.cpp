@@ -27,6 +27,8 @@ SceneObject* HandlerOf(SceneObject* hit) {
     return nullptr;
 }
 
+bool IsHeard(SceneObject* hit) { return HandlerOf<IPointerDown>(hit) || HandlerOf<IPointerClick>(hit); }
+
 std::vector<Ref<SceneObject>> WithAncestors(SceneObject* object) {
     std::vector<Ref<SceneObject>> chain;
     for (; object; object = object->Parent()) chain.push_back(object);
@@ -69,7 +71,7 @@ void Pointer::Dispatch() {
 
     Hover(hit, event);
     if (input.WasPressed()) {
-        Begin(event);
+        Begin(event, HasJustHeard(event.position));
     } else if (input.IsHeld() || input.WasReleased()) {
         Drag(event);
         if (input.WasReleased()) End(event);
@@ -101,17 +103,23 @@ void Pointer::Hover(SceneObject* hit, PointerEvent event) {
         if (object && !isIn(former, object)) Send(*object, &IPointerEnter::OnPointerEnter, event);
 }
 
-void Pointer::Begin(PointerEvent event) {
-    _press = {.place = event.position};
+void Pointer::Begin(PointerEvent event, bool isSecondHalf) {
+    _press = {.place = event.position, .isSecondHalf = isSecondHalf};
     SceneObject* hit = event.hit.Get();
-    const bool isSecondHalf = IsSecondHalf(event.position);
     _last.isClickedThrough = IsClickedThrough(event);
     _last.missed = _last.isClickedThrough ? _early.hit : nullptr;
     _last.former = std::exchange(_early, {});
     _earlier = {};
     if (!IsFree(hit)) {
+        const EarlyPress early{.hit = event.hit,
+                               .place = event.position,
+                               .time = Clock::Get().Now(),
+                               .isSecondHalf = isSecondHalf,
+                               .through = _last.isClickedThrough ? _last.hit : nullptr};
+        _waiting.push_back(early);
+        _press.isWaiting = true;
         if (_last.isClickedThrough || isSecondHalf) return KeepFormer();
-        _early = {event.hit, event.position, Clock::Get().Now()};
+        _early = early;
         if ((event.position - _last.former.place).Length() >= SamePlace) _earlier = _last.former;
         return;
     }
@@ -131,7 +139,7 @@ void Pointer::Begin(PointerEvent event) {
 }
 
 // It may have come early in a long frame, as the first half can cause one.
-bool Pointer::IsSecondHalf(Vec2 place) const {
+bool Pointer::HasJustHeard(Vec2 place) const {
     const Clock& clock = Clock::Get();
     const double since = clock.RealNow() - clock.RealDelta() - _heard.time;
     return _heard.time >= 0 && since <= DoubleClick && (place - _heard.place).Length() < SamePlace;
@@ -172,6 +180,10 @@ void Pointer::End(PointerEvent event) {
         _early.draggedTo = event.position;
         _early.time = Clock::Get().Now();
     }
+    if (_press.isWaiting && (event.position - _press.place).Length() >= DragBegins) {
+        _waiting.back().draggedTo = event.position;
+        _waiting.back().time = Clock::Get().Now();
+    }
     const Ref<SceneObject> taker = _press.taker, clicked = _press.clicked;
     if (taker) Send(*taker, &IPointerUp::OnPointerUp, event);
     SceneObject* hit = event.hit.Get();
@@ -193,7 +205,13 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     if (!_early.hit || !IsFree(_early.hit.Get())) return;
     const bool isTooOld = Clock::Get().Now() - _early.time > seconds;
     if (isTooOld || (counts && !counts(*_early.hit))) return;  // others may ask for it
-    const EarlyPress early = std::exchange(_early, {});
+    Begin(std::exchange(_early, {}));
+}
+
+// As if it came only now.
+void Pointer::Begin(const EarlyPress& early) {
+    const double now = Clock::Get().Now();
+    std::erase_if(_waiting, [&early](const EarlyPress& press) { return press.time <= early.time; });
     if (!early.hit->IsActiveInHierarchy()) return;
     Input& input = Input::Get();
     const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);
@@ -209,7 +227,8 @@ void Pointer::TakeUpPress(float seconds, const Filter& counts) {
     PointerEvent event = Now();
     event.hit = early.hit;
     event.position = early.place;
-    Begin(event);
+    Begin(event, early.isSecondHalf);
+    if (_press.taker) _heard.time -= now - early.time;  // the next one is no second half of it if that took long
     if (!input.IsHeld()) End(event);
 }
 
@@ -222,12 +241,34 @@ void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
     if (_earlier.hit) TakeUpPress(seconds, counts);  // and doesn't hold up the other one
 }
 
+void Pointer::TakeUpNextPress(float seconds, const Filter& counts) {
+    const double now = Clock::Get().Now();
+    std::erase_if(_waiting, [&](const EarlyPress& press) {
+        const bool isFollowing = press.time < _takenUp;  // the move before it may take its time
+        return now - std::max(press.time, _takenUp) > (isFollowing ? 3 * seconds : seconds);
+    });
+    if (_waiting.size() > 1 && Input::Get().IsHeld()) return;  // the last one may become a drag
+    const auto isMeant = [&](EarlyPress& press) {
+        if (press.through && !counts(*press.through)) return false;  // as the last line of a talk
+        const bool isOneMore = (press.place - _heard.place).Length() < SamePlace;
+        SceneObject* const present = HitAt(press.place);  // it may have come only now
+        if (!IsHeard(press.hit.Get()) || (isOneMore && IsHeard(present) && counts(*present))) press.hit = present;
+        return press.hit && IsFree(press.hit.Get()) && counts(*press.hit);
+    };
+    const auto next = std::ranges::find_if(_waiting, isMeant);
+    if (next == _waiting.end()) return;
+    const EarlyPress press = *next, last = _early;
+    _takenUp = now;
+    Begin(press);
+    if (last.time > press.time) _early = last;
+}
+
 void Pointer::PassOn(const SceneObject& cover) {
     const bool wentToCover = _last.cover && _last.cover->IsWithin(cover);  // and not to what lies above it
     if (!wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
-    const bool isHeard = HandlerOf<IPointerDown>(behind) || HandlerOf<IPointerClick>(behind);
-    if (!isHeard || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind))) return KeepFormer();
+    if (!IsHeard(behind) || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind)))
+        return KeepFormer();
     _early = {behind, _last.place, Clock::Get().Now()};
 }
 
@@ -250,6 +291,12 @@ void Pointer::AimAnew(float seconds, const Successor& counts, const Filter& isCr
 void Pointer::ExcusePress(float seconds) {
     for (EarlyPress* press : {&_earlier, &_early})
         if (press->time >= 0) press->time += seconds;
+    for (EarlyPress& press : _waiting) press.time += seconds;
+}
+
+void Pointer::ForgetPress() {
+    _early = _earlier = {};
+    _waiting.clear();
 }
 
 // As a bell that can be rung now, and couldn't be when somebody was told so, or that is to be rung once more. Or

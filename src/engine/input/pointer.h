@@ -38,6 +38,8 @@ public:
         Vec2 place;
         double time = -1;  // there is none
         std::optional<Vec2> draggedTo;
+        bool isSecondHalf = false;  // of a double click
+        Ref<SceneObject> through;   // one more at the place of that
     };
     const EarlyPress& Early() const { return _early; }
 
@@ -48,6 +50,11 @@ public:
     void TakeUpPress(float seconds, const Filter& counts = {});
     // Likewise the last two, one after the other, as where two pieces are pressed to trade places.
     void TakeUpPresses(float seconds, const Filter& counts = {});
+    // On a board all of them count, one after the other, each as soon as the one before it has done: who taps three
+    // times wants three steps. One more at the same place means what lies there by then, and so does one where nothing
+    // lay.
+    void TakeUpNextPress(float seconds, const Filter& counts);
+    bool IsSecondHalf() const { return _press.isSecondHalf; }  // the present press, of a double click
     // The present press has ended what covered the place. It was also meant for what lies behind, and can be taken up,
     // unless it was one more at the same place. There it means only what it meant before, if that press reached nobody
     // or another part of that, or what comes next at its place, has come up since.
@@ -59,8 +66,8 @@ public:
     // in place of what was there, or if that was a window whose cross had been pressed before.
     using Successor = std::function<bool(const SceneObject* former, const SceneObject& present)>;
     void AimAnew(float seconds, const Successor& counts, const Filter& isCross);
-    bool FillsPicture(const SceneObject& object);   // nobody aims at it: it is there for presses beside everything else
-    void ForgetPress() { _early = _earlier = {}; }  // somebody who reads the input by himself has made use of it
+    bool FillsPicture(const SceneObject& object);  // nobody aims at it: it is there for presses beside everything else
+    void ForgetPress();                            // somebody who reads the input by himself has made use of it
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
@@ -83,13 +90,15 @@ private:
     struct Press {
         Ref<SceneObject> taker, clicked, dragged;
         Vec2 place;
+        bool isSecondHalf = false, isWaiting = false;
         bool isDragging = false, wasDragged = false;
     };
 
     PointerEvent Now() const;
     void Hover(SceneObject* hit, PointerEvent event);
-    void Begin(PointerEvent event);
-    bool IsSecondHalf(Vec2 place) const;  // of a double click
+    void Begin(PointerEvent event, bool isSecondHalf);
+    void Begin(const EarlyPress& press);
+    bool HasJustHeard(Vec2 place) const;
     bool IsMeantTwice(const SceneObject* control) const;
     bool IsClickedThrough(const PointerEvent& event);
     bool IsMeantAgain(const SceneObject& behind) const;
@@ -121,4 +130,6 @@ private:
         double time = -1;
     } _heard;  // the last press that reached somebody
     EarlyPress _earlier, _early;
+    std::vector<EarlyPress> _waiting;  // for a board
+    double _takenUp = -1;              // the last one of them
 };

@@ -56,8 +56,13 @@ void Toggle::Set(bool isOn, bool notify) {
 }
 
 void Toggle::ShowValue() {
-    if (_onGraphic) _onGraphic->SetEnabled(_isOn);
-    if (_offGraphic) _offGraphic->SetEnabled(!_isOn);
+    const auto show = [](const Ref<Graphic>& graphic, bool isShown) {
+        if (!graphic) return;
+        graphic->SetEnabled(isShown);
+        if (isShown) graphic->Object().SetActive(true);  // it may have waited for that
+    };
+    show(_onGraphic, _isOn);
+    show(_offGraphic, !_isOn);
 }
 
 REGISTER_COMPONENT(ToggleGroup);

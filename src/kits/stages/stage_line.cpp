@@ -161,10 +161,10 @@ void StageLine::LetPlay() {
 }
 
 void StageLine::TakeUpPress() const {
-    constexpr float AMoment = 1;  // pieces may shine at a success before the next move
+    constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage()) return;
     // Its pieces may also lie beside it, though not in another stage.
-    Pointer::Get().TakeUpPresses(AMoment, [this](const SceneObject& hit) {
+    Pointer::Get().TakeUpNextPress(AMoment, [this](const SceneObject& hit) {
         const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };
         return hit.IsWithin(Current().Object()) ||
                (hit.IsWithin(_host.Object()) && std::ranges::none_of(_stages, holdsIt));

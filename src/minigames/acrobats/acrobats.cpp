@@ -48,7 +48,7 @@ void MmgOrganizationformermemberStage::Init() {
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
         SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
         const Vec2 place = Home(_puzzles[i]->Object()).SeenFrom(_puzzlesGroup.Get()).position;
-        _puzzlesDefaultPosition.push_back({place.x, place.y, _defaultAngles[i]});
+        _puzzlesDefaultPosition.push_back({place.x, place.y, i < _defaultAngles.size() ? _defaultAngles[i] : 0});
         _puzzles[i]->OnPointerExit({});  // its light is only for the pointer
     }
 }

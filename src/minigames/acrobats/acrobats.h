@@ -80,7 +80,7 @@ private:
 
     List<Ref<MmgOrganizationformermemberPuzzle>> _puzzles;
     List<Ref<Collider2D>> _targets;
-    List<int> _defaultAngles;
+    List<int> _defaultAngles;  // who has none begins upright
     Ref<Button> _rotateBtn, _backgroundBtn;
     Ref<UiRect> _avalibleRect,
         _rectToReturn;  // who is let go outside the one comes back into the other; may be missing

@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -9,6 +10,7 @@ namespace MG::MmgNewassignment {
 
 void MmgNewassignment::Init() {
     _pieces.resize(_tiles.size());
+    _isCellReversed.resize(_tiles.size());  // those that aren't named are upright
     for (const TileInfo& tile : _tiles) {
         _positions.push_back(Home(*tile.Sprite).SeenFrom(_tileParentObject.Get()).position);
         _pieces[tile.RightPosition] = tile.Sprite;
@@ -23,7 +25,7 @@ Place MmgNewassignment::Spot(int cell, const SceneObject&) const {
 }
 
 void MmgNewassignment::Lay(int piece, int cell) {
-    _pieces[piece]->SetParent(_tileParentObject.Get());
+    _pieces[piece]->SetParent(Appear(_tileParentObject).Get());
     for (std::size_t i = 0; i < _angles.size(); ++i) _swapObjects[i]->Object().SetLocalAngle(_angles[i]);
     Cycling::Lay(piece, cell);
 }

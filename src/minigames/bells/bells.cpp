@@ -23,7 +23,7 @@ void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
 
 // Whoever knows the order needn't wait for each to have done.
 void MmgClicksInTheRightOrderStage::OnObjectClick(const MmgClicksInTheRightOrderObject& clickedObject) {
-    Wish([this, &clickedObject, isSecondHalf = IsSecondHalf(clickedObject)] {
+    Wish([this, &clickedObject, isSecondHalf = Pointer::Get().IsSecondHalf()] {
         return Answer(clickedObject, isSecondHalf);
     });
 }

@@ -1,5 +1,6 @@
 #include "minigames/buoys/buoys.h"
 
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -13,6 +14,15 @@ void MgLightPowerCell::SetLineCount(int count) {
     ShowIfSet(_right, {}, count == _maxLineCount);
     ShowIfSet(_overcup, {}, count > _maxLineCount);
     for (int i = 0; i < static_cast<int>(_dots.size()); ++i) ShowIfSet(_dots[i], {}, i < count);
+}
+
+// Its ends lie on cells, which are meant there.
+void MgLightPowerLine::OnPointerClick(const PointerEvent& event) {
+    const auto isCell = [](const SceneObject& object) { return object.GetInParents<MgLightPowerCell>() != nullptr; };
+    if (const SceneObject* below = Pointer::Get().HitAt(event.position, isCell))
+        below->GetInParents<MgLightPowerCell>()->OnPointerClick(event);
+    else
+        OnClick(*this);
 }
 
 // ---- the state

@@ -43,7 +43,7 @@ public:
     Event<MgLightPowerLine&> OnClick;
 
     MgLightPowerLine() { StretchHeight(); }
-    void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+    void OnPointerClick(const PointerEvent& event) override;
 };
 
 struct MgLightPowerState : IMgStageState {

@@ -26,12 +26,13 @@ void ChessburglaryplanContoller::ShowShadow(int mouse, bool isVisible, float sec
 
 // Up, across and down.
 Routine ChessburglaryplanContoller::Travel(int mouse, Vec3 to) {
-    constexpr Vec3 Height{0, 100, 0};
     SceneObject& object = FigureAt(mouse).Object();
+    const SceneObject* board = object.Parent();
+    const Vec3 height = Affine::FromPlace({}, board ? -board->Angle() : 0, {1, 1}).Direction({0, 100});
     object.SetAsLastSibling();
     ShowShadow(mouse, false, 0.2f);
-    co_await Tween::MoveLocal(object, object.LocalPosition() + Height, 0.2f).TiedTo(Object());
-    co_await Tween::MoveLocal(object, to + Height, 0.5f).TiedTo(Object());
+    co_await Tween::MoveLocal(object, object.LocalPosition() + height, 0.2f).TiedTo(Object());
+    co_await Tween::MoveLocal(object, to + height, 0.5f).TiedTo(Object());
     ShowShadow(mouse, true, 0.2f);
     co_await Tween::MoveLocal(object, to, 0.2f).TiedTo(Object());
 }

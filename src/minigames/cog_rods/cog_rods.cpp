@@ -20,16 +20,21 @@ void MgEnigmadecipheringGear::Fade(float value, bool isLoading) {
 
 void MgEnigmadecipheringStage::Init() {
     if (_canvasGroupForResetAndSkip) _canvasGroup = _canvasGroupForResetAndSkip;
-    const Vec2 size = _bottomRightCorner->Position() - _topLeftCorner->Position();
+    const Vec2 size = Field().InversePoint(_bottomRightCorner->Position()) - _topLeftCorner->LocalPosition();
     _wireHome = PlaceOf(*_wire);
     _isWireSeen = _wire->IsActive();
     SetInputStepMethods::SetInput(*_wire, false);  // it comes to rest on a button
     _cell = {size.x / static_cast<float>(_columnsCounter), -size.y / static_cast<float>(_rowsCounter)};
 }
 
+Affine MgEnigmadecipheringStage::Field() const {
+    const SceneObject* parent = _topLeftCorner->Parent();
+    return parent ? parent->ToWorld() : Affine();
+}
+
 Vec2 MgEnigmadecipheringStage::GetCellPosition(int cell) const {
     const auto column = static_cast<float>(cell % _columnsCounter), row = static_cast<float>(cell / _columnsCounter);
-    return Vec2(_topLeftCorner->Position()) + Vec2{_cell.x * (column + 0.5f), -_cell.y * (row + 0.5f)};
+    return Field().Point(_topLeftCorner->LocalPosition() + Vec2{_cell.x * (column + 0.5f), -_cell.y * (row + 0.5f)});
 }
 
 bool MgEnigmadecipheringStage::IsWinCell(int cell) const { return IndexOf(_winCellIndexes, cell) != -1; }
@@ -73,13 +78,13 @@ void MgEnigmadecipheringStage::OnButtonClick(const Ref<MgEnigmadecipheringButton
 Vec2 MgEnigmadecipheringStage::Way(const Rod& rod) const {
     switch (rod.type) {
         case MovementType::TopToBottom:
-            return {0, -_cell.y};
+            return Field().Direction({0, -_cell.y});
         case MovementType::BottomToTop:
-            return {0, _cell.y};
+            return Field().Direction({0, _cell.y});
         case MovementType::LeftToRight:
-            return {_cell.x, 0};
+            return Field().Direction({_cell.x, 0});
         case MovementType::RightToLeft:
-            return {-_cell.x, 0};
+            return Field().Direction({-_cell.x, 0});
     }
     return {};
 }

@@ -59,6 +59,7 @@ protected:
     Routine Farewell() override;
 
 private:
+    Affine Field() const;  // on which the corners lie
     Vec2 GetCellPosition(int cell) const;
     bool IsWinCell(int cell) const;
     Vec2 Way(const Rod& rod) const;  // over one cell
@@ -67,7 +68,7 @@ private:
     Routine MoveGear(int gear, int cell);
     Tween Go(SceneObject& object, Vec2 to);
 
-    float _speed = 0;  // of rod and cogs, units a second
+    float _speed = 540;  // of rod and cogs, units a second
     List<Ref<MgEnigmadecipheringGear>> _gears;
     Ref<SceneObject> _wire, _topLeftCorner, _bottomRightCorner;
     AtLeastOne _rowsCounter = 1, _columnsCounter = 1;
@@ -78,7 +79,7 @@ private:
 
     Place _wireHome;
     bool _isWireSeen = true;    // between the pushes; it may wait switched off
-    Vec2 _cell;                 // its size, in the world
+    Vec2 _cell;                 // its size on the field
     bool _isReturning = false;  // the rod
 };
 

@@ -148,6 +148,8 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
             SceneObject& light = Instantiate(*_lightImage, _tiles[tile].Get());
             light.SetActive(true);  // its pattern may wait switched off
             LeavePresses(light);
+            const Ref<Tintable> look = OwnPicture(light);  // its pattern may lie there unseen
+            if (look && look->GetColor().a == 0) look->SetColor(look->GetColor().WithAlpha(1));
             auto& picture = light.Need<Fillable>();
             picture.SetFill(Wipes[way].first, Wipes[way].second);
             picture.SetFillAmount(0);

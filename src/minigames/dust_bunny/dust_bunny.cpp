@@ -2,6 +2,8 @@
 
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -16,9 +18,11 @@ namespace MG::MgChest {
 
 void CellController::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
-    const auto pictures = PicturesIn(Object());
+    const auto pictures = PicturesIn(Object(), Search::WithInactive);
     if (pictures.size() < 2) return;
-    FadeLight(pictures[1], isOpen, seconds);
+    CanvasGroup& highlight = LookOfMark(ObjectWith(*pictures[1]));
+    highlight.SetBlocksRaycasts(false);
+    ShowIfSet({}, highlight, isOpen, seconds);
 }
 
 bool MovePointController::Touches(const SceneObject& cell) const {
@@ -29,7 +33,8 @@ bool MovePointController::Touches(const SceneObject& cell) const {
 // ---- what turns
 
 void HammerController::Init() {
-    _startAngle = bladesGO->LocalAngle() - 90 * static_cast<float>(_startSide);
+    Object().SetActive(true);  // both may have waited for that
+    _startAngle = Appear(bladesGO)->LocalAngle() - 90 * static_cast<float>(_startSide);
     LeavePresses(*bladesGO);
     if (_next) LeavePresses(*_next);
 }
@@ -105,6 +110,8 @@ void MgChestStage::UpdateState(const State&) {
     if (const auto* token = player->Get<PlayerController>(); token && token->KilledImage())
         ShowIfSet({}, LookOfMark(*token->KilledImage()), false);
     player->SetLocalPosition(PlaceOfPlayer());
+    for (auto* area : player->GetAllInChildren<MovePointController>(Search::WithInactive))
+        area->Object().SetActive(true);  // they may have waited for that
     for (const auto& hammer : hammers) hammer->RotateHammer(_state.Turns, 0);
     RefreshTargets(0);
 }

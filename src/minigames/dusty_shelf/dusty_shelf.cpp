@@ -14,7 +14,12 @@ static constexpr float Small = 0.2f;  // as it comes and goes
 // ---- from near
 
 void AccidentPictureZoomImage::OnCreated() {
-    if (_backCollider) SetInputStepMethods::SetInput(*_backCollider, false);
+    if (!_backCollider) return;
+    SetInputStepMethods::SetInput(*_backCollider, false);
+    const Ref<Tintable> shade = OwnPicture(*_backCollider);
+    if (!shade) return;
+    _shade = shade->GetColor().a;
+    shade->SetColor(shade->GetColor().WithAlpha(0));
 }
 
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
@@ -56,7 +61,7 @@ void AccidentPictureZoomImage::ShowBack(bool isThere) {
     if (!_backCollider) return;
     if (isThere) _backCollider->SetActive(true);  // it may have waited for that
     SetInputStepMethods::SetInput(*_backCollider, isThere);
-    if (const Ref<Tintable> shade = OwnPicture(*_backCollider)) Tween::Fade(shade, isThere ? 0.55f : 0, 0.3f);
+    if (const Ref<Tintable> shade = OwnPicture(*_backCollider)) Tween::Fade(shade, isThere ? _shade : 0, 0.3f);
 }
 
 // ---- a thing

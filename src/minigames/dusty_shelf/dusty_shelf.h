@@ -25,6 +25,7 @@ private:
     Ref<Text> _textField;
     Ref<SceneObject> _backCollider;  // catches the press, by a collider or a shade over the rest; may be missing
 
+    float _shade = 0;  // how dark the scene has it
     Sequence _sequence;
 };
 

@@ -35,9 +35,9 @@ void SlotController::ShowCurrent(float seconds) {
 // ---- the state
 
 void MgWiresController::Init() {
-    _startConductor->Init();
-    for (const auto& target : _targetConductors) target->Init();
-    for (const auto& slot : _slots) slot->Init();
+    _startConductor->Init(*this);
+    for (const auto& target : _targetConductors) target->Init(*this);
+    for (const auto& slot : _slots) slot->Init(*this);
     _presses = TellNumbers(_slots, &PointerEventsHandler::OnMouseClick, [this](int slot) {
         if (IsActiveStage()) Play(Turn(slot));
     });

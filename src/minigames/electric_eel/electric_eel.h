@@ -21,7 +21,7 @@ class SlotController final : public PointerEventsHandler {
 public:
     static constexpr float TurnTime = 0.3f;
 
-    void Init() { _currentElement->Init(); }
+    void Init(const Component& circuit) { _currentElement->Init(circuit); }
     ElementData& CurrentElement() const { return *_currentElement; }
     float WinPosition() const;  // as all angles here: 0 or more, and less than 360
     float NextAngle() const;

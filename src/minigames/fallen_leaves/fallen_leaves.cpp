@@ -75,9 +75,11 @@ bool MgCluesresearchStage::IsValid(const State& state) const {
 
 // The terrace that is played comes into view; one that is done makes room for the next.
 void MgCluesresearchStage::UpdateState(const State& state) {
-    const Vec2 own = Object().Position() - _mainRoot->Position();
-    const float down = CheckWin() && _isNeedToMoveDownOnWin ? _stageOffset : 0;
-    _mainRoot->SetPosition(Vec2{-own.x, -own.y - down});
+    if (_mainRoot) {
+        const Vec2 own = Object().Position() - _mainRoot->Position();
+        const float down = CheckWin() && _isNeedToMoveDownOnWin ? _stageOffset : 0;
+        _mainRoot->SetPosition(Vec2{-own.x, -own.y - down});
+    }
 
     for (std::size_t i = 0; i < state.Trashes.size(); ++i) {
         _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
@@ -170,7 +172,7 @@ Routine MgCluesresearchStage::Shudder() {
 Routine MgCluesresearchStage::SendLeavesOff() {
     for (const auto& leaves : _board->Trashes()) {
         PlayIfSet(_leavesOutAudio);
-        Tween::MoveLocalY(leaves, leaves->LocalPosition().y - 768, 1).Ease(Ease::QuadIn).TiedTo(Object());
+        Tween::MoveY(leaves, leaves->Position().y - 768, 1).Ease(Ease::QuadIn).TiedTo(Object());
     }
     co_await Seconds(1);
     for (const auto& leaves : _board->Trashes()) leaves->SetActive(false);
@@ -216,7 +218,7 @@ Routine MgCluesresearchStage::Run() {
 }
 
 Routine MgCluesresearchStage::Win() {
-    if (_isNeedToMoveDownOnWin) {
+    if (_mainRoot && _isNeedToMoveDownOnWin) {
         PlayIfSet(_nextStageAudio);
         co_await Tween::MoveY(_mainRoot, _mainRoot->Position().y - _stageOffset, 0.5f).TiedTo(Object());
     }

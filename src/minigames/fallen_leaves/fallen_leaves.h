@@ -126,7 +126,7 @@ private:
     float _speed = 500;
     bool _isNeedToMoveDownOnWin = true;
     float _stageOffset = 768;
-    Ref<SceneObject> _mainRoot;  // of all stages, one above the other
+    Ref<SceneObject> _mainRoot;  // of all stages, one above the other, if there are several
     Ref<MgCluesresearchBoard> _board;
     List<Ref<MgCluesresearchTrace>> _traces;  // in their order
     SoundList _setLeavesAudio, _traceClicksAudio;

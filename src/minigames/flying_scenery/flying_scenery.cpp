@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -29,7 +30,7 @@ void MgNewvisionRope::SetPosition(float newRopeY) {
 // ---- the state
 
 void MgNewvisionStage::Init() {
-    _rope->Init(*_miniParts, _yValues);
+    Appear(_rope)->Init(*Appear(_miniParts), _yValues);
     _presses.push_back(_rope->OnTaken.Listen([this] {
         _isTaken = true;
         Hold(0);

@@ -1,6 +1,7 @@
 #include "minigames/focus/focus.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -13,7 +14,7 @@ void MgTrackerStage::Init() {
         handle.Dragable->OnStartDrag.Add(this, &MgTrackerStage::OnStartDrag);
     }
     for (const ImageProperties& image : _images) {
-        Layer layer{image.ImageT->LocalPosition(), image.ImageT->LocalScale().x};
+        Layer layer{image.ImageT->LocalPosition(), OwnSize(*image.ImageT).x};
         for (std::size_t i = 0; i < _dragables.size(); ++i) switch (_dragables[i].Type) {
                 case DRAGABLETYPE::X:
                     layer.position.x -= image.XDelta * 100 * _winValues[i];
@@ -59,8 +60,9 @@ void MgTrackerStage::ShowImages(const State& state) {
                     layer.scale += image.ScaleDelta * state.Values[j];
                     break;
             }
-        image.ImageT->SetLocalPosition(layer.position);
-        image.ImageT->SetLocalScale({layer.scale, layer.scale, 1});
+        Appear(image.ImageT)->SetLocalPosition(layer.position);
+        const Vec3 own = OwnSize(*image.ImageT);  // which needn't be the same both ways
+        image.ImageT->SetLocalScale({layer.scale, layer.scale * own.y / own.x, 1});
     }
 }
 

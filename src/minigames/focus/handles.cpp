@@ -2,6 +2,7 @@
 
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 #include "kits/places.h"
 
@@ -53,7 +54,7 @@ void MgTrackerDragableWithEyes::Show(float value) {
 
 void MgTrackerDragableWithEyes::SetPupil(float value) {
     const float look = Lerp(_minMax.x, _minMax.y, 1 - value);
-    const Vec3 place = _pupil->LocalPosition(), scale = _pupil->LocalScale();
+    const Vec3 place = Appear(_pupil)->LocalPosition(), scale = _pupil->LocalScale();
     switch (_type) {
         case DRAGABLETYPE::X:
             return _pupil->SetLocalPosition({look, place.y});

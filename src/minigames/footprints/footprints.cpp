@@ -109,7 +109,7 @@ Routine MmgPendryarchive::Skip(bool) {
     StepList steps;
     for (int level = _state.CurrentLevel; level < static_cast<int>(_papers.size()); ++level) {
         for (const auto& puzzle : _papers[level]->Puzzles()) puzzle->ShowOnPaper(true);
-        const StepList& own = _papers[level]->Steps();
+        const StepList own = _papers[level]->Steps();
         steps.insert(steps.end(), own.begin(), own.end());
     }
     _state = {.CurrentLevel = static_cast<int>(_papers.size())};

@@ -21,13 +21,16 @@ private:
     Ref<SceneObject> _holder;
 };
 
-// A sheet and who belongs on it. The ActionList beside it runs when they are all there.
+// A sheet and who belongs on it. An ActionList beside it runs when they are all there.
 class PaperPendryarchive final : public Component {
     BOOST_DESCRIBE_CLASS(PaperPendryarchive, (Component), (), (), (_puzzles))
 
 public:
     const List<Ref<PuzzlePendryarchive>>& Puzzles() const { return _puzzles; }
-    const StepList& Steps() const { return Object().Need<ActionList>().ActionSteps(); }
+    StepList Steps() const {
+        const auto* list = Object().Get<ActionList>();
+        return list ? list->ActionSteps() : StepList();
+    }
 
 private:
     List<Ref<PuzzlePendryarchive>> _puzzles;

@@ -109,7 +109,9 @@ void MgDemonicballStage::UpdateSlots() const {
             names += (names.empty() ? "" : "+") + object->GetTitleName();
         if (set && !set->Common.IsEmpty())
             names = LocalizationController::GetLocalizedString(set->Common.table, set->Common.entry);
-        if (slot.TitleWithNamesText) slot.TitleWithNamesText->SetText(names);
+        if (!slot.TitleWithNamesText) continue;
+        ShowIfSet(slot.TitleWithNamesText->Object(), {}, true);
+        slot.TitleWithNamesText->SetText(names);
     }
     for (int i = 0; i < static_cast<int>(dragObjectDemonicballs.size()); ++i)
         dragObjectDemonicballs[i]->SetInput(!IsInCorrectSlot(i));

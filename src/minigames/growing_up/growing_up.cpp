@@ -67,12 +67,14 @@ Routine MgBridgecrossingStage::Travel(const std::vector<Move>& moves) {
     Tween last;
     for (const auto& [piece, place] : moves) {
         SceneObject& stone = _stones[piece]->Object();
-        const Vec3 to = Spot(place, stone).position, middle = (stone.LocalPosition() + to) * 0.5f;
+        const auto [to, angle] = Spot(place, stone);
+        const Vec3 middle = (stone.LocalPosition() + to) * 0.5f;
         stone.SetAsLastSibling();
         Sequence()
             .Append(Tween::Scale(stone, OwnSize(stone) * (1 + growth), seconds / 2))
             .Append(Tween::Scale(stone, OwnSize(stone), seconds / 2))
             .TiedTo(Object());
+        Tween::TurnLocal(stone, angle, seconds).TiedTo(Object());  // places may lie under parents that are turned
         last = Tween::FollowLocal(stone, {.points = {middle + bend, to}, .subdivisions = 5}, seconds).TiedTo(Object());
         bend = bend * -1;
         growth = _scaleDelta;

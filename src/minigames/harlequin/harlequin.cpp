@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "kits/kept_focus.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "scenes/actions/pointer_input.h"
@@ -48,6 +49,7 @@ void MmgMansionownerStage::ChangeThreadColor(int index) {
 void MmgMansionownerStage::ShowColor() {
     for (int i = 0; i < std::ssize(_colors); ++i)
         KeepFocus(_colors[i]->Need<PointerEnterHandler>(), i == _state.CurrentColor);
+    ObjectWith(*_thread).SetActive(true);  // it may have waited for its colour
     _thread->SetSprite(_threadSprites[_state.CurrentColor]);
 }
 

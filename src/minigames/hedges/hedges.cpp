@@ -65,13 +65,13 @@ void FigurineController::ShowAvalibleDirection(const std::vector<int>& direction
 void FigurineController::Stand(Direction side) {
     if (_spritesTransform) {
         _spritesTransform->SetActive(true);
-        _spritesTransform->SetLocalAngle(AngleOf(side));
+        if (HasTurned(side)) _spritesTransform->SetLocalAngle(AngleOf(side));
     }
     Show(1);
 }
 
 void FigurineController::TurnTo(Direction side) {
-    if (_spritesTransform) Tween::TurnLocal(_spritesTransform, AngleOf(side), 0.3f).TiedTo(Object());
+    if (_spritesTransform && HasTurned(side)) Tween::TurnLocal(_spritesTransform, AngleOf(side), 0.3f).TiedTo(Object());
 }
 
 Tween FigurineController::SetVisible(bool isVisible) {

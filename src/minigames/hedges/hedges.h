@@ -80,6 +80,7 @@ public:
     Tween SetVisible(bool isVisible);
 
 private:
+    bool HasTurned(Direction side) { return _hasTurned |= side != Direction::UP; }
     void Show(float alpha);
 
     Ref<DirectionButton> _moveUp, _moveDown, _moveLeft, _moveRight;
@@ -89,6 +90,7 @@ private:
     Direction _startDirection = Direction::RIGHT;
     int _winX = 0, _winY = 0;
 
+    bool _hasTurned = false;              // before, whoever faces up lies as the scene has it
     List<Ref<DirectionButton>> _buttons;  // by their Direction
     List<Subscription> _presses;
 };

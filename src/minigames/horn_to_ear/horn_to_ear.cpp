@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 
@@ -49,6 +50,7 @@ void MmgDoorbreakingDragObject::Raise(int layer) {
 }
 
 void MmgDoorbreakingDragObject::Lower() {
+    Appear(_wire);
     if (!_initialDragLayer) return;
     const auto [own, wire] = *std::exchange(_initialDragLayer, {});
     Object().Need<Canvas>().SetSortingOrder(own);

@@ -74,8 +74,8 @@ Tween MgMemoriesStage::MoveOut(int piece, int from) {
     const Vec3 begin = _points[from]->Position(), end = _points[from + 1]->Position();
     if (!_isWithWaypoints) return Tween::Move(object, end, _timeOfFly).TiedTo(Object());
     const Vec3 over = _waypoints[from - 1]->Position();
-    const float length = (end - begin).Length();
-    const Vec3 along = length > 0.00001f ? (end - begin) * (1 / length) : Vec3(), aside{-along.y, along.x, 0};
+    const float length = (end - begin).Length(), own = Object().Scale().y;
+    const Vec3 along = length > 0.00001f ? (end - begin) * (own / length) : Vec3(), aside{-along.y, along.x, 0};
     const Path way{.type = PathType::CubicBezier,
                    .points = {over, begin + aside * 20, over - along * 100, end, over + along * 100, end + aside * 20}};
     return Tween::Follow(object, way, _timeOfFly).TiedTo(Object());

@@ -33,9 +33,9 @@ void SlotController::OnBeginDrag(const PointerEvent& event) {
 void MgDistractingmachineController::Init() {
     for (const auto& slot : _slots) _elements.emplace_back(slot->CurrentElement());
     Swapping::Init();
-    _startConductor->Init();
-    for (const auto& lamp : _otherConductors) lamp->Init();
-    for (const auto& element : _elements) element->Init();
+    _startConductor->Init(*this);
+    for (const auto& lamp : _otherConductors) lamp->Init(*this);
+    for (const auto& element : _elements) element->Init(*this);
 }
 
 void MgDistractingmachineController::ShowState(const State& state) {

@@ -1,6 +1,7 @@
 #include "minigames/long_distance/long_distance.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/edge.h"
 
 // ---- the wires
@@ -11,7 +12,7 @@ void MmgDragWithWires::Init() {
 }
 
 void MmgDragWithWires::UpdateLines(const List<Ref<MmgDragWithWiresLine>>& lines, bool toUpdate) {
-    for (const auto& line : lines) line->UpdateLine(toUpdate);
+    for (const auto& line : lines) Appear(line)->UpdateLine(toUpdate);
 }
 
 // ---- the state
@@ -31,7 +32,7 @@ void MmgDragWithWires::Show(MmgDragWithWiresDot& dot, int slot) {
 }
 
 void MmgDragWithWires::ShowWon(int plug, bool isWon) {
-    if (!_dotWinObjects.empty()) ShowIfSet(_dotWinObjects[plug], {}, isWon);
+    if (plug < std::ssize(_dotWinObjects)) ShowIfSet(_dotWinObjects[plug], {}, isWon);
 }
 
 // ---- play

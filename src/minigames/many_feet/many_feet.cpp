@@ -16,17 +16,18 @@
 
 namespace MG::Messagedecoding {
 
-void DropZoneMessagedecoding::ShowPreview(SceneObject* place) const {
+void DropZoneMessagedecoding::ShowPreview(bool isTaken, SceneObject* place) const {
     if (!PreviewObject) return;
     const Vec3 size = OwnSize(*PreviewObject);
-    PreviewObject->SetParent(place ? place : _home.Get());
+    if (SceneObject* holder = place ? place : _home.Get(); PreviewObject->Parent() != holder)
+        PreviewObject->SetParent(holder);
     if (place) {
         place->SetActive(true);  // it may have waited for that
         PreviewObject->SetLocalPosition({});
         PreviewObject->SetLocalAngle(0);
         PreviewObject->SetLocalScale(size);
     }
-    PreviewObject->SetActive(place);
+    PreviewObject->SetActive(isTaken);
 }
 
 // ---- the state
@@ -73,8 +74,8 @@ void MmgMessagedecodingStage::UpdateViewSlots() const {
     for (int slot = 0; slot < static_cast<int>(_dropZoneMessagedecodings.size()); ++slot) {
         const int piece = IndexOf(_state.MessagedecodingState, slot);
         const int group = piece == -1 ? -1 : _dragObjectMessagedecodings[piece]->Group();
-        _dropZoneMessagedecodings[slot]->ShowPreview(group == -1 ? nullptr
-                                                                 : _viewSlots[group].PreviewPositionObject.Get());
+        _dropZoneMessagedecodings[slot]->ShowPreview(
+            piece != -1, group == -1 ? nullptr : _viewSlots[group].PreviewPositionObject.Get());
     }
 }
 

@@ -29,7 +29,7 @@ class DropZoneMessagedecoding final : public DropZoneBase {
 
 public:
     void Init() { _home = PreviewObject ? PreviewObject->Parent() : nullptr; }
-    void ShowPreview(SceneObject* place) const;  // none: hidden
+    void ShowPreview(bool isTaken, SceneObject* place) const;  // at its own place if none is named
 
 private:
     Ref<SceneObject> PreviewObject;  // is seen with the group of the piece that lies here; may be missing

@@ -4,6 +4,8 @@
 #include "kits/kept_focus.h"
 #include "kits/sounds.h"
 
+#include <algorithm>
+
 namespace MG::Figures {
 
 // ---- the state
@@ -27,7 +29,8 @@ bool MmgFiguresStage::IsValid(const State& state) const {
 
 void MmgFiguresStage::Lay(int piece, int place) {
     Swapping::Lay(piece, place);
-    PutOn(*_shadows[piece], _shadowsCoordinates[place].For(*_shadows[piece]));
+    if (std::max(piece, place) < std::ssize(_shadows))
+        PutOn(*_shadows[piece], _shadowsCoordinates[place].For(*_shadows[piece]));
     Select(piece, false);
 }
 
@@ -49,7 +52,8 @@ Routine MmgFiguresStage::Exchange(int first, int second) {
 Routine MmgFiguresStage::Travel(const std::vector<Move>& moves) {
     PlayIfSet(_moveAudio);
     for (const auto& [piece, place] : moves)
-        Slide(*_shadows[piece], _shadowsCoordinates[place].For(*_shadows[piece]), TravelTime());
+        if (std::max(piece, place) < std::ssize(_shadows))
+            Slide(*_shadows[piece], _shadowsCoordinates[place].For(*_shadows[piece]), TravelTime());
     co_await Swapping::Travel(moves);
 }
 

@@ -34,7 +34,9 @@ Routine MgFinalriddleStage::Travel(const std::vector<Move>& moves) {
         SceneObject& item = _items[piece]->Object();
         const SceneObject& middle = place == far ? *_longWays[_from] : *_circleWays[place == next ? far : next];
         if (place == far) item.SetAsLastSibling();
-        const Path path = GetPath(item.LocalPosition(), PlaceOn(middle, item).position, Spot(place, item).position);
+        const Place spot = Spot(place, item);
+        const Path path = GetPath(item.LocalPosition(), PlaceOn(middle, item).position, spot.position);
+        Tween::TurnLocal(item, spot.angle, 1).TiedTo(Object());  // places may lie under parents that are turned
         last = Tween::FollowLocal(item, path, 1).TiedTo(Object());
     }
     co_await last;

@@ -81,7 +81,8 @@ void MgSandstormghostsStage::Press(int hexagon) {
 
 Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     SceneObject& stick = _hexagons[hexagon]->Stick();
-    _flying = Instantiate(stick, Appear(_centerSticksParent).Get(), stick.Position(), stick.Angle());
+    _flying = Instantiate(stick, stick.Parent());
+    _flying->SetParent(Appear(_centerSticksParent).Get());  // as large as it was, whatever the figure's size
     _hexagons[hexagon]->SetUsed(true, _usedStickColor);
     PlayIfSet(_rotateAudio);
     for (const auto& other : _hexagons)

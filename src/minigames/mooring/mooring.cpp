@@ -108,7 +108,14 @@ void MysteriousKnot::Lay(Vec2 place) {
 
 void MgMysteriousSystemsStage::Init() {
     for (const auto& knot : Needed(_knots)) knot->Init(*this);
-    Needed(_lines);
+    std::vector<Ref<Tintable>> all(_visualLines.begin(), _visualLines.end());
+    for (const auto& line : Needed(_lines)) all.emplace_back(line->Renderer());
+    for (const auto& knot : _knots) all.push_back(knot->KnotRenderer());
+    all.push_back(_connectionKnot);
+    for (const auto& picture : all) {
+        const float alpha = picture ? picture->GetColor().a : 0;
+        _looks.push_back({picture, alpha > 0 ? alpha : 1});  // it may have waited in a colour that can't be seen
+    }
     const auto* own = Object().Get<UiRect>();
     const auto isInside = [own](const auto& knot) { return own->Contains(knot->OriginalPosition()); };
     if (own && std::ranges::all_of(_knots, isInside)) _field = own;
@@ -193,12 +200,8 @@ Routine MgMysteriousSystemsStage::CastOff() {
     co_await Seconds(1.5f);
 }
 
-void MgMysteriousSystemsStage::FadeAll(float alpha, float seconds) {
-    std::vector<Ref<Tintable>> all(_visualLines.begin(), _visualLines.end());
-    for (const auto& line : _lines) all.emplace_back(line->Renderer());
-    for (const auto& knot : _knots) all.push_back(knot->KnotRenderer());
-    if (_connectionKnot) all.push_back(_connectionKnot);
-    for (const auto& look : all) Tween::Fade(look, alpha, seconds).TiedTo(Object());
+void MgMysteriousSystemsStage::FadeAll(float share, float seconds) {
+    for (const Look& look : _looks) Tween::Fade(look.picture, look.ownAlpha * share, seconds).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MysteriousDropPoint);

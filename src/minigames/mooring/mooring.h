@@ -117,7 +117,7 @@ private:
     bool CrossesAny(const MysteriousLineLogic& line) const;
     Routine MoveKnots(State state);
     Routine CastOff();
-    void FadeAll(float alpha, float seconds);
+    void FadeAll(float share, float seconds);  // of how they look in the scene
 
     List<Ref<MysteriousLineLogic>> _lines;
     List<Ref<MysteriousKnot>> _knots;
@@ -127,5 +127,10 @@ private:
     float _leastDistance = 0;  // who is put down nearer to another one goes home; else all could be heaped up
     Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;  // of ropes that cross none, and of the others
 
+    struct Look {
+        Ref<Tintable> picture;
+        float ownAlpha;
+    };
+    std::vector<Look> _looks;
     const UiRect* _field = nullptr;  // which no knot leaves: the stage's rectangle, if they begin there
 };

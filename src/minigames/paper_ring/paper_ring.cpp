@@ -1,12 +1,13 @@
 #include "minigames/paper_ring/paper_ring.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 namespace MG::MgInCatalogueStage {
 
 void MgInCatalogueStage::Init() {
     if (_piecesRoot)
-        for (const auto& item : _items) item->Object().SetParent(_piecesRoot.Get());
+        for (const auto& item : _items) item->Object().SetParent(Appear(_piecesRoot).Get());
     Swapping::Init();
     _presses = TellNumbers(_slots, &PointerEventsHandler::OnMouseClick, [this](int slot) { Click(PieceOn(slot)); });
 }

@@ -1,6 +1,7 @@
 #include "minigames/passed_on/passed_on.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -8,7 +9,11 @@ void ClubWirePiece::SetSpark(Side side) const {
     const auto& spark = side == Side::Left ? _leftSparkEffect : _rightSparkEffect;
     if (!spark) return;
     spark->SetActive(false);
-    spark->SetActive(true);
+    ShowIfSet(spark, {}, true);
+}
+
+void ClubWirePiece::HideSparks() const {
+    for (const auto& spark : {_leftSparkEffect, _rightSparkEffect}) ShowIfSet(spark, {}, false);
 }
 
 void ClubWirePiece::Shake() {
@@ -57,6 +62,7 @@ void MgClubSecretsBoard::Put(int piece, int place) {
 
 void MgClubSecretsBoard::Lay(int piece, int place) {
     Pieces()[piece]->StopShaking();
+    Pieces()[piece]->HideSparks();
     Tween::KillAllOf(Pieces()[piece]->Object());
     Swapping::Lay(piece, place);
 }

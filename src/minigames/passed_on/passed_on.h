@@ -19,6 +19,7 @@ public:
 
     enum class Side { Left, Right };
     void SetSpark(Side side) const;  // it begins anew, and ends by itself
+    void HideSparks() const;
     void Shake();
     void StopShaking() { _shaking.Complete(); }
 

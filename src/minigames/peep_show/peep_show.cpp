@@ -54,7 +54,8 @@ Routine MmgCctvcamerasStage::ShowTurn(int cell, int steps) {
 
 void MmgCctvcamerasStage::Show(int cell, int picture, float seconds) {
     const auto& pictures = cellVariablesInfos[cell].Variables;
-    for (int i = 0; i < static_cast<int>(pictures.size()); ++i) Tween::Fade(pictures[i], i == picture ? 1 : 0, seconds);
+    for (const auto& other : pictures)  // two may look alike
+        Tween::Fade(other, other == pictures[picture] ? 1 : 0, seconds);
 }
 
 Routine MmgCctvcamerasStage::Skip(bool /*isChained*/) {

@@ -63,6 +63,7 @@ Routine MgLondonmapPoint::Spread(bool isOpen) {
         const Vec2 open = _originalChoicesPosition[i];
         SceneObject& choice = _choices[i]->Object();
         const Vec2 closed = PlaceOn(Object(), choice).position;
+        choice.SetActive(true);  // it may have waited for that
         choice.SetLocalPosition(isOpen ? closed : open);
         Tween::MoveLocal(choice, isOpen ? open : closed, _hideShowTime).TiedTo(Object());
     }
@@ -222,6 +223,7 @@ void MgLondonmapStage::StopDrag() {
     if (_currentPoint) _currentPoint->SetCurrentPoint(false);
     _currentPoint = _clicked = nullptr;
     _line->SetActive(false);
+    if (auto* look = _line->Get<CanvasGroup>()) look->SetAlpha(1);
 }
 
 REGISTER_COMPONENT(MgLondonmapChoice);

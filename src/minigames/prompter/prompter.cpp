@@ -17,6 +17,7 @@ namespace MiniGames::mg_doctornotes::Scripts {
 
 void MgDoctorNotesPiece::SetHighlightState(bool isShown) const {
     if (!_highlight) return;
+    Tween::KillAllOf(_highlight);  // it may be about to go out after a wrong place
     if (_selectLight) _highlight->Need<Pictured>().SetSprite(_selectLight);
     ShowIfSet(_highlight, {}, isShown);
 }

@@ -49,10 +49,11 @@ void MgNegotiationStage::UpdateState(const State& state) {
     ShowScales();
 }
 
-// Seen from its own parent.
+// Seen from its own parent. The platform, which may be smaller, moves by the same distance.
 float MgNegotiationStage::PlaceInRow(const SceneObject& button, int number) const {
-    const Vec3 shift(_distanceBetweenButtons * static_cast<float>(number), 0);
-    const Vec2 place = _buttons.front().Input->Object().Parent()->ToWorld().Point(_firstPlace + shift);
+    const Vec2 shift(_distanceBetweenButtons * static_cast<float>(number), 0);
+    const Vec2 place = _buttons.front().Input->Object().Parent()->ToWorld().Point(_firstPlace) +
+                       _platform->Parent()->ToWorld().Direction(shift);
     return button.Parent()->ToWorld().InversePoint(place).x;
 }
 

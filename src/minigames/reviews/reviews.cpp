@@ -6,6 +6,7 @@
 #include "engine/ui/layout_group.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
+#include "kits/acting.h"
 #include "kits/pages.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -83,7 +84,7 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
 }
 
 void MgInterimResultStage::LoadButtons() const {
-    _slider->SetRange(0, static_cast<float>(LastPhoto()));
+    Appear(_slider)->SetRange(0, static_cast<float>(LastPhoto()));
     _slider->SetValueWithoutNotify(static_cast<float>(_state.CurrentPhotoIndex));
     _upButton->SetInteractable(_state.CurrentPhotoIndex > 0);
     _downButton->SetInteractable(_state.CurrentPhotoIndex < LastPhoto());

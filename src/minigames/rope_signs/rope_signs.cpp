@@ -76,6 +76,7 @@ float MgDefense::Success(const MgDefenseStateController& state) const {
 void MgDefense::UpdateState(const MgDefenseStateController& state) {
     Base::UpdateState(state);
     _madeSign = -1;
+    for (const auto& line : _lines) Appear(line);
     for (int i = 0; i < state.Stage && i < std::ssize(_stagesWinActions); ++i) _stagesWinActions[i].Steps.Show();
     ShowSigns(state.Stage, 0);
     ShowBar(Success(state), 0);
@@ -88,7 +89,7 @@ void MgDefense::ShowSigns(int stage, float seconds) const {
 }
 
 void MgDefense::ShowBar(float success, float seconds) const {
-    if (!_progressBar) return;
+    if (!Appear(_progressBar)) return;
     if (auto* bar = _progressBar->Get<Fillable>()) FillTo(*bar, success, seconds).TiedTo(Object());
     if (auto* mask = _progressBar->Get<RectMask>())
         Tween::Range(*mask, mask->Padding().z, _hiddenBar * (1 - success), seconds, [mask](float hidden) {

@@ -56,11 +56,11 @@ void MgHexagons::Init() {
             if (cell) cell->SetStage(*this);
 }
 
-// Pieces are only moved about.
+// Pieces are only moved about, except by a skip.
 bool MgHexagons::IsValid(const State& state) const {
     for (std::size_t slot = 0; slot < state.StageMap.size(); ++slot)
         if (state.StageMap[slot] != 0 && !CellAt(static_cast<int>(slot))) return false;
-    return std::ranges::is_permutation(state.StageMap, _startPosition);
+    return state.StageMap == _winPosition || std::ranges::is_permutation(state.StageMap, _startPosition);
 }
 
 void MgHexagons::UpdateState(const State&) {

@@ -8,7 +8,7 @@ namespace MG::MgSecretpassage {
 
 void DragObject::SetInput(bool state) {
     TakePresses(Object(), state);
-    Tween::Fade(&Object().Need<Tintable>(), state ? 1 : _usedAlpha, 0);
+    if (_usedAlpha != 1) Tween::Fade(&Object().Need<Tintable>(), state ? 1 : _usedAlpha, 0);
 }
 
 // ---- a tile

@@ -77,8 +77,8 @@ void DropEventUI::SetValue(float newValue, std::function<void()> onComplete, boo
     if (BaseDragNDrop::IsDragging(*this)) BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     GoHome();
     const bool isDone = newValue > Done, hasChanged = newValue != _value;
-    Object().SetActive(!isDone);
-    if (_shadow) _shadow->SetActive(!isDone);
+    if (hasChanged) Object().SetActive(!isDone);  // else it may wait until another one's steps bring it
+    if (_shadow && (hasChanged || Object().IsActive())) _shadow->SetActive(!isDone);
     if (!hasChanged) return onComplete();
     _value = newValue;
     RunSteps(isDone, isLoading, _onComplete, _resetSteps, std::move(onComplete));

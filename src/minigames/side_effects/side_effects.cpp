@@ -91,10 +91,16 @@ void MgAntidotepreparationPotionStage::Complete() {
 }
 
 void MgAntidotepreparationPotionStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible) return Base::SetVisibleForReset(true, std::move(onComplete));
-    Executor::Execute(_loseSteps, Object(), [self = Ref<MgAntidotepreparationPotionStage>(this), onComplete] {
-        if (self) self->Base::SetVisibleForReset(false, onComplete);
-    });
+    if (isVisible)
+        Base::SetVisibleForReset(true, std::move(onComplete));
+    else
+        StartRoutine(Lose(std::move(onComplete)));
+}
+
+// Whoever leaves before the steps have ended finds the board as it is when he comes back.
+Routine MgAntidotepreparationPotionStage::Lose(Callback onComplete) {
+    co_await Executor::Execute(_loseSteps, Object());
+    Base::SetVisibleForReset(false, std::move(onComplete));
 }
 
 // What is left happens as if the player had done it.

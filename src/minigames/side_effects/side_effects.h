@@ -42,6 +42,7 @@ private:
     template <class Zone>
     void Follow(int trigger);  // if it is of that kind
     void OnEventDone(int trigger);
+    Routine Lose(Callback onComplete);
 
     std::string _mgStageInfo;  // what the panel says meanwhile, if it isn't the game's own text
     List<Ref<ActionList>> _rightOrder;

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/slot_piece.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -53,9 +54,7 @@ public:
     int ColumnsCount() const { return _columnsCount; }
     bool Covers(int column, int row) const { return _destroyingTiles[column + row * _columnsCount]; }
 
-    void ShowShadow(bool isResting) const {
-        if (_shadow) _shadow->SetActive(isResting);
-    }
+    void ShowShadow(bool isResting) const { ShowIfSet(_shadow, {}, isResting); }
 
 private:
     Ref<SceneObject> _pivot;

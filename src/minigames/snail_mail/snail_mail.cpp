@@ -13,7 +13,7 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
     if (_isWinHex) return;
     if (!_floor && !Object().Children().empty()) _floor = Object().Children().front();
     auto& picture = _floor->Need<Pictured>();
-    if (picture.GetSprite() == sprite) return;
+    if (seconds > 0 && picture.GetSprite() == sprite) return;
     picture.SetSprite(sprite);
     if (seconds > 0) Tween::Fade(OwnPicture(*_floor), 0, 0);
     Tween::Fade(OwnPicture(*_floor), 1, seconds);

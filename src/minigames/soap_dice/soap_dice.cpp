@@ -184,11 +184,12 @@ Routine DiceBoard::SlideIn(std::vector<int> cells) {
 
 void MgChainGoalView::SetColor(const Color& color) {
     if (!_imgIcon) return;
-    ObjectWith(*_imgIcon).SetActive(true);  // it may have waited for that
+    ObjectWith(*_imgIcon).SetActive(true);  // all of it may have waited for that
     _imgIcon->SetColor(color);
 }
 
 void MgChainGoalView::UpdateValue(int count) {
+    Object().SetActive(true);
     Appear(_txtCounter)->SetText(std::to_string(count));
     ShowIfSet(_objEnableOnComplete, nullptr, count == 0);
 }

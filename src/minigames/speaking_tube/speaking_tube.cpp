@@ -62,7 +62,7 @@ void MgVedovurudsStoryStage::ShowState(const State& state) {
     Landing::ShowState(state);
     _dialogueTranscription->Stop();  // it may have been broken off
     Show(_dialoguePanel, false);
-    Show(_swapElements, state.IsSwapItemSet);
+    Show(_swapElements, state.IsSwapItemSet && (IsUnderWay() || !CheckWin()));  // they have faded out since
 }
 
 // ---- the tale

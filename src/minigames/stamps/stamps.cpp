@@ -104,6 +104,17 @@ void MmgShamanvillageStage::Cross(const Connection& link) {
     Press(PieceOn(other));
 }
 
+// It stays where it is when the big circle turns that carries the piece.
+Place MmgShamanvillageStage::Spot(int place, const SceneObject& piece) const {
+    Place spot = Swapping::Spot(place, piece);
+    SceneObject& wheel = *_bigCircles[place / Round()].CircleTransform;
+    if (!piece.Parent() || !piece.Parent()->IsWithin(wheel)) return spot;
+    const float back = AuthoredAngle(wheel) - wheel.LocalAngle();
+    const Vec2 middle = piece.Parent()->ToWorld().InversePoint(wheel.Position());
+    const Vec2 there = Affine::FromPlace(middle, back, {1, 1}).Point(Vec2(spot.position) - middle);
+    return {{there, spot.position.z}, spot.angle + back};
+}
+
 void MmgShamanvillageStage::Lay(int piece, int place) {
     _allSmallCircles[piece]->Object().SetParent(_parents[place].Get());
     Swapping::Lay(piece, place);
@@ -163,7 +174,6 @@ Routine MmgShamanvillageStage::TurnCircle(int circle) {
     };
     Tween turn = Tween::Range(Object(), 0.f, _bigCircleRotationStep, TWEEN_DURATION, carry);
     co_await turn.TiedTo(Object());
-    wheel.SetLocalAngle(AuthoredAngle(wheel));  // it looks the same, place by place
     for (const int rider : round) {
         Lay(rider, PlaceOf(rider));
         Light(rider, rider == Picked(), false);

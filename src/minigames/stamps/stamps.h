@@ -68,6 +68,7 @@ protected:
     bool IsFixed(int piece) const override;
     bool MayExchange(int first, int second) const override;
     void ShowState(const State& state) override;
+    Place Spot(int place, const SceneObject& piece) const override;
     void Lay(int piece, int place) override;
     Routine Travel(const std::vector<Move>& moves) override;
     Routine ShowPicked(int piece, bool isPicked) override;

@@ -31,6 +31,7 @@ void MgIntosecondstoryCosmosController::OnCreated() {
 
 void MgIntosecondstoryCosmosController::Init(const Ids& ids) {
     _currentPositionIds = ids;
+    Object().SetActive(true);  // it may have waited for that
     Object().SetLocalPosition(_positionColums[ids[0]].Positions[ids[1]]);
     SetArrows();
 }

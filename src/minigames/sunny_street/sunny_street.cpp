@@ -1,5 +1,6 @@
 #include "minigames/sunny_street/sunny_street.h"
 
+#include "core/own_size.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/around.h"
@@ -42,6 +43,8 @@ void MmgPenetrationStage::UpdateState(const State& state) {
     Tween::KillAllOf(_gear);
     _gear->SetActive(true);
     _gear->SetLocalPosition({GearAt(state.CurrentStick), _gear->LocalPosition().y});
+    const float turned = _gear->LocalAngle() - AuthoredAngle(*_gear);  // a turn may have been broken off
+    _gear->SetLocalAngle(AuthoredAngle(*_gear) + 90 * std::round(turned / 90));
     for (int i = 0; i < static_cast<int>(_sticks.size()); ++i) {
         Tween::KillAllOf(_sticks[i]);
         _sticks[i]->SetLocalPosition(PlaceOf(i, state.SticksPositions[i]));

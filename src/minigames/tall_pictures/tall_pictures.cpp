@@ -81,8 +81,8 @@ static void Hang(SceneObject& object, SceneObject& place) {
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
-    _placeHolder->SetActive(true);  // it may have waited for what is taken along
-    _movingBack->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
+    Appear(_placeHolder);
+    Appear(_movingBack)->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
     ShowSection(0);
     for (int i = 0; i < Count(); ++i) {
         _objectsPlaces[i]->SetRaycast(!IsRight(i));

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
+#include "kits/acting.h"
 #include "kits/presses.h"
 
 namespace {
@@ -15,7 +16,7 @@ constexpr float FlightTime = 1;
 void MmgTerribleToysFirstStage::Init() {
     for (const auto& heart : _setHearts) {
         if (!_hearts) break;
-        heart->Object().SetParent(_hearts.Get());
+        heart->Object().SetParent(Appear(_hearts).Get());
         heart->SetDragLayer(_hearts->Parent());
     }
     Base::Init();

@@ -24,11 +24,11 @@ Tween ElementController::Fade(bool isShown) {
     return Tween::Fade(CanvasGroup::Of(Object()), isShown ? 1 : 0, SnapTime);
 }
 
-void Carrier::PickUp() {
+void Carrier::PickUp(const List<Ref<ElementController>>& elements) {
     if (_elementsParent) _elementsParent->SetActive(true);
     _connectedElements.clear();
     for (Collider2D* collider : Physics::Get().Overlapping(Object().Need<Collider2D>()))
-        if (auto* element = collider->Object().Get<ElementController>()) {
+        if (auto* element = collider->Object().Get<ElementController>(); element && IndexOf(elements, element) != -1) {
             _connectedElements.emplace_back(*element);
             element->Object().SetParent(_elementsParent.Get());
         }
@@ -134,7 +134,7 @@ bool MgLibrariansController::CheckWin() {
 
 void MgLibrariansController::OnPressed(Carrier& carrier) {
     if (!IsActiveStage()) return;
-    carrier.PickUp();
+    carrier.PickUp(_elements);
     carrier.Grip(Input::Get().Position());
     Hold(IndexOf(_carriers, &carrier));
 }

@@ -25,7 +25,7 @@ public:
     Event<Carrier&> OnPressed;
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
-    void PickUp();
+    void PickUp(const List<Ref<ElementController>>& elements);  // none of another board at the same place
     void SetDown(SceneObject& board);
     void SetActive(bool isActive);  // whether the pointer finds it
 

@@ -15,10 +15,12 @@
 
 namespace {
 
-Box BoxOf(const MgCastleSchemeSlot& slot) {
-    const auto* rect = slot.Object().Get<UiRect>();
-    return rect ? rect->WorldBox() : slot.Object().Need<SpriteRenderer>().Bounds();
+Box BoxOf(const SceneObject& slot) {  // in its own measure
+    const auto* rect = slot.Get<UiRect>();
+    return rect ? rect->LocalBox() : slot.Need<SpriteRenderer>().LocalBounds();
 }
+
+Vec2 Turned(Vec2 way, float degrees) { return Affine::FromPlace({}, degrees, {1, 1}).Direction(way); }
 
 }  // namespace
 
@@ -87,41 +89,57 @@ void MgCastleSchemeStage::EndDrag() {
     if (!IsActiveStage() || !_currentPiece) return;
     int piece = 0;
     while (_pieceGroups[piece]._piece != _currentPiece) ++piece;
-    const Vec2 pointer = Helpers::GetMouseWorldPosition2D(), flick = pointer - _startPosition;
+    const Vec2 pointer = Helpers::GetMouseWorldPosition2D();
+    const SceneObject& last = _slots.back()->Object();
+    const float lean = last.Parent() ? last.Parent()->Angle() : 0;  // of the plan
+    const Vec2 flick = Turned(pointer - _startPosition, -lean);
     const float reach = _currentPiece->AddWidth() / 2;
     PutBack();
-    if (pointer.y < BoxOf(*_slots.back()).min.y) return;  // below the plan
+    if (Turned(pointer - last.Position(), -lean).y < BoxOf(last).min.y * last.Scale().y) return;  // below the plan
     PlayIfSet(_secondClick);
     if (flick.Length() < reach)
         RaiseStateUpdateEvent();  // a mere press moves nothing
     else if (std::abs(flick.x) > std::abs(flick.y))
-        Play(Slide(piece, {std::copysign(1.0f, flick.x), 0}));
+        Play(Slide(piece, Turned({std::copysign(1.0f, flick.x), 0}, lean)));
     else
-        Play(Slide(piece, {0, std::copysign(1.0f, flick.y)}));
+        Play(Slide(piece, Turned({0, std::copysign(1.0f, flick.y)}, lean)));
 }
 
 int MgCastleSchemeStage::NextSlot(int slot, Vec2 way) const {
     constexpr float Beyond = 10;  // its edge
-    const Box box = BoxOf(*_slots[slot]);
-    const Vec2 beyond = box.Middle() + box.Size() * way / 2 + way * Beyond * Object().Scale().y;
-    for (std::size_t i = 0; i < _slots.size(); ++i)
-        if (BoxOf(*_slots[i]).Contains(beyond)) return static_cast<int>(i);
+    const SceneObject& from = _slots[slot]->Object();
+    const Box box = BoxOf(from);
+    const Vec2 edge = box.Middle() + box.Size() * Turned(way, -from.Angle()) / 2;
+    const Vec2 beyond = from.ToWorld().Point(edge) + way * Beyond * Object().Scale().y;
+    for (std::size_t i = 0; i < _slots.size(); ++i) {
+        const SceneObject& other = _slots[i]->Object();
+        if (BoxOf(other).Contains(other.ToWorld().InversePoint(beyond))) return static_cast<int>(i);
+    }
     return -1;
 }
 
-// Along all of the way, so that nothing is too thin for a quick tray. What it touches already doesn't stop it.
+// Tried all along the way, so that nothing is too thin for a quick tray. What it touches already doesn't stop it.
 bool MgCastleSchemeStage::IsWalled(const MgCastleSchemePiece& piece, int from, int to) const {
-    const auto* shape = piece.Object().Get<Collider2D>();
+    SceneObject& tray = piece.Object();
+    const auto* shape = tray.Get<Collider2D>();
     if (!shape) return false;
-    const Vec2 start = _slots[from]->Object().Position(), end = _slots[to]->Object().Position();
-    const Vec2 size = shape->Bounds().Size(), middle = shape->Bounds().Middle() - Vec2(piece.Object().Position());
-    const Box before = Box::Around(start + middle, size), after = Box::Around(end + middle, size);
-    const std::vector<Collider2D*> touched = Physics::Get().Overlapping(before);
-    return std::ranges::any_of(
-        Physics::Get().Overlapping(before.Including(after.min).Including(after.max)), [&](Collider2D* other) {
-            return !other->Object().Get<MgCastleSchemeSlot>() && !other->Object().Get<MgCastleSchemePiece>() &&
-                   std::ranges::find(touched, other) == touched.end();
-        });
+    const Vec3 place = tray.Position();
+    const Vec2 start = _slots[from]->Object().Position(), way = Vec2(_slots[to]->Object().Position()) - start;
+    const auto touchedAfter = [&](float part) {
+        tray.SetPosition({start + way * part, place.z});
+        return Physics::Get().Overlapping(*shape);
+    };
+    const std::vector<Collider2D*> before = touchedAfter(0);
+    const auto isWall = [&](const Collider2D* other) {
+        return !other->Object().Get<MgCastleSchemeSlot>() && !other->Object().Get<MgCastleSchemePiece>() &&
+               std::ranges::find(before, other) == before.end();
+    };
+    constexpr int Steps = 16;
+    bool isWalled = false;
+    for (int i = 1; i <= Steps && !isWalled; ++i)
+        isWalled = std::ranges::any_of(touchedAfter(static_cast<float>(i) / Steps), isWall);
+    tray.SetPosition(place);
+    return isWalled;
 }
 
 Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {

@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -125,14 +126,13 @@ static void LetThePointerThrough(SceneObject& piece, bool isCarried) {
 
 void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
     _behind = Vec2(item.Object().Position()) - Input::Get().Position();
-    _dragRoot->SetActive(true);  // it may have waited for that
-    item.Object().SetParent(_dragRoot.Get(), Keep::LocalPlace);
+    item.Object().SetParent(Appear(_dragRoot).Get(), Keep::LocalPlace);
     LetThePointerThrough(item.Object(), true);
 }
 
 void MgSecretInformationStage::LayDown(MgSecretInformationItem& item, int slot) {
     SceneObject& object = item.Object();
-    object.SetParent(_piecesRoot.Get(), Keep::LocalPlace);
+    object.SetParent(Appear(_piecesRoot).Get(), Keep::LocalPlace);
     LetThePointerThrough(object, false);
     PutOn(object, {PlaceOn(_slots[slot]->Object(), object).position, object.LocalAngle()});
 }

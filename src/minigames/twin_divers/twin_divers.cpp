@@ -3,6 +3,7 @@
 #include "engine/animation/pictured.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -49,7 +50,7 @@ void MgReleaseBoard::FillBoard() {
         const float y = first.y - _scaler * static_cast<float>(i);
         MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, {0, y});
         const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
-        row.Init(Copy(buttons, *_buttonCanvas, i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}),
+        row.Init(Copy(buttons, *Appear(_buttonCanvas), i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}),
                  _scaler / row.Object().Scale().x);
         for (const int column : BlocksIn(CustomCellDrawing, i)) {
             MgReleaseBlock& block =
@@ -121,6 +122,7 @@ void MgReleaseAxe::Hang(int level) {
     y = level;
     _falls = 0;
     Tween::KillAllOf(Object());
+    Object().SetActive(true);  // it may have waited for that
     Object().SetLocalPosition(PlaceAt(level == _setBoard->Rows() - 1 ? level + 1 : level));
 }
 

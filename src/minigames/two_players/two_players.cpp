@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -14,6 +15,7 @@ namespace MG::Studylegends {
 
 void PuzzleCell::SetState(bool isComplete) {
     _state = isComplete;
+    _piece->GoHome();
     _piece->Show(!isComplete);
     Tween::Fade(_image, isComplete ? 1 : 0, 0);
 }
@@ -56,13 +58,13 @@ void PuzzlePiece::CheckBehavior() {
 void PuzzlePiece::OnDisabled() { GoHome(); }
 
 void PuzzlePiece::Show(bool isThere) {
-    Tween::Fade(Object().Get<Tintable>(), 1, 0);
+    Tween::Fade(CanvasGroup::Of(Object()), 1, 0);
     Object().SetActive(isThere);
 }
 
 void PuzzlePiece::SetInput(bool isOpen) { Object().Need<Collider2D>().SetEnabled(isOpen); }
 
-void PuzzlePiece::Hide() { Tween::Fade(Object().Get<Tintable>(), 0, 0.3f).TiedTo(Object()); }
+void PuzzlePiece::Hide() { Tween::Fade(CanvasGroup::Of(Object()), 0, 0.3f).TiedTo(Object()); }
 
 // ---- a button
 

@@ -36,6 +36,9 @@ public:
     int TargetValue() const { return _targetValue; }
     bool UpdateValues(int sum, float seconds);  // whether it has become right, or isn't any more
 
+protected:
+    void OnDisabled() override { _isCorrect = false; }  // its animator forgets, too
+
 private:
     int _targetValue = 0;
     List<Ref<Holder>> _holders;

@@ -69,13 +69,16 @@ void MmgFightStage::OnPointClick(int point) {
 // ---- reset and skip
 
 void MmgFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    const auto fade = [this, isVisible, onComplete = std::move(onComplete)] {
-        StageShell::SetVisibleForReset(isVisible, onComplete);
-    };
     if (isVisible)
-        fade();
+        StageShell::SetVisibleForReset(true, std::move(onComplete));
     else
-        Executor::Execute(_onSymbolFail, Object(), fade);
+        StartRoutine(Lose(std::move(onComplete)));
+}
+
+// Whoever leaves before the steps have ended finds the board as it is when he comes back.
+Routine MmgFightStage::Lose(Callback onComplete) {
+    co_await Executor::Execute(_onSymbolFail, Object());
+    StageShell::SetVisibleForReset(false, std::move(onComplete));
 }
 
 Routine MmgFightStage::Skip(bool) {

@@ -54,6 +54,7 @@ private:
 
     bool IsPassed(int point) const;
     void OnPointClick(int point);
+    Routine Lose(Callback onComplete);
 
     List<Ref<PointController>> _allPoints, _pointsInOrderToClick;
     List<Ref<Tintable>> _strokesInOrderToAppear;  // from each point to the next one

@@ -110,6 +110,7 @@ void MgBasementlabyrinthStage::UpdateState(const State& state) {
 
 Routine MgBasementlabyrinthStage::Run() {
     while (!_isCaught) {
+        TouchKeys();
         _isCaught = MoveEnemies(Clock::Get().Delta());
         if (!_isCaught) co_await NextFrame();
     }
@@ -218,11 +219,18 @@ Routine MgBasementlabyrinthStage::StepOnto(Cell onto) {
     if (_isCaught) co_return;
     _state.CharPos = {onto.column, onto.row};
     RaiseStateUpdateEvent();
-    for (int key = 0; key < static_cast<int>(_keysAndDoors.size()); ++key) {
-        const bool isHere =
-            _board->At(onto) == 'a' + key || _character->Touches(_keysAndDoors[key].Key->Get<Collider2D>());
-        if (isHere && !_state.KeysState[key]) StartRoutine(OnKeyFound(key));
-    }
+    for (int key = 0; key < static_cast<int>(_keysAndDoors.size()); ++key)
+        if (_board->At(onto) == 'a' + key) FindKey(key);
+}
+
+// Some are found on the way.
+void MgBasementlabyrinthStage::TouchKeys() {
+    for (int key = 0; key < static_cast<int>(_keysAndDoors.size()); ++key)
+        if (_character->Touches(_keysAndDoors[key].Key->Get<Collider2D>())) FindKey(key);
+}
+
+void MgBasementlabyrinthStage::FindKey(int key) {
+    if (!_state.KeysState[key] && _keysAndDoors[key].Key->IsActive()) StartRoutine(OnKeyFound(key));
 }
 
 // The door is open when its steps have run.

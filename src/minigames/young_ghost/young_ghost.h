@@ -117,6 +117,8 @@ private:
     void Turn(int direction);
     Routine Walk(int direction);
     Routine StepOnto(Cell cell);
+    void TouchKeys();
+    void FindKey(int key);
     Routine OnKeyFound(int key);
     bool MoveEnemies(float seconds);  // whether one of them has caught the character
     int DoorAt(Cell cell) const;      // -1: none

@@ -21,6 +21,8 @@ void BigUniversalNoteController::Init() {
     _wasInited = true;
     _placeName = PlaceName();
     _initialParent = Object().Parent();
+    _ownPlace = Object().LocalPosition();
+    _ownScale = Object().LocalScale();
     _parentZone = Object().GetInParents<ZoneControllerBase>(Search::WithInactive);
     _noteType = !_parentZone                                     ? NoteType::OnLocation
                 : dynamic_cast<ZZController*>(_parentZone.Get()) ? NoteType::InZZ
@@ -72,9 +74,10 @@ void BigUniversalNoteController::PrepareForOpening() {
     if (_parentZone) _parentZone->OnClose().Add(this, &BigUniversalNoteController::HandleOperationsAfterClosing);
     if (_isMultipage) PreparePages();
     LayOnBackscreen();
-    Object().SetLocalPosition({0, 0, 0});
-    Object().SetLocalScale({1, 1, 1});
-    if (!AddCustomShowAnimation() && _smallNote) {
+    const bool isShownInOwnWay = AddCustomShowAnimation();
+    Object().SetLocalPosition(isShownInOwnWay ? _ownPlace : Vec3{0, 0, 0});
+    Object().SetLocalScale(isShownInOwnWay ? _ownScale : Vec3{1, 1, 1});
+    if (!isShownInOwnWay && _smallNote) {
         Object().SetPosition(_smallNote->Object().Position());
         Object().SetLocalScale({0, 0, 0});
     }

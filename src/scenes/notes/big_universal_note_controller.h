@@ -131,6 +131,7 @@ private:
 
     Ref<ZoneControllerBase> _parentZone;
     Ref<SceneObject> _initialParent;
+    Vec3 _ownPlace, _ownScale;                          // where an animation of its own shows it
     Ref<BigNotesBackscreenController> _noteBackScreen;  // the one in use
     RoutineHandle _pagesStepsRoutine;
     std::optional<OpenPaper> _paper;  // while it lies open

@@ -6,6 +6,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "interface/person.h"
+#include "kits/acting.h"
 
 namespace {
 
@@ -37,7 +38,7 @@ void CharacterView::PlayAnimation(const std::string& animationName, std::functio
         person->ShowFace(animationName);
         person->Nod();
     } else if (_skeletonAnimator) {
-        entry = SpineUtils::TryPlayAnimation(_skeletonAnimator, animationName, isLooped, &Object());
+        entry = SpineUtils::TryPlayAnimation(Appear(_skeletonAnimator), animationName, isLooped, &Object());
     } else {
         Report::Warning("Character (" + Object().Name() + ") has no assigned skeleton animator");
     }
@@ -52,7 +53,7 @@ void CharacterView::LoadAnimation(const std::string& animationName, bool isLoope
     if (Person* const person = FindPerson(animationName))
         person->ShowFace(animationName);
     else if (_skeletonAnimator)
-        SpineUtils::SampleAnimationAtStartEnd(_skeletonAnimator, animationName, isLooped, &Object());
+        SpineUtils::SampleAnimationAtStartEnd(Appear(_skeletonAnimator), animationName, isLooped, &Object());
     else
         Report::Warning("Character (" + Object().Name() + ") has no assigned skeleton animator");
 }
@@ -82,8 +83,7 @@ bool CharacterView::TryAttachToContainer(SceneObject& object, int slot) {
         return false;
     }
     if (!_attachmentContainers[slot]) return false;
-    _attachmentContainers[slot]->SetActive(true);  // it may have waited for that
-    object.SetParent(_attachmentContainers[slot].Get());
+    object.SetParent(Appear(_attachmentContainers[slot]).Get());
     object.SetLocalPosition({});
     return true;
 }

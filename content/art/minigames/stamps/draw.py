@@ -111,7 +111,7 @@ def balloon():
 
 
 for carrier, draw_, c in (('ship', ship, HARBOUR), ('rider', rider, MOSS), ('balloon', balloon, PLUM)):
-    w = shade_round(170) + circ(0, 0, 170, rad((0, tone(c, 0.3)), (0.75, c), (1, tone(c, -0.25)))) + circ(0, 0, 170, 'none', stroke=BRASS, stroke_width=7)
+    w = circ(0, 0, 170, rad((0, tone(c, 0.3)), (0.75, c), (1, tone(c, -0.25)))) + circ(0, 0, 170, 'none', stroke=BRASS, stroke_width=7)
     w += ''.join(
         g(
             line([(74, 0), (164, 0)], tone(c, -0.4), 5, False) + line([(74, -3), (164, -3)], tone(c, 0.35), 1.4, False),
@@ -126,7 +126,9 @@ hub = shade_round(58) + circ(0, 0, 58, metal()) + circ(0, 0, 52, rad((0, tone(PA
 hub += path('M-44 -14A46 46 0 0 1 -14 -44', 'none', stroke=UMBER, stroke_width=4, stroke_linecap='round') + path('M-50 -18L-38 -17L-45 -6Z', UMBER)
 save_piece('minigames/stamps/hub', 130, 130, hub)
 
-save_piece('minigames/stamps/board', 1200, 470, wooden(1116, 384, 'felt', WALNUT))
+# The shadows of the wheels stay where they are when those turn.
+shades = ''.join(move(shade_round(170), x, 0) for x in (-378, 0, 378))
+save_piece('minigames/stamps/board', 1200, 470, wooden(1116, 384, 'felt', WALNUT) + shades)
 
 # Where two wheels touch: what lies in one frame can trade places, by a press on the frame or its button.
 bridge = rect(-108, -68, 216, 136, '#04121a', 16, opacity=0.4, transform='translate(3 6)', filter=blur(5))
