@@ -28,7 +28,10 @@ public:
         _curPage += direction;
         Show(2 * _curPage, *_leftImage, *_leftText);
         Show(2 * _curPage + 1, *_rightImage, *_rightText);
-        if (_curPage < std::ssize(_pageEnumerators)) _pageCounter->SetSprite(_pageEnumerators[_curPage]);
+        if (_curPage < std::ssize(_pageEnumerators)) {
+            ObjectWith(*_pageCounter).SetActive(true);
+            _pageCounter->SetSprite(_pageEnumerators[_curPage]);
+        }
         _leftButton->SetActive(_curPage > 0);
         _rightButton->SetActive(_curPage + 1 < std::ssize(_pageEnumerators));
     }

@@ -41,7 +41,8 @@ BOOST_DESCRIBE_STRUCT(DropSlot, (), (Slot, Item))
 class InteractiveDragDrop final : public MatchingStage<InteractiveDragDropItem, DropSlot> {
     using Base = MatchingStage<InteractiveDragDropItem, DropSlot>;
     BOOST_DESCRIBE_CLASS(InteractiveDragDrop, (Base), (), (),
-                         (_items, _slots, _beginDragSFX, _endDragSFX, _figure, _incorrect, _incorrectSFX))
+                         (_items, _slots, _growWithSlots, _beginDragSFX, _endDragSFX, _figure, _incorrect,
+                          _incorrectSFX))
 
 public:
     void UpdateState(const MatchingState& state) override {
@@ -56,7 +57,7 @@ protected:
     const List<DropSlot>& DropSlots() const override { return _slots; }
     Routine Run() override { co_await Tween::Fade(Board(), 1, FADE_TIME).TiedTo(Object()); }
 
-    // What is worn grows with its slot, and lies the hat above the scarf and that above the coat.
+    // What is worn may grow with its slot, and lies the hat above the scarf and that above the coat.
     void Show(InteractiveDragDropItem& item, int slot) override {
         Base::Show(item, slot);
         item.Object().SetLocalScale(SizeOn(slot, item));
@@ -90,7 +91,7 @@ private:
 
     Vec3 SizeOn(int slot, const InteractiveDragDropItem& item) const {
         const Vec3 own = OwnSize(item.Object());
-        const Vec3 there = slot == -1 ? Vec3{1, 1, 1} : Slots()[slot]->LocalScale();
+        const Vec3 there = slot == -1 || !_growWithSlots ? Vec3{1, 1, 1} : Slots()[slot]->LocalScale();
         return {own.x * there.x, own.y * there.y, own.z * there.z};
     }
     Routine ShakeHead() {
@@ -102,6 +103,7 @@ private:
 
     List<Ref<InteractiveDragDropItem>> _items;
     List<DropSlot> _slots;
+    bool _growWithSlots = false;
     Asset<AudioClip> _beginDragSFX, _endDragSFX;
     Ref<SceneObject> _figure;     // shakes its head at what doesn't suit it, if there is one
     Ref<CanvasGroup> _incorrect;  // and how it looks then

@@ -1,6 +1,7 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/graphic.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/plugs_stage.h"
 #include "kits/track.h"
@@ -47,6 +48,13 @@ private:
 class InteractiveDragWithWires final : public PlugsStage<InteractiveDragWithWiresDot> {
     using Base = PlugsStage<InteractiveDragWithWiresDot>;
     BOOST_DESCRIBE_CLASS(InteractiveDragWithWires, (Base), (), (), (_lines))
+
+public:
+    void Init() override {
+        for (const auto& dot : Pieces())
+            for (const auto& line : dot->Lines()) Appear(line);
+        Base::Init();
+    }
 
 protected:
     void OnLateUpdate() override {

@@ -40,7 +40,10 @@ void InteractiveLensButton::RightSelect(std::function<void()> onComplete) {
     Executor::Execute(_stepsWhenFound, Object());
 }
 
-void InteractiveLensButton::WrongSelect() { Tween::Fade(_wrongAdd, 1, FadeTime).Loops(2, Loop::PingPong); }
+void InteractiveLensButton::WrongSelect() {  // it may still be fading from the last time
+    _flash.Kill();
+    _flash = Tween::Fade(_wrongAdd, 1, FadeTime).OnComplete([this] { Tween::Fade(_wrongAdd, 0, FadeTime); });
+}
 
 // ---- the search for it
 

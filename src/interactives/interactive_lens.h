@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tintable.h"
+#include "engine/animation/tween.h"
 #include "engine/assets/assets.h"
 #include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
@@ -35,6 +36,7 @@ protected:
 private:
     Ref<Tintable> _rightAdd, _wrongAdd;  // appear over it
     StepList _stepsWhenFound;
+    Tween _flash;
 };
 
 struct InteractiveLensStruct {

@@ -77,6 +77,7 @@ class InteractiveDragAndHold final : public StageShell<DragAndHoldState> {
 public:
     void Init() override {
         if (!Object().Get<Graphic>()) Object().AddComponent<EmptyGraphic>();  // takes the presses beside its pictures
+        for (const auto& object : {_mask, _shadowObject}) Appear(object);
         _start = _dragObject->LocalPosition();
         _shadowObjectStartPosition = Object().ToWorld().InversePoint(_shadowObject->Position());
         for (const auto& area : _areasToHold) area->Init(*_shadowObject);

@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 
@@ -71,6 +72,7 @@ class InteractiveMoveSliders final : public StageShell<InteractiveMoveSlidersSta
 
 public:
     void Init() override {
+        for (const MovableItems& item : _movableItems) Appear(item._itemTransform);
         for (const auto& slider : _sliders) {
             slider->Control().SetRange(0, 1);
             slider->OnPointerUpAction.Add(this, &InteractiveMoveSliders::OnSliderFinishMove);

@@ -1,5 +1,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -41,6 +42,7 @@ class InteractiveBreacking final : public StageShell<InteractiveBreackingState> 
 
 public:
     void Init() override {
+        Appear(_stickRoot);
         for (const auto& element : _elements) _start.push_back(element->State());
         _presses = TellNumbers(_elements, &PointerEventsHandler::OnMouseClick, [this](int element) {
             if (IsActiveStage() && element >= RightInARow()) Play(Turn(element));

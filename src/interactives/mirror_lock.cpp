@@ -29,11 +29,13 @@ public:
         return state;
     }
     void UpdateState(const CodeLockState& state) override {
-        for (int i = 0; i < static_cast<int>(_buttonsOfLock.size()); ++i)
+        for (int i = 0; i < static_cast<int>(_buttonsOfLock.size()); ++i) {
             for (int look = 0; look < Count(i); ++look) {
                 _buttonsOfLock[i].StatesGameObject[look]->SetActive(true);
-                Show(i, look, look == state.Values[i], 0);
+                Show(i, look, false, 0);
             }
+            if (Count(i) > 0) Show(i, state.Values[i], true, 0);  // the same may come twice on a dial
+        }
     }
     void OnClickZone(int dial) {
         if (_clicks.IsNew(&_buttonsOfLock[dial])) Press(dial, 1);

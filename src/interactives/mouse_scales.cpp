@@ -6,6 +6,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -53,7 +54,10 @@ class InteractiveScales final : public StageShell<State>, public IPointerDown {
                           _stepsDuringScalesMovement, _startDragAudio, _dropAudio))
 
 public:
-    void Init() override {  // a scene may bind only clicks, and weights may lie beside the stage
+    void Init() override {
+        for (const auto& object : {_crossBar, _dragLayer}) Appear(object);
+        for (const Scale* scale : {&_leftScale, &_rightScale}) scale->DropCollider->Object().SetActive(true);
+        // A scene may bind only clicks, and weights may lie beside the stage.
         for (const Weight& weight : _weights) {
             SceneObject& object = weight.Collider->Object();
             auto& pointer = PointerEventsHandler::Of(object);

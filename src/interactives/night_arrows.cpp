@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/ordered_stage.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -41,6 +42,7 @@ protected:
     void OnEnabled() override {
         for (const auto& picture : {_darkness, _darknessHole, _light})
             if (picture) LeavePresses(ObjectWith(*picture));
+        Appear(_mask);
         StartRoutine(Follow());
     }
 

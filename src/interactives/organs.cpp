@@ -33,15 +33,14 @@ public:
             _things.emplace_back(PointerEventsHandler::Of(*thing));
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
             if (IndexOf(_things, thing) == -1) _things.emplace_back(thing);
+        for (const auto& thing : _things) _areThere.push_back(thing->Object().IsActive());
         _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,
                                [this](int i) { ClickNumber(_things[i]->Object()); });
     }
     ClicksState GetDefaultState() override { return {.IsClicked = List<bool>(_objectsToClick.size())}; }
     void UpdateState(const ClicksState&) override {
-        for (const auto& thing : _things) {
-            StepsOf(thing->Object()).Undo();
-            thing->Object().SetActive(true);
-        }
+        for (const auto& thing : _things) StepsOf(thing->Object()).Undo();
+        for (std::size_t i = 0; i < _things.size(); ++i) _things[i]->Object().SetActive(_areThere[i]);
         ShowMarks();
     }
     bool CheckWin() override { return Next() == -1; }
@@ -102,6 +101,7 @@ private:
     StepList _wrongClickSteps;
 
     List<Ref<PointerEventsHandler>> _things;  // some may be in no order at all
+    List<bool> _areThere;                     // at the start; others come by somebody's steps
     List<Subscription> _presses;
     Clicks _clicks;
 };

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -43,6 +44,7 @@ public:
             fields.emplace_back(ObjectWith(*field.BlurImage).Get<PointerEventsHandler>());
             _homes.push_back(field.VariantsParent->LocalPosition());
             _blurs.push_back(field.BlurImage->GetColor().a);
+            _unread.emplace_back(field.TextField->GetText(), field.TextField->GetColor());
             OwnSize(*field.VariantsParent);
             const auto* pointer = ObjectWith(*field.BlurImage).Get<PointerEnterHandler>();
             _lights.push_back(pointer ? pointer->FocusObject() : nullptr);
@@ -109,9 +111,10 @@ private:
     }
     void Write(std::size_t index, int variant) const {
         const InteractiveTextVariant& field = _interactiveFields[index];
-        field.TextField->SetText(variant == -1 ? ""
-                                               : Ref(VariantsOf(index)[variant]->GetInChildren<Text>())->GetText());
-        field.TextField->SetColor(variant == field.WinIndex ? _correctAnswerColor : _wrongAnswerColor);
+        const auto& [unread, color] = _unread[index];
+        const Ref<Text>& text = Appear(field.TextField);
+        text->SetText(variant == -1 ? unread : Ref(VariantsOf(index)[variant]->GetInChildren<Text>())->GetText());
+        text->SetColor(variant == -1 ? color : variant == field.WinIndex ? _correctAnswerColor : _wrongAnswerColor);
     }
 
     // Only what hasn't been filled yet lights up.
@@ -166,8 +169,9 @@ private:
 
     int _currentIndex = -1;  // whose variants are shown
     List<Vec3> _homes;
-    List<float> _blurs;              // how dense they are
-    List<Ref<SceneObject>> _lights;  // of the fields, under the pointer
+    List<float> _blurs;                                  // how dense they are
+    std::vector<std::pair<std::string, Color>> _unread;  // what is seen below them at the start
+    List<Ref<SceneObject>> _lights;                      // of the fields, under the pointer
     List<Subscription> _presses;
 };
 

@@ -42,6 +42,8 @@ protected:
                 { "type": "HOFastDragDetectorController", "_valueIndicatorImage": ".",
                   "_onDetectSteps": [ { "PUTONLOCATION": "/cat" } ] } ] },
             { "name": "cat", "active": false },
+            { "name": "shelf", "children": [
+                { "name": "book", "components": [ { "type": "UiRect" }, { "type": "Image" } ] }, { "name": "board" } ] },
             { "name": "win", "tag": "Action", "active": false },
             { "name": "scene", "components": [ { "type": "HOController", "WinObject": "/win", "HOStages": [
                 { "type": "HOStageWithTaskPanel", "StageName": "one", "TaskList": [
@@ -76,6 +78,13 @@ TEST_F(HODragTest, WhatMissesItsPlaceGoesBack) {
     EXPECT_EQ(Get<SpriteRenderer>("key").SortingOrder(), 2);
     EXPECT_TRUE(IsVisible("shadow"));
     EXPECT_EQ(CountFound(), 0);
+}
+
+TEST_F(HODragTest, APictureGoesBackBelowWhatLiesOverIt) {
+    LiftedThing hand;
+    hand.Lift(Find("book"), 1);
+    hand.PutDown();
+    EXPECT_EQ(Find("shelf").Children().front(), &Find("book"));
 }
 
 TEST_F(HODragTest, WhatReachesItsPlaceIsFound) {

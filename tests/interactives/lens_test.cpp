@@ -1,6 +1,8 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "interactives/interactive_lens.h"
 #include "interactives/lens_controller.h"
 #include "interface/interface_button_options.h"
 #include "tests/interactives/small_puzzle.h"
@@ -115,4 +117,18 @@ TEST(Lens, MarksWhatWasFoundBefore) {
     EXPECT_TRUE(game.Warned("not active")) << "nobody has pressed the lens";
     EXPECT_TRUE(game.IsShown("hat/mark"));
     EXPECT_FALSE(game.IsShown("fish/mark"));
+}
+
+TEST(Lens, ForgetsWhatWasPressedInVainTwice) {
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "duck" } ] })",
+                     Thing("duck", {300, 0}, R"(, { "type": "InteractiveLensButton", "_wrongAdd": "no" })",
+                           R"({ "name": "no", "active": false, "components": [ { "type": "Image" } ] })"));
+    for (int press = 0; press < 2; ++press) {
+        game.Get<InteractiveLensButton>("duck").WrongSelect();
+        game.Wait(0.25f);
+        EXPECT_GT(game.Get<Image>("duck/no").GetColor().a, 0.5f);
+    }
+    game.Wait(1);
+    EXPECT_EQ(game.Get<Image>("duck/no").GetColor().a, 0);
 }

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
@@ -54,8 +55,9 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
 
 TEST(CodeLock, IsTurnedUnderItsLooks) {
     SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 1,
-                          "StatesGameObject": ["hare", "duck"] } ] })",
+                          "StatesGameObject": ["hare", "duck", "hare"] } ] })",
                      Thing("knob", {}) + "," + Thing("hare", {}) + "," + Thing("duck", {}));
+    EXPECT_EQ(game.Get<Image>("hare").GetColor().a, 1) << "though it comes twice";
     game.Tap("knob");
     EXPECT_TRUE(game.IsWon());
 }
@@ -174,6 +176,15 @@ TEST(ClickSequence, BringsBackWhoeverLayBesideIt) {
         R"( ] }, { "name": "shelf", "components": [ { "type": "Canvas", "_sortingOrder": 61 } ], "children": [ )" +
             Thing("a", {-100, 0}) + "," + Thing("b", {100, 0}));
     game.Tap("shelf/a").Reopen().Tap("shelf/a").Tap("shelf/b");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(ClickSequence, MayWaitForWhomOthersBring) {
+    SmallPuzzle game(R"({ "type": "InteractiveOrderedClicksFailable", "_objectsToClick": ["casket", "pearl"] })",
+                     Thing("casket", {-100, 0}, Says("pearl")) + R"(, { "active": false, )" +
+                         Thing("pearl", {100, 0}, Pressed).substr(1));
+    EXPECT_FALSE(game.IsShown("pearl")) << "it lies in there";
+    game.Tap("casket").Tap("pearl");
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -355,8 +366,8 @@ TEST(Scales, WeighFractions) {
                           "_leftScale": { "DropCollider": "balance/pan_left" }, "_rightScale": { "DropCollider": "balance/pan_right" },
                           "_weights": [ )" +
             weight("a", "0.1") + "," + weight("b", "0.2") + "," + weight("c", "0.3") + "] }",
-        R"({ "name": "balance", "at": [0, 100], "children": [ )" + pan("pan_left", -300) + "," + pan("pan_right", 300) +
-            " ] }" + thing("a", -200) + thing("b", 0) + thing("c", 200) + R"(, { "name": "hand" })");
+        R"({ "name": "balance", "active": false, "at": [0, 100], "children": [ )" + pan("pan_left", -300) + "," +
+            pan("pan_right", 300) + " ] }" + thing("a", -200) + thing("b", 0) + thing("c", 200) + Mark("hand"));
     game.Wait(2);
     game.Drag("a", "pan_left").Wait(1);
     EXPECT_FALSE(game.IsShown("shadow_a"));
@@ -431,7 +442,8 @@ namespace {
 const std::string Wires = "InteractivesLibrary::InteractiveDragWithWires::InteractiveDragWithWires";
 
 std::string Plug(const std::string& name, float x) {
-    return R"(, { "name": "wire_)" + name + R"(", "components": [ { "type": "LineRenderer" }, { "type": ")" + Wires +
+    return R"(, { "name": "wire_)" + name +
+           R"(", "active": false, "components": [ { "type": "LineRenderer" }, { "type": ")" + Wires +
            R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, { "angle": 20, )" +
            Thing(name, {x, 0},
                  R"(, { "type": ")" + Wires + R"(Dot", "_lines": ["../wire_)" + name + R"("], "_shadow": "../shadow_)" +
@@ -464,6 +476,7 @@ struct TwoPlugs : SmallPuzzle {
 
 TEST(Wires, HandOverWhoeverSatThere) {
     TwoPlugs game("true");
+    EXPECT_TRUE(game.IsShown("wire_a"));
     game.Drag(Vec2(-200, 0), Vec2(0, 0)).Wait(1);
     game.Point({50, 80}).Frames(5);
     EXPECT_EQ(Vec2(game.Find("a").Position()), Vec2(0, 0));
@@ -783,6 +796,16 @@ TEST(Discs, MayTurnByAnyAngle) {
     ExpectToStay(game, "a", 40);
 }
 
+TEST(Discs, OpenThoughTheirStickKnowsNoWayOut) {
+    const std::string disc = R"(, { "type": "ElementController", "_root": "ring", "_rightAngle": 90 })";
+    SmallPuzzle game(
+        R"({ "type": "InteractiveBreacking", "_elements": ["disc"], "_stickRoot": "stick", "_stickAngles": [0] })",
+        Thing("disc", {}, disc, R"({ "name": "ring" })") + "," + Thing("stick", {0, -200}));
+    game.Tap("disc").Wait(1);
+    EXPECT_TRUE(game.Warned("_stickAngles[1]"));
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Hands, MayBeginAtAnyAngle) {
     const auto hand = [](const std::string& name, float x, const std::string& angle) {
         return Thing(name, {x, 0},
@@ -799,8 +822,10 @@ TEST(Hands, MayBeginAtAnyAngle) {
 TEST(Blurs, AreAsDenseAsTheyWereLaidOut) {
     Presses variants = Variants();
     variants.objects.replace(variants.objects.find("#00000000"), 9, "#8090a080");  // the first thing is the blur
+    variants.objects.insert(variants.objects.find("\"Text\"") + 6, R"(, "_text": "smudged")");
     SmallPuzzle game(variants.stage, variants.objects);
     EXPECT_NEAR(game.Get<Image>("blur").GetColor().a, 0.5f, 0.01f);
+    EXPECT_EQ(game.Get<Text>("word").GetText(), "smudged") << "until something is chosen";
 }
 
 TEST(ScalesOfATalk, AreSeenThoughTheyWaitedSwitchedOff) {
@@ -920,8 +945,8 @@ TEST(Clothes, MayBelongNowhere) {
     };
     SmallPuzzle game(R"({ "type": "Interactives::DragDropToSlot::InteractiveDragDrop", "_items": ["hat", "fish"],
                           "_figure": "doubts", "_incorrect": "doubts", "_slots": [ { "Slot": "head", "Item": "hat" } ] })",
-                     Thing("head", {200, 0}) + "," + Thing("bin", {200, 200}) + "," + item("hat", 0, "../head") + "," +
-                         item("fish", 200, "../bin") +
+                     R"({ "scale": 2, )" + Thing("head", {200, 0}).substr(1) + "," + Thing("bin", {200, 200}) + "," +
+                         item("hat", 0, "../head") + "," + item("fish", 200, "../bin") +
                          R"(, { "name": "doubts", "components": [ { "type": "CanvasGroup" } ] })");
     game.Wait(1).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.4f);
     EXPECT_GT(game.Get<CanvasGroup>("doubts").Alpha(), 0.5f);
@@ -938,7 +963,8 @@ TEST(HiddenPictures, AreFoundAsLargeAsTheyWereLaidOut) {
     SmallPuzzle game(
         R"({ "type": "InteractiveDragAndHold", "_mask": "spot", "_dragObject": "hand", "_shadowObject": "spot/shade",
              "_areasToHold": ["sheet/area"], "_waitOverZoneTime": 0.5 })",
-        Thing("spot", {}, "", R"({ "name": "shade", "components": [ { "type": "UiRect" } ] })") + "," +
+        R"({ "active": false, )" +
+            Thing("spot", {}, "", R"({ "name": "shade", "components": [ { "type": "UiRect" } ] })").substr(1) + "," +
             Thing("hand", {}, Touched(20, 20)) + R"(, { "name": "sheet", "scale": 0.5, "children": [ )" +
             Thing("area", {200, 0}, Touched(80) + R"(, { "type": "InteractiveDragAndHoldArea" })",
                   R"({ "name": "ink", "active": false, "components": [ { "type": "UiRect" },

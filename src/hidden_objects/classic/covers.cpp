@@ -4,10 +4,10 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
-#include "engine/animation/animator.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "kits/acting.h"
 
 #include <bit>
 
@@ -38,7 +38,7 @@ void CoverController::Close() {
 }
 
 void CoverController::Play(const std::string& animation, const std::vector<Asset<AudioClip>>& sounds) {
-    if (auto* animator = Object().Get<Animator>(); animator && !animation.empty()) animator->Play(animation);
+    if (!animation.empty()) Act(Object(), animation);
     Helpers::PlayRandomEffectSoundFromArray(sounds);
 }
 

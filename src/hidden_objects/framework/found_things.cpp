@@ -61,7 +61,7 @@ void HOManager::BurstInto(const SceneObject& picture, const Asset<Sprite>& shape
 
 void HOManager::ShowTaskTextWithHide(const SceneObject& spriteGO, const std::string& text) {
     if (!Instance || !Instance->FindTextPrefab) return;
-    SceneObject& copy = Instantiate(*Instance->FindTextPrefab, nullptr, spriteGO.Position(), spriteGO.Angle());
+    SceneObject& copy = Instantiate(*Instance->FindTextPrefab, nullptr, spriteGO.Position());
     if (auto* canvas = copy.GetInChildren<Canvas>()) canvas->SetSortingOrder(TextOrder);
     const Vec3 place = copy.LocalPosition();
     ProgramAnimationsManager::AnimateLocalPosition(copy, place, place + Vec3{0, 100}, TextSeconds);

@@ -10,6 +10,7 @@
 void LiftedThing::Lift(SceneObject& object, int higher) {
     _object = object;
     _parent = object.Parent();
+    _siblingIndex = object.SiblingIndex();
     _localScale = object.LocalScale();
     _localAngle = object.LocalAngle();
     _isPicture = object.GetInChildren<Image>(Search::WithInactive);
@@ -27,7 +28,10 @@ void LiftedThing::LookLike(const Vec3& localScale, float localAngle) const {
 }
 
 void LiftedThing::PutDown(bool withOrders) {
-    if (_isPicture && _object) _object->SetParent(_parent.Get());
+    if (_isPicture && _object) {
+        _object->SetParent(_parent.Get());
+        _object->SetSiblingIndex(_siblingIndex);  // something may lie over it
+    }
     if (_object) LookLike(_localScale, _localAngle);
     for (const auto& [sprite, order] : _orders)
         if (sprite && withOrders) sprite->SetSortingOrder(order);

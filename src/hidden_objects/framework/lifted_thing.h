@@ -25,6 +25,7 @@ private:
     Ref<SceneObject> _object, _parent;
     Vec3 _localScale;
     float _localAngle = 0;
+    int _siblingIndex = 0;
     bool _isPicture = false;
     List<std::pair<Ref<SpriteRenderer>, int>> _orders;
 };

@@ -22,15 +22,24 @@ void StageBoard::Remember(RoutineHandle move) {
     _moves.push_back(std::move(move));
 }
 
+// Where a scene has left something out, a move may break off. What it has done until then counts.
+static Routine Make(const StageBoard* stage, Routine move) {
+    try {
+        co_await std::move(move);
+    } catch (...) {
+        ReportFailure(stage, "making a move");
+    }
+}
+
 Routine StageBoard::PlayLocked(Routine move) {
     InputLock::Token lock = InputLock::Get().Take(this);
-    co_await std::move(move);
+    co_await Make(this, std::move(move));
     lock.Release();
     Judge();
 }
 
 Routine StageBoard::PlayAndJudge(Routine move) {
-    co_await std::move(move);
+    co_await Make(this, std::move(move));
     Judge();
 }
 

@@ -4,7 +4,6 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/classic/ritual/ho_controller_custom_ritual.h"
@@ -12,6 +11,7 @@
 #include "hidden_objects/framework/ho_miss_clicks.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -126,10 +126,10 @@ void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisibl
     HOManager::SetInputGameObject(light, false);  // it lies over the thing
     if (!isVisible) return HOManager::SetVisibleGameObject(light, false);
     HOManager::Reveal(light);
-    auto* sprite = light->Get<SpriteRenderer>();
-    if (!sprite) return;
-    sprite->SetColor(sprite->GetColor().WithAlpha(needAnim ? 0 : 1));
-    if (needAnim) Tween::Fade(sprite, 1, 0.2f);
+    const Ref<Tintable> picture = OwnPicture(*light);
+    if (!picture) return;
+    picture->SetColor(picture->GetColor().WithAlpha(needAnim ? 0 : 1));
+    if (needAnim) Tween::Fade(picture, 1, 0.2f);
 }
 
 // ---- blow and counterblow. A press is reported when its blow has struck, so that none reaches into the next stage.
