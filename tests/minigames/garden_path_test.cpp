@@ -16,7 +16,7 @@ TEST(GardenPath, IsWonWhenEveryTileIsHome) {
     }
 
     const auto turnHome = [&](int piece, int times) {
-        game.Press("piece_" + std::to_string(piece));
+        if (piece != 1) game.Press("piece_" + std::to_string(piece));  // that one is still chosen
         for (int i = 0; i < times; ++i) game.Press("turn").Settle();
     };
     const int starts[] = {1, 2, 1, 0, 2, 1, 2, 1, 2, 2, 0, 1, 1, 2, 1, 2};  // thirds of a turn away from home
