@@ -786,14 +786,14 @@ TEST(HastyPresses, MeanNothingBehindADoorThatIsPressedTwice) {
 
 // Only who presses while the win can already be seen has seen it.
 TEST(HastyPresses, LeaveAWonGame) {
-    for (const float after : {0.4f, 1.5f}) {
+    for (const float after : {0.1f, 0.6f, 1.5f}) {
         Play game("mg_jumpboard");
         game.Wait(2).HearOut();
         game.Find("win_mg_jumpboard").SetActive(true);
         game.Wait(after);
         TapQuickly(game, {0, 0}, true);
-        game.Wait(0.3f);
-        EXPECT_EQ(SceneTransition::IsLoadingInProgress(), after > 1) << after;
+        game.Wait(std::max(0.3f, 1.1f - after));
+        EXPECT_EQ(SceneTransition::IsLoadingInProgress(), after > 0.5f) << after;
     }
 }
 

@@ -24,11 +24,12 @@ void MgFarewell::Begin() {
 }
 
 // Whoever presses somewhere in the game has seen enough, but not by the last of the presses that have won it.
-bool MgFarewell::IsPressedAway(float seconds) const {
-    constexpr float LeastSeconds = 1;
-    if (seconds < LeastSeconds || !Input::Get().WasPressed()) return false;
+bool MgFarewell::IsPressedAway(float seconds) {
+    constexpr float LastPresses = 0.4f, LeastSeconds = 1;
     const SceneObject* hit = Pointer::Get().Hovered();
-    return !hit || &hit->GetScene() == &Object().GetScene();
+    const bool isOnGame = !hit || &hit->GetScene() == &Object().GetScene();
+    _isSeen |= Input::Get().WasPressed() && isOnGame && seconds >= LastPresses;
+    return _isSeen && seconds >= LeastSeconds;
 }
 
 // Unless the player was faster, or has wanted to go since the last move was done.

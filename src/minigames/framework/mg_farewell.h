@@ -17,7 +17,8 @@ protected:
 
 private:
     Routine Leave();
-    bool IsPressedAway(float seconds) const;
+    bool IsPressedAway(float seconds);
 
     float _seconds = 3.4f;
+    bool _isSeen = false;
 };
