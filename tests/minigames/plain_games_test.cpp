@@ -806,6 +806,24 @@ TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Whoever runs into a wall is turned by it.
+TEST(PlainFigures, StandAtTheirStartAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+    SmallGame game(Stage(kind + R"(Stage", "_character": "beetle", "_startPoint": "start", "_winPoint": "end" })",
+                         Thing("start", {-100, 0}, "") + "," + Thing("end", {400, 0}, "") + "," +
+                             Thing("wall", {0, -60}, R"({ "type": "BoxCollider2D", "_size": [30, 100] })") +
+                             R"(, { "angle": 10, )" +
+                             Sprite("beetle", {},
+                                    R"({ "type": "Body2D", "_gravityScale": 0 },
+                                    { "type": "CircleCollider2D", "_radius": 25 }, )" +
+                                        kind + R"(Character" })")
+                                 .substr(1)));
+    game.Drag("beetle", "wall").Wait(0.5f);
+    EXPECT_GT(std::abs(game.Find("beetle").Angle() - 10), 1);
+    game.Reset();
+    EXPECT_NEAR(game.Find("beetle").Angle(), 10, 0.1f);
+}
+
 // What carries the glow-worms together waits switched off.
 TEST(PlainFigures, AreSeenWhenTheyAreCarried) {
     std::string stages = Meadow().stages;
