@@ -48,10 +48,12 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
     _finger.Follow(pieces, 40, reach, tiles);
 }
 
+// Each keeps its own angle.
 Routine ABoard::Exchange(int source, int target) {
-    const Place first = ::PlaceOf(_on[source]->Object()), second = ::PlaceOf(_on[target]->Object());
-    ::Slide(_on[source]->Object(), second, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
-    co_await ::Slide(_on[target]->Object(), first, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
+    SceneObject &one = _on[source]->Object(), &other = _on[target]->Object();
+    const Vec3 first = one.LocalPosition(), second = other.LocalPosition();
+    Tween::MoveLocal(one, second, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
+    co_await Tween::MoveLocal(other, first, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
 }
 
 Routine ABoard::SwapTiles(int source, int target) {
