@@ -41,11 +41,16 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
             Choose(-1);
             _finger.LetGo();
             swap(source, target);
-        } else if (Input::Get().WasPressed()) {
-            Choose(source == target ? -1 : target);
+        } else if (Input::Get().WasPressed() && source != target) {
+            Choose(target);
         }
     };
     _finger.Follow(pieces, 40, reach, tiles);
+
+    // Whoever lets go elsewhere hasn't clicked on it, but led it to where it can't go.
+    if (!_clicked || !Input::Get().WasReleased()) return;
+    const Vec2 way = Object().ToWorld().InversePoint(Input::Get().Position()) - _clicked->Object().LocalPosition();
+    if (way.Length() > 0.75f * _positionScaler) Choose(-1);
 }
 
 // Each keeps its own angle.

@@ -1710,24 +1710,37 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(PlainPieces, LeanAsTheirKindWhereverTheyTradePlaces) {
-    const auto piece = [](int kind) {
-        return R"({ "angle": )" + std::string(kind == 3 ? "15, " : "0, ") +
-               Picture("piece_" + std::to_string(kind), {0, 2000},
-                       R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(kind) + " }")
-                   .substr(1);
-    };
+// A single move lets the one who is awaited fall onto the cell below. The third kind leans.
+static std::string FullRoad() {
+    std::string pieces;
+    for (const int kind : {1, 2, 3, 4, 9})
+        pieces += (kind == 1 ? "" : ",") + (R"({ "angle": )" + std::string(kind == 3 ? "15, " : "0, ")) +
+                  Picture("piece_" + std::to_string(kind), {0, 2000},
+                          R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(kind) + " }")
+                      .substr(1);
     const std::string kind = R"({ "type": "MG::GhostFight::)";
-    SmallGame game(Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": "Piece_9",
-                                   "_tiles": ["o...", "....", "....", "...."] })",
-                         Thing("board", {},
-                               R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
-                                   R"(ABoard", "_layout": ["3434", "4343", "2922", "1131"], "_fallDirection": "Down",
-                                      "_pieces": ["piece_*"], "_shares": [1, 1, 1, 1, 0] })",
-                               piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(4) + "," + piece(9))));
-    game.Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(4);
+    return Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": "Piece_9",
+                           "_tiles": ["....", "....", "....", ".o.."] })",
+                 Thing("board", {},
+                       R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
+                           R"(ABoard", "_layout": ["3434", "4343", "2922", "1131"], "_fallDirection": "Down",
+                              "_pieces": ["piece_*"], "_shares": [1, 1, 1, 1, 0] })",
+                       pieces));
+}
+
+TEST(PlainPieces, LeanAsTheirKindWhereverTheyTradePlaces) {
+    SmallGame game(FullRoad());
+    game.Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(1.5f);
     for (const SceneObject* thing : game.Find("board").Children())
         EXPECT_NEAR(thing->LocalAngle(), thing->Name().starts_with("piece_3") ? 15 : 0, 0.1f) << thing->Name();
+}
+
+TEST(PlainPieces, CanBeLedAnewAfterAWayThatLedNowhere) {
+    for (const Vec2 first : {Vec2{50, -150}, Vec2{50, -50}}) {
+        SmallGame game(FullRoad());
+        game.Drag(first, first + Vec2{100, 100}).Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(4);
+        EXPECT_TRUE(game.IsWon());
+    }
 }
 
 TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {
