@@ -41,17 +41,24 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
             Choose(-1);
             _finger.LetGo();
             swap(source, target);
-        } else if (Input::Get().WasPressed()) {
-            Choose(source == target ? -1 : target);
+        } else if (Input::Get().WasPressed() && source != target) {
+            Choose(target);
         }
     };
     _finger.Follow(pieces, 40, reach, tiles);
+
+    // Whoever lets go elsewhere hasn't clicked on it, but led it to where it can't go.
+    if (!_clicked || !Input::Get().WasReleased()) return;
+    const Vec2 way = Object().ToWorld().InversePoint(Input::Get().Position()) - _clicked->Object().LocalPosition();
+    if (way.Length() > 0.75f * _positionScaler) Choose(-1);
 }
 
+// Each keeps its own angle.
 Routine ABoard::Exchange(int source, int target) {
-    const Place first = ::PlaceOf(_on[source]->Object()), second = ::PlaceOf(_on[target]->Object());
-    ::Slide(_on[source]->Object(), second, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
-    co_await ::Slide(_on[target]->Object(), first, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
+    SceneObject &one = _on[source]->Object(), &other = _on[target]->Object();
+    const Vec3 first = one.LocalPosition(), second = other.LocalPosition();
+    Tween::MoveLocal(one, second, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
+    co_await Tween::MoveLocal(other, first, _swapTime).Ease(Ease::BackOut, 1.2f).TiedTo(Object());
 }
 
 Routine ABoard::SwapTiles(int source, int target) {

@@ -806,6 +806,24 @@ TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Whoever runs into a wall is turned by it.
+TEST(PlainFigures, StandAtTheirStartAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+    SmallGame game(Stage(kind + R"(Stage", "_character": "beetle", "_startPoint": "start", "_winPoint": "end" })",
+                         Thing("start", {-100, 0}, "") + "," + Thing("end", {400, 0}, "") + "," +
+                             Thing("wall", {0, -60}, R"({ "type": "BoxCollider2D", "_size": [30, 100] })") +
+                             R"(, { "angle": 10, )" +
+                             Sprite("beetle", {},
+                                    R"({ "type": "Body2D", "_gravityScale": 0 },
+                                    { "type": "CircleCollider2D", "_radius": 25 }, )" +
+                                        kind + R"(Character" })")
+                                 .substr(1)));
+    game.Drag("beetle", "wall").Wait(0.5f);
+    EXPECT_GT(std::abs(game.Find("beetle").Angle() - 10), 1);
+    game.Reset();
+    EXPECT_NEAR(game.Find("beetle").Angle(), 10, 0.1f);
+}
+
 // What carries the glow-worms together waits switched off.
 TEST(PlainFigures, AreSeenWhenTheyAreCarried) {
     std::string stages = Meadow().stages;
@@ -1690,6 +1708,39 @@ TEST(PlainPieces, AreWhereTheyWereLaidOut) {
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
     game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
     EXPECT_TRUE(game.IsWon());
+}
+
+// A single move lets the one who is awaited fall onto the cell below. The third kind leans.
+static std::string FullRoad() {
+    std::string pieces;
+    for (const int kind : {1, 2, 3, 4, 9})
+        pieces += (kind == 1 ? "" : ",") + (R"({ "angle": )" + std::string(kind == 3 ? "15, " : "0, ")) +
+                  Picture("piece_" + std::to_string(kind), {0, 2000},
+                          R"({ "type": "GamePiece", "_setPieceType": )" + std::to_string(kind) + " }")
+                      .substr(1);
+    const std::string kind = R"({ "type": "MG::GhostFight::)";
+    return Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": "Piece_9",
+                           "_tiles": ["....", "....", "....", ".o.."] })",
+                 Thing("board", {},
+                       R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
+                           R"(ABoard", "_layout": ["3434", "4343", "2922", "1131"], "_fallDirection": "Down",
+                              "_pieces": ["piece_*"], "_shares": [1, 1, 1, 1, 0] })",
+                       pieces));
+}
+
+TEST(PlainPieces, LeanAsTheirKindWhereverTheyTradePlaces) {
+    SmallGame game(FullRoad());
+    game.Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(1.5f);
+    for (const SceneObject* thing : game.Find("board").Children())
+        EXPECT_NEAR(thing->LocalAngle(), thing->Name().starts_with("piece_3") ? 15 : 0, 0.1f) << thing->Name();
+}
+
+TEST(PlainPieces, CanBeLedAnewAfterAWayThatLedNowhere) {
+    for (const Vec2 first : {Vec2{50, -150}, Vec2{50, -50}}) {
+        SmallGame game(FullRoad());
+        game.Drag(first, first + Vec2{100, 100}).Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(4);
+        EXPECT_TRUE(game.IsWon());
+    }
 }
 
 TEST(PlainPieces, AreSeenFromNearAsSpritesToo) {

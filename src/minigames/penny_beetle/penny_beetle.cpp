@@ -1,5 +1,6 @@
 #include "minigames/penny_beetle/penny_beetle.h"
 
+#include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/physics/body.h"
 #include "engine/reflection/register.h"
@@ -67,6 +68,7 @@ void MmgFightwithcyanideStage::UpdateState(const State& state) {
     _character->Object().SetActive(true);
     _character->OnStopDrag();
     _character->Object().SetLocalPosition({state.CharacterPositionX, state.CharacterPositionY});
+    _character->Object().SetLocalAngle(AuthoredAngle(_character->Object()));  // walls may have turned him
     for (std::size_t i = 0; i < _coins.size(); ++i) _coins[i]->SetVisible(!state.IsCoinFound[i], false);
 }
 
