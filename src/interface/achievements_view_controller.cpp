@@ -35,8 +35,6 @@ bool IsInGame() { return SceneKind::IsGame(SceneTransition::CurrentSceneName());
 
 bool IsFind(const AchievementDataSlot* data) { return dynamic_cast<const CollectibleData*>(data); }
 
-Ref<ZoneControllerBase> PresentCloseUp() { return PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr; }
-
 // What was earned elsewhere has nothing to do on a board or in a search.
 bool BelongsElsewhere(const std::string& scene) {
     const std::string present = SceneTransition::CurrentSceneName();

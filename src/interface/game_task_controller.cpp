@@ -59,6 +59,7 @@ void GameTaskController::ShowNewTask(const std::string& taskId, std::function<vo
     SaverAdapter::SetString(SaveKey, taskId);
     SaverAdapter::Save();
     SetTexts("NewTask", taskId);
+    _closeUp = PresentCloseUp();
     const auto former = std::exchange(_onComplete, std::move(onComplete));
     if (_isCoroutineRunning && former) former();  // that task won't be told any more
     Run(_onComplete);
@@ -71,13 +72,17 @@ void GameTaskController::OnButtonClick() {
 
 // ---- the banner
 
-static bool IsOnABoard() { return SceneKind::IsBoard(SceneTransition::CurrentSceneName()); }
+// It lies over no board, and over no close-up that was opened since.
+bool GameTaskController::IsOutOfPlace() const {
+    const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
+    return SceneKind::IsBoard(SceneTransition::CurrentSceneName()) || (closeUp && closeUp != _closeUp);
+}
 
 // What is just being played may be the very thing that the task asks for, and bring the next one.
-static bool IsAnythingElseGoingOn() {
-    bool isHeldBack = IsOnABoard() || InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown() ||
+bool GameTaskController::IsAnythingElseGoingOn() const {
+    bool isHeldBack = IsOutOfPlace() || InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown() ||
                       InputLock::Get().IsHeld();
-    GameTaskController::IsHeldBack(isHeldBack);
+    IsHeldBack(isHeldBack);
     return isHeldBack;
 }
 
@@ -97,7 +102,7 @@ Routine GameTaskController::ShowBanner() {
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);
-    for (float stayed = 0; stayed < StaySeconds && !_mustSkip && (_isAskedFor || !IsOnABoard());) {
+    for (float stayed = 0; stayed < StaySeconds && !_mustSkip && (_isAskedFor || !IsOutOfPlace());) {
         if (!_isPause) stayed += Clock::Get().RealDelta();
         co_await NextFrame();
     }

@@ -49,6 +49,8 @@ protected:
 
 private:
     void Run(const std::function<void()>& onComplete);
+    bool IsOutOfPlace() const;
+    bool IsAnythingElseGoingOn() const;
     Routine ShowBanner();
     Routine Slide(float toX);
     void SetTexts(const std::string& titleKey, const std::string& taskId);
@@ -56,7 +58,8 @@ private:
     Ref<GameTaskSkipButton> _button;
     Ref<Text> _title, _text;
     std::function<void()> _onComplete;
-    bool _isPause = false;  // the pointer is over it
+    Ref<ZoneControllerBase> _closeUp;  // in which it came
+    bool _isPause = false;             // the pointer is over it
     bool _isCoroutineRunning = false;
     bool _isAskedFor = false;  // by the player, whom nothing keeps waiting
     float _showDestinationX = 0, _hideDestinationX = 0;

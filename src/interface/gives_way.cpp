@@ -1,5 +1,6 @@
 #include "interface/gives_way.h"
 
+#include "core/player_info.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/objects/world.h"
@@ -53,3 +54,5 @@ float NeededPart(const Box& box, const SceneObject& notice) {
     }
     return static_cast<float>(needed) / (Columns * Rows);
 }
+
+Ref<ZoneControllerBase> PresentCloseUp() { return PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr; }
