@@ -468,13 +468,16 @@ PlainGame Haggling() {
             {"too_dear", "well_then"}};
 }
 
-// A pebble makes no ring where it falls.
+// A pebble makes no ring where it falls, and a wreck lies under the rock.
 PlainGame Pond() {
     return {"Pond",
-            Stage(R"({ "type": "MgGetKeyStage", "_fieldObjects": ["boat"], "_fieldSize": [3, 1],
+            Stage(R"({ "type": "MgGetKeyStage", "_fieldObjects": ["boat", "wreck"],
+                       "_fieldObstacleObjects": ["rock"], "_fieldSize": [4, 1],
                        "_cellSize": [100, 100], "_fieldOffset": [-100, 0], "_winObject": "boat", "_winCells": [[2, 0]],
                        "_throwObject": "pebble", "_throwStartPoint": "hand" })",
                   Thing("boat", {}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [1, 0] })") + "," +
+                      Thing("wreck", {200, 0}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [3, 0] })") + "," +
+                      Thing("rock", {200, 0}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [3, 0] })") + "," +
                       Picture("pebble", {}) + "," + Thing("hand", {0, -200}, "") + "," +
                       Picture("water", {-100, 0}, R"({ "type": "CanvasGroup" })")),
             {"water"}};

@@ -7,6 +7,7 @@
 #include "kits/places.h"
 #include "kits/sounds.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -47,15 +48,13 @@ MgGetKeyState MgGetKeyStage::Landed(State state, const Grid& field, Cell cell) {
 
 // ---- the state
 
-void MgGetKeyStage::Init() { _throwObject->SetActive(false); }
-
-MgGetKeyState MgGetKeyStage::GetDefaultState() {
-    State state{{}, std::vector(Field().Count(), EMPTY_CELL_ID)};
+void MgGetKeyStage::Init() {
+    _throwObject->SetActive(false);
+    _defaultState.assign(Field().Count(), EMPTY_CELL_ID);
     for (std::size_t i = 0; i < _fieldObjects.size(); ++i)
-        state.ObjectsInCells[Field().IndexOf(_fieldObjects[i]->DefaultCell())] = static_cast<int>(i);
+        _defaultState[Field().IndexOf(_fieldObjects[i]->DefaultCell())] = static_cast<int>(i);
     for (const auto& rock : _fieldObstacleObjects)
-        state.ObjectsInCells[Field().IndexOf(rock->DefaultCell())] = OBSTACLE_CELL_ID;
-    return state;
+        _defaultState[Field().IndexOf(rock->DefaultCell())] = OBSTACLE_CELL_ID;
 }
 
 // Whatever lay on the landing makes room.
@@ -67,11 +66,9 @@ MgGetKeyState MgGetKeyStage::GetSolvedState() const {
     return state;
 }
 
+// A boat that lies under a rock isn't in play.
 bool MgGetKeyStage::IsValid(const State& state) const {
-    std::vector<int> boats;
-    for (const int thing : state.ObjectsInCells)
-        if (thing >= 0) boats.push_back(thing);
-    return boats.size() == _fieldObjects.size() && IsArrangement(boats);
+    return std::ranges::is_permutation(state.ObjectsInCells, _defaultState);
 }
 
 void MgGetKeyStage::UpdateState(const State& state) {

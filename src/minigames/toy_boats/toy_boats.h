@@ -37,7 +37,7 @@ public:
     static State Landed(State state, const Grid& field, Cell cell);
 
     void Init() override;
-    State GetDefaultState() override;
+    State GetDefaultState() override { return {{}, _defaultState}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
@@ -68,5 +68,6 @@ private:
     Ref<Animator> _throwCompleteEffect;  // is copied for each pebble; may be missing
     Asset<AudioClip> _throwAudio, _landAudio;
 
+    std::vector<int> _defaultState;
     SimplePool<Animator> _throwCompleteEffectPool{[this]() -> Animator& { return MakeEffect(); }};
 };
