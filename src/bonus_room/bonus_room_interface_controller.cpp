@@ -8,7 +8,10 @@
 void BonusRoomInterfaceController::OnCreated() {
     OnlyInstance::OnCreated();
     if (Instance != this) return;
-    if (_collectiblesNotesBackScreen) _collectiblesNotesBackScreen->Init();
+    if (_collectiblesNotesBackScreen) {
+        _collectiblesNotesBackScreen->Init();
+        _collectiblesNotesBackScreen->LetFade();
+    }
     _collectiblesZones->Init();
 }
 

@@ -12,13 +12,14 @@ class PointerEnterHandler;
 // Lies behind an open note: it darkens everything else and takes the presses beside the paper. The interface has one,
 // so have talks and the bonus room.
 class BigNotesBackscreenController final : public Component, public IPutAwayByAnyPress {
-    BOOST_DESCRIBE_CLASS(BigNotesBackscreenController, (Component), (), (), (_fades))
+    BOOST_DESCRIBE_CLASS(BigNotesBackscreenController, (Component), (), (), ())
 
 public:
     static constexpr float FadeSeconds = 0.4f;
 
     void Init();
-    void Unload();  // the note that lies on it goes, too
+    void LetFade() { _fades = true; }  // instead of being there and gone at once
+    void Unload();                     // the note that lies on it goes, too
 
     void Appear();
     void Disappear(bool forGood);
@@ -33,7 +34,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    bool _fades = false;  // instead of being there and gone at once
+    bool _fades = false;
 
     Ref<::Button> _button;
     Ref<::PointerEnterHandler> _pointerEnterHandler;

@@ -5,6 +5,7 @@
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/achievements_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
@@ -51,11 +52,9 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
     game.Point({56, 10}).Wait(1).Screenshot("bonus_room_where_to_look");
-    game.Press("place_3/bottle/glass")
-        .Settle()
-        .Wait(0.5f)
-        .Screenshot("bonus_room_letter")
-        .Screenshot("bonus_room_letter_wide", 1707, 768);
+    game.Press("place_3/bottle/glass").Wait(0.1f);
+    EXPECT_LT(game.Get<CanvasGroup>("near_by/papers").Alpha(), 1) << "it grows dark behind the letter";
+    game.Settle().Wait(0.5f).Screenshot("bonus_room_letter").Screenshot("bonus_room_letter_wide", 1707, 768);
     EXPECT_THAT(game.Get<Text>("papers/letter/paper/text").GetText(), testing::HasSubstr("stamp"));
     game.Press({-560, 0}).Settle().Press("place_13/bottle/glass").Wait(1).Screenshot("bonus_room_message");
     game.Press("near_by/message/close").Wait(0.2f).Settle();

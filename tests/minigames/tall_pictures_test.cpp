@@ -61,10 +61,11 @@ TEST(AnyTallPictures, AreHungOnPlacesThatAreLeftEmpty) {
     SmallGame game(R"([ { "name": "stage", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" },
         { "type": "MgKingdomhistoryStage", "_indexOfBackPositions": [0, 0], "_movingBackCoordinates": [[0, 0]], "_movingBack": "wall",
           "_placeHolder": "hand", "_objectsPlaces": ["wall/one", "wall/two"], "_winObjectsPlaces": ["wall/two", "wall/one"] } ], "children": [
-        { "name": "hand", "at": [0, 200], "active": false }, { "name": "wall", "children": [)" +
+        { "name": "hand", "at": [0, 200], "scale": 0.5, "active": false }, { "name": "wall", "children": [)" +
                    place("one", "-200") + "," + place("two", "200") + "] } ] } ]");
     game.Press("stage/wall/one").Settle();
     EXPECT_TRUE(game.IsShown("stage/hand/picture"));
+    EXPECT_FLOAT_EQ(game.Find("stage/hand/picture").LocalScale().x, 1) << "as small as whatever is in the hand";
     game.Press("stage/wall/two").Settle().Press("stage/wall/one").Settle();
     EXPECT_TRUE(game.IsWon());
 }

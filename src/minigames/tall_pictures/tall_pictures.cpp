@@ -156,13 +156,17 @@ Routine MgKingdomhistoryStage::Move(int place) {
     Tween last;
     if (taken != -1) {
         _objectsPlaces[taken]->Highlight(0, Glow);
-        _objectsPlaces[taken]->MovableObj().SetParent(_placeHolder.Get());
-        last = Tween::MoveLocal(_objectsPlaces[taken]->MovableObj(), {}, TWEEN_TIME).TiedTo(Object());
+        SceneObject& object = _objectsPlaces[taken]->MovableObj();
+        object.SetParent(_placeHolder.Get());
+        Tween::Scale(object, OwnSize(object), TWEEN_TIME).TiedTo(Object());
+        last = Tween::MoveLocal(object, {}, TWEEN_TIME).TiedTo(Object());
     }
     if (held != -1) {
         SceneObject& object = _objectsPlaces[held]->MovableObj();
         _objectsPlaces[held]->Highlight(IsRight(place) ? 0 : 1, Glow);
-        last = Tween::Move(object, _objectsPlaces[place]->Object().Position(), TWEEN_TIME).TiedTo(Object());
+        const SceneObject& goal = _objectsPlaces[place]->Object();
+        Tween::Scale(object, OwnSize(object) * (goal.Scale().x / _placeHolder->Scale().x), TWEEN_TIME).TiedTo(Object());
+        last = Tween::Move(object, goal.Position(), TWEEN_TIME).TiedTo(Object());
     }
     co_await last;
     if (held != -1) Hang(_objectsPlaces[held]->MovableObj(), _objectsPlaces[place]->Object());
