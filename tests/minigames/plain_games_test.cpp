@@ -2081,6 +2081,21 @@ TEST(PlainRows, MoveByTheirOwnSteps) {
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
 }
 
+// The arrows may be painted on the board, with nothing to be seen over them.
+TEST(PlainRows, AddNoPaintToTheirArrowsAndShowTheirScales) {
+    const std::string clear =
+        R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_color": "#ffffff00" }, )" + Listens;
+    SmallGame game(Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "cloud" } ], "_platform": ".",
+                              "_leftArrow": "left", "_rightArrow": "right", "_scales": ["water"], "_beginState": [1],
+                              "_scalesFillAmounts": [0, 0.5], "_maxScalesValue": 1 })",
+                         Picture("cloud", {}, Listens) + "," + Thing("left", {-300, 0}, clear) + "," +
+                             Thing("right", {300, 0}, clear) +
+                             R"(, { "name": "water", "active": false, "components": [ { "type": "Image" } ] })"));
+    for (const std::string arrow : {"stage/left", "stage/right"})
+        EXPECT_EQ(game.Find(arrow).Need<Tintable>().GetColor().a, 0) << arrow;
+    EXPECT_TRUE(game.IsShown("stage/water"));
+}
+
 // Whatever turns on from where it stands would stay askew.
 TEST(PlainGears, StandStraightAfterABreak) {
     const std::string stage = "MG::Penetration::MmgPenetrationStage";

@@ -59,13 +59,13 @@ float MgNegotiationStage::PlaceInRow(const SceneObject& button, int number) cons
 
 void MgNegotiationStage::ShowScales() {
     for (std::size_t i = 0; i < _scales.size(); ++i)
-        _scales[i]->SetFillAmount(_scalesFillAmounts[std::min(_state.ScalesState[i], _maxScalesValue)]);
+        FillTo(_scales[i], _scalesFillAmounts[std::min(_state.ScalesState[i], _maxScalesValue)], 0);
 }
 
 void MgNegotiationStage::UpdateArrowsInput() {
     const auto open = [](const Ref<PointerEventsHandler>& arrow, bool isOpen) {
         TakePresses(arrow->Object(), isOpen);
-        Tween::Fade(OwnPicture(arrow->Object()), isOpen ? 1 : 0.35f, 0);
+        Tween::Fade(CanvasGroup::Of(arrow->Object()), isOpen ? 1 : 0.35f, 0);  // its own colour stays
     };
     open(_leftArrow, _state.PlatformState > 0);
     open(_rightArrow, _state.PlatformState < _currentButtonsCount - _visibleButtons);
