@@ -50,4 +50,6 @@ TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
     EXPECT_FLOAT_EQ(game.Find("card_1").LocalScale().x, 0.6f);
     game.Press("last").Settle();
     EXPECT_TRUE(game.IsWon());
+    EXPECT_FLOAT_EQ(game.Find("last").LocalPosition().y, 50) << "it only slides out";
+    EXPECT_FLOAT_EQ(game.Find("last").LocalScale().x, 0.6f);
 }

@@ -44,14 +44,18 @@ void MmgGameWithGhostsCard::ResetPosition() {
     Object().SetLocalScale(OwnSize(Object()));
 }
 
-Tween MmgGameWithGhostsFinalCard::PullOut(Vec2 place, float seconds) {
+Tween MmgGameWithGhostsFinalCard::PullOut(float seconds) {
     SceneObject& card = Object();
     card.SetActive(true);
-    card.SetAsLastSibling();
     Show(Front);
+    if (!_heldUpAt) {
+        const Vec2 up = Affine::FromPlace({}, card.LocalAngle(), {1, 1}).up;
+        return Tween::MoveLocal(card, up * 50, seconds).TiedTo(card);
+    }
+    card.SetAsLastSibling();
     Tween::Scale(card, OwnSize(card) * 1.5f, seconds).TiedTo(card);
     Tween::TurnLocal(card, 0, seconds).TiedTo(card);
-    return Tween::Move(card, place, seconds).TiedTo(card);
+    return Tween::Move(card, _heldUpAt->Position(), seconds).TiedTo(card);
 }
 
 void MmgGameWithGhostsFinalCard::OnPointerClick(const PointerEvent&) {

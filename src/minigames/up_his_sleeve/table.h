@@ -44,14 +44,15 @@ private:
 
 // The one that was never on the table.
 class MmgGameWithGhostsFinalCard final : public MmgGameWithGhostsCard {
-    BOOST_DESCRIBE_CLASS(MmgGameWithGhostsFinalCard, (MmgGameWithGhostsCard), (), (), (_setManager))
+    BOOST_DESCRIBE_CLASS(MmgGameWithGhostsFinalCard, (MmgGameWithGhostsCard), (), (), (_setManager, _heldUpAt))
 
 public:
-    Tween PullOut(Vec2 place, float seconds);
+    Tween PullOut(float seconds);
     void OnPointerClick(const PointerEvent& event) override;
 
 private:
     Ref<MmgGameWithGhostsManager> _setManager;
+    Ref<SceneObject> _heldUpAt;  // large and upright, for all to see; else it only slides out
 };
 
 class MmgGameWithGhostsHand final : public Component {
@@ -90,7 +91,7 @@ public:
     Routine Choose(int card, bool& isCorrect);
     Routine Cheat(int card);
     Routine FindOut();
-    Tween PullOut(float seconds) { return _finalCard->PullOut(Object().Position(), seconds); }
+    Tween PullOut(float seconds) { return _finalCard->PullOut(seconds); }
 
 protected:
     void OnCreated() override;
