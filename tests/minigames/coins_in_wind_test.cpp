@@ -86,12 +86,13 @@ TEST(CoinsInAnyWind, FlyTheOtherWayEachTime) {
           "_targetGroups": [ { "Target": "right" }, { "Target": "left" }, { "Target": "left" } ] } ],
       "children": [
         { "name": "field", "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
-        { "name": "aim", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image", "_isRaycastTarget": false },
-          { "type": "MiniGames::mg_coindistribution::Scripts::MgCoinDistributionAim", "_image": "." } ] },
+        { "name": "aim", "active": false, "components": [ { "type": "MiniGames::mg_coindistribution::Scripts::MgCoinDistributionAim", "_image": "cross" } ],
+          "children": [ { "name": "cross", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" } ] } ] },
         { "name": "wind", "children": [ { "name": "fill", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },
         { "name": "right", "at": [50, -50] },
         { "name": "left", "at": [-150, -50] }
       ] } ])");
+    EXPECT_TRUE(game.IsShown("aim/cross")) << "though it waited switched off";
     const auto throwOne = [&] {
         game.Press("field").Settle();
         return std::pair(game.Find("wind").LocalAngle(), SavedState<State>(game).CurrentTarget);

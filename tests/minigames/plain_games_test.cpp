@@ -746,6 +746,24 @@ PlainGame Benches() {
         {"pew_2", "pew_1"}};
 }
 
+// The first match that is pressed lies as none in the figure, until the other one has turned it.
+PlainGame Matches() {
+    const auto box = [](const std::string& name, float x, const std::string& types) {
+        return Picture(
+            name, {x, 0},
+            R"({ "type": "MG::Sandstormghosts::MgSandstormghostsHexagon", "_stick": "match", "_typesRotation": )" +
+                types + " }",
+            Picture("match", {}));
+    };
+    return {"Matches",
+            Stage(R"({ "type": "MG::Sandstormghosts::MgSandstormghostsStage", "_angleStep": 180, "_types": [1, 2],
+                       "_hexagons": ["box_1", "box_2"], "_sticks": ["figure/1", "figure/2"], "_centerSticksParent": "figure",
+                       "_isPossibleToOverlaySticks": false })",
+                  box("box_1", -200, "[3, 2]") + "," + box("box_2", 200, "[1, 1]") + "," +
+                      Thing("figure", {}, "", Picture("1", {}) + "," + Picture("2", {}))),
+            {"box_1", "box_2", "box_1"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -753,7 +771,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
-                                         Ripples(), Benches()),
+                                         Ripples(), Benches(), Matches()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

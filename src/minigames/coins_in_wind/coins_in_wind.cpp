@@ -13,6 +13,11 @@ namespace MiniGames::mg_coindistribution::Scripts {
 
 float MgCoinDistributionAim::GetSize() const { return SizeOf(*_image).y; }
 
+void MgCoinDistributionAim::Show() {
+    Object().SetActive(true);
+    Appear(_image);
+}
+
 // ---- the state
 
 void MgCoinDistributionStage::Init() {
@@ -38,7 +43,7 @@ bool MgCoinDistributionStage::IsValid(const State& state) const {
 
 void MgCoinDistributionStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _sliders.size(); ++i) _sliders[i]->SetValueWithoutNotify(state.SlidersValue[i]);
-    Appear(_aim);
+    _aim->Show();
     _aim->Object().SetPosition({state.AimPosition.XPos, state.AimPosition.YPos});
     if (_coin) _coin->SetActive(false);
     for (int i = TargetCount() - 1; i >= state.CurrentTarget; --i) _targetGroups[i].EndSteps.Undo();

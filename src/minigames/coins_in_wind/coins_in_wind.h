@@ -17,6 +17,7 @@ class MgCoinDistributionAim final : public Component {
 
 public:
     float GetSize() const;  // of its sides
+    void Show();            // with its picture
 
 private:
     Ref<SceneObject> _image;

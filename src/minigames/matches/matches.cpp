@@ -62,7 +62,7 @@ bool MgSandstormghostsStage::CheckWin() { return std::ranges::count(_state.Stick
 bool MgSandstormghostsStage::IsLost() {
     if (CheckWin()) return false;
     for (int i = 0; i < static_cast<int>(_hexagons.size()); ++i)
-        if (!_state.HexagonsState[i] && (_isPossibleToOverlaySticks || !_state.SticksState[SlotFor(i)])) return false;
+        if (!_state.HexagonsState[i] && MayLieIn(SlotFor(i))) return false;
     return true;
 }
 
@@ -72,11 +72,14 @@ int MgSandstormghostsStage::SlotFor(int hexagon) const {
     return IndexOf(_types, _hexagons[hexagon]->GetCurrentType(_state.NumberOfRotations));
 }
 
+bool MgSandstormghostsStage::MayLieIn(int slot) const {
+    return slot != -1 && (_isPossibleToOverlaySticks || !_state.SticksState[slot]);
+}
+
 void MgSandstormghostsStage::Press(int hexagon) {
     if (!IsActiveStage() || _state.HexagonsState[hexagon]) return;
     const int slot = SlotFor(hexagon);
-    const bool isRefused = !_isPossibleToOverlaySticks && _state.SticksState[slot];
-    Play(isRefused ? Refuse(hexagon, slot) : Lay(hexagon, slot));
+    Play(MayLieIn(slot) ? Lay(hexagon, slot) : Refuse(hexagon, slot));
 }
 
 Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
@@ -104,10 +107,10 @@ Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
 
 Routine MgSandstormghostsStage::Refuse(int hexagon, int slot) {
     Executor::Execute(_onWrongMoveSteps);
-    _hexagons[hexagon]->AnimateColor(_wrongChoiceColor, MoveDuration).TiedTo(Object());
-    co_await Tween::Tint(_sticks[slot], _wrongChoiceColor, MoveDuration).TiedTo(Object());
-    _hexagons[hexagon]->AnimateColor(_unusedStickColor, MoveDuration).TiedTo(Object());
-    co_await Tween::Tint(_sticks[slot], _centerStickColor, MoveDuration).TiedTo(Object());
+    if (slot != -1) Tween::Tint(_sticks[slot], _wrongChoiceColor, MoveDuration).TiedTo(Object());
+    co_await _hexagons[hexagon]->AnimateColor(_wrongChoiceColor, MoveDuration).TiedTo(Object());
+    if (slot != -1) Tween::Tint(_sticks[slot], _centerStickColor, MoveDuration).TiedTo(Object());
+    co_await _hexagons[hexagon]->AnimateColor(_unusedStickColor, MoveDuration).TiedTo(Object());
 }
 
 void MgSandstormghostsStage::Judge() {

@@ -60,7 +60,8 @@ private:
     State WithAll(bool isDone) const;
     int TurnsInCircle() const { return 360 / _angleStep; }
     float AngleAfter(int rotations) const { return -static_cast<float>(_angleStep * rotations); }
-    int SlotFor(int hexagon) const;  // where its match would go now
+    int SlotFor(int hexagon) const;  // where its match would go now; -1: the figure has none that lies so
+    bool MayLieIn(int slot) const;
 
     void Press(int hexagon);
     Routine Lay(int hexagon, int slot);
