@@ -35,7 +35,8 @@ public:
         for (const auto& light : _correctLights) FadeLight(light, isVisible, seconds);
     }
     std::optional<Vec2> Tip() const {  // none if it has no end that could be shown
-        if (!_hintGameObject1 || _hintGameObject1.Get() == &Object()) return {};
+        const bool isOnHand = _hintGameObject1 && _hintGameObject1 != &Object() && _hintGameObject1->IsWithin(Object());
+        if (!isOnHand) return {};
         return Vec2(_hintGameObject1->Position());
     }
     std::vector<SceneObject*> Hint() const {

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr float Speed = 600, StaySeconds = 2;
+constexpr float Speed = 600, StaySeconds = 2, ReadSeconds = 1;
 
 const std::string SaveKey = "GlobalTask";
 
@@ -103,6 +103,7 @@ Routine GameTaskController::ShowBanner() {
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);
     for (float stayed = 0; stayed < StaySeconds && !_mustSkip && (_isAskedFor || !IsOutOfPlace());) {
+        if (stayed >= ReadSeconds && InterfaceController::IsLineToBeRead()) break;  // it may lie over that
         if (!_isPause) stayed += Clock::Get().RealDelta();
         co_await NextFrame();
     }

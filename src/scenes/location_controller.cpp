@@ -96,8 +96,8 @@ void LocationController::OnUpdate() {
 static Vec2 s_wayHere;
 static bool LiesAtTheDoor(const SceneObject& object) { return Pointer::Get().HitAt(s_wayHere) == &object; }
 
-// A door that has opened where somebody tried it, or a drawer that was only talked of until it was oiled. And whoever
-// knows a place presses there before it can be seen.
+// A door that has opened where somebody tried it, a drawer that was only talked of until it was oiled, or what a flower
+// lets go of. And whoever knows a place presses there before it can be seen.
 bool LocationController::IsMeantInstead(const SceneObject* former, const SceneObject& present) const {
     const bool hasJustCome = !former && !_hasBeenFree;
     const bool isControl = &present.GetScene() != &Object().GetScene() && present.GetInParents<Selectable>();
@@ -107,7 +107,7 @@ bool LocationController::IsMeantInstead(const SceneObject* former, const SceneOb
     const auto isDeed = [](const OnClickEvent& event) { return HasSaveAction(event.ActionSteps()); };
     const auto* before = former ? former->GetInParents<OnClickEvent>() : nullptr;
     const auto* now = present.GetInParents<OnClickEvent>();
-    return before && now && !isDeed(*before) && isDeed(*now);
+    return now && isDeed(*now) && !(before && isDeed(*before));
 }
 
 // The menu always is; games know themselves of the rest, but for the way back. What fills the picture is there for

@@ -44,7 +44,7 @@ void FlashbackController::LiftSkipButton() {
     SceneObject& button = _skipButton->Object();
     const auto* films = VideoController::Instance->Object().GetInParents<Canvas>();
     const auto* around = button.GetInParents<Canvas>(Search::WithInactive);
-    if (!films || !around || (!_lift && around->GetSorting() > films->GetSorting())) return;
+    if (!films || (!_lift && around && around->GetSorting() > films->GetSorting())) return;
     if (!_lift) _lift = button.Get<Canvas>() ? button.Get<Canvas>() : &button.AddComponent<Canvas>();
     _lift->SetSortingOrder(films->SortingOrder() + 1);
     _lift->SetOverridesSorting(true);

@@ -1,4 +1,5 @@
 #include "tests/interactives/open_puzzle.h"
+#include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
 
@@ -29,5 +30,35 @@ TEST(DinnerParty, GetsUpWhenSomebodySitsWrong) {
     EXPECT_FALSE(game.IsWon());
     seat("lady", 4);
     game.Wait(1).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// A place whose steps put away what the others show shows nothing of that before anybody sits there.
+TEST(DinnerParty, ShowsOnlyWhoWasSeated) {
+    const auto bound = [](const std::string& method) {
+        return R"(, { "type": "Button", "OnClick": [ { "target": "/intr_small:InteractiveTimePaxVersion", "method": ")" +
+               method + R"(", "argument": "." } ] })";
+    };
+    const auto place = [&](const std::string& name, float x, const std::string& shown, const std::string& hidden) {
+        return Thing(name, {x, 80},
+                     bound("SetPosition") +
+                         R"(, { "type": "ActionList", "_actionSteps": [ { "PUTONLOCATION": "/intr_small/)" + shown +
+                         R"(" }, { "REMOVEFROMLOCATION": "/intr_small/)" + hidden + R"(" } ] })");
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveTimePaxVersion", "_winAction": "/won_small", "_objectsToSet": ["cup"],
+                          "_objectPositionsParents": ["places"], "_correctPositionsIndices": [1] })",
+                     Thing("cup", {0, -80}, bound("Select")) + R"(, { "name": "cup_left", "active": false },
+                         { "name": "cup_right", "active": false }, { "name": "places", "children": [ )" +
+                         place("on_left", -100, "cup_left", "cup_right") + "," +
+                         place("on_right", 100, "cup_right", "cup_left") + " ] }");
+    const auto seen = [&] {
+        return std::string(game.Find("cup_left").IsActive() ? "l" : "") +
+               (game.Find("cup_right").IsActive() ? "r" : "");
+    };
+    EXPECT_EQ(seen(), "");
+    game.Tap("cup").Tap("on_left");
+    EXPECT_EQ(seen(), "") << "it gets up again";
+    game.Tap("cup").Tap("on_right");
+    EXPECT_EQ(seen(), "r");
     EXPECT_TRUE(game.IsWon());
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
@@ -30,7 +31,10 @@ void MgLabyrinthEventDragDrop::SetInput(bool isOpen) {
 }
 
 void MgLabyrinthEventDragDropObject::Init(MgLabyrinthEventDragDrop& event) { _eventDragDrop = event; }
-void MgLabyrinthEventDragDropObject::SetInput(bool isOpen) { SetInputStepMethods::SetInput(Object(), isOpen); }
+void MgLabyrinthEventDragDropObject::SetInput(bool isOpen) {
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen);  // its picture may lie below it
+    SetInputStepMethods::SetInput(Object(), isOpen);
+}
 
 void MgLabyrinthEventDragDropObject::OnPointerDown(const PointerEvent&) {
     if (DraggableObjectsController::IsDraggingNow()) return;

@@ -9,7 +9,8 @@
 void MgLabyrinthScreensController::Init() {
     LetPressesThrough(_blackScreen);
     for (const auto& gate : _gates) gate->OnPressed.Add(this, &MgLabyrinthScreensController::GoToScreen);
-    _goToParentScreenButton->OnClick.Add(this, &MgLabyrinthScreensController::GoToParentScreen);
+    if (_goToParentScreenButton)
+        _goToParentScreenButton->OnClick.Add(this, &MgLabyrinthScreensController::GoToParentScreen);
 }
 
 void MgLabyrinthScreensController::Load(int savedScreen, bool isCovered) {
@@ -39,7 +40,7 @@ Routine MgLabyrinthScreensController::Go(Screen& screen) {
 void MgLabyrinthScreensController::Show(Screen& screen) {
     for (const auto& other : _screens) other->Object().SetActive(other.Get() == &screen);
     _currentScreen = screen;
-    _goToParentScreenButton->Object().SetActive(screen.ParentScreen());
+    if (_goToParentScreenButton) _goToParentScreenButton->Object().SetActive(screen.ParentScreen());
 }
 
 REGISTER_COMPONENT(MgLabyrinthScreensControllerScreen);

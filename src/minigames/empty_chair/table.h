@@ -15,7 +15,8 @@ class Text;
 namespace MiniGames::mg_cardfight {
 
 class MgCardFightCard final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(MgCardFightCard, (SlotPiece), (), (), (_image, _pointerEnterHandler, _focusObject))
+    BOOST_DESCRIBE_CLASS(MgCardFightCard, (SlotPiece), (), (),
+                         (_image, _pointerEnterHandler, _focusObject, _rectTransform))
 
 public:
     void SetImage(const Asset<Sprite>& face) { Face().Need<Pictured>().SetSprite(face); }
@@ -28,6 +29,7 @@ private:
     Ref<SceneObject> _image;  // its own unless another one is named, and so with the next one
     Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<SceneObject> _focusObject;
+    Ref<SceneObject> _rectTransform;  // only an editor asks for it
 };
 
 // Holds cards in a fan.

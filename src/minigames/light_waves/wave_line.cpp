@@ -5,7 +5,11 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/objects/scene_object.h"
 
-Tween WaveLine::SetAlpha(float value) { return Tween::Fade(Object().Get<LineRenderer>(), value, 0.5f); }
+Tween WaveLine::SetAlpha(float value) {
+    auto& line = Object().Need<LineRenderer>();
+    if (_ownAlpha == 0) _ownAlpha = line.GetColor().a > 0 ? line.GetColor().a : 1;
+    return Tween::Fade(line, value * _ownAlpha, 0.5f);
+}
 
 void WaveLine::OnLateUpdate() {
     const int count = std::max(2, static_cast<int>(_length / _pointsPerLength));

@@ -23,6 +23,7 @@ protected:
 private:
     float _waveSpeed = 1, _length = 0;  // from -_length to _length
     float _pointsPerLength = 1;         // what of it lies between two points, halved
+    float _ownAlpha = 0;
 };
 
 // What lights up for a moment when it is pressed. A press in between begins it anew.
