@@ -28,7 +28,8 @@ bool WaitingPress::HasWaited(float seconds) {
 }
 
 void WaitingPress::OnUpdate() {
-    const bool isSeen = HasWaited(AMoment);
+    const bool waitsForLine = _ring->IsActive() && Pointer::Get().Early().hit && InterfaceController::IsLineToBeRead();
+    const bool isSeen = waitsForLine || HasWaited(AMoment);  // once that is read it is carried out
     if (isSeen == _ring->IsActive()) return;
     _ring->SetActive(isSeen);
     if (!isSeen) return;

@@ -268,9 +268,14 @@ void Pointer::PassOn(const SceneObject& cover) {
     const bool wentToCover = _last.cover && _last.cover->IsWithin(cover);  // and not to what lies above it
     if (!wentToCover) return;
     SceneObject* behind = HitAt(_last.place, [&cover](const SceneObject& hit) { return !hit.IsWithin(cover); });
-    if (!IsHeard(behind) || FillsPicture(*behind) || (_last.isClickedThrough && !IsMeantAgain(*behind)))
-        return KeepFormer();
-    _early = {behind, _last.place, Clock::Get().Now()};
+    const EarlyPress present{behind, _last.place, Clock::Get().Now()};
+    if (IsHeard(behind) && !FillsPicture(*behind) && (!_last.isClickedThrough || IsMeantAgain(*behind))) {
+        _early = present;
+        return;
+    }
+    KeepFormer();
+    const bool isStillPlayed = InputLock::Get().IsHeld();  // a door may be just opening there
+    if (_early.time < 0 && !_last.isClickedThrough && isStillPlayed) _early = present;
 }
 
 // Who pressed a control, or something in a window that has closed since, didn't see what lies behind. But whoever had
