@@ -11,7 +11,7 @@ void ItemsListWindow::OnCreated() {
 
 void ItemsListWindow::Show(Settings settings) {
     TakeBack();
-    _lotsContainer->SetActive(true);  // it may have waited for that
+    if (_lotsContainer != &Object()) _lotsContainer->SetActive(true);  // it may have waited for that
     _settings = std::move(settings);
     if (!_availableLots)
         _availableLots.emplace(

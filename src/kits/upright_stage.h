@@ -93,7 +93,9 @@ private:
     void Press(int piece) {
         if (!this->IsUnderWay()) return;
         const UprightInfo& info = this->_state.PuzzlePieceInfo[piece];
-        if (const auto further = _wanted.find(piece); further != _wanted.end()) ++further->second;
+        constexpr int Patience = 3;
+        if (const auto further = _wanted.find(piece); further != _wanted.end())
+            further->second = std::min(further->second + 1, Patience);
         if (info.RotationBlockState) return;
         OnPressed();
         std::erase_if(_turns, [](const RoutineHandle& turn) { return !turn.IsRunning(); });

@@ -15,7 +15,7 @@ TEST(Smugglers, HangWithTheirGoodsAndExcusesUntilTheWallOpens) {
     game.Press("face_piglet").Press("excuse_eel").Settle();
     game.Press("face_piglet").Press(Vec2{-480, -150}).Press("face_eel").Settle();
     EXPECT_EQ(game.Saved(), start);
-    game.Press("face_eel").Settle();
+    game.Wait(0.4f).Press("face_eel").Settle();  // not by a double click
 
     game.Press("note_folded").Wait(0.5f).Screenshot("smugglers_2_note").HearOut().Press(Vec2{0, 0}).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("note_read"));

@@ -9,7 +9,7 @@ TEST(WaxFigures, IsWonWhenTheyStandAsInThePhotograph) {
     };
     const std::string start = game.Saved();
     game.Point({-640, 0}).Screenshot("wax_figures_1_start").Press("baker").Screenshot("wax_figures_2_picked");
-    game.Press("baker");
+    game.Wait(0.4f).Press("baker");  // not by a double click
     EXPECT_EQ(game.Saved(), start) << "pressed again, it is let go";
 
     trade("captain", "girl");

@@ -116,6 +116,8 @@ void Pointer::Begin(PointerEvent event, bool isSecondHalf) {
                                .time = Clock::Get().Now(),
                                .isSecondHalf = isSecondHalf,
                                .through = _last.isClickedThrough ? _last.hit : nullptr};
+        constexpr std::size_t Patience = 8;
+        if (_waiting.size() == Patience) _waiting.erase(_waiting.begin());
         _waiting.push_back(early);
         _press.isWaiting = true;
         if (_last.isClickedThrough || isSecondHalf) return KeepFormer();
@@ -248,7 +250,8 @@ void Pointer::TakeUpNextPress(float seconds, const Filter& counts) {
         const bool isFollowing = press.time < _takenUp;  // the move before it may take its time
         return now - std::max(press.time, _takenUp) > (isFollowing ? 3 * seconds : seconds);
     });
-    if (_waiting.size() > 1 && Input::Get().IsHeld()) return;  // the last one may become a drag
+    const bool isHeldOne = _press.isWaiting && _waiting.size() == 1;
+    if (Input::Get().IsHeld() && !isHeldOne) return;  // the present one may be, or become, a drag
     const auto isMeant = [&](EarlyPress& press) {
         if (press.through && !counts(*press.through)) return false;  // as the last line of a talk
         const bool isOneMore = (press.place - _heard.place).Length() < SamePlace;

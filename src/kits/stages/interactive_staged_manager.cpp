@@ -63,7 +63,7 @@ MgStagedState InteractiveStagedManager::ReadState(const std::string& text) const
 // ---- play
 
 std::vector<SceneObject*> InteractiveStagedManager::GetHintObject() {
-    const bool isPlayed = !_stages.Stages().empty() && _stages.Current().IsActiveStage();
+    const bool isPlayed = !_stages.Stages().empty() && _stages.Current().IsUnderWay();  // also while a hand is held
     return isPlayed ? _stages.Current().GetHintObject() : std::vector<SceneObject*>();
 }
 
