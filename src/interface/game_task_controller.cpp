@@ -103,7 +103,8 @@ Routine GameTaskController::ShowBanner() {
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);
     for (float stayed = 0; stayed < StaySeconds && !_mustSkip && (_isAskedFor || !IsOutOfPlace());) {
-        if (stayed >= ReadSeconds && InterfaceController::IsLineToBeRead()) break;  // it may lie over that
+        if (!_isAskedFor && stayed >= ReadSeconds && InterfaceController::IsLineToBeRead())
+            break;  // it may lie over that
         if (!_isPause) stayed += Clock::Get().RealDelta();
         co_await NextFrame();
     }
