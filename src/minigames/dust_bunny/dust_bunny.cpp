@@ -121,6 +121,10 @@ void MgChestStage::BeginStage(Callback onComplete) {
     if (Board()) Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
 }
 
+Routine MgChestStage::Farewell() {
+    if (canvasGroup) co_await Tween::Fade(canvasGroup, 0, 1).TiedTo(Object());
+}
+
 Vec3 MgChestStage::PlaceOfPlayer() const {
     if (_state.CurrentCell == -1) return _home;
     const Vec2 place = PlaceOn(*cells[_state.CurrentCell], *player).position;
