@@ -41,8 +41,9 @@ void MgFightwithkelpieStage::Init() {
     for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter);
 }
 
-// Those whose colliders overlap.
+// Those whose colliders overlap. Some of them may be shut by that.
 void MgFightwithkelpieStage::FindAdjacentHexes() {
+    for (const auto& hex : _hexes) hex->Object().Need<Collider2D>().SetEnabled(true);
     for (const auto& hex : _hexes) {
         std::vector<int>& adjacent = _adjacentHexes.emplace_back();
         for (const Collider2D* other : Physics::Get().Overlapping(hex->Object().Need<Collider2D>()))
