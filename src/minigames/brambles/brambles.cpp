@@ -32,7 +32,7 @@ void MmgBarbedwireWire::Restore() {
     for (const auto& zone : clickZones) zone->Restore();
     if (onEnableEventAfterComplete) onEnableEventAfterComplete->Object().SetActive(false);
     Object().SetActive(true);
-    Group().SetAlpha(1);
+    Group().Restore();
 }
 
 void MmgBarbedwireWire::SetInteractable(bool isInteractable) { Group().SetBlocksRaycasts(isInteractable); }
