@@ -24,13 +24,9 @@ public:
             objects.emplace_back(_objectsToSet[i]->Get<PointerEventsHandler>());
             _homes.push_back(PlaceOf(*_objectsToSet[i]));
             _firstPositions.push_back(static_cast<int>(positions.size()));
-            for (const SceneObject* position : _objectPositionsParents[i]->Children()) {
+            for (const SceneObject* position : _objectPositionsParents[i]->Children())
                 positions.emplace_back(position->Get<OpenPlace>());
-                for (const ActionStep& step : position->Need<ActionList>().ActionSteps())
-                    if (step.Obj) _asBegun.emplace_back(step.Obj, step.Obj->IsActive());
-            }
         }
-        _seenOn.assign(_objectsToSet.size(), -1);
         Gather(objects, positions);
     }
     TimePaxVersionState GetDefaultState() override { return {{}, List<int>(_objectsToSet.size(), -1)}; }
@@ -94,7 +90,6 @@ protected:
         LetGo();
         const int position = place - _firstPositions[object];
         _objectsToSet[object]->SetActive(false);
-        _seenOn[object] = position;
         co_await RunSteps(StepsOf(object, position));
         _state.Positions[object] = position;
         if (IndexOf(_state.Positions, -1) != -1 || CheckWin()) co_return;
@@ -111,15 +106,11 @@ private:
     const StepList& StepsOf(int object, int position) const {
         return PositionsOf(object)[position]->Need<ActionList>().ActionSteps();
     }
-    // Steps may also put away what others show, so to undo them isn't enough.
     void ShowSeated(const List<int>& positions) {
         for (int i = 0; i < Count(); ++i)
-            if (_seenOn[i] != -1) StepsOf(i, _seenOn[i]).Undo();
-        for (const auto& [object, isThere] : _asBegun)
-            if (object) object->SetActive(isThere);
-        _seenOn = positions;
+            for (int position = 0; position < std::ssize(PositionsOf(i)); ++position) StepsOf(i, position).Undo();
         for (int i = 0; i < Count(); ++i)
-            if (_seenOn[i] != -1) StepsOf(i, _seenOn[i]).Show();
+            if (positions[i] != -1) StepsOf(i, positions[i]).Show();
     }
     void Show(int object) {
         PutOn(*_objectsToSet[object], _homes[object]);
@@ -133,8 +124,6 @@ private:
 
     List<Place> _homes;
     List<int> _firstPositions;  // of each, among those of all
-    List<int> _seenOn;          // whose steps show now where each is
-    List<std::pair<Ref<SceneObject>, bool>> _asBegun;
 };
 
 REGISTER_COMPONENT(InteractiveTimePaxVersion);

@@ -182,7 +182,7 @@ protected:
 private:
     static void ShowTurn(SceneObject& turn, bool isShown) {  // it may have waited faded out
         turn.SetActive(isShown);
-        if (auto* group = turn.Get<CanvasGroup>(); group && isShown) group->SetAlpha(1);
+        if (auto* group = turn.Get<CanvasGroup>(); group && isShown) group->Restore();
     }
     bool IsFound(int item) const { return IndexOf(_state.PlacedClickItemIndexes, item) != -1; }
     void Swell(int card, bool isPicked) {

@@ -39,7 +39,8 @@ public:
     }
     ClicksState GetDefaultState() override { return {.IsClicked = List<bool>(_objectsToClick.size())}; }
     void UpdateState(const ClicksState&) override {
-        for (const auto& thing : _things) StepsOf(thing->Object()).Undo();
+        for (const auto& thing : _things) TakeBack(thing->Object());
+        _wrongClickSteps.Undo();
         for (std::size_t i = 0; i < _things.size(); ++i) _things[i]->Object().SetActive(_areThere[i]);
         ShowMarks();
     }
@@ -83,6 +84,7 @@ protected:
     virtual bool IsGoneWhenRight() const { return false; }
     virtual StepList StepsOfRight(int index) { return StepsOf(*_objectsToClick[index]); }  // it is clicked already
     virtual StepList StepsOfWrong(SceneObject&) { return _wrongClickSteps; }
+    virtual void TakeBack(const SceneObject& thing) { StepsOf(thing).Undo(); }
     virtual void ClickWrong(SceneObject& thing) {
         Tween::PunchAngle(thing, 12, 0.5f).TiedTo(Object());
         RunSteps(StepsOfWrong(thing));
@@ -188,6 +190,12 @@ protected:
     }
     StepList StepsOfWrong(SceneObject& thing) override {
         return thing.Need<InteractiveObjectToClick>().WrongClickSteps();
+    }
+    void TakeBack(const SceneObject& thing) override {
+        const auto* own = thing.Get<InteractiveObjectToClick>();
+        if (!own) return;
+        own->CorrectClickSteps().Undo();
+        own->WrongClickSteps().Undo();
     }
     void ClickWrong(SceneObject& thing) override {
         ClickSequence::ClickWrong(thing);

@@ -65,7 +65,7 @@ public:
         Base::UpdateState(state);
         for (const auto& item : _items) item->SetIncorrectEffect(false).Complete();
         for (int turn = 0; turn < GetTurnsCount(); ++turn) {
-            GetTurn(turn).ItemsGroup->SetAlpha(1);
+            GetTurn(turn).ItemsGroup->Restore();
             ShowTurn(turn);
         }
         if (!CheckWin()) ShowTurn(CurrentTurn());  // its group may be that of others, too
@@ -139,7 +139,7 @@ private:
         const Ref<CanvasGroup>& next = GetTurn(CurrentTurn()).ItemsGroup;
         next->SetAlpha(0);
         ShowTurn(CurrentTurn());
-        co_await Tween::Fade(next, 1, 0.25f).TiedTo(Object());
+        co_await Tween::Fade(next, next->OwnAlpha(), 0.25f).TiedTo(Object());
     }
 
     StepList _wrongDragSteps;

@@ -78,9 +78,7 @@ public:
     void Load(const ActionStep& step) override {
         if (step.Obj) step.Obj->SetActive(false);
     }
-    void ResetStep(const ActionStep& step) override {
-        if (step.Obj) step.Obj->SetActive(true);
-    }
+    const StepSwitch* Switches() const override { return &IsThere; }
 
 protected:
     static void Add(const ActionStep& step, SceneObject* icon, int part) {

@@ -110,9 +110,9 @@ protected:
     // Another way to travel: out of sight.
     virtual CanvasGroup& LooksOf(int piece) const { return CanvasGroup::Of(ObjectOf(*Pieces()[piece])); }
     Routine FadeOver(std::vector<Move> moves, float seconds) {
-        co_await FadeAll(moves, 0, seconds);
+        co_await FadeAll(moves, false, seconds);
         for (const Move& move : moves) Lay(move.piece, move.place);
-        co_await FadeAll(moves, 1, seconds);
+        co_await FadeAll(moves, true, seconds);
     }
 
     // One press: what lies on each place goes to the next one, and from the last to the first. Some may be free.
@@ -142,7 +142,7 @@ protected:
     void ShowState(const T&) override {
         for (int i = 0; i < Count(); ++i) {
             if (auto* group = ObjectOf(*Pieces()[i]).template Get<CanvasGroup>())
-                group->SetAlpha(1);  // it may have been faded
+                group->Restore();  // it may have been faded
             Lay(i, PlaceOf(i));
             ShowRight(i, IsRight(i));
         }
@@ -171,10 +171,13 @@ private:
         return right;
     }
 
-    Tween FadeAll(const std::vector<Move>& moves, float alpha, float seconds) {
+    Tween FadeAll(const std::vector<Move>& moves, bool areSeen, float seconds) {
         Tween last;
-        for (const Move& move : moves)
-            last = Tween::Fade(LooksOf(move.piece), alpha, seconds).TiedTo(ObjectOf(*Pieces()[move.piece]));
+        for (const Move& move : moves) {
+            CanvasGroup& looks = LooksOf(move.piece);
+            const float alpha = areSeen ? looks.OwnAlpha() : 0;
+            last = Tween::Fade(looks, alpha, seconds).TiedTo(ObjectOf(*Pieces()[move.piece]));
+        }
         return last;
     }
 

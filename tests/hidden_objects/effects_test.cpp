@@ -1,6 +1,7 @@
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/image.h"
 #include "hidden_objects/framework/event_bits.h"
 #include "hidden_objects/framework/hide_effect_kinds.h"
 #include "hidden_objects/framework/item_click_events.h"
@@ -61,6 +62,19 @@ TEST_F(HOEffectsTest, TheLockFallsWithTheHost) {
     Find("a").SetActive(false);
     Wait(0.2f);
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(HOEffectsTest, LeaveThePressesToWhatLiesBelow) {
+    AddAll(R"([ { "name": "a", "active": false, "components": [ { "type": "Image" } ] } ])");
+    WakeWithPanels();
+    auto glow = std::make_unique<AdditionalHideEffectAlphaAnimation>();
+    Author(*glow, "_images", std::vector<Ref<Tintable>>{Find("a").Get<Image>()});
+    AdditionalHideEffectsList list;
+    list.Add(std::move(glow));
+    list.Prepare();
+    EXPECT_FALSE(Get<Image>("a").IsRaycastTarget());
+    list.Load();
+    EXPECT_TRUE(Find("a").IsActive()) << "it may have waited for that";
 }
 
 TEST_F(HOEffectsTest, CountersTakeEachSenderOnce) {

@@ -35,6 +35,21 @@ TEST(OneComponent, IsAWholePuzzle) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(OrderedButtons, BeginAnewWithNothingToBeSeenOfBefore) {
+    const auto button = [](const std::string& name, float x, const std::string& steps) {
+        return Thing(name, {x, 0}, R"(, { "type": "InteractiveObjectToClick", )" + steps + " }");
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveOrderedClkWrongOnEachButton", "_objectsToClick": ["drum", "horn"],
+                          "_disableObjectsOnCorrectClick": false })",
+                     button("drum", -100, R"("_correctClickSteps": )" + Show("../right_mark")) + "," +
+                         button("horn", 100, R"("_wrongClickSteps": )" + Show("../wrong_mark")) + Mark("right_mark") +
+                         Mark("wrong_mark"));
+    game.Tap("horn").Tap("drum");
+    EXPECT_TRUE(game.Find("right_mark").IsActive() && game.Find("wrong_mark").IsActive());
+    game.Reopen();
+    EXPECT_FALSE(game.Find("right_mark").IsActive() || game.Find("wrong_mark").IsActive());
+}
+
 TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     const auto look = [](const std::string& name, const std::string& more) {
         return R"({ "name": ")" + name + "\"" + more +

@@ -1778,6 +1778,22 @@ static std::string FullRoad() {
                        pieces));
 }
 
+TEST(PlainPieces, StayAsFaintAsTheSceneHasThem) {
+    const auto ghost = [](int place) {
+        const std::string number = std::to_string(place);
+        return Picture("ghost_" + number, {place * 100.f, 0},
+                       R"({ "type": "CanvasGroup", "_alpha": 0.5 }, { "type": "MG::BookShelf::SwapObject",
+                            "_rightPosition": )" +
+                           number + R"(, "_currentPosition": )" + number + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MG::BookShelf::BookShelfController", "_objects": ["ghost_*"],
+                              "_startObjectsIndexes": [1, 2, 0] })",
+                         ghost(0) + "," + ghost(1) + "," + ghost(2)));
+    EXPECT_EQ(game.Get<CanvasGroup>("ghost_0").Alpha(), 0.5f);
+    game.Press("ghost_0").Wait(0.5f).Press("ghost_1").Wait(0.5f).Settle();
+    EXPECT_EQ(game.Get<CanvasGroup>("ghost_0").Alpha(), 0.5f);
+}
+
 TEST(PlainPieces, LeanAsTheirKindWhereverTheyTradePlaces) {
     SmallGame game(FullRoad());
     game.Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(1.5f);

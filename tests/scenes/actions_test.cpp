@@ -235,6 +235,24 @@ TEST_F(ActionsTest, LoadingShowsWhatIsLeftBehindWithoutEffects) {
     EXPECT_TRUE(key.IsActive());
 }
 
+TEST_F(ActionsTest, StepsThatAreTakenBackLeaveThingsAsTheyFoundThem) {
+    const SceneObject& lamp = Add(R"({ "name": "lamp" })");
+    const SceneObject& ghost = Add(R"({ "name": "ghost", "active": false })");
+    const StepList dark = Steps(R"([{ "REMOVEFROMLOCATION": "/lamp" }, { "REMOVEFROMLOCATION": "/ghost" }])");
+    const StepList light = Steps(R"([{ "PUTONLOCATION": "/lamp" }, { "PUTONLOCATION": "/ghost" }])");
+    const auto seen = [&] { return std::vector{lamp.IsActive(), ghost.IsActive()}; };
+    Wake();
+    dark.Undo();
+    light.Undo();
+    EXPECT_THAT(seen(), ElementsAre(true, false)) << "nothing has happened yet";
+    dark.Run();
+    light.Show();
+    EXPECT_THAT(seen(), ElementsAre(true, true));
+    dark.Undo();
+    light.Undo();
+    EXPECT_THAT(seen(), ElementsAre(true, false)) << "in whatever order";
+}
+
 TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     SceneObject& timer =

@@ -29,6 +29,16 @@ CanvasGroup& CanvasGroup::Of(SceneObject& object) {
     return group ? *group : object.AddComponent<CanvasGroup>();
 }
 
+void CanvasGroup::SetAlpha(float alpha) {
+    if (!_ownAlpha) _ownAlpha = _alpha;
+    _alpha = alpha;
+}
+
+float CanvasGroup::OwnAlpha() const {
+    const float own = _ownAlpha.value_or(_alpha);
+    return own == 0 ? 1 : own;
+}
+
 float CanvasGroup::AlphaOf(const SceneObject& object) {
     float alpha = 1;
     ForEachGroup(object, [&](const CanvasGroup& group) { alpha *= group._alpha; });

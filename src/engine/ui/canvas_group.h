@@ -6,6 +6,8 @@
 
 #include <boost/describe/class.hpp>
 
+#include <optional>
+
 // Fades everything from its object down, and decides whether any of it can be pressed. Groups inside groups add
 // up. Invisible things can still be pressed until they are told not to.
 class CanvasGroup final : public Component, public Tintable, public IFader, public IHitFilter {
@@ -16,7 +18,9 @@ public:
     static CanvasGroup& Of(SceneObject& object);  // which gets one if it has none
 
     float Alpha() const { return _alpha; }
-    void SetAlpha(float alpha) { _alpha = alpha; }
+    void SetAlpha(float alpha);
+    float OwnAlpha() const;  // what the scene gives it; 1 if it waits faded out
+    void Restore() { SetAlpha(OwnAlpha()); }
     bool IsInteractable() const { return _interactable; }  // whether buttons and other controls answer
     void SetInteractable(bool interactable) { _interactable = interactable; }
     bool BlocksRaycasts() const { return _blocksRaycasts; }  // whether the pointer is caught or goes through
@@ -30,7 +34,7 @@ public:
     static bool IsInteractable(const SceneObject& object);
 
     Color GetColor() const override { return {1, 1, 1, _alpha}; }
-    void SetColor(const Color& color) override { _alpha = color.a; }
+    void SetColor(const Color& color) override { SetAlpha(color.a); }
     bool TakesHit(Vec2) const override { return _blocksRaycasts; }
     bool IsLast() const override { return _ignoreParentGroups; }
     float Opacity() const override { return IsLayer() ? 1 : _alpha; }
@@ -43,6 +47,7 @@ private:
     bool IsLayer() const { return _isOnePicture && _alpha > 0 && _alpha < 1; }
 
     float _alpha = 1;
+    std::optional<float> _ownAlpha;  // since that has changed
     bool _interactable = true, _blocksRaycasts = true, _ignoreParentGroups = false;
     // Faded together, no eyelids are seen that wait behind a face's skin. Each such fade costs a layer as large as
     // the screen.

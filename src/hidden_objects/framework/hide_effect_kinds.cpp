@@ -108,6 +108,11 @@ void AdditionalHideEffectAlphaAnimation::ForEachTarget(Act act) const {
     all(_spriteRenderers);
 }
 
+void AdditionalHideEffectAlphaAnimation::Prepare() const {
+    if (_mode == AlphaAnimationMode::Hide) return;
+    ForEachTarget([](const Ref<Tintable>& target) { LeavePresses(ObjectWith(*target)); });
+}
+
 void AdditionalHideEffectAlphaAnimation::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     ForEachTarget([&](const Ref<Tintable>& target) { Tween::Fade(target, TargetAlpha(), _animationTime); });
     const Callback end = Both(std::move(endFunction), std::move(fullyEndFunction));
@@ -118,7 +123,7 @@ void AdditionalHideEffectAlphaAnimation::ShowEffect(Callback endFunction, Callba
 }
 
 void AdditionalHideEffectAlphaAnimation::SetLastState() {
-    ForEachTarget([&](const Ref<Tintable>& target) { target->SetColor(target->GetColor().WithAlpha(TargetAlpha())); });
+    ForEachTarget([&](const Ref<Tintable>& target) { Tween::Fade(target, TargetAlpha(), 0); });
 }
 
 void AdditionalHideEffectHideImagesWithParticles::ShowEffect(Callback endFunction, Callback fullyEndFunction) {

@@ -34,6 +34,7 @@ class AdditionalHideEffectAlphaAnimation final : public AdditionalHideEffectBase
                          (_mode, _isWithLock, _animationTime, _images, _texts, _canvasGroups, _spriteRenderers))
 
 public:
+    void Prepare() const override;
     void ShowEffect(Callback endFunction, Callback fullyEndFunction) override;
     void SetLastState() override;
 

@@ -30,6 +30,11 @@ Routine AdditionalHideEffectsList::Play(Callback endFunction, bool isLockUntilFu
     if (fullyEndFunction) fullyEndFunction();
 }
 
+void AdditionalHideEffectsList::Prepare() const {
+    for (const auto& effect : _effectsList)
+        if (effect) effect->Prepare();
+}
+
 void AdditionalHideEffectsList::Load() const {
     for (const auto& effect : _effectsList)
         if (effect) effect->SetLastState();

@@ -16,6 +16,8 @@ class AdditionalHideEffectBase : public Record {
 public:
     using Callback = std::function<void()>;
 
+    virtual void Prepare() const {}  // what it will show lies over the scene all the time
+
     // The end lets the next one begin, the full end comes when all of it is over.
     virtual void ShowEffect(Callback endFunction, Callback fullyEndFunction) = 0;
     virtual void SetLastState() = 0;  // what playing it leaves, at once
@@ -31,6 +33,7 @@ public:
     // Runs on the host and ends with it. The input is free again at the end or, if wanted, at the full end.
     void Show(Component& host, Callback endFunction, bool isLockUntilFullyEnd, Callback fullyEndFunction) const;
     void Load() const;
+    void Prepare() const;
     void Add(std::unique_ptr<AdditionalHideEffectBase> effect) { _effectsList.push_back(std::move(effect)); }
     bool IsEffectsListEmpty() const { return _effectsList.empty(); }
 

@@ -85,10 +85,11 @@ bool HOPagesInARow::IsCurrentPageHasAnyOfObject(const SceneObjects& things) cons
 namespace {
 
 // As one: whatever is faint or hidden on it stays so.
-Tween Fade(const Ref<SceneObject>& part, float from, float to, float seconds) {
+Tween Fade(const Ref<SceneObject>& part, bool isComing, float seconds) {
     CanvasGroup& group = CanvasGroup::Of(*part);
-    group.SetAlpha(from);
-    return Tween::Fade(group, to, seconds);
+    const float own = group.OwnAlpha();
+    group.SetAlpha(isComing ? 0 : own);
+    return Tween::Fade(group, isComing ? own : 0, seconds);
 }
 
 }  // namespace
@@ -96,9 +97,9 @@ Tween Fade(const Ref<SceneObject>& part, float from, float to, float seconds) {
 Routine HOPagesBook::Turn(int from, int to, float seconds) {
     Pages[to].SetActive(true);
     for (const auto& part : Pages[to].PageGameObjects)
-        if (part) Fade(part, 0, 1, seconds).TiedTo(Object());
+        if (part) Fade(part, true, seconds).TiedTo(Object());
     for (const auto& part : Pages[from].PageGameObjects)
-        if (part) Fade(part, 1, 0, seconds).TiedTo(Object());
+        if (part) Fade(part, false, seconds).TiedTo(Object());
     co_await Seconds(seconds);
 }
 
@@ -106,7 +107,7 @@ Routine HOPagesBook::Turn(int from, int to, float seconds) {
 void HOPagesBook::ShowOnly(int page) {
     for (const HOPage& one : Pages)
         for (const auto& part : one.PageGameObjects)
-            if (auto* group = part ? part->Get<CanvasGroup>() : nullptr) group->SetAlpha(1);
+            if (auto* group = part ? part->Get<CanvasGroup>() : nullptr) group->Restore();
     HOPagesInARow::ShowOnly(page);
 }
 

@@ -67,8 +67,14 @@ void EventTasks::Init(IEventTasksOwner& owner, EventTasksState& state, Events ev
     _allEvents = std::move(events);
     _tasks = tasks;
     std::erase(_tasks, nullptr);
-    for (const auto& task : _tasks) std::erase(task->_requiredEvents, nullptr);
-    for (const auto& event : _allEvents) event->Init();
+    for (const auto& task : _tasks) {
+        std::erase(task->_requiredEvents, nullptr);
+        task->_completeEffectsList.Prepare();
+    }
+    for (const auto& event : _allEvents) {
+        event->PrepareEffects();
+        event->Init();
+    }
     for (std::size_t i = 0; i < _allEvents.size(); ++i) {
         AUniversalHOStageClassicEvent& event = *_allEvents[i];
         event.LockLockedEvents();

@@ -24,6 +24,7 @@ void Substage::SetSerializedState(const std::string& serializedState) {
 void Substage::InitSubstage(UniversalHOStageSlots& stage, UniversalHOStageSlotsLine& line) {
     _stageSlots = stage;
     _substagesLine = line;
+    _winEffectsList.Prepare();
     _eventTasks.Init(*this, _state, EventTasks::GetAllEventsList(_additionalEvents, _tasks), _tasks);
     if (IsWin()) LoadWinEffects();
 }

@@ -5,6 +5,7 @@
 
 void AUniversalHOStageBase::InitStageBase(UniversalHOController& hOController) {
     _hOController = hOController;
+    _winEffectsList.Prepare();
     InitStage();
     if (IsWin()) LoadWinEffects();
 }

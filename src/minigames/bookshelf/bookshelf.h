@@ -52,7 +52,7 @@ protected:
     bool IsRight(int piece) const override { return PlaceOf(piece) == _objects[piece]->RightPosition(); }
 
     void ShowState(const State& state) override {
-        for (const auto& book : _objects) book->Looks().SetAlpha(1);  // it may have been faded
+        for (const auto& book : _objects) book->Looks().Restore();  // it may have been faded
         Arranging::ShowState(state);
     }
     void Lay(int piece, int place) override;

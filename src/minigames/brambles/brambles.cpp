@@ -35,7 +35,7 @@ void MmgBarbedwireWire::Restore() {
         onEnableEventAfterComplete->Object().SetActive(false);
     }
     Object().SetActive(true);
-    Group().SetAlpha(1);
+    Group().Restore();
 }
 
 void MmgBarbedwireWire::SetInteractable(bool isInteractable) { Group().SetBlocksRaycasts(isInteractable); }

@@ -76,7 +76,7 @@ Routine MgBattlewithghostsneararchLap::Appear() {
     auto& group = CanvasGroup::Of(Object());
     group.SetAlpha(0);
     Object().SetActive(true);
-    co_await Tween::Fade(&group, 1, _tweenDuration).TiedTo(Object());
+    co_await Tween::Fade(&group, group.OwnAlpha(), _tweenDuration).TiedTo(Object());
 }
 
 Routine MgBattlewithghostsneararchLap::ShowWrong(int item) {
@@ -118,7 +118,7 @@ void MgBattlewithghostsneararchStage::UpdateState(const State& state) {
         }
         lap.Object().SetActive(i == state.CurrentLapIndex);
         if (i > state.CurrentLapIndex) continue;
-        CanvasGroup::Of(lap.Object()).SetAlpha(1);
+        CanvasGroup::Of(lap.Object()).Restore();
         lap.UpdateState(state.CurrentLapItems);
         lap.SetStartAngles(_possibleGap);
     }

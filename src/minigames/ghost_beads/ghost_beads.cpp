@@ -38,7 +38,7 @@ bool MmgAuthordreamStage::IsValid(const State& state) const {
 void MmgAuthordreamStage::UpdateState(const State& state) {
     SetStartCoordinates();
     _movingLettersParentCanvas->Object().SetActive(true);
-    _movingLettersParentCanvas->SetAlpha(1);
+    _movingLettersParentCanvas->Restore();
     const std::vector<std::string> letters = LettersOf(state.Letters);
     const int count = static_cast<int>(letters.size());
     for (int tile = 0; tile < count; ++tile) {
@@ -103,7 +103,7 @@ Routine MmgAuthordreamStage::Skip(bool) {
     if (hasLetters) {
         co_await Tween::Fade(_movingLettersParentCanvas, 0, _moveDuration).TiedTo(Object());
         SetStartCoordinates();
-        _movingLettersParentCanvas->SetAlpha(1);
+        _movingLettersParentCanvas->Restore();
     }
     const std::vector<std::string> letters = LettersOf(_lettersInPressOrder);
     for (int tile = 0; tile < Count(); ++tile) SetLetter(tile, letters.at(tile));

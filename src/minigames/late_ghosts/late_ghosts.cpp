@@ -38,7 +38,7 @@ void MgFightWithGhostsStage::UpdateState(const State& state) {
     _balls->SetAlpha(CheckWin() ? 0 : 1);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
         _turns[i].CanvasGroup->Object().SetActive(i == state.CurrentTurn);
-        _turns[i].CanvasGroup->SetAlpha(1);
+        _turns[i].CanvasGroup->Restore();
     }
     Refill();
     ReadyGun();
@@ -116,7 +116,7 @@ Routine MgFightWithGhostsStage::PlayTurn() {
         ghost.Skeleton->Object().SetActive(true);
         Play(ghost, &GhostAnimations::Static);
     }
-    Tween::Fade(Now().CanvasGroup, 1, TWEEN_TIME).TiedTo(Object());
+    Tween::Fade(Now().CanvasGroup, Now().CanvasGroup->OwnAlpha(), TWEEN_TIME).TiedTo(Object());
     Tween::Fade(_balls, 1, TWEEN_TIME).TiedTo(Object());
     _gameController->StartNewTurn(_state.CurrentTurn);
 

@@ -76,7 +76,7 @@ void MgPursuitEnemy::Show(Vec2 place, bool isSeen, bool isAwake, float time) {
     if (time == 0) Object().SetPosition(place);
     ShowIfSet({}, _asleep, isSeen && !isAwake, time);
     ShowIfSet({}, _awake, isAwake, time);
-    if (auto* whole = Object().Get<CanvasGroup>()) whole->SetAlpha(1);
+    if (auto* whole = Object().Get<CanvasGroup>()) whole->Restore();
 }
 
 Routine MgPursuitEnemy::Move(std::vector<Vec2> places, bool endsInWater, float time) {

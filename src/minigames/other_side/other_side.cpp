@@ -94,7 +94,7 @@ void MmgOldarcadeStage::UpdateState(const State& state) {
     ShowCourse();
     if (state.IsWon) _character->Object().SetPosition(FinishPlace());
     Tween::Fade(_winImage, state.IsWon ? 1 : 0, 0);
-    CanvasGroup::Of(_character->Object()).SetAlpha(1);
+    CanvasGroup::Of(_character->Object()).Restore();
     _character->SetAnimationTrigger("idle");
 }
 
@@ -199,7 +199,7 @@ Routine MmgOldarcadeStage::RollBack(State start) {
     if (_way > 0) co_await Roll(0);
     UpdateState(start);
     character->SetAlpha(0);
-    co_await Tween::Fade(character, 1, FadeTime()).TiedTo(Object());
+    co_await Tween::Fade(character, character->OwnAlpha(), FadeTime()).TiedTo(Object());
 }
 
 Routine MmgOldarcadeStage::Skip(bool) {
@@ -209,7 +209,7 @@ Routine MmgOldarcadeStage::Skip(bool) {
     co_await Tween::Fade(character, 0, FadeTime()).TiedTo(Object());
     co_await Roll(GetGroundDestinationX());
     _character->SetAnimationTrigger("idle");
-    co_await Tween::Fade(character, 1, FadeTime()).TiedTo(Object());
+    co_await Tween::Fade(character, character.OwnAlpha(), FadeTime()).TiedTo(Object());
     CompleteIfWon();
 }
 

@@ -92,7 +92,7 @@ void MgDarkcreaturesDragable::StartDrag() {
     _isFollowing = true;
     if (!_hidden) _hidden.emplace();
     Object().SetActive(true);
-    CanvasGroup::Of(Object()).SetAlpha(1);
+    CanvasGroup::Of(Object()).Restore();
 }
 
 void MgDarkcreaturesDragable::StopDrag() {

@@ -223,7 +223,7 @@ void MgLondonmapStage::StopDrag() {
     if (_currentPoint) _currentPoint->SetCurrentPoint(false);
     _currentPoint = _clicked = nullptr;
     _line->SetActive(false);
-    if (auto* look = _line->Get<CanvasGroup>()) look->SetAlpha(1);
+    if (auto* look = _line->Get<CanvasGroup>()) look->Restore();
 }
 
 REGISTER_COMPONENT(MgLondonmapChoice);

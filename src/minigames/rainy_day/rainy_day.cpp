@@ -39,7 +39,7 @@ void MgNegotiationStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _buttons.size(); ++i) {
         SceneObject& button = _buttons[i].Input->Object();
         button.SetActive(state.ButtonsState[i]);
-        CanvasGroup::Of(button).SetAlpha(1);
+        CanvasGroup::Of(button).Restore();
         if (!state.ButtonsState[i]) continue;
         button.SetLocalPosition({PlaceInRow(button, _currentButtonsCount++), button.LocalPosition().y});
     }

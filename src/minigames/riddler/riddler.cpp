@@ -86,7 +86,7 @@ void MgUnknownVillainStage::ShowContainers() {
     const List<CharacterLine>& riddle = Now()._dialogueSequences.front()._charactersLines;
     if (!riddle.empty()) Write(riddle.back());
     Now()._containersPack->Object().SetActive(true);
-    Now()._containersPack->SetAlpha(1);
+    Now()._containersPack->Restore();
     for (const auto& container : Now()._turnSequence) container->StartRotation();
 }
 
@@ -106,7 +106,7 @@ Routine MgUnknownVillainStage::Run() {
     _isAsked = true;
     ShowContainers();
     Now()._containersPack->SetAlpha(0);
-    co_await Tween::Fade(Now()._containersPack, 1, TWEEN_TIME).TiedTo(Object());
+    co_await Tween::Fade(Now()._containersPack, Now()._containersPack->OwnAlpha(), TWEEN_TIME).TiedTo(Object());
 }
 
 Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequence) {

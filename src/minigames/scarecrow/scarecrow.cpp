@@ -58,7 +58,7 @@ void MgRunawayStage::UpdateState(const State& state) {
     _character->SetActive(true);  // whoever is about may have waited for this
     for (const auto& enemy : _enemies) {
         enemy->Object().SetActive(true);
-        CanvasGroup::Of(enemy->Object()).SetAlpha(1);
+        CanvasGroup::Of(enemy->Object()).Restore();
         enemy->SetAlarmed(false, 0);
         enemy->Show(0, Object().Scale().y);
     }

@@ -15,6 +15,13 @@ bool MgMarksmanshipFirstStage::IsValid(const State& state) const {
 
 void MgMarksmanshipFirstStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(_setCracks.size()); ++i) ShowCrack(i, i < state.lastPassedCrack);
+    for (int i = 0; i < static_cast<int>(_bombStepsContainers.size()); ++i) {
+        const StepList& steps = _bombStepsContainers[i].Steps;
+        if (i < state.lastPassedCrack)
+            steps.Show();
+        else
+            steps.Undo();
+    }
 }
 
 void MgMarksmanshipFirstStage::ShowCrack(int index, bool isOpen) {
@@ -45,6 +52,7 @@ Routine MgMarksmanshipFirstStage::Miss(const Component&) {
     if (_state.lastPassedCrack == 0) co_return;
     Executor::Execute(_wrongActionSteps);
     ShowCrack(--_state.lastPassedCrack, false);
+    _bombStepsContainers[_state.lastPassedCrack].Steps.Undo();
     RaiseStateUpdateEvent();
 }
 

@@ -45,7 +45,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
                 Act(*animated, view.DefaultState);
     Tween::KillAllOf(Character());
     Character().SetActive(true);
-    CanvasGroup::Of(Character()).SetAlpha(1);
+    CanvasGroup::Of(Character()).Restore();
     Character().SetLocalPosition(Vec2{_characterPlace.x, YOf(_currentWay)});
     Ride(false);
     ShowStartButton(!state.IsWin, 0);
@@ -167,7 +167,7 @@ Routine MgRidingahorseStage::RollBack(State start) {
     co_await _roadView->RollTo(0, _speed * _rollingPace);
     UpdateState(start);
     rider->SetAlpha(0);
-    co_await Tween::Fade(rider, 1, FadeTime()).TiedTo(Object());
+    co_await Tween::Fade(rider, rider->OwnAlpha(), FadeTime()).TiedTo(Object());
 }
 
 // Home is at the end of the road, however fast one gets there.

@@ -5,6 +5,7 @@
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
+#include <atomic>
 
 bool ActionStep::IsLogicStep() const { return Steptype <= STEPTYPE::AND; }
 
@@ -13,6 +14,11 @@ bool ActionStep::IsLoadingStep() const { return !IsLogicStep() && StepExecutorOf
 std::string ActionStep::Location() const { return String2.empty() ? SceneTransition::CurrentSceneName() : String2; }
 
 bool ActionStep::IsEventDone() const { return PlayerInfo::IsEventDone(Location(), String1); }
+
+unsigned ActionStep::NextNumber() {
+    static std::atomic<unsigned> s_last = 0;  // scenes are read on any thread
+    return ++s_last;
+}
 
 RoutineHandle StepList::Run(const Ref<SceneObject>& action) const { return Executor::Execute(*this, action); }
 

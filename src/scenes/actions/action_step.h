@@ -85,6 +85,7 @@ struct ActionStep {
     Vec3 PositionVector;
     float Float1 = 0, Float2 = 0;
     BoundEvent<> Event;
+    unsigned Number = NextNumber();  // its copies have it, too: whoever undoes a step need not have run it
 
     bool IsLogicStep() const;    // a condition
     bool IsLoadingStep() const;  // leaves something behind that is shown again when the player comes back
@@ -92,6 +93,9 @@ struct ActionStep {
     // For conditions: whether the event String1 of that location is done.
     bool IsEventDone() const;
     std::string Location() const;  // String2, or the present scene if that is empty
+
+private:
+    static unsigned NextNumber();
 };
 BOOST_DESCRIBE_STRUCT(ActionStep, (),
                       (Steptype, InvObj, Obj, Bool, Bool1, Sound, Int, String1, String2, PositionVector, Float1, Float2,
@@ -104,7 +108,7 @@ public:
 
     RoutineHandle Run(const Ref<SceneObject>& action = nullptr) const;  // `action`: the event's object, if there is one
     void Show(const Ref<SceneObject>& action = nullptr) const;          // at once, what they leave behind
-    void Undo() const;                                                  // takes that back, the last step first
+    void Undo() const;  // takes back what of it has happened, the last step first
 };
 bool HasSaveAction(const StepList& steps);
 bool ChangesTheStory(const StepList& steps);  // saves something, or changes what is carried: it has to run to its end

@@ -8,6 +8,7 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/zone_controller_base.h"
 
+#include <algorithm>
 #include <exception>
 
 // ---- which branch
@@ -97,6 +98,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
 }
 
 void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) {
+    Remember(step);
     try {
         StepExecutorOf(step.Steptype).Execute(step, progress);
     } catch (const std::exception& error) {
@@ -114,14 +116,52 @@ void Executor::Load(const StepList& steps, const Ref<SceneObject>& action) {
         // What was taken is gone from here; the inventory knows the rest.
         const bool isTaken =
             step.Steptype == STEPTYPE::ADDTOINVENTORY || step.Steptype == STEPTYPE::ADDMULTITOINVENTORY;
-        if (step.IsLoadingStep()) StepExecutorOf(isTaken ? STEPTYPE::REMOVEFROMLOCATION : step.Steptype).Load(step);
+        if (!step.IsLoadingStep()) continue;
+        Remember(step);
+        StepExecutorOf(isTaken ? STEPTYPE::REMOVEFROMLOCATION : step.Steptype).Load(step);
     }
     for (SceneObject* object = action.Get(); object; object = object->Parent())
         if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(*action);
 }
 
+// ---- taking it back
+
+namespace {
+
+// How a step found the thing that it has switched.
+struct Found {
+    bool IsBy(const ActionStep& by) const { return step == by.Number && thing == by.Obj; }
+
+    unsigned step;
+    Ref<SceneObject> thing;
+    const StepSwitch* what;
+    bool wasOn;
+};
+List<Found> s_found;  // in the order of their steps
+
+}  // namespace
+
+void Executor::Remember(const ActionStep& step) {
+    const StepSwitch* what = step.IsLogicStep() ? nullptr : StepExecutorOf(step.Steptype).Switches();
+    if (!what || !step.Obj) return;
+    std::erase_if(s_found, [](const Found& found) { return !found.thing; });
+    if (std::ranges::none_of(s_found, [&](const Found& found) { return found.IsBy(step); }))
+        s_found.push_back({step.Number, step.Obj, what, what->isOn(*step.Obj)});
+}
+
+// Steps are taken back in any order: the next one that has switched the same thing then found what this one did.
 void Executor::ResetStep(const ActionStep& step) {
-    if (!step.IsLogicStep()) StepExecutorOf(step.Steptype).ResetStep(step);
+    if (step.IsLogicStep()) return;
+    StepExecutorOf(step.Steptype).ResetStep(step);
+    const auto found = std::ranges::find_if(s_found, [&](const Found& found) { return found.IsBy(step); });
+    if (found == s_found.end() || !step.Obj) return;
+    const auto next = std::find_if(found + 1, s_found.end(), [&](const Found& later) {
+        return later.thing == found->thing && later.what == found->what;
+    });
+    if (next != s_found.end()) next->wasOn = found->wasOn;
+    const Found undone = *found;
+    s_found.erase(found);
+    undone.what->set(*undone.thing, undone.wasOn);
 }
 
 // ---- a system of the game

@@ -22,7 +22,7 @@ public:
 
     // Shows at once what the list has left behind when it ran, without effects.
     static void Load(const StepList& actionSteps, const Ref<SceneObject>& action);
-    static void ResetStep(const ActionStep& step);
+    static void ResetStep(const ActionStep& step);  // takes that back, if it has happened
 
     // The first step of the branch that would run now, or -1.
     static int GetIndexOfAvailableStep(const StepList& actionSteps);
@@ -48,6 +48,7 @@ private:
     Running Begin();
     int CountRuns() const;
     static void CarryOut(const ActionStep& step, const StepInProgress& progress);
+    static void Remember(const ActionStep& step);
     static Routine Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete);
 
     std::vector<std::weak_ptr<const bool>> _runs;

@@ -29,16 +29,15 @@ bool HasObject(const ActionStep& step) { return bool(step.Obj); }
 // The outro may be missing: the story's second part takes its place.
 bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == SceneKind::Outro; }
 
+const StepSwitch IsPressed{SetInputStepMethods::IsInputOn, SetInputStepMethods::SetInput};
+
 const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::PUTONLOCATION, "StepPutOnLocationExecutor", HasObject, "provide an object to show",
-     [](const ActionStep& step) { step.Obj->SetActive(true); },
-     [](const ActionStep& step) { step.Obj->SetActive(false); }},
+     [](const ActionStep& step) { step.Obj->SetActive(true); }, &IsThere},
     {STEPTYPE::REMOVEFROMLOCATION, "StepRemoveFromLocationExecutor", HasObject, "provide an object to hide",
-     [](const ActionStep& step) { step.Obj->SetActive(false); },
-     [](const ActionStep& step) { step.Obj->SetActive(true); }},
+     [](const ActionStep& step) { step.Obj->SetActive(false); }, &IsThere},
     {STEPTYPE::SETINPUT, "StepSetInputExecutor", HasObject, "provide an object and set true or false",
-     [](const ActionStep& step) { SetInputStepMethods::SetInput(*step.Obj, step.Bool); },
-     [](const ActionStep& step) { SetInputStepMethods::SetInput(*step.Obj, !step.Bool); }},
+     [](const ActionStep& step) { SetInputStepMethods::SetInput(*step.Obj, step.Bool); }, &IsPressed},
     {STEPTYPE::BOUNDEVENT, "StepBoundEventExecutor", [](const ActionStep& step) { return !step.Event.IsEmpty(); },
      "provide a bound event", [](const ActionStep& step) { step.Event(); }},
     {STEPTYPE::SAVEACTION, "StepSaveActionExecutor",

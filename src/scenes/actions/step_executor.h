@@ -56,6 +56,13 @@ private:
     const StepInProgress _step;
 };
 
+// What steps may switch of a thing: whether it is there, or can be pressed.
+struct StepSwitch {
+    bool (*isOn)(const SceneObject&);
+    void (*set)(SceneObject&, bool);
+};
+extern const StepSwitch IsThere;
+
 // Carries out the steps of one kind. One object serves all lists, so what belongs to a running step lives in
 // the routines and callbacks that wait for it.
 class IStepExecutor {
@@ -64,7 +71,10 @@ public:
     virtual void Execute(const ActionStep& step, StepInProgress progress) = 0;
     virtual bool IsLoadingStep() const = 0;         // it leaves something behind
     virtual void Load(const ActionStep& step) = 0;  // shows that at once when the player comes back
-    virtual void ResetStep(const ActionStep&) {}    // takes that back
+
+    // What it leaves behind is taken back by switching this again, or else by ResetStep.
+    virtual const StepSwitch* Switches() const { return nullptr; }
+    virtual void ResetStep(const ActionStep&) {}
 };
 
 // Each kind is one of these two.

@@ -6,23 +6,24 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
 
+const StepSwitch IsThere{[](const SceneObject& thing) { return thing.IsActive(); },
+                         [](SceneObject& thing, bool isOn) { thing.SetActive(isOn); }};
+
 namespace {
 
 class InstantStepExecutor final : public IStepExecutor {
 public:
     explicit InstantStepExecutor(const InstantStep& step) : _step(step) {}
 
-    void Execute(const ActionStep& step, StepInProgress) override { Do(_step.act, step); }
-    bool IsLoadingStep() const override { return _step.reset; }
-    void Load(const ActionStep& step) override { Do(_step.act, step); }
-    void ResetStep(const ActionStep& step) override {
-        if (_step.reset) Do(_step.reset, step);
-    }
+    void Execute(const ActionStep& step, StepInProgress) override { Do(step); }
+    bool IsLoadingStep() const override { return _step.switches; }
+    void Load(const ActionStep& step) override { Do(step); }
+    const StepSwitch* Switches() const override { return _step.switches; }
 
 private:
-    void Do(void (*what)(const ActionStep&), const ActionStep& step) const {
+    void Do(const ActionStep& step) const {
         if (_step.isComplete(step))
-            what(step);
+            _step.act(step);
         else
             Report::Warning(std::string(_step.name) + ": " + _step.complaint);
     }

@@ -30,6 +30,7 @@ public:
     virtual void SetCompletedInRuntime();
     virtual void SetCompletedInLoad();  // it was done before, and is shown so
     void EndWhatWasBrokenOff();         // the player left while its effects were playing
+    void PrepareEffects() const { _completeEffectsList.Prepare(); }
 
     virtual HOHint GetHintAction() const { return {GetRemainingHintGameObjectsForChecking(), true}; }
     SceneObjects GetAllHintGameObjectsForChecking() const;
