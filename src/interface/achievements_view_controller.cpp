@@ -107,7 +107,8 @@ Routine AchievementsViewSlot::Display() {
         const bool isToBeExplained = !_tutorial.empty() && (waited += Clock::Get().Delta()) < Patience;
         if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
         const bool isOverCloseUp = PresentCloseUp() && PresentCloseUp() != _closeUp;
-        if (IsOutOfPlace() || (isOverCloseUp && timer >= SeenSeconds)) break;
+        const bool isInTheWay = isOverCloseUp || DialogueEvents::IsDialogueActive();
+        if (IsOutOfPlace() || (isInTheWay && timer >= SeenSeconds)) break;
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
     SetOpen(false);

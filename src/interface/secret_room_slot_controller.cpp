@@ -37,7 +37,6 @@ void SecretRoomSlotController::Init() {
 }
 
 void SecretRoomSlotController::OnEnabled() {
-    _quiet = InterfaceController::KeepQuiet();
     DialogueEvents::OnDialogueStart.Add(this, &SecretRoomSlotController::SetDeaf);
     DialogueEvents::OnDialogueFinish.Add(this, &SecretRoomSlotController::SetOpen);
     Object().Need<CanvasGroup>().SetBlocksRaycasts(!DialogueEvents::IsDialogueActive());  // one may have ended since
@@ -68,12 +67,14 @@ void SecretRoomSlotController::ShowSlot(int oldNumber) {
 
 Routine SecretRoomSlotController::Stages() {
     _stage = Stage::Counting;
+    _quiet = InterfaceController::KeepQuiet();
     co_await Show(true);
     while (!_countUps.empty()) {
         const int oldNumber = _countUps.front();
         _countUps.pop_front();
         co_await IncrementCounter(oldNumber);
     }
+    _quiet.reset();  // what else was found meanwhile is told of beside it
     _stage = Stage::Waiting;
     co_await Seconds(WaitSeconds);
     co_await Until{[this] { return !_isPointerOn; }};

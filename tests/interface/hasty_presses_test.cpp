@@ -1010,6 +1010,16 @@ TEST(Notices, TellOfAFindInItsPlace) {
     game.ComeTo("rm_glasshouse").Until("the other one is told of", isFindTold);
 }
 
+TEST(Notices, TellOfAFindWhilePiecesAreStillCounted) {
+    Play game("rm_glasshouse");
+    game.Wait(2).HearOut().Wait(1);
+    for (const char* find : {"piece_7", "piece_8", "bottle_7"})
+        TapQuickly(game, *game.PlaceToPress(game.Find(find)), true);
+    game.Until(
+        "the bottle is told of", [&] { return IsFindTold(game); }, 3);
+    EXPECT_TRUE(game.IsShown("piece_counter/slot"));
+}
+
 // Who has played a game since and comes to another place has forgotten it.
 TEST(Notices, TellNoOldNews) {
     Play game("rm_glasshouse");
