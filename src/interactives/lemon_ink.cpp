@@ -1,13 +1,12 @@
 #include "core/hidden_pointer.h"
 #include "core/time_manager.h"
 #include "engine/input/input.h"
-#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
-#include "engine/ui/raw_image.h"
+#include "interactives/own_press.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
 #include "kits/acting.h"
@@ -76,7 +75,6 @@ class InteractiveDragAndHold final : public StageShell<DragAndHoldState> {
 
 public:
     void Init() override {
-        if (!Object().Get<Graphic>()) Object().AddComponent<EmptyGraphic>();  // takes the presses beside its pictures
         for (const auto& object : {_mask, _shadowObject}) Appear(object);
         _start = _dragObject->LocalPosition();
         _shadowObjectStartPosition = Object().ToWorld().InversePoint(_shadowObject->Position());
@@ -145,8 +143,7 @@ private:
     // It goes where the sheet is pressed, and stays there when it is let go.
     void Follow() {
         const Input& input = Input::Get();
-        const SceneObject* pressed = input.WasPressed() ? Pointer::Get().HitAt(input.Position()) : nullptr;
-        _isHeld = pressed ? pressed->IsWithin(Object()) : _isHeld && input.IsHeld();
+        _isHeld = input.WasPressed() ? IsPressedFor(Object()) : _isHeld && input.IsHeld();
         if (!_isHeld) return _hidden.reset();
         if (!_hidden) _hidden.emplace();
         ShowSpot(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
