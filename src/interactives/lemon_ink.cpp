@@ -86,6 +86,7 @@ public:
     }
     void UpdateState(const DragAndHoldState& state) override {
         PutBack();
+        _wasLed = false;
         ShowSpot(!CheckWin());
         _dragObject->SetLocalPosition(_start);
         MoveSpot(_dragObject->Position());
@@ -114,6 +115,7 @@ protected:
             if (TimeManager::Pause()) continue;
             Follow();
             ShowIndicators();
+            if (!_wasLed) continue;  // it may begin on something
             const std::vector<Collider2D*> touched = Physics::Get().Overlapping(_dragObject->Need<Collider2D>());
             for (int i = 0; i < static_cast<int>(_areasToHold.size()); ++i) {
                 if (_state.AreasState[i] == 1) continue;
@@ -145,6 +147,7 @@ private:
         const Input& input = Input::Get();
         _isHeld = input.WasPressed() ? IsPressedFor(Object()) : _isHeld && input.IsHeld();
         if (!_isHeld) return _hidden.reset();
+        _wasLed = true;
         if (!_hidden) _hidden.emplace();
         ShowSpot(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
         MoveSpot(input.Position());
@@ -201,7 +204,7 @@ private:
     List<float> _distanceFromAreasForGreenIndicators;
 
     Vec3 _start, _shadowObjectStartPosition;
-    bool _isHeld = false;
+    bool _isHeld = false, _wasLed = false;
     std::optional<HiddenPointer> _hidden;
     std::optional<WithoutPanel> _withoutPanel;
 };
