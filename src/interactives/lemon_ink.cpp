@@ -1,13 +1,12 @@
 #include "core/hidden_pointer.h"
 #include "core/time_manager.h"
 #include "engine/input/input.h"
-#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
-#include "engine/ui/raw_image.h"
+#include "interactives/own_press.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
 #include "kits/acting.h"
@@ -76,7 +75,6 @@ class InteractiveDragAndHold final : public StageShell<DragAndHoldState> {
 
 public:
     void Init() override {
-        if (!Object().Get<Graphic>()) Object().AddComponent<EmptyGraphic>();  // takes the presses beside its pictures
         for (const auto& object : {_mask, _shadowObject}) Appear(object);
         _start = _dragObject->LocalPosition();
         _shadowObjectStartPosition = Object().ToWorld().InversePoint(_shadowObject->Position());
@@ -88,6 +86,7 @@ public:
     }
     void UpdateState(const DragAndHoldState& state) override {
         PutBack();
+        _wasLed = false;
         ShowSpot(!CheckWin());
         _dragObject->SetLocalPosition(_start);
         MoveSpot(_dragObject->Position());
@@ -116,6 +115,7 @@ protected:
             if (TimeManager::Pause()) continue;
             Follow();
             ShowIndicators();
+            if (!_wasLed) continue;  // it may begin on something
             const std::vector<Collider2D*> touched = Physics::Get().Overlapping(_dragObject->Need<Collider2D>());
             for (int i = 0; i < static_cast<int>(_areasToHold.size()); ++i) {
                 if (_state.AreasState[i] == 1) continue;
@@ -145,9 +145,9 @@ private:
     // It goes where the sheet is pressed, and stays there when it is let go.
     void Follow() {
         const Input& input = Input::Get();
-        const SceneObject* pressed = input.WasPressed() ? Pointer::Get().HitAt(input.Position()) : nullptr;
-        _isHeld = pressed ? pressed->IsWithin(Object()) : _isHeld && input.IsHeld();
+        _isHeld = input.WasPressed() ? IsPressedFor(Object()) : _isHeld && input.IsHeld();
         if (!_isHeld) return _hidden.reset();
+        _wasLed = true;
         if (!_hidden) _hidden.emplace();
         ShowSpot(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
         MoveSpot(input.Position());
@@ -204,7 +204,7 @@ private:
     List<float> _distanceFromAreasForGreenIndicators;
 
     Vec3 _start, _shadowObjectStartPosition;
-    bool _isHeld = false;
+    bool _isHeld = false, _wasLed = false;
     std::optional<HiddenPointer> _hidden;
     std::optional<WithoutPanel> _withoutPanel;
 };

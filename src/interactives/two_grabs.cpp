@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interactives/aimed_stage.h"
+#include "interactives/own_press.h"
 #include "interactives/without_panel.h"
 #include "interface/cursor_manager.h"
 #include "scenes/actions/action_step.h"
@@ -40,8 +41,12 @@ public:
 protected:
     Routine Run() override {
         if (!_withoutPanel) _withoutPanel.emplace();
-        if (!Input::Get().IsTouch()) StartDrag();
-        co_return;
+        const Input& input = Input::Get();
+        do co_await NextFrame();  // the press that has opened the puzzle isn't meant for it
+        while (input.IsHeld() || input.WasReleased());
+        if (!input.IsTouch()) StartDrag();
+        for (;; co_await NextFrame())
+            if (input.WasPressed() && IsActiveStage() && IsPressedFor(Object())) StartDrag();
     }
     void OnDisabled() override {
         AimedStage::OnDisabled();

@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/event.h"
+#include "engine/input/input.h"
 
 #include <functional>
 #include <utility>
@@ -24,16 +25,21 @@ inline void Keep(std::vector<Subscription>& kept, std::vector<Subscription> more
     for (Subscription& subscription : more) kept.push_back(std::move(subscription));
 }
 
-// What a stage hears by itself a scene may also bind to it. Such a click counts once:
+// What a stage hears by itself a scene may also bind to it. Such a click counts once, though one of them may hear it as
+// the press begins and the other as it ends:
 //
 //     if (!_clicks.IsNew(&thing)) return;
 class Clicks {
 public:
     bool IsNew(const void* thing) {
-        const std::pair click(thing, Clock::Get().Frame());
-        return std::exchange(_last, click) != click;
+        const Click last = std::exchange(_last, {thing, Clock::Get().Frame(), Input::Get().WasPressed()});
+        return thing != last.thing || (_last.frame != last.frame && !(last.isBeginning && Input::Get().WasReleased()));
     }
 
 private:
-    std::pair<const void*, long> _last;  // and in which frame
+    struct Click {
+        const void* thing = nullptr;
+        long frame = 0;
+        bool isBeginning = false;
+    } _last;
 };

@@ -247,6 +247,21 @@ TEST_F(HOStagesTest, TheDoorsOfAStageAreShutWhateverThoseBeforeItLeft) {
     EXPECT_TRUE(Get<Collider2D>("right").IsEnabled());
 }
 
+TEST_F(HOStagesTest, ADoorStaysShutUntilItsStageBegins) {
+    AddAll(R"([ { "name": "door", "components": [ { "type": "BoxCollider2D" }, { "type": "CoverController" } ] },
+                { "name": "shell_3", "prefab": "hidden_objects/thing" } ])");
+    Begin(
+        R"("type": "HOStage13Task", "Task": { "TaskName": "shell", "ListTaskGameObjects": [ "/shell_3" ] } },
+        { "StageName": "two", "type": "HOStagePairSearchWithCover", "PairTaskList": [ { "Name": "pair", "Object1": "/shell_1", "Object2": "/shell_2" } ],
+        "_additionalMechanics": [ { "type": "MarkMechanicCovers", "_covers": [ "/door" ], "_coversOpenMax": 1 } ])");
+    for (const bool isOpen : {false, true}) {
+        Get<CoverController>("door").OnPointerDown({});
+        EXPECT_EQ(Get<Collider2D>("door").IsEnabled(), !isOpen);
+        FindThing("shell_3");
+        Wait(2);
+    }
+}
+
 TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {
     Begin(R"("type": "HOStageSlotsInPanel", "_isSubstage1Enabled": false, "_isSubstage2Enabled": false, "TaskList": [
         { "TaskName": "figure", "ItemInPanelGameObjects": "/shell_1", "DropZoneForItemInPanelGameObjects": "/shell_2" } ])");

@@ -118,6 +118,17 @@ TEST(SwapInARow, LeansAfterASwapAsAfterAReturn) {
     EXPECT_NEAR(game.Find("a").Angle(), angle, 0.1f);
 }
 
+TEST(SwapInARow, CountsAPressOnceThatIsHeardAsItBegins) {
+    const auto toy = [](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"(, { "type": "OnClickExecuteBoundEvent", "ExecutedBoundEvent": [
+                         { "target": "..:InteractiveBasicSwapper", "method": "OnClickObject", "argument": "." } ] })");
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["a", "b"], "_order": [1, 0] })",
+                     toy("a", -100) + "," + toy("b", 100));
+    game.Tap("a").Tap("b");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(SwapInARow, ChangesThePictureAndNotWhatItLiesOn) {
     const auto toy = [](const std::string& name, float x) {
         const std::string look = R"(, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
@@ -372,6 +383,17 @@ TEST(DragAndClick, MayKeepItsToolToABoard) {
     game.Point({0, 100}).Frames(2);
     EXPECT_TRUE(game.IsShown("hammer"));
     for (const char* area : {"a", "b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(DragAndClick, NeedsNothingThatItsPressesMeet) {
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "duck" } ] })",
+                     Thing("duck", {0, 300}) + R"(, { "name": "grab", "components": [
+                         { "type": "Interactive::DragAndClick::InteractiveDragAndClick", "_winAction": "/won_small", )" +
+                         Targets + R"( } ], "children": [ )" + Target("a", -200) + "," + Target("b", 200) + Tool +
+                         " ] }");
+    for (const char* area : {"grab/a", "grab/b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -21,6 +21,7 @@ constexpr std::uint32_t AllOpen = ~0u;
 // ---- one of them
 
 void CoverController::Init(bool isOpen) {
+    _isInPlay = true;
     if (isOpen) Open();
 }
 

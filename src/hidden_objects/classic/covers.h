@@ -28,11 +28,13 @@ class CoverController final : public Component, public IPointerDown {
 public:
     Event<CoverController&> OnOpen;
 
-    void Init(bool isOpen);
+    void Init(bool isOpen);  // its stage begins; until then it stays shut
     void Open();
     void Close();
     void UpdateInputs(bool isOpen);
-    void OnPointerDown(const PointerEvent&) override { Open(); }
+    void OnPointerDown(const PointerEvent&) override {
+        if (_isInPlay) Open();
+    }
 
     bool Hides(const SceneObject& object) const { return Contains(_lockedObjects, object); }
     SceneObject& HintObject() { return _customHintGameObject ? *_customHintGameObject : Object(); }
@@ -46,6 +48,8 @@ private:
     std::string _closeAnimationName;
     List<Asset<AudioClip>> _closeSounds;
     Ref<SceneObject> _customHintGameObject;  // where hints point while it is closed; else at it
+
+    bool _isInPlay = false;
 };
 
 // Covers of which only a few stay open at once. Which ones are is kept until the player comes back.
