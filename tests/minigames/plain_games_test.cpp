@@ -2057,6 +2057,23 @@ TEST(PlainSliders, TakeAlongWhatIsNoPartOfTheCode) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainStrands, TakeBackWhatTheyHaveShown) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgBarbedwireStage", "Wires": ["thorns", "ivy"] })",
+        Thing("thorns", {},
+              R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"], "onEnableEventAfterComplete": "../bloom" })",
+              Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })")) +
+            "," +
+            Thing("ivy", {0, 100}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"] })",
+                  Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })")) +
+            R"(, { "name": "rose", "active": false }, { "name": "bloom", "active": false, "components": [
+                 { "type": "OnEnableEvent", "_actionSteps": [ { "PUTONLOCATION": "../rose" } ] } ] })"));
+    game.Press("thorns/zone").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("rose"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("rose"));
+}
+
 // The right part has shown it, but nobody has come to know of it.
 TEST(PlainLocks, HaveFailedIfTheirTrialIsBrokenOff) {
     const std::string stage = "MG::Lockfitting::MmgLockfittingStage";
