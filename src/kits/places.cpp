@@ -55,6 +55,16 @@ Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece) {
     return place;
 }
 
+Affine SheetOf(const SceneObject& corner) {
+    const SceneObject* sheet = corner.Parent();
+    return sheet ? sheet->ToWorld() : Affine();
+}
+
+Box FieldBetween(const SceneObject& topLeft, const SceneObject& bottomRight) {
+    const Vec2 first = topLeft.LocalPosition(), last = SheetOf(topLeft).InversePoint(bottomRight.Position());
+    return {{first.x, last.y}, {last.x, first.y}};
+}
+
 Place Home::SeenFrom(const SceneObject* parent) const {
     if (!holder || !parent || holder == parent) return place;
     const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(place.position));

@@ -36,6 +36,10 @@ Place PlaceOf(const SceneObject& piece);
 Place PlaceOn(const SceneObject& target, const SceneObject& piece);   // where that has to lie to cover the target
 Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece);  // likewise, leaning as the scene has it lean
 
+// Two corners mark a field, on a sheet that may lean.
+Affine SheetOf(const SceneObject& corner);
+Box FieldBetween(const SceneObject& topLeft, const SceneObject& bottomRight);  // seen from that sheet
+
 // Where something lies in the scene, kept for whoever comes to lie there later, or for when it comes back to another
 // parent.
 struct Home {

@@ -117,10 +117,7 @@ private:
         const int other = IndexOf(this->_state.Positions, IndexOf(_allDropZones, socket.Get()));
         return other == -1 ? socket.Get() : &_dots[other]->Object();
     }
-    Box Area() const {
-        const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
-        return {{first.x, last.y}, {last.x, first.y}};
-    }
+    Box Area() const { return SheetOf(*_topLeftCorner).BoundsOf(FieldBetween(*_topLeftCorner, *_bottomRightCorner)); }
     void ShowMark(int dot, bool isRight) const {
         if (_dotWinObjects.empty()) return;
         SetInputStepMethods::SetInput(*_dotWinObjects[dot], false);  // it may lie on the plug

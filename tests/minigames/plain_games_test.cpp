@@ -1353,15 +1353,18 @@ TEST(PlainSigns, AreAWholeGame) {
     std::string dots;
     for (int i = 1; i <= 5; ++i)
         dots += "," + Picture("dot_" + std::to_string(i), {}, R"({ "type": "MG::Defense::MgDefenseDotController" })");
-    SmallGame game("[" + Thing("first", {-300, 200}, "") + "," + Thing("last", {300, -200}, "") + dots +
-                       R"(, { "name": "gauge", "active": false, "components": [ { "type": "UiRect" },
+    SmallGame game(
+        R"([ { "name": "sheet", "angle": 30, "children": [ )" + Thing("first", {-300, 200}, "") + "," +
+            Thing("last", {300, -200}, "") + dots +
+            R"( ] }, { "name": "gauge", "active": false, "components": [ { "type": "UiRect" },
                               { "type": "Image", "_fillMethod": "Horizontal" } ] } ])",
-                   R"({ "type": "MG::Defense::MgDefense", "_topLeftCorner": "first", "_bottomRightCorner": "last",
-                        "_dots": ["dot_*"], "_progressBar": "gauge", "_mgName": "mg_tin_hearts" })");
+        R"({ "type": "MG::Defense::MgDefense", "_topLeftCorner": "sheet/first", "_bottomRightCorner": "sheet/last",
+                        "_dots": ["sheet/dot_*"], "_progressBar": "gauge", "_mgName": "mg_tin_hearts" })");
     const std::string saved = game.Saved();
     EXPECT_EQ(game.CloseAndReopen().Saved(), saved);
     game.Skip();
     EXPECT_TRUE(game.IsShown("gauge")) << "though it waited switched off";
+    EXPECT_NEAR(game.Find("sheet/dot_1").LocalPosition().y, 171, 1) << "the field leans";
     EXPECT_TRUE(game.IsWon());
 }
 

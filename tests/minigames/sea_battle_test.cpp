@@ -65,8 +65,18 @@ TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
 }
 
 TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
+    const auto swimmer = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, -90], "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/boot", "_sortingOrder": 1 },
+            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "PointerEnterHandler" },
+            { "type": "MgFinalBattleSwordsman", "PlayerUnitInfo": { "AttackValue": 1 }, "_image": ".", "_zoneNormal": "reach", "_zoneRed": "too_far",
+              "_zoneCollider": "reach", "_pointerEnterHandler": "." } ],
+          "children": [ { "name": "reach", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" },
+              { "type": "BoxCollider2D", "_size": [60, 240], "_isTrigger": true } ], "active": false },
+            { "name": "too_far", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" } ], "active": false } ] })";
+    };
     SmallGame game(R"([ { "name": "sea", "components": [
-        { "type": "MgFinalBattleStage", "_playerUnits": ["board/swimmer"], "_enemyUnits": ["board/ship"], "_allZones": ["board/wave"], "_gameGroup": "board",
+        { "type": "MgFinalBattleStage", "_playerUnits": ["board/diver", "board/swimmer"], "_enemyUnits": ["board/ship"], "_allZones": ["board/wave"], "_gameGroup": "board",
           "_rules": "rules", "_showRules": "ask", "_hideRules": "ask" } ],
       "children": [
         { "name": "rules", "components": [ { "type": "CanvasGroup" } ] },
@@ -75,17 +85,13 @@ TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
         { "name": "wave", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/anchor" },
             { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true }, { "type": "MgFinalBattleBaseZone" } ] },
         { "name": "ship", "at": [0, 100], "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
-            { "type": "MgFinalBattleEnemyUnit", "EnemyUnitInfo": { "StartHealthPoints": 1 }, "_deathIcon": "sunk", "_health": "health" } ],
+            { "type": "MgFinalBattleEnemyUnit", "EnemyUnitInfo": { "StartHealthPoints": 2 }, "_deathIcon": "sunk", "_health": "health" } ],
           "children": [ { "name": "sunk", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/feather" } ] },
             { "name": "health", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] },
-        { "name": "swimmer", "at": [-300, -200], "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/boot", "_sortingOrder": 1 },
-            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "PointerEnterHandler" },
-            { "type": "MgFinalBattleSwordsman", "PlayerUnitInfo": { "AttackValue": 1 }, "_image": ".", "_zoneNormal": "reach", "_zoneRed": "too_far",
-              "_zoneCollider": "reach", "_pointerEnterHandler": "." } ],
-          "children": [ { "name": "reach", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" },
-              { "type": "BoxCollider2D", "_size": [60, 240], "_isTrigger": true } ], "active": false },
-            { "name": "too_far", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" } ], "active": false } ] }
+)" + swimmer("diver", 0) +
+                   "," + swimmer("swimmer", -300) + R"(
         ] } ] } ])");
-    game.Drag("swimmer", "wave").Settle().Wait(1);
+    game.Drag("swimmer", "wave").Settle();  // its reach lies over the other one now
+    game.Drag("diver", "wave").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

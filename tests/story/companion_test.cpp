@@ -98,8 +98,9 @@ TEST_F(Cat, IsHeardOverTheNotebook) {
 // Whose button nobody has named.
 TEST(Companion, MayBeItsOwnButton) {
     const std::string animator = R"(, { "type": "CanvasGroup", "_alpha": 0 }, { "type": "Animator",
-        "_clips": [ "clips/companion/rests", "clips/companion/GetCompanion" ], "_start": "rests",
-        "_parameters": [ { "name": "Active", "isTrigger": true }, { "name": "Inactive", "isTrigger": true } ] })";
+        "_clips": [ "clips/companion/rests", "clips/companion/GetCompanion", "clips/companion/offers" ], "_start": "rests",
+        "_parameters": [ { "name": "Active", "isTrigger": true }, { "name": "Inactive", "isTrigger": true } ],
+        "_transitions": [ { "to": "offers", "parameter": "Active" } ] })";
     const std::string dog = Thing("dog", {200, 0}, animator + R"(, { "type": "Companion::CompanionController",
         "_companionName": "Dog", "_namesWithThisCompanion": [ "" ], "_inactiveBbtKey": "companion_joins" })",
                                   R"({ "name": "offers", "components": [ { "type": "UiRect" },
@@ -107,7 +108,8 @@ TEST(Companion, MayBeItsOwnButton) {
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                           "_objectsToClick": [ { "GameObject": "dog" } ] })",
                      R"({ "active": false, )" + dog.substr(1) + R"(, { "name": "barks", "active": false, "components": [
-                         { "type": "Companion::CompanionActivator", "_type": "getCompanion" } ] })");
+                         { "type": "Companion::CompanionActivator", "_type": "getCompanion" } ] }, { "name": "speaks", "active": false,
+                         "components": [ { "type": "Companion::CompanionActivator", "_dialogueName": "woof" } ] })");
     game.Get<Companion::CompanionController>("game_systems/companion").Unload();
     auto& companion = game.Get<Companion::CompanionController>("dog");
     companion.Initialize();
@@ -119,4 +121,10 @@ TEST(Companion, MayBeItsOwnButton) {
     game.Press(Vec2(200, 0)).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("bubble"));
     game.HearOut();
+
+    Inventory::Instance->ChangeCurrentInventoryName("Finn");
+    game.Wait(0.5f).Find("speaks").SetActive(true);
+    Inventory::Instance->ChangeCurrentInventoryName("");
+    EXPECT_TRUE(game.Wait(0.5f).IsShown("dog/offers")) << "though it had something to say while it wasn't there";
+    EXPECT_TRUE(game.Warned("does not contain character"));
 }

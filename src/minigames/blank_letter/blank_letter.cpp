@@ -35,8 +35,8 @@ void DragObjectPuzzleMG::SetClickable(bool isClickable) { TakePresses(Object(), 
 
 bool DragObjectPuzzleMG::MayFollowTo(Vec2 pointer) const {
     if (!_topLeftCorner || !_bottomRightCorner) return true;
-    const Vec2 left = _topLeftCorner->Position(), right = _bottomRightCorner->Position();
-    return pointer.x > left.x && pointer.x < right.x && pointer.y > right.y && pointer.y < left.y;
+    const Box field = FieldBetween(*_topLeftCorner, *_bottomRightCorner);
+    return field.Contains(SheetOf(*_topLeftCorner).InversePoint(pointer));
 }
 
 void HeldToLight::OnUpdate() {

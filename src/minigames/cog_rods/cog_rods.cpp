@@ -20,16 +20,11 @@ void MgEnigmadecipheringGear::Fade(float value, bool isLoading) {
 
 void MgEnigmadecipheringStage::Init() {
     if (_canvasGroupForResetAndSkip) _canvasGroup = _canvasGroupForResetAndSkip;
-    const Vec2 size = Field().InversePoint(_bottomRightCorner->Position()) - _topLeftCorner->LocalPosition();
+    const Vec2 size = FieldBetween(*_topLeftCorner, *_bottomRightCorner).Size();
     _wireHome = PlaceOf(*_wire);
     _isWireSeen = _wire->IsActive();
     SetInputStepMethods::SetInput(*_wire, false);  // it comes to rest on a button
-    _cell = {size.x / static_cast<float>(_columnsCounter), -size.y / static_cast<float>(_rowsCounter)};
-}
-
-Affine MgEnigmadecipheringStage::Field() const {
-    const SceneObject* parent = _topLeftCorner->Parent();
-    return parent ? parent->ToWorld() : Affine();
+    _cell = {size.x / static_cast<float>(_columnsCounter), size.y / static_cast<float>(_rowsCounter)};
 }
 
 Vec2 MgEnigmadecipheringStage::GetCellPosition(int cell) const {

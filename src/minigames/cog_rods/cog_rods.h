@@ -59,7 +59,7 @@ protected:
     Routine Farewell() override;
 
 private:
-    Affine Field() const;  // on which the corners lie
+    Affine Field() const { return SheetOf(*_topLeftCorner); }
     Vec2 GetCellPosition(int cell) const;
     bool IsWinCell(int cell) const;
     Vec2 Way(const Rod& rod) const;  // over one cell

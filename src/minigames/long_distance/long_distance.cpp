@@ -42,10 +42,8 @@ void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
     UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
     ShowWon(IndexOf(_dots, &dot), false);
-    const Affine board = Object().ToWorld();  // which may be turned
-    const Vec2 first = board.InversePoint(_topLeftCorner->Position()),
-               last = board.InversePoint(_bottomRightCorner->Position());
-    StartRoutine(DropBeyond(board.BoundsOf({{first.x, last.y}, {last.x, first.y}}), dot));
+    const Box field = FieldBetween(*_topLeftCorner, *_bottomRightCorner);
+    StartRoutine(DropBeyond(SheetOf(*_topLeftCorner).BoundsOf(field), dot));
 }
 
 void MmgDragWithWires::OnDropped(MmgDragWithWiresDot&) { PlayIfSet(_dropDotAudio); }

@@ -25,16 +25,10 @@ void MgDefenseLineController::OnEnabled() {
 
 // ---- the state
 
-Box MgDefense::Field() const {
-    const Vec2 first = Object().ToWorld().InversePoint(_topLeftCorner->Position()),
-               last = Object().ToWorld().InversePoint(_bottomRightCorner->Position());
-    return {{first.x, last.y}, {last.x, first.y}};
-}
-
 void MgDefense::Init() {
     Base::Init();
     if (const auto* mask = _progressBar ? _progressBar->Get<RectMask>() : nullptr) _hiddenBar = mask->Padding().z;
-    const Box field = Field();
+    const Box field = FieldBetween(*_topLeftCorner, *_bottomRightCorner);
     const Vec2 size(field.Size().x / static_cast<float>(_columnsCounter),
                     field.Size().y / static_cast<float>(_rowsCounter));
     for (int i = 0; i < _rowsCounter * _columnsCounter; ++i) {
@@ -42,7 +36,7 @@ void MgDefense::Init() {
             _cell ? Instantiate(*_cell, _topLeftCorner.Get()) : World::Get().Create("cell", _topLeftCorner.Get());
         const auto column = static_cast<float>(i % _columnsCounter), row = static_cast<float>(i / _columnsCounter);
         const Vec2 place(field.min.x + size.x * (column + 0.5f), field.max.y - size.y * (row + 0.5f));
-        cell.SetPosition(Object().ToWorld().Point(place));
+        cell.SetPosition(SheetOf(*_topLeftCorner).Point(place));
         _cells.emplace_back(cell);
     }
 }
@@ -107,10 +101,14 @@ void MgDefense::ShowBar(float success, float seconds) const {
 
 void MgDefense::OnTaken(MgDefenseDotController& dot) {
     PlayIfSet(_startDragDotAudio);
-    StartRoutine(DropBeyond(Object().ToWorld().BoundsOf(Field()), dot));
+    StartRoutine(DropBeyond(Field(), dot));
 }
 
-int MgDefense::FindSlot(int piece) { return Nearest(piece, Object().ToWorld().BoundsOf(Field()).Size().Length()); }
+Box MgDefense::Field() const {
+    return SheetOf(*_topLeftCorner).BoundsOf(FieldBetween(*_topLeftCorner, *_bottomRightCorner));
+}
+
+int MgDefense::FindSlot(int piece) { return Nearest(piece, Field().Size().Length()); }
 
 void MgDefense::HasMoved() {
     if (Success(_state) == 1)

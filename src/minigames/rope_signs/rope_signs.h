@@ -74,7 +74,7 @@ protected:
     Routine Settle(MgDefenseDotController& dot, int slot) override;
 
 private:
-    Box Field() const;  // as the game itself lies
+    Box Field() const;  // in the world
     int SignsCount() const { return _winPositions.SignsCount(); }
     float Success(const MgDefenseStateController& state) const;  // how near they are to its sign, from 0 to 1
     void ShowSigns(int stage, float seconds) const;

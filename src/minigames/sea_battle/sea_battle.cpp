@@ -25,6 +25,7 @@ void MgFinalBattleEnemyUnit::ShowHealth(int points) {
 void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
     _stage = stage;
     if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::GET);
+    CanvasGroup::Of(_zoneCollider->Object()).SetBlocksRaycasts(false);  // it reaches over others, who are pressed, too
 }
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {

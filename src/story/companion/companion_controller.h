@@ -35,6 +35,7 @@ public:
 
 protected:
     void OnUpdate() override;
+    void OnDisabled() override { _isSeen = false; }
 
 private:
     void Activate(CompanionActivator& activator);
