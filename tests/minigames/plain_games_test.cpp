@@ -764,6 +764,35 @@ PlainGame Matches() {
             {"box_1", "box_2", "box_1"}};
 }
 
+// Sprites are shut by their colliders, which others want to touch all the same.
+PlainGame Honeycomb() {
+    const auto hex = [](const std::string& name, float x) {
+        return Sprite(name, {x, 0}, R"({ "type": "MgFightwithkelpieHex", "_floor": "." })") + ",";
+    };
+    return {"Honeycomb",
+            Stage(R"({ "type": "MgFightwithkelpieStage", "_numberOfMovesAllowed": 5, "_movingObjects": ["bee"],
+                       "_hexes": ["hex_*"], "_changingSprites": ["art/ui/glow"] })",
+                  hex("hex_1", 0) + hex("hex_2", 35) + hex("hex_3", 70) +
+                      Picture("bee", {}, R"({ "type": "MgFightwithkelpieMovingObject", "_defaultHex": "../hex_1",
+                                              "_targetHex": "../hex_3" })")),
+            {"bee", "hex_2", "hex_3"}};
+}
+
+PlainGame Corridor() {
+    const auto cell = [](const std::string& name, float x) {
+        return Sprite(name, {x, 0}, R"({ "type": "MG::MgChest::CellController" })") + ",";
+    };
+    return {
+        "Corridor",
+        Stage(
+            R"({ "type": "MG::MgChest::MgChestStage", "cells": ["cell_*"], "finalCell": "cell_3", "player": "mouse" })",
+            cell("cell_1", 0) + cell("cell_2", 100) + cell("cell_3", 200) +
+                Thing("mouse", {}, R"({ "type": "MG::MgChest::PlayerController" })",
+                      Thing("whiskers", {100, 0}, R"({ "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true },
+                                                           { "type": "MG::MgChest::MovePointController" })"))),
+        {"cell_2", "cell_3"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -771,7 +800,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
-                                         Ripples(), Benches(), Matches()),
+                                         Ripples(), Benches(), Matches(), Honeycomb(), Corridor()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
