@@ -29,6 +29,12 @@ float PlayOf(SceneObject& figure, const std::string& animation, bool loops) {
 
 }  // namespace
 
+SceneObject& LayerOfCopies(const SceneObject& pattern, SceneObject& board) {
+    for (const SceneObject* layer = pattern.Parent(); layer && layer != &board; layer = layer->Parent())
+        if (!layer->IsActive() || !layer->Parent()) return board;
+    return pattern.Parent() ? *pattern.Parent() : board;
+}
+
 float Act(SceneObject& figure, const std::string& animation, const std::string& then) {
     const float length = PlayOf(figure, animation, false);
     auto* skeleton = figure.Get<SkeletonAnimator>();

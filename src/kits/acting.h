@@ -18,6 +18,9 @@ inline const Ref<SceneObject>& Appear(const Ref<SceneObject>& layer) {
     return layer;
 }
 
+// Copies of a pattern lie beside it, or on the board if it waits elsewhere or in a drawer that is switched off.
+SceneObject& LayerOfCopies(const SceneObject& pattern, SceneObject& board);
+
 // The figure appears and plays an animation, whether it is a skeleton or moved by clips. Both know them by name.
 //
 // A skeleton goes on with `then` afterwards, over and over; clips go on as their animator says. Tells how long it

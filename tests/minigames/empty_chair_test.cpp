@@ -242,7 +242,7 @@ TEST(AnyCardFight, MayCountByBars) {
         { "type": "CanvasGroup" },
         { "type": "MgCardFightStage", "_battleManager": "table", "_maxScore": 4, "_gameGroup": "table" } ],
       "children": [ { "name": "table", "active": false, "components": [ { "type": "MgCardFightBattleManager", "_isBarMode": true, "_maxHandCardCount": 6,
-            "_cardPrefab": "card", "_cards": [)" +
+            "_cardPrefab": "drawer/card", "_cards": [)" +
                    faces + R"(], "_playerHand": "my_hand", "_enemyHand": "his_hand", "_baseZones": ["pile"],
             "_deck": "deck", "_deckAdd": "deck_light", "_deckSpawn": "deck", "_playerScoreBar": "mine", "_enemyScoreBar": "his" } ],
         "children": [
@@ -258,11 +258,13 @@ TEST(AnyCardFight, MayCountByBars) {
               "_playerPointText": "me/point", "_enemyPointText": "him/point" } ],
             "children": [ { "name": "base" }, { "name": "me", "children": [ { "name": "point", )" +
                    text + R"( } ] }, { "name": "him", "children": [ { "name": "point", )" + text + R"( } ] } ] },
-          { "name": "card", "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "MgCardFightCard" } ] }
+          { "name": "drawer", "active": false, "children": [
+            { "name": "card", "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "MgCardFightCard" } ] } ] }
         ] } ] } ])");
     game.Press("deck").Settle();
     State state = SavedState<State>(game);
     EXPECT_EQ(state.PlayerHandCardSettings.size(), 6U);
+    EXPECT_TRUE(game.IsShown("card_" + std::to_string(state.PlayerHandCardSettings[0].SpriteIndex)));
 
     std::ranges::move(state.PlayerHandCardSettings, std::back_inserter(state.DeckCardSettings));
     state.PlayerHandCardSettings.clear();

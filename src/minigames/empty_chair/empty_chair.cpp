@@ -10,7 +10,7 @@ namespace MiniGames::mg_cardfight {
 // ---- the state
 
 void MgCardFightStage::Init() {
-    _battleManager->Init(*this, _maxScore);
+    _battleManager->Init(*this, _gameGroup ? *_gameGroup : Object(), _maxScore);
     _battleManager->OnDeckClick().Add(this, &MgCardFightStage::OnDeckClick);
 }
 

@@ -93,13 +93,14 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
 
 // ---- a state
 
-void MgCardFightBattleManager::Init(ISlotStage& stage, int maxScore) {
+void MgCardFightBattleManager::Init(ISlotStage& stage, SceneObject& table, int maxScore) {
     for (const auto& bar : {_playerScoreBar, _enemyScoreBar})
         if (bar) bar->Init(maxScore, 0.4f);
     if (_deckAdd) LeavePresses(*_deckAdd);  // it may lie over the deck
     SceneObject& first = _cardPrefab->Object();
+    SceneObject& layer = LayerOfCopies(first, table);
     for (int i = 0; i < CardCount; ++i) {
-        auto& card = Instantiate(*_cardPrefab, first.Parent());
+        auto& card = Instantiate(*_cardPrefab, &layer);
         card.Object().SetName("card_" + std::to_string(i));
         card.SetImage(_cards[i]);
         card.SetStage(stage);

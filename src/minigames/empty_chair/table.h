@@ -105,7 +105,7 @@ class MgCardFightBattleManager final : public Component {
                           _enemyScoreBar, _getNewCardFromDeck, _cardPlacement, _enemyMove, _enemy, _pause, _tweenTime))
 
 public:
-    void Init(ISlotStage& stage, int maxScore);
+    void Init(ISlotStage& stage, SceneObject& table, int maxScore);
     int ZonesCount() const { return static_cast<int>(_baseZones.size()); }
     int MaxHandCardCount() const { return _maxHandCardCount; }
     Event<PointerEventsHandler&>& OnDeckClick() const { return _deck->OnMouseClick; }

@@ -58,7 +58,9 @@ void MmgAuthordreamStage::SetStartCoordinates() {
 
 void MmgAuthordreamStage::SetLetter(int tile, const std::string& letter) {
     _movingLetters[tile]->SetActive(true);
-    _movingLetters[tile]->Children().at(0)->Need<Text>().SetText(letter);
+    SceneObject& text = *_movingLetters[tile]->Children().at(0);
+    text.SetActive(true);
+    text.Need<Text>().SetText(letter);
 }
 
 // ---- play

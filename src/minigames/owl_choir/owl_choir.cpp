@@ -15,8 +15,12 @@ void MmgThereminPlayingArrow::OnPointerClick(const PointerEvent& event) {
 
 // ---- the state
 
+static void MoveTo(MmgThereminPlayingArrow& arrow, const Home& place) {
+    arrow.Object().SetLocalPosition(place.For(arrow.Object()).position);
+}
+
 void MmgThereminPlayingStage::Init() {
-    for (const auto& arrow : _clickArrows) _places.emplace_back(arrow->Object().Position());
+    for (const auto& arrow : _clickArrows) _places.emplace_back(arrow->Object());
     _presses = TellNumbers(_clickArrows, &PointerEventsHandler::OnMouseClick, [this](int arrow) {
         if (_state.LastPlayerIndex < Count()) Press(*_clickArrows[arrow]);
     });
@@ -32,7 +36,7 @@ void MmgThereminPlayingStage::UpdateState(const State& state) {
     Tween::Fade(_clickArrowsGroup, 1, 0);
     for (std::size_t i = 0; i < _clickArrows.size(); ++i) {
         _clickArrows[i]->SetWrongArrowState(false);
-        _clickArrows[i]->Object().SetPosition(_places[i]);
+        MoveTo(*_clickArrows[i], _places[i]);
     }
 }
 
@@ -67,9 +71,9 @@ Routine MmgThereminPlayingStage::Miss(const Component& thing) {
 Routine MmgThereminPlayingStage::ShuffleArrowsPositions() {
     constexpr float TweenTime = 0.2f;
     if (_clickArrowsGroup) co_await Tween::Fade(_clickArrowsGroup, 0, TweenTime).TiedTo(Object());
-    std::vector<Vec2> places = _places;
+    std::vector<Home> places = _places;
     CollectionExtensions::Shuffle(places);
-    for (std::size_t i = 0; i < places.size(); ++i) _clickArrows[i]->Object().SetPosition(places[i]);
+    for (std::size_t i = 0; i < places.size(); ++i) MoveTo(*_clickArrows[i], places[i]);
     if (_clickArrowsGroup) co_await Tween::Fade(_clickArrowsGroup, 1, TweenTime).TiedTo(Object());
 }
 

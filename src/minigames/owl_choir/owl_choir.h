@@ -4,6 +4,7 @@
 #include "engine/sound/audio_clip.h"
 #include "kits/ordered_stage.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace MiniGames::mg_thereminplaying::Scripts {
@@ -72,7 +73,7 @@ private:
     Asset<AudioClip> _finalMelody, _wrongClickAudioClip;
     Ref<CanvasGroup> _clickArrowsGroup;
 
-    List<Vec2> _places;  // of the arrows, at first each has its own
+    List<Home> _places;  // of the arrows, at first each has its own
     List<Subscription> _presses;
 };
 

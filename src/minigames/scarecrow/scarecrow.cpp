@@ -5,6 +5,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/grid.h"
 #include "kits/looped_sound.h"
 #include "kits/pictures.h"
@@ -178,7 +179,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const std::size_t number = _stepsLeft++ % _steps.size();
     const SceneObject& model = *_steps[number];
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
-    SceneObject& step = Instantiate(model, model.Parent() ? model.Parent() : &Object());
+    SceneObject& step = Instantiate(model, &LayerOfCopies(model, Object()));
     const Vec2 beside = _feet + left * (number % 2 ? -Beside : Beside);
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);

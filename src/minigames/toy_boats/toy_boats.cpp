@@ -4,6 +4,7 @@
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -138,7 +139,7 @@ void MgGetKeyStage::ShowLanding(Cell cell) {
 }
 
 Animator& MgGetKeyStage::MakeEffect() {
-    return Instantiate(*_throwCompleteEffect, _throwCompleteEffect->Object().Parent());
+    return Instantiate(*_throwCompleteEffect, &LayerOfCopies(_throwCompleteEffect->Object(), Object()));
 }
 
 Routine MgGetKeyStage::Push(State state) {
