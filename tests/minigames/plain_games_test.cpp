@@ -1425,6 +1425,19 @@ TEST(PlainPlayers, AreSeenThoughTheyWaitSwitchedOff) {
     }
 }
 
+TEST(PlainPlayers, SetOutFromWhereTheyWaitedSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MgFightWithRaccoonStage", "_main": "gull", "_healthBar": "bar",
+             "_actionGroups": [ { "_isAttack": true, "_button": "strike", "_arrow": "arrow" } ] })",
+        Picture("bar", {0, 200}) + "," + Picture("strike", {0, -200}, R"({ "type": "Button" })") +
+            R"(, { "name": "end", "at": [300, 0] },
+                 { "name": "gull", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/chip_gull" } ] },
+                 { "name": "arrow", "at": [-300, 0], "active": false, "components": [
+                   { "type": "MgFightWithRaccoonArrow", "_target": "../end" } ] })"));
+    game.Wait(0.1f);
+    EXPECT_LT(game.Find("stage/arrow").Position().x, -200);
+}
+
 // A trap that was met, and whoever met it.
 TEST(PlainTraps, AreSeenThoughTheyWaitedSwitchedOff) {
     const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";

@@ -26,7 +26,8 @@ void MgFightWithRaccoonArrow::StartMovement(float tweenTime) {
 
 void MgFightWithRaccoonArrow::ReturnToInitialPosition(float tweenTime) {
     _moveTween.Kill();
-    _moveTween = Tween::Move(Object(), _initialPosition, tweenTime);
+    if (!_initialPosition) _initialPosition = Object().Position();
+    _moveTween = Tween::Move(Object(), *_initialPosition, tweenTime);
 }
 
 bool MgFightWithRaccoonArrow::IsInZone(float maxCorrectZoneDistance) const {

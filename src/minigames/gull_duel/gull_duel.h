@@ -8,6 +8,8 @@
 #include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 
+#include <optional>
+
 // Sweeps between where it lies and its target. The middle of its way is the middle of its parent.
 class MgFightWithRaccoonArrow final : public Component {
     BOOST_DESCRIBE_CLASS(MgFightWithRaccoonArrow, (Component), (), (), (_target))
@@ -17,12 +19,9 @@ public:
     void ReturnToInitialPosition(float tweenTime);
     bool IsInZone(float maxCorrectZoneDistance) const;
 
-protected:
-    void OnCreated() override { _initialPosition = Object().Position(); }
-
 private:
     Ref<SceneObject> _target;
-    Vec2 _initialPosition;
+    std::optional<Vec2> _initialPosition;  // from the beginning on: it may wait switched off until then
     Tween _moveTween;
 };
 

@@ -34,10 +34,6 @@ void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneRed->SetActive(isRed);
 }
 
-void MgFinalBattlePlayerUnit::Turn(float angle) {
-    for (const auto& area : {_zoneNormal, _zoneRed}) area->SetLocalAngle(angle);
-}
-
 Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
     return Tween::TurnLocal(_zoneNormal, angle, 0.2f).TiedTo(Object());
 }
@@ -51,6 +47,10 @@ void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
 void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
     MgFinalBattlePlayerUnit::Init(stage);
     if (_arrow->OnClick.Calls().empty()) _arrow->OnClick.Add(this, &MgFinalBattleRifleman::CheckRotateShootingZone);
+}
+
+void MgFinalBattleRifleman::Turn(float angle) {
+    for (const auto& area : {_zoneNormal, _zoneRed}) area->SetLocalAngle(angle);
 }
 
 void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this); }

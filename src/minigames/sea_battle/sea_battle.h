@@ -65,10 +65,10 @@ public:
     virtual bool MayStandOn(bool isShipZone) const = 0;
     virtual bool IsNika() const { return false; }
     virtual void SetPlaced(bool /*isPlaced*/) {}
+    virtual void Turn(float /*angle*/) {}  // its area, which may have an angle of its own
 
     virtual void Init(MgFinalBattleStage& stage);
     void ShowArea(bool isNormal, bool isRed);
-    void Turn(float angle);
     Tween TurnSlowly(float angle);
     void SetPressable(bool isPressable);
 
@@ -76,10 +76,10 @@ public:
 
 protected:
     Ref<MgFinalBattleStage> _stage;
+    Ref<SceneObject> _zoneNormal, _zoneRed;
 
 private:
     ::PlayerUnitInfo PlayerUnitInfo;
-    Ref<SceneObject> _zoneNormal, _zoneRed;
     Ref<Collider2D> _zoneCollider;  // lies with the first one, and is on while that is shown
     Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<SceneObject> _image;
@@ -93,6 +93,7 @@ public:
     void CheckRotateShootingZone();
     bool MayStandOn(bool isShipZone) const override { return isShipZone; }
     void SetPlaced(bool isPlaced) override { _arrow->Object().SetActive(isPlaced); }
+    void Turn(float angle) override;
 
 private:
     Ref<Button> _arrow;  // turns its area, unless the scene has other plans for it

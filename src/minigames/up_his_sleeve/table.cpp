@@ -95,8 +95,8 @@ void MmgGameWithGhostsManager::ShowTable(bool hasFinalCard) {
     }
     for (const auto& hand : {_lHand, _rHand}) {
         Tween::KillAllOf(hand->Object());
+        hand->OpenHand(false);  // first, as it may have waited switched off: from then on it knows where it lies
         hand->ReturnToInitial(0);
-        hand->OpenHand(false);
     }
     _finalCard->ResetPosition();
     _finalCard->Show(MmgGameWithGhostsCard::Back);
