@@ -2,6 +2,9 @@
 
 #include "engine/reflection/register.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace {
 
 // On the object itself, so that copies have it, too.
@@ -13,7 +16,8 @@ public:
         if (auto* keeper = object.Get<SizeKeeper>()) return *keeper;
         auto& keeper = object.AddComponent<SizeKeeper>();
         const Vec3 size = object.LocalScale();
-        keeper._size = size.x == 0 && size.y == 0 ? Vec3(1, 1, 1) : size;  // it waits to grow out of nothing
+        const bool isNothing = std::max(std::abs(size.x), std::abs(size.y)) < 0.02f;
+        keeper._size = isNothing ? Vec3(1, 1, 1) : size;  // it waits to grow
         keeper._angle = object.LocalAngle();
         return keeper;
     }

@@ -14,7 +14,7 @@
 namespace {
 
 // A lever. Where it belongs it stays.
-class InteractiveMoveSlidersSlider final : public Component, public IPointerDown, public IPointerUp {
+class InteractiveMoveSlidersSlider final : public Component {
     BOOST_DESCRIBE_CLASS(InteractiveMoveSlidersSlider, (Component), (), (),
                          (_slider, _sliderCanvasGroup, _defaultValue, _winValue, _shownWhenRight, _there,
                           _startDragSounds, _wrongDropSounds, _correctDropSounds))
@@ -34,13 +34,19 @@ public:
         for (const auto& object : _shownWhenRight) ShowIfSet(object, {}, IsRight());
     }
 
-    void OnPointerDown(const PointerEvent&) override { Helpers::PlayRandomEffectSoundFromArray(_startDragSounds); }
-    void OnPointerUp(const PointerEvent&) override {
+protected:
+    void OnStarted() override {  // its control may lie on another object
+        _slider->OnTaken.Add(this, &InteractiveMoveSlidersSlider::OnTaken);
+        _slider->OnLetGo.Add(this, &InteractiveMoveSlidersSlider::OnLetGo);
+    }
+
+private:
+    void OnTaken() { Helpers::PlayRandomEffectSoundFromArray(_startDragSounds); }
+    void OnLetGo() {
         OnPointerUpAction(*this);
         Helpers::PlayRandomEffectSoundFromArray(IsRight() ? _correctDropSounds : _wrongDropSounds);
     }
 
-private:
     Ref<Slider> _slider;
     Ref<CanvasGroup> _sliderCanvasGroup;  // its own if it isn't set
     float _defaultValue = 0, _winValue = 1;

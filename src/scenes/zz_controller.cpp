@@ -22,7 +22,6 @@ void ZZController::OnCreated() {
 
 void ZZController::Init() {
     _wasInited = true;
-    _isTransitioning = false;
     if (_gate) Object().SetPosition(_gate->Position());
     Object().SetLocalScale({CLOSED_SIZE, CLOSED_SIZE, CLOSED_SIZE});
     AddHintables(_actionsInZone);
@@ -39,8 +38,9 @@ Image* ZZController::FaderImage() const { return _fader ? _fader->Get<Image>() :
 void ZZController::OpenZone() {
     SetActiveZone(this);
     if (_fader) _fader->SetActive(true);
-    Object().SetActive(true);
     _isClosing = false;
+    _isTransitioning = true;
+    Object().SetActive(true);
     SetAlmostGone(false);
     if (_fader) CloseOnClick(_fader->Get<Button>());
     Animate(true);
@@ -139,8 +139,8 @@ void ZZController::RemoveActionFromListInLoadingMode(SceneObject& action, bool f
     CheckGateOnLoad();
 }
 
-// But not before the player has put away what is still to be read. Whoever presses as it goes by itself means the
-// place.
+// But not before it has opened, as the last event may be done at once, nor before the player has put away what is still
+// to be read. Whoever presses as it goes by itself means the place.
 void ZZController::CloseAfterLastAction() {
     if (!Object().IsActive()) return;
     const auto close = [this] {
@@ -158,6 +158,8 @@ void ZZController::CloseAfterLastAction() {
         closeAfter(PlayerInfo::Instance->ActiveNote->OnClose());
     else if (nested && nested->IsTransitioning())
         closeAfter(nested->OnClose());
+    else if (_isTransitioning && !_isClosing)
+        closeAfter(_onOpen);
     else
         close();
 }

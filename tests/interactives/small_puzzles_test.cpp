@@ -899,6 +899,19 @@ TEST(Guests, AreOfferedChairsWhenTheyArePicked) {
     EXPECT_TRUE(game.IsShown("of_a"));
 }
 
+TEST(Levers, SnapThoughTheirSlidersLieBelowThem) {
+    const std::string slider = R"({ "name": "slider", "components": [ { "type": "UiRect", "_sizeDelta": [200, 40] },
+        { "type": "Image" }, { "type": "Slider", "_handle": "handle" } ], "children": [
+            { "name": "handle", "components": [ { "type": "UiRect", "_sizeDelta": [40, 40] }, { "type": "Image" } ] } ] })";
+    const std::string lever = R"(, { "type": "InteractiveMoveSlidersSlider", "_slider": "slider", "_winValue": 0.5 })";
+    SmallPuzzle game(R"({ "type": "InteractiveMoveSliders", "_sliders": ["lever"], "_movableItems": [] })",
+                     Thing("lever", {}, lever, slider));
+    game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(-50, 0)).Settle();
+    EXPECT_EQ(game.Saved(), R"({"Values":[0.25]})");
+    game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(6, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Rows, LeanAsTheyWereLaidOut) {
     const Presses pairs = Pairs();
     SmallPuzzle game(pairs.stage, R"({ "angle": 20, )" + pairs.objects.substr(1));

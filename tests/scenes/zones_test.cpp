@@ -108,6 +108,21 @@ TEST_F(ZonesTest, ClosesAfterItsLastAction) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+TEST_F(ZonesTest, ClosesOnceItIsOpenIfAllIsDoneAtOnce) {
+    AddAll(R"([{ "name": "chest" },
+             { "name": "inside", "active": false, "components": [
+                 { "type": "ZZController", "_gate": "/chest", "_actionsInZone": ["opened"] } ],
+               "children": [ { "name": "opened", "tag": "Action", "components": [
+                 { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "opened" } ] } ] } ] }])");
+    Wake();
+    Inside().OpenZone();
+    Wait(0.4f);
+    EXPECT_GT(Find("inside").LocalScale().x, 0.5f) << "the player sees it";
+    Wait(0.9f);
+    EXPECT_FALSE(Find("inside").IsActive());
+    EXPECT_FALSE(Find("chest").IsActive());
+}
+
 TEST_F(ZonesTest, ClosesAfterItsLastActionInAPrefabInsideAnother) {
     AddAll(R"([{ "name": "chest" },
              { "name": "inside", "prefab": "places/closeup", "components": [

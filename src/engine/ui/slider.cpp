@@ -83,12 +83,14 @@ void Slider::OnPointerDown(const PointerEvent& event) {
     _isOfPause = IsPause();
     _grip = isOnHandle ? Part() - PartAt(event.position) : 0;
     Follow(event.position);
+    OnTaken();
 }
 
 void Slider::OnPointerUp(const PointerEvent& event) {
     Selectable::OnPointerUp(event);
     Follow(event.position);
     _isHeld = false;
+    OnLetGo();
 }
 
 // From the first step on, without waiting until that counts as a drag. A pause lets go of it.

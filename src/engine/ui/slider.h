@@ -16,6 +16,7 @@ class Slider : public Selectable, public IPointerDrag {
 
 public:
     BoundEvent<float> OnValueChanged;
+    Event<> OnTaken, OnLetGo;  // by the pointer
 
     float Value() const { return _value; }
     void SetValue(float value) { Set(value, true); }

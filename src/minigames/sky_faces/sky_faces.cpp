@@ -13,8 +13,7 @@
 void MmgMissingpeopleStage::Init() {
     for (const auto& slider : {_sliderHorizontal, _sliderVertical}) {
         slider->OnValueChanged.Add(this, &MmgMissingpeopleStage::OnSliderValueChanged);
-        auto& release = slider->Object().AddComponent<MmgMissingpeopleSliderPointerUp>();
-        release.OnPointerUpAction.Add(this, &MmgMissingpeopleStage::CheckItems);
+        slider->OnLetGo.Add(this, &MmgMissingpeopleStage::CheckItems);
     }
     _atFirst = {_sliderHorizontal->Value(), _sliderVertical->Value()};
     _movingLayer->SetAnchoredPosition(LayerPosition());

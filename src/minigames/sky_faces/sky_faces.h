@@ -1,18 +1,10 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/input/pointer_events.h"
 #include "kits/stages/stage_shell.h"
 
 class Slider;
 class UiRect;
-
-// Tells when a slider is let go.
-class MmgMissingpeopleSliderPointerUp final : public Component, public IPointerUp {
-public:
-    Event<> OnPointerUpAction;
-    void OnPointerUp(const PointerEvent&) override { OnPointerUpAction(); }
-};
 
 struct MissingPerson {
     Ref<SceneObject> ItemGameObject;      // on the layer
