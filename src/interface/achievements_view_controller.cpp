@@ -205,7 +205,7 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 
 // A find that couldn't be told for long, and lies in another place, would only puzzle. The keepsake room has it.
 bool AchievementsViewController::IsOldNews(const Earned& earned) {
-    constexpr double Fresh = 20;
+    constexpr double Fresh = 6;
     return IsFind(earned.data.get()) && earned.scene != SceneTransition::CurrentSceneName() &&
            Clock::Get().Now() - earned.time > Fresh;
 }
