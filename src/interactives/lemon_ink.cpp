@@ -128,6 +128,7 @@ protected:
     void Complete() override {
         PutBack();
         ShowSpot(false);
+        _withoutPanel.reset();  // it may lie in the place itself, where things carried are needed again
         StageShell::Complete();
     }
     void OnDisabled() override {

@@ -48,6 +48,10 @@ protected:
         for (;; co_await NextFrame())
             if (input.WasPressed() && IsActiveStage() && IsPressedFor(Object())) StartDrag();
     }
+    void Complete() override {  // it may lie in the place itself, where things carried are needed again
+        _withoutPanel.reset();
+        AimedStage::Complete();
+    }
     void OnDisabled() override {
         AimedStage::OnDisabled();
         _withoutPanel.reset();

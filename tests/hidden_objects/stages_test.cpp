@@ -358,6 +358,21 @@ TEST_F(HOStagesTest, PicturesAreDraggedWithoutCollidersAndWithoutAPlaceInThePane
     EXPECT_TRUE(IsWon());
 }
 
+TEST_F(HOStagesTest, AThingFromACloseUpGoesBackIntoIt) {
+    AddAll(R"([ { "name": "carrier", "components": [ { "type": "DraggableObjectsController" } ] },
+        { "name": "closeup", "at": [300, 200], "scale": 0.01, "children": [ { "name": "cup", "at": [-200, 0], "components": [
+          { "type": "SpriteRenderer" }, { "type": "BoxCollider2D", "_size": [40, 40] }, { "type": "DraggableObjectForStageCorrelate" } ] } ] } ])");
+    Begin(R"("type": "HOStageCorrelate", "TaskList": [
+        { "TaskName": "cup", "DropItemGameObjects": "/closeup/cup", "DropZoneGameObjects": "/shell_1" } ])");
+    Find("closeup").SetLocalScale({1, 1, 1});
+    Find("closeup").SetPosition({0, 0});
+    Hold({-200, 0});
+    Point({-100, -200});
+    Release();
+    Wait(1);
+    EXPECT_LT((Vec2(Find("cup").Position()) - Vec2(-200, 0)).Length(), 0.1f);
+}
+
 TEST_F(HOStagesTest, AStageThatDoesNotExistIsLeftOut) {
     Report::Capture told;
     Begin(std::string(Both) + R"( }, { "type": "HOStageOfAnotherGame")");

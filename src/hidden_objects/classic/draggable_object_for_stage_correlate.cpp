@@ -23,7 +23,7 @@ void DraggableObjectForStageCorrelate::StopDrag() {
 
 void DraggableObjectForStageCorrelate::GoBack() {
     _lifted.PutDown();
-    Object().SetPosition(_startPosition);
+    Object().SetLocalPosition(_startPosition);
     if (OnBack) OnBack();
 }
 
@@ -31,10 +31,14 @@ void DraggableObjectForStageCorrelate::EndDragAndMoveToPosition(const SceneObjec
     constexpr float Time = 0.1f;
     _lifted.PutDown();
     Vec3 target = _startPosition;
-    if (place) target = {place->Position().x, place->Position().y, _startPosition.z};
+    if (place) {
+        const SceneObject* parent = Object().Parent();
+        const Vec2 there(place->Position());
+        target = Vec3(parent ? parent->ToWorld().InversePoint(there) : there, _startPosition.z);
+    }
     PlayOwnOr(_dropSound, CommonSounds::wrong_apply);
     const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
-    Tween::Move(Object(), target, Time).TiedTo(Object()).OnComplete([lock, then] {
+    Tween::MoveLocal(Object(), target, Time).TiedTo(Object()).OnComplete([lock, then] {
         lock->Release();
         if (then) then();
     });

@@ -25,11 +25,11 @@ public:
     void EndDragAndMoveToPosition(const SceneObject* place, std::function<void()> then = {});
 
 protected:
-    void OnCreated() override { _startPosition = Object().Position(); }
+    void OnCreated() override { _startPosition = Object().LocalPosition(); }
 
 private:
     Asset<AudioClip> _startDragSound, _dropSound;  // none: the usual ones
 
     LiftedThing _lifted;
-    Vec3 _startPosition;
+    Vec3 _startPosition;  // seen from its parent, which may lie in a close-up
 };
