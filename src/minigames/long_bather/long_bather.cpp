@@ -7,10 +7,8 @@
 #include <algorithm>
 
 void MgVideoPiece::SetCarried(bool isCarried) {
-    constexpr int Higher = 6;
-    if (isCarried) Object().SetAsLastSibling();
-    if (isCarried == std::exchange(_isCarried, isCarried) || !_pieceImage) return;
-    _pieceImage->SetSortingOrder(_pieceImage->SortingOrder() + (isCarried ? Higher : -Higher));
+    _onTop.reset();
+    if (isCarried) _onTop.emplace(Object());
 }
 
 // ---- the grid

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
-#include "engine/drawing/sprite_renderer.h"
+#include "engine/drawing/draw_order.h"
 #include "kits/hold_stage.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -24,11 +24,11 @@ public:
     Event<MgVideoPiece&> OnPress;
     void OnPointerDown(const PointerEvent&) override { OnPress(*this); }
 
-    void SetCarried(bool isCarried);  // above the others
+    void SetCarried(bool isCarried);  // above the others, with all that is on it
 
 private:
-    Ref<SpriteRenderer> _pieceImage;  // if it has an order of its own
-    bool _isCarried = false;
+    Ref<SceneObject> _pieceImage;  // its looks: the whole piece is lifted with them
+    std::optional<OnTop> _onTop;
 };
 
 class MgVideoStage;

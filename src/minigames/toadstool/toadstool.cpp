@@ -27,16 +27,19 @@ Tween ElementController::Fade(bool isShown) {
 void Carrier::PickUp(const List<Ref<ElementController>>& elements) {
     if (_elementsParent) _elementsParent->SetActive(true);
     _connectedElements.clear();
+    _onTop.clear();
     for (Collider2D* collider : Physics::Get().Overlapping(Object().Need<Collider2D>()))
         if (auto* element = collider->Object().Get<ElementController>(); element && IndexOf(elements, element) != -1) {
             _connectedElements.emplace_back(*element);
             element->Object().SetParent(_elementsParent.Get());
+            _onTop.emplace_back(element->Object());
         }
 }
 
 void Carrier::SetDown(SceneObject& board) {
     for (const auto& element : _connectedElements) element->Object().SetParent(&board);
     _connectedElements.clear();
+    _onTop.clear();
 }
 
 void Carrier::SetActive(bool isActive) {

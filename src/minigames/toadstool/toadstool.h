@@ -1,8 +1,11 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "kits/hold_stage.h"
 #include "kits/objects_of.h"
+
+#include <list>
 
 class Collider2D;
 class Image;
@@ -45,6 +48,7 @@ private:
     Ref<SceneObject> _elementsParent;
 
     List<Ref<ElementController>> _connectedElements;
+    std::list<OnTop> _onTop;  // they are seen whatever crosses their way
 };
 
 // Turns about its middle.

@@ -156,9 +156,10 @@ void MgSecretInformationStage::BeginDrag(int slot) {
 void MgSecretInformationStage::EndDrag() {
     constexpr float Steady = 40;
     const std::optional<Vec2> taken = std::exchange(_takenAt, {});
-    const int slot = SlotUnderPointer();
     const bool isOnlyTaken = taken && (Input::Get().Position() - *taken).Length() < Steady;
-    if (_selected == -1 || slot == -1 || isOnlyTaken || !IsActiveStage()) return;
+    if (_selected == -1 || isOnlyTaken || !IsActiveStage()) return;
+    const int slot = SlotUnderPointer();
+    if (slot == -1) return;
     if (slot != _selected) return OnSlotClick(slot);
     ItemIn(slot).Object().SetLocalAngle(_slots[slot]->AngleFor(ItemIn(slot)));  // as it lay before
     LayBack();
@@ -166,7 +167,7 @@ void MgSecretInformationStage::EndDrag() {
 
 // The way may begin where it has been turned, too.
 void MgSecretInformationStage::OnUpdate() {
-    if (Input::Get().WasPressed()) _isLedFromBeside = SlotUnderPointer() == -1;
+    if (Input::Get().WasPressed()) _isLedFromBeside = _selected != -1 && SlotUnderPointer() == -1;
     if (Input::Get().WasReleased() && std::exchange(_isLedFromBeside, false)) EndDrag();
 }
 

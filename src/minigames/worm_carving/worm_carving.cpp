@@ -1,18 +1,9 @@
 #include "minigames/worm_carving/worm_carving.h"
 
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
 
 #include <algorithm>
-
-namespace {
-
-void SetSortingOrder(const SceneObject& piece, int order) {
-    if (auto* picture = piece.Get<SpriteRenderer>()) picture->SetSortingOrder(order);
-}
-
-}  // namespace
 
 void PuzzlePiece::OnPointerEnter(const PointerEvent& event) {
     PointerEventsHandler::OnPointerEnter(event);
@@ -50,22 +41,18 @@ void MgCrestBoard::ShowState(const MgCrestStateController& state) {
 
 // ---- journeys
 
-void MgCrestBoard::Lay(int piece, int place) {
-    Swapping::Lay(piece, place);
-    SetSortingOrder(_pieces[piece]->Object(), 3);
-}
-
 // Heavy things don't hurry.
 Routine MgCrestBoard::Travel(const std::vector<Move>& moves) {
     Tween last;
     for (const Move& move : moves) {
         SceneObject& piece = _pieces[move.piece]->Object();
         piece.SetAsLastSibling();
-        SetSortingOrder(piece, 5);
-        last = Tween::MoveLocal(piece, Spot(move.place, piece).position, TravelTime()).Ease(Ease::Linear).TiedTo(piece);
+        last = Tween::MoveLocal(piece, Spot(move.place, piece).position, TravelTime())
+                   .Ease(Ease::Linear)
+                   .TiedTo(piece)
+                   .OnComplete([onTop = std::make_shared<OnTop>(piece)] {});
     }
     co_await last;
-    for (const Move& move : moves) Lay(move.piece, move.place);
 }
 
 std::optional<Routine> MgCrestBoard::JourneyTo(const MgCrestStateController& state) {

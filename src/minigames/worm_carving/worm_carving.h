@@ -51,7 +51,6 @@ protected:
     bool MayExchange(int first, int second) const override { return _pieces[first]->Type() == _pieces[second]->Type(); }
     bool MovesPick() const override { return true; }
     float TravelTime() const override { return _isGoingHome ? 1 : 0.5f; }
-    void Lay(int piece, int place) override;
     Routine Travel(const std::vector<Move>& moves) override;
     std::optional<Routine> JourneyTo(const MgCrestStateController& state) override;
     void ShowState(const MgCrestStateController& state) override;
