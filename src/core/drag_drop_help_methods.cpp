@@ -40,11 +40,13 @@ public:
     void End(const DragDropHelpMethods::Callback& onCheckStop);
 
     bool isPointerShown;
+    bool goesWithMouse = false;
 
 private:
     bool IsPresent() const { return s_present == this; }
     float WayFromPress() const { return (Input::Get().Position() - Input::Get().ToWorld(_pressedAt)).Length(); }
     bool HasMoved(Vec2 since) const;
+    bool GoesOn() const { return goesWithMouse && !Input::Get().IsTouch(); }  // after the click that has picked it up
     void PickUp();
     Routine Glide();
     void Tell(const DragDropHelpMethods::Callback& callback);
@@ -103,13 +105,14 @@ Routine Drag::WaitForClick() {
     do {
         co_await NextFrame();
         if (!IsPresent()) co_return;
-    } while (!input.WasPressed() && !input.WasReleased());
-    if (input.WasReleased() || WayFromPress() >= OwnReach) {
+    } while (!GoesOn() && !input.WasPressed() && !input.WasReleased());
+    if (!GoesOn() && (input.WasReleased() || WayFromPress() >= OwnReach)) {
         co_await Glide();
         co_return;
     }
     _type = DRAGTYPE::REALDRAG;
-    _isReleased = _isUnheld = false;
+    _isReleased = false;
+    _isUnheld = GoesOn();
     _lock.Release();
 }
 
@@ -165,6 +168,10 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
 
 void DragDropHelpMethods::ShowPointer() {
     if (Drag* drag = Drag::Present()) drag->isPointerShown = true;
+}
+
+void DragDropHelpMethods::GoWithMouse() {
+    if (Drag* drag = Drag::Present()) drag->goesWithMouse = true;
 }
 
 bool DragDropHelpMethods::IsUnheld() { return Drag::Present() && Drag::Present()->IsUnheld(); }

@@ -25,6 +25,9 @@ public:
 
     static void ShowPointer();  // in the present drag: it is a hand that holds something, and else is hidden
 
+    static void
+    GoWithMouse();  // in the present drag: what a click picks up doesn't wait for the next one where it lies
+
     static bool IsUnheld();  // something is carried, but nobody presses: it waits for the next click
 
     static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there

@@ -97,8 +97,12 @@ void BaseDragNDrop::ForceDrop() {
 }
 
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
-void BaseDragNDrop::StopDrag(DRAGTYPE) {
+void BaseDragNDrop::StopDrag(DRAGTYPE type) {
     s_fidgeting.Stop();
+    if (type == DRAGTYPE::REALDRAG && s_wasUnheld) {  // a quick click was ahead of it
+        s_wayLeft = 0;
+        UpdateObjectPosition(type);
+    }
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();

@@ -70,9 +70,9 @@ public:
         for (std::size_t i = 0; i < _draggableItems.size(); ++i) {
             DragDropData& item = _draggableItems[i];
             if (!item.IsDraggable || !item.Item) continue;
-            item.MoveTween.Kill();
             const Vec3 place = item.Item->Object().Position();
             if (Vec2(pointer - place).Length() > WidthOf(*item.Item) * 0.5f) continue;
+            item.MoveTween.Kill();
             OnDragBegin();
             item.Item->Object().SetAsLastSibling();
             _onTop.emplace(item.Item->Object());

@@ -23,7 +23,7 @@ public:
     void SetStage(ISlotStage& stage);
     bool HasStage() const { return _stage; }
     const Place& Home() const { return _home; }
-    float Lean() const { return _straightens ? 0 : _home.angle; }  // in a slot that is upright
+    float Lean() const { return _straightens ? 0 : _home.angle; }  // in a slot
     void Lift();                      // above the others, into its drag layer if it has one
     void Lay();                       // back to where it belongs at rest
     void RestIn(SceneObject& layer);  // there from now on

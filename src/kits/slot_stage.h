@@ -105,12 +105,10 @@ protected:
 
     virtual void HasMoved() {}  // other pieces may follow from that
 
-    // How it lies there, and how it gets there.
-    Place PlaceIn(const Piece& piece, int slot) const {
+    // How it lies there, and how it gets there. A slot that lies askew doesn't turn it.
+    virtual Place PlaceIn(const Piece& piece, int slot) const {
         if (slot == -1) return piece.Home();
-        Place place = PlaceOn(*SlotObjects()[slot], piece.Object());
-        place.angle += piece.Lean();
-        return place;
+        return {PlaceOn(*SlotObjects()[slot], piece.Object()).position, piece.Lean()};
     }
     virtual void Show(Piece& piece, int slot) { PutOn(piece.Object(), PlaceIn(piece, slot)); }
     virtual Routine Settle(Piece& piece, int slot) {

@@ -30,7 +30,7 @@ TEST(BlankLetter, HasScrapsThatAreCarriedAboveTheirPlaces) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scrap"], "PuzzleSlots": ["place"] } ], "children": [
-        { "name": "scrap", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+        { "name": "scrap", "scale": 0.5, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
           { "type": "MG::SnatchyNote::DragObjectPuzzleMG", "_startCoordinates": [-300, 0], "startRotation": 270, "_dragLayer": "../hand", "_currentLayer": "../table" } ] },
         { "name": "place", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true },
           { "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scrap" } ] },
@@ -42,4 +42,5 @@ TEST(BlankLetter, HasScrapsThatAreCarriedAboveTheirPlaces) {
     EXPECT_FALSE(game.IsWon()) << "it lies askew";
     game.Press("scrap").Settle().Drag(Vec2{200, 0}, Vec2{210, 0}).Settle();
     EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(scrap.Scale().x, 1) << "as large as its place";
 }

@@ -49,14 +49,16 @@ TEST_F(LostCoat, IsExaminedUntilItsMorningIsKnown) {
 
 TEST_F(LostCoat, RemembersWhatLiesInWrongSlots) {
     FindAll();
+    const Vec2 tray = PlaceOf("item_7");
     game.Drag("item_7", "slot_2").Wait(0.3f).Drag("item_1", "slot_2").Wait(0.3f);
     EXPECT_EQ(Traces(), (std::vector{-1, -1, -1, -1, -1, -1, 1})) << "it is taken";
     game.Drag("item_3", "slot_3").Wait(0.3f).Restart();
     EXPECT_EQ(PlaceOf("item_7"), PlaceOf("slot_2"));
     game.Drag(PlaceOf("item_3"), PlaceOf("slot_4")).Wait(0.3f);
     EXPECT_EQ(PlaceOf("item_3"), PlaceOf("slot_3")) << "what is right stays";
-    game.Drag(PlaceOf("item_7"), {0, -40}).Wait(0.3f);
+    game.Drag(PlaceOf("item_7"), {0, -40}).Press(PlaceOf("slot_5")).Wait(0.3f);
     EXPECT_EQ(Traces(), (std::vector{-1, -1, 2, -1, -1, -1, -1})) << "it went back to the tray";
+    EXPECT_EQ(PlaceOf("item_7"), tray) << "whatever is pressed meanwhile";
 }
 
 TEST_F(LostCoat, IsFollowedFromOneShopToTheNext) {

@@ -36,10 +36,11 @@ TEST(ManyFeet, BeginsAnewWhenTheBoatHasLeft) {
     EXPECT_FALSE(game.IsWon());
 }
 
+namespace {
+
 // One piece, one group, no clock.
-TEST(MessageDecoding, IsSkippedHoweverFewPiecesThereAre) {
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+const std::string OneStrip =
+    R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::Messagedecoding::MmgMessagedecodingStage", "_dragObjectMessagedecodings": ["strip"], "startState": [-1],
           "_dropZoneMessagedecodings": ["slot"], "_viewSlots": [ { "DropZones": ["slot"], "CompleteMark": "mark" } ] } ], "children": [
         { "name": "slot", "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
@@ -48,8 +49,19 @@ TEST(MessageDecoding, IsSkippedHoweverFewPiecesThereAre) {
             { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
             { "type": "MG::Messagedecoding::DragObjectMessagedecoding", "ViewSlotNumber": 0 } ] },
         { "name": "mark", "active": false }
-    ] } ])");
+    ] } ])";
+
+}  // namespace
+
+TEST(MessageDecoding, IsSkippedHoweverFewPiecesThereAre) {
+    SmallGame game(OneStrip);
     game.Skip().Wait(1).Settle();
     EXPECT_EQ(game.Find("stage/strip").Position(), game.Find("stage/slot").Position());
+    EXPECT_TRUE(game.IsShown("stage/mark") && game.IsWon());
+}
+
+TEST(MessageDecoding, MarksWhatNeedsNoFlightToItsPlace) {
+    SmallGame game(OneStrip);
+    game.Drag("stage/strip", "stage/slot").Settle();
     EXPECT_TRUE(game.IsShown("stage/mark") && game.IsWon());
 }

@@ -42,7 +42,7 @@ TEST_F(FreeTale, KeepsPiecesWhereTheyWereLeft) {
              { "name": "table", "components": [ { "type": "UiRect", "_sizeDelta": [400, 400] } ] },
              { "name": "light", "components": [ { "type": "CanvasGroup" } ] }, { "name": "told", "components": [ { "type": "CanvasGroup" } ] },
              { "name": "hole_1", "at": [100, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
-             { "name": "hole_2", "at": [-100, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
+             { "name": "hole_2", "at": [-100, 100], "angle": 30, "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
              { "name": "loose", "components": [ { "type": "CanvasGroup" } ], "children": [
                { "name": "one", "at": [-100, -100], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CircleCollider2D", "_isTrigger": true },
                  { "type": "MgPaulsstoryPuzzle", "_targetCollider": "/hole_1", "_isPuzzlesReturns": false, "_avalibleRect": "/table" } ] },
@@ -72,6 +72,7 @@ TEST_F(FreeTale, KeepsPiecesWhereTheyWereLeft) {
     Drag({100, -100}, {-110, 110});
     Frames(10);
     EXPECT_EQ(PlaceOf("two"), Vec2(-100, 100));
+    EXPECT_EQ(World::Get().Find("two")->Angle(), 0) << "only its hole lies askew";
     stage.SetSerializedState(saved);
     EXPECT_EQ(PlaceOf("one"), Vec2(-20, 200));
     Drag({-20, 200}, {100, 100});

@@ -71,7 +71,9 @@ TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
                 return true;
         return false;
     };
-    game.Press(game.Chest(1)).Wait(0.3f).Press(beside).Wait(0.6f);
+    game.Press(game.Chest(1)).Wait(0.3f).Point(beside).Wait(0.2f);
+    EXPECT_FALSE(isInChest()) << "it goes with the mouse";
+    game.Press(beside).Wait(0.6f);
     EXPECT_TRUE(BaseDragNDrop::IsDragging());
     game.Press(game.Chest(1)).Wait(1.2f);
     EXPECT_FALSE(BaseDragNDrop::IsDragging());

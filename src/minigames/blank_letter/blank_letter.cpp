@@ -1,5 +1,6 @@
 #include "minigames/blank_letter/blank_letter.h"
 
+#include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
@@ -26,9 +27,18 @@ void DragObjectPuzzleMG::OnPointerUp(const PointerEvent&) { ShowIfSet(_focusImag
 
 void DragObjectPuzzleMG::ResetPosition() {
     Object().SetParent(_startLayer.Get());
+    Object().SetLocalScale(OwnSize(Object()));
     Lay();
     Object().SetLocalPosition(_startCoordinates);
     SetTurns(-static_cast<int>(std::lround(startRotation / 90)));
+}
+
+// As large as that, however small the scraps lie about.
+void DragObjectPuzzleMG::LieIn(const SceneObject& slot) {
+    SetTurns(0);
+    PutOn(Object(), slot);
+    const float size = slot.Scale().x / Object().Parent()->Scale().x;
+    Object().SetLocalScale({size, size, 1});
 }
 
 void DragObjectPuzzleMG::SetClickable(bool isClickable) { TakePresses(Object(), isClickable); }
@@ -67,9 +77,7 @@ void MmgSnatchyNotesStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(PuzzlePieces.size()); ++i) {
         PuzzlePieces[i]->SetClickable(!IsPlaced(i));
         PuzzlePieces[i]->ResetPosition();
-        if (!IsPlaced(i)) continue;
-        PuzzlePieces[i]->SetTurns(0);
-        PutOn(PuzzlePieces[i]->Object(), PuzzleSlots[SlotFor(i)]->Object());
+        if (IsPlaced(i)) PuzzlePieces[i]->LieIn(PuzzleSlots[SlotFor(i)]->Object());
     }
 }
 
@@ -94,7 +102,7 @@ void MmgSnatchyNotesStage::Drop(int piece) {
 Routine MmgSnatchyNotesStage::Join(int slot) {
     DragObjectPuzzleMG& piece = *PuzzleSlots[slot]->ObjectToWaitingFor();
     piece.SetClickable(false);
-    PutOn(piece.Object(), PuzzleSlots[slot]->Object());
+    piece.LieIn(PuzzleSlots[slot]->Object());
     _state.completionPuzzleSLots[slot] = true;
     RaiseStateUpdateEvent();
     co_return;

@@ -1,5 +1,6 @@
 #include "minigames/clockwork_beasts/clockwork_beasts.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -36,9 +37,11 @@ void MmgEvilPrincessStage::UpdateState(const State& state) {
         for (const auto& picture : *pictures) picture->SetAlpha(0);
 }
 
-// It goes wherever the beast goes.
+// It goes wherever the beast goes, and is as large there as the beast is.
 void MmgEvilPrincessStage::Show(MmgEvilPrincessDraggableObject& tool, int slot) {
+    const Vec3 size = OwnSize(tool.Object());
     tool.UpdateParent(slot == -1 ? nullptr : &_dropZones[slot]->Object());
+    tool.Object().SetLocalScale(size);
     Base::Show(tool, slot);
 }
 

@@ -107,7 +107,9 @@ int MmgMessagedecodingStage::SlotOnMiss(int piece) const {
 Routine MmgMessagedecodingStage::Settle(DragObjectMessagedecoding& piece, int slot) {
     const Vec3 place = PlaceIn(piece, slot).position;
     const bool isThere = (piece.Object().LocalPosition() - place).Length() < 1e-5f;
-    return isThere ? Shake(piece.Object()) : Fly(piece, slot, 0.3f);
+    if (!isThere) co_return co_await Fly(piece, slot, 0.3f);
+    co_await Shake(piece.Object());
+    Show(piece, slot);
 }
 
 Routine MmgMessagedecodingStage::Shake(SceneObject& piece) {

@@ -86,6 +86,16 @@ void MgMilvertonsFearsFirstStage::StageEndSequence() {
     OnStageCompleted();
 }
 
+void MgMilvertonsFearsFirstStage::OnTaken(MgMilvertonsFearsPiece&) {
+    DragDropHelpMethods::GoWithMouse();
+    PlayIfSet(_beginDragSfx);
+}
+
+// It hangs as its peg is turned.
+Place MgMilvertonsFearsFirstStage::PlaceIn(const MgMilvertonsFearsPiece& piece, int slot) const {
+    return slot == -1 ? piece.Home() : PlaceOn(_setPoints[slot]->Object(), piece.Object());
+}
+
 void MgMilvertonsFearsFirstStage::Show(MgMilvertonsFearsPiece& piece, int slot) {
     Base::Show(piece, slot);
     piece.SetCorrect(IsCorrect(IndexOf(_setPieces, &piece)));

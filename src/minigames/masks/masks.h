@@ -68,9 +68,10 @@ protected:
     int SlotOnMiss(int piece) const override;
     bool MayTake(int piece) const override { return !IsCorrect(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsCorrect(piece); }
+    Place PlaceIn(const MgMilvertonsFearsPiece& piece, int slot) const override;
     void Show(MgMilvertonsFearsPiece& piece, int slot) override;
     Routine Settle(MgMilvertonsFearsPiece& piece, int slot) override { return Fly(piece, slot, SNAP_DURATION); }
-    void OnTaken(MgMilvertonsFearsPiece&) override { PlayIfSet(_beginDragSfx); }
+    void OnTaken(MgMilvertonsFearsPiece&) override;
     void OnDropped(MgMilvertonsFearsPiece&) override { PlayIfSet(_endDragSfx); }
 
 private:

@@ -39,6 +39,11 @@ MmgTerribleToysState MmgTerribleToysFirstStage::GetSolvedState() const {
 
 // ---- play
 
+void MmgTerribleToysFirstStage::OnTaken(MmgTerribleToysHeart&) {
+    DragDropHelpMethods::GoWithMouse();
+    PlayIfSet(_takeSound);
+}
+
 // Who carries one without holding it may look about. The interface is no place to keep it, though.
 bool MmgTerribleToysFirstStage::StaysInHand(int /*heart*/) const {
     return BaseDragNDrop::WasUnheld() && !(CursorManager::Instance && CursorManager::Instance->IsOverInterface);

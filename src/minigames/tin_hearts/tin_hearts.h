@@ -62,7 +62,7 @@ protected:
     int FindSlot(int piece) override { return UnderPointer(piece); }
     bool MayDriveOut(int, int) const override { return true; }
     bool StaysInHand(int heart) const override;
-    void OnTaken(MmgTerribleToysHeart&) override { PlayIfSet(_takeSound); }
+    void OnTaken(MmgTerribleToysHeart&) override;
     void Show(MmgTerribleToysHeart& heart, int slot) override;
     Routine Settle(MmgTerribleToysHeart& heart, int slot) override;
 

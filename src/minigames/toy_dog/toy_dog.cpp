@@ -73,7 +73,7 @@ void MgDogAssemblingStage::Show(MgDogAssemblingPuzzlePiece& piece, int slot) {
 }
 
 Tween MgDogAssemblingStage::ShowWhetherUpright(int piece, float seconds) {
-    const float alpha = _state.PuzzlePieceInfo[piece].CurrentAngle == 0 ? 1 : 0.5f;
+    const float alpha = _state.PuzzlePieceInfo[piece].CurrentAngle == 0 ? 1 : _leaningAlpha;
     return Tween::Fade(_pieces[piece]->Picture(), alpha, seconds);
 }
 

@@ -53,7 +53,7 @@ class MgDogAssemblingStage final : public OwnPlaceStage<State, MgDogAssemblingPu
     using Base = OwnPlaceStage<State, MgDogAssemblingPuzzlePiece, MgDogAssemblingBaseZone>;
     BOOST_DESCRIBE_CLASS(MgDogAssemblingStage, (Base), (), (),
                          (_puzzleGroup, _dog, _collar, _boneDependencies, _leftButton, _rightButton, _main, _startAnim,
-                          _arrowClickSound, _pieceClickSound, _piecePlacedSound))
+                          _arrowClickSound, _pieceClickSound, _piecePlacedSound, _leaningAlpha))
 
 public:
     static constexpr float TWEEN_TIME_LONG = 0.5f, TWEEN_TIME_SHORT = 0.2f;
@@ -93,7 +93,7 @@ protected:
 
 private:
     void HoldPiece(bool isHeld);
-    Tween ShowWhetherUpright(int piece, float seconds);  // only those that can be taken are bright
+    Tween ShowWhetherUpright(int piece, float seconds);
     void SetButtonsState(bool isOn);
     void TurnLeft() { RotateAllParts(-ROTATION_ANGLE); }
     void TurnRight() { RotateAllParts(ROTATION_ANGLE); }
@@ -107,6 +107,7 @@ private:
     Ref<SkeletonAnimator> _main;  // how it fell apart, seen once; may be missing
     std::string _startAnim;
     Asset<AudioClip> _arrowClickSound, _pieceClickSound, _piecePlacedSound;
+    float _leaningAlpha = 1;  // of those that can't be taken yet
 
     List<Ref<MgDogAssemblingPuzzlePiece>> _pieces;
     List<Ref<MgDogAssemblingBaseZone>> _zones;
