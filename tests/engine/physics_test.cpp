@@ -283,6 +283,17 @@ TEST_F(PhysicsTest, AWallThatComesToRestBesideAFallingBodyDoesntHoldIt) {
     EXPECT_LT(ball.Object().Position().y, -50);
 }
 
+TEST_F(PhysicsTest, ABodyOnARailPassesWhereItFitsExactly) {
+    for (int i = 0; i < 8; ++i)
+        for (const float x : {-40.0f, 40.0f}) Make("stone", {x, -40.0f * static_cast<float>(i)}).SetSize({40, 40});
+    auto& box = Make("box");
+    box.SetSize({40, 40});
+    auto& body = box.Object().AddComponent<Body2D>();
+    body.Freeze(true, false, true);
+    Pass(0.5f);
+    EXPECT_LT(box.Object().Position().y, -100);
+}
+
 TEST_F(PhysicsTest, ABodyTurnsOnCommandUnlessSomethingIsInTheWay) {
     auto& bar = Make("bar");
     bar.SetSize({200, 20});

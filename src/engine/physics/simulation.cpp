@@ -5,6 +5,7 @@
 #include "engine/physics/body.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace {
 
@@ -62,6 +63,19 @@ Affine Within(const SceneObject& object, const Affine& place) {
 bool IsSame(const Affine& a, const Affine& b) {
     return (a.right - b.right).Length() < 1e-4f && (a.up - b.up).Length() < 1e-4f &&
            (a.origin - b.origin).Length() < 0.01f;
+}
+
+// Whether one would run into the other if it moved up and down, or from side to side.
+bool AreInLine(const b2Fixture& a, const b2Fixture& b, bool isUpright) {
+    float from = std::numeric_limits<float>::lowest(), to = std::numeric_limits<float>::max();
+    for (const b2Fixture* each : {&a, &b}) {
+        b2AABB room;
+        each->GetShape()->ComputeAABB(&room, each->GetBody()->GetTransform(), 0);
+        const float rounding = each->GetType() == b2Shape::e_circle ? 0 : b2_polygonRadius;
+        from = std::max(from, (isUpright ? room.lowerBound.x : room.lowerBound.y) + rounding);
+        to = std::min(to, (isUpright ? room.upperBound.x : room.upperBound.y) - rounding);
+    }
+    return to - from > shapes::RoundingGap / shapes::UnitsPerMetre;
 }
 
 }  // namespace
@@ -241,16 +255,20 @@ void Simulation::Attach(Collider2D& collider, Solid& solid) {
     }
 }
 
-// Whatever lies beside the rail of a body doesn't rub: a wall that has come to rest against it would hold it for ever.
+// A body on a rail passes whatever lies beside that, however close. Or it would be held by a wall that has come to rest
+// against it, and squeezed where it fits exactly.
 void Simulation::PreSolve(b2Contact* contact, const b2Manifold* /*before*/) {
     constexpr float Beside = 0.01f;
     b2WorldManifold touch;
     contact->GetWorldManifold(&touch);
-    contact->ResetFriction();
     for (const auto& [component, body, rail, placeVersion] : _bodies) {
-        const bool isTouched = body == contact->GetFixtureA()->GetBody() || body == contact->GetFixtureB()->GetBody();
-        if (!isTouched || component->_isXFrozen == component->_isYFrozen) continue;
-        if (std::abs(component->_isXFrozen ? touch.normal.y : touch.normal.x) < Beside) contact->SetFriction(0);
+        const b2Fixture *own = contact->GetFixtureA(), *other = contact->GetFixtureB();
+        if (other->GetBody() == body) std::swap(own, other);
+        if (own->GetBody() != body || component->_isXFrozen == component->_isYFrozen) continue;
+        if (other->GetBody()->GetType() == b2_dynamicBody) continue;  // that can give way
+        const bool isUpright = component->_isXFrozen;
+        const bool isBeside = std::abs(isUpright ? touch.normal.y : touch.normal.x) < Beside;
+        if (isBeside || !AreInLine(*own, *other, isUpright)) contact->SetEnabled(false);
     }
 }
 
