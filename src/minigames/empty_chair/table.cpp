@@ -82,7 +82,7 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
         text.SetText(point > 0 ? "+1" : "-1");
         text.SetColor(point > 0 ? _earnsColor : _costsColor);
         text.Object().SetActive(true);
-        if (_tempParent) text.Object().SetParent(_tempParent.Get());
+        if (_tempParent) text.Object().SetParent(Appear(_tempParent).Get());
         Tween::Move(text.Object(), score.Position(), tweenTime).Delay(pause).TiedTo(Object());
     };
     move(*_playerPointText, info.PlayerPoint, playerScore);

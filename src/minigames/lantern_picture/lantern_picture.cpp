@@ -4,6 +4,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 namespace MG::CCTVRecording {
@@ -12,7 +13,7 @@ namespace MG::CCTVRecording {
 
 void MgCCTVRecordingStage::Init() {
     if (_gridRoot)
-        for (const auto& tile : _tiles) tile->Object().SetParent(_gridRoot.Get());
+        for (const auto& tile : _tiles) tile->Object().SetParent(Appear(_gridRoot).Get());
     Arranging::Init();
     for (const auto& tile : _tiles) tile->OnMouseClick.Add(this, &MgCCTVRecordingStage::OnTileClick);
 }

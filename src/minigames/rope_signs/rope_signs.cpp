@@ -32,8 +32,8 @@ void MgDefense::Init() {
     const Vec2 size(field.Size().x / static_cast<float>(_columnsCounter),
                     field.Size().y / static_cast<float>(_rowsCounter));
     for (int i = 0; i < _rowsCounter * _columnsCounter; ++i) {
-        SceneObject& cell =
-            _cell ? Instantiate(*_cell, _topLeftCorner.Get()) : World::Get().Create("cell", _topLeftCorner.Get());
+        SceneObject& cell = _cell ? Instantiate(*_cell, Appear(_topLeftCorner).Get())
+                                  : World::Get().Create("cell", _topLeftCorner.Get());
         const auto column = static_cast<float>(i % _columnsCounter), row = static_cast<float>(i / _columnsCounter);
         const Vec2 place(field.min.x + size.x * (column + 0.5f), field.max.y - size.y * (row + 0.5f));
         cell.SetPosition(SheetOf(*_topLeftCorner).Point(place));

@@ -4,6 +4,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -46,7 +47,7 @@ void MgVideochronicleStage::ShowState(const State& state) {
     Executor::Load(lever, nullptr);
     ShowLayer(0);
     for (std::size_t i = 0; i < _tiles.size(); ++i) {
-        if (_gridRoot) _tiles[i]->Object().SetParent(_gridRoot.Get());
+        if (_gridRoot) _tiles[i]->Object().SetParent(Appear(_gridRoot).Get());
         _tiles[i]->Object().SetLocalPosition(_homes[state.Tiles[i]].For(_tiles[i]->Object()).position);
         _tiles[i]->Object().SetLocalScale(OwnSize(_tiles[i]->Object()));
         _tiles[i]->SetSelected(false, false);
@@ -96,7 +97,7 @@ Routine MgVideochronicleStage::Exchange(int first, int second) {
     _tiles[first]->SetSelected(false, true);
     SceneObject &a = _tiles[first]->Object(), &b = _tiles[second]->Object();
     for (SceneObject* tile : {&a, &b}) {
-        if (_swapRoot) tile->SetParent(_swapRoot.Get());
+        if (_swapRoot) tile->SetParent(Appear(_swapRoot).Get());
         tile->SetAsLastSibling();
     }
     co_await CommonAnimations::GetSwapItemsSequence(a, b, 0.5f).TiedTo(Object());

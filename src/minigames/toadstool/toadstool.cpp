@@ -5,6 +5,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -85,7 +86,7 @@ void MgLibrariansController::Init() {
         carrier->OnPressed.Add(this, &MgLibrariansController::OnPressed);
     }
     for (const auto& element : _elements)  // places are kept as seen from there
-        if (element->Object().Parent() != _elementsRoot.Get()) element->Object().SetParent(_elementsRoot.Get());
+        if (element->Object().Parent() != _elementsRoot.Get()) element->Object().SetParent(Appear(_elementsRoot).Get());
     for (const auto& circle : _circles) _state.CircleAngles.push_back(circle->Start());
     for (const auto& stick : _sticks) _state.StickCoordinates.push_back(stick->Start());
     Remember();
