@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "interactives/fades_in.h"
 #include "interactives/waited_for.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/own_place_stage.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
@@ -14,6 +15,12 @@ namespace {
 class DragObjectSequentialPuzzle final : public AwaitedPiece {
     BOOST_DESCRIBE_CLASS(DragObjectSequentialPuzzle, (AwaitedPiece), (), (), (_stageParent))
 
+public:
+    void AnswerPointer(bool answers) const {  // by a light, but not in the hand
+        if (auto* pointer = Object().Get<PointerEnterHandler>()) pointer->SetEnabled(answers);
+    }
+
+private:
     Ref<SceneObject> _stageParent;
 };
 class DropZoneSequentialPuzzle final : public WaitingZone {
@@ -86,6 +93,7 @@ public:
             if (!state.StagesState[i]) _puzzleSlots[i]->ActionSteps().Undo();
         for (std::size_t i = 0; i < _interactiveStages.size(); ++i) {
             _puzzlePieces[i]->Object().SetActive(!state.StagesState[i]);
+            _puzzlePieces[i]->AnswerPointer(true);
             if (state.StagesState[i]) _interactiveStages[i]->ShowDone();
         }
         ShowCurrentStage();
@@ -116,8 +124,14 @@ protected:
         _state.CurrentStage = std::min(piece + 1, static_cast<int>(_interactiveStages.size()) - 1);
     }
 
-    void OnTaken(DragObjectSequentialPuzzle& piece) override { piece.PlayTaken(_startDragSound); }
-    void OnDropped(DragObjectSequentialPuzzle& piece) override { piece.PlayDropped(_endDragSound); }
+    void OnTaken(DragObjectSequentialPuzzle& piece) override {
+        piece.PlayTaken(_startDragSound);
+        piece.AnswerPointer(false);
+    }
+    void OnDropped(DragObjectSequentialPuzzle& piece) override {
+        piece.PlayDropped(_endDragSound);
+        piece.AnswerPointer(true);
+    }
     Routine Settle(DragObjectSequentialPuzzle& piece, int slot) override {
         if (slot == -1) {
             ExecuteWrongSteps();

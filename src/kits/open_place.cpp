@@ -1,6 +1,7 @@
 #include "kits/open_place.h"
 
 #include "engine/physics/collider.h"
+#include "engine/reflection/made_where_wanted.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
@@ -41,3 +42,4 @@ void OpenPlace::SetOpen(PointerEventsHandler& place, bool isOpen, float seconds)
 }
 
 REGISTER_COMPONENT(OpenPlace);
+[[maybe_unused]] static const bool s_isPlaceMade = MakeWhereWanted<OpenPlace>();

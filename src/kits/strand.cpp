@@ -4,6 +4,7 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
+#include "engine/reflection/made_where_wanted.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -97,4 +98,5 @@ void Wire::Draw() {
 LineRenderer& Wire::Renderer() const { return _lineRenderer ? *_lineRenderer : Object().Need<LineRenderer>(); }
 
 REGISTER_COMPONENT(Strand);
+[[maybe_unused]] static const bool s_isStrandMade = MakeWhereWanted<Strand>();
 REGISTER_COMPONENT(Wire);

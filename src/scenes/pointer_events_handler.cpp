@@ -1,6 +1,7 @@
 #include "scenes/pointer_events_handler.h"
 
 #include "engine/objects/scene_object.h"
+#include "engine/reflection/made_where_wanted.h"
 #include "engine/reflection/register.h"
 
 PointerEventsHandler& PointerEventsHandler::Of(SceneObject& object) {
@@ -9,3 +10,4 @@ PointerEventsHandler& PointerEventsHandler::Of(SceneObject& object) {
 }
 
 REGISTER_COMPONENT(PointerEventsHandler);
+[[maybe_unused]] static const bool s_isHandlerMade = MakeWhereWanted<PointerEventsHandler>();

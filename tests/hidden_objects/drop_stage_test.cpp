@@ -28,10 +28,12 @@ protected:
             places += R"({ "name": ")" + name + R"(", "at": [-200, )" + y +
                       R"(], "components": [ { "type": "SpriteRenderer" },
                 { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },
-                { "type": "DraggableObject", "_dropZone": "/)" +
-                      place + R"(", "DropEvent": [
+                { "type": "DraggableObject", "disableWhileDraggingObjects": [ "/)" +
+                      name + R"(_shadow" ], "_dropZone": "/)" + place + R"(", "DropEvent": [
                     { "target": "/)" +
                       place + R"(:OnHOSpriteFoundClickEvent", "method": "TaskFound" } ] } ] },
+                { "name": ")" +
+                      name + R"(_shadow", "components": [ { "type": "SpriteRenderer" } ] },
                 { "name": ")" +
                       place + R"(", "at": [200, )" + y + R"(], "components": [ { "type": "SpriteRenderer" },
                 { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },
@@ -76,6 +78,8 @@ TEST_P(HODropStageTest, ThingsAreBroughtToTheirPlaces) {
     Begin();
     EXPECT_FALSE(IsVisible("cup"));
     EXPECT_TRUE(IsVisible("cup_there"));
+    EXPECT_FALSE(IsVisible("cup_shadow"));
+    EXPECT_TRUE(IsVisible("hat_shadow"));
     EXPECT_FALSE(Get<Collider2D>("cup").IsEnabled());
     const SceneObjects hint = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
     EXPECT_EQ(hint, (SceneObjects{Find("hat"), Find("hat_place")}));

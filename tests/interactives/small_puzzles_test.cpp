@@ -272,6 +272,14 @@ TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
     EXPECT_NE(game.Saved(), won);
 }
 
+TEST(CodeWheels, NeedNothingThatHearsThem) {
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
+                          "_rightOrder": [1], "_defaultOrder": [0] })",
+                     Thing("wheel", {}, "", R"({ "name": "one" }, { "name": "two" })"));
+    game.Tap("wheel");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Clicks, BeginAnewAtAFakeOne) {
     SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_isResettable": true,
                           "_stepsOnWrongClick": )" +

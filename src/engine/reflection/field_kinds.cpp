@@ -4,6 +4,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/field_types.h"
 #include "engine/reflection/field_visitor.h"
+#include "engine/reflection/made_where_wanted.h"
 #include "engine/reflection/named_types.h"
 #include "engine/reflection/reading.h"
 #include "engine/reflection/target_path.h"
@@ -14,6 +15,7 @@
 #include <cstring>
 #include <limits>
 #include <map>
+#include <typeindex>
 
 namespace {
 
@@ -430,6 +432,12 @@ void OwnedRecordType::Show(const void* value, FieldVisitor& visitor) const {
 
 // ---- references
 
+static std::map<std::type_index, MakeComponent>& Makers() {
+    static std::map<std::type_index, MakeComponent> makers;
+    return makers;
+}
+bool MakeWhereWanted(const std::type_info& type, MakeComponent make) { return Makers().emplace(type, make).second; }
+
 // "path" takes the first fitting component there, "path:Image" the first Image, "path:Image[1]" the second. Where an
 // object is wanted, the one that has the component will do.
 void RefType::Read(void* value, const Json& json, Reading& reading) const {
@@ -447,6 +455,11 @@ void RefType::Read(void* value, const Json& json, Reading& reading) const {
     int toSkip = path.index;
     for (Component* component : object->Components())
         if (path.IsNamed(*component) && (Point(value, component) || Point(value, object)) && toSkip-- == 0) return;
+    const auto maker = Makers().find(Wanted());
+    if (path.component.empty() && path.index == 0 && maker != Makers().end()) {
+        Point(value, &maker->second(*object));
+        return;
+    }
     Point(value, nullptr);
     reading.Misfit("'" + *text + "' has no such " + ReadableName(Wanted()));
 }

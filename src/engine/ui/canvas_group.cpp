@@ -3,6 +3,7 @@
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/painter.h"
 #include "engine/objects/scene_object.h"
+#include "engine/reflection/made_where_wanted.h"
 #include "engine/reflection/register.h"
 
 namespace {
@@ -60,3 +61,4 @@ void CanvasGroup::Close(Painter& painter) const {
 }
 
 REGISTER_COMPONENT(CanvasGroup);
+[[maybe_unused]] static const bool s_isGroupMade = MakeWhereWanted<CanvasGroup>();

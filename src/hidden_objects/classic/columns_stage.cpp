@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -97,6 +98,7 @@ void ColumnsStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         if (IsSearched(i)) SlideDown(column.FindSlot);
         if (!column.Zone || !IsFound(column.Zone)) continue;
         HOManager::SetVisibleGameObject(column.Item.Get(), false);
+        if (auto* dragged = column.Item ? column.Item->Get<DraggableObject>() : nullptr) dragged->LoadDropped();
         HOManager::SetVisibleGameObject(column.Zone.Get(), false);
         HOManager::Reveal(column.Completed.Get());
         LoadEffectsOf(column.Zone);

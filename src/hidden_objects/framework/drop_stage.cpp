@@ -4,6 +4,7 @@
 #include "engine/animation/tintable.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -70,8 +71,9 @@ void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
     const auto vanish = [](const Ref<SceneObject>& object) {
         HOManager::SetVisibleGameObject(object.Get(), false);
         HOManager::SetInputGameObject(object.Get(), false);
-        auto* event = object ? object->Get<OnHOSpriteFoundClickEvent>() : nullptr;
-        if (event) event->LoadAdditionalHideEffects();
+        if (!object) return;
+        if (auto* dragged = object->Get<DraggableObject>()) dragged->LoadDropped();
+        if (auto* event = object->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
     };
     for (const Drop& drop : _drops) {
         if (drop.Find && IsFound(drop)) {
