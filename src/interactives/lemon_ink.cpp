@@ -167,6 +167,7 @@ private:
         _areasToHold[area]->SetState(true);
         RaiseStateUpdateEvent();
         ShowCounter();
+        ShowIndicators();  // it may have been the last one
         if (const auto event = EventOf(area)) event->Object().SetActive(true);
         CompleteIfWon();
     }

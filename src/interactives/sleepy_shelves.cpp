@@ -44,13 +44,15 @@ protected:
     bool IsFixed(int object) const override { return IsFoundRight(object); }
     virtual bool ChangesPictures() const { return _areSpritesChangingOnCorrectSwap; }
 
-    // Without a SelectionController, and without a picture of its own, an object has children for that.
+    // Without a SelectionController an object has children for what is seen of it.
     virtual int HighlightChild() const { return 1; }  // the one before it is the picture
+    bool HasHighlightChild(const SceneObject& object) const {
+        return !object.Get<MG::SelectionController>() && HighlightChild() < std::ssize(object.Children());
+    }
     void Light(int object, bool isOn, bool useAnim) override {
         Swapping::Light(object, isOn, useAnim);
         const SceneObject& lit = *_activeObjects[object];
-        if (!lit.Get<MG::SelectionController>() && HighlightChild() < std::ssize(lit.Children()))
-            lit.Children()[HighlightChild()]->SetActive(isOn);
+        if (HasHighlightChild(lit)) lit.Children()[HighlightChild()]->SetActive(isOn);
     }
 
     void ShowState(const RowState& state) override {
@@ -99,7 +101,7 @@ private:
             const auto& sprites = IsFoundRight(i) ? _correctSprite : _incorrectSprite;
             if (i >= std::ssize(sprites)) continue;  // it keeps the one it has
             const SceneObject& object = *_activeObjects[i];
-            auto* own = object.Get<Pictured>();
+            auto* own = HasHighlightChild(object) ? nullptr : object.Get<Pictured>();
             Pictured& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Pictured>();
             picture.SetSprite(sprites[i]);
         }

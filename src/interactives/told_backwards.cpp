@@ -189,7 +189,8 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
     }
     static Routine Speak(const CharacterLine& line) {
         AudioSystem::PlayVoice(line._lineVoice, true);
-        InterfaceController::ShowBbtRequest(line._localizationKey, "", true, {}, line._face);
+        if (!line._localizationKey.empty())  // a sigh needs no words
+            InterfaceController::ShowBbtRequest(line._localizationKey, "", true, {}, line._face);
         co_await Seconds(line._lineVoice->Length());
         InterfaceController::HideBbt();
     }

@@ -198,8 +198,15 @@ void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
     if (_queue.empty()) _pressesSince = 0;
-    _queue.push_back({data, SceneTransition::CurrentSceneName(), PresentCloseUp()});
+    _queue.push_back({data, SceneTransition::CurrentSceneName(), PresentCloseUp(), Clock::Get().Now()});
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
+}
+
+// A find that couldn't be told for long, and lies in another place, would only puzzle. The keepsake room has it.
+bool AchievementsViewController::IsOldNews(const Earned& earned) {
+    constexpr double Fresh = 20;
+    return IsFind(earned.data.get()) && earned.scene != SceneTransition::CurrentSceneName() &&
+           Clock::Get().Now() - earned.time > Fresh;
 }
 
 // Who plays or looks closely at something sees nothing lie over it that was earned before. Of a find nothing more comes
@@ -253,6 +260,7 @@ Routine AchievementsViewController::Distribute() {
     float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
         if (Input::Get().WasPressed()) ++_pressesSince;
+        std::erase_if(_queue, IsOldNews);
         const auto next = std::ranges::find_if(
             _queue, [this](const Earned& earned) { return !MustWait(earned.data.get()) && !IsHeldUp(earned); });
         rest = next == _queue.end() ? 0 : rest + Clock::Get().Delta();

@@ -76,11 +76,13 @@ private:
         std::shared_ptr<const AchievementDataSlot> data;
         std::string scene;
         Ref<ZoneControllerBase> closeUp;  // that was open
+        double time;
     };
 
     Routine Distribute();
     bool IsAnyShown() const;
     void FindPlace();
+    static bool IsOldNews(const Earned& earned);
     bool IsHeldUp(const Earned& earned) const;
     bool IsCovered() const;
     void HoldTaskBack(bool& isHeldBack);

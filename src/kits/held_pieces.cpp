@@ -152,6 +152,7 @@ Routine HeldPiecesStage::ShowPicked(int piece, bool isPicked) {
 Routine HeldPiecesStage::Exchange(int first, int second) {
     PlayIfSet(SwapSound());
     Pieces()[first]->ShowChosen(false);
+    for (const int piece : {first, second}) Pieces()[piece]->ShowRing(false);  // it leaves the slot under the pointer
     co_await Swapping::Exchange(first, second);
     HoldPieces();
     CheckGroups(false);

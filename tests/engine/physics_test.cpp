@@ -269,6 +269,20 @@ TEST_F(PhysicsTest, ATurningMazeCarriesTheBallWithoutLosingIt) {
     EXPECT_EQ(body.Velocity().y, 0);
 }
 
+TEST_F(PhysicsTest, AWallThatComesToRestBesideAFallingBodyDoesntHoldIt) {
+    auto& wall = Make("wall", {40, 0});
+    wall.SetSize({20, 2000});
+    auto& ball = Make<CircleCollider2D>("ball");
+    ball.SetRadius(20);
+    ball.Object().AddComponent<Body2D>().Freeze(true, false, true);
+    for (const float x : {31.0f, 30.5f, 30.0f}) {
+        wall.Object().SetPosition({x, 0});
+        engine.Frame(0.02f);
+    }
+    Pass(0.5f);
+    EXPECT_LT(ball.Object().Position().y, -50);
+}
+
 TEST_F(PhysicsTest, ABodyTurnsOnCommandUnlessSomethingIsInTheWay) {
     auto& bar = Make("bar");
     bar.SetSize({200, 20});

@@ -103,6 +103,23 @@ TEST(SwapInARow, LeansAfterASwapAsAfterAReturn) {
     EXPECT_NEAR(game.Find("a").Angle(), angle, 0.1f);
 }
 
+TEST(SwapInARow, ChangesThePictureAndNotWhatItLiesOn) {
+    const auto toy = [](const std::string& name, float x) {
+        const std::string look = R"(, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+        return Thing(name, {x, 0}, Pressed,
+                     R"({ "name": "picture")" + look + R"(, { "name": "light", "active": false)" + look);
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["a", "b"], "_order": [1, 0],
+                          "_areSpritesChangingOnCorrectSwap": true, "_incorrectSprite": ["art/ui/lock", "art/ui/lock"],
+                          "_correctSprite": ["art/items/lens", "art/items/rope"] })",
+                     toy("a", -100) + "," + toy("b", 100));
+    const auto picture = [&] { return game.Get<Image>("a/picture").GetSprite(); };
+    const auto before = picture();
+    game.Tap("a").Tap("b");
+    EXPECT_NE(picture(), before);
+    EXPECT_FALSE(game.Get<Image>("a").GetSprite());
+}
+
 TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
     const std::string decoy = R"(, { "type": "ActionList" }, { "type": "Button", "_look": "None", "OnClick": [
         { "target": "..:InteractiveCheckPulse", "method": "ClickNumber", "argument": "." } ] })";

@@ -498,6 +498,16 @@ TEST(HastyPresses, AnswerNothingUnread) {
     }
 }
 
+// A talk can begin by itself. Whoever looks on has seen at a glance what can be answered.
+TEST(HastyPresses, AnswerAtAGlance) {
+    Play game("rm_sea_cave");
+    game.Wait(10).HearOut();
+    game.Press("cats_eye/open").Until("they talk", DialogueEvents::IsDialogueActive).Wait(0.5f);
+    TapQuickly(game, game.Find("Answer0").Position(), true);
+    game.Wait(0.3f);
+    EXPECT_FALSE(World::Get().Find("Answer0"));
+}
+
 // When a film in the place is over but for the way back to it, what lies there can be pressed.
 TEST(HastyPresses, CountWhileThePictureDrawsBack) {
     Play game("rm_lighthouse");
@@ -974,17 +984,18 @@ TEST(Notices, LeaveTheBoardToThePlayer) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
 }
 
+static bool IsFindTold(const Play& game) {
+    const auto texts = game.Find("find_messages").GetAllInChildren<Text>();
+    return std::ranges::any_of(texts,
+                               [](const Text* text) { return text->GetText().find("bottle") != text->GetText().npos; });
+}
+
 // And never over the board of a game that is opened next.
 TEST(Notices, TellOfAFindInItsPlace) {
     Play game("rm_glasshouse");
     Screen::Get().SetSize({1600, 720});
     game.Wait(2).HearOut().Wait(1);
-    const SceneObject& notices = game.Find("find_messages");
-    const auto isFindTold = [&notices] {
-        const auto texts = notices.GetAllInChildren<Text>();
-        return std::ranges::any_of(
-            texts, [](const Text* text) { return text->GetText().find("bottle") != text->GetText().npos; });
-    };
+    const auto isFindTold = [&game] { return IsFindTold(game); };
     TapQuickly(game, *game.PlaceToPress(game.Find("bottle_7")), true);
     game.Until("it is told", isFindTold, 1.5f);
     TapQuickly(game, *game.PlaceToPress(game.Find("bottle_8")), true);
@@ -997,6 +1008,21 @@ TEST(Notices, TellOfAFindInItsPlace) {
     }
     SceneTransition::SwitchToScene("rm_glasshouse");
     game.ComeTo("rm_glasshouse").Until("the other one is told of", isFindTold);
+}
+
+// Who has played a game since and comes to another place has forgotten it.
+TEST(Notices, TellNoOldNews) {
+    Play game("rm_glasshouse");
+    game.Wait(2).HearOut().Wait(1);
+    TapQuickly(game, *game.PlaceToPress(game.Find("bottle_7")), true);
+    SceneTransition::SwitchToScene("mg_mosaic");
+    game.ComeTo("mg_mosaic").Wait(20);
+    SceneTransition::SwitchToScene("rm_quay");
+    game.ComeTo("rm_quay");
+    for (int i = 0; i < 50; ++i) {
+        game.Wait(0.1f);
+        ASSERT_FALSE(IsFindTold(game)) << i;
+    }
 }
 
 TEST(Notices, TakeNoPressAsTheyLeave) {

@@ -47,7 +47,7 @@ TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
                      { "name": "mark", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },)";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MG::MgChest::MgChestStage", "cells": ["tile_*"], "finalCell": "tile_5",
+        { "type": "MG::MgChest::MgChestStage", "cells": ["tile_*"], "finalCell": "tile_5", "canvasGroup": ".",
           "hammers": ["hammer"], "player": "token" } ], "children": [)" +
         tiles + R"(
         { "name": "hammer", "components": [ { "type": "MG::MgChest::HammerController", "bladesGO": "blades", "cells": ["../tile_0", "../tile_0", "../tile_1", "../tile_0"] } ],
@@ -65,6 +65,7 @@ TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
     EXPECT_EQ(stepOnto(1), -250) << "the hammer is there";
     EXPECT_EQ(stepOnto(2), -50);
     EXPECT_EQ(stepOnto(4), 150);
-    game.Press("tile_5").Settle().Wait(0.3f);
+    game.Press("tile_5").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 0) << "the next stage may lie at the same place";
 }

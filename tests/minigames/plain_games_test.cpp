@@ -764,6 +764,35 @@ PlainGame Matches() {
             {"box_1", "box_2", "box_1"}};
 }
 
+// Sprites are shut by their colliders, which others want to touch all the same.
+PlainGame Honeycomb() {
+    const auto hex = [](const std::string& name, float x) {
+        return Sprite(name, {x, 0}, R"({ "type": "MgFightwithkelpieHex", "_floor": "." })") + ",";
+    };
+    return {"Honeycomb",
+            Stage(R"({ "type": "MgFightwithkelpieStage", "_numberOfMovesAllowed": 5, "_movingObjects": ["bee"],
+                       "_hexes": ["hex_*"], "_changingSprites": ["art/ui/glow"] })",
+                  hex("hex_1", 0) + hex("hex_2", 35) + hex("hex_3", 70) +
+                      Picture("bee", {}, R"({ "type": "MgFightwithkelpieMovingObject", "_defaultHex": "../hex_1",
+                                              "_targetHex": "../hex_3" })")),
+            {"bee", "hex_2", "hex_3"}};
+}
+
+PlainGame Corridor() {
+    const auto cell = [](const std::string& name, float x) {
+        return Sprite(name, {x, 0}, R"({ "type": "MG::MgChest::CellController" })") + ",";
+    };
+    return {
+        "Corridor",
+        Stage(
+            R"({ "type": "MG::MgChest::MgChestStage", "cells": ["cell_*"], "finalCell": "cell_3", "player": "mouse" })",
+            cell("cell_1", 0) + cell("cell_2", 100) + cell("cell_3", 200) +
+                Thing("mouse", {}, R"({ "type": "MG::MgChest::PlayerController" })",
+                      Thing("whiskers", {100, 0}, R"({ "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true },
+                                                           { "type": "MG::MgChest::MovePointController" })"))),
+        {"cell_2", "cell_3"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -771,7 +800,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
-                                         Ripples(), Benches(), Matches()),
+                                         Ripples(), Benches(), Matches(), Honeycomb(), Corridor()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -2023,6 +2052,23 @@ TEST(PlainSliders, TakeAlongWhatIsNoPartOfTheCode) {
     game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{300, 0}).Wait(0.5f);
     EXPECT_GT(game.Find("shadow/handle").Position().x, 100);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainStrands, TakeBackWhatTheyHaveShown) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgBarbedwireStage", "Wires": ["thorns", "ivy"] })",
+        Thing("thorns", {},
+              R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"], "onEnableEventAfterComplete": "../bloom" })",
+              Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })")) +
+            "," +
+            Thing("ivy", {0, 100}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"] })",
+                  Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })")) +
+            R"(, { "name": "rose", "active": false }, { "name": "bloom", "active": false, "components": [
+                 { "type": "OnEnableEvent", "_actionSteps": [ { "PUTONLOCATION": "../rose" } ] } ] })"));
+    game.Press("thorns/zone").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("rose"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("rose"));
 }
 
 // The right part has shown it, but nobody has come to know of it.

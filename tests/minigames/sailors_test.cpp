@@ -71,5 +71,6 @@ TEST(Sprites, TradeSlotsIfTheyShareColourOrKind) {
     game.Settle();
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(game.Get<SpriteRenderer>("piece_1").SortingOrder(), 1);
+    EXPECT_FALSE(game.IsShown("piece_1/ring")) << "it has left the slot under the pointer";
     EXPECT_NEAR(game.Find("piece_1").LocalScale().x, 0.5f, 0.01f);
 }

@@ -69,6 +69,7 @@ TEST(Hexes, AreNeighboursWhereTheirCollidersOverlap) {
     game.Wait(0.3f);
     EXPECT_EQ(game.Get<Tintable>("second").GetColor().a, 1) << "it is lit";
     EXPECT_EQ(game.Get<Tintable>("third").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("first/floor").GetColor().a, 0) << "the snail sits on it";
     game.Press("second").Settle().Press("third").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());
 }

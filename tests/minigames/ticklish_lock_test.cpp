@@ -82,7 +82,7 @@ TEST(PickedLock, OpensAtTheRightAngle) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage", "_hairClip": "pin", "_cells": ["cell_1", "cell_2"], "_brooch": "lock", "_boltez": "bolt", "_well": "well",
-          "_correctAngles": [75, 20], "_cellXPositionFactor": 2, "_boltezFinalYPosition": 90 } ], "children": [
+          "_correctAngles": [75, 45], "_cellXPositionFactor": 2, "_boltezFinalYPosition": 90 } ], "children": [
         { "name": "lock" }, { "name": "well", "angle": 30 }, { "name": "bolt", "at": [0, 50] }, { "name": "cell_1", "at": [30, 0] }, { "name": "cell_2", "at": [40, 0] },
         { "name": "pin", "angle": 40, "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] }
     ] } ])");

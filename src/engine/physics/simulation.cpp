@@ -69,6 +69,7 @@ bool IsSame(const Affine& a, const Affine& b) {
 Simulation::Simulation() : _world({0, Gravity}) {
     const b2BodyDef definition;
     _ground = _world.CreateBody(&definition);
+    _world.SetContactListener(this);
 }
 
 void Simulation::Add(Body2D& component) {
@@ -237,6 +238,19 @@ void Simulation::Attach(Collider2D& collider, Solid& solid) {
         definition.friction = collider.Friction();
         definition.restitution = collider.Bounciness();
         solid.fixtures.push_back(solid.body->CreateFixture(&definition));
+    }
+}
+
+// Whatever lies beside the rail of a body doesn't rub: a wall that has come to rest against it would hold it for ever.
+void Simulation::PreSolve(b2Contact* contact, const b2Manifold* /*before*/) {
+    constexpr float Beside = 0.01f;
+    b2WorldManifold touch;
+    contact->GetWorldManifold(&touch);
+    contact->ResetFriction();
+    for (const auto& [component, body, rail, placeVersion] : _bodies) {
+        const bool isTouched = body == contact->GetFixtureA()->GetBody() || body == contact->GetFixtureB()->GetBody();
+        if (!isTouched || component->_isXFrozen == component->_isYFrozen) continue;
+        if (std::abs(component->_isXFrozen ? touch.normal.y : touch.normal.x) < Beside) contact->SetFriction(0);
     }
 }
 

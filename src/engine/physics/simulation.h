@@ -10,7 +10,7 @@ class Body2D;
 // The few things that fall, roll and bump, as a Box2D world beside the scene. Before a step it is brought
 // in line with the scene: bodies that code has moved are put there, walls that have moved sweep along.
 // After it the scene follows the bodies. As long as there are none, nothing of this runs.
-class Simulation {
+class Simulation : b2ContactListener {
 public:
     Simulation();
 
@@ -41,6 +41,7 @@ private:
 
     void Fit(Collider2D& collider, float seconds);
     void Attach(Collider2D& collider, Solid& solid);
+    void PreSolve(b2Contact* contact, const b2Manifold* before) override;
     Carried* Find(const Body2D* component);
 
     b2World _world;

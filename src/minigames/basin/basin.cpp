@@ -296,7 +296,7 @@ void MgGetoutofpoolStage::ShowAbove(int board) {
         } else {  // it is drawn as it leads straight down, or down to the right
             const int step = std::abs(pipe[1] - pipe[0]);
             look.SetPosition((from.Position() + to.Position()) * 0.5f);
-            look.SetAngle(step == 1 || step == _columnsCounter - 1 ? 90 : 0);
+            look.SetLocalAngle(step == 1 || step == _columnsCounter - 1 ? 90 : 0);  // the plan may lean
         }
         for (const int circle : pipe) circles[circle]->SetActive(true);
     }

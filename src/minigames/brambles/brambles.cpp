@@ -30,7 +30,10 @@ void MmgBarbedwireWire::Init() {
 
 void MmgBarbedwireWire::Restore() {
     for (const auto& zone : clickZones) zone->Restore();
-    if (onEnableEventAfterComplete) onEnableEventAfterComplete->Object().SetActive(false);
+    if (onEnableEventAfterComplete && onEnableEventAfterComplete->Object().IsActive()) {
+        onEnableEventAfterComplete->ActionSteps().Undo();
+        onEnableEventAfterComplete->Object().SetActive(false);
+    }
     Object().SetActive(true);
     Group().SetAlpha(1);
 }

@@ -69,6 +69,7 @@ void HammerController::RotateHammer(int turns, float seconds) {
 void MgChestStage::Init() {
     if (canvasGroup) _canvasGroup = canvasGroup;
     _home = player->LocalPosition();
+    CanvasGroup::Of(*player).SetBlocksRaycasts(false);  // its areas lie over the cells
     if (_board) TakeDrawnBoard();
     for (const auto& cell : Needed(cells)) _places.emplace_back(cell ? &OpenPlace::Of(*cell) : nullptr);
     for (const auto& hammer : hammers) hammer->Init();
@@ -121,6 +122,10 @@ void MgChestStage::BeginStage(Callback onComplete) {
     if (Board()) Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
 }
 
+Routine MgChestStage::Farewell() {
+    if (canvasGroup) co_await Tween::Fade(canvasGroup, 0, 1).TiedTo(Object());
+}
+
 Vec3 MgChestStage::PlaceOfPlayer() const {
     if (_state.CurrentCell == -1) return _home;
     const Vec2 place = PlaceOn(*cells[_state.CurrentCell], *player).position;
@@ -135,8 +140,11 @@ Routine MgChestStage::Run() {
     RefreshTargets(0);
 }
 
+// Cells without a picture of the interface are shut by their colliders, and can't be touched then.
 std::vector<int> MgChestStage::FindTargets() const {
     if (_isKilled) return {};
+    for (const auto& cell : cells)
+        if (auto* collider = cell ? cell->Get<Collider2D>() : nullptr) collider->SetEnabled(true);
     const auto areas = player->GetAllInChildren<MovePointController>();
     std::vector<int> open = areas.empty() && _board
                                 ? _board->Size().Neighbours(_board->Size().CellAt(_state.CurrentCell), Grid::FourWays)

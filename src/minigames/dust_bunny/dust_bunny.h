@@ -91,6 +91,7 @@ public:
 protected:
     State GetSolvedState() const override;
     Routine Run() override;
+    Routine Farewell() override;
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& open, float seconds) override;
     Routine GoTo(int cell) override;
@@ -108,7 +109,7 @@ private:
     Ref<SceneObject> finalCell;
     List<Ref<HammerController>> hammers;
     Ref<SceneObject> player;
-    Ref<CanvasGroup> canvasGroup;  // its own unless another one is named
+    Ref<CanvasGroup> canvasGroup;  // fades out at the end; its own, which stays, unless one is named
     Asset<AudioClip> _stepSound, _killedSound;
 
     List<Ref<OpenPlace>> _places;  // what can be pressed of the cells

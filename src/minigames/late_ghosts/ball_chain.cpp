@@ -106,10 +106,10 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
 
 // They lie over what is pressed.
 void MgFightWithGhostsBallShootingController::ShowAim(bool isShown) {
-    for (const auto& mark : {_light, _arrow}) SetInputStepMethods::SetInput(*mark, false);
-    if (_arrowLight) SetInputStepMethods::SetInput(*_arrowLight, false);
-    ShowIfSet(_light, {}, isShown);
-    _arrow->SetActive(isShown);
+    for (const auto& mark : {_light, _arrow, _arrowLight}) {
+        if (mark) SetInputStepMethods::SetInput(*mark, false);
+        ShowIfSet(mark, {}, isShown);
+    }
 }
 
 void MgFightWithGhostsBallShootingController::StopShooting() {

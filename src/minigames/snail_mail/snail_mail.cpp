@@ -19,6 +19,11 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
     Tween::Fade(OwnPicture(*_floor), 1, seconds);
 }
 
+void MgFightwithkelpieHex::SetOccupied(bool isOccupied, float seconds) {
+    _isOccupied = isOccupied;
+    if (!_isWinHex && !_keepsFloor) Tween::Fade(OwnPicture(*_floor), isOccupied ? 0 : 1, seconds);
+}
+
 // A picture of its own also shows that it is open.
 void MgFightwithkelpieHex::SetOpen(bool isOpen, float seconds) {
     OpenPlace::SetOpen(isOpen, seconds);
@@ -36,8 +41,9 @@ void MgFightwithkelpieStage::Init() {
     for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter);
 }
 
-// Those whose colliders overlap.
+// Those whose colliders overlap. Some of them may be shut by that.
 void MgFightwithkelpieStage::FindAdjacentHexes() {
+    for (const auto& hex : _hexes) hex->Object().Need<Collider2D>().SetEnabled(true);
     for (const auto& hex : _hexes) {
         std::vector<int>& adjacent = _adjacentHexes.emplace_back();
         for (const Collider2D* other : Physics::Get().Overlapping(hex->Object().Need<Collider2D>()))
@@ -69,7 +75,7 @@ bool MgFightwithkelpieStage::IsValid(const State& state) const {
 void MgFightwithkelpieStage::ShowState(const State& state) {
     for (int i = 0; i < static_cast<int>(_hexes.size()); ++i) {
         _hexes[i]->ChangeSprite(_changingSprites[state.SpriteIndexes[i]], 0);
-        _hexes[i]->SetOccupied(IndexOf(state.ObjectsPositions, i) != -1);
+        _hexes[i]->SetOccupied(IndexOf(state.ObjectsPositions, i) != -1, 0);
     }
     for (std::size_t i = 0; i < _movingObjects.size(); ++i) {
         SceneObject& snail = _movingObjects[i]->Object();
@@ -124,8 +130,8 @@ Routine MgFightwithkelpieStage::GoTo(int object, int hex) {
     const int from = _state.ObjectsPositions[object], trail = _movingObjects[object]->IndexOfSpriteLeftBehind();
     ++_state.MovesCounter;
     _state.ObjectsPositions[object] = hex;
-    _hexes[from]->SetOccupied(false);
-    _hexes[hex]->SetOccupied(true);
+    _hexes[from]->SetOccupied(false, 0.3f);
+    _hexes[hex]->SetOccupied(true, 0.3f);
     if (!_hexes[from]->IsWinHex()) _state.SpriteIndexes[from] = trail;
     MoveProgressBar(0.3f);
     _hexes[from]->ChangeSprite(_changingSprites[trail], 0.3f);

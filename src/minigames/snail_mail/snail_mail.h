@@ -8,19 +8,21 @@ class AudioClip;
 
 // A sheet of coloured paper. Letter boxes are no paper: nothing colours them.
 class MgFightwithkelpieHex final : public OpenPlace {
-    BOOST_DESCRIBE_CLASS(MgFightwithkelpieHex, (OpenPlace), (), (), (_currentSpriteIndex, _isWinHex, _floor))
+    BOOST_DESCRIBE_CLASS(MgFightwithkelpieHex, (OpenPlace), (), (),
+                         (_currentSpriteIndex, _isWinHex, _floor, _keepsFloor))
 
 public:
     int CurrentSpriteIndex() const { return _currentSpriteIndex; }
     bool IsWinHex() const { return _isWinHex; }
     void ChangeSprite(const Asset<Sprite>& sprite, float seconds);
-    void SetOccupied(bool isOccupied) { _isOccupied = isOccupied; }
+    void SetOccupied(bool isOccupied, float seconds);
     void SetOpen(bool isOpen, float seconds) override;
 
 private:
     int _currentSpriteIndex = 0;  // its colour at first
     bool _isWinHex = false;
-    Ref<SceneObject> _floor;  // else that of its first child
+    Ref<SceneObject> _floor;   // else that of its first child
+    bool _keepsFloor = false;  // in sight, also while a snail sits there
 
     bool _isOccupied = false;  // pressed for the snail then, whose own picture may be deaf
 };

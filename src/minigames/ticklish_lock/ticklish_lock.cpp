@@ -88,10 +88,12 @@ Routine MmgBreakingLock2Stage::Run() {
         }
         if (!_turning) continue;
         const float seconds = Clock::Get().Delta();
-        const float before = Away();
+        const float before = Off();
         TurnTowards(_pointer, seconds);
+        SceneObject& clip = _hairClip->Object();
+        if (_patience == 0 && before * Off() < 0) clip.SetLocalAngle(clip.LocalAngle() - Off());  // not past it
         ShowMood(Away());
-        if (before > _tolerance && Away() <= _tolerance) PlayIfSet(_giggle);
+        if (std::abs(before) > _tolerance && Away() <= _tolerance) PlayIfSet(_giggle);
         _rightFor = Away() <= _tolerance ? _rightFor + seconds : 0;
         if (Away() > _tolerance || _rightFor < _patience) continue;
         _isRight = _goesOn = true;
@@ -111,9 +113,9 @@ void MmgBreakingLock2Stage::TurnTowards(Vec2 pointer, float seconds) {
     clip.SetLocalAngle(clip.LocalAngle() + (target - clip.LocalAngle()) * std::min(1.0f, _rotationSpeed * seconds));
 }
 
-float MmgBreakingLock2Stage::Away() const {
+float MmgBreakingLock2Stage::Off() const {
     if (_state.CurrentTurn == static_cast<int>(_cells.size())) return 90;
-    return std::abs(_hairClip->Object().LocalAngle() - static_cast<float>(_state.CorrectAngles[_state.CurrentTurn]));
+    return _hairClip->Object().LocalAngle() - static_cast<float>(_state.CorrectAngles[_state.CurrentTurn]);
 }
 
 void MmgBreakingLock2Stage::ShowMood(float away) {

@@ -8,6 +8,7 @@
 #include "kits/looped_sound.h"
 #include "scenes/pointer_events_handler.h"
 
+#include <cmath>
 #include <optional>
 
 namespace MiniGames::mmg_breakinglock2::Scripts {
@@ -62,7 +63,8 @@ private:
     void Take(int press);
     void SetTurning(bool isTurning);
     void TurnTowards(Vec2 pointer, float seconds);
-    float Away() const;  // degrees between the pin and the right angle
+    float Off() const;  // degrees from the right angle on to the pin
+    float Away() const { return std::abs(Off()); }
     void ShowMood(float away);
     void FadeArrows(float alpha);
     void RotateBrooch();

@@ -39,6 +39,13 @@ bool MmgSuitcaseLockStage::IsValid(const State& state) const {
     return IsArrangement(places);
 }
 
+// The picked one shines until it has come.
+Routine MmgSuitcaseLockStage::Exchange(int first, int second) {
+    PlayIfSet(_swapSound);
+    co_await SwapStage::Exchange(first, second);
+    Light(first, false, true);
+}
+
 }  // namespace MiniGames::mmg_suitcaselock::Scripts
 
 REGISTER_COMPONENT(MiniGames::mmg_suitcaselock::Scripts::MmgSuitcaseLockSwapItem);

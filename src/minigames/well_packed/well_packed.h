@@ -83,6 +83,7 @@ protected:
         Swapping::Light(piece, isOn, useAnim);
         _items[piece]->SetHighlightState(isOn);
     }
+    Routine Exchange(int first, int second) override;
     void ShowRight(int piece, bool isRight) override { _items[piece]->SetItemState(!isRight); }
     const Asset<AudioClip>& PickSound() const override { return _clickSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }

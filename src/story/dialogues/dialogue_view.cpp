@@ -1,5 +1,6 @@
 #include "story/dialogues/dialogue_view.h"
 
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -16,6 +17,7 @@
 namespace {
 
 constexpr float FadeTime = 0.25f, SlideTime = 0.25f;
+constexpr float GlanceTime = 0.2f;  // until somebody who looks on has seen what can be answered
 constexpr float NoticeTime = 0.6f;  // until somebody who was busy in the place sees that people talk
 constexpr Color Dimmed{0, 0, 0, 0.6f}, Clear{0, 0, 0, 0};
 
@@ -74,7 +76,10 @@ void DialogueView::SetVisible(bool isVisible) {
         _characterPortraitImg->Object().SetActive(false);
         SetGoingOn(false);
         SetAnswering(false);
-        fading.Callback([this] { SetGoingOn(true); }).Interval(NoticeTime).Callback([this] { SetAnswering(true); });
+        _isBusyPlayer = false;
+        fading.Callback([this] { SetGoingOn(true); });
+        fading.Interval(GlanceTime).Callback([this] { SetAnswering(!_isBusyPlayer); });
+        fading.Interval(NoticeTime - GlanceTime).Callback([this] { SetAnswering(true); });
     } else {
         fading.OnComplete([this] {
             Clear();
@@ -117,6 +122,8 @@ void DialogueView::SetGoingOn(bool isGoingOn) {
 
 // Else whoever still presses things in the place answers what they haven't read.
 void DialogueView::SetAnswering(bool isAnswering) { CanvasGroup::Of(*_answersRoot).SetBlocksRaycasts(isAnswering); }
+
+void DialogueView::OnUpdate() { _isBusyPlayer |= Input::Get().WasPressed(); }
 
 void DialogueView::SetMenuButtonOpen(bool isOpen) {
     const SceneObject* menu = InterfaceController::SettingsButton();

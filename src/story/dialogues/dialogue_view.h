@@ -38,6 +38,9 @@ public:
     void SetSkipButtonState(bool isActive);
     BigNotesBackscreenController* NotesBackScreen() const { return _notesBackScreen.Get(); }
 
+protected:
+    void OnUpdate() override;
+
 private:
     void SkipClicked() { OnSkipClicked(); }
     void SetCatchingPointer(bool isCatching);
@@ -58,6 +61,7 @@ private:
     Ref<SceneObject> _answersRoot, _answerButton;
     float _panelHideOffset = -40;
 
+    bool _isBusyPlayer = false;  // has pressed something since the talk began
     Tween _visibility, _panelSlide;
     Asset<Sprite> _usualBackground;
     Color _usualBackgroundColor, _usualDimmerColor;
