@@ -1,6 +1,9 @@
+#include "engine/drawing/draw_order.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 TEST(LongBather, IsWholeOnceEachColumnAndRowIsBack) {
     MiniGame game("mg_long_bather");
@@ -49,7 +52,8 @@ TEST(LongBather, MayBeMadeOfPiecesThatStandInTheScene) {
         return R"({ "name": ")" + std::string(name) + R"(", "at": )" + at +
                R"(, "components": [ { "type": "SpriteRenderer", "_sprite": "art/ui/glow" }, { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true },
                { "type": "MgVideoPiece", "_pieceImage": ".", "InitialPosition": )" +
-               begins + R"(, "CorrectPosition": )" + belongs + " } ] }";
+               begins + R"(, "CorrectPosition": )" + belongs +
+               R"( } ], "children": [ { "name": "mark", "components": [ { "type": "UiRect" } ] } ] })";
     };
     SmallGame game(R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
         { "type": "MgVideoStage", "_videoPieceManager": "../grid" } ] },
@@ -59,7 +63,10 @@ TEST(LongBather, MayBeMadeOfPiecesThatStandInTheScene) {
                    piece("piece_2", "[0, 0]", "[1, 0]", "[0, 1]") + "," +
                    piece("piece_3", "[0, 0]", "[0, 1]", "[1, 0]") + "," +
                    piece("piece_4", "[0, 0]", "[1, 1]", "[0, 0]") + " ] } ]");
-    game.Drag({-50, 50}, {50, 50}).Settle();
+    game.Point({-50, 50}).Hold().Point({50, 50}).Frames(2);
+    const std::vector<SceneObject*>& order = DrawOrder::Get().BackToFront();
+    EXPECT_LT(std::ranges::find(order, &game.Find("piece_3")), std::ranges::find(order, &game.Find("piece_3/mark")));
+    game.Release().Settle();
     EXPECT_FALSE(game.IsWon());
     game.Drag({-50, 50}, {-50, -50}).Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();

@@ -1,8 +1,11 @@
 #include "minigames/toadstool/toadstool.h"
 
+#include "engine/drawing/draw_order.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using namespace MG::Librarians;
 
@@ -110,9 +113,12 @@ TEST(ToadstoolWheels, ShowWhatTheyCarryThoughTheirHandWaitedSwitchedOff) {
         { "name": "wheel", "components": [ { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, )" +
                    area + "," + kind + R"(CircleController", "_elementsParent": "hand" } ],
           "children": [ { "name": "hand", "active": false } ] },
+        { "name": "bridge", "components": [ { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false } ] },
         { "name": "board", "children": [ { "name": "snail", "components": [ { "type": "UiRect" }, )" +
                    area + "," + kind + R"(ElementController" } ] } ] } ])");
     game.Point({70, 0}).Hold().Frames(3);
     EXPECT_TRUE(game.IsShown("snail"));
+    const std::vector<SceneObject*>& order = DrawOrder::Get().BackToFront();
+    EXPECT_LT(std::ranges::find(order, &game.Find("bridge")), std::ranges::find(order, &game.Find("snail")));
     game.Release();
 }
