@@ -42,7 +42,8 @@ bool FindStage::ShowsLight() const {
 void FindStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
     NameTasks(TaskList, &HOTask::TaskName);
-    for (const HOTask& task : TaskList)
+    for (const HOTask& task : TaskList) {
+        task.PrepareEffects();
         for (const auto& object : task.ListTaskGameObjects) {
             if (!object) {
                 Report::Error(controller.Object().Path() + ": a thing of the task '" + task.TaskName + "' is missing");
@@ -51,6 +52,7 @@ void FindStage::Init(StagedHOController& controller) {
             SetInput(object.Get(), false);
             if (ShowsLight()) HOManager::SetVisibleGameObjectByName(LightOf(*object), false);
         }
+    }
 }
 
 void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {

@@ -27,6 +27,7 @@ public:
 
     void ShowCompleteEffects(Component& host, std::function<void()> functionEnd);
     void LoadCompleteEffects() { _completeEffectsList.Load(); }
+    void PrepareEffects() const { _completeEffectsList.Prepare(); }
 
 private:
     AdditionalHideEffectsList _completeEffectsList;

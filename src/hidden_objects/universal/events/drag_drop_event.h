@@ -51,6 +51,7 @@ class AUniversalHODragDropPart : public AUniversalHOLockedObject {
 public:
     void Init(UniversalHOStageClassicEventDragDrop& event) {
         _universalHOStageClassicEventDragDrops.emplace_back(event);
+        _completeEffectsList.Prepare();
     }
     void UpdateInput() override;
     virtual bool IsUsedUp() const { return CountCompleted() == _universalHOStageClassicEventDragDrops.size(); }
