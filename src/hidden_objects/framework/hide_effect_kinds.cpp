@@ -118,7 +118,7 @@ void AdditionalHideEffectAlphaAnimation::ShowEffect(Callback endFunction, Callba
 }
 
 void AdditionalHideEffectAlphaAnimation::SetLastState() {
-    ForEachTarget([&](const Ref<Tintable>& target) { target->SetColor(target->GetColor().WithAlpha(TargetAlpha())); });
+    ForEachTarget([&](const Ref<Tintable>& target) { Tween::Fade(target, TargetAlpha(), 0); });
 }
 
 void AdditionalHideEffectHideImagesWithParticles::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
