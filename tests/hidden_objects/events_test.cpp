@@ -111,7 +111,7 @@ TEST_F(HOEventsTest, AStageThatIsWonAsItBeginsLeavesNoListBehind) {
 
 TEST_F(HOEventsTest, AWinThatIsBrokenOffIsSeenAfterwards) {
     Begin(Pressed("a", 0) + "," + Task("first", R"(["/a"])") +
-              R"(, { "name": "prize", "components": [ { "type": "CanvasGroup", "_alpha": 0 } ] })",
+              R"(, { "name": "prize", "active": false, "components": [ { "type": "CanvasGroup", "_alpha": 0 } ] })",
           R"("_tasks": ["/first"], "_winEffectsList": { "_effectsList": [
                { "type": "AdditionalHideEffectExecuteSteps", "_actionSteps": [ { "WAITFORSECONDS": 0.5 } ] },
                { "type": "AdditionalHideEffectAlphaAnimation", "_mode": "Show", "_canvasGroups": ["/prize"] } ] })");
@@ -121,6 +121,7 @@ TEST_F(HOEventsTest, AWinThatIsBrokenOffIsSeenAfterwards) {
     Wait(1);
     Find("scene").SetActive(true);
     EXPECT_EQ(Stage(), "two");
+    EXPECT_TRUE(Find("prize").IsActive());
     EXPECT_EQ(Get<CanvasGroup>("prize").GetColor().a, 1);
 }
 
