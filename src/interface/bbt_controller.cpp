@@ -128,7 +128,7 @@ void BbtController::FindPlace(const Box& subject) {
     if (_notices) highest = std::min(highest, parent.InversePoint(_notices->WorldBox().min).y - Gap);
     const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
 
-    constexpr float SubjectCounts = 3, Above = 0.35f, Beside = 0.2f, OtherPage = 250;
+    constexpr float SubjectCounts = 3, Above = 0.35f, Beside = 0.05f, OtherPage = 250;
     float least = std::numeric_limits<float>::max();
     const auto consider = [&](Vec2 middle, float pivot, float price) {
         const Vec2 corner = middle - size * Vec2{0.5f, pivot};

@@ -54,7 +54,7 @@ private:
 
 TEST(Evening, IsPlayedAsFinnAsOdileAndAsFinn) {
     Evening game("rm_museum_hall");
-    game.Screenshot("evening_0_tail").Press("into_evening").Wait(1).HearOut();
+    game.Screenshot("evening_0_tail").Press("into_evening").Wait(1).HearOut().Press("follow_tail");
     int pictures = 0;
     std::string who;
     for (int steps = 0; !IsDone("told"); ++steps) {
@@ -121,7 +121,7 @@ TEST(Evening, GoesOnAfterEverySuddenDeath) {
 TEST(Evening, EverybodyKeepsTheirOwnThings) {
     Evening game("rm_museum_hall");
     Give(game, "inv_crank");
-    game.Press("into_evening").Wait(1).HearOut().Wait(6);
+    game.Press("into_evening").Wait(1).HearOut().Press("follow_tail").Wait(6);
     EXPECT_FALSE(HasInBag("inv_crank"));
     game.DoNext();
     EXPECT_FALSE(game.PlaceToPress(game.Find("buttons/map"))) << "only Ines has a map";
@@ -134,7 +134,7 @@ TEST(Evening, EverybodyKeepsTheirOwnThings) {
     EXPECT_TRUE(game.PlaceToPress(game.Find("buttons/map")));
     EXPECT_TRUE(HasInBag("inv_crank"));
     EXPECT_FALSE(HasInBag("inv_kitestring"));
-    game.Press("into_evening").Wait(1).HearOut().Wait(6);
+    game.Press("into_evening").Wait(1).HearOut().Press("follow_tail").Wait(6);
     EXPECT_TRUE(HasInBag("inv_kitestring"));
 
     game.Restart("rm_museum_hall").Wait(3).HearOut();  // it had died on the way back

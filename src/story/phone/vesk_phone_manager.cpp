@@ -63,8 +63,10 @@ void VeskPhoneManager::TryStartNextTask() {
     _ringing = StartRoutine(Ring());
 }
 
-// As soon as others have finished for a moment: people, the notebook, whatever happens or is told.
+// As soon as others have finished for a moment: people, the notebook, whatever happens or is told. It can be left
+// ringing: nobody has begun anything yet.
 Routine VeskPhoneManager::Ring() {
+    if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
     constexpr float Moment = 1;
     for (float calm = 0; calm < Moment; co_await NextFrame()) calm = IsNobodyBusy() ? calm + Clock::Get().Delta() : 0;
     ShowTaskBBT();
