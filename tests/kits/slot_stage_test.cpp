@@ -83,7 +83,7 @@ TEST_F(SlotStageTest, PiecesComeFromBesideTheSlotsAndGoBackThere) {
     EXPECT_EQ(PlaceOf("salt"), salt);
     Drag(salt, right + Vec2{20, 0});
     EXPECT_EQ(PlaceOf("salt"), right);
-    EXPECT_EQ(World::Get().Find("salt")->Angle(), 90);
+    EXPECT_EQ(World::Get().Find("salt")->Angle(), 0) << "only its slot lies on its side";
     EXPECT_EQ(shelf.wins, 1);
 }
 

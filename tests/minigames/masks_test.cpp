@@ -33,7 +33,9 @@ TEST(Masks, GoBackWhenNoPegIsNear) {
     MiniGame game("mg_masks");
     const std::string start = game.Saved();
     const Vec2 place = game.Find("mask_3").Position();
+    game.Find("peg_3").SetLocalAngle(10);
     game.Drag("mask_3", "peg_3").Wait(0.5f);
+    EXPECT_NEAR(game.Find("mask_3").Angle(), 10, 0.01f) << "as the peg is turned";
     const std::string hung = game.Saved();
     EXPECT_NE(hung, start);
     game.Drag("mask_8", "mask_3").Wait(0.5f);
