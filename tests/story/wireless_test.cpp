@@ -8,6 +8,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "scenes/map/map_manager.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/phone/vesk_phone_manager.h"
@@ -188,6 +189,14 @@ TEST(Wireless, IsSilentWhileTheStoryIsTold) {
     EXPECT_TRUE(game.IsShown("phone/rings"));
 }
 
+TEST(Wireless, CanBeLeftRinging) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens");
+    const auto ways = MapManager::Instance->GetAllUnblockedLocations().size();
+    game.Answer().HearOut().Until("it rings again", [&] { return game.IsShown("phone/rings"); });
+    EXPECT_EQ(MapManager::Instance->GetAllUnblockedLocations().size(), ways);
+}
+
 // Who answers only after the bells hears nothing that is old news by then.
 TEST(Wireless, TobiasKnowsWhetherTheBellsHaveRung) {
     Wireless game;
@@ -195,9 +204,11 @@ TEST(Wireless, TobiasKnowsWhetherTheBellsHaveRung) {
     PlayerInfo::Instance->SetEventDone("after_mg_bells");
     game.Restart().Wait(4).HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); }).HearOut();
     game.Answer().Wait(1).Screenshot("wireless_after_the_bells");
-    const std::string answer =
-        LocalizationController::GetLocalizedString("dialogues/rm_lighthouse/lamp_seen", "by_the_chart");
-    EXPECT_NE(game.Get<Text>("talk_panel/text").GetText().find(answer), std::string::npos);
+    for (const char* line : {"my_mug", "on_the_chart", "heard_them", "by_the_chart"}) {
+        const std::string text = LocalizationController::GetLocalizedString("dialogues/rm_lighthouse/lamp_seen", line);
+        EXPECT_NE(game.Get<Text>("talk_panel/text").GetText().find(text), std::string::npos) << line;
+        game.TalkOn();
+    }
     game.HearOut();
     game.AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
