@@ -25,8 +25,7 @@ public:
 
     static void ShowPointer();  // in the present drag: it is a hand that holds something, and else is hidden
 
-    static void
-    GoWithMouse();  // in the present drag: what a click picks up doesn't wait for the next one where it lies
+    static void GoWithMouse();  // in the present drag: what a click picks up follows the mouse until the next one
 
     static bool IsUnheld();  // something is carried, but nobody presses: it waits for the next click
 
