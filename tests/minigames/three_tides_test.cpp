@@ -27,19 +27,21 @@ TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {
         R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgCollectphotos::MgCollectphotos", "_slots": ["photo_*"], "_swapLayer": "above" } ], "children": [ )" +
         photos + pieces + R"(, { "name": "above" } ] } ])");
     const SceneObject& cat = game.Find("stage/cat");
+    const auto& light = game.Get<Tintable>("stage/cat/light");
     const auto liesAt = [&](const std::string& piece, const std::string& photo) {
         return (game.Find("stage/" + piece).Position() - game.Find("photo_" + photo).Position()).Length() < 1;
     };
     EXPECT_TRUE(liesAt("cat", "dog") && liesAt("dog", "cat") && liesAt("eel", "eel"));
     EXPECT_FALSE(game.IsWon());
     game.Press("stage/cat").Wait(0.4f);
-    EXPECT_EQ(game.Get<Tintable>("stage/cat/light").GetColor().a, 1);
+    EXPECT_EQ(light.GetColor().a, 1);
     game.Press("stage/eel").Settle();
     EXPECT_TRUE(liesAt("eel", "eel")) << "it stays where it belongs";
     game.Press("stage/dog").Wait(0.5f);
     EXPECT_EQ(cat.Parent()->Name(), "above") << "on its way";
+    EXPECT_EQ(light.GetColor().a, 1) << "until it has come";
     game.Wait(0.5f).Settle();
-    EXPECT_EQ(game.Get<Tintable>("stage/cat/light").GetColor().a, 0);
+    EXPECT_EQ(light.GetColor().a, 0);
     EXPECT_TRUE(liesAt("cat", "cat") && liesAt("dog", "dog")) << "the first one was still picked";
     EXPECT_TRUE(game.IsWon());
 }

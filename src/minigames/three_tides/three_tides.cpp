@@ -94,21 +94,21 @@ Routine MgCollectphotos::ShowPicked(int piece, bool isPicked) {
     return Swapping::ShowPicked(piece, isPicked);
 }
 
-// The second one shines for a moment, too, before both set out.
+// The second one shines, too, before both set out, and they do so until they have come.
 Routine MgCollectphotos::Exchange(int first, int second) {
     PlayIfSet(_elements[second]->SelectSound());
     Light(second, true, true);
     co_await Seconds(SlotElement::LightTime);
-    Light(second, false, true);
-    co_await Swapping::Exchange(first, second);
+    PlayIfSet(_swapSound);
+    co_await Fly(first, second);
+    for (const int piece : {first, second}) Light(piece, false, true);
 }
 
 Routine MgCollectphotos::Skip(bool /*isChained*/) {
     if (Picked() != -1) Light(Picked(), false, true);
     LetGo();
     for (int place = 0; place < static_cast<int>(_expected.size()); ++place)
-        if (const int there = PieceOn(place); there != _expected[place])
-            co_await Swapping::Exchange(there, _expected[place]);
+        if (const int there = PieceOn(place); there != _expected[place]) co_await Fly(there, _expected[place]);
     CompleteIfWon();
 }
 

@@ -88,6 +88,7 @@ private:
     State Divided(const List<int>& all) const;  // among the photographs
     static std::vector<int> Joined(const State& state);
     int NumberOf(int id) const;
+    Routine Fly(int first, int second) { return SwapStage::Exchange(first, second); }  // each to the other's cell
 
     Ref<SceneObject> _alpha;  // what fades on a reset and on a skip; else the whole board
     List<Ref<SlotController>> _slots;
