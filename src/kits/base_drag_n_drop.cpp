@@ -118,9 +118,12 @@ void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
 
 // ---- pieces
 
-// A body that it has only to touch things mustn't let it fall.
+// A body that it has only to touch things mustn't let it fall. It needs one to hear what colliders below it touch.
 void DragObjectBase::OnCreated() {
-    if (auto* body = Object().Get<Body2D>()) body->SetKind(BodyKind::Kinematic);
+    auto* body = Object().Get<Body2D>();
+    if (!body && !Object().Get<Collider2D>() && Object().GetInChildren<Collider2D>(Search::WithInactive))
+        body = &Object().AddComponent<Body2D>();
+    if (body) body->SetKind(BodyKind::Kinematic);
 }
 
 void DragObjectBase::OnPointerDown(const PointerEvent&) {

@@ -1538,6 +1538,17 @@ TEST(PlainPieces, CanBeDraggedInAnyScene) {
 }
 
 // Nothing says where it belongs at rest, and the layer waits switched off.
+TEST(PlainPieces, TouchTheirPlacesWithWhatLiesBelowThem) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    SmallGame game(
+        Stage(R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["shell"], "dropZoneEvidences": ["cushion"],
+                   "startState": [-1], "winState": [0] })",
+              Thing("shell", {-200, 0}, R"({ "type": "DragObjectEvidence" })", Picture("look", {}, area)) + "," +
+                  Thing("cushion", {200, 0}, area + R"(, { "type": "DropZoneEvidence" })")));
+    game.Drag("stage/shell", "stage/cushion").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainPieces, ComeBackFromTheLayerAboveAll) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(Stage(

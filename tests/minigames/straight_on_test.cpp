@@ -127,3 +127,29 @@ TEST(ShortRide, RollsBackToItsStartAndLeadsOutOfSight) {
     game.Until("he has gone", [&] { return game.IsWon(); });
     EXPECT_GT(game.Find("rider").Position().x, 683);
 }
+
+// Gnats, more gnats and a fence, all in sight before he comes to the first.
+TEST(ShortRide, TakesOnePressForEachThingInSight) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgRidingahorseObstaclesWatcher", "_mosquitos": ["road/gnats_*"], "_fences": ["road/fence"] },
+        { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road" },
+        { "type": "MgRidingahorseStage", "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start", "_ways": ["way"],
+          "_characterCollider": "rider", "_characterAnimator": "rider", "_lifesCount": 1, "_difficultObstacles": [ {}, {}, {} ], "_obstacleAdds": [
+            { "Type": "MOSQUIT", "Button": "swish", "DialogueWindow": "hint" }, { "Type": "FENCE", "Button": "jump", "DialogueWindow": "hint" } ] } ], "children": [
+        { "name": "end", "at": [1500, 0] },
+        { "name": "road", "children": [
+          { "name": "gnats_1", "at": [500, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
+          { "name": "gnats_2", "at": [750, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
+          { "name": "fence", "at": [1000, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] },
+        { "name": "way", "at": [-500, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] },
+        { "name": "rider", "at": [-300, 0], "components": [ { "type": "UiRect" }, { "type": "BoxCollider2D", "_isTrigger": true },
+          { "type": "Animator", "_clips": ["clips/wobbles"], "_parameters": [ { "name": "IsIdle" } ] } ] },
+        { "name": "hint", "components": [ { "type": "MgRidingahorseDialogueWindow", "_canvasGroup": "." } ] },
+        { "name": "swish", "at": [-100, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgRidingahorseIconButton", "_outline": "." , "_type": "MOSQUIT" } ] },
+        { "name": "jump", "at": [100, 200], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "MgRidingahorseIconButton", "_outline": ".", "_type": "FENCE" } ] },
+        { "name": "start", "at": [0, -100], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "PointerEventsHandler" } ] } ] } ])");
+    game.Press("start").Wait(1.2f).Press("swish").Press("swish").Press("jump");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("swish"))) << "none is left";
+    game.Until("he has gone", [&] { return game.IsWon(); });
+}

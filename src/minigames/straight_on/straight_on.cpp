@@ -18,7 +18,8 @@ void MgRidingahorseStage::Init() {
     _startButton->OnMouseClick.Add(this, &MgRidingahorseStage::OnStartClick);
     _presses = TellNumbers(_ways, &PointerEventsHandler::OnMouseClick, [this](int way) { OnWayClick(way); });
     for (const ObstacleAdds& adds : _obstacleAdds)
-        adds.Button->OnClick.Add(this, &MgRidingahorseStage::OnIconButtonPush);
+        _presses.push_back(
+            adds.Button->OnClick.Listen([this, type = adds.Type](OBSTACLESTYPE) { OnIconButtonPush(type); }));
 }
 
 ObstacleAdds& MgRidingahorseStage::AddsOf(OBSTACLESTYPE type) {
@@ -26,7 +27,7 @@ ObstacleAdds& MgRidingahorseStage::AddsOf(OBSTACLESTYPE type) {
 }
 
 void MgRidingahorseStage::UpdateState(const State& state) {
-    _isRiding = _isStarted = _iconButtonPushed = false;
+    _isRiding = _isStarted = false;
     _currentWay = std::min(1, static_cast<int>(_ways.size()) - 1);
     _currentLifesCount = _lifesCount;
     _currentObstacle = 0;
@@ -37,6 +38,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
         adds.Button->SetActive(false, 0);
         adds.DialogueWindow->Stop(0);
         adds.DialogueWasShown = false;
+        adds.InSight = adds.Heeded = 0;
     }
     for (const EventView& view : _difficultObstacles)
         for (const auto& animated : view.Animators)
@@ -88,10 +90,12 @@ void MgRidingahorseStage::OnWayClick(int way) {
 }
 
 // What comes of it is seen at the obstacle, or he would jump long before the fence. Until then he gets ready.
-void MgRidingahorseStage::OnIconButtonPush(OBSTACLESTYPE) {
-    _iconButtonPushed = _isRiding;
+void MgRidingahorseStage::OnIconButtonPush(OBSTACLESTYPE type) {
     PlayIfSet(_clickWaySound);
-    if (_isRiding && !_heardEvent.Animators.empty() && !_reaction.IsRunning()) PlayEvent(_heardEvent);
+    if (!_isRiding) return;
+    ObstacleAdds& adds = AddsOf(type);
+    if (++adds.Heeded < adds.InSight) adds.Button->SetActive(true);
+    if (!_heardEvent.Animators.empty() && !_reaction.IsRunning()) PlayEvent(_heardEvent);
 }
 
 // ---- the ride
@@ -121,15 +125,19 @@ Routine MgRidingahorseStage::Run() {
 
 void MgRidingahorseStage::OnObstacleInVision(OBSTACLESTYPE type) {
     ObstacleAdds& adds = AddsOf(type);
+    ++adds.InSight;
     adds.Button->SetActive(true);
     if (!std::exchange(adds.DialogueWasShown, true)) adds.DialogueWindow->Show();
 }
 
 void MgRidingahorseStage::OnIntersectObstacles(OBSTACLESTYPE type) {
     if (type != OBSTACLESTYPE::ROCK) {
-        AddsOf(type).Button->SetActive(false);
+        ObstacleAdds& adds = AddsOf(type);
+        const bool isHeeded = adds.Heeded > 0;
+        if (isHeeded) --adds.Heeded;
+        adds.Button->SetActive(adds.Heeded < --adds.InSight);
         const int obstacle = _currentObstacle++;
-        if (std::exchange(_iconButtonPushed, false)) return PlayEvent(_difficultObstacles[obstacle]);
+        if (isHeeded) return PlayEvent(_difficultObstacles[obstacle]);
     }
     PlayEvent(_failEvent);
     --_currentLifesCount;

@@ -23,6 +23,7 @@ struct ObstacleAdds {
     Ref<MgRidingahorseIconButton> Button;
     OBSTACLESTYPE Type = OBSTACLESTYPE::FENCE;
     bool DialogueWasShown = false;
+    int InSight = 0, Heeded = 0;  // several may come at once, each of which wants its own press
 };
 BOOST_DESCRIBE_STRUCT(ObstacleAdds, (), (DialogueWindow, Button, Type))
 
@@ -100,7 +101,7 @@ private:
     Vec2 _characterPlace;
     int _currentWay = 1, _currentLifesCount = 0;
     int _currentObstacle = 0;  // of the difficult ones
-    bool _isRiding = false, _isStarted = false, _iconButtonPushed = false;
+    bool _isRiding = false, _isStarted = false;
     RoutineHandle _reaction;
     std::vector<Ref<SceneObject>> _comers;  // who were switched off before they reacted
     List<Subscription> _presses;

@@ -40,11 +40,16 @@ void MgGetoutofchestDragable::Follow() {
     });
 }
 
+// Its collider may lie below it, with its looks.
+static const MgGetoutofchestDragable* DragableOf(const Contact& contact) {
+    return contact.other.Object().GetInParents<MgGetoutofchestDragable>(Search::WithInactive);
+}
+
 void MgGetoutofchestZone::OnTriggerEnter(const Contact& contact) {
-    if (const auto* dragable = contact.other.Object().Get<MgGetoutofchestDragable>()) OnEnter(*this, *dragable);
+    if (const auto* dragable = DragableOf(contact)) OnEnter(*this, *dragable);
 }
 void MgGetoutofchestZone::OnTriggerExit(const Contact& contact) {
-    if (const auto* dragable = contact.other.Object().Get<MgGetoutofchestDragable>()) OnExit(*this, *dragable);
+    if (const auto* dragable = DragableOf(contact)) OnExit(*this, *dragable);
 }
 
 // ---- the state
