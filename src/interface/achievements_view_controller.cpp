@@ -203,10 +203,11 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
-// A find that couldn't be told for long, and lies in another place, would only puzzle. The keepsake room has it.
+// A find that couldn't be told for long would only puzzle in the next place. The keepsake room has it.
 bool AchievementsViewController::IsOldNews(const Earned& earned) {
     constexpr double Fresh = 6;
-    return IsFind(earned.data.get()) && earned.scene != SceneTransition::CurrentSceneName() &&
+    const std::string present = SceneTransition::CurrentSceneName();
+    return IsFind(earned.data.get()) && SceneKind::IsRoom(present) && present != earned.scene &&
            Clock::Get().Now() - earned.time > Fresh;
 }
 
