@@ -86,7 +86,7 @@ PlainGame Gathering() {
         {"tile_1_0", "tile_2_0", "lost", "tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
 }
 
-// Its glow-worms are patterns in tables, column by column.
+// Its glow-worms are patterns in tables, column by column. The last tile to press has one on it.
 PlainGame Meadow() {
     const auto worm = [](const std::string& name, int type) {
         return Picture(name, {}, R"({ "type": "MgPoweroflightFigure", "Type": )" + std::to_string(type) + " }") + ",";
@@ -97,10 +97,10 @@ PlainGame Meadow() {
                       Picture("tile", {}, R"({ "type": "MgPoweroflightTile" })") + " ] }," +
                       Thing("turf", {},
                             R"({ "type": "MgPoweroflightBoard", "_tile": "../patterns/tile", "DefaultPosition": [
-                          ["../patterns/first", null], [null, null], [null, "../patterns/other"] ], "WinPositions": [
-                          ["../patterns/first", null], ["../patterns/other", null], [null, null] ] })",
+                          [null, null], ["../patterns/first", null], [null, "../patterns/other"] ], "WinPositions": [
+                          [null, null], ["../patterns/first", null], ["../patterns/other", null] ] })",
                             Thing("together", {}, ""))),
-            {"tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
+            {"tile_1_1", "tile_0_1", "tile_0_0", "tile_1_0"}};
 }
 
 PlainGame Leaves() {
