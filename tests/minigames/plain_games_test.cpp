@@ -86,7 +86,7 @@ PlainGame Gathering() {
         {"tile_1_0", "tile_2_0", "lost", "tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
 }
 
-// Its glow-worms are patterns in tables, column by column.
+// Its glow-worms are patterns in tables, column by column. The last tile to press has one on it.
 PlainGame Meadow() {
     const auto worm = [](const std::string& name, int type) {
         return Picture(name, {}, R"({ "type": "MgPoweroflightFigure", "Type": )" + std::to_string(type) + " }") + ",";
@@ -97,10 +97,10 @@ PlainGame Meadow() {
                       Picture("tile", {}, R"({ "type": "MgPoweroflightTile" })") + " ] }," +
                       Thing("turf", {},
                             R"({ "type": "MgPoweroflightBoard", "_tile": "../patterns/tile", "DefaultPosition": [
-                          ["../patterns/first", null], [null, null], [null, "../patterns/other"] ], "WinPositions": [
-                          ["../patterns/first", null], ["../patterns/other", null], [null, null] ] })",
+                          [null, null], ["../patterns/first", null], [null, "../patterns/other"] ], "WinPositions": [
+                          [null, null], ["../patterns/first", null], ["../patterns/other", null] ] })",
                             Thing("together", {}, ""))),
-            {"tile_0_1", "tile_1_1", "tile_1_0", "tile_0_0"}};
+            {"tile_1_1", "tile_0_1", "tile_0_0", "tile_1_0"}};
 }
 
 PlainGame Leaves() {
@@ -793,6 +793,15 @@ PlainGame Corridor() {
         {"cell_2", "cell_3"}};
 }
 
+// The whole picture shoots, whatever is seen on it.
+PlainGame Range() {
+    return {"Range",
+            Stage(R"({ "type": "MmgAccuracy", "_aim": "cross", "_target": "duck", "_shootObj": "reeds" })",
+                  Picture("reeds", {}, Listens) + "," + Picture("duck", {}, R"({ "type": "CanvasGroup" })") + "," +
+                      Picture("cross", {}, R"({ "type": "CanvasGroup" })")),
+            {"reeds"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -800,7 +809,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
-                                         Ripples(), Benches(), Matches(), Honeycomb(), Corridor()),
+                                         Ripples(), Benches(), Matches(), Honeycomb(), Corridor(), Range()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -880,7 +889,7 @@ TEST(PlainFigures, AreSeenWhenTheyAreCarried) {
     const std::string carrier = R"("name": "together")";
     stages.replace(stages.find(carrier), carrier.size(), carrier + R"(, "active": false)");
     SmallGame game(stages);
-    game.Press("tile_0_1").Settle();
+    game.Press("tile_1_1").Settle();
     EXPECT_TRUE(game.IsShown("turf/together"));
 }
 

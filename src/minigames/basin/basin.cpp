@@ -28,7 +28,7 @@ void SetFocusObject(const SceneObject& circle, bool isPicked) {
 
 SceneObject& AddPipe(const SceneObject& pattern, SceneObject& parent) {
     SceneObject& pipe = Instantiate(pattern, &parent);
-    TakePresses(pipe, false);  // it may lie on circles
+    TakePressesBelow(pipe, false);  // it may lie on circles
     pipe.SetActive(true);
     return pipe;
 }
