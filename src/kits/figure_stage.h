@@ -30,6 +30,15 @@ public:
     void PutBack() override {
         if (_carried != -1) this->UpdateState(this->_state);
     }
+    // What shows the choice goes before the pieces fade or travel.
+    void SetVisibleForReset(bool isVisible, typename Base::Callback onComplete) override {
+        if (!isVisible) LetGo();
+        Targeting::SetVisibleForReset(isVisible, std::move(onComplete));
+    }
+    Routine Skip(bool isChained) override {
+        LetGo();
+        return Targeting::Skip(isChained);
+    }
     bool IsLost() override {  // nobody can go anywhere
         for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
             if (MayPick(i) && !TargetsOf(i).empty()) return false;

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -818,6 +819,21 @@ TEST_P(SmallPuzzles, AreWonByTheRightPresses) {
         EXPECT_FALSE(game.IsWon());
         game.Press(Vec2(game.Find("intr_small/" + pressed).Position())).Wait(1).Settle();
     }
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The second key is pressed while the first still works, the third as soon as it has.
+TEST(Keys, CountInTheOrderInWhichTheyArePressed) {
+    const auto key = [](const std::string& name, float x) {
+        return Thing(name, {x, 0},
+                     R"(, { "type": "InteractivePhoneClickObj", "_onClickSteps": [ { "WAITFORSECONDS": 0.5 } ] })");
+    };
+    SmallPuzzle game(
+        R"({ "type": "InteractivePhone", "_allObjectsToClick": ["a", "b", "c"], "_winObjectsToClick": ["a", "b", "c"] })",
+        key("a", -200) + "," + key("b", 0) + "," + key("c", 200));
+    game.Press("a").Press("b").Point({200, 0});
+    while (InputLock::Get().IsHeld()) game.Frames(1);
+    game.Hold().Release().Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -21,7 +21,7 @@ public:
 
 protected:
     void OnEnabled() override;
-    void OnUpdate() override { _stages.TakeUpPress(); }
+    void OnLateUpdate() override { _stages.TakeUpPress(); }  // behind the moves, before the next press
     void OnDisabled() override;
 
     // How it is saved.

@@ -20,7 +20,7 @@ public:
 
 protected:
     void OnEnabled() override;
-    void OnUpdate() override;
+    void OnLateUpdate() override;
     void OnDisabled() override;
 
     void SetDefaultState() override { _stages.SetDefaultState(); }

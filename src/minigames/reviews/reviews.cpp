@@ -67,8 +67,7 @@ void MgInterimResultStage::SetPlaced(int piece, bool isPlaced) {
 
 void MgInterimResultStage::UpdateState(const State& state) {
     Base::UpdateState(state);
-    _verticalLayout->SetEnabled(true);
-    _verticalLayout->Rebuild();
+    KeepList(false);
     pages::Show(_pages, state.CurrentPageIndex);
     SetCurrentPhoto(0);
     LoadButtons();
@@ -91,7 +90,9 @@ void MgInterimResultStage::LoadButtons() const {
     pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 
-float MgInterimResultStage::ScrollStep() const { return SizeOf(_pieces.front()->Object()).y; }
+float MgInterimResultStage::ScrollStep() const {
+    return SizeOf(_pieces.front()->Object()).y + _verticalLayout->Spacing();
+}
 
 Tween MgInterimResultStage::SetCurrentPhoto(float seconds) const {
     const UiRect& list = *_photoScroll->Content();
@@ -99,12 +100,17 @@ Tween MgInterimResultStage::SetCurrentPhoto(float seconds) const {
     return Tween::MoveAnchored(_photoScroll->Content(), place, seconds).TiedTo(Object());
 }
 
+// As long as a photograph is away its gap stays, also in a list that is as long as what hangs in it.
+void MgInterimResultStage::KeepList(bool isKept) const {
+    for (Layout* layout : _verticalLayout->Object().GetAll<Layout>()) layout->SetEnabled(!isKept);
+    if (!isKept) _verticalLayout->Rebuild();
+}
+
 // Those below the one that is gone move up.
 Tween MgInterimResultStage::CloseGap(float seconds) const {
     std::vector<Vec3> before;
     for (const auto& photo : _pieces) before.push_back(photo->Object().LocalPosition());
-    _verticalLayout->SetEnabled(true);
-    _verticalLayout->Rebuild();
+    KeepList(false);
     Tween last;
     for (std::size_t i = 0; i < _pieces.size(); ++i) {
         SceneObject& photo = _pieces[i]->Object();
@@ -144,7 +150,7 @@ Routine MgInterimResultStage::TurnPage(int delta) {
 }
 
 void MgInterimResultStage::OnTaken(MgInterimResultPiece& piece) {
-    _verticalLayout->SetEnabled(false);  // its gap stays
+    KeepList(true);
     piece.Remember(_photoScroll->Content()->Object());
     Tween::Scale(piece.Object(), OwnSize(piece.Object()) * 0.5f, 0.2f);
 }

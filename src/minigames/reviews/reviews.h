@@ -6,7 +6,7 @@
 class AudioClip;
 class Button;
 class CanvasGroup;
-class LayoutGroup;
+class LineLayout;
 class ScrollView;
 class Slider;
 
@@ -86,7 +86,8 @@ private:
 
     int LastPhoto() const { return std::max(0, static_cast<int>(_state.PiecesIndexes.size()) - 2); }
     void LoadButtons() const;
-    float ScrollStep() const;  // the height of a photograph
+    float ScrollStep() const;  // from one photograph to the next
+    void KeepList(bool isKept) const;
     Tween SetCurrentPhoto(float seconds) const;
     Tween CloseGap(float seconds) const;
     Routine Scroll(int delta);
@@ -96,9 +97,9 @@ private:
     Ref<SceneObject> _noteBook;  // what fades on a reset and on a skip; else the whole board
     List<PuzzlesGroups> _puzzlesGroups;
     List<Ref<CanvasGroup>> _pages;
-    Ref<ScrollView> _photoScroll;      // its content holds the photographs
-    Ref<LayoutGroup> _verticalLayout;  // arranges them
-    Ref<Slider> _slider;               // how far they are scrolled
+    Ref<ScrollView> _photoScroll;     // its content holds the photographs
+    Ref<LineLayout> _verticalLayout;  // arranges them
+    Ref<Slider> _slider;              // how far they are scrolled
     Ref<Button> _upButton, _downButton, _leftButton, _rightButton;
     Asset<AudioClip> _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced;
 
