@@ -348,11 +348,12 @@ PlainGame ShortMatch() {
                        "_defaultState": [[2, 0, 0, 0, 1]], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
                        "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
                        "_playerScoreText": "score", "_enemyScoreText": "score" })",
-              R"({ "active": false, )" + Picture("cell", {-128, 0}, Listens).substr(1) + "," + Picture("moon", {}) +
-                  "," + Picture("cog", {}) + "," + Picture("light", {}) + "," + Picture("near", {}) + "," +
+              R"({ "active": false, )" + Picture("cell", {-128, 0}, Listens).substr(1) + "," +
+                  Thing("moon", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })") + "," +
+                  Picture("cog", {}) + "," + Picture("light", {}) + "," + Picture("near", {}) + "," +
                   Picture("far", {}) + "," + Picture("hand", {}) + "," +
                   Thing("score", {0, 200}, R"({ "type": "UiRect" }, { "type": "Text" })")),
-        {"cell_4_0/moon", "cell_2_0"}};
+        {"cell_4_0", "cell_2_0"}};
 }
 
 // The pattern of its squares stands beside the board, switched off, and is only a picture.
@@ -607,6 +608,24 @@ PlainGame Snow() {
         {"sledge/right", "sledge/down"}};
 }
 
+// Its board is a table, too, and nobody hunts there.
+PlainGame Flagstones() {
+    const std::string kind = R"({ "type": "MG::Pursuit2::MgPursuit)";
+    return {"Flagstones",
+            Stage(kind + R"(Stage", "_board": "floor", "_character": "candle", "_defaultPosition": { "X": 0, "Y": 0 },
+                            "_winPosition": { "X": 3, "Y": 1 } })",
+                  Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [ [0, 0], [0, 1], [0, 0], [1, 0] ],
+                                               "_patterns": { ".": "../stone", "#": "../wall" } })") +
+                      "," +
+                      Picture("stone", {}, kind + R"(ActiveTile", "_darkTile": "dark" })",
+                              Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +
+                      "," +
+                      Picture("wall", {}, kind + R"(Tile", "_darkTile": "dark" })",
+                              Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +
+                      "," + Thing("candle", {}, R"({ "type": "CanvasGroup" })")),
+            {"stone_2_0", "stone_3_1"}};
+}
+
 // Its leaves lie in the scene, and say where they belong.
 PlainGame Ditch() {
     const auto leaf = [](const std::string& name, int x, int type) {
@@ -809,7 +828,8 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Remedies(), Haggling(), Pond(), Floor(), Squares(), Path(), Waves(), Tune(),
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
-                                         Ripples(), Benches(), Matches(), Honeycomb(), Corridor(), Range()),
+                                         Ripples(), Benches(), Matches(), Honeycomb(), Corridor(), Range(),
+                                         Flagstones()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace

@@ -4,6 +4,8 @@
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/world.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/acting.h"
@@ -15,16 +17,22 @@ namespace MG::Battlewithtrickster {
 // ---- a cell
 
 void BoardCell::Make(const std::array<Ref<SceneObject>, 6>& patterns) {
+    // The player's piece is pressed anywhere in its cell, however small it looks.
+    SceneObject& piece = World::Get().Create("piece", &Object());
+    auto& area = piece.AddComponent<BoxCollider2D>();
+    area.SetTrigger(true);
+    area.SetSize(SizeOf(Object()));
+    CanvasGroup::Of(piece);
+    _playerIcon = piece.AddComponent<PointerEventsHandler>();
+
     std::array<Ref<SceneObject>, 6> icons;
     for (std::size_t i = 0; i < patterns.size(); ++i) {
-        SceneObject& icon = Instantiate(*patterns[i], &Object());
+        SceneObject& icon = Instantiate(*patterns[i], i == 0 ? &piece : &Object());
         icon.SetLocalPosition({});
         icon.SetActive(i < 2);
-        TakePresses(icon, i == 0);
+        TakePresses(icon, false);
         icons[i] = icon;
     }
-    CanvasGroup::Of(*icons[0]);
-    _playerIcon = icons[0]->AddComponent<PointerEventsHandler>();
     _enemyIcon = CanvasGroup::Of(*icons[1]);
     _selectedIcon = icons[2];
     _select1 = icons[3];

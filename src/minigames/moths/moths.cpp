@@ -42,7 +42,11 @@ void MgPursuitActiveTile::SetActive(bool isActive, bool isDangerous, float time)
 }
 
 void MgPursuitBoard::Draw() {
-    for (const auto& tile : _tiles) TakeTile({tile->X, tile->Y}, std::string(".#om").at(tile->Type), tile->Object());
+    const std::string signs = ".#om";
+    if (!CustomCellDrawing.empty())
+        DrawTable(static_cast<int>(CustomCellDrawing.size()), static_cast<int>(CustomCellDrawing[0].size()),
+                  [&](Cell cell) { return signs.at(CustomCellDrawing[cell.column][cell.row]); });
+    for (const auto& tile : _tiles) TakeTile({tile->X, tile->Y}, signs.at(tile->Type), tile->Object());
 }
 
 void MgPursuitBoard::SpawnBoard() {
@@ -52,7 +56,7 @@ void MgPursuitBoard::SpawnBoard() {
     }
 }
 
-Map MgPursuitBoard::CustomCellDrawing() const {
+Map MgPursuitBoard::KindsOfCells() const {
     Map map(Size().columns, std::vector<int>(Size().rows));
     for (int column = 0; column < Size().columns; ++column)
         for (int row = 0; row < Size().rows; ++row) {
@@ -104,7 +108,7 @@ void MgPursuitMapController::UpdateMap(const SceneObject& newPosition, float tim
 void MgPursuitStage::Init() {
     _board->SpawnBoard();
     if (!_calculator) _calculator = Object().AddComponent<MgPursuitTilesCalculator>();
-    _calculator->Init(_board->CustomCellDrawing());
+    _calculator->Init(_board->KindsOfCells());
     _presses = TellNumbers<MgPursuitTile, PointerEventsHandler>(_board->Tiles(), &PointerEventsHandler::OnMouseClick,
                                                                 [this](int cell) { Press(cell); });
     for (const auto& shown : {_character, _flame, _smoke, _enemyTurnCanvas}) LetPressesThrough(shown);

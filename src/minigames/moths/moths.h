@@ -42,11 +42,11 @@ private:
 
 // "#" wall, "o" water, "m" a moth asleep; anything else is free.
 class MgPursuitBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgPursuitBoard, (DrawnBoard), (), (), (_tiles, _darkness))
+    BOOST_DESCRIBE_CLASS(MgPursuitBoard, (DrawnBoard), (), (), (CustomCellDrawing, _tiles, _darkness))
 
 public:
     void SpawnBoard();
-    Map CustomCellDrawing() const;
+    Map KindsOfCells() const;
     std::vector<Position> All(char sign) const;  // row by row
     const List<Ref<MgPursuitTile>>& Tiles() const { return _all; }
     Position CellAt(int index) const { return {Size().CellAt(index).column, Size().CellAt(index).row}; }
@@ -57,7 +57,8 @@ protected:
     void Draw() override;
 
 private:
-    List<Ref<MgPursuitTile>> _tiles;  // those that lie in the scene, in place of a layout
+    Map CustomCellDrawing;            // in place of a layout
+    List<Ref<MgPursuitTile>> _tiles;  // those that lie in the scene, which need neither
     Ref<SceneObject> _darkness;       // also covers what lies on the floor; without it each cell keeps its own
 
     List<Ref<MgPursuitTile>> _all;

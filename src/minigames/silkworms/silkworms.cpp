@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/pictures.h"
 
@@ -175,7 +176,7 @@ Routine MgGastrapStage::Skip(bool) {
     CompleteIfWon();
 }
 
-Routine MgGastrapStage::Farewell() { co_await Tween::Fade(Board(), 0, DURATION).TiedTo(Object()); }
+Routine MgGastrapStage::Farewell() { co_await Tween::Fade(CanvasGroup::Of(Object()), 0, DURATION).TiedTo(Object()); }
 
 REGISTER_COMPONENT(MgGastrapTile);
 REGISTER_COMPONENT(MgGastrapEmptyTile);
