@@ -163,6 +163,7 @@ Routine MgInterimResultStage::Settle(MgInterimResultPiece& piece, int slot) {
         const SceneObject& list = _photoScroll->Content()->Object();  // it may be scrolled just now
         co_await Tween::Move(piece.Object(), piece.StartPosition(list), TWEEN_TIME).TiedTo(Object());
         piece.ReturnToList();
+        piece.Object().SetLocalScale(OwnSize(piece.Object()));  // the list may have another than the hand's
         piece.Object().SetPosition(piece.StartPosition(list));
         co_return;
     }
