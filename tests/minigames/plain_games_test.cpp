@@ -1475,15 +1475,49 @@ TEST(PlainTraps, AreSeenThoughTheyWaitedSwitchedOff) {
     SmallGame game(Stage(
         R"({ "type": "MG::Escape::EscapeController", "_player": "girl", "_cellsInfo": [["start", "trap", "end"]] })",
         Thing("start", {-100, 0}, cell + " }") + "," +
-            Thing("trap", {}, cell + R"(, "_type": "trap", "_sprite": "mark" })", mark("mark")) + "," +
-            Thing("end", {100, 0}, cell + " }") + "," +
+            Thing("trap", {},
+                  R"({ "type": "Animator", "_clips": ["clips/wobbles"] }, )" + cell +
+                      R"(, "_type": "trap", "_sprite": "mark", "_animationName": "wobbles" })",
+                  mark("mark")) +
+            "," + Thing("end", {100, 0}, cell + " }") + "," +
             Thing(
                 "girl", {},
                 R"({ "type": "MG::Escape::FigurineController", "_sprites": ["look"], "_moveRight": "right", "_winX": 2 })",
                 mark("look") + "," + Sprite("right", {60, 0}, R"({ "type": "DirectionButton" })"))));
     EXPECT_TRUE(game.IsShown("girl/look"));
-    game.Press("girl/right").Wait(3).Settle();
+    game.Press("girl/right").Wait(1.3f);
+    EXPECT_TRUE(game.IsShown("trap/mark")) << "as it springs";
+    game.Wait(3).Settle();
     EXPECT_TRUE(game.IsShown("trap/mark"));
+}
+
+// It goes as a ladder comes, but the ladder is still taken by its slot.
+TEST(PlainMarks, MayBeThePictureOfTheirPlace) {
+    const auto slot = [](const std::string& name, float x, const std::string& more) {
+        return Sprite(name, {x, -100}, R"({ "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": ".")" + more + " }");
+    };
+    const auto figure = [](const std::string& name, float y, const std::string& component) {
+        return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) + R"(], "components": [
+                 { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
+                 { "_setAnimator": ".", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", )" +
+               component + " } ] },";
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MgTrespasserStage", "_setPlayer": "thief", "_setEnemy": "guard", "_healthSlot": ["heart"],
+                   "_setLadders": ["ladder"], "_ladderSlots": ["full", "free"] })",
+              figure("thief", -300, R"("type": "MgTrespasserPlayer")") +
+                  figure("guard", 300, R"("type": "MgTrespasserEnemy", "_setProjectile": "../stone")") +
+                  R"({ "name": "heart" }, { "name": "left", "at": [-300, 0] }, { "name": "right", "at": [300, 0] },
+                     { "name": "ladder", "components": [ { "type": "MgTrespasserLadder" } ] },
+                     { "name": "stone", "active": false, "components": [ { "type": "MgTrespasserProjectile" } ] },)" +
+                  slot("full", 50, R"(, "_heldLadder": "../ladder")") + "," + slot("free", -50, "")));
+    const auto alpha = [&](const std::string& name) { return game.Find(name).Get<Tintable>()->GetColor().a; };
+    EXPECT_EQ(alpha("full"), 0);
+    EXPECT_EQ(alpha("free"), 1);
+    game.Drag("full", "free").Wait(1);
+    EXPECT_EQ(game.Find("ladder").Position().x, -50);
+    EXPECT_EQ(alpha("full"), 1);
+    EXPECT_EQ(alpha("free"), 0);
 }
 
 // Of a card that is no higher than the other one.

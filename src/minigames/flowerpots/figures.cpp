@@ -83,7 +83,9 @@ void MgTrespasserPlayer::BeHit() {
     Act(Figure(), "get_hit", _walks = "idle");
 }
 
-void MgTrespasserPlayer::Win() { ActOn(Figure(), _winAnimKey); }
+void MgTrespasserPlayer::Win() {
+    if (!_winAnimKey.empty()) ActOn(Figure(), _winAnimKey);
+}
 
 void MgTrespasserPlayer::Lose() {
     if (!_loseAnimKey.empty()) Act(Figure(), _loseAnimKey);
@@ -139,7 +141,9 @@ void MgTrespasserEnemy::Win() {
     if (!_loseAnimKey.empty()) ActOn(Figure(), _loseAnimKey);
 }
 
-void MgTrespasserEnemy::Lose() { ActOn(Figure(), _winAnimKey); }
+void MgTrespasserEnemy::Lose() {
+    if (!_winAnimKey.empty()) ActOn(Figure(), _winAnimKey);
+}
 
 // ---- the banner
 

@@ -11,7 +11,11 @@
 
 void MgTrespasserLadderSlot::SetLadder(const Ref<MgTrespasserLadder>& ladder) {
     _heldLadder = ladder;
-    ShowIfSet(_ladderSlotSprite, {}, !ladder);
+    if (_ladderSlotSprite != &Object()) return ShowIfSet(_ladderSlotSprite, {}, !ladder);
+    const Ref<Tintable> mark = OwnPicture(Object());  // only that goes: the ladder may be taken by its slot
+    if (!mark) return;
+    if (!_markColor) _markColor = mark->GetColor();
+    mark->SetColor(_markColor->WithAlpha(ladder ? 0 : _markColor->a));
 }
 
 void MgTrespasserLadderSlot::OnPointerEnter(const PointerEvent&) {

@@ -30,8 +30,9 @@ public:
     void OnPointerExit(const PointerEvent&) override;
 
 private:
-    Ref<SceneObject> _ladderSlotSprite;  // marks it while it is empty
+    Ref<SceneObject> _ladderSlotSprite;  // marks it while it is empty; may be its own picture
     Ref<MgTrespasserLadder> _heldLadder;
+    std::optional<Color> _markColor;
 };
 
 struct MgTrespasserState : IMgStageState {

@@ -125,10 +125,15 @@ bool EscapeController::IsValid(const State& state) const {
 void EscapeController::UpdateState(const State& state) {
     _player->Object().SetLocalPosition(_map->PlaceOf(Position(), _player->Object()));
     _player->Stand(static_cast<Direction>(state.FigurineInfo[2]));
-    for (std::size_t i = 0; i < state.InteractedTrapX.size(); ++i)
-        if (EventCell* trap = _map->TrapAt({state.InteractedTrapX[i], state.InteractedTrapY[i]})) trap->SetInteracted();
+    ShowKnownTraps();
     if (_counter) _counter->SetCurrent(state.FigurineInfo[3]);
     RefreshTargets(0);
+}
+
+void EscapeController::ShowKnownTraps() {
+    for (std::size_t i = 0; i < _state.InteractedTrapX.size(); ++i)
+        if (EventCell* trap = _map->TrapAt({_state.InteractedTrapX[i], _state.InteractedTrapY[i]}))
+            trap->SetInteracted();
 }
 
 bool EscapeController::HasFailed() const {
@@ -184,6 +189,7 @@ Routine EscapeController::Fail() {
     const InputLock::Token lock = InputLock::Get().Take(&_onFailSteps);
     if (EventCell* trap = _map->TrapAt(Position())) {
         _player->SetVisible(false);
+        ShowKnownTraps();  // one sees what it was
         co_await trap->PlayAnimation();
     } else {
         co_await _counter->PlayAnimation();

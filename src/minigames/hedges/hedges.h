@@ -131,6 +131,7 @@ private:
     bool HasFailed() const;  // in a trap, or out of moves
     std::vector<int> WaysFrom(Cell cell) const;
     Cell EndOf(Cell from, Cell way) const;
+    void ShowKnownTraps();
     Routine Fail();
 
     Ref<FigurineController> _player;
