@@ -69,9 +69,10 @@ protected:
         _isSwapping = false;
         for (const auto& item : _activeObjects) item->Object().SetLocalScale(OwnSize(item->Object()));
     }
-    Routine ShowPicked(int item, bool isPicked) override {
+    Routine ShowPicked(int item, bool isPicked) override {  // nobody has to wait for that
         PlayIfSet(_selectSound);
-        co_await _activeObjects[item]->Swell(isPicked);
+        _activeObjects[item]->Swell(isPicked);
+        co_return;
     }
     Routine Exchange(int first, int second) override {
         PlayIfSet(_swapSound);

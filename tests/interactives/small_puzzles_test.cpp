@@ -837,6 +837,13 @@ TEST(Keys, CountInTheOrderInWhichTheyArePressed) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Tags, TradePlacesHoweverQuicklyTheyArePressed) {
+    const auto& [name, stage, objects, presses] = Tags();
+    SmallPuzzle game(stage, objects);
+    game.Press("a").Press("b").Wait(1);
+    EXPECT_NEAR(game.Find("a").Position().x, 0, 1);
+}
+
 TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
     SmallPuzzle game(
         R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],

@@ -1,7 +1,9 @@
 #include "minigames/statues/statues.h"
 
 #include "core/own_size.h"
+#include "engine/drawing/drawable.h"
 #include "engine/reflection/register.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <map>
@@ -13,6 +15,16 @@ constexpr float TWEEN_DURATION = 0.5f;
 }  // namespace
 
 // ---- the terrace
+
+// What was drawn below all that stands there, as a floor, stays below.
+void MmgBloodyaltarStage::Init() {
+    const SceneObject* board = _figures.empty() ? nullptr : _figures.front()->Parent();
+    const auto stands = [this](const SceneObject* thing) {
+        return IndexOf(_figures, thing) != -1 || IndexOf(_obstacles, thing) != -1;
+    };
+    for (int i = 0; board && !stands(board->Children()[i]); ++i)
+        if (board->Children()[i]->GetInChildren<Drawable>(Search::WithInactive)) _lowest = i + 1;
+}
 
 std::vector<int> MmgBloodyaltarStage::Flat(const std::vector<BoardPosition>& cells) {
     std::vector<int> positions;
@@ -39,6 +51,11 @@ Vec3 MmgBloodyaltarStage::PlaceOf(Cell cell) const {
     return Lerp(bottom, top, up);
 }
 
+// The corners may be marked on a floor that lies elsewhere in the tree.
+Vec3 MmgBloodyaltarStage::PlaceFor(const SceneObject& figure, Cell cell) const {
+    return Home({PlaceOf(cell)}, _bottomLeftCorner->Parent()).For(figure).position;
+}
+
 // ---- the state
 
 bool MmgBloodyaltarStage::IsValid(const State& state) const {
@@ -53,7 +70,7 @@ bool MmgBloodyaltarStage::IsValid(const State& state) const {
 void MmgBloodyaltarStage::UpdateState(const State& state) {
     SetFiguresObstaclesLayers(state.Positions);
     for (int i = 0; i < static_cast<int>(_figures.size()); ++i) {
-        _figures[i]->SetLocalPosition(PlaceOf(CellOf(state.Positions, i)));
+        _figures[i]->SetLocalPosition(PlaceFor(*_figures[i], CellOf(state.Positions, i)));
         _figures[i]->SetLocalScale(OwnSize(*_figures[i]));
     }
 }
@@ -65,7 +82,7 @@ void MmgBloodyaltarStage::SetFiguresObstaclesLayers(const List<int>& positions) 
         standing.emplace(PlaceOf(CellOf(positions, static_cast<int>(i))).y, _figures[i].Get());
     for (std::size_t i = 0; i < _obstacles.size(); ++i)
         standing.emplace(PlaceOf({_obstaclesPositions[i].X, _obstaclesPositions[i].Y}).y, _obstacles[i].Get());
-    int index = 0;
+    int index = _lowest;
     for (const auto& [height, thing] : standing)
         if (thing) thing->SetSiblingIndex(index++);  // an obstacle may have no picture
 }
@@ -110,7 +127,7 @@ Routine MmgBloodyaltarStage::MoveFigures(List<int> positions) {
     SetFiguresObstaclesLayers(positions);
     PlayIfSet(_moveFiguresAudio);
     for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
-        Tween::MoveLocal(_figures[i], PlaceOf(CellOf(positions, i)), TWEEN_DURATION).TiedTo(Object());
+        Tween::MoveLocal(_figures[i], PlaceFor(*_figures[i], CellOf(positions, i)), TWEEN_DURATION).TiedTo(Object());
     co_await Seconds(TWEEN_DURATION);
     _state.Positions = std::move(positions);
     RaiseStateUpdateEvent();

@@ -23,7 +23,7 @@ public:
     };
     using State = MmgBloodyaltarState;
 
-    void Init() override {}
+    void Init() override;
     State GetDefaultState() override { return {.Positions = Flat(_figuresStartPositions)}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
@@ -38,6 +38,7 @@ private:
     static Cell CellOf(const List<int>& positions, int figure);
     bool IsOpen(Cell cell) const;
     Vec3 PlaceOf(Cell cell) const;
+    Vec3 PlaceFor(const SceneObject& figure, Cell cell) const;
     std::vector<int> Moved(Cell step) const;
     Routine MoveFigures(List<int> positions);
     Tween ScaleFigures(float scale);
@@ -48,5 +49,7 @@ private:
     List<Ref<SceneObject>> _figures, _obstacles;
     List<BoardPosition> _obstaclesPositions, _figuresStartPositions, _destinations;
     Asset<AudioClip> _moveFiguresAudio;
+
+    int _lowest = 0;  // among the things on the board
 };
 BOOST_DESCRIBE_STRUCT(MmgBloodyaltarStage::BoardPosition, (), (X, Y))

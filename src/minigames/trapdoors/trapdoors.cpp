@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 // ---- a trapdoor
@@ -91,10 +92,11 @@ Routine MmgBypassTrapStage::Skip(bool) {
 
 void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
     _back->SetActive(true);  // it may have waited for this
+    const Vec3 end = PlaceOn(endPosition, *_back).position;
     if (_state.IsBackMoved)
-        _back->SetLocalPosition(endPosition.LocalPosition());
+        _back->SetLocalPosition(end);
     else
-        StartRoutine(MoveBackSlowly(endPosition.LocalPosition()));
+        StartRoutine(MoveBackSlowly(end));
 }
 
 Routine MmgBypassTrapStage::MoveBackSlowly(Vec3 endPosition) {
