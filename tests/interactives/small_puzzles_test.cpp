@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
@@ -920,6 +921,26 @@ TEST(ScalesOfATalk, AreSeenThoughTheyWaitedSwitchedOff) {
                           { "type": "DialogueInteractiveScale", "_images": ["mark"] } ], "children": [ )" +
                          Thing("mark", {}) + "] }");
     EXPECT_TRUE(game.IsShown("scale/mark"));
+}
+
+TEST(ScalesOfATalk, CountWhatIsSaidBeforeTheyAreSeen) {
+    const std::string says = R"(, { "type": "Button", "OnClick": [
+        { "target": "../scales:DialogueInteractive", "method": "UpdateState" } ] })";
+    SmallPuzzle game(
+        R"({ "type": "DialogueInteractive", "_dialogName": "another", "_winActionOnEnable": "/won_small" })",
+        R"({ "name": "scales", "active": false, "components": [ { "type": "CanvasGroup" },
+                          { "type": "DialogueInteractive", "_dialogName": "talk", "_defaultState": [1], "_maxValue": 3,
+                            "_scales": ["scale"] } ], "children": [
+                            { "name": "scale", "components": [ { "type": "DialogueInteractiveScale",
+                              "_images": ["mark_*"] } ], "children": [ )" +
+            Thing("mark_1", {}) + "," + Thing("mark_2", {}) + "," + Thing("mark_3", {}) + "] } ] }, " +
+            Thing("answer", {0, -200}, says));
+    SaverAdapter::SetInt("talk_interactive_1", 1);
+    game.Tap("answer").Wait(0.5f);
+    game.Find("scales").SetActive(true);
+    game.Wait(0.5f);
+    EXPECT_EQ(game.Get<Image>("scales/scale/mark_2").GetColor().a, 1);
+    EXPECT_EQ(game.Get<Image>("scales/scale/mark_3").GetColor().a, 0);
 }
 
 TEST(Guests, AreOfferedChairsWhenTheyArePicked) {

@@ -259,12 +259,15 @@ TEST(AnyCardFight, MayCountByBars) {
             "children": [ { "name": "base" }, { "name": "me", "children": [ { "name": "point", )" +
                    text + R"( } ] }, { "name": "him", "children": [ { "name": "point", )" + text + R"( } ] } ] },
           { "name": "drawer", "active": false, "children": [
-            { "name": "card", "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "MgCardFightCard" } ] } ] }
+            { "name": "card", "components": [ { "type": "UiRect", "_sizeDelta": [120, 168] }, { "type": "Image" }, { "type": "MgCardFightCard", "_focusObject": "light" }, { "type": "PointerEnterHandler" } ],
+              "children": [ { "name": "light", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] } ] }
         ] } ] } ])");
     game.Press("deck").Settle();
     State state = SavedState<State>(game);
     EXPECT_EQ(state.PlayerHandCardSettings.size(), 6U);
-    EXPECT_TRUE(game.IsShown("card_" + std::to_string(state.PlayerHandCardSettings[0].SpriteIndex)));
+    const std::string first = "card_" + std::to_string(state.PlayerHandCardSettings[0].SpriteIndex);
+    EXPECT_TRUE(game.IsShown(first));
+    EXPECT_FALSE(game.IsShown(first + "/light")) << "the pointer is elsewhere";
 
     std::ranges::move(state.PlayerHandCardSettings, std::back_inserter(state.DeckCardSettings));
     state.PlayerHandCardSettings.clear();

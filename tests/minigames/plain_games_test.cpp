@@ -1454,6 +1454,19 @@ TEST(PlainPlayers, AreSeenThoughTheyWaitSwitchedOff) {
     }
 }
 
+TEST(PlainPlayers, SwimInAPondWithoutRings) {
+    PlainGame pond = Pond();
+    const auto change = [&pond](const std::string& from, const std::string& to) {
+        pond.stages.replace(pond.stages.find(from), from.size(), to);
+    };
+    change(R"("_throwObject")", R"("_throwCompleteEffect": "ring", "_throwObject")");
+    change(R"({ "name": "boat",)", R"({ "name": "ring", "components": [ { "type": "Animator" } ] },
+                                      { "name": "boat", "active": false,)");
+    SmallGame game(pond.stages);
+    EXPECT_TRUE(game.IsShown("stage/boat")) << "though it waits switched off";
+    EXPECT_FALSE(game.IsShown("stage/ring")) << "before a pebble falls";
+}
+
 TEST(PlainPlayers, SetOutFromWhereTheyWaitedSwitchedOff) {
     SmallGame game(Stage(
         R"({ "type": "MgFightWithRaccoonStage", "_main": "gull", "_healthBar": "bar",

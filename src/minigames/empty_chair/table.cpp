@@ -18,6 +18,12 @@ constexpr float LayingSeconds = 0.5f;
 
 // ---- cards and hands
 
+// It is handed its light only later, so it can't hide it until the pointer comes.
+void MgCardFightCard::OnCreated() {
+    SlotPiece::OnCreated();
+    if (_focusObject) _focusObject->SetActive(false);
+}
+
 void MgCardFightCard::SetCardType(CardType type) {
     const bool isPlayers = type == CardType::Player;
     TakePresses(Face(), isPlayers);

@@ -23,6 +23,9 @@ public:
     void SetCardType(CardType type);       // only what is in the player's hand can be taken
     void SetPointerState(bool isHearing);  // whether it shines under the pointer
 
+protected:
+    void OnCreated() override;
+
 private:
     SceneObject& Face() const { return _image ? *_image : Object(); }
 

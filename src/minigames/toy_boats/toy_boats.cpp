@@ -51,6 +51,7 @@ MgGetKeyState MgGetKeyStage::Landed(State state, const Grid& field, Cell cell) {
 
 void MgGetKeyStage::Init() {
     _throwObject->SetActive(false);
+    if (_throwCompleteEffect) _throwCompleteEffect->Object().SetActive(false);  // only its copies are seen
     _defaultState.assign(Field().Count(), EMPTY_CELL_ID);
     for (std::size_t i = 0; i < _fieldObjects.size(); ++i)
         _defaultState[Field().IndexOf(_fieldObjects[i]->DefaultCell())] = static_cast<int>(i);
@@ -76,7 +77,7 @@ void MgGetKeyStage::UpdateState(const State& state) {
     _throwObject->SetActive(false);
     for (int i = 0; i < Field().Count(); ++i)
         if (const int boat = state.ObjectsInCells[i]; boat >= 0)
-            _fieldObjects[boat]->Object().SetPosition(PlaceOf(Field().CellAt(i)));
+            Appear(_fieldObjects[boat])->Object().SetPosition(PlaceOf(Field().CellAt(i)));
 }
 
 bool MgGetKeyStage::CheckWin() {

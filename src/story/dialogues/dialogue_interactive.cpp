@@ -49,6 +49,7 @@ class DialogueInteractive final : public Component {
 
 public:
     void UpdateState() {
+        Read();
         for (std::size_t i = 0; i < _scales.size(); ++i) {
             const int added = SaverAdapter::GetInt(_saveName + "_" + std::to_string(i + 1));
             int& level = _levels.State[i];
@@ -58,6 +59,7 @@ public:
         SaveState();
     }
     void FinishInteractive() {
+        Read();
         const auto& end = IsWon() ? _winActionOnEnable : _failActionOnEnable;
         if (end) end->SetActive(true);
         Appear();
@@ -65,6 +67,14 @@ public:
 
 protected:
     void OnStarted() override {
+        Read();
+        Appear();
+    }
+
+private:
+    // The talk may go on, or be over, before the scales are seen for the first time.
+    void Read() {
+        if (!_saveName.empty()) return;
         _saveName = _dialogName + "_interactive";
         if (SaverAdapter::HasKey(_saveName)) FromJson(SaverAdapter::GetString(_saveName), _levels);
         if (_levels.State.size() != _scales.size()) {
@@ -72,10 +82,7 @@ protected:
             SaveState();
         }
         for (std::size_t i = 0; i < _scales.size(); ++i) _scales[i]->SetState(_levels.State[i]);
-        Appear();
     }
-
-private:
     void Appear() { Tween::Fade(Object().Get<CanvasGroup>(), 1, FADE_TIME).Unscaled(); }
 
     // The first two scales speak against the player, the others for them.
