@@ -1,6 +1,7 @@
 #include "kits/held_pieces.h"
 
 #include "engine/drawing/draw_order.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
@@ -126,8 +127,11 @@ void HeldPiecesStage::Click(int piece) {
     Swapping::Click(piece);
 }
 
-// They set out as gently as they arrive.
+// They set out as gently as they arrive. A slot under the pointer shines on who comes, not on who leaves.
 Routine HeldPiecesStage::Travel(const std::vector<Move>& moves) {
+    HoldPieces();
+    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i)
+        Pieces()[i]->ShowRing(Pointer::Get().IsHovered(Slots()[PlaceOf(i)]->Object()));
     Tween last;
     for (const Move& move : moves) {
         SceneObject& piece = Pieces()[move.piece]->Object();
@@ -152,9 +156,7 @@ Routine HeldPiecesStage::ShowPicked(int piece, bool isPicked) {
 Routine HeldPiecesStage::Exchange(int first, int second) {
     PlayIfSet(SwapSound());
     Pieces()[first]->ShowChosen(false);
-    for (const int piece : {first, second}) Pieces()[piece]->ShowRing(false);  // it leaves the slot under the pointer
     co_await Swapping::Exchange(first, second);
-    HoldPieces();
     CheckGroups(false);
 }
 

@@ -1,4 +1,5 @@
 #include "engine/ui/image.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -35,6 +36,16 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
     EXPECT_FALSE(game.IsWon()) << "nobody has pressed the button";
     game.Press("wall/button").Wait(1.8f).Screenshot("kitchen_wire_3_burns");
     game.Until("both lamps burn", [&] { return game.IsWon(); });
+}
+
+TEST(KitchenWire, LeavesNothingChosenAfterASkip) {
+    MiniGame game("mg_kitchen_wire");
+    const auto& light = game.Get<Tintable>("slot_1/chosen");
+    game.Press("thing_6").Wait(0.5f);
+    EXPECT_EQ(light.GetColor().a, 1);
+    game.Manager().SkipMg();
+    game.Wait(0.8f);
+    EXPECT_EQ(light.GetColor().a, 0);
 }
 
 // Slots are pressed beside what lies in them, and each has a place of its own for that.

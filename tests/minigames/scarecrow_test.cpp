@@ -54,6 +54,23 @@ TEST(Scarecrow, StandsStillWhereHeIsSeen) {
     EXPECT_EQ(game.Saved(), start);
 }
 
+// One that takes presses like any picture.
+TEST(Orchard, LetsTreesBePressedBehindADog) {
+    const auto picture = [](const std::string& name, const std::string& more, const std::string& children = "") {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "UiRect" }, { "type": "Image" })" + more +
+               R"( ], "children": [ )" + children + " ] }";
+    };
+    const std::string tree = R"(, { "type": "MgRunawayTree" })";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgRunawayStage", "_trees": ["start/tree_0", "tree_1"], "_character": "thief", "_enemies": ["dog"], "_dangerousDistance": 0,
+          "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["tree_1"] } ] } ], "children": [ { "name": "start", "at": [-300, 0], "children": [ )" +
+        picture("tree_0", tree) + " ] }, " + picture("tree_1", tree) + ", " + picture("thief", "") + ", " +
+        picture("dog", R"(, { "type": "MgRunawayEnemy", "_points": ["../tree_1"] })") + " ] } ]");
+    game.Press("tree_1").Wait(2).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Somebody who looks alike standing and running, and a dog that lies in one of the ways.
 TEST(Orchard, IsCrossedByTheLongestWaysThatAreLeft) {
     std::string trees;

@@ -38,6 +38,30 @@ TEST(Shells, HideWhereNobodySeesThem) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// The slots are pictures, too.
+TEST(Shells, ShineOnlyUnderThePointer) {
+    std::string things;
+    for (const std::string number : {"1", "2", "3"}) {
+        const std::string at = R"(", "at": [)" + number + "00, 0], ";
+        const std::string kind = R"({ "type": "MiniGames::mmg_curiosities::Scripts::)";
+        things += R"({ "name": "slot_)" + number + at +
+                  R"("components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, )" + kind +
+                  R"(Slot", "_heldPiece": "../piece_)" + number + R"(", "_xIndex": 5 } ] }, { "name": "piece_)" +
+                  number + at +
+                  R"("components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, )" + kind +
+                  R"(Piece", "_highlightRing": "ring" } ], "children": [ { "name": "ring", "active": false } ] }, )";
+    }
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MmgCuriositiesStage", "_setPieceManager": "manager", "_setSlots": ["slot_*"], "_setPieces": ["piece_*"] } ], "children": [ )" +
+        things + R"({ "name": "manager", "components": [ { "type": "PieceManager" } ] } ] } ])");
+    const auto shines = [&](const std::string& piece) { return game.Find(piece + "/ring").IsActive(); };
+    game.Press("piece_1").Wait(0.4f).Press("piece_2").Wait(1.2f).Settle();
+    EXPECT_TRUE(shines("piece_1")) << "it has come to the pointer";
+    EXPECT_FALSE(shines("piece_2")) << "it has left";
+    game.Point({-300, -200}).Frames(2);
+    EXPECT_FALSE(shines("piece_1"));
+}
+
 // Two stages that wait switched off.
 TEST(Shells, MayHaveStagesThatTakeEachOthersPlace) {
     const auto stage = [](const std::string& name) {

@@ -72,12 +72,18 @@ void MgDistractingmachineController::OnButtonPressed() {
     if (IsActiveStage()) Play(Test());
 }
 
+void MgDistractingmachineController::PutDown() {
+    const int chosen = Picked();
+    LetGo();
+    if (chosen != -1) StartRoutine(ShowPicked(chosen, false));
+}
+
 Routine MgDistractingmachineController::Test() {
     PlayIfSet(_testSound);
     SpreadCurrent(*_startConductor);
     Show(true, TargetController::TWEEN_TIME);
     co_await Seconds(2 * TargetController::TWEEN_TIME);
-    if (CheckWin()) co_return;
+    if (CheckWin()) co_return PutDown();
     PlayIfSet(_failSound);
     Darken(TargetController::TWEEN_TIME);
     co_await Seconds(TargetController::TWEEN_TIME);
@@ -99,6 +105,7 @@ void MgDistractingmachineController::Darken(float seconds) {
 // The lamps light up, whatever lies between them.
 Routine MgDistractingmachineController::Skip(bool /*isChained*/) {
     co_await NextFrame();
+    PutDown();
     _startConductor->SetConnected(true);
     for (const auto& lamp : _otherConductors) lamp->SetConnected(true);
     Show(true, TargetController::TWEEN_TIME);

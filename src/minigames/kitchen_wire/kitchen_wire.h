@@ -85,6 +85,7 @@ protected:
 
 private:
     Routine Test();
+    void PutDown();  // what is chosen, at the end
     void Show(bool isOn, float seconds);
     void Darken(float seconds);
 

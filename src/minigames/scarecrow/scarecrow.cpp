@@ -46,6 +46,9 @@ void MgRunawayEnemy::Show(float seconds, float scale) {
 // ---- the state
 
 void MgRunawayStage::Init() {
+    for (const auto& enemy : _enemies) LeavePresses(enemy->Object());  // whoever is about passes in front of trees
+    for (const auto& seen : {_character, _running})
+        if (seen) LeavePresses(*seen);
     _presses = TellNumbers<MgRunawayTree, PointerEventsHandler>(_trees, &PointerEventsHandler::OnMouseClick,
                                                                 [this](int tree) { Press(tree); });
 }
@@ -180,6 +183,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const SceneObject& model = *_steps[number];
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
     SceneObject& step = Instantiate(model, &LayerOfCopies(model, Object()));
+    LeavePresses(step);
     const Vec2 beside = _feet + left * (number % 2 ? -Beside : Beside);
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
