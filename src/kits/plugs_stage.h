@@ -78,6 +78,7 @@ protected:
     }
 
     void OnTaken(Plug& dot) override {
+        DragDropHelpMethods::GoWithMouse();
         PlayIfSet(_startDragDotAudio);
         dot.ShowShadow(false);
         ShowMark(IndexOf(_dots, &dot), false);

@@ -69,11 +69,15 @@ TEST(Signs, ADefeatIsNoTimeToRemember) {
 
 TEST(Signs, ForgiveASecondPress) {
     Duel game;
-    const Vec2 keyBeforeFlowers = Vec2(game.Wait(1).Find("things/key").Position()) + Vec2{-30, 0};
-    game.Press(keyBeforeFlowers).Press(keyBeforeFlowers).Wait(1);
+    const Vec2 key(game.Wait(1).Find("things/key").Position());
+    const Vec2 keyBeforeFlowers = key + Vec2{-30, 0}, flowersBesideKey = key + Vec2{-45, 0};
+    game.Press(keyBeforeFlowers).Press(flowersBesideKey).Wait(1);
     EXPECT_EQ(game.Hearts("mine"), 4);
     game.Press(keyBeforeFlowers).Wait(1);
-    EXPECT_EQ(game.Hearts("mine"), 3) << "but a third one, much later, meant the flowers";
+    EXPECT_EQ(game.Hearts("mine"), 4) << "it still lies there, alight";
+    EXPECT_FALSE(SaverAdapter::GetBool("ho_signs_missclicked"));
+    game.Press(flowersBesideKey).Wait(1);
+    EXPECT_EQ(game.Hearts("mine"), 3) << "but much later the flowers were meant";
 }
 
 TEST(Signs, ForgiveAPressThatClosesWhatIsSaid) {

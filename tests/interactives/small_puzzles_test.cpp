@@ -551,6 +551,14 @@ TEST(Wires, HandOverWhoeverSatThere) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Wires, GoWithTheMouseAfterAClick) {
+    TwoPlugs game("false");
+    game.Press(Vec2(0, 0)).Wait(0.3f).Point({50, 80}).Frames(5);
+    EXPECT_EQ(Vec2(game.Find("b").Position()), Vec2(50, 80));
+    game.Press(Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsShown("right_b"));
+}
+
 TEST(Wires, DropWherePlugsMayntBeCarried) {
     TwoPlugs game("false");
     const auto drag = [&](const char* name, Vec2 to) {

@@ -2197,12 +2197,18 @@ TEST(PlainLocks, HaveFailedIfTheirTrialIsBrokenOff) {
                               "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "lid" } ] } ],
                               "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "lid" } ] } ] })",
                          Thing("first", {}, "") + "," + Thing("last", {}, "", Picture("bulb", {})) + "," +
+                             Picture("more", {200, 0}, Bound(stage, "OnRightButtonClick", "1")) + "," +
                              Picture("try", {0, 100}, Bound(stage, "OnTryOpenClick")) +
                              R"(, { "name": "lid", "active": false })"));
     game.Press("try").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("lid"));
     game.CloseAndReopen();
     EXPECT_FALSE(game.IsShown("lid"));
+
+    game.Press("more").Press("try").Settle();
+    EXPECT_TRUE(game.IsWon());
+    game.CloseAndReopen();
+    EXPECT_TRUE(game.IsShown("lid")) << "it is open for good";
 }
 
 TEST(PlainRows, CloseUpWhateverTheirButtonsHangOn) {

@@ -97,10 +97,12 @@ Routine MmgLockfittingStage::TryOpen() {
         }
     }
     co_await Seconds(_checkwinWaitTime);
-    if (CheckWin())
+    if (CheckWin()) {
+        _isBeingTried = false;
         Complete();
-    else
+    } else {
         co_await GiveBack();
+    }
 }
 
 Routine MmgLockfittingStage::Shake(int index) {

@@ -22,6 +22,11 @@ namespace {
 
 constexpr int EnemyHearts = 6;
 
+// What is alight still lies there, and takes its presses: they are no misses.
+void LeaveAlight(const SceneObject& thing) {
+    if (auto* event = thing.Get<OnHOSpriteFoundClickEvent>()) event->SetClickAvailable(false);
+}
+
 }  // namespace
 
 // ---- signs
@@ -116,7 +121,10 @@ void HoRitualStage1Controller::ClearAway() const {
 
 void HoRitualStage1Controller::UpdateInputs() {
     for (const TasksBySymbol& symbol : _tasksBySymbol)
-        for (SceneObject* thing : ThingsOf(symbol)) HOManager::SetInputGameObject(thing, !IsFound(*thing));
+        for (SceneObject* thing : ThingsOf(symbol)) {
+            HOManager::SetInputGameObject(thing, !IsComplete(symbol));
+            if (IsFound(*thing)) LeaveAlight(*thing);
+        }
     for (const auto& decoy : _misleadingTasks) HOManager::SetInputGameObject(decoy.Get(), true);
 }
 
@@ -147,7 +155,7 @@ void HoRitualStage1Controller::TaskFound(SceneObject* taskGameObject, Callback o
     SetEventDone(taskGameObject->Name());
     OnTaskComplete();
     AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
-    HOManager::SetInputGameObject(taskGameObject, false);
+    LeaveAlight(*taskGameObject);
     const TasksBySymbol& symbol = _tasksBySymbol[_currentSymbol];
     if (!IsComplete(symbol)) {
         _taskPanel->CompleteTask(task->TaskName, true);
@@ -158,6 +166,7 @@ void HoRitualStage1Controller::TaskFound(SceneObject* taskGameObject, Callback o
         ShowLight(*thing, false, false);
         HOManager::HideSpriteWithFx(*thing);
         HOManager::SetVisibleGameObject(thing, false);
+        HOManager::SetInputGameObject(thing, false);
     }
     if (++_currentSymbol < static_cast<int>(_tasksBySymbol.size())) _taskPanel->SetTasks(_currentSymbol, true);
     _hOController->StartRoutine(AttackEnemy(std::move(onComplete)));

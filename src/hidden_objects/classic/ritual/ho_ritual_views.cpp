@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 namespace HOSystem::HoRitual {
 
@@ -44,7 +45,7 @@ void HoRitualStage1ItemTaskPanel::SetTasks(int symbol, bool needAnim) {
     if (symbol < 0 || symbol >= static_cast<int>(_symbols.size())) return;
     for (const auto& view : _symbols[symbol].Tasks) {
         if (!view) continue;
-        view->SetCollected(false, false);
+        Appear(view)->SetCollected(false, false);
         _itemPanelObjects[view->Object().Name()] = view;
     }
     _activeSymbolGroup = _symbols[symbol].CanvasGroup;
