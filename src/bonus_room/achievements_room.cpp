@@ -6,6 +6,7 @@
 #include "engine/animation/animator.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -27,11 +28,17 @@ void AchievementsPopupWindow::Show(const std::string& titleID, const std::string
     _title->SetText(LocalizationController::GetLocalizedString("Achievements", titleID));
     _description->SetText(LocalizationController::GetLocalizedString("Achievements", descriptionID));
     Object().SetActive(true);
+    _staysUntilPress = false;
     dest = 1;
     if (!_isFading) StartRoutine(ShowHide());
 }
 
+void AchievementsPopupWindow::OnUpdate() {
+    if (_staysUntilPress && Input::Get().WasPressed()) Hide();
+}
+
 void AchievementsPopupWindow::Hide() {
+    _staysUntilPress = false;
     dest = 0;
     if (!_isFading && Object().IsActive()) StartRoutine(ShowHide());
 }
@@ -84,7 +91,13 @@ void AchievementSlotController::OnPointerEnter(const PointerEvent&) {
     if (award) _popup->Show(award->Name(), award->Description());
 }
 
-void AchievementSlotController::OnPointerExit(const PointerEvent&) { _popup->Hide(); }
+// By touch it can be read only once the finger is gone.
+void AchievementSlotController::OnPointerExit(const PointerEvent& event) {
+    if (event.isFingerLifted)
+        _popup->StayUntilPress();
+    else
+        _popup->Hide();
+}
 
 // ---- the wall
 

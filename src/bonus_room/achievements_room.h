@@ -24,6 +24,10 @@ public:
     void Init();
     void Show(const std::string& titleID, const std::string& descriptionID);
     void Hide();
+    void StayUntilPress() { _staysUntilPress = true; }
+
+protected:
+    void OnUpdate() override;
 
 private:
     Routine ShowHide();
@@ -32,7 +36,7 @@ private:
     Ref<Text> _title, _description;
     Ref<CanvasGroup> _cGroup;
     float dest = 0;  // how visible it is meant to be
-    bool _isFading = false;
+    bool _isFading = false, _staysUntilPress = false;
 };
 
 // An award's place on the wall.

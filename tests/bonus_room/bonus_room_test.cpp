@@ -75,6 +75,20 @@ TEST(BonusRoom, CelebratesANewAwardOnce) {
     }
 }
 
+// A finger can't rest on an award and let it be read.
+TEST(BonusRoom, TellsWhatAnAwardIsForAfterATouch) {
+    Room game("BonusRoom");
+    game.Wait(1).Press("doors/awards").Wait(1.2f).Settle();
+    const Vec2 award = game.Find("awards_wall/puzzle_1").Position(),
+               other = game.Find("awards_wall/puzzle_3").Position();
+    for (const Vec2 place : {award, other}) {
+        game.Touch(place).Wait(2);
+        EXPECT_TRUE(game.IsShown("near_by/award"));
+    }
+    game.Touch({0, 360}).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("near_by/award"));
+}
+
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     Room game("rm_workshop");
     game.HearOut()
