@@ -64,7 +64,7 @@ TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
     EXPECT_EQ(Vec2(game.Find("drummer").Position()), bench) << "also if it was left right then";
 }
 
-TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
+TEST(AnySeaBattle, IsFoughtOnSpritesAndWithoutRulesToo) {
     const auto swimmer = [](const std::string& name, int x) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
                R"(, -90], "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/boot", "_sortingOrder": 1 },
@@ -76,11 +76,8 @@ TEST(AnySeaBattle, IsFoughtOnSpritesToo) {
             { "name": "too_far", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" } ], "active": false } ] })";
     };
     SmallGame game(R"([ { "name": "sea", "components": [
-        { "type": "MgFinalBattleStage", "_playerUnits": ["board/diver", "board/swimmer"], "_enemyUnits": ["board/ship"], "_allZones": ["board/wave"], "_gameGroup": "board",
-          "_rules": "rules", "_showRules": "ask", "_hideRules": "ask" } ],
+        { "type": "MgFinalBattleStage", "_playerUnits": ["board/diver", "board/swimmer"], "_enemyUnits": ["board/ship"], "_allZones": ["board/wave"], "_gameGroup": "board" } ],
       "children": [
-        { "name": "rules", "components": [ { "type": "CanvasGroup" } ] },
-        { "name": "ask", "components": [ { "type": "Button" } ] },
         { "name": "board", "active": false, "children": [
         { "name": "wave", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/anchor" },
             { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true }, { "type": "MgFinalBattleBaseZone" } ] },

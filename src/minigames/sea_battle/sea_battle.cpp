@@ -18,8 +18,8 @@
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     Object().SetActive(true);  // it may have waited for this
-    _deathIcon->SetActive(points == 0);
-    Appear(_health)->SetText(std::to_string(points));
+    if (_deathIcon) _deathIcon->SetActive(points == 0);
+    if (Appear(_health)) _health->SetText(std::to_string(points));
 }
 
 void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
@@ -31,7 +31,7 @@ void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneNormal->SetActive(isNormal);
     if (isNormal) Appear(_zoneCollider);
-    _zoneRed->SetActive(isRed);
+    if (_zoneRed) _zoneRed->SetActive(isRed);
 }
 
 Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
@@ -46,11 +46,13 @@ void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
 
 void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
     MgFinalBattlePlayerUnit::Init(stage);
-    if (_arrow->OnClick.Calls().empty()) _arrow->OnClick.Add(this, &MgFinalBattleRifleman::CheckRotateShootingZone);
+    if (_arrow && _arrow->OnClick.Calls().empty())
+        _arrow->OnClick.Add(this, &MgFinalBattleRifleman::CheckRotateShootingZone);
 }
 
 void MgFinalBattleRifleman::Turn(float angle) {
-    for (const auto& area : {_zoneNormal, _zoneRed}) area->SetLocalAngle(angle);
+    for (const auto& area : {_zoneNormal, _zoneRed})
+        if (area) area->SetLocalAngle(angle);
 }
 
 void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this); }
@@ -62,8 +64,8 @@ void MgFinalBattleStage::Init() {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
     }
-    _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
-    _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
+    if (_showRules) _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
+    if (_hideRules) _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
 }
 
 MgFinalBattleState MgFinalBattleStage::GetDefaultState() {
@@ -101,8 +103,10 @@ void MgFinalBattleStage::UpdateState(const State&) {
     _onTop.reset();
     _carried = -1;
     if (_gameGroup) _gameGroup->SetActive(true);
-    _rules->SetAlpha(0);
-    _rules->SetBlocksRaycasts(false);
+    if (_rules) {
+        _rules->SetAlpha(0);
+        _rules->SetBlocksRaycasts(false);
+    }
     for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) Show(i);
     UpdateHealth();
 }

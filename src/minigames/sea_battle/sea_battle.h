@@ -92,7 +92,9 @@ public:
     void Init(MgFinalBattleStage& stage) override;
     void CheckRotateShootingZone();
     bool MayStandOn(bool isShipZone) const override { return isShipZone; }
-    void SetPlaced(bool isPlaced) override { _arrow->Object().SetActive(isPlaced); }
+    void SetPlaced(bool isPlaced) override {
+        if (_arrow) _arrow->Object().SetActive(isPlaced);
+    }
     void Turn(float angle) override;
 
 private:
@@ -177,7 +179,7 @@ private:
     List<Ref<MgFinalBattlePlayerUnit>> _playerUnits;
     List<Ref<MgFinalBattleEnemyUnit>> _enemyUnits;
     List<Ref<MgFinalBattleBaseZone>> _allZones, _shipZones;
-    Ref<CanvasGroup> _rules;
+    Ref<CanvasGroup> _rules;  // may be missing, with its buttons
     Ref<Button> _showRules, _hideRules;
     Asset<AudioClip> _firstClick, _secondClick;
 
