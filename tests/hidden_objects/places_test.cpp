@@ -119,6 +119,46 @@ TEST_F(HOPlacesTest, MarksLeaveThePressesToWhatWasDraggedBelowThem) {
     EXPECT_TRUE(Find("win").IsActive());
 }
 
+// When the player comes back, the chest is shut.
+TEST_F(HOPlacesTest, AThingFromAChestIsSeenWhereItWasLaid) {
+    struct Kind {
+        std::string thing, place, home, controller;
+    };
+    const Kind kinds[] = {
+        {"DraggableObjectForStageCorrelate", "", "",
+         R"("type": "HOController", "HOStages": [ { "type": "HOStageCorrelate", "StageName": "one", "TaskList": [
+               { "TaskName": "a", "DropItemGameObjects": "/a", "DropZoneGameObjects": "/place_a" },
+               { "TaskName": "b", "DropItemGameObjects": "/b", "DropZoneGameObjects": "/place_b" } ] } ] })"},
+        {"UniversalHOStageCorrelateDragObject", R"(, { "type": "UniversalHOStageCorrelateDropZone" })",
+         R"(, "_winDropZone": "/place_)",
+         R"("type": "UniversalHOController", "_name": "other", "_stages": ["."] }, { "type": "UniversalHOStageCorrelate",
+             "_dragObjects": ["/a", "/b"], "_dropZones": ["/place_a", "/place_b"] })"}};
+    for (const auto& [thing, place, home, controller] : kinds) {
+        const auto begin = [&] {
+            Enter("rm_hall");
+            const auto part = [&](char name) {
+                return R"(, { "type": ")" + thing + "\"" + (home.empty() ? "" : home + name + "\"") + " }";
+            };
+            Begin(R"({ "active": false, )" + Thing("a", 0, part('a')).substr(1) + "," + Thing("b", 600, part('b')) +
+                      "," + Thing("place_a", 200, place) + "," + Thing("place_b", 400, place),
+                  controller);
+        };
+        begin();
+        for (int i = 0; i < 20; ++i)
+            EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name(), "b")
+                << "the other one waits";
+        Find("a").SetActive(true);
+        Hold({0, 0});
+        Point({200, 0});
+        Release();
+        Wait(1);
+        Enter("rm_yard");
+        begin();
+        EXPECT_TRUE(Find("a").IsActive()) << thing;
+        EXPECT_EQ(Find("a").Position().x, 200) << thing;
+    }
+}
+
 TEST_F(HOPlacesTest, AThingThatIsDraggedBelongsToThePlaceWithItsNumber) {
     const std::string dragged = R"(, { "type": "UniversalHOStageCorrelateDragObject" })";
     const std::string place = R"(, { "type": "UniversalHOStageCorrelateDropZone" })";

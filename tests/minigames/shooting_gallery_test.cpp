@@ -71,3 +71,20 @@ TEST(SmallTree, StaysAsASkipHasLeftIt) {
     game.Reopen();
     EXPECT_TRUE(game.IsShown("leaf"));
 }
+
+// The hole lies in the very duck that it replaces.
+TEST(SmallWall, ShowsTheHoleInPlaceOfTheDuck) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgMarksmanshipFirstStage", "_crackCount": 1, "_setBombs": ["shot"], "_setCracks": ["duck/hole"],
+          "_setTargets": ["duck"], "_bombStepsContainers": [ {} ] } ], "children": [
+          { "name": "shot", "components": [ { "type": "MgMarksmenshipBomb", "_fullBomb": "full", "_emptyBomb": "empty" } ],
+            "children": [ { "name": "full" }, { "name": "empty" } ] },
+          { "name": "duck", "components": [ { "type": "UiRect" }, { "type": "Image" },
+              { "type": "MgMarksmenshipTarget", "_isCorrect": true } ], "children": [
+            { "name": "hole", "active": false, "components": [ { "type": "MgMarksmenshipCrack", "_crackTarget": ".." } ] } ] } ] } ])");
+    game.Press("duck").Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("hole"));
+    EXPECT_FALSE(game.IsShown("duck"));
+}

@@ -84,6 +84,7 @@ void HOStageSwap::LoadStage() {
 void HOStageSwap::CompletePreviousTasks(bool isWithChangesInPanel) {
     for (int i = 0; i < Count(); ++i) {
         TaskList[i].TaskGameObject->SetPosition(_places[PlaceOf(i)]);
+        if (PlaceOf(i) != _firstPlaces[i]) TaskList[i].TaskGameObject->SetActive(true);  // whatever it waited for
         ShowWhetherRight(i);
     }
     HOStageBase::CompletePreviousTasks(isWithChangesInPanel);

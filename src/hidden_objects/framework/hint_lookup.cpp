@@ -70,6 +70,12 @@ Groups HOManager::GetListHintGameObjectsForAvailableActionList(const std::vector
     return groups;
 }
 
+SceneObjects HOManager::GetOneHintVariant(const HintGroups& groups, bool isRandom) {
+    Groups inView;
+    std::copy_if(groups.begin(), groups.end(), std::back_inserter(inView), AreAllActive);
+    return GetOneHintVariant<SceneObjects>(inView.empty() ? groups : inView, isRandom);
+}
+
 HOHint HOHint::At(SceneObjects objects) {
     const bool isSpent = std::any_of(objects.begin(), objects.end(),
                                      [](const auto& object) { return object && object->template Get<HOTarget>(); });

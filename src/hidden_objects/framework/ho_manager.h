@@ -102,6 +102,7 @@ public:
                                                                    const HOControllerBase& controller);
     template <class Variant>
     static Variant GetOneHintVariant(const std::vector<Variant>& variants, bool isRandom);
+    static SceneObjects GetOneHintVariant(const HintGroups& groups, bool isRandom);  // one in view, if there is any
 
     void Initialize() override;
     void Unload() override;

@@ -115,6 +115,7 @@ bool UniversalHOStageCorrelateDragObject::TakesInput() const { return CanvasGrou
 void UniversalHOStageCorrelateDragObject::LieAtOnce(DropZone* dropZone) {
     SetPositionInDropZone(dropZone, 0, {});
     if (!dropZone) return;
+    if (dropZone != _startDropZone.Get()) Object().SetActive(true);  // it may have waited in a chest that is shut again
     ShowWhetherRight(dropZone == WinDropZone());
     dropZone->ShowWhetherRight(dropZone == WinDropZone());
 }

@@ -47,6 +47,7 @@ void UniversalHOStageSwap::StandAtOnce() {
     for (int i = 0; i < Count(); ++i) {
         _swapObjects[i]->Object().SetParent(&CellOf(i).Object());
         _swapObjects[i]->Object().SetLocalPosition({});
+        if (&CellOf(i) != _swapObjects[i]->StartCell()) _swapObjects[i]->Object().SetActive(true);
         _swapObjects[i]->ShowWhetherRight(IsRight(i));
         CellOf(i).ShowWhetherRight(IsRight(i));
         Pick(i, false, 0);

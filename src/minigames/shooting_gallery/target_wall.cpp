@@ -5,6 +5,7 @@
 #include "scenes/actions/executor.h"
 
 void MgMarksmanshipFirstStage::Init() {
+    for (const auto& crack : _setCracks) crack->LeaveTarget();
     _presses = TellNumbers(_setTargets, &MgMarksmenshipTarget::OnMouseClick,
                            [this](int target) { Press(*_setTargets[target]); });
 }

@@ -18,6 +18,10 @@ void MgMarksmenshipBomb::Show(bool isFull) {
     _emptyBomb->SetActive(!isFull);
 }
 
+void MgMarksmenshipCrack::LeaveTarget() {
+    if (_crackTarget && Object().IsWithin(_crackTarget->Object())) Object().SetParent(_crackTarget->Object().Parent());
+}
+
 void MgMarksmenshipCrack::ShowTarget(bool isShown) {
     if (_crackTarget) _crackTarget->Object().SetActive(isShown);
 }

@@ -49,6 +49,9 @@ private:
 class MgMarksmenshipCrack final : public Component {
     BOOST_DESCRIBE_CLASS(MgMarksmenshipCrack, (Component), (), (), (_crackTarget))
 
+public:
+    void LeaveTarget();  // in which the scene may have laid it
+
 protected:
     void OnEnabled() override { ShowTarget(false); }
     void OnDisabled() override { ShowTarget(true); }
