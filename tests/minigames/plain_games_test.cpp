@@ -1601,6 +1601,24 @@ TEST(PlainPieces, FadeWithTheGroupThatTheirStageNames) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("both/back")));
 }
 
+// Its stage has no group. What could still be pressed would shine under the pointer.
+TEST(PlainPieces, HearNothingOnceTheirBoardIsSolved) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto place = [&](const std::string& name, Vec2 at, const std::string& wanted) {
+        return Thing(name, at, kind + R"(Slot", "_connectedChains": ["lamp"] })",
+                     Picture("lamp", {0, 60}, kind + R"(Chain", "_targetItems": ["../../)" + wanted + R"("] })"));
+    };
+    SmallGame game("[" +
+                   Thing("stage", {}, kind + R"(Stage", "_items": ["sun", "moon"], "_slots": ["left", "right"] })",
+                         place("left", {-100, 0}, "moon") + "," + place("right", {100, 0}, "sun") + "," +
+                             Picture("sun", {}, Listens) + "," + Picture("moon", {}, Listens)) +
+                   "]");
+    ASSERT_TRUE(game.PlaceToPress(game.Find("sun")));
+    game.Press("sun").Press("moon").Wait(1.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.PlaceToPress(game.Find("sun")));
+}
+
 TEST(PlainPieces, CanBeDraggedInAnyScene) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(

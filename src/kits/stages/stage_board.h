@@ -32,7 +32,7 @@ protected:
 
     void SetOpen(bool isOpen) override;
     void OnDisabled() override;  // the board may have been on its way
-    CanvasGroup* Board() const;
+    CanvasGroup& Board() const;
 
     Ref<CanvasGroup> _canvasGroup;  // the stage's own unless another one is named
 

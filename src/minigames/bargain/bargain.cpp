@@ -89,7 +89,7 @@ Routine MgNegotiationsStage::ShowFailHints() {
 
 // The bargain is struck as it should be, line by line.
 Routine MgNegotiationsStage::Skip(bool) {
-    CanvasGroup* board = Board();
+    CanvasGroup& board = Board();
     co_await Tween::Fade(board, 0, FadeTime()).TiedTo(Object());
     _state = GetDefaultState();
     UpdateState(_state);

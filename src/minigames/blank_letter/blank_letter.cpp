@@ -86,7 +86,7 @@ bool MmgSnatchyNotesStage::CheckWin() { return std::ranges::count(_state.complet
 // ---- play
 
 void MmgSnatchyNotesStage::BeginStage(Callback onComplete) {
-    Ref(Board())->SetAlpha(0);
+    Board().SetAlpha(0);
     Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
     Base::BeginStage(std::move(onComplete));
 }

@@ -71,7 +71,8 @@ void MgLabyrinthStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
 
 Tween MgLabyrinthStage::Show(bool isVisible) {
     const bool isCovered = _resetAndSkipScreenMode == ResetAndSkipScreenMode::WithBlackScreen;
-    return Tween::Fade(isCovered ? _blackScreen.Get() : Board(), isVisible != isCovered ? 1 : 0, 0.5f).TiedTo(Object());
+    return Tween::Fade(isCovered ? _blackScreen.Get() : &Board(), isVisible != isCovered ? 1 : 0, 0.5f)
+        .TiedTo(Object());
 }
 
 Routine MgLabyrinthStage::Skip(bool) {
