@@ -270,7 +270,7 @@ void MgTracesExaminationStage3Controller::Init() {
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseEnter,
                              [this](int bubble) { OnMouseEnterBubble(bubble); }));
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseExit, [this](int) { OnMouseExitBubble(); }));
-    if (_backButton) _backButton->OnClick.Add(this, &MgTracesExaminationStage3Controller::HideActiveArrow);
+    if (_backButton) Appear(_backButton)->OnClick.Add(this, &MgTracesExaminationStage3Controller::HideActiveArrow);
 }
 
 void MgTracesExaminationStage3Controller::UpdateState(const State& state) {

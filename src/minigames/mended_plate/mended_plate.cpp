@@ -47,6 +47,7 @@ bool MgAliveanddeadStage::CheckWin() {
 
 void MgAliveanddeadStage::UpdateState(const State& state) {
     Appear(_centerObject);
+    Appear(_tilesParent);
     for (std::size_t i = 0; i < _layers.size(); ++i)
         for (int j = 0; j < static_cast<int>(_layers[i].Tiles.size()); ++j) {
             const Tile& tile = *Appear(_layers[i].Tiles[j]);

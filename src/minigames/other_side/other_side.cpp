@@ -29,8 +29,7 @@ void MmgOldarcadeStage::Init() {
     if (_joystick)
         _presses.push_back(_joystick->OnMouseClick.Listen([this](PointerEventsHandler&) { OnJoystickClick(); }));
     if (_screen) _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
-    Appear(_playButton);
-    Appear(_joystick);
+    for (const auto& pressed : {_playButton, _joystick, _screen}) Appear(pressed);
     Appear(_character);
     _characterStartPosition = _character->Object().LocalPosition();
     _groundStart = _parentForInstantiatedGroundTiles->LocalPosition();
