@@ -10,7 +10,9 @@ namespace MG::Distractingmachine {
 
 void ConductorBehaviour::Init(const Component& circuit) {
     _circuit = circuit;
-    for (Collider2D* contact : Object().GetAll<Collider2D>()) _connectors.push_back({*contact, false});
+    std::vector<Collider2D*> contacts = Object().GetAll<Collider2D>();
+    if (contacts.empty()) contacts = Object().GetAllInChildren<Collider2D>(Search::WithInactive);
+    for (Collider2D* contact : contacts) _connectors.push_back({*contact, false});
 }
 
 bool ConductorBehaviour::IsLive() const { return std::ranges::any_of(_connectors, &Connector::IsConnected); }
@@ -31,7 +33,7 @@ std::vector<ConductorBehaviour*> ConductorBehaviour::CheckIntersection() {
         for (const Connector& contact : _connectors) {
             if (!contact.IsConnected) continue;
             for (const Collider2D* touched : Physics::Get().Overlapping(*contact.Collider)) {
-                auto* conductor = touched->Object().Get<ConductorBehaviour>();
+                auto* conductor = touched->Object().GetInParents<ConductorBehaviour>();
                 if (!conductor || conductor->_circuit != _circuit || !conductor->Connect(*touched)) continue;
                 hasChanged = true;
                 if (std::ranges::find(reached, conductor) == reached.end()) reached.push_back(conductor);

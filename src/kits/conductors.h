@@ -10,8 +10,8 @@
 
 namespace MG::Distractingmachine {
 
-// Each collider of its object is a contact. Current goes over wherever two contacts touch, be they of one conductor
-// or of two.
+// Each collider of its object is a contact; if it has none, those below it are. Current goes over wherever two contacts
+// touch, be they of one conductor or of two.
 class ConductorBehaviour : public Component {
     BOOST_DESCRIBE_CLASS(ConductorBehaviour, (Component), (), (), ())
 

@@ -2497,3 +2497,32 @@ TEST(PlainRopes, KeepTheColoursOfTheirScene) {
                              rope("rope_1", "1", "2") + "," + rope("rope_2", "3", "4")));
     EXPECT_NEAR(game.Find("rope_1").Need<Tintable>().GetColor().a, 0.5f, 0.01f);
 }
+
+TEST(PlainPatterns, ArentSeenThoughTheyWereLeftOn) {
+    SmallGame game(
+        Stage(R"({ "type": "MgVideoStage", "_videoPieceManager": "grid" })",
+              Thing("grid", {},
+                    R"({ "type": "MgVideoPieceManager", "_mgVideoStage": "..", "_setPiecePrefab": "piece",
+                                    "_spawnTransform": "first", "_colomnCount": 2, "_rowCount": 1, "_sizeXScaler": 100,
+                                    "_sizeYScaler": 100, "_startColumns": [1, 0], "_columnSelection": "light" })",
+                    Thing("first", {-50, 0}, "") + "," + Picture("piece", {}, R"({ "type": "MgVideoPiece" })") + "," +
+                        Picture("light", {}))));
+    EXPECT_FALSE(game.IsShown("grid/piece"));
+    EXPECT_FALSE(game.IsShown("grid/light"));
+    EXPECT_TRUE(game.IsShown("grid/piece_2"));
+    game.Drag("piece_1", "piece_2").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainColliders, MayLieWithTheLooksOfAThing) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgBreakinglockStage", "_objects": ["dog"], "_target": "dog", "_winPosition": "door" })",
+              Thing("door", {200, 0}, "") + "," +
+                  Thing("dog", {},
+                        R"({ "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isRotationFrozen": true },
+                           { "type": "MmgBreakinglockObject", "_startPosition": [-200, 0], "_skipPosition": [200, 0] })",
+                        Picture("looks", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })"))));
+    game.Point({-200, 0}).Hold().Point({200, 0}).Wait(2).Release();
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -40,6 +41,9 @@ void MgDistractingmachineController::Init() {
 
 void MgDistractingmachineController::ShowState(const State& state) {
     Swapping::ShowState(state);
+    Appear(_startConductor);
+    for (const auto& lamp : _otherConductors) Appear(lamp);
+    for (const auto& element : _elements) Appear(element);
     for (int i = 0; i < static_cast<int>(_slots.size()); ++i) _slots[i]->SetAdd(i == _pickedSlot, 0);
     Darken(0);
 }

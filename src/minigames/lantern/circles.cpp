@@ -2,6 +2,7 @@
 
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 void FlyingCircle::FlyTo(const SceneObject& innerCircle, float seconds) {
@@ -14,6 +15,10 @@ void FlyingCircle::FlyTo(const SceneObject& innerCircle, float seconds) {
 void FlyingCircle::OnPointerDown(const PointerEvent&) {
     PlayIfSet(_destroySound);
     OnCircleRemove(*this);
+}
+
+void CircleSpawner::OnCreated() {
+    for (const auto& circle : _setCircles) PutAway(circle);
 }
 
 void CircleSpawner::SendCircle(int model, float flightTime) {

@@ -28,6 +28,7 @@ class CircleSpawner : public Component {
     BOOST_DESCRIBE_CLASS(CircleSpawner, (Component), (), (), (_innerCircle, _spawnDelay, _maxRadius, _setCircles))
 
 protected:
+    void OnCreated() override;
     void SendCircle(int model, float flightTime);
     virtual void CirclePassed(bool isGood) = 0;
 

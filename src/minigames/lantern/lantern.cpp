@@ -48,6 +48,11 @@ Routine MgHostageReleaseManager::Skip(bool) {
 
 // ---- what comes flying
 
+void HostageCircleManager::OnCreated() {
+    CircleSpawner::OnCreated();
+    _hostageReleaseManager->OnBegan.Add(this, &HostageCircleManager::Begin);
+}
+
 void HostageCircleManager::Begin() {
     if (_sending.IsRunning()) return;
     Object().SetActive(true);

@@ -51,7 +51,7 @@ class HostageCircleManager final : public CircleSpawner {
     BOOST_DESCRIBE_CLASS(HostageCircleManager, (CircleSpawner), (), (), (_hostageReleaseManager))
 
 protected:
-    void OnCreated() override { _hostageReleaseManager->OnBegan.Add(this, &HostageCircleManager::Begin); }
+    void OnCreated() override;
     void CirclePassed(bool isGood) override { _hostageReleaseManager->PiecePassed(isGood); }
 
 private:

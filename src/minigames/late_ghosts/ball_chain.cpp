@@ -9,6 +9,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/bezier.h"
 #include "kits/pictures.h"
 #include "kits/small_steps.h"
@@ -48,6 +49,7 @@ void MgFightWithGhostsBall::SetBall(BallType type, BallColor color) {
 }
 
 MgFightWithGhostsBall& MgFightWithGhostsSpawnController::MakeBall() {
+    PutAway(_ball);
     MgFightWithGhostsBall& ball = Instantiate(*_ball, &Object());
     LeavePresses(ball.Object());  // one aims through it
     return ball;
@@ -75,6 +77,8 @@ void MgFightWithGhostsSpawnController::PushBall(MgFightWithGhostsBall& ball) {
 
 void MgFightWithGhostsBallShootingController::Init(const Asset<AudioClip>& clickSound) {
     using Gun = MgFightWithGhostsBallShootingController;
+    Object().SetActive(true);
+    LeavePresses(Object());  // it stands in the area
     _clickSound = clickSound;
     if (_isShooting) StopShooting();
     _inputArea->Object().SetActive(true);
@@ -183,6 +187,7 @@ void MgFightWithGhostsGameController::Clear() {
 
 void MgFightWithGhostsGameController::StartNewTurn(int turn) {
     Clear();
+    PutAway(_explosionParticle);
     std::vector<Vec2> path = _pathController->GetPathToIndex(turn);
     for (Vec2& point : path) point = Object().ToWorld().InversePoint(point);
     _length = 0;

@@ -1,6 +1,7 @@
 #include "minigames/light_waves/light_waves.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -65,7 +66,10 @@ void MgSubdueGhoul::ShowView(float seconds) {
 
 void MgSubdueGhoul::SetOpen(bool isOpen) {
     StageShell::SetOpen(isOpen);
-    for (const ParameterData& parameter : _parameters) parameter.Control->SetInteractable(isOpen);
+    for (const ParameterData& parameter : _parameters) {
+        if (isOpen) Appear(parameter.Control);
+        parameter.Control->SetInteractable(isOpen);
+    }
 }
 
 void MgSubdueGhoul::OnParameterChanged(AValueControl& control, float value) {

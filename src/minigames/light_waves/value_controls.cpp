@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 namespace MG::SubdueGhoul {
@@ -16,8 +17,8 @@ void AValueControl::Initialize(float min, float max, float value) {
 
 void ValueButtonsControl::Initialize(float min, float max, float value) {
     AValueControl::Initialize(min, max, value);
-    _more = _addBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(_stepValue); });
-    _less = _subBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(-_stepValue); });
+    _more = Appear(_addBtn)->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(_stepValue); });
+    _less = Appear(_subBtn)->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(-_stepValue); });
     LetPressesThrough(_clickAdd);
     LetPressesThrough(_clickAddImage);
 }

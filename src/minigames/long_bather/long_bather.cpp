@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -15,6 +16,7 @@ void MgVideoPiece::SetCarried(bool isCarried) {
 
 void MgVideoPieceManager::Init() {
     if (VideoPieces.empty()) SpawnPieces();
+    for (const auto& pattern : {_rowSelection, _columnSelection}) PutAway(pattern);
     for (const Vec3& point : _rowPoints) _rows.push_back(Object().ToWorld().InversePoint(point).y);
     for (const Vec3& point : _columnPoints) _columns.push_back(Object().ToWorld().InversePoint(point).x);
     for (const auto& piece : VideoPieces) piece->OnPress.Add(this, &MgVideoPieceManager::OnPress);
@@ -42,6 +44,7 @@ void MgVideoPieceManager::SpawnPieces() {
         piece.Object().SetActive(true);
         VideoPieces.push_back(piece);
     }
+    PutAway(_setPiecePrefab);
 }
 
 // Whatever parent a piece has, and at its own depth.
@@ -68,8 +71,9 @@ MgVideoPiecePosition MgVideoPieceManager::Size() const {
 
 void MgVideoPieceManager::ShowPieces() {
     EndSnap();
+    Object().SetActive(true);
     for (const auto& piece : VideoPieces) {
-        piece->SetCarried(false);
+        Appear(piece)->SetCarried(false);
         Put(*piece, GetPoint(piece->CurrentPosition));
     }
 }

@@ -64,7 +64,7 @@ void MmgBreakinglockStage::UpdateState(const State& state) {
 }
 
 bool MmgBreakinglockStage::CheckWin() {
-    return _isSkipped || _target->Object().Need<BoxCollider2D>().Contains(_winPosition->Position());
+    return _isSkipped || Ref(_target->Object().GetInChildren<BoxCollider2D>())->Contains(_winPosition->Position());
 }
 
 // ---- play

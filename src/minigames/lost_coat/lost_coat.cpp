@@ -40,13 +40,15 @@ void MgTracesExaminationStage1Item::OnPointerExit(const PointerEvent& event) {
     PointerEventsHandler::OnPointerExit(event);
 }
 
-void MgTracesExaminationStage1Item::SetFocused(bool isFocused) {
+void MgTracesExaminationStage1Item::SetFocused(bool isFocused, float seconds) {
     _focusTween.Kill();
-    if (_addEffect) _focusTween = FadeLight(_addEffect->Get<Tintable>(), isFocused, 0.5f);
+    if (_addEffect) _focusTween = FadeLight(_addEffect->Get<Tintable>(), isFocused, seconds);
 }
 
 void MgTracesExaminationStage1Controller::Init() {
     _presses = TellNumbers(_traces, &PointerEventsHandler::OnMouseClick, [this](int trace) { Press(trace); });
+    for (const auto& trace : _traces) trace->SetFocused(false, 0);  // its light is only for the pointer
+    PutAway(_traceRevealFX);
     LeavePresses(*_magnifyingGlass);
     LeavePresses(*_magnifiedBackground);
     Tween::Fade(_magnifyingGlass->Get<Tintable>(), 0, 0);
@@ -268,7 +270,7 @@ void MgTracesExaminationStage3Controller::Init() {
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseEnter,
                              [this](int bubble) { OnMouseEnterBubble(bubble); }));
     Keep(_hears, TellNumbers(_bubbles, &PointerEventsHandler::OnMouseExit, [this](int) { OnMouseExitBubble(); }));
-    if (_backButton) _backButton->OnClick.Add(this, &MgTracesExaminationStage3Controller::HideActiveArrow);
+    if (_backButton) Appear(_backButton)->OnClick.Add(this, &MgTracesExaminationStage3Controller::HideActiveArrow);
 }
 
 void MgTracesExaminationStage3Controller::UpdateState(const State& state) {

@@ -27,13 +27,12 @@ public:
     SceneObject& RevealableTrace() const { return *_revealableTrace; }
     void SetColliderEnabled(bool isEnabled);
     void SetOriginalTraceVisible(bool isVisible);
+    void SetFocused(bool isFocused, float seconds = 0.5f);
 
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;
 
 private:
-    void SetFocused(bool isFocused);
-
     Ref<SceneObject> _revealableTrace, _addEffect;  // any pictures; the second one may be missing
     Tween _focusTween, _revealing;
 };

@@ -3,6 +3,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/around.h"
 
 #include <set>
@@ -45,9 +46,11 @@ bool MgAliveanddeadStage::CheckWin() {
 }
 
 void MgAliveanddeadStage::UpdateState(const State& state) {
+    Appear(_centerObject);
+    Appear(_tilesParent);
     for (std::size_t i = 0; i < _layers.size(); ++i)
         for (int j = 0; j < static_cast<int>(_layers[i].Tiles.size()); ++j) {
-            const Tile& tile = *_layers[i].Tiles[j];
+            const Tile& tile = *Appear(_layers[i].Tiles[j]);
             tile.Object().SetParent(_tilesParent.Get());
             PutOn(tile.Object(), _initialTilePlaces[i][j]);
             if (IndexOf(state.Layers[i], j) == -1) continue;

@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -82,6 +83,8 @@ bool MgToKoalasStage::IsValid(const State& state) const {
 
 // Doors are put right before anybody stands in them.
 void MgToKoalasStage::UpdateState(const State& state) {
+    Appear(_crossesGroup);
+    Appear(_mazeEnd);
     for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
     _character->Object().SetActive(true);
     _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});

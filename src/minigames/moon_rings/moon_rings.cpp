@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
@@ -49,7 +50,7 @@ MgShrewstoryState MgShrewstoryStage::GetSolvedState() const {
 
 void MgShrewstoryStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _setCircles.size(); ++i)
-        _setCircles[i]->Object().SetLocalAngle(state.circleRotations[i].Z);
+        Appear(_setCircles[i])->Object().SetLocalAngle(state.circleRotations[i].Z);
 }
 
 bool MgShrewstoryStage::CheckWin() {

@@ -10,7 +10,8 @@
 #include "kits/sounds.h"
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
-    TakePresses(*_emptyGraphic, isOpen);
+    Object().SetActive(true);
+    TakePresses(*Appear(_emptyGraphic), isOpen);
     ShowIfSet(_correctImage, {}, !isOpen);
     Tween::KillAllOf(Object());
     Object().SetLocalScale(OwnSize(Object()));

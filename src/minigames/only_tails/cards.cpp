@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 namespace {
@@ -70,8 +71,10 @@ Pictured& MgMayorsCatEscapedCardView::Cover() const { return ObjectWith(*_addIma
 // ---- all cards
 
 MgMayorsCatEscapedCardView& MgMayorsCatEscapedCardsPool::Pop() {
-    if (!_cardsPool)
+    if (!_cardsPool) {
+        PutAway(_cardPrefab);
         _cardsPool.emplace([this]() -> MgMayorsCatEscapedCardView& { return Instantiate(*_cardPrefab, &Object()); });
+    }
     return _cardsPool->Pop();
 }
 

@@ -29,6 +29,7 @@ void MmgOldarcadeStage::Init() {
     if (_joystick)
         _presses.push_back(_joystick->OnMouseClick.Listen([this](PointerEventsHandler&) { OnJoystickClick(); }));
     if (_screen) _screen->OnMouseClick.Add(this, &MmgOldarcadeStage::OnScreenClick);
+    for (const auto& pressed : {_playButton, _joystick, _screen}) Appear(pressed);
     Appear(_character);
     _characterStartPosition = _character->Object().LocalPosition();
     _groundStart = _parentForInstantiatedGroundTiles->LocalPosition();
@@ -75,9 +76,10 @@ void MmgOldarcadeStage::GenerateObstacles() {
     float x = start + SizeOf(*_startGroundTile).x / 2;
     while (x < end) {
         const auto& model = CollectionExtensions::GetRandomElement(_obstaclesPrototypes);
-        _obstacles.push_back(Copy(*model, *_parentForInstantiatedGroundTiles, {x, ground}).Get<Collider2D>());
+        _obstacles.push_back(Copy(*model, *_parentForInstantiatedGroundTiles, {x, ground}).GetInChildren<Collider2D>());
         x += std::max(10.0f, Random::Get().Range(_minDistanceBetweenObstacles, _maxDistanceBetweenObstacles));
     }
+    for (const auto& model : _obstaclesPrototypes) PutAway(model);
 }
 
 float MmgOldarcadeStage::GetGroundDestinationX() const {
@@ -174,7 +176,7 @@ Routine MmgOldarcadeStage::RunCourse() {
 }
 
 bool MmgOldarcadeStage::HasCollided() const {
-    const auto touched = Physics::Get().Overlapping(_character->Object().Need<Collider2D>());
+    const auto touched = Physics::Get().Overlapping(*Ref(_character->Object().GetInChildren<Collider2D>()));
     return std::ranges::any_of(touched, [this](const Collider2D* collider) {
         return std::ranges::find(_obstacles, collider, &Ref<Collider2D>::Get) != _obstacles.end();
     });
