@@ -1261,7 +1261,7 @@ TEST(PlainLights, GoOutWhereTheyWereLeftOn) {
         Stage(doors + R"(Stage", "_beginSignObject": "begin", "_endSignObject": "end", "_connectionVfx": "light" })",
               Thing("begin", {}, doors + R"(SignObject" })") + "," + Thing("end", {}, doors + R"(SignObject" })") +
                   "," + Picture("light", {}))};
-    for (const std::string& stages : games) EXPECT_FALSE(SmallGame(stages).IsShown("light")) << stages;
+    for (const std::string& stages : games) EXPECT_FALSE(SmallGame(stages).IsShown("stage/light")) << stages;
 }
 
 // They are there before they can be seen.
