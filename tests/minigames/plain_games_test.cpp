@@ -626,7 +626,7 @@ PlainGame Flagstones() {
             {"stone_2_0", "stone_3_1"}};
 }
 
-// Its leaves lie in the scene, and say where they belong.
+// Its leaves lie in the scene, and say where they belong. All of it waits switched off.
 PlainGame Ditch() {
     const auto leaf = [](const std::string& name, int x, int type) {
         return Picture(name, {90.0f * static_cast<float>(x), 0},
@@ -636,9 +636,11 @@ PlainGame Ditch() {
     };
     return {"Ditch",
             Stage(R"({ "type": "MmgToadonleavesStage", "_board": "ditch", "_character": "ditch/toad" })",
-                  Thing("ditch", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] })",
-                        leaf("leaf_3", 3, 1) + leaf("leaf_1", 0, 2) + leaf("leaf_2", 1, 0) +
-                            Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })"))),
+                  R"({ "active": false, )" +
+                      Thing("ditch", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] })",
+                            leaf("leaf_3", 3, 1) + leaf("leaf_1", 0, 2) + leaf("leaf_2", 1, 0) +
+                                Picture("toad", {}, R"({ "type": "CanvasGroup", "_blocksRaycasts": false })"))
+                          .substr(1)),
             {"leaf_2", "leaf_3"}};
 }
 
@@ -1242,6 +1244,24 @@ TEST(PlainLights, MayBeCopiesOfOneThatWaitsUnseen) {
         for (const char* light : {"tile/light", "other/light"})
             EXPECT_TRUE(game.IsShown(light) && game.Get<Tintable>(light).GetColor().a > 0) << light << waits;
     }
+}
+
+// What is copied, or shown later, may lie about in the scene.
+TEST(PlainLights, GoOutWhereTheyWereLeftOn) {
+    const std::string doors = R"({ "type": "MG::Doorbreaking::MmgDoorbreaking)";
+    const std::array games = {
+        Stage(R"({ "type": "MgPursuitStage", "_puzzles": ["piece"], "_startRotations": [1], "_puzzleField": "piece" })",
+              Picture("piece", {}, R"({ "type": "MgPursuitPuzzle", "_add": "/game/stage/light" })") + "," +
+                  Picture("light", {})),
+        Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["trap"],
+                   "_progressBar": "bar", "_fallingObjectPrefabs": ["light"], "_fallingObjectsParent": "air" })",
+              Picture("task", {}) + "," + Picture("trap", {}, R"({ "type": "MgSettingtrapClickObject" })") + "," +
+                  Thing("bar", {}, R"({ "type": "UiRect" }, { "type": "RectMask" })") + "," + Thing("air", {}, "") +
+                  "," + Picture("light", {}, R"({ "type": "MgSettingtrapFallingObject" })")),
+        Stage(doors + R"(Stage", "_beginSignObject": "begin", "_endSignObject": "end", "_connectionVfx": "light" })",
+              Thing("begin", {}, doors + R"(SignObject" })") + "," + Thing("end", {}, doors + R"(SignObject" })") +
+                  "," + Picture("light", {}))};
+    for (const std::string& stages : games) EXPECT_FALSE(SmallGame(stages).IsShown("stage/light")) << stages;
 }
 
 // They are there before they can be seen.

@@ -77,7 +77,7 @@ protected:
 
     GhostFightPanel& EnemyPanel() const { return *Appear(_enemyPanel); }
     GhostFightPanel& PlayerPanel() const { return *Appear(_playerPanel); }
-    ABoard& Match3Board() const { return *_match3Board; }
+    ABoard& Match3Board() const { return *Appear(_match3Board); }
 
 private:
     void OnMatchComplete() {  // what comes after somebody has won doesn't count any more

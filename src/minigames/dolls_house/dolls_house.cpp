@@ -1,6 +1,7 @@
 #include "minigames/dolls_house/dolls_house.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -37,7 +38,7 @@ void MgLabyrinthStage::UpdateState(const State& state) {
     if (std::exchange(_isBrokenOff, false)) _resetSteps.Show();
     OnceStage::UpdateState(state);
     if (_blackScreen && !IsUnderWay()) _blackScreen->SetAlpha(0);
-    if (_screensController) _screensController->Load(state.ScreenPage, IsUnderWay());
+    if (_screensController) Appear(_screensController)->Load(state.ScreenPage, IsUnderWay());
 }
 
 void MgLabyrinthStage::ShowDone(int event, bool isDone) {

@@ -14,6 +14,8 @@ static constexpr float Small = 0.2f;  // as it comes and goes
 // ---- from near
 
 void AccidentPictureZoomImage::OnCreated() {
+    if (_zoomedImage) _zoomedImage->SetActive(false);  // until something is looked at
+    if (_textField) Tween::Fade(Ref<Tintable>(*_textField), 0, 0);
     if (!_backCollider) return;
     SetInputStepMethods::SetInput(*_backCollider, false);
     const Ref<Tintable> shade = OwnPicture(*_backCollider);

@@ -1,6 +1,7 @@
 #include "minigames/fallen_leaves/fallen_leaves.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -81,6 +82,7 @@ void MgCluesresearchStage::UpdateState(const State& state) {
         _mainRoot->SetPosition(Vec2{-own.x, -own.y - down});
     }
 
+    Appear(_board);
     for (std::size_t i = 0; i < state.Trashes.size(); ++i) {
         _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
         _board->Trashes()[i]->SetLocalPosition(

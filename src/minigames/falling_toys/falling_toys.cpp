@@ -72,6 +72,7 @@ void MgSettingtrapStage::Init() {
     _isProgressEventExecuted.resize(_progressEvents.size());
     _instantiatedObjects.resize(_clickCircles.size());
     for (int i = 0; i < static_cast<int>(_clickCircles.size()); ++i) _clickCircles[i]->Init(i, *this);
+    for (const auto& pattern : _fallingObjectPrefabs) pattern->Object().SetActive(false);  // only copies fall
     _progressBarStartValue = TopInset();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -59,6 +60,7 @@ bool MgTrespasserStage::IsValid(const State& state) const {
 
 void MgTrespasserStage::UpdateState(const State& state) {
     ShowHealth();
+    Appear(_house);
     for (std::size_t slot = 0; slot < _ladderSlots.size(); ++slot) {
         const int ladder = state.SlotStates[slot];
         _ladderSlots[slot]->SetLadder(ladder == -1 ? Ref<MgTrespasserLadder>() : _setLadders[ladder]);

@@ -42,7 +42,7 @@ void MgNewvisionStage::Init() {
         if (auto* button = part.SmallPart->Get<Button>())
             _presses.push_back(button->OnClick.Listen(press));
         else
-            _presses.push_back(part.SmallPart->Need<PointerEventsHandler>().OnMouseClick.Listen(press));
+            _presses.push_back(PointerEventsHandler::Of(*part.SmallPart).OnMouseClick.Listen(press));
     }
 }
 
@@ -56,6 +56,7 @@ void MgNewvisionStage::UpdateState(const State& state) {
     _rope->SetPosition(_ropeY);
     for (int i = 0; i < static_cast<int>(_partsInWinOrder.size()); ++i) {
         SceneObject& part = *_partsInWinOrder[i].BigPart;
+        _partsInWinOrder[i].SmallPart->SetActive(true);
         const bool isIn = IndexOf(state.PartsOrder, i) != -1;
         Tween::KillAllOf(part);
         part.SetActive(true);

@@ -37,6 +37,10 @@ void Cell::Show(ArrowType type) {
 
 void Cell::Clear() { _answerArrow->SetActive(false); }
 
+void AnswerCellChanger::OnCreated() {
+    if (_cell) _cell->Object().SetActive(false);  // only its copies are seen
+}
+
 Cell& AnswerCellChanger::MakeCell() { return Instantiate(_cell->Object(), &Object()).Need<Cell>(); }
 
 void AnswerCellChanger::CreateNewCells(const Turn& turn) {

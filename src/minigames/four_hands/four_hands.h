@@ -57,6 +57,9 @@ public:
     void DeactivateCellAnswers();
     void SetAnswerArrow(ArrowType type, int currentChoice) { _currentCells[currentChoice]->Show(type); }
 
+protected:
+    void OnCreated() override;
+
 private:
     Ref<Cell> _cell;  // the pattern
     SimplePool<Cell> _cellPool{[this]() -> Cell& { return MakeCell(); }};

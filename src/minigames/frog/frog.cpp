@@ -68,6 +68,7 @@ bool MmgToadonleavesStage::IsValid(const State& state) const {
 }
 
 void MmgToadonleavesStage::UpdateState(const State&) {
+    Appear(_board);
     for (const auto& tile : _board->Tiles()) {
         if (!tile) continue;
         const Cell cell{tile->X, tile->Y};
@@ -75,6 +76,7 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         tile->Object().SetLocalScale(OwnSize(tile->Object()));
     }
     Appear(_character);
+    Appear(_characterAnimator);
     _character->Object().SetLocalPosition(_board->PlaceOf(Position(), _character->Object()));
     _character->Object().SetLocalAngle(AuthoredAngle(_character->Object()));
     _character->Object().SetLocalScale(OwnSize(_character->Object()));

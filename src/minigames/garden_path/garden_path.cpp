@@ -19,9 +19,11 @@ bool MgPursuitStage::IsValid(const State& state) const {
 }
 
 void MgPursuitStage::UpdateState(const State& state) {
-    if (_selectedPuzzle) _selectedPuzzle->SelectPuzzle(false);
     _selectedPuzzle = nullptr;
-    for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) TurnTo(i, state.Puzzles[i], 0);
+    for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) {
+        _puzzles[i]->SelectPuzzle(false);
+        TurnTo(i, state.Puzzles[i], 0);
+    }
     for (const auto& light : {_path, _progressBarCell}) FadeLight(light, CheckWin(), 0);
 }
 

@@ -123,10 +123,11 @@ bool EscapeController::IsValid(const State& state) const {
 }
 
 void EscapeController::UpdateState(const State& state) {
-    _player->Object().SetLocalPosition(_map->PlaceOf(Position(), _player->Object()));
+    Appear(_map);
+    Appear(_player)->Object().SetLocalPosition(_map->PlaceOf(Position(), _player->Object()));
     _player->Stand(static_cast<Direction>(state.FigurineInfo[2]));
     ShowKnownTraps();
-    if (_counter) _counter->SetCurrent(state.FigurineInfo[3]);
+    if (_counter) Appear(_counter)->SetCurrent(state.FigurineInfo[3]);
     RefreshTargets(0);
 }
 

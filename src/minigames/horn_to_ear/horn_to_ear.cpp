@@ -16,8 +16,8 @@ constexpr float TurnTime = 0.5f;
 
 template <class One, class Other>
 bool Meet(const One& one, const Other& other) {
-    const auto* shape = one.Object().template Get<Collider2D>();
-    const auto* otherShape = other.Object().template Get<Collider2D>();
+    const auto* shape = one.Object().template GetInChildren<Collider2D>();
+    const auto* otherShape = other.Object().template GetInChildren<Collider2D>();
     return one.GetSign() != other.GetSign() && shape && otherShape && shape->Touches(*otherShape);
 }
 
@@ -61,6 +61,7 @@ void MmgDoorbreakingDragObject::Lower() {
 
 void MmgDoorbreakingStage::Init() {
     Base::Init();
+    if (_connectionVfx) _connectionVfx->SetActive(false);  // only its copies are seen
     for (const RotatingObjectsInfo& info : _rotatingObjectsInfo) _connectors.push_back(info.RotatingObject);
     _presses = TellNumbers(_connectors, &PointerEventsHandler::OnMouseClick, [this](int connector) {
         if (IsActiveStage() && !BaseDragNDrop::IsDragging()) Play(Turn(connector));

@@ -91,7 +91,7 @@ void MgGhostFightManager::UpdateState(const State& state) {
     for (const auto& effect : {_playerParticle, _enemyParticle})
         if (effect) effect->Object().SetActive(false);
     Match3Board().LoadBoard(Match3Board().GetStart());
-    if (_window) _window->Clean();
+    if (_window) Appear(_window)->Clean();
 }
 
 bool MgGhostFightManager::IsLost() { return CountFull(_state.Enemy) >= 3; }
