@@ -49,7 +49,7 @@ public:
         Base::UpdateState(state);
         if (_incorrect) FadeLight(_incorrect, false, 0);
         for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetCorrectEffect(state.Slots[i] != -1).Complete();
-        Ref(Board())->SetAlpha(0);
+        Board()->SetAlpha(0);
     }
 
 protected:

@@ -14,16 +14,11 @@ public:
     void BeginStage(Callback onComplete) override { this->StartRoutine(Appear(std::move(onComplete))); }
 
 protected:
-    Routine Farewell() override { co_await Tween::Fade(View(), 0, FadeSeconds).TiedTo(this->Object()); }
+    Routine Farewell() override { co_await Tween::Fade(this->Board(), 0, FadeSeconds).TiedTo(this->Object()); }
 
     void OnDisabled() override {
         Base::OnDisabled();
-        if (CanvasGroup* board = this->Board()) board->SetAlpha(0);
-    }
-
-    CanvasGroup& View() const {
-        CanvasGroup* board = this->Board();
-        return board ? *board : CanvasGroup::Of(this->Object());
+        this->Board()->SetAlpha(0);
     }
 
 private:
@@ -31,7 +26,7 @@ private:
 
     Routine Appear(Callback onComplete) {
         const InputLock::Token lock = InputLock::Get().Take(this);
-        co_await Tween::Fade(View(), 1, FadeSeconds).TiedTo(this->Object());
+        co_await Tween::Fade(this->Board(), 1, FadeSeconds).TiedTo(this->Object());
         Base::BeginStage(std::move(onComplete));
     }
 };

@@ -96,16 +96,16 @@ Routine StageBoard::ShowChange(std::optional<Routine> journey, std::function<voi
 
 Routine StageBoard::Fade(float alpha, float seconds) {
     if (const Fading::Pieces pieces = FadingPieces(); !pieces.empty()) return _fading.To(alpha, seconds, pieces);
-    return _fading.To(alpha, seconds, Board() ? Board() : &CanvasGroup::Of(Object()));
+    return _fading.To(alpha, seconds, Board());
 }
 
 // ---- the board
 
-CanvasGroup* StageBoard::Board() const { return _canvasGroup ? _canvasGroup.Get() : Object().Get<CanvasGroup>(); }
+CanvasGroup* StageBoard::Board() const { return _canvasGroup ? _canvasGroup.Get() : &CanvasGroup::Of(Object()); }
 
 void StageBoard::SetOpen(bool isOpen) {
     if (isOpen && _canvasGroup) _canvasGroup->Object().SetActive(true);  // it may have waited for this
-    if (CanvasGroup* board = Board()) board->SetBlocksRaycasts(isOpen);
+    if (_canvasGroup || Object().Get<CanvasGroup>()) Board()->SetBlocksRaycasts(isOpen);
 }
 
 void StageBoard::OnDisabled() {

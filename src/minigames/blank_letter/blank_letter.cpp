@@ -14,6 +14,7 @@ namespace MG::SnatchyNote {
 // ---- a scrap
 
 void DragObjectPuzzleMG::Init() {
+    ShowIfSet(_focusImage, {}, false);
     _startLayer = Object().Parent();
     if (_startCoordinates == Vec3()) _startCoordinates = Object().LocalPosition();
 }
@@ -86,7 +87,7 @@ bool MmgSnatchyNotesStage::CheckWin() { return std::ranges::count(_state.complet
 // ---- play
 
 void MmgSnatchyNotesStage::BeginStage(Callback onComplete) {
-    Ref(Board())->SetAlpha(0);
+    Board()->SetAlpha(0);
     Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
     Base::BeginStage(std::move(onComplete));
 }

@@ -69,7 +69,7 @@ Routine MmgBarbedwireStage::Do(int wire) {
     co_await Wires[wire]->SetWireCompleted();
 }
 
-Routine MmgBarbedwireStage::Farewell() { co_await Tween::Fade(View(), 0, 1).TiedTo(Object()); }
+Routine MmgBarbedwireStage::Farewell() { co_await Tween::Fade(Board(), 0, 1).TiedTo(Object()); }
 
 Routine MmgBarbedwireStage::Skip(bool) {
     for (int i = 0; i < Count(); ++i)

@@ -60,7 +60,7 @@ void MgStoryOfSorrowStage::UpdateState(const State& state) {
 // Its end tasks show something else.
 Routine MgStoryOfSorrowStage::Farewell() {
     for (const auto& doll : _dolls) doll->Object().SetActive(false);
-    if (CanvasGroup* board = Board()) board->SetAlpha(0);
+    Board()->SetAlpha(0);
     co_return;
 }
 

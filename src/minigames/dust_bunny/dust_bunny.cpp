@@ -119,7 +119,7 @@ void MgChestStage::UpdateState(const State&) {
 
 void MgChestStage::BeginStage(Callback onComplete) {
     TargetStage::BeginStage(std::move(onComplete));
-    if (Board()) Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
+    Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
 }
 
 Routine MgChestStage::Farewell() {

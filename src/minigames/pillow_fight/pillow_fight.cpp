@@ -152,7 +152,7 @@ void MgFightwithsorcererController::Judge() {
 
 // One last blow, which meets the enemy while he heals.
 Routine MgFightwithsorcererController::Skip(bool) {
-    if (CanvasGroup* board = Board()) co_await Tween::Fade(*board, 0, 0.5f).TiedTo(Object());
+    co_await Tween::Fade(Board(), 0, 0.5f).TiedTo(Object());
     _state = {.PlayersHealth = Limits().player, .EnemysHealth = 0};
     RaiseStateUpdateEvent();
     co_await PlayPair(attack, heal, {_state.PlayersHealth, _state.EnemysHealth});

@@ -138,7 +138,7 @@ Routine MgArdentfightStage::Skip(bool) {
     co_await NextFrame();
     _circleStages[Shown()]->StopCircles();
     co_await ShowEnemy(Count(), _fadeTime);
-    if (CanvasGroup* board = Board()) co_await Tween::Fade(*board, 0, _fadeTime).TiedTo(Object());
+    co_await Tween::Fade(Board(), 0, _fadeTime).TiedTo(Object());
     _state.CurrentCircleStage = Count();
     _state.CurrentStageState = 0;
     RaiseStateUpdateEvent();

@@ -46,7 +46,7 @@ void MmgEvilPumpkinsStageController::Init() {
 void MmgEvilPumpkinsStageController::UpdateState(const State& state) {
     for (std::size_t i = 0; i < Candles.size(); ++i) Candles[i]->SetState(state.Toggles[i]);
     if (state.IsSkipped) LightAll();
-    if (CanvasGroup* board = Board(); board && CheckWin()) board->SetAlpha(0);
+    if (CheckWin()) Board()->SetAlpha(0);
 }
 
 void MmgEvilPumpkinsStageController::LightAll() {
@@ -62,7 +62,7 @@ bool MmgEvilPumpkinsStageController::CheckWin() { return CountContent() == stati
 // ---- play
 
 void MmgEvilPumpkinsStageController::BeginStage(Callback onComplete) {
-    if (CanvasGroup* board = Board()) Tween::Fade(*board, 1, 0.5f).TiedTo(Object());
+    Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
     StageShell::BeginStage(std::move(onComplete));
 }
 
@@ -87,9 +87,7 @@ Routine MmgEvilPumpkinsStageController::Skip(bool) {
     CompleteIfWon();
 }
 
-Routine MmgEvilPumpkinsStageController::Farewell() {
-    if (CanvasGroup* board = Board()) co_await Tween::Fade(*board, 0, 1).TiedTo(Object());
-}
+Routine MmgEvilPumpkinsStageController::Farewell() { co_await Tween::Fade(Board(), 0, 1).TiedTo(Object()); }
 
 }  // namespace MG
 
