@@ -11,6 +11,11 @@
 
 // ---- a piece
 
+void GamePiece::OnCreated() {
+    PointerEventsHandler::OnCreated();
+    for (const auto& later : {_light, _particles}) ShowIfSet(later, {}, false);
+}
+
 void GamePiece::SetChosen(bool isChosen) {
     ShowIfSet(_light, {}, isChosen);
     Tween::Scale(Object(), OwnSize(Object()) * (isChosen ? 1.1f : 1), 0.1f).TiedTo(Object());

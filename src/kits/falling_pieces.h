@@ -33,6 +33,9 @@ public:
     void SetChosen(bool isChosen);
     Tween Pop();  // it shrinks, comes back once more, and is gone
 
+protected:
+    void OnCreated() override;
+
 private:
     PieceType _setPieceType = PieceType::None;
     Ref<SceneObject> _light, _particles;

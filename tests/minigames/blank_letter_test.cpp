@@ -28,7 +28,7 @@ TEST(BlankLetter, CanBeReadAgainstTheLight) {
 
 TEST(BlankLetter, HasScrapsThatAreCarriedAboveTheirPlaces) {
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] },
         { "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scrap"], "PuzzleSlots": ["place"] } ], "children": [
         { "name": "scrap", "scale": 0.5, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
           { "type": "MG::SnatchyNote::DragObjectPuzzleMG", "_startCoordinates": [-300, 0], "startRotation": 270, "_dragLayer": "../hand", "_currentLayer": "../table" } ] },

@@ -1310,6 +1310,42 @@ TEST(PlainLights, ShineOnlyOnWhatIsChosen) {
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
+// Nothing says of them that they wait for a pointer or a press.
+TEST(PlainLights, ShineOnlyOnWhatIsPointedAt) {
+    const std::string kind = R"({ "type": "MmgRoadToParis)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_slots": ["near", "far"], "_setPins": ["sheep"] })",
+        Thing("near", {-100, 0}, kind + R"(Slot", "_possiblePaths": ["../far"] })") + "," +
+            Thing("far", {100, 0}, kind + R"(Slot" })") + "," +
+            Picture("sheep", {}, kind + R"(Pin", "_initialPath": "../near", "_correctPathPoint": "../far",
+                                                  "_highlight": "light" })",
+                    Picture("light", {})) +
+            "," +
+            Picture("tab", {0, 200},
+                    R"({ "type": "MiniGames::mmg_proof::Scripts::MmgProofPhoneButton", "_add": "flash" })",
+                    Picture("flash", {})) +
+            "," + Picture("drop", {0, -200}, R"({ "type": "GamePiece", "_light": "light" })", Picture("light", {}))));
+    for (const char* light : {"sheep/light", "tab/flash", "drop/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
+    game.Point({-100, 0}).Frames(2);
+    EXPECT_TRUE(game.IsShown("sheep/light"));
+    game.Press("tab").Frames(2);
+    EXPECT_TRUE(game.IsShown("tab/flash") && !game.IsShown("sheep/light"));
+}
+
+// Both stages are in view from the start.
+TEST(PlainLights, WaitForTheirStage) {
+    const auto stage = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["shell"],
+                                    "dropZoneEvidences": ["cushion"], "startState": [-1], "winState": [0] })",
+                     Picture("shell", {}, R"({ "type": "DragObjectEvidence" })") + "," +
+                         Picture("cushion", {200, 0}, R"({ "type": "DropZoneEvidence", "_currectLight": "light" })",
+                                 Picture("light", {})));
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    for (const char* light : {"first/cushion/light", "second/cushion/light"})
+        EXPECT_FALSE(game.IsShown(light)) << light;
+}
+
 // The scene draws them all, and nobody whom they like stands below the first.
 TEST(PlainLights, BurnOnlyWhereTheyShould) {
     const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";

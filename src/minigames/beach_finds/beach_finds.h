@@ -52,6 +52,8 @@ public:
     void Init() override {
         Base::Init();
         CutToLengthOf(startState, winState);
+        for (const auto& piece : dragObjectEvidences) piece->ShowLights(false, false);
+        for (const auto& zone : dropZoneEvidences) zone->ShowLights(false, false);
     }
     State GetDefaultState() override { return {{}, startState}; }
     void UpdateState(const State& state) override;

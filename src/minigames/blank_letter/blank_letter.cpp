@@ -14,6 +14,7 @@ namespace MG::SnatchyNote {
 // ---- a scrap
 
 void DragObjectPuzzleMG::Init() {
+    ShowIfSet(_focusImage, {}, false);
     _startLayer = Object().Parent();
     if (_startCoordinates == Vec3()) _startCoordinates = Object().LocalPosition();
 }

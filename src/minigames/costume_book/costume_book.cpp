@@ -10,6 +10,11 @@
 
 namespace MiniGames::mmg_proof::Scripts {
 
+void MmgProofPhoneButton::OnCreated() {
+    PointerEventsHandler::OnCreated();
+    ShowIfSet(_add, {}, false);  // until it is pressed
+}
+
 void MmgProofPhoneButton::OnPointerClick(const PointerEvent& event) {
     PointerEventsHandler::OnPointerClick(event);
     if (!_add) return;

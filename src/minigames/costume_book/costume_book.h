@@ -35,6 +35,9 @@ class MmgProofPhoneButton final : public PointerEventsHandler {
 public:
     void OnPointerClick(const PointerEvent& event) override;
 
+protected:
+    void OnCreated() override;
+
 private:
     Ref<SceneObject> _add;
 };

@@ -23,6 +23,11 @@ Path MmgRoadToParisSlot::WayTo(int next, const Vec3& from) const {
 
 // ---- a sheep
 
+void MmgRoadToParisPin::Init() {
+    _angle = Object().LocalAngle();
+    ShowIfSet(_highlight, nullptr, false);  // until the pointer comes
+}
+
 void MmgRoadToParisPin::OnPointerEnter(const PointerEvent& event) {
     PointerEventsHandler::OnPointerEnter(event);
     ShowIfSet(_highlight, nullptr, true);

@@ -35,7 +35,7 @@ public:
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;
 
-    void Init() { _angle = Object().LocalAngle(); }
+    void Init();
     void Stand(const Vec3& place);
     Routine Travel(Path path);
     bool IsMoving() const { return _moveTween.IsActive(); }

@@ -59,7 +59,10 @@ bool MgCluesresearchBoard::IsAsleep(Cell cell) const {
 void MgCluesresearchStage::Init() {
     _board->Generate();
     for (const auto& point : _board->Points()) point->OnClick.Add(this, &MgCluesresearchStage::OnClickPoint);
-    for (const auto& trace : _traces) trace->OnClick.Add(this, &MgCluesresearchStage::ClickTrace);
+    for (const auto& trace : _traces) {
+        trace->OnClick.Add(this, &MgCluesresearchStage::ClickTrace);
+        trace->SetAddVisible(false);  // the terrace may be in view before it is played
+    }
 }
 
 MgCluesresearchState MgCluesresearchStage::GetDefaultState() {
