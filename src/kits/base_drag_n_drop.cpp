@@ -141,15 +141,22 @@ Vec3 DragObjectBase::PlaceAtRest() const {
     return (_currentLayer ? home.SeenFrom(_currentLayer.Get()) : home.place).position;
 }
 
+// A zone's collider may lie below it. What lies in the zone isn't the zone.
+static DropZoneBase* ZoneOf(const Collider2D& touched) {
+    for (const SceneObject* object = &touched.Object(); object; object = object->Parent()) {
+        if (auto* zone = object->Get<DropZoneBase>()) return zone;
+        if (object->Get<DragObjectBase>()) return nullptr;
+    }
+    return nullptr;
+}
+
 void DragObjectBase::OnTriggerEnter(const Contact& contact) {
-    auto* zone = contact.other.Object().Get<DropZoneBase>();
+    auto* zone = ZoneOf(contact.other);
     if (zone && std::find(_intersections.begin(), _intersections.end(), zone) == _intersections.end())
         _intersections.emplace_back(zone);
 }
 
-void DragObjectBase::OnTriggerExit(const Contact& contact) {
-    std::erase(_intersections, contact.other.Object().Get<DropZoneBase>());
-}
+void DragObjectBase::OnTriggerExit(const Contact& contact) { std::erase(_intersections, ZoneOf(contact.other)); }
 
 std::vector<DropZoneBase*> DragObjectBase::Intersections() const {
     std::vector<DropZoneBase*> zones;

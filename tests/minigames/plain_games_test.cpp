@@ -1694,8 +1694,23 @@ TEST(PlainPieces, TouchTheirPlacesWithWhatLiesBelowThem) {
         Stage(R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["shell"], "dropZoneEvidences": ["cushion"],
                    "startState": [-1], "winState": [0] })",
               Thing("shell", {-200, 0}, R"({ "type": "DragObjectEvidence" })", Picture("look", {}, area)) + "," +
-                  Thing("cushion", {200, 0}, area + R"(, { "type": "DropZoneEvidence" })")));
+                  Thing("cushion", {200, 0}, R"({ "type": "DropZoneEvidence" })", Picture("seat", {}, area))));
     game.Drag("stage/shell", "stage/cushion").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainPieces, MayBePressedForWhatCarriesThem) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    SmallGame game(Stage(R"({ "type": "MG::Librarians::MgLibrariansController", "_elementsRoot": "board",
+                              "_winPositions": [[100, 0]], "_sticks": ["rod"], "_elements": ["board/pearl"] })",
+                         Picture("rod", {}, R"({ "type": "MG::Librarians::StickController", "NumberOfElements": 2,
+                                                 "_minXpoint": 0, "_maxXpoint": 80, "_elementsParent": "load" })",
+                                 R"({ "name": "load" }, )" + Picture("knob", {}, area)) +
+                             R"(, { "name": "board", "active": false, "children": [)" +
+                             Picture("pearl", {20, 0}, R"({ "type": "MG::Librarians::ElementController" })",
+                                     Picture("shine", {}, area)) +
+                             "] }"));
+    game.Press("pearl").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -2194,7 +2209,11 @@ TEST(PlainTellers, AreSeenThoughTheyWaitSwitchedOff) {
                 Picture("bar", {}) + "," + figure),
         Stage(R"({ "type": "MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage", "_hairClip": "pin",
                    "_cells": ["cell"], "_brooch": "cell", "_boltez": "cell", "_well": "cell", "_arrows": "figure" })",
-              Picture("pin", {}, Listens) + "," + Picture("cell", {}) + "," + figure)};
+              Picture("pin", {}, Listens) + "," + Picture("cell", {}) + "," + figure),
+        Stage(R"({ "type": "MG::Getoutofchest::MgGetoutofchestStage", "_dragable": "figure", "_startPoint": ".",
+                   "_winPoint": "tip" })",
+              Picture("tip", {200, 0}) + R"(, { "name": "figure", "active": false, "components": [
+                  { "type": "UiRect" }, { "type": "MG::Getoutofchest::MgGetoutofchestDragable" } ] })")};
     for (const std::string& stages : games) EXPECT_TRUE(SmallGame(stages).IsShown("figure")) << stages;
 }
 

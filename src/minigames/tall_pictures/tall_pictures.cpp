@@ -117,8 +117,8 @@ void MgKingdomhistoryStage::UpdateCounter() {
 }
 
 void MgKingdomhistoryStage::HandleButtonsInput() {
-    if (_arrowUp) _arrowUp->SetInteractable(_state.MovingBackPosition > 0 && !CheckWin());
-    if (_arrowDown) _arrowDown->SetInteractable(_state.MovingBackPosition < Sections() - 1 && !CheckWin());
+    if (_arrowUp) Appear(_arrowUp)->SetInteractable(_state.MovingBackPosition > 0 && !CheckWin());
+    if (_arrowDown) Appear(_arrowDown)->SetInteractable(_state.MovingBackPosition < Sections() - 1 && !CheckWin());
 }
 
 // ---- play

@@ -4,6 +4,7 @@
 #include "engine/base/random.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -49,13 +50,15 @@ void MmgBreakingLock2Stage::UpdateState(const State& state) {
     SetTurning(false);
     _isRight = _goesOn = _isHeldDown = _isDropping = false;
     _shaking.Kill();
-    _hairClip->Object().SetLocalAngle(_hairClipStartRotation);
+    for (const auto& seen : {_brooch, _boltez, _well}) Appear(seen);
+    for (const auto& group : {_hairClipGroup, _cellsGroup}) Appear(group);
+    Appear(_hairClip)->Object().SetLocalAngle(_hairClipStartRotation);
     ShowMood(CheckWin() ? 0 : 90);
     _brooch->SetLocalAngle(_broochStart);
     ShowIfSet({}, _arrows, !CheckWin());
     for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
         const float x = i < state.CurrentTurn ? PlaceAside(i) : state.CellsXPositions[i].StartCellX;
-        _cells[i]->SetLocalPosition({x, _cells[i]->LocalPosition().y});
+        Appear(_cells[i])->SetLocalPosition({x, _cells[i]->LocalPosition().y});
     }
     _well->SetLocalAngle(CheckWin() ? _wellFinalAngle : _wellStart);
     _boltez->SetLocalPosition({_boltez->LocalPosition().x, CheckWin() ? _boltezFinalYPosition : _boltezStart});

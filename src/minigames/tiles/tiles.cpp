@@ -43,6 +43,7 @@ bool MgVideochronicleStage::IsValid(const State& state) const {
 }
 
 void MgVideochronicleStage::ShowState(const State& state) {
+    Appear(_lever);
     StepList lever = state.IsFirstLayer ? _onLeverUp : _onLeverDown;
     Executor::Load(lever, nullptr);
     ShowLayer(0);

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -81,9 +82,10 @@ void MmgFishmazeStage::UpdateState(const State& state) {
     _fish->Object().SetActive(true);
     _fish->ChangeMovability(false);
     _fish->Object().SetLocalPosition(ToPlace(state.PlayerPosition));
-    _maze->SetLocalAngle(static_cast<float>(state.MazeAngle));
+    Appear(_exit);
+    Appear(_maze)->SetLocalAngle(static_cast<float>(state.MazeAngle));
     for (std::size_t i = 0; i < _obstacles.size(); ++i)
-        _obstacles[i]->Object().SetLocalAngle(static_cast<float>(state.ObstaclesAngles[i]));
+        Appear(_obstacles[i])->Object().SetLocalAngle(static_cast<float>(state.ObstaclesAngles[i]));
     SetCollectible(state.HasCollected);
     SetButtonsRaycast(!CheckWin());
 }
@@ -100,9 +102,9 @@ void MmgFishmazeStage::SetCollectible(bool isCollected) {
 }
 
 void MmgFishmazeStage::SetButtonsRaycast(bool isOpen) {
-    for (const auto& button : _obstaclesButtons) button->SetRaycast(isOpen);
-    _mazeButtonUp->SetRaycast(isOpen);
-    _mazeButtonDown->SetRaycast(isOpen);
+    for (const auto& button : _obstaclesButtons) Appear(button)->SetRaycast(isOpen);
+    Appear(_mazeButtonUp)->SetRaycast(isOpen);
+    Appear(_mazeButtonDown)->SetRaycast(isOpen);
 }
 
 void MmgFishmazeStage::SaveState() {

@@ -85,7 +85,9 @@ bool MmgBreakingtheironmaidenStage::IsValid(const State& state) const {
 
 void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
-    for (const auto& seen : {_arrow, _movingObject}) Appear(seen);
+    for (const auto& seen : {_arrow, _movingObject, _nextWay}) Appear(seen);
+    for (const Number& number : _numbers) Appear(number.NumberObject);
+    Appear(_board);
     _movingObject->SetLocalPosition(_board->PlaceOf(Position(), *_movingObject));
     _movingObject->SetLocalScale(OwnSize(*_movingObject));
     ShowNextWay();

@@ -1,6 +1,8 @@
 #include "minigames/toadstool/toadstool.h"
 
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -9,6 +11,7 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 #include "kits/track.h"
 
 #include <algorithm>
@@ -29,12 +32,13 @@ void Carrier::PickUp(const List<Ref<ElementController>>& elements) {
     if (_elementsParent) _elementsParent->SetActive(true);
     _connectedElements.clear();
     _onTop.clear();
-    for (Collider2D* collider : Physics::Get().Overlapping(Object().Need<Collider2D>()))
-        if (auto* element = collider->Object().Get<ElementController>(); element && IndexOf(elements, element) != -1) {
-            _connectedElements.emplace_back(*element);
-            element->Object().SetParent(_elementsParent.Get());
-            _onTop.emplace_back(element->Object());
-        }
+    for (const Collider2D* collider : Physics::Get().Overlapping(AreaOf(Object()))) {
+        auto* element = collider->Object().GetInParents<ElementController>();
+        if (!element || IndexOf(elements, element) == -1 || IndexOf(_connectedElements, element) != -1) continue;
+        _connectedElements.emplace_back(*element);
+        element->Object().SetParent(_elementsParent.Get());
+        _onTop.emplace_back(element->Object());
+    }
 }
 
 void Carrier::SetDown(SceneObject& board) {
@@ -45,7 +49,7 @@ void Carrier::SetDown(SceneObject& board) {
 
 void Carrier::SetActive(bool isActive) {
     TakePressesBelow(Object(), isActive);
-    Object().Need<Collider2D>().SetEnabled(isActive);
+    AreaOf(Object()).SetEnabled(isActive);
 }
 
 void CircleController::Show(float angle) { Object().SetAngle(angle); }
@@ -85,8 +89,11 @@ void MgLibrariansController::Init() {
         carrier->Init();
         carrier->OnPressed.Add(this, &MgLibrariansController::OnPressed);
     }
-    for (const auto& element : _elements)  // places are kept as seen from there
-        if (element->Object().Parent() != _elementsRoot.Get()) element->Object().SetParent(Appear(_elementsRoot).Get());
+    for (const auto& element : _elements) {
+        element->OnPressed.Add(this, &MgLibrariansController::PressBelow);
+        if (element->Object().Parent() != _elementsRoot.Get())  // places are kept as seen from there
+            element->Object().SetParent(_elementsRoot.Get());
+    }
     for (const auto& circle : _circles) _state.CircleAngles.push_back(circle->Start());
     for (const auto& stick : _sticks) _state.StickCoordinates.push_back(stick->Start());
     Remember();
@@ -109,11 +116,11 @@ float& MgLibrariansController::ValueOf(int carrier) {
 }
 
 void MgLibrariansController::UpdateState(const State& state) {
-    for (const auto& carrier : _carriers) carrier->SetDown(*_elementsRoot);
+    for (const auto& carrier : _carriers) Appear(carrier)->SetDown(*Appear(_elementsRoot));
     for (std::size_t i = 0; i < _circles.size(); ++i) _circles[i]->Show(state.CircleAngles[i]);
     for (std::size_t i = 0; i < _sticks.size(); ++i) _sticks[i]->Show(state.StickCoordinates[i]);
     for (std::size_t i = 0; i < _elements.size(); ++i)
-        _elements[i]->Object().SetLocalPosition({state.ElementX[i], state.ElementY[i]});
+        Appear(_elements[i])->Object().SetLocalPosition({state.ElementX[i], state.ElementY[i]});
 }
 
 bool MgLibrariansController::IsValid(const State& state) const {
@@ -135,6 +142,13 @@ bool MgLibrariansController::CheckWin() {
 }
 
 // ---- play
+
+void MgLibrariansController::PressBelow() {
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position(), [](const SceneObject& object) {
+        return object.GetInParents<Carrier>() && !object.GetInParents<ElementController>();
+    });
+    if (hit) OnPressed(*hit->GetInParents<Carrier>());
+}
 
 void MgLibrariansController::OnPressed(Carrier& carrier) {
     if (!IsActiveStage()) return;

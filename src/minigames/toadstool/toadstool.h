@@ -13,10 +13,13 @@ class Image;
 namespace MG::Librarians {
 
 // A loose thing on the board.
-class ElementController final : public Component {
+class ElementController final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(ElementController, (Component), (), (), ())
 
 public:
+    Event<> OnPressed;
+    void OnPointerDown(const PointerEvent&) override { OnPressed(); }
+
     Tween Fade(bool isShown);
 };
 
@@ -122,6 +125,7 @@ protected:
 
 private:
     void OnPressed(Carrier& carrier);
+    void PressBelow();  // what a loose thing lies on
     float& ValueOf(int carrier);
     void Remember();  // where everything lies
     void SetActive(bool isActive);

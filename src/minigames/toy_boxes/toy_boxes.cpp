@@ -9,7 +9,9 @@
 // ---- a box
 
 void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
-    _painting->Need<Pictured>().SetSprite(isCorrect ? _colorPainting : _noColorPainting);
+    Object().SetActive(true);  // it may have waited for this
+    Appear(_swapItemBase);
+    Appear(_painting)->Need<Pictured>().SetSprite(isCorrect ? _colorPainting : _noColorPainting);
     TakePresses(*_painting, !isCorrect);
     if (_patch) Appear(_patch)->Need<Pictured>().SetSprite(isCorrect ? _colorPatch : _noColorPatch);
 }

@@ -107,7 +107,7 @@ void MgDogAssemblingStage::HoldPiece(bool isHeld) {
 }
 
 void MgDogAssemblingStage::SetButtonsState(bool isOn) {
-    for (const auto& button : {_leftButton, _rightButton}) button->SetInteractable(isOn);
+    for (const auto& button : {_leftButton, _rightButton}) Appear(button)->SetInteractable(isOn);
 }
 
 // Who presses again in the middle of a turn gets another one. Nothing can be taken before they stand still.

@@ -7,6 +7,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -57,7 +58,7 @@ bool MgCastleSchemeStage::IsValid(const State& state) const {
 void MgCastleSchemeStage::UpdateState(const State& state) {
     PutBack();
     for (std::size_t i = 0; i < _pieceGroups.size(); ++i) {
-        SceneObject& tray = _pieceGroups[i]._piece->Object();
+        SceneObject& tray = Appear(_pieceGroups[i]._piece)->Object();  // it would be in the way, seen or not
         PutOn(tray, PlaceLeaningOn(_slots[state.PieceInfos[i].CurrentId]->Object(), tray));
     }
 }

@@ -47,8 +47,8 @@ bool MgSecretInformationStage::CheckWin() {
 
 void MgSecretInformationStage::ShowSelected() {
     const bool isCarrying = _selected != -1;
-    _rotateBtn->SetInteractable(isCarrying);
-    _backgroundBtn->SetInteractable(isCarrying);
+    Appear(_rotateBtn)->SetInteractable(isCarrying);
+    Appear(_backgroundBtn)->SetInteractable(isCarrying);
     for (int i = 0; i < std::ssize(_slots); ++i) _slots[i]->SetCorrectState(i != _selected && IsCorrect(i));
     if (!isCarrying)
         _hidden.reset();

@@ -25,7 +25,7 @@ Tween MgReleaseRow::SlideTo(int column, float seconds) {
     }
     if (_rope) {
         const int first = _blocks.front()->X, end = _blocks.back()->X;
-        _rope->SetWidth(_scaler * static_cast<float>(end - first));
+        Appear(_rope)->SetWidth(_scaler * static_cast<float>(end - first));
         Tween::MoveLocal(_rope->Object(), PlaceOf(static_cast<float>(first + end) / 2), seconds).TiedTo(Object());
     }
     return last;
@@ -165,7 +165,7 @@ void MgReleaseFirstStage::UpdateState(const State& state) {
     _isSliding = false;
     _wishes.Clear();
     _state = Renewed(state);
-    _setBoard->CustomCellDrawing = _state.boardState;
+    Appear(_setBoard)->CustomCellDrawing = _state.boardState;
     _setBoard->Show(_state.boardState, 0);
     for (const auto& axe : _setAxes) axe->Hang(_state.axeY);
 }

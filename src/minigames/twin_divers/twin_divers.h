@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -22,8 +23,8 @@ class MgReleaseButtonPack final : public Component {
     BOOST_DESCRIBE_CLASS(MgReleaseButtonPack, (Component), (), (), (_leftButton, _rightButton))
 
 public:
-    Button& LeftButton() const { return *_leftButton; }
-    Button& RightButton() const { return *_rightButton; }
+    Button& LeftButton() const { return *Appear(_leftButton); }
+    Button& RightButton() const { return *Appear(_rightButton); }
 
 private:
     Ref<Button> _leftButton, _rightButton;

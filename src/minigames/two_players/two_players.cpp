@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -62,7 +63,7 @@ void PuzzlePiece::Show(bool isThere) {
     Object().SetActive(isThere);
 }
 
-void PuzzlePiece::SetInput(bool isOpen) { Object().Need<Collider2D>().SetEnabled(isOpen); }
+void PuzzlePiece::SetInput(bool isOpen) { AreaOf(Object()).SetEnabled(isOpen); }
 
 void PuzzlePiece::Hide() { Tween::Fade(CanvasGroup::Of(Object()), 0, 0.3f).TiedTo(Object()); }
 

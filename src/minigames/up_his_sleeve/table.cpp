@@ -5,6 +5,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -90,7 +91,7 @@ void MmgGameWithGhostsManager::Press(int card) { _setStageManager->OnCardPressed
 
 void MmgGameWithGhostsManager::ShowTable(bool hasFinalCard) {
     for (const auto& card : _setCards) {
-        card->ResetPosition();
+        Appear(card)->ResetPosition();
         card->Show(MmgGameWithGhostsCard::Back);
     }
     for (const auto& hand : {_lHand, _rHand}) {

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -64,7 +65,10 @@ void MgSubdueGhoulOld::Init() {
     listen(_subAmplitudeBtn, AmplitudeDial, -1);
     listen(_addFrequencyBtn, FrequencyDial, 1);
     listen(_subFrequencyBtn, FrequencyDial, -1);
-    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) LetPressesThrough(flash);
+    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) {
+        LetPressesThrough(flash);
+        if (flash) Tween::Fade(flash, 0, 0);
+    }
 }
 
 bool MgSubdueGhoulOld::IsValid(const StepsState& state) const {
@@ -73,6 +77,7 @@ bool MgSubdueGhoulOld::IsValid(const StepsState& state) const {
 }
 
 void MgSubdueGhoulOld::UpdateState(const StepsState& state) {
+    for (const auto& button : {_addAmplitudeBtn, _subAmplitudeBtn, _addFrequencyBtn, _subFrequencyBtn}) Appear(button);
     const float alpha = CheckWin() ? 0 : 1;
     _sineWaveRenderer->SetAlpha(alpha);
     _sineWaveTargetRenderer->SetAlpha(alpha);

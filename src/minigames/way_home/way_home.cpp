@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -25,6 +26,7 @@ void MgAlbum1Stage1Item::SetClicked(bool isClicked, bool needAnim) {
 }
 
 void MgAlbum1Stage1Controller::Init() {
+    PutAway(_clickEffect);
     _presses = TellNumbers(_items, &PointerEventsHandler::OnMouseClick, [this](int item) { Press(item); });
 }
 
@@ -62,6 +64,7 @@ Routine MgAlbum1Stage1Controller::Farewell() {
 
 namespace {
 void Tint(const PointerEventsHandler& tile, float alpha) {
+    if (alpha > 0) tile.Object().SetActive(true);  // it may have waited for this
     const Ref<Tintable> picture = OwnPicture(tile.Object());
     picture->SetColor(picture->GetColor().WithAlpha(alpha));
 }
@@ -75,6 +78,7 @@ void MgAlbum1Stage2Controller::Init() {
     _tileHighlightersGroup->SetAlpha(0);
     _tileHighlightersGroup->SetBlocksRaycasts(false);  // they lie on the tiles
     if (_roadsGroup) _roadsGroup->SetAlpha(0);
+    PutAway(_road);
 }
 
 bool MgAlbum1Stage2Controller::IsValid(const State& state) const {

@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -49,13 +50,14 @@ void MgPastTwoController::UpdateState(const State& state) {
     _isWon = false;
     if (_message) _message->Object().SetActive(false);  // what it told is over
     for (const auto& piece : _mapPices) {
-        piece->Lay();
+        Appear(piece)->Lay();
         piece->SetVisible(true, 0);
     }
-    _player->Object().SetParent(&Object());
+    Appear(_winObject);
+    Appear(_player)->Object().SetParent(&Object());
     for (std::size_t i = 0; i < _slots.size(); ++i) {
         MapPiceController& piece = *_mapPices[state.MapIndexes[i]];
-        piece.Object().SetParent(_slots[i].Get());
+        piece.Object().SetParent(Appear(_slots[i]).Get());
         piece.Object().SetLocalPosition({});
     }
     ShowLoot();

@@ -4,6 +4,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/lead.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -67,7 +68,7 @@ void MgGetoutofchestStage::Init() {
 // The way is always begun anew.
 void MgGetoutofchestStage::UpdateState(const State&) {
     _dragable->StopDrag();
-    _dragable->Object().SetLocalPosition(PlaceOn(*_startPoint, _dragable->Object()).position);
+    Appear(_dragable)->Object().SetLocalPosition(PlaceOn(*_startPoint, _dragable->Object()).position);
     for (const auto& light : _lights) {
         LeavePresses(ObjectWith(*light));
         Tween::Fade(light, 0, 0);

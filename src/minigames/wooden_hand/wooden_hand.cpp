@@ -34,7 +34,7 @@ void MmgFingerpositionStage::CloseAlphaNotes() {
 
 void MG::Fingerposition2::MmgFingerposition2Stage::UpdateFinger(int finger, int position, float seconds) {
     const auto& [button, turning, angles, indicators] = Fingers[finger];
-    Tween::TurnLocal(turning, angles[position], seconds).TiedTo(Object());
+    Tween::TurnLocal(Appear(turning), angles[position], seconds).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MG::Fingerposition::MmgFingerpositionStage);

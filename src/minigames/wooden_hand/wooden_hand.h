@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
+#include "kits/acting.h"
 #include "kits/cut_to_length.h"
 #include "kits/dials_stage.h"
 #include "kits/leave_presses.h"
@@ -32,6 +33,7 @@ public:
     }
     void UpdateState(const State& state) override {
         for (int i = 0; i < FingerCount(); ++i) {
+            Appear(Fingers[i].ClickButton);
             UpdateFinger(i, (state.*POSITIONS)[i], 0);
             ShowIndicators(i, (state.*POSITIONS)[i] == winState[i]);
         }

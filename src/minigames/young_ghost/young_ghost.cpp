@@ -89,7 +89,8 @@ bool MgBasementlabyrinthStage::IsValid(const State& state) const {
 
 void MgBasementlabyrinthStage::UpdateState(const State& state) {
     _isCaught = false;
-    _character->Object().SetLocalPosition(_board->PlaceOf(CellNow(), _character->Object()));
+    for (const auto& arrow : _arrows) Appear(arrow);
+    Appear(_character)->Object().SetLocalPosition(_board->PlaceOf(CellNow(), _character->Object()));
     ShowIfSet({}, _startled, false);
     for (std::size_t i = 0; i < _keysAndDoors.size(); ++i) {
         const KeyDoor& door = _keysAndDoors[i];
