@@ -3,6 +3,7 @@
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
+#include "engine/objects/world.h"
 
 namespace {
 
@@ -28,6 +29,11 @@ float PlayOf(SceneObject& figure, const std::string& animation, bool loops) {
 }
 
 }  // namespace
+
+// A prefab is never seen, and others copy it, too.
+void PutAway(SceneObject& pattern) {
+    if (&pattern.GetScene() != &World::Get().Workshop()) pattern.SetActive(false);
+}
 
 SceneObject& LayerOfCopies(const SceneObject& pattern, SceneObject& board) {
     for (const SceneObject* layer = pattern.Parent(); layer && layer != &board; layer = layer->Parent())

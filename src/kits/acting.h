@@ -18,6 +18,17 @@ inline const Ref<SceneObject>& Appear(const Ref<SceneObject>& layer) {
     return layer;
 }
 
+// What is only copied isn't seen itself, though an author may have left it on. Its copies are switched on; it may be
+// missing.
+void PutAway(SceneObject& pattern);
+inline void PutAway(const Ref<SceneObject>& pattern) {
+    if (pattern) PutAway(*pattern);
+}
+template <class Pattern>
+void PutAway(const Ref<Pattern>& pattern) {
+    if (pattern) PutAway(pattern->Object());
+}
+
 // Copies of a pattern lie beside it, or on the board if it waits elsewhere or in a drawer that is switched off.
 SceneObject& LayerOfCopies(const SceneObject& pattern, SceneObject& board);
 

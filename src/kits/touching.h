@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+
+// The area in which something touches others: its own collider, or one that lies below it.
+inline Collider2D& AreaOf(const SceneObject& object) {
+    auto* area = object.GetInChildren<Collider2D>(Search::WithInactive);
+    return area ? *area : object.Need<Collider2D>();  // which tells what is missing
+}
+
+// To hear what colliders below it touch it needs a body. One that it has only for that mustn't let it fall.
+inline void HearOfAreasBelow(SceneObject& object) {
+    auto* body = object.Get<Body2D>();
+    if (!body && !object.Get<Collider2D>() && object.GetInChildren<Collider2D>(Search::WithInactive))
+        body = &object.AddComponent<Body2D>();
+    if (body) body->SetKind(BodyKind::Kinematic);
+}
