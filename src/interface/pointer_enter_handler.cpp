@@ -4,6 +4,7 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/reflection/made_where_wanted.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -16,6 +17,11 @@ Tintable* PictureOf(const SceneObject& focus) {
 }
 
 }  // namespace
+
+PointerEnterHandler& PointerEnterHandler::Of(SceneObject& object) {
+    auto* handler = object.Get<PointerEnterHandler>();
+    return handler ? *handler : object.AddComponent<PointerEnterHandler>();
+}
 
 // Its light is only for the pointer. Whoever has disabled this shows something else by it.
 void PointerEnterHandler::OnCreated() {
@@ -82,3 +88,4 @@ Routine PointerEnterHandler::Fade(Ref<Tintable> picture, bool isIn) {
 }
 
 REGISTER_COMPONENT(PointerEnterHandler);
+[[maybe_unused]] static const bool s_isHandlerMade = MakeWhereWanted<PointerEnterHandler>();

@@ -14,6 +14,8 @@ class PointerEnterHandler final : public Component, public IPointerEnter, public
                          (_cursorType, _isInterface, _focusObject, _focusParticles, _playSound, _pointerEnterSound))
 
 public:
+    static PointerEnterHandler& Of(SceneObject& object);  // which gets one if it has none
+
     CURSORTYPE CursorType() const { return _cursorType; }
     void SetCursorType(CURSORTYPE type) { _cursorType = type; }
     SceneObject* FocusObject() const { return _focusObject.Get(); }

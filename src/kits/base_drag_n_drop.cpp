@@ -3,13 +3,12 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
-#include "engine/physics/body.h"
-#include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/places.h"
+#include "kits/touching.h"
 
 #include <algorithm>
 #include <cmath>
@@ -118,13 +117,7 @@ void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
 
 // ---- pieces
 
-// A body that it has only to touch things mustn't let it fall. It needs one to hear what colliders below it touch.
-void DragObjectBase::OnCreated() {
-    auto* body = Object().Get<Body2D>();
-    if (!body && !Object().Get<Collider2D>() && Object().GetInChildren<Collider2D>(Search::WithInactive))
-        body = &Object().AddComponent<Body2D>();
-    if (body) body->SetKind(BodyKind::Kinematic);
-}
+void DragObjectBase::OnCreated() { HearOfAreasBelow(Object()); }
 
 void DragObjectBase::OnPointerDown(const PointerEvent&) {
     if (BaseDragNDrop::IsDragging()) return;

@@ -10,6 +10,7 @@ void pages::Show(const Pages& pages, int current) {
 }
 
 void pages::ShowButtons(Button& back, Button& on, int current, std::size_t count) {
+    for (Button* button : {&back, &on}) button->Object().SetActive(true);  // they may have waited for this
     back.SetInteractable(current > 0);
     on.SetInteractable(current + 1 < static_cast<int>(count));
 }

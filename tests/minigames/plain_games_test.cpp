@@ -2544,6 +2544,43 @@ TEST(PlainProps, WaitUntilAnotherOneBringsThem) {
     EXPECT_TRUE(game.IsShown("stage/key"));
 }
 
+TEST(PlainProps, BelongOnAnAreaBelowTheirPlace) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })";
+    SmallGame game(
+        Stage(R"({ "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["box"] })",
+              Thing("chest", {200, 0}, R"({ "type": "DropZoneUI" })", Thing("lid", {}, area)) + "," +
+                  Picture("box", {-200, 0},
+                          area + R"(, { "type": "MG::MgDifferenberdhouses::DropEventUI", "_target": "../chest" })")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// What is copied was left on, and they touch by colliders that lie below them.
+TEST(PlainMonsters, AreCaughtByAreasBelow) {
+    const std::string area = Thing("area", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })");
+    SmallGame game(Stage(R"({ "type": "MgDarkcreaturesStage", "_destroyCountToWin": 1, "_scale": "bar",
+                              "_monsterController": "cave", "_dragable": "net" })",
+                         Picture("bar", {0, 300}) + "," + Thing("exit", {400, 0}, "") + "," +
+                             Thing("cave", {}, R"({ "type": "MgDarkcreaturesMonstersController",
+                                                    "_monsterPrefabs": ["../bat"], "_endPositions": ["../exit"] })") +
+                             "," + Picture("net", {}, R"({ "type": "MgDarkcreaturesDragable" })", area) + "," +
+                             Picture("bat", {0, -300}, R"({ "type": "MgDarkcreaturesMonster" })", area)));
+    game.Point({200, 0}).Wait(0.1f);
+    EXPECT_FALSE(game.IsShown("stage/bat"));
+    game.Wait(5);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainArrows, TakeNoPressesWhereTheyLeadNowhere) {
+    SmallGame game(Stage(R"({ "type": "MgIntosecondstoryStage", "_cosmosController": "sky" })",
+                         Thing("sky", {}, R"({ "type": "MgIntosecondstoryCosmosController", "_arrows": ["../arrow"],
+                                               "_positionColums": [ { "Positions": [[0, 0]] } ] })") +
+                             "," +
+                             Picture("arrow", {}, R"({ "type": "MgIntosecondstoryArrow", "_arrowDirection": [1, 0] })",
+                                     Thing("shine", {}, R"({ "type": "UiRect" }, { "type": "Image" })"))));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("arrow")));
+}
+
 TEST(PlainLines, LeaveThePressesToWhatTheyEndOn) {
     const auto buoy = [](const std::string& name, Vec2 at) {
         return Picture(name, at, R"({ "type": "MgLightPowerCell", "_maxLineCount": 2 })");

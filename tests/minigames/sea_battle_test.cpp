@@ -68,7 +68,7 @@ TEST(AnySeaBattle, IsFoughtOnSpritesAndWithoutRulesToo) {
     const auto swimmer = [](const std::string& name, int x) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
                R"(, -90], "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/boot", "_sortingOrder": 1 },
-            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "PointerEnterHandler" },
+            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
             { "type": "MgFinalBattleSwordsman", "PlayerUnitInfo": { "AttackValue": 1 }, "_image": ".", "_zoneNormal": "reach", "_zoneRed": "too_far",
               "_zoneCollider": "reach", "_pointerEnterHandler": "." } ],
           "children": [ { "name": "reach", "components": [ { "type": "SpriteRenderer", "_sprite": "art/storehouse/book" },

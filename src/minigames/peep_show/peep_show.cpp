@@ -1,6 +1,7 @@
 #include "minigames/peep_show/peep_show.h"
 
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/around.h"
 #include "kits/cut_to_length.h"
 #include "kits/leave_presses.h"
@@ -37,7 +38,11 @@ bool MmgCctvcamerasStage::IsValid(const State& state) const {
 }
 
 void MmgCctvcamerasStage::UpdateState(const State& state) {
-    for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) Show(i, state.CellsState[i], 0);
+    for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
+        for (const auto& arrow : {cellVariablesInfos[i].IncrementClickZone, cellVariablesInfos[i].DecrementClickZone})
+            Appear(arrow);
+        Show(i, state.CellsState[i], 0);
+    }
 }
 
 // ---- play

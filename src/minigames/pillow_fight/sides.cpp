@@ -2,6 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 namespace MG::Fightwithsorcerer {
@@ -10,6 +11,7 @@ namespace MG::Fightwithsorcerer {
 
 void HealthBar::Init(int healthLimit) {
     if (!_view.empty()) return;
+    PutAway(_healthPointPrefab);
     for (int i = 0; i < healthLimit; ++i) {
         _view.emplace_back(&Instantiate(*_healthPointPrefab, &Object()));
         _view.back()->Object().SetLocalPosition({});
@@ -46,12 +48,21 @@ void ActionController::Reveal() {
 
 // ---- who makes them
 
+void HealthPointController::SetLit(bool isLit) {
+    ObjectWith(*_point).SetActive(true);  // it may have waited for this
+    Tween::Tint(_point, isLit ? Color() : _lostColor, 0.3f).TiedTo(Object());
+}
+
 void PlayerInputController::OnCreated() {
     for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
         if (_buttons[i])
             _presses.push_back(PointerEventsHandler::Of(*_buttons[i]).OnMouseClick.Listen([this, i](auto&) {
                 EndOfMove(_actions[i], true);
             }));
+}
+
+void PlayerInputController::MakeAMove() {
+    for (const auto& button : _buttons) Appear(button);
 }
 
 void EnemyInputController::MakeAMove() {

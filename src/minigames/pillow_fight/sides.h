@@ -19,7 +19,7 @@ class HealthPointController final : public Component {
     BOOST_DESCRIBE_CLASS(HealthPointController, (Component), (), (), (_point, _lostColor))
 
 public:
-    void SetLit(bool isLit) { Tween::Tint(_point, isLit ? Color() : _lostColor, 0.3f).TiedTo(Object()); }
+    void SetLit(bool isLit);
 
 private:
     Ref<Tintable> _point;
@@ -83,6 +83,9 @@ public:
 
 class PlayerInputController final : public InputSystem {
     BOOST_DESCRIBE_CLASS(PlayerInputController, (InputSystem), (), (), (_buttons, _actions))
+
+public:
+    void MakeAMove() override;  // it is the player who does
 
 protected:
     void OnCreated() override;

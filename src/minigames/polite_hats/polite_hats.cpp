@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/cut_to_length.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -20,7 +21,7 @@ void MmgOpensafeSlider::Init() {
 }
 
 void MmgOpensafeSlider::PutStraight() {
-    if (!_handle) return;
+    if (!Appear(_handle)) return;
     Tween::KillAllOf(_handle);
     _handle->SetLocalAngle(_angle);
 }
@@ -76,7 +77,7 @@ void MmgOpensafeStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
         _sliders[i]->Slider().SetRange(0, Highest());  // other stages may have the same sliders
         _sliders[i]->Slider().SetValueWithoutNotify(_told[i]);
-        _sliders[i]->PutStraight();
+        Appear(_sliders[i])->PutStraight();
         _sliders[i]->Swell(1, 0);
     }
     UpdateSlidersLights(false);

@@ -7,8 +7,10 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/cursor_manager.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 
 // ---- one of them
 
@@ -34,6 +36,8 @@ float MgDarkcreaturesMonster::ReturnMonster() {
 // ---- where they come from
 
 Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& dragable) {
+    for (const auto& monster : _monsterPrefabs) PutAway(monster);
+    PutAway(_explosionParticle);
     _currentMonsters.Clear();
     for (double next = 0;; co_await NextFrame()) {
         if (Clock::Get().Now() >= next) {
@@ -41,7 +45,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
-            if (CanBeDestroyed(*monster) && monster->Object().Need<Collider2D>().Bounds().Overlaps(dragable.Bounds()))
+            if (CanBeDestroyed(*monster) && AreaOf(monster->Object()).Bounds().Overlaps(dragable.Bounds()))
                 MonsterDestroy(*monster);
     }
 }
@@ -117,6 +121,7 @@ void MgDarkcreaturesDragable::OnUpdate() {
 
 void MgDarkcreaturesStage::Init() {
     LetPressesThrough(_damageImages);
+    Tween::Fade(_damageImages, 0, 0);
     _monsterController->OnMonsterDestroy.Add(this, &MgDarkcreaturesStage::OnMonsterDestroy);
     _monsterController->OnMonsterPassed.Add(this, &MgDarkcreaturesStage::OnMonsterPassed);
 }
@@ -130,7 +135,7 @@ Tween MgDarkcreaturesStage::ShowScale(float seconds) {
 
 Routine MgDarkcreaturesStage::Run() {
     _dragable->StartDrag();
-    co_await _monsterController->StartMonsters(_dragable->Object().Need<Collider2D>());
+    co_await _monsterController->StartMonsters(AreaOf(_dragable->Object()));
 }
 
 void MgDarkcreaturesStage::OnMonsterPassed() {

@@ -26,6 +26,7 @@ void MgLondonmapPoint::Init() {
 }
 
 void MgLondonmapPoint::SetImage(int choice) {
+    ObjectWith(*_activeImage).SetActive(true);  // it may have waited for this
     _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Pictured>().GetSprite());
 }
 

@@ -85,8 +85,8 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
 void MgInterimResultStage::LoadButtons() const {
     Appear(_slider)->SetRange(0, static_cast<float>(LastPhoto()));
     _slider->SetValueWithoutNotify(static_cast<float>(_state.CurrentPhotoIndex));
-    _upButton->SetInteractable(_state.CurrentPhotoIndex > 0);
-    _downButton->SetInteractable(_state.CurrentPhotoIndex < LastPhoto());
+    Appear(_upButton)->SetInteractable(_state.CurrentPhotoIndex > 0);
+    Appear(_downButton)->SetInteractable(_state.CurrentPhotoIndex < LastPhoto());
     pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 

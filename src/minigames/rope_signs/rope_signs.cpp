@@ -37,8 +37,10 @@ void MgDefense::Init() {
         const auto column = static_cast<float>(i % _columnsCounter), row = static_cast<float>(i / _columnsCounter);
         const Vec2 place(field.min.x + size.x * (column + 0.5f), field.max.y - size.y * (row + 0.5f));
         cell.SetPosition(SheetOf(*_topLeftCorner).Point(place));
+        cell.SetActive(true);
         _cells.emplace_back(cell);
     }
+    PutAway(_cell);
 }
 
 // Wherever they happen to swim, unless that is a sign already.

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 namespace MG::Teamsthings {
@@ -53,7 +54,7 @@ Vec3 MmgTeamsthingsStage::SizeOn(int slot) const {
 
 void MmgTeamsthingsStage::Lay(int object, int slot) {
     Cycling::Lay(object, slot);
-    if (!_figures.empty()) _figures[object]->SetLocalScale(SizeOn(slot));
+    if (!_figures.empty()) Appear(_figures[object])->SetLocalScale(SizeOn(slot));
 }
 
 void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {

@@ -18,6 +18,8 @@ void MgConversationWithDonalIndicator::Reset() {
     for (const auto& bar : _indicatorBars) bar->SetActive(false);
 }
 
+void MgConversationWithDonalQuestion::OnCreated() { Appear(_textField); }
+
 void MgConversationWithDonalQuestion::Show(bool isJoy, int index, const std::string& key) {
     _isJoy = isJoy;
     QuestionIndex = index;

@@ -39,6 +39,9 @@ public:
         if (!IsLocked) OnSelected(*this);
     }
 
+protected:
+    void OnCreated() override;
+
 private:
     bool _isJoy = false;
     Asset<AudioClip> _setVoice;

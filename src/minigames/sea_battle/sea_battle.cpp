@@ -2,7 +2,6 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "engine/input/input_lock.h"
-#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
@@ -11,6 +10,7 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 
 #include <algorithm>
 
@@ -38,7 +38,7 @@ Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
     return Tween::TurnLocal(_zoneNormal, angle, 0.2f).TiedTo(Object());
 }
 
-void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { TakePresses(*_image, isPressable); }
+void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { TakePresses(*Appear(_image), isPressable); }
 
 void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
     if (_stage) _stage->Take(*this);  // or no stage lists it
@@ -64,7 +64,7 @@ void MgFinalBattleStage::Init() {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
     }
-    if (_showRules) _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
+    if (Appear(_showRules)) _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
     if (_hideRules) _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
 }
 
@@ -113,7 +113,7 @@ void MgFinalBattleStage::UpdateState(const State&) {
 
 void MgFinalBattleStage::Show(int unit) {
     const PlayerUnitInfo& info = _state.PlayerUnitInfos[unit];
-    MgFinalBattlePlayerUnit& piece = *_playerUnits[unit];
+    MgFinalBattlePlayerUnit& piece = *Appear(_playerUnits[unit]);
     piece.Object().SetPosition(info.IsPlaced ? Vec2(_allZones[info.CurrentBaseIndex]->Object().Position())
                                              : _bench[unit]);
     piece.Turn(static_cast<float>(info.CurrentZoneRotationAngle));
@@ -136,7 +136,7 @@ void MgFinalBattleStage::UpdateHealth() {
     }
     for (std::size_t i = 0; i < _enemyUnits.size(); ++i) {
         EnemyUnitInfo& enemy = _state.EnemyUnitInfos[i];
-        const auto& body = _enemyUnits[i]->Object().Need<Collider2D>();
+        const auto& body = AreaOf(_enemyUnits[i]->Object());
         enemy.PlayerUnitIndexes.clear();
         enemy.CurrentHealhPoints = enemy.StartHealthPoints;
         for (std::size_t k = 0; k < units.size(); ++k) {

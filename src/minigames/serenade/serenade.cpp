@@ -1,15 +1,22 @@
 #include "minigames/serenade/serenade.h"
 
-#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
 
 // Props pass over it.
-void DropZoneUI::Init() { (_collider ? *_collider : Object().Need<Collider2D>()).SetTrigger(true); }
+void DropZoneUI::Init() { Area().SetTrigger(true); }
+
+Collider2D& DropZoneUI::Area() const { return _collider ? *_collider : AreaOf(Object()); }
+
+bool DropZoneUI::IsTouchedBy(const SceneObject& prop) const {
+    return std::ranges::any_of(prop.GetAllInChildren<Collider2D>(),
+                               [this](const Collider2D* own) { return own->Touches(Area()); });
+}
 
 namespace MG::MgDifferenberdhouses {
 
@@ -62,8 +69,7 @@ void DropEventUI::OnPointerDown(const PointerEvent& event) {
 }
 
 void DropEventUI::CheckBehavior() {
-    const std::vector<DropZoneBase*> touched = Intersections();
-    const bool isThere = std::ranges::find(touched, _target.Get()) != touched.end();
+    const bool isThere = _target->IsTouchedBy(Object());
     GoHome();
     if (!isThere) {
         if (_shadow) _shadow->SetActive(true);

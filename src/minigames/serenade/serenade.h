@@ -15,8 +15,11 @@ class DropZoneUI final : public DropZoneBase {
 
 public:
     void Init();
+    bool IsTouchedBy(const SceneObject& prop) const;
 
 private:
+    Collider2D& Area() const;
+
     Ref<Collider2D> _collider;  // its own if left out
 };
 

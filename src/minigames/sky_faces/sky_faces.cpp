@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/fade_look.h"
 
 #include <algorithm>
@@ -28,6 +29,12 @@ void MmgMissingpeopleStage::BeginStage(Callback onComplete) {
 
 Vec2 MmgMissingpeopleStage::LayerPosition() const {
     return {_sliderHorizontal->Value() * _horizontalMovement, _sliderVertical->Value() * _verticalMovement};
+}
+
+void MmgMissingpeopleStage::UpdateState(const State& state) {
+    Appear(_movingLayer);
+    for (const auto& slider : {_sliderHorizontal, _sliderVertical}) Appear(slider);
+    ShowItems(state, 0);
 }
 
 void MmgMissingpeopleStage::ShowItems(const State& state, float seconds) {

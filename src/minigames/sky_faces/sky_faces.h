@@ -29,7 +29,7 @@ public:
 
     void Init() override;
     State GetDefaultState() override { return {{}, std::vector<bool>(_items.size())}; }
-    void UpdateState(const State& state) override { ShowItems(state, 0); }
+    void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
 

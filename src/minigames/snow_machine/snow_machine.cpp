@@ -4,24 +4,29 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
-#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 
 // ---- the aim
 
-void AimController::SetAim() { _shootButton->OnClick.Add(this, &AimController::Shoot); }
+void AimController::OnCreated() { HearOfAreasBelow(Object()); }
+
+void AimController::SetAim() { Appear(_shootButton)->OnClick.Add(this, &AimController::Shoot); }
 
 void AimController::SetAim(bool isRight) {
     _aimRenderer->Object().Need<Pictured>().SetSprite(isRight ? _rightAim : _leftAim);
 }
 
-void AimController::OnTriggerEnter(const Contact& contact) { _setAim = contact.other.Object().Get<AimTarget>(); }
+void AimController::OnTriggerEnter(const Contact& contact) {
+    _setAim = contact.other.Object().GetInParents<AimTarget>();
+}
 
 void AimController::OnTriggerExit(const Contact& contact) {
-    if (contact.other.Object().Get<AimTarget>()) _setAim = nullptr;
+    if (contact.other.Object().GetInParents<AimTarget>(Search::WithInactive)) _setAim = nullptr;
 }
 
 // It may have been pale when the game was left.
@@ -67,8 +72,9 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
     return flight;
 }
 
+void StoneSpawner::OnCreated() { PutAway(_stoneMovement); }
+
 Routine StoneSpawner::ThrowStones() {
-    LetPressesThrough(_damageImage);
     _stones.Clear();
     _isRight = false;
     LetPressesThrough(_damageImage);
@@ -129,6 +135,7 @@ void MgDodgingStonesManager::Init() {
 
 void MgDodgingStonesManager::UpdateState(const State&) {
     ShowDodged();
+    Appear(_stoneSpawner);
     _dodgeAim->SetActive(!CheckWin());
 }
 

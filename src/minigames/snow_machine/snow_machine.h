@@ -30,6 +30,7 @@ public:
     void OnTriggerExit(const Contact& contact) override;
 
 protected:
+    void OnCreated() override;
     void OnEnabled() override;
 
 private:
@@ -81,6 +82,9 @@ public:
     void Miss() { Rest(_restAfterMiss); }
     float LeftToRest() const;  // seconds until the next dodge
     void RemoveStones() { _stones.Clear(); }
+
+protected:
+    void OnCreated() override;
 
 private:
     Routine ThrowStone();

@@ -2,7 +2,6 @@
 
 #include "core/own_size.h"
 #include "engine/animation/pictured.h"
-#include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
@@ -19,7 +18,7 @@
 void MgShootingAim::LookBelow(const Collider2D& own) {
     ResetTarget();
     for (const Collider2D* touched : Physics::Get().Overlapping(own)) {
-        const auto* mark = touched->Object().Get<MgShootingTarget>();
+        const auto* mark = touched->Object().GetInParents<MgShootingTarget>();
         if (!mark) continue;
         ChangeAim(OverMark);
         if (mark->Type() != TargetType::green) continue;
@@ -58,7 +57,8 @@ void MgShootingStage::UpdateState(const State& state) {
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
     for (const auto& seen : {_crossbow, _arrow}) seen->SetActive(true);  // they may have waited
-    Tween::KillAllOf(_aim);                                              // a skip may have been broken off
+    _lazyAim->Object().SetActive(true);
+    Tween::KillAllOf(_aim);  // a skip may have been broken off
     _aim->SetLocalPosition(_aimPlace);
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);

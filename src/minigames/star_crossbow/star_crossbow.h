@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/physics/contact_events.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/touching.h"
 #include "scenes/pointer_events_handler.h"
 
 class Slider;
@@ -36,6 +37,9 @@ public:
     void OnTriggerEnter(const Contact& contact) override { LookBelow(contact.own); }
     void OnTriggerExit(const Contact& contact) override { LookBelow(contact.own); }
     void ResetTarget();
+
+protected:
+    void OnCreated() override { HearOfAreasBelow(Object()); }
 
 private:
     void LookBelow(const Collider2D& own);

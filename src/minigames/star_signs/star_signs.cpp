@@ -16,8 +16,9 @@
 void MgIntosecondstoryStar::SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.2f); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
-    const Ref<Tintable> picture = PicturesIn(Object()).at(0);  // its own, or one below it
-    TakePresses(ObjectWith(*picture), isUsable);
+    const std::vector<Ref<Tintable>> pictures = PicturesIn(Object());
+    for (const auto& picture : pictures) TakePresses(ObjectWith(*picture), isUsable);
+    const Ref<Tintable> picture = pictures.at(0);  // its own, or one below it
     if (_ownAlpha < 0) _ownAlpha = picture->GetColor().a;
     Tween::Fade(picture, isUsable ? _ownAlpha : 0.4f * _ownAlpha, 0.2f);
 }

@@ -26,6 +26,7 @@ void PlayAnyOf(const AnyOfSounds& sounds) {
 
 void MgOntheboatStage::Init() {
     PlantForest();
+    for (const Barrier& barrier : _barriersList) PutAway(barrier.BarrierPrefab);
     for (Barrier& barrier : _barriersList) {
         SceneObject& copy = Instantiate(*barrier.BarrierPrefab, Appear(_barriersRoot).Get());
         copy.SetAsFirstSibling();  // the farther one lies behind

@@ -64,7 +64,7 @@ Tween MgRidingahorseRoadView::RollTo(float way, float speed) {
 void MgRidingahorseIconButton::SetActive(bool isActive, float seconds) {
     if (isActive) Object().SetActive(true);
     TakePresses(Object(), isActive);
-    Tween::Fade(_outline->Need<Tintable>(), isActive ? 1 : 0, seconds).TiedTo(Object());
+    Tween::Fade(&LookOfMark(*_outline), isActive ? 1 : 0, seconds).TiedTo(Object());
 }
 
 void MgRidingahorseIconButton::OnPointerClick(const PointerEvent&) {
