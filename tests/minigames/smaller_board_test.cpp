@@ -9,8 +9,8 @@
 
 #include <functional>
 
-// A game may be part of any scene. Where its board is smaller and lies elsewhere, whatever moves there needs the same
-// time for its way, and whatever has to be near has to be as near, measured by the board.
+// A game may be part of any scene. Where its board is smaller, leans and lies elsewhere, whatever moves there needs the
+// same time for its way, and whatever has to be near has to be as near, measured by the board.
 
 namespace {
 
@@ -31,6 +31,7 @@ private:
 struct Moment {
     std::string scene;
     std::function<Vec2(Board&)> look;  // plays up to a moment, and tells where something is
+    int lean = 8;
     friend std::ostream& operator<<(std::ostream& out, const Moment& moment) { return out << moment.scene; }
 };
 
@@ -38,10 +39,11 @@ class SmallerBoard : public testing::TestWithParam<Moment> {
 protected:
     ~SmallerBoard() override { std::filesystem::remove_all(_folder); }
 
-    std::filesystem::path Shrink(const std::string& scene) const {
+    std::filesystem::path Shrink(const std::string& scene, int lean) const {
         const std::string file = "scenes/" + scene + ".json", game = R"("name": "game", )";
         std::string text = *files::Read(Folders::Content() / file);
-        text.insert(text.find(game) + game.size(), R"("at": [40, 25], "scale": 0.6, )");
+        text.insert(text.find(game) + game.size(),
+                    R"("at": [40, 25], "scale": 0.6, "angle": )" + std::to_string(lean) + ", ");
         std::filesystem::create_directories(_folder / "scenes");
         files::Write(_folder / file, text);
         return _folder;
@@ -56,11 +58,13 @@ Vec2 LastOf(const Board& game, std::string_view things) { return game.At(*game.F
 const Moment Moments[] = {
     {"mg_boxing", [](Board& game) { return game.Press("pull_left").Wait(0.7f), game.At("lamp"); }},
     {"mg_coins_in_wind", [](Board& game) { return game.Press("field").Wait(0.6f), game.At("coin"); }},
+    {"mg_fallen_leaves", [](Board& game) { return game.At("terrace_1"); }},
     {"mg_flowerpots",
      [](Board& game) {
          return game.Press(game.ToPress({200, -200})).Wait(0.4f), game.At("postman");
      }},
     {"mg_late_ghosts", [](Board& game) { return game.Wait(3), LastOf(game, "balls"); }},
+    {"mg_long_bather", [](Board& game) { return game.At("piece_13"); }},
     {"mg_long_distance",
      [](Board& game) {
          const Vec2 plug = game.At("plug_1");
@@ -87,19 +91,19 @@ const Moment Moments[] = {
          game.Press("way_there/clue_1").Press("way_there/clue_2").Settle();
          return game.Get<UiRect>("way_there/arrow_1").Size();
      }},
-    {"mg_windup", [](Board& game) { return game.Wait(1), game.At("penguin"); }},
+    {"mg_windup", [](Board& game) { return game.Wait(1), game.At("penguin"); }, 0},  // which falls straight down
 };
 
 }  // namespace
 
 TEST_P(SmallerBoard, IsPlayedAlike) {
-    const auto& [scene, look] = GetParam();
+    const auto& [scene, look, lean] = GetParam();
     const auto play = [&](const std::filesystem::path& content) {
         Board game(scene, content);
         game.Settle();
         return look(game);
     };
-    const Vec2 usual = play({}), smaller = play(Shrink(scene));
+    const Vec2 usual = play({}), smaller = play(Shrink(scene, lean));
     EXPECT_NEAR(smaller.x, usual.x, 1);
     EXPECT_NEAR(smaller.y, usual.y, 1);
 }

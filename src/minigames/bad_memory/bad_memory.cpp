@@ -18,11 +18,12 @@
 // ---- pin, key and keyholes
 
 void PinController::UpdateObjectPosition() {
-    const Vec2 middle = Object().Position(), way = Input::Get().Position() - middle;
-    const bool isBound = _reach.x > 0 || _reach.y > 0;
-    const Vec2 reach = _reach * Object().Scale().y;
-    const Vec2 near{std::clamp(way.x, -reach.x, reach.x), std::clamp(way.y, -reach.y, reach.y)};
-    Pin().SetPosition(middle + (isBound ? near : way));
+    const Vec2 pointer = Input::Get().Position();
+    if (_reach.x <= 0 && _reach.y <= 0) return Pin().SetPosition(pointer);
+    const Affine area = Object().ToWorld();
+    const Vec2 way = area.InversePoint(pointer);
+    const Vec2 near{std::clamp(way.x, -_reach.x, _reach.x), std::clamp(way.y, -_reach.y, _reach.y)};
+    Pin().SetPosition(area.Point(near));
 }
 
 const Collider2D& PinFollower::Shape() const { return Object().Need<Collider2D>(); }

@@ -20,6 +20,8 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
+void PutAtSurface(SceneObject& pool) { pool.SetLocalPosition({pool.LocalPosition().x, Surface}); }
+
 SceneObject& LightOf(const SceneObject& circle) { return *circle.Children().at(0); }
 
 void SetFocusObject(const SceneObject& circle, bool isPicked) {
@@ -80,7 +82,7 @@ bool MgGetoutofpoolStage::IsValid(const State& state) const {
 // The player always begins above the water.
 void MgGetoutofpoolStage::ShowState(const State& state) {
     _isUnderwaterNow = false;
-    Object().SetLocalPosition(Vec2(0, Surface));
+    PutAtSurface(Object());
     if (!IsUnderWay()) Tween::Fade(_fader, 0, 0);
     _goUpButton->SetInteractable(false);
     for (const auto& circle : _underwaterCircles) SetFocusObject(*circle, false);
@@ -138,7 +140,7 @@ Routine MgGetoutofpoolStage::HighWater() {
     RaiseStateUpdateEvent();
     co_await Tween::Fade(_fader, 1, 0.5f).TiedTo(Object());
     _isUnderwaterNow = false;
-    Object().SetLocalPosition(Vec2(0, Surface));
+    PutAtSurface(Object());
     co_await Tween::Fade(_fader, 0, 0.5f).TiedTo(Object());
     co_await Executor::Execute(_stepsOnHighWater);
 }

@@ -3,10 +3,8 @@
 #include "core/camera_controller.h"
 #include "core/spine_utils.h"
 #include "engine/base/clock.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
 
@@ -121,9 +119,8 @@ float FirstStageFightController::EdgeDistance() const {
     const SceneObject& scenery = _background->Object();
     const SceneObject* screen = &Object();
     while (screen && !scenery.IsWithin(*screen)) screen = screen->Parent();
-    const auto* sprite = scenery.Get<SpriteRenderer>();
-    const Box box = sprite ? sprite->Bounds() : scenery.Need<UiRect>().WorldBox();
-    return std::abs(HalfScreen - box.Size().x / (screen ? screen->Scale().y : 1) / 2);
+    const float width = SizeOf(scenery).x * std::abs(scenery.Scale().x);
+    return std::abs(HalfScreen - width / (screen ? screen->Scale().y : 1) / 2);
 }
 
 void FirstStageFightController::Push(float way) {

@@ -7,6 +7,7 @@
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 namespace MiniGames::mg_coindistribution::Scripts {
@@ -33,7 +34,7 @@ void MgCoinDistributionStage::Init() {
 }
 
 State MgCoinDistributionStage::GetDefaultState() {
-    const Vec2 corner = Vec2(_backInput->Object().Position()) - Reach();
+    const Vec2 corner = _backInput->Object().ToWorld().Point(Reach() * -1);
     return {.AimPosition = {corner.x, corner.y}};
 }
 
@@ -55,19 +56,20 @@ void MgCoinDistributionStage::UpdateState(const State& state) {
 // ---- aiming
 
 Vec2 MgCoinDistributionStage::Reach() const {
-    const SceneObject& field = _backInput->Object();
-    return (SizeOf(field) - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2 * field.Scale();
+    return (SizeOf(_backInput->Object()) - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2;
 }
 
 void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
-    const Vec2 middle = _backInput->Object().Position(), reach = Reach();
+    const Affine& field = _backInput->Object().ToWorld();
+    const Vec2 reach = Reach();
     const auto along = [&](int own, float farthest) {
         const float part = _sliders[own]->Value() + _sliders[Both]->Value();
         return std::clamp(2 * part - 1, -1.0f, 1.0f) * farthest;
     };
-    Vec2 place = _aim->Object().Position();
-    if (slider != Side) place.y = middle.y + along(Height, reach.y);
-    if (slider != Height) place.x = middle.x + along(Side, reach.x);
+    Vec2 place = field.InversePoint(_aim->Object().Position());
+    if (slider != Side) place.y = along(Height, reach.y);
+    if (slider != Height) place.x = along(Side, reach.x);
+    place = field.Point(place);
     _aim->Object().SetPosition(place);
     _state.SlidersValue[slider] = _sliders[slider]->Value();
     _state.AimPosition = {place.x, place.y};
@@ -127,10 +129,9 @@ void MgCoinDistributionStage::CheckClick(PointerEventsHandler&) {
 Routine MgCoinDistributionStage::Throw() {
     constexpr float Near = 50;
     UpdateWindValue();
-    const float scale = Object().Scale().y;
-    const Vec2 landing = Vec2(_aim->Object().Position()) - Vec2{_currentWindCoef * scale, 0};
+    const Vec2 landing = Vec2(_aim->Object().Position()) - Object().ToWorld().Direction({_currentWindCoef, 0});
     const Vec2 target = _targetGroups[_state.CurrentTarget].Target->Position();
-    const bool isHit = (landing - target).Length() < Near * scale;
+    const bool isHit = (landing - target).Length() < Near * Object().Scale().y;
     if (_coin) co_await Fly(landing, isHit);
     if (isHit) co_await EndTarget();
 }
@@ -140,7 +141,8 @@ Routine MgCoinDistributionStage::Fly(Vec2 landing, bool isHit) {
     PlayIfSet(_throwSound);
     _coin->SetLocalPosition(_coinPlace);
     _coin->SetActive(true);
-    co_await Tween::Jump(_coin, landing, Height * Object().Scale().y, 1, FlightTime).TiedTo(Object());
+    const Vec2 place = SheetOf(*_coin).InversePoint(landing);
+    co_await Tween::JumpLocal(_coin, place, Height, 1, FlightTime).TiedTo(Object());
     if (!isHit) {
         PlayIfSet(_missSound);
         co_await Seconds(0.4f);  // to see where it went

@@ -80,9 +80,9 @@ bool MgCluesresearchStage::IsValid(const State& state) const {
 // The terrace that is played comes into view; one that is done makes room for the next.
 void MgCluesresearchStage::UpdateState(const State& state) {
     if (_mainRoot) {
-        const Vec2 own = Object().Position() - _mainRoot->Position();
-        const float down = CheckWin() && _isNeedToMoveDownOnWin ? _stageOffset : 0;
-        _mainRoot->SetPosition(Vec2{-own.x, -own.y - down});
+        const Vec2 view = SheetOf(*_mainRoot).origin, way = view - Vec2(Object().Position());
+        _mainRoot->SetPosition(Vec2(_mainRoot->Position()) + way);
+        if (CheckWin() && _isNeedToMoveDownOnWin) _mainRoot->SetPosition(PlaceOfNext());
     }
 
     Appear(_board);
@@ -93,6 +93,10 @@ void MgCluesresearchStage::UpdateState(const State& state) {
     }
     SetTraces(PointsWinCheck() && !_autoClickTraces);
     RefreshTargets(0);
+}
+
+Vec2 MgCluesresearchStage::PlaceOfNext() const {
+    return Vec2(_mainRoot->Position()) - _mainRoot->ToWorld().Direction({0, _stageOffset});
 }
 
 bool MgCluesresearchStage::PointsWinCheck() const {
@@ -225,7 +229,7 @@ Routine MgCluesresearchStage::Run() {
 Routine MgCluesresearchStage::Win() {
     if (_mainRoot && _isNeedToMoveDownOnWin) {
         PlayIfSet(_nextStageAudio);
-        co_await Tween::MoveY(_mainRoot, _mainRoot->Position().y - _stageOffset, 0.5f).TiedTo(Object());
+        co_await Tween::Move(_mainRoot, PlaceOfNext(), 0.5f).TiedTo(Object());
     }
 }
 

@@ -112,6 +112,7 @@ protected:
 private:
     void OnClickPoint(MgCluesresearchPoint& point);
     std::vector<int> GetNearbyTrashes(Cell cell) const;
+    Vec2 PlaceOfNext() const;     // of the root, when the next terrace is in view
     bool PointsWinCheck() const;  // all leaves lie on one point
     bool AreTracesFollowed() const;
     Routine Shudder();

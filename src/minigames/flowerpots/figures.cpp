@@ -3,6 +3,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 // ---- who climbs
@@ -11,6 +12,25 @@
 bool MgTrespasserPlayer::IsAtStart() const {
     constexpr float Doorway = 25;
     return (Vec2(Object().Position()) - _initialPosition).Length() < Doorway * BoardScale();
+}
+
+Vec2 MgTrespasserPlayer::PlaceOn(int floor) const {
+    return _initialPosition + SheetOf(Object()).Direction({0, _moveDistance * static_cast<float>(floor)});
+}
+
+bool MgTrespasserPlayer::IsOnFloorOf(Vec2 foot) const {
+    return std::abs(SheetOf(Object()).InversePoint(foot).y - Object().LocalPosition().y) < _moveDistance / 2;
+}
+
+float MgTrespasserPlayer::WithinRange(Vec2 place) const {
+    const Affine sheet = SheetOf(Object());
+    const auto along = [&sheet](Vec2 point) { return sheet.InversePoint(point).x; };
+    return std::clamp(along(place), along(_leftRangeTransform->Position()), along(_rightRangeTransform->Position()));
+}
+
+void MgTrespasserPlayer::PutAt(float x) {
+    const Vec3 place = Object().LocalPosition();
+    Object().SetLocalPosition({x, place.y, place.z});
 }
 
 void MgTrespasserPlayer::StandOn(int floor) {
@@ -24,32 +44,26 @@ void MgTrespasserPlayer::StandOn(int floor) {
 
 void MgTrespasserPlayer::Rest() {
     _wantedX.reset();
-    _lastX = Object().Position().x;
+    _lastX = Object().LocalPosition().x;
     ActOn(Figure(), _walks = "idle");
 }
 
-void MgTrespasserPlayer::LeadTo(float x) {
+void MgTrespasserPlayer::LeadTo(Vec2 pointer) {
     _wantedX.reset();
-    if (_isClimbing) return;
-    const Vec2 place = Object().Position();
-    Object().SetPosition(
-        Vec2{std::clamp(x, _leftRangeTransform->Position().x, _rightRangeTransform->Position().x), place.y});
+    if (!_isClimbing) PutAt(WithinRange(pointer));
 }
 
-void MgTrespasserPlayer::SendTo(float x) {
-    _wantedX = std::clamp(x, _leftRangeTransform->Position().x, _rightRangeTransform->Position().x);
-}
+void MgTrespasserPlayer::SendTo(Vec2 place) { _wantedX = WithinRange(place); }
 
 void MgTrespasserPlayer::Walk(float seconds) {
     _safe = std::max(0.0f, _safe - seconds);
     if (_isClimbing) return;
-    const Vec2 place = Object().Position();
     if (_wantedX) {
-        const float way = *_wantedX - place.x, step = _walkSpeed * BoardScale() * seconds;
-        Object().SetPosition(place + Vec2{std::clamp(way, -step, step), 0});
+        const float from = Object().LocalPosition().x, way = *_wantedX - from, step = _walkSpeed * seconds;
+        PutAt(from + std::clamp(way, -step, step));
         if (std::abs(way) <= step) _wantedX.reset();
     }
-    const float x = Object().Position().x;
+    const float x = Object().LocalPosition().x;
     Look(x - std::exchange(_lastX, x), seconds);
 }
 
@@ -65,8 +79,10 @@ void MgTrespasserPlayer::Look(float way, float seconds) {
 Routine MgTrespasserPlayer::ClimbFrom(Vec2 foot) {
     _isClimbing = true;
     Climb();
-    co_await Tween::MoveX(Object(), foot.x, 0.2f).TiedTo(Object());
-    co_await Tween::Move(Object(), foot + Vec2{0, MoveDistance()}, 1).Ease(Ease::Linear).TiedTo(Object());
+    const Affine sheet = SheetOf(Object());
+    co_await Tween::MoveLocalX(Object(), sheet.InversePoint(foot).x, 0.2f).TiedTo(Object());
+    const Vec2 top = foot + sheet.Direction({0, _moveDistance});
+    co_await Tween::Move(Object(), top, 1).Ease(Ease::Linear).TiedTo(Object());
     _isClimbing = false;
     Rest();
 }
@@ -116,8 +132,10 @@ void MgTrespasserEnemy::StopEnemy() {
 Routine MgTrespasserEnemy::MovementRoutine() {
     ActOn(Figure(), "idle");
     for (;;) {
-        const float x = Random::Get().Range(_leftRangeTransform->Position().x, _rightRangeTransform->Position().x);
-        co_await Tween::MoveX(Object(), x, _movementTime).Ease(Ease::SineInOut).TiedTo(Object());
+        const Affine sheet = SheetOf(Object());
+        const float x = Random::Get().Range(sheet.InversePoint(_leftRangeTransform->Position()).x,
+                                            sheet.InversePoint(_rightRangeTransform->Position()).x);
+        co_await Tween::MoveLocalX(Object(), x, _movementTime).Ease(Ease::SineInOut).TiedTo(Object());
         Act(Figure(), "attack", "idle");
         if (_swingTime > 0) co_await Seconds(_swingTime);
         ThrowStone();
@@ -131,10 +149,11 @@ void MgTrespasserEnemy::ThrowStone() {
     MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, others ? *others : *Object().Parent(), from);
     PlayIfSet(_throwSfx);
     Tween::TurnThrough(stone.Object(), from.x > 0 ? 300.0f : -300.0f, FallTime).TiedTo(Object());
-    Tween::MoveY(stone.Object(), _ground ? _ground->Position().y : from.y - OutOfSight, FallTime)
-        .Ease(Ease::QuadIn)
-        .TiedTo(Object())
-        .OnComplete([this, &stone] { _stones.FadeOut(stone, 0.2f); });
+    const float ground = _ground ? SheetOf(stone.Object()).InversePoint(_ground->Position()).y
+                                 : stone.Object().LocalPosition().y - OutOfSight;
+    Tween::MoveLocalY(stone.Object(), ground, FallTime).Ease(Ease::QuadIn).TiedTo(Object()).OnComplete([this, &stone] {
+        _stones.FadeOut(stone, 0.2f);
+    });
 }
 
 void MgTrespasserEnemy::Win() {

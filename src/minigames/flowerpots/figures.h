@@ -28,12 +28,13 @@ public:
 
     void Init() { _initialPosition = Object().Position(); }
     float MoveDistance() const { return _moveDistance * BoardScale(); }  // of a floor
-    Vec2 PlaceOn(int floor) const { return _initialPosition + Vec2{0, MoveDistance() * static_cast<float>(floor)}; }
+    Vec2 PlaceOn(int floor) const;
+    bool IsOnFloorOf(Vec2 foot) const;  // that of a ladder
     bool IsAtStart() const;
 
-    void StandOn(int floor);  // at once
-    void LeadTo(float x);     // at once, within his range
-    void SendTo(float x);
+    void StandOn(int floor);    // at once
+    void LeadTo(Vec2 pointer);  // at once, within his range
+    void SendTo(Vec2 place);
     void StopWalking() { _wantedX.reset(); }
     bool IsOnHisWay() const { return _wantedX.has_value(); }
     void Walk(float seconds);  // a bit of the way
@@ -51,6 +52,8 @@ public:
 
 private:
     float BoardScale() const { return Object().Parent() ? Object().Parent()->Scale().y : 1; }
+    float WithinRange(Vec2 place) const;  // along his floor, which leans with the house
+    void PutAt(float x);
     void Look(float way, float seconds);  // as his steps lead
     SceneObject& Figure() const { return _setAnimator ? *_setAnimator : Object(); }
 

@@ -89,7 +89,7 @@ void MgTrespasserStage::OnPlayerPressed() {
 void MgTrespasserStage::TakeLadder(int ladder) {
     if (!IsActiveStage()) {
         _called = ladder;
-        if (_setPlayer->IsOnHisWay() && CanSendHimTo(ladder)) _setPlayer->SendTo(FootOf(ladder).x);
+        if (_setPlayer->IsOnHisWay() && CanSendHimTo(ladder)) _setPlayer->SendTo(FootOf(ladder));
         return;
     }
     PlayIfSet(_ladderUpSfx);
@@ -103,7 +103,7 @@ void MgTrespasserStage::OnHousePressed(MgTrespasserPiece&) {
     if (IsActiveStage())
         PlayOpen(SendTo(place));
     else if (_setPlayer->IsOnHisWay())
-        _setPlayer->SendTo(place.x);  // he thinks again
+        _setPlayer->SendTo(place);  // he thinks again
 }
 
 void MgTrespasserStage::PutBack() {
@@ -113,7 +113,7 @@ void MgTrespasserStage::PutBack() {
 
 void MgTrespasserStage::Follow(int thing, Vec2 pointer) {
     if (thing == Player)
-        _setPlayer->LeadTo(pointer.x);
+        _setPlayer->LeadTo(pointer);
     else
         _setLadders[thing]->Object().SetPosition(pointer + _grip);
 }
@@ -152,9 +152,7 @@ Vec2 MgTrespasserStage::FootOf(int ladder) const {
 }
 
 // Where he goes by himself a ladder of his own floor is only pointed at.
-bool MgTrespasserStage::CanSendHimTo(int ladder) const {
-    return _house && std::abs(FootOf(ladder).y - _setPlayer->Object().Position().y) < _setPlayer->MoveDistance() / 2;
-}
+bool MgTrespasserStage::CanSendHimTo(int ladder) const { return _house && _setPlayer->IsOnFloorOf(FootOf(ladder)); }
 
 // ---- on his way
 
@@ -172,7 +170,7 @@ Routine MgTrespasserStage::Run() {
 }
 
 Routine MgTrespasserStage::SendTo(Vec2 place) {
-    _setPlayer->SendTo(place.x);
+    _setPlayer->SendTo(place);
     co_await TryClimbLadder();
 }
 

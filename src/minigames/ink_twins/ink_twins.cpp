@@ -62,7 +62,7 @@ void MgOscarssuppliesStage::Init() {
         for (int i = 0; i < N(); ++i) {
             const Vec2 way{_offsetX * static_cast<float>(kind), -_offsetY * static_cast<float>(i)};
             const Vec3 place = _pivot->Position() + Object().ToWorld().Direction(way);
-            SceneObject& chip = Instantiate(original, _mainRoot.Get(), place);
+            SceneObject& chip = Instantiate(original, _mainRoot.Get(), place, Object().Angle());
             chip.SetName(original.Name() + "_" + std::to_string(i + 1));
             chip.SetActive(true);
             _items.emplace_back(chip.Get<MgOscarssuppliesItem>());

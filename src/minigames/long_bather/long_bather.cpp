@@ -25,12 +25,13 @@ void MgVideoPieceManager::Init() {
 void MgVideoPieceManager::OnPress(MgVideoPiece& piece) { _mgVideoStage->Press(piece); }
 
 void MgVideoPieceManager::SpawnPieces() {
-    const Vec3 first = _spawnTransform->Position();
-    const Vec2 step = Vec2{_sizeXScaler, _sizeYScaler} * Object().Scale().y;
+    const Affine& wall = Object().ToWorld();
+    const Vec2 first = wall.InversePoint(_spawnTransform->Position());
     const Vec2 part{1.0f / static_cast<float>(_colomnCount), 1.0f / static_cast<float>(_rowCount)};
-    for (int row = 0; row < _rowCount; ++row) _rowPoints.push_back(first + Vec3{0, step.y * static_cast<float>(row)});
+    for (int row = 0; row < _rowCount; ++row)
+        _rowPoints.emplace_back(wall.Point(first + Vec2{0, _sizeYScaler * static_cast<float>(row)}));
     for (int column = 0; column < _colomnCount; ++column)
-        _columnPoints.push_back(first + Vec3{step.x * static_cast<float>(column), 0});
+        _columnPoints.emplace_back(wall.Point(first + Vec2{_sizeXScaler * static_cast<float>(column), 0}));
     for (int i = 0; i < _colomnCount * _rowCount; ++i) {
         const int column = i % _colomnCount, row = i / _colomnCount;
         MgVideoPiece& piece = Instantiate(*_setPiecePrefab, &Object());
@@ -78,9 +79,10 @@ void MgVideoPieceManager::ShowPieces() {
     }
 }
 
-// Column or row is chosen once, by the way that the hand takes first.
-void MgVideoPieceManager::SetMovePieces(MgVideoPiece& pivot, Vec2 way) {
-    if (way.Length() < _minMoveDelta || std::abs(way.x) == std::abs(way.y)) return;
+// Column or row is chosen once, by the way that the hand takes first. The wall may lean.
+void MgVideoPieceManager::SetMovePieces(MgVideoPiece& pivot, Vec2 press, Vec2 pointer) {
+    const Vec2 way = Object().ToWorld().InversePoint(pointer) - Object().ToWorld().InversePoint(press);
+    if ((pointer - press).Length() < _minMoveDelta || std::abs(way.x) == std::abs(way.y)) return;
     const bool isColumn = std::abs(way.x) > std::abs(way.y);
     _selectionState = isColumn ? MgVideoSelectionStates::Column : MgVideoSelectionStates::Row;
     const auto line = isColumn ? &MgVideoPiecePosition::PieceX : &MgVideoPiecePosition::PieceY;
@@ -95,12 +97,13 @@ void MgVideoPieceManager::SetMovePieces(MgVideoPiece& pivot, Vec2 way) {
     pivot.SetCarried(true);  // it carries the mark, which lies over all of them
     const auto& pattern = isColumn ? _columnSelection : _rowSelection;
     if (!pattern) return;
-    _setSelection = Instantiate(*pattern, &pivot.Object(), sum * (1 / static_cast<float>(_setPieces.size())));
+    const Vec3 middle = sum * (1 / static_cast<float>(_setPieces.size()));
+    _setSelection = Instantiate(*pattern, &pivot.Object(), middle, Object().Angle());
     _setSelection->SetActive(true);
 }
 
 void MgVideoPieceManager::Drag(MgVideoPiece& pivot, Vec2 press, Vec2 pointer) {
-    if (_selectionState == MgVideoSelectionStates::None) SetMovePieces(pivot, pointer - press);
+    if (_selectionState == MgVideoSelectionStates::None) SetMovePieces(pivot, press, pointer);
     if (_selectionState == MgVideoSelectionStates::None) return;
     const bool isColumn = _selectionState == MgVideoSelectionStates::Column;
     const std::vector<float>& lines = isColumn ? _columns : _rows;

@@ -62,7 +62,7 @@ private:
     Vec2 GetPoint(MgVideoPiecePosition place) const { return {_columns[place.PieceX], _rows[place.PieceY]}; }
     Vec3 SeenFromParent(const MgVideoPiece& piece, Vec2 point) const;
     void Put(const MgVideoPiece& piece, Vec2 point) const;
-    void SetMovePieces(MgVideoPiece& pivot, Vec2 way);
+    void SetMovePieces(MgVideoPiece& pivot, Vec2 press, Vec2 pointer);
     void MoveLine(int place);
 
     Ref<MgVideoStage> _mgVideoStage;
