@@ -18,7 +18,8 @@ void FallingThing::ChangeMovability(bool isDynamic) {
 float FallingThing::Speed() const { return std::abs(_body->Velocity().y); }
 
 void FallingThing::LeaveWall(int quartersTurned) {
-    Object().SetPosition(Object().Position() - Vec3{static_cast<float>(quartersTurned) * _clearance, 0});
+    const float clearance = _clearance * Object().Parent()->Scale().y;
+    Object().SetPosition(Object().Position() - Vec3{static_cast<float>(quartersTurned) * clearance, 0});
 }
 
 REGISTER_COMPONENT(FallingThing);

@@ -2638,3 +2638,27 @@ TEST(PlainColliders, MayLieWithTheLooksOfAThing) {
     game.Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(PlainBoards, TakeTheirWheelsAlongWhereTheyLean) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::Floormosaic2::MgFloormosaic2Controller", "_circles": ["sky/ring"], "_symbols": ["sign"] })",
+        R"({ "name": "sky", "angle": 20, "children": [)" +
+            Picture("ring", {}, R"({ "type": "MG::Floormosaic2::CircleController", "NumberOfElements": 4 })") + "] }," +
+            Picture("sign", {200, 0}, R"({ "type": "MG::Floormosaic2::SymbolController", "_rightAngle": 90 })")));
+    EXPECT_NEAR(game.Find("sky/ring").Angle(), 20, 0.1f);
+    game.Drag(Vec2(20, 0), Vec2(0, 20)).Settle();
+    EXPECT_NEAR(game.Find("sky/ring").Angle(), 110, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainFigures, LookWhereTheyWalkOnALeaningNet) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgMushroomsStage", "_dots": ["net/dot_*"], "_character": "net/girl", "_speed": 300,
+                              "_facesItsWay": true, "_relations": [ { "Dots": ["net/dot_1", "net/dot_2"] },
+                                                                    { "Dots": ["net/dot_2", "net/dot_3"] } ] })",
+              R"({ "name": "net", "angle": 20, "children": [)" + Picture("dot_1", {-200, 0}, Listens) + "," +
+                  Picture("dot_2", {0, 0}, Listens) + "," + Picture("dot_3", {200, 0}, Listens) + "," +
+                  Picture("girl", {}) + "] }"));
+    game.Press("dot_2").Settle();
+    EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
+}

@@ -13,10 +13,7 @@ namespace MG::Paulsstory {
 void MgPaulsstoryPuzzle::StayInside() {
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
     if (!_avalibleRect || _avalibleRect->Contains(pointer)) return;
-    const Box area = _avalibleRect->WorldBox();
-    const Vec2 place = Object().Position();
-    Object().SetPosition(
-        Vec2{std::clamp(place.x, area.min.x, area.max.x), std::clamp(place.y, area.min.y, area.max.y)});
+    Object().SetPosition(_avalibleRect->ClosestPoint(Object().Position()));
 }
 
 void MgPaulsstoryPuzzle::SetCarried(bool isCarried) {

@@ -94,7 +94,7 @@ void MmgOldarcadeStage::UpdateState(const State& state) {
     _way = state.IsWon ? GetGroundDestinationX() : 0;
     _jump = -1;
     ShowCourse();
-    if (state.IsWon) _character->Object().SetPosition(FinishPlace());
+    if (state.IsWon) _character->Object().SetLocalPosition(FinishPlace());
     Tween::Fade(_winImage, state.IsWon ? 1 : 0, 0);
     CanvasGroup::Of(_character->Object()).Restore();
     _character->SetAnimationTrigger("idle");
@@ -216,7 +216,8 @@ Routine MmgOldarcadeStage::Skip(bool) {
 }
 
 Vec2 MmgOldarcadeStage::FinishPlace() const {
-    return {_finishGroundTile->Position().x, _character->Object().Position().y};
+    const SceneObject& character = _character->Object();
+    return {PlaceOn(*_finishGroundTile, character).position.x, character.LocalPosition().y};
 }
 
 Routine MmgOldarcadeStage::Arrive() {
@@ -224,7 +225,7 @@ Routine MmgOldarcadeStage::Arrive() {
     _jump = -1;
     ShowCourse();
     _character->SetAnimationTrigger("run");
-    co_await Tween::Move(_character->Object(), FinishPlace(), 1).TiedTo(Object());
+    co_await Tween::MoveLocal(_character->Object(), FinishPlace(), 1).TiedTo(Object());
     _character->SetAnimationTrigger("win");
     for (const float alpha : {1, 0, 1, 0, 1}) co_await Tween::Fade(_winImage, alpha, 0.25f).TiedTo(Object());
 }

@@ -121,12 +121,13 @@ Routine MmgFightwithcyanideStage::Walk() {
     _character->StartDrag(beetle.Position());
     Vec2 goal = *_goal;
     float nearest = std::numeric_limits<float>::max(), stuckFor = 0;
-    while (_goal && _isDragged && nearest > Near && stuckFor < Patience) {
+    const float size = Object().Scale().y;
+    while (_goal && _isDragged && nearest > Near * size && stuckFor < Patience) {
         if (std::exchange(goal, *_goal) != *_goal) nearest = std::numeric_limits<float>::max();
-        _character->WalkTowards(goal, Object().Scale().y);
+        _character->WalkTowards(goal, size);
         co_await NextFrame();
         const float far = (goal - beetle.Position()).Length();
-        stuckFor = far < nearest - 0.5f ? 0 : stuckFor + Clock::Get().Delta();
+        stuckFor = far < nearest - 0.5f * size ? 0 : stuckFor + Clock::Get().Delta();
         nearest = std::min(nearest, far);
         LookAround();
     }

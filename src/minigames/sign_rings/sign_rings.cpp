@@ -12,7 +12,7 @@ namespace MG::Floormosaic2 {
 
 // ---- a ring and a sign
 
-float CircleController::NearestAngle() const { return ::NearestAngle(Object().Angle(), NumberOfElements); }
+float CircleController::NearestAngle() const { return ::NearestAngle(Object().LocalAngle(), NumberOfElements); }
 
 void SymbolController::Show(bool isShown, float seconds) {
     Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, seconds);
@@ -26,7 +26,7 @@ void MgFloormosaic2Controller::Init() {
 }
 
 void MgFloormosaic2Controller::UpdateState(const State& state) {
-    for (std::size_t i = 0; i < _circles.size(); ++i) _circles[i]->Object().SetAngle(state.CircleAngles[i]);
+    for (std::size_t i = 0; i < _circles.size(); ++i) _circles[i]->Object().SetLocalAngle(state.CircleAngles[i]);
     ShowSymbols(0);
 }
 
@@ -65,7 +65,7 @@ Routine MgFloormosaic2Controller::LetGo(int circle) {
 }
 
 Tween MgFloormosaic2Controller::TurnTo(int circle, float angle) {
-    return Tween::Turn(_circles[circle]->Object(), angle, TurnTime).TiedTo(Object());
+    return Tween::TurnLocal(_circles[circle]->Object(), angle, TurnTime).TiedTo(Object());
 }
 
 Routine MgFloormosaic2Controller::Skip(bool /*isChained*/) {

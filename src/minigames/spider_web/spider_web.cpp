@@ -85,8 +85,7 @@ Routine DotPathStage<T>::GoTo(int dot) {
     BeginWalk(relation);
 
     const Vec2 way = _dots[dot]->Object().Position() - _character->Position();
-    if (_facesItsWay)
-        Tween::TurnLocal(*_character, std::atan2(way.y, way.x) * 180 / Pi - 90, 0.15f).TiedTo(this->Object());
+    if (_facesItsWay) Tween::Turn(*_character, std::atan2(way.y, way.x) * 180 / Pi - 90, 0.15f).TiedTo(this->Object());
     const float speed = _speed * this->Object().Scale().y;
     co_await Tween::Move(*_character, _dots[dot]->Object().Position(), way.Length() / speed).TiedTo(this->Object());
     EndWalk(relation);

@@ -52,14 +52,14 @@ void Carrier::SetActive(bool isActive) {
     AreaOf(Object()).SetEnabled(isActive);
 }
 
-void CircleController::Show(float angle) { Object().SetAngle(angle); }
+void CircleController::Show(float angle) { Object().SetLocalAngle(angle); }
 void CircleController::Grip(Vec2 pointer) { _grip = Object().Angle() - DirectionOf(pointer - Object().Position()); }
 void CircleController::Follow(Vec2 pointer) {
     const Vec2 way = pointer - Object().Position();
     if (way != Vec2()) Object().SetAngle(DirectionOf(way) + _grip);
 }
-float CircleController::Nearest() const { return NearestAngle(Object().Angle(), NumberOfElements); }
-Tween CircleController::Go(float angle, float seconds) { return Tween::Turn(Object(), angle, seconds); }
+float CircleController::Nearest() const { return NearestAngle(Object().LocalAngle(), NumberOfElements); }
+Tween CircleController::Go(float angle, float seconds) { return Tween::TurnLocal(Object(), angle, seconds); }
 
 void StickController::Show(float x) { Object().SetLocalPosition({x, Object().LocalPosition().y}); }
 void StickController::Follow(Vec2 pointer) {
@@ -74,7 +74,8 @@ float StickController::Nearest() const {
 }
 // Out at the side of the knob; from its end back to the other.
 float StickController::Next(Vec2 pointer) const {
-    const float way = pointer.x > Object().Position().x ? Step() : -Step();
+    const float at = Object().Parent()->ToWorld().InversePoint(pointer).x;
+    const float way = at > Object().LocalPosition().x ? Step() : -Step();
     const float x = Nearest() + way;
     return x > _maxXpoint + 1 ? _minXpoint : x < _minXpoint - 1 ? _maxXpoint : x;
 }

@@ -99,11 +99,11 @@ Cell MgGetKeyStage::WinObjectCell() const {
 // ---- play
 
 Vec3 MgGetKeyStage::PlaceOf(Cell cell) const {
-    return _fieldOffset + _cellSize * Vec2{static_cast<float>(cell.column), static_cast<float>(cell.row)};
+    return FirstCell().Point(_cellSize * Vec2{static_cast<float>(cell.column), static_cast<float>(cell.row)});
 }
 
 Cell MgGetKeyStage::CellAt(Vec2 place) const {
-    const Vec2 cell = (place - _fieldOffset) / _cellSize;
+    const Vec2 cell = FirstCell().InversePoint(place) / _cellSize;
     return {static_cast<int>(std::floor(cell.x + 0.5f)), static_cast<int>(std::floor(cell.y + 0.5f))};
 }
 

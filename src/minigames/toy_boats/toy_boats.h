@@ -51,6 +51,7 @@ private:
     Cell WinObjectCell() const;
     bool IsStuck();  // out of a corner no wave carries it
     Grid Field() const { return {_fieldSize[0], _fieldSize[1], Grid::ByRows}; }
+    Affine FirstCell() const { return Affine::FromPlace(_fieldOffset, Object().Angle(), {1, 1}); }
     Vec3 PlaceOf(Cell cell) const;
     Cell CellAt(Vec2 place) const;
     Routine Throw(Vec2 to);

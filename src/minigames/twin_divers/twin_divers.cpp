@@ -45,16 +45,17 @@ void MgReleaseBoard::FillBoard() {
     CustomCellDrawing.resize(_columns);
     for (std::vector<bool>& column : CustomCellDrawing) column.resize(_rows);
     _initialBoardState = CustomCellDrawing;
-    const Vec3 first = _pivot->Position();
+    const Affine board = Affine::FromPlace(_pivot->Position(), Object().Angle(), {1, 1});
     for (int i = 0; i < _rows; ++i) {
-        const float y = first.y - _scaler * static_cast<float>(i);
-        MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, {0, y});
+        const float y = -_scaler * static_cast<float>(i);
+        const Vec2 middle = board.Point({-board.origin.x, y});
+        MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, middle);
         const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
-        row.Init(Copy(buttons, *Appear(_buttonCanvas), i, {0, y}), row.Object().ToWorld().InversePoint({first.x, y}),
-                 _scaler / row.Object().Scale().x);
+        row.Init(Copy(buttons, *Appear(_buttonCanvas), i, middle),
+                 row.Object().ToWorld().InversePoint(board.Point({0, y})), _scaler / row.Object().Scale().x);
         for (const int column : BlocksIn(CustomCellDrawing, i)) {
             MgReleaseBlock& block =
-                Copy(_setBlockPrefab, row.Object(), column, {first.x + _scaler * static_cast<float>(column), y});
+                Copy(_setBlockPrefab, row.Object(), column, board.Point({_scaler * static_cast<float>(column), y}));
             block.X = column;
             if (!_blockSprites.empty()) block.Object().Need<Pictured>().SetSprite(_blockSprites[i]);
             row.Add(block);

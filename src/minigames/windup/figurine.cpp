@@ -7,6 +7,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/places.h"
 
 namespace MG::PastTwo {
 
@@ -17,7 +18,7 @@ void Figurine::Init() {
         _body->SetGravityScale(0);  // it falls by itself
     }
     _currentGravity = -_gravity;
-    _previosPosition = Object().Position();
+    _previosPosition = Object().LocalPosition();
     Appear(_animation.animator);
 }
 
@@ -48,7 +49,7 @@ void Figurine::SetDirection(Direction direction) {
 
 void Figurine::OnFixedUpdate() {
     if (!_body || _isOnPause || _isCarried) return;
-    const Vec2 position = Object().Position();
+    const Vec2 position = Object().LocalPosition();  // the house may lean
     if (position.x != _previosPosition.x)
         Show(std::trunc(position.y) == std::trunc(_previosPosition.y) ? PlayerState::walk : PlayerState::fall);
     const bool isOnFloor = std::abs(position.y - _previosPosition.y) < 0.1f;
@@ -58,7 +59,7 @@ void Figurine::OnFixedUpdate() {
     // A floor holds back whoever presses on it, so it only feels for one.
     const int fall = isOnFloor ? std::max(_currentGravity, -10) : _currentGravity;
     const Vec2 way{static_cast<float>(speed), static_cast<float>(fall)};
-    _body->SetVelocity(way * Object().Parent()->Scale().y);
+    _body->SetVelocity(Object().Parent()->ToWorld().Direction(way));
 }
 
 void Figurine::OnTriggerEnter(const Contact& contact) { Meet(contact.other); }
@@ -68,8 +69,9 @@ void Figurine::Meet(const Collider2D& collider) {
     if (_isOnPause || !obstacle) return;
     switch (obstacle->Type()) {
         case ObstacleType::wall:  // it turns away from it, even if it was put right into it
-            return SetDirection(obstacle->Object().Position().x > Object().Position().x ? Direction::left
-                                                                                        : Direction::right);
+            return SetDirection(PlaceOn(obstacle->Object(), Object()).position.x > Object().LocalPosition().x
+                                    ? Direction::left
+                                    : Direction::right);
         case ObstacleType::wind:
             _isInWind = true;
             return;
