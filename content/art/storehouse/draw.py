@@ -149,13 +149,12 @@ def home():
     s += path('M868 552Q900 520 984 528Q1010 534 1012 554Z', lin(tone(TIDE, 0.2), tone(TIDE, -0.3)))
     s += path('M900 552Q930 532 1004 540', stroke=tone(FOAM, -0.1), stroke_width=4, opacity=0.7)
     drawn = rect(-41, -29, 82, 58, lin('#fff4d6', PAPER), 2) + path('M-30 12Q0 28 30 12L22 22Q0 28 -22 22Z', RUST)  # two in a boat
-    drawn += circ(-9, -8, 5.5, '#c98a5a') + path('M-9 -2V14M-16 4H-2', stroke=PLUM, stroke_width=3.4)
-    drawn += circ(9, -1, 4.6, '#c98a5a') + path('M9 4V14M4 8H15', stroke=TIDE, stroke_width=3)
-    drawn += circ(22, -7, 6, '#ffb13d')
-    drawn += path(
-        'M22 -16V-20M30 -12L34 -15M31 -5H36M14 -12L11 -15M22 3V12', stroke='#e08a1e', stroke_width=2.2,
-        stroke_linecap='round'
-    )
+    drawn += path('M-11 -3L-17 15H-1L-7 -3ZM-15 3L-22 -4M-3 3L4 -3', PLUM, stroke=PLUM, stroke_width=2.6, stroke_linecap='round')
+    drawn += circ(-9, -8, 5.5, '#c98a5a') + path('M-10.5 -9V-8M-7 -9V-8', stroke='#3a2a22', stroke_width=1.3)
+    drawn += path('M8 3L5 15H15L12 3ZM6 7L1 11M14 7L20 3', TIDE, stroke=TIDE, stroke_width=2.4, stroke_linecap='round')
+    drawn += circ(10, -1, 4.6, '#c98a5a') + path('M8.7 -2V-1M12 -2V-1', stroke='#3a2a22', stroke_width=1.2)
+    drawn += path('M26 16V-10', stroke='#8a5a34', stroke_width=2) + circ(26, -12, 9, '#ffd98a', opacity=0.6)  # with Finn's lamp
+    drawn += rect(22, -17, 8, 10, '#ffb13d', 1.5) + path('M21 -18H31M21 -7H31M26 -18V-21', stroke='#8a5a34', stroke_width=1.8)
     drawn += path('M-36 22Q-28 18 -20 22T-4 22T12 22T28 22T36 21', stroke=TIDE, stroke_width=2.4) + circ(0, -26, 3, RUST)
     s += move(g(drawn, filter=rim(1, 3, 0.4, 0.5)), 932, 482, 1, -4)
     boat = poly([(-17, 0), (17, 0), (10, 10), (-10, 10)], lin('#fff4d6', '#cdb98c')) + poly([(-9, 0), (0, -13), (9, 0)], '#efdcb4')
