@@ -141,15 +141,21 @@ Vec3 DragObjectBase::PlaceAtRest() const {
     return (_currentLayer ? home.SeenFrom(_currentLayer.Get()) : home.place).position;
 }
 
+// Its collider may lie below it. But what else lies there, a piece above all, isn't the place itself.
+static DropZoneBase* ZoneOf(const Contact& contact) {
+    const SceneObject& touched = contact.other.Object();
+    if (touched.GetInParents<DragObjectBase>(Search::WithInactive)) return touched.Get<DropZoneBase>();
+    auto* zone = touched.GetInParents<DropZoneBase>(Search::WithInactive);
+    return zone && (&zone->Object() == &touched || !zone->Object().Get<Collider2D>()) ? zone : nullptr;
+}
+
 void DragObjectBase::OnTriggerEnter(const Contact& contact) {
-    auto* zone = contact.other.Object().Get<DropZoneBase>();
+    auto* zone = ZoneOf(contact);
     if (zone && std::find(_intersections.begin(), _intersections.end(), zone) == _intersections.end())
         _intersections.emplace_back(zone);
 }
 
-void DragObjectBase::OnTriggerExit(const Contact& contact) {
-    std::erase(_intersections, contact.other.Object().Get<DropZoneBase>());
-}
+void DragObjectBase::OnTriggerExit(const Contact& contact) { std::erase(_intersections, ZoneOf(contact)); }
 
 std::vector<DropZoneBase*> DragObjectBase::Intersections() const {
     std::vector<DropZoneBase*> zones;
