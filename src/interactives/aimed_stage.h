@@ -9,6 +9,7 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/touching.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/pointer_events_handler.h"
@@ -81,7 +82,7 @@ protected:
 private:
     void CheckStopDrag() {
         if (!IsActiveStage()) return;
-        for (const Collider2D* touched : Physics::Get().Overlapping(_dragObject->Need<Collider2D>()))
+        for (const Collider2D* touched : Physics::Get().Overlapping(AreaOf(*_dragObject)))
             if (const int area = IndexOf(_areasToClick, touched); area != -1 && _state.AreasState[area] == 0) {
                 Hit(area);
                 break;

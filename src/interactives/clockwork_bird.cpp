@@ -24,6 +24,7 @@ public:
     void SetCursor(int index) {
         SceneObject& tool = _image ? *_image : Object();
         TakePresses(tool, false);  // it lies between the pointer and what is to be touched
+        TakePressesBelow(Object(), false);
         if (index >= static_cast<int>(_cursoreOrder.size()))
             return Report::Warning("Index " + std::to_string(index) + " out of range. Check corsore list.");
         tool.Need<Pictured>().SetSprite(_cursoreOrder[index]);
@@ -42,7 +43,7 @@ class Heartbeat final : public Component {
 protected:
     void OnCreated() override {
         if (_hand) LeavePresses(*_hand);
-        if (_ring) LeavePresses(ObjectWith(*_ring));
+        FadeLight(_ring, false, 0);
     }
     void OnUpdate() override {
         _left -= Clock::Get().Delta();
@@ -85,7 +86,7 @@ class InteractiveCheckPulse final : public StageShell<CheckPulseState>, public I
 public:
     void Init() override {
         List<Ref<PointerEventsHandler>> things;
-        for (const auto& thing : _clickOrder) things.emplace_back(thing->Object().Get<PointerEventsHandler>());
+        for (const auto& thing : _clickOrder) things.emplace_back(PointerEventsHandler::Of(thing->Object()));
         _presses = TellNumbers(things, &PointerEventsHandler::OnMouseClick,
                                [this](int thing) { ClickNumber(*_clickOrder[thing]); });
     }

@@ -21,7 +21,7 @@ public:
         List<Ref<PointerEventsHandler>> objects;
         List<Ref<OpenPlace>> positions;
         for (std::size_t i = 0; i < _objectsToSet.size(); ++i) {
-            objects.emplace_back(_objectsToSet[i]->Get<PointerEventsHandler>());
+            objects.emplace_back(PointerEventsHandler::Of(*_objectsToSet[i]));
             _homes.push_back(PlaceOf(*_objectsToSet[i]));
             _firstPositions.push_back(static_cast<int>(positions.size()));
             for (const SceneObject* position : _objectPositionsParents[i]->Children())

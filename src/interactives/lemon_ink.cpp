@@ -12,6 +12,7 @@
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/touching.h"
 #include "scenes/actions/on_enable_event.h"
 
 namespace Interactive::DragAndHold {
@@ -35,7 +36,7 @@ public:
         hidden.SetLocalScale(isFound ? _fullSize : Vec3{0, 0, 1});
         Tween::Fade(OwnPicture(hidden), isFound ? 1 : 0, 0);
         if (auto* picture = hidden.Get<Graphic>()) picture->SetMaskable(!isFound);
-        Object().Need<Collider2D>().SetEnabled(!isFound);
+        AreaOf(Object()).SetEnabled(!isFound);
     }
     void SetTouched(bool isTouched, float seconds) {
         if (isTouched == _isTouched) return;
@@ -116,10 +117,10 @@ protected:
             Follow();
             ShowIndicators();
             if (!_wasLed) continue;  // it may begin on something
-            const std::vector<Collider2D*> touched = Physics::Get().Overlapping(_dragObject->Need<Collider2D>());
+            const std::vector<Collider2D*> touched = Physics::Get().Overlapping(AreaOf(*_dragObject));
             for (int i = 0; i < static_cast<int>(_areasToHold.size()); ++i) {
                 if (_state.AreasState[i] == 1) continue;
-                auto* area = _areasToHold[i]->Object().Get<Collider2D>();
+                const Collider2D* area = &AreaOf(_areasToHold[i]->Object());
                 _areasToHold[i]->SetTouched(std::ranges::find(touched, area) != touched.end(), _waitOverZoneTime);
                 if (_areasToHold[i]->IsRevealed()) SetFound(i);
             }

@@ -31,7 +31,7 @@ public:
     void Init() override {
         List<Ref<PointerEventsHandler>> objects;
         for (const ObjectToClick& object : _objectsToClick) {
-            objects.emplace_back(object.GameObject->Get<PointerEventsHandler>());
+            objects.emplace_back(PointerEventsHandler::Of(*object.GameObject));
             _homes.push_back(PlaceOf(*object.GameObject));
         }
         _presses = TellNumbers(objects, &PointerEventsHandler::OnMouseClick,

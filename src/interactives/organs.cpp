@@ -29,6 +29,7 @@ class ClickSequence : public StageShell<ClicksState> {
 
 public:
     void Init() override {
+        for (const auto& mark : _progressMarks) ShowIfSet(mark, {}, false);  // it may be seen before its turn
         for (const auto& thing : _objectsToClick)  // it may lie beside the puzzle, and the scene only bind its press
             _things.emplace_back(PointerEventsHandler::Of(*thing));
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))

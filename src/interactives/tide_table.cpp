@@ -41,7 +41,7 @@ public:
     void Init() override {
         std::vector<Ref<PointerEventsHandler>> fields;
         for (const InteractiveTextVariant& field : _interactiveFields) {
-            fields.emplace_back(ObjectWith(*field.BlurImage).Get<PointerEventsHandler>());
+            fields.emplace_back(PointerEventsHandler::Of(ObjectWith(*field.BlurImage)));
             _homes.push_back(field.VariantsParent->LocalPosition());
             _blurs.push_back(field.BlurImage->GetColor().a);
             _unread.emplace_back(field.TextField->GetText(), field.TextField->GetColor());
@@ -49,8 +49,8 @@ public:
             const auto* pointer = ObjectWith(*field.BlurImage).Get<PointerEnterHandler>();
             _lights.push_back(pointer ? pointer->FocusObject() : nullptr);
             std::vector<Ref<PointerEventsHandler>> variants;
-            for (const SceneObject* variant : field.VariantsParent->Children())
-                variants.emplace_back(variant->Get<PointerEventsHandler>());
+            for (SceneObject* variant : field.VariantsParent->Children())
+                variants.emplace_back(PointerEventsHandler::Of(*variant));
             Keep(_presses, TellNumbers(variants, &PointerEventsHandler::OnMouseClick,
                                        [this](int variant) { OnVariantClick(variant); }));
         }

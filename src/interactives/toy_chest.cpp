@@ -25,8 +25,9 @@ class InteractiveFindClues final : public OnceStage<FindCluesState, &FindCluesSt
 
 public:
     void Init() override {
+        for (const auto& clue : _objectsToClick) _things.emplace_back(PointerEventsHandler::Of(clue->Object()));
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
-            _things.emplace_back(thing);
+            if (IndexOf(_things, thing) == -1) _things.emplace_back(thing);
         _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,
                                [this](int i) { ClickNumber(_things[i]->Object()); });
     }

@@ -134,10 +134,11 @@ Vec3 DragObjectBase::PlaceAtRest() const {
     return (_currentLayer ? home.SeenFrom(_currentLayer.Get()) : home.place).position;
 }
 
-// A zone's collider may lie below it. What lies in the zone isn't the zone.
+// A zone that has no collider of its own may have it below it. What lies in the zone isn't the zone.
 static DropZoneBase* ZoneOf(const Collider2D& touched) {
     for (const SceneObject* object = &touched.Object(); object; object = object->Parent()) {
-        if (auto* zone = object->Get<DropZoneBase>()) return zone;
+        if (auto* zone = object->Get<DropZoneBase>())
+            return object == &touched.Object() || !object->Get<Collider2D>() ? zone : nullptr;
         if (object->Get<DragObjectBase>()) return nullptr;
     }
     return nullptr;

@@ -28,6 +28,17 @@ std::string Touched(float width, float height = 80) {
 
 }  // namespace
 
+TEST(ThingsToPress, NeedNothingButToBeNamed) {
+    const std::string steps = R"(, { "type": "ActionList" })";
+    for (const char* puzzle : {R"({ "type": "InteractiveFindClues", "_objectsToClick": ["hat", "glove"] })",
+                               R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                                    "_objectsToClick": [ { "GameObject": "hat" }, { "GameObject": "glove" } ] })"}) {
+        SmallPuzzle game(puzzle, Thing("hat", {-100, 0}, steps) + "," + Thing("glove", {100, 0}, steps));
+        game.Tap("hat").Tap("glove");
+        EXPECT_TRUE(game.IsWon()) << puzzle;
+    }
+}
+
 TEST(OneComponent, IsAWholePuzzle) {
     SmallPuzzle game(
         R"({ "type": "InteractiveFindClues", "_winAction": "/won_small", "_objectsToClick": ["hat", "glove"] })",
@@ -994,6 +1005,14 @@ TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
     EXPECT_GT(game.Find("a").SiblingIndex(), game.Find("slot_b").SiblingIndex());
     EXPECT_LT(game.Find("a").SiblingIndex(), game.Find("b").SiblingIndex());
+}
+
+TEST(Pieces, FindSlotsThatHaveTheirCollidersBelowThem) {
+    SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
+                     Thing("slot", {200, 0}, R"(, { "type": "DropZonePuzzle" })", Thing("touched", {}, Touched(80))) +
+                         "," + Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Pieces, BeginAndBelongWhereTheySay) {
