@@ -15,6 +15,7 @@ class ArrangeStage : public ExchangeStage<T, Base> {
 public:
     void Init() override {
         for (const auto& piece : Pieces()) _homes.emplace_back(ObjectOf(*piece));
+        FindCovers();
     }
     bool CheckWin() override {
         const std::vector<bool> right = AllRight();
@@ -90,6 +91,7 @@ protected:
         for (const Move& move : moves) {
             SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
             piece.SetAsLastSibling();
+            if (!IsLifted()) Sink(move.piece);
             const Place spot = Spot(move.place, piece);
             last = IsLifted() ? SendTo(piece, spot, TravelTime()) : Slide(piece, spot, TravelTime());
         }
@@ -98,13 +100,13 @@ protected:
 
     // All the way, from where they lay.
     Routine Bring(std::vector<Move> moves) {
-        if (!TravelLayer()) {
-            co_await Travel(moves);
-            co_return;
-        }
-        for (const Move& move : moves) Lift(move.piece);
+        if (TravelLayer())
+            for (const Move& move : moves) Lift(move.piece);
         co_await Travel(moves);
-        for (const Move& move : moves) Lay(move.piece, move.place);
+        for (const Move& move : moves) {
+            if (TravelLayer()) Lay(move.piece, move.place);
+            Sink(move.piece);
+        }
     }
 
     // Another way to travel: out of sight.
@@ -144,6 +146,7 @@ protected:
             if (auto* group = ObjectOf(*Pieces()[i]).template Get<CanvasGroup>())
                 group->Restore();  // it may have been faded
             Lay(i, PlaceOf(i));
+            Sink(i);
             ShowRight(i, IsRight(i));
         }
     }
@@ -154,6 +157,23 @@ protected:
 
 private:
     int Count() const { return static_cast<int>(Pieces().size()); }
+
+    // Frames, lights or buttons that lie over all pieces of a parent.
+    void FindCovers() {
+        const auto isPiece = [this](const SceneObject& object) {
+            return std::ranges::any_of(Pieces(), [&](const auto& piece) { return &ObjectOf(*piece) == &object; });
+        };
+        for (const auto& piece : Pieces()) {
+            const SceneObject* cover = CoverOf(ObjectOf(*piece), isPiece);
+            const auto isOver = [cover](const auto& other) { return IsOver(ObjectOf(*other), *cover); };
+            if (cover && IndexOf(_covers, cover) == -1 && std::ranges::none_of(Pieces(), isOver))
+                _covers.emplace_back(*cover);
+        }
+    }
+    void Sink(int piece) const {
+        for (const auto& cover : _covers)
+            if (cover) LieBelow(ObjectOf(*Pieces()[piece]), *cover);
+    }
     bool WouldBeRight(int piece, int afterTradingWith) {  // a state may know places or pieces: both are put back
         const int place = PlaceOf(piece), other = PlaceOf(afterTradingWith);
         const auto put = [&](int first, int second) {
@@ -195,4 +215,5 @@ private:
     }
 
     List<Home> _homes;
+    List<Ref<const SceneObject>> _covers;
 };

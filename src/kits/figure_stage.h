@@ -121,7 +121,6 @@ private:
         _wayHome.Complete();
         _carried = figure;
         _home = _figures[figure]->Object().Position();
-        _figures[figure]->Object().SetAsLastSibling();
         _onTop.emplace(_figures[figure]->Object());
     }
     void CarryOn(int figure) {

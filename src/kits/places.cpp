@@ -71,6 +71,26 @@ Place Home::SeenFrom(const SceneObject* parent) const {
     return {{there, place.position.z}, place.angle + holder->Angle() - parent->Angle()};
 }
 
+const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(const SceneObject&)>& isPiece) {
+    const auto& siblings = piece.Parent() ? piece.Parent()->Children() : piece.GetScene().Roots();
+    const auto cover = std::find_if_not(std::ranges::find(siblings, &piece), siblings.end(),
+                                        [&](const SceneObject* other) { return other == &piece || isPiece(*other); });
+    return cover == siblings.end() ? nullptr : *cover;
+}
+
+bool IsOver(const SceneObject& object, const SceneObject& other) {
+    return object.Parent() == other.Parent() && &object.GetScene() == &other.GetScene() &&
+           object.SiblingIndex() > other.SiblingIndex();
+}
+
+void LieBelow(SceneObject& piece, const SceneObject& cover) {
+    if (IsOver(piece, cover)) piece.SetSiblingIndex(cover.SiblingIndex());
+}
+
+void LieAbove(SceneObject& piece, const SceneObject& slot) {
+    if (IsOver(slot, piece)) piece.SetSiblingIndex(slot.SiblingIndex());
+}
+
 void PutOn(SceneObject& piece, const Place& place) {
     piece.SetLocalPosition(place.position);
     piece.SetLocalAngle(place.angle);

@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/objects/scene_object.h"
 
+#include <functional>
 #include <vector>
 
 // How states name pieces and places: by their index in the stage's list, -1 for one that isn't there.
@@ -51,6 +52,13 @@ struct Home {
     Place place;
     Ref<SceneObject> holder;
 };
+
+// What lies over a piece in the scene, as a frame or a light, does so later, too: the next in the tree that isn't a
+// piece.
+const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(const SceneObject&)>& isPiece);
+bool IsOver(const SceneObject& object, const SceneObject& other);  // of the same parent
+void LieBelow(SceneObject& piece, const SceneObject& cover);       // if it lies over that
+void LieAbove(SceneObject& piece, const SceneObject& slot);        // if that lies over it
 
 // Whatever parents they have.
 void PutOn(SceneObject& piece, const Place& place);  // at once

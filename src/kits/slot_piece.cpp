@@ -14,6 +14,7 @@ void SlotPiece::SetStage(ISlotStage& stage) {
     _stage = &stage;
     _layer = Object().Parent();
     _home = PlaceOf(Object());
+    _coverAtHome = CoverOf(Object(), [](const SceneObject& other) { return other.Get<SlotPiece>() != nullptr; });
 }
 
 void SlotPiece::Lift() {
@@ -28,6 +29,20 @@ void SlotPiece::Lay() {
 void SlotPiece::RestIn(SceneObject& layer) {
     _layer = layer;
     Lay();
+}
+
+void SlotPiece::Sink(const SceneObject* slot) {
+    constexpr float Near = 1;
+    if ((Object().LocalPosition() - _home.position).Length() < Near) {
+        if (_coverAtHome) LieBelow(Object(), *_coverAtHome);
+    } else if (slot)
+        LieAbove(Object(), *slot);
+}
+
+void SlotPiece::LieAtHome() {
+    Lay();
+    PutOn(Object(), _home);
+    Sink(nullptr);
 }
 
 // ---- slots

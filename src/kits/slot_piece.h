@@ -24,9 +24,11 @@ public:
     bool HasStage() const { return _stage; }
     const Place& Home() const { return _home; }
     float Lean() const { return _straightens ? 0 : _home.angle; }  // in a slot
-    void Lift();                      // above the others, into its drag layer if it has one
-    void Lay();                       // back to where it belongs at rest
-    void RestIn(SceneObject& layer);  // there from now on
+    void Lift();                         // above the others, into its drag layer if it has one
+    void Lay();                          // back to where it belongs at rest
+    void RestIn(SceneObject& layer);     // there from now on
+    void Sink(const SceneObject* slot);  // at home below whatever covered it there, else above its slot
+    void LieAtHome();
     void SetDragLayer(const Ref<SceneObject>& layer) { _dragLayer = layer; }
 
     void OnPointerDown(const PointerEvent&) override {
@@ -40,6 +42,7 @@ private:
     ISlotStage* _stage = nullptr;
     Ref<SceneObject> _layer;
     Place _home;
+    Ref<const SceneObject> _coverAtHome;
 };
 
 // Which slot a piece was dropped on, of those that take it; -1: none.

@@ -19,7 +19,7 @@ public:
         BaseDragNDrop::ForceDropWithNoCheckBehaviour();
         for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
             Pieces()[i]->Lay();
-            Show(*Pieces()[i], SlotOf(i));
+            LayDown(i);
         }
     }
 
@@ -54,9 +54,9 @@ public:
         this->RaiseStateUpdateEvent();
 
         for (int i = 0; i < static_cast<int>(before.size()); ++i)
-            if (i != piece && i != other && SlotOf(i) != before[i]) Show(*Pieces()[i], SlotOf(i));
+            if (i != piece && i != other && SlotOf(i) != before[i]) LayDown(i);
         if (other == -1)
-            this->Play(Settle(static_cast<Piece&>(dropped), slot));
+            this->Play(SettleDown(static_cast<Piece&>(dropped), slot));
         else if (!IsCarriedOn(other))
             this->Play(SettleBoth(piece, other));
         else
@@ -118,6 +118,7 @@ protected:
     Routine Fly(Piece& piece, int slot, float seconds) {  // for Settle
         co_await SendTo(piece.Object(), PlaceIn(piece, slot), seconds);
         Show(piece, slot);
+        Sink(piece, slot);
     }
     Routine FlyToSolved(float seconds) {  // for Skip
         BaseDragNDrop::ForceDropWithNoCheckBehaviour();
@@ -162,10 +163,24 @@ private:
         OnTaken(static_cast<Piece&>(piece));
     }
 
+    void LayDown(int piece) {
+        Show(*Pieces()[piece], SlotOf(piece));
+        Sink(*Pieces()[piece], SlotOf(piece));
+    }
+    Routine SettleDown(Piece& piece, int slot) {
+        co_await Settle(piece, slot);
+        Sink(piece, slot);
+    }
+    void Sink(SlotPiece& piece, int slot) const {
+        if (slot == -1) return piece.Sink(nullptr);
+        const slots::Objects all = SlotObjects();  // none where a game has mere places
+        piece.Sink(slot < std::ssize(all) ? all[slot] : nullptr);
+    }
+
     // Who was driven out has come to its place.
     Routine SettleBoth(int piece, int other) {
-        const RoutineHandle first = this->StartRoutine(Settle(*Pieces()[other], SlotOf(other)));
-        co_await Settle(*Pieces()[piece], SlotOf(piece));
+        const RoutineHandle first = this->StartRoutine(SettleDown(*Pieces()[other], SlotOf(other)));
+        co_await SettleDown(*Pieces()[piece], SlotOf(piece));
         co_await first;
     }
 

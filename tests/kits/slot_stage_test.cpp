@@ -87,6 +87,34 @@ TEST_F(SlotStageTest, PiecesComeFromBesideTheSlotsAndGoBackThere) {
     EXPECT_EQ(shelf.wins, 1);
 }
 
+TEST_F(SlotStageTest, WhatLiesOverThePiecesInTheSceneDoesSoWhenTheyComeBack) {
+    Lay(R"([ { "name": "box", "children": [
+        { "name": "lid", "at": [0, 100], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] },
+        { "name": "honey", "at": [-100, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "label" },
+        { "name": "jam", "at": [100, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "rim" },
+        { "name": "board", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] } ] },
+      { "name": "cellar", "components": [ { "type": "JarShelf", "_jars": ["/box/honey", "/box/jam"], "_boards": ["/box/lid", "/box/board"] } ] } ])");
+    const auto order = [] {
+        std::string all;
+        for (const SceneObject* thing : World::Get().Find("box")->Children()) all += thing->Name() + " ";
+        return all;
+    };
+    const std::string before = order();
+    auto& cellar = The<JarShelf>("cellar");
+    cellar.Begin({{-1, -1}});
+    Drag({-100, 0}, {-300, 0});
+    Drag({100, 0}, {0, 200});
+    EXPECT_EQ(order(), "lid honey label rim board jam ");
+    Drag({0, 200}, {300, 0});
+    EXPECT_EQ(order(), "lid honey label rim board jam ") << "it is still in its slot";
+    cellar.Begin({{-1, -1}});
+    EXPECT_EQ(order(), before);
+    cellar.Begin({{1, -1}});
+    EXPECT_EQ(order(), "lid label jam rim board honey ") << "as if it had been dropped there";
+}
+
 TEST_F(SlotStageTest, WhoIsDrivenOutIsCarriedOn) {
     shelf.drivesOut = true;
     shelf.Begin({{-1, 1, -1}});

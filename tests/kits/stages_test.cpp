@@ -364,6 +364,20 @@ TEST_F(StagesTest, PlacesAreWherePiecesLieInTheScene) {
     EXPECT_EQ(PlaceOf("a"), Vec2(0, 0));
 }
 
+TEST_F(StagesTest, AFrameStaysOverThePiecesThatTradePlacesBehindIt) {
+    Lay(R"([ { "name": "shelf", "components": [ { "type": "Books", "_books": ["/case/a", "/case/b"] } ] },
+        { "name": "case", "children": [
+            { "name": "a", "components": [ { "type": "CanvasGroup" } ] }, { "name": "light" },
+            { "name": "b", "at": [100, 0], "components": [ { "type": "CanvasGroup" } ] }, { "name": "glass" }, { "name": "key" } ] } ])");
+    Books& books = The<Books>("shelf");
+    books.Begin({{1, 0}});
+    books.Cycle({0, 1});
+    Frames(20);
+    const SceneObject& glass = *World::Get().Find("glass");
+    EXPECT_EQ(glass.SiblingIndex(), 3);
+    EXPECT_EQ(World::Get().Find("key")->SiblingIndex(), 4);
+}
+
 TEST_F(StagesTest, OnlyOpenPlacesCanBeGoneTo) {
     Lay(R"([ { "name": "frog", "components": [ { "type": "Frog" } ] } ])");
     Frog& frog = The<Frog>("frog");

@@ -28,7 +28,13 @@ TEST(ClockworkBeasts, AreTriedByTheLeverUpToTheFirstWrongTool) {
     EXPECT_FALSE(game.IsTold("elephant/healed"));
     EXPECT_EQ(game.Saved(), placed);
 
+    game.Press("lever");
+    game.Give("oil", "hedgehog");
+    EXPECT_NE(game.Saved(), placed) << "nothing is checked yet";
+    game.Settle();
+
     game.Restart();
+    game.Give("oil", "elephant");
     game.Give("hammer", "lever");
     game.Give("scissors", "octopus");
     game.Press("lever").Wait(0.6f).Settle();

@@ -35,6 +35,9 @@ TEST_F(DollsHouse, EverybodyComesToSupper) {
     EXPECT_FALSE(_game.IsShown("hat_came"));
 
     _game.Press("wardrobe_shut").Wait(0.5f);
+    const int depth = _game.Find("bedroom/teddy").SiblingIndex();
+    Bring("bedroom/teddy", "gate_attic");
+    EXPECT_EQ(_game.Find("bedroom/teddy").SiblingIndex(), depth) << "in the wardrobe, behind all that stands before it";
     Bring("bedroom/teddy", "bedroom/lift");
     Go("gate_attic");
     _game.Screenshot("dolls_house_5_attic");

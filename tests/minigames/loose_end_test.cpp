@@ -31,7 +31,7 @@ TEST(LooseEnd, MayBeASingleRow) {
         tiles += std::string(tiles.empty() ? "" : ", ") + R"({ "name": "tile", "at": [)" + x +
                  R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" } ] })";
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] },
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::Debunkerspast::MmgDebunkerspastStage", "_numberOfRows": 1, "_numberOfColumns": 3, "_tiles": ["tiles/*"], "_arrowTypes": ["ROW"] } ], "children": [
         { "name": "tiles", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
         tiles + R"( ] },
@@ -42,6 +42,7 @@ TEST(LooseEnd, MayBeASingleRow) {
     game.Manager().ResetMg();
     game.Wait(0.2f);
     EXPECT_LT(game.Get<CanvasGroup>("tiles").Alpha(), 1);
+    EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 1) << "its arrows stay";
     game.Settle();
     for (int i = 0; i < 2 && !game.IsWon(); ++i) game.Press("arrow").Wait(1).Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();

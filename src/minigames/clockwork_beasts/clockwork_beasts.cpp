@@ -1,7 +1,6 @@
 #include "minigames/clockwork_beasts/clockwork_beasts.h"
 
 #include "core/own_size.h"
-#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "kits/pictures.h"
@@ -48,14 +47,14 @@ void MmgEvilPrincessStage::Show(MmgEvilPrincessDraggableObject& tool, int slot) 
 // ---- the lever
 
 void MmgEvilPrincessStage::OnLeverClick() {
-    if (IsActiveStage()) PlayOpen(PullLever());
+    if (IsActiveStage() && !_lever.IsRunning()) _lever = StartRoutine(PullLever());
 }
 
+// While it moves, tools may still be given to others.
 Routine MmgEvilPrincessStage::PullLever() {
     co_await Executor::Execute(_onLeverClickSteps);
-    InputLock::Token lock = InputLock::Get().Take(this);
-    co_await CheckAll();
-    lock.Release();
+    co_await Until([this] { return !IsBusy() && !BaseDragNDrop::IsDragging(); });
+    if (IsActiveStage()) Play(CheckAll());
 }
 
 Routine MmgEvilPrincessStage::CheckAll() {

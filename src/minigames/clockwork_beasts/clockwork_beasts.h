@@ -76,4 +76,6 @@ private:
     List<int> _winSelection;
     Ref<Button> _leverBtn;
     StepList _onLeverClickSteps, _onLeverClickEndSteps;
+
+    RoutineHandle _lever;  // until the check begins
 };

@@ -42,7 +42,6 @@ void MgLabyrinthEventDragDropObject::OnPointerDown(const PointerEvent&) {
     _startLocalPosition = object.LocalPosition();
     _startLocalScale = object.LocalScale();
     _startLocalRotation = object.LocalAngle();
-    object.SetAsLastSibling();
     _onTop.emplace(object);
     if (_isChangeScaleAndRotationWhileDrag) {
         object.SetLocalScale(_whileDragLocalScale);

@@ -156,6 +156,7 @@ void MmgApplymakeupStage::PutOnTable(DragObjectApplymakeup& tool) const {
     tool.SetDragged(false);
     tool.Lay();
     PutOn(tool.Object(), _takenFrom);
+    tool.Sink(nullptr);
 }
 
 void MmgApplymakeupStage::PutBack() {

@@ -17,7 +17,7 @@ static const T& AnyOf(const List<T>& list) {
 
 void MmgDebunkerspastStage::Init() {
     Cycling::Init();
-    if (!_canvasGroup && !Object().Get<CanvasGroup>()) _canvasGroup = Ref(_tiles.front()->Parent())->Get<CanvasGroup>();
+    if (!_canvasGroup) _canvasGroup = Ref(_tiles.front()->Parent())->Get<CanvasGroup>();
     Hear(_arrows, [this](int arrow) { OnArrowClick(*_arrows[arrow]); });
 }
 

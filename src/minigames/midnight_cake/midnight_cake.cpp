@@ -43,8 +43,7 @@ void MgTrapDragDropStage::UpdateState(const TrapsState& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     for (int i = 0; i < static_cast<int>(_dragables.size()); ++i) {
         const DragableProperties& trap = _dragables[i];
-        trap.Dragable->Lay();
-        PutOn(trap.Dragable->Object(), trap.Dragable->Home());
+        trap.Dragable->LieAtHome();
         trap.Dragable->Object().SetActive(!IsUsedUp(i));
         ShowShadow(i, !IsUsedUp(i));
         for (std::size_t zone = 0; zone < trap.Zones.size(); ++zone) {
@@ -117,9 +116,10 @@ Routine MgTrapDragDropStage::Lay(int trap, int zone) {
 }
 
 Routine MgTrapDragDropStage::MoveDraggableToStart(int trap) {
-    const MgTrapsDragable& piece = *_dragables[trap].Dragable;
+    MgTrapsDragable& piece = *_dragables[trap].Dragable;
     const float way = (piece.Home().position - piece.Object().LocalPosition()).Length();
     co_await SendTo(piece.Object(), piece.Home(), way / _speed).TiedTo(Object());
+    piece.LieAtHome();
     ShowShadow(trap, true);
 }
 

@@ -97,9 +97,8 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i) {
         MgDoctorNotesPiece& piece = *_puzzlesGroups[i]._piece;
         Tween::KillAllOf(piece.Object());
-        piece.Lay();
+        piece.LieAtHome();
         piece.SetHighlightState(false);
-        PutOn(piece.Object(), piece.Home());
         piece.Object().SetActive(IsNeeded(piece));
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);
     }
@@ -189,7 +188,10 @@ Routine MgDoctorNotesStage::CheckPieceDrag(Ref<MgDoctorNotesPiece> piece, int gr
         piece->PlayWrongAnimation(TWEEN_TIME);
         _puzzlesGroups[group]._slot->PlayWrongAnimation(TWEEN_TIME);
     }
-    if (!_isClickStage) co_await SendTo(piece->Object(), piece->Home(), TWEEN_TIME).TiedTo(Object());
+    if (!_isClickStage) {
+        co_await SendTo(piece->Object(), piece->Home(), TWEEN_TIME).TiedTo(Object());
+        piece->LieAtHome();
+    }
     if (!CheckWin()) co_return;
     HidePieces();
     co_await Seconds(1);

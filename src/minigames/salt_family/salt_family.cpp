@@ -71,11 +71,8 @@ void MgHexagons::UpdateState(const State&) {
 void MgHexagons::PutBack() {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     for (const Row& row : _map)
-        for (const auto& cell : row.Cells) {
-            if (!cell) continue;
-            cell->Lay();
-            PutOn(cell->Object(), cell->Home());
-        }
+        for (const auto& cell : row.Cells)
+            if (cell) cell->LieAtHome();
 }
 
 void MgHexagons::UpdateConnections() const {
@@ -134,8 +131,7 @@ void MgHexagons::Drop(SlotPiece& piece) {
             places.push_back(slot);
         }
     const int target = slots::NearestTouched(cells, piece, [](int) { return true; });
-    piece.Lay();
-    PutOn(piece.Object(), piece.Home());
+    piece.LieAtHome();
     if (target != -1) {
         std::swap(_state.StageMap[places[target]], _state.StageMap[SlotOf(piece)]);
         RaiseStateUpdateEvent();

@@ -52,8 +52,7 @@ void MgGastrapStage::ShowTiles(float seconds) const {
 void MgGastrapStage::PutBack() {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     for (const auto& piece : _dragables) {
-        piece->Lay();
-        PutOn(piece->Object(), piece->Home());
+        piece->LieAtHome();
         piece->ShowShadow(true);
         Tween::Tint(OwnPicture(piece->Object()), _dragableDefaultColor, 0);
     }
@@ -157,6 +156,7 @@ void MgGastrapStage::BlinkWithColor(MgGastrapDragObject& piece, const Color& col
 Routine MgGastrapStage::MoveDraggableToStart(MgGastrapDragObject& piece) {
     piece.Lay();
     co_await SendTo(piece.Object(), piece.Home(), _dragableReturnTime);
+    piece.LieAtHome();
     piece.ShowShadow(true);
     if (IsLost()) co_await Lose();
 }
