@@ -84,6 +84,18 @@ TEST_F(HOStagesTest, TasksWithoutANameAreToldApart) {
     EXPECT_NE(ColorOfTask("task_1"), ColorOfTask("task_2"));
 }
 
+TEST_F(HOStagesTest, MarksMayNameTheirZones) {
+    AddAll(R"([ { "name": "lid", "components": [ { "type": "BoxCollider2D" } ] },
+                { "name": "cloth", "components": [ { "type": "BoxCollider2D" } ] } ])");
+    Begin(std::string(Both) + R"(, "MarkList": [
+        { "MarkName": "open", "_clickZone": "/lid", "UnlockObjects": ["/shell_1"] },
+        { "MarkName": "pull", "_clickZone": "/cloth", "UnlockOtherMarks": ["open"] } ])");
+    EXPECT_FALSE(SetInputStepMethods::IsInputOn(Find("lid"))) << "the cloth lies over it";
+    EXPECT_TRUE(SetInputStepMethods::IsInputOn(Find("cloth")));
+    HOManager::MarkExecute("pull");
+    EXPECT_TRUE(SetInputStepMethods::IsInputOn(Find("lid")));
+}
+
 TEST_F(HOStagesTest, WhatFadesAwayHoldsBackTheNextStage) {
     Begin(Both);
     const auto isHeld = [] { return HOManager::CurrentHO()->IsNextStageHeld(); };

@@ -13,6 +13,13 @@ TEST(LongDistance, ReachesLessFarOnASmallerBoard) {
     EXPECT_LT((game.Find("plug_1").Position() - socket).Length(), 1);
 }
 
+TEST(LongDistance, HasPlugsThatGoWithTheMouse) {
+    MiniGame game("mg_long_distance");
+    const Vec2 place(game.Find("plug_1").Position() + Vec3(20, -100, 0));
+    game.Press("plug_1").Wait(0.3f).Point(place).Wait(0.2f);
+    EXPECT_LT((Vec2(game.Find("plug_1").Position()) - place).Length(), 1);
+}
+
 TEST(LongDistance, ConnectsEachWithWhatItWillBe) {
     MiniGame game("mg_long_distance");
     game.Screenshot("long_distance_1_start").Screenshot("long_distance_1_start_phone", 1707, 768);

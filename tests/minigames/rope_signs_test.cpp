@@ -1,3 +1,4 @@
+#include "kits/base_drag_n_drop.h"
 #include "minigames/rope_signs/signs.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/mini_game.h"
@@ -20,6 +21,18 @@ TEST(RopeSigns, AreKnownWhereverTheyAreMade) {
         std::swap(people[0], people[1]);
         EXPECT_LT(Signs.RightRelations(sign, people), 20) << "the rope lies another way";
     }
+}
+
+TEST(RopeSigns, AreSwumToWithTheMouse) {
+    MiniGame game("mg_rope_signs");
+    const Vec2 place{100, 60}, home(game.Find("penguin_1").Position());
+    const auto wayTo = [&](Vec2 there) { return (Vec2(game.Find("penguin_1").Position()) - there).Length(); };
+    game.Press(home).Wait(0.3f).Point(place).Wait(0.2f);
+    EXPECT_LT(wayTo(place), 1) << "nobody has to hold it";
+    game.Press(place).Settle();
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    game.Press("penguin_1").Wait(0.3f).Point({-600, 0}).Wait(0.3f).Settle();
+    EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "it stays on the water";
 }
 
 TEST(RopeSigns, AreShownOneAfterAnother) {

@@ -40,9 +40,10 @@ enum class HOMARKTYPE {
 BOOST_DESCRIBE_ENUM(HOMARKTYPE, CLICKWITHANIMATION, DRAGDROP)
 
 // Something to be done first: a chest to open, a cloth to pull away. Until then it locks things and other marks.
-// Its zones are found by their names.
+// Zones that the scene doesn't say are found by their names.
 class HOMark {
-    BOOST_DESCRIBE_CLASS(HOMark, (), (MarkName, MarkType, UnlockObjects, UnlockOtherMarks), (), ())
+    BOOST_DESCRIBE_CLASS(HOMark, (), (MarkName, MarkType, UnlockObjects, UnlockOtherMarks), (),
+                         (_clickZone, _dropItem, _dropZone))
 
 public:
     std::string MarkName;

@@ -38,6 +38,7 @@ void MmgDragWithWires::ShowWon(int plug, bool isWon) {
 // ---- play
 
 void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
+    DragDropHelpMethods::GoWithMouse();
     PlayIfSet(_startDragDotAudio);
     UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
