@@ -13,6 +13,12 @@ TEST(LongDistance, ReachesLessFarOnASmallerBoard) {
     EXPECT_LT((game.Find("plug_1").Position() - socket).Length(), 1);
 }
 
+TEST(LongDistance, HasPlugsThatGoWithTheMouseAfterAClick) {
+    MiniGame game("mg_long_distance");
+    game.Press("plug_1").Wait(0.3f).Point({20, -180}).Frames(10);
+    EXPECT_EQ(Vec2(game.Find("plug_1").Position()), Vec2(20, -180));
+}
+
 TEST(LongDistance, ConnectsEachWithWhatItWillBe) {
     MiniGame game("mg_long_distance");
     game.Screenshot("long_distance_1_start").Screenshot("long_distance_1_start_phone", 1707, 768);

@@ -22,6 +22,13 @@ TEST(RopeSigns, AreKnownWhereverTheyAreMade) {
     }
 }
 
+TEST(RopeSigns, ComeAlongWithTheMouseAfterAClick) {
+    MiniGame game("mg_rope_signs");
+    const Vec2 middle(Lerp(game.Find("corner_1").Position(), game.Find("corner_2").Position(), 0.5f));
+    game.Press("penguin_1").Wait(0.3f).Point(middle).Frames(10);
+    EXPECT_LT((Vec2(game.Find("penguin_1").Position()) - middle).Length(), 1);
+}
+
 TEST(RopeSigns, AreShownOneAfterAnother) {
     MiniGame game("mg_rope_signs");
     game.Screenshot("rope_signs_1_start").Screenshot("rope_signs_1_start_phone", 1707, 768);

@@ -38,10 +38,12 @@ void MmgDragWithWires::ShowWon(int plug, bool isWon) {
 // ---- play
 
 void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
+    DragDropHelpMethods::GoWithMouse();
     PlayIfSet(_startDragDotAudio);
     UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
     ShowWon(IndexOf(_dots, &dot), false);
+    if (!_topLeftCorner || !_bottomRightCorner) return;
     const Box field = FieldBetween(*_topLeftCorner, *_bottomRightCorner);
     StartRoutine(DropBeyond(SheetOf(*_topLeftCorner).BoundsOf(field), dot));
 }

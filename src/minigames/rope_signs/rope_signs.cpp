@@ -102,6 +102,7 @@ void MgDefense::ShowBar(float success, float seconds) const {
 // ---- play
 
 void MgDefense::OnTaken(MgDefenseDotController& dot) {
+    DragDropHelpMethods::GoWithMouse();
     PlayIfSet(_startDragDotAudio);
     StartRoutine(DropBeyond(Field(), dot));
 }
