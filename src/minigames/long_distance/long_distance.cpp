@@ -43,6 +43,7 @@ void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
     UpdateLines(dot.Lines(), true);
     dot.ShowShadow(false);
     ShowWon(IndexOf(_dots, &dot), false);
+    if (!_topLeftCorner || !_bottomRightCorner) return;
     const Box field = FieldBetween(*_topLeftCorner, *_bottomRightCorner);
     StartRoutine(DropBeyond(SheetOf(*_topLeftCorner).BoundsOf(field), dot));
 }

@@ -87,6 +87,6 @@ private:
     int _distanceToDrop = 30;
     bool _isSwapMode = false;
     List<Ref<SceneObject>> _defaultState, _winState;      // the socket of each plug
-    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // beyond these a plug slips out of the hand
+    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // if set, a plug slips out of the hand beyond them
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 };
