@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "interface/interface_controller.h"
@@ -126,10 +127,12 @@ void VeskPhoneContactsItem::Initialize(const VeskPhoneContactsContainer::Contact
     _nameText->SetText(contact.GetLocalizedName());
     _photoIcon->SetSprite(contact.Icon);
     _selfGraphic->SetRaycastTarget(false);
+    CanvasGroup::Of(Object()).SetAlpha(0.6f);  // nobody is waiting there
 }
 
 void VeskPhoneContactsItem::SetButtonCallback(std::function<void()> onClick) {
     _click = _selfButton->OnClick.Listen(std::move(onClick));
+    CanvasGroup::Of(Object()).SetAlpha(1);
     for (const auto& shining : {_selection, _addPhoto}) shining->SetActive(true);
     _selfGraphic->SetRaycastTarget(true);
 }
