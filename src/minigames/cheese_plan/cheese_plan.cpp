@@ -17,6 +17,7 @@ void ChessburglaryplanContoller::SetMoved(int mouse) {
 void ChessburglaryplanContoller::ShowMoved(int mouse, bool hasMoved, float seconds) {
     if (mouse < static_cast<int>(_done.size())) ShowIfSet({}, _done[mouse], hasMoved, seconds);
     ShowShadow(mouse, true, seconds);
+    if (!hasMoved) FigureAt(mouse).OnRightMove().Undo();
 }
 
 void ChessburglaryplanContoller::ShowShadow(int mouse, bool isVisible, float seconds) {

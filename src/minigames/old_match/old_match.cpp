@@ -17,6 +17,10 @@ int MgGameofgreatsController::TurnOf(int figurine) const {
     return turn == -1 ? Count() : turn;
 }
 
+void MgGameofgreatsController::ShowMoved(int figurine, bool hasMoved, float /*seconds*/) {
+    if (!hasMoved) FigureAt(figurine).OnRightMove().Undo();
+}
+
 // No hand is seen: it is gone from one place and comes up at the other.
 Routine MgGameofgreatsController::Travel(int figurine, Vec3 to) {
     SceneObject& object = FigureAt(figurine).Object();
