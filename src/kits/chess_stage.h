@@ -103,8 +103,10 @@ protected:
         for (int i = 0; i < Count(); ++i) {
             _figurines[i]->Object().SetLocalPosition(PlaceOn(CellOf(i), i));
             ShowMoved(i, HasMoved(i), 0);
-            if (HasMoved(i)) _figurines[i]->OnRightMove().Show();
+            if (!HasMoved(i)) _figurines[i]->OnRightMove().Undo();
         }
+        for (int i = 0; i < Count(); ++i)
+            if (HasMoved(i)) _figurines[i]->OnRightMove().Show();
         this->SortByDepth();
     }
     bool MayPick(int figurine) const override { return !HasMoved(figurine); }

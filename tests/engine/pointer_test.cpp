@@ -317,6 +317,24 @@ TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
     EXPECT_EQ(heardAfter({{300, 0}, {0, 0}}), dialHeard + "stone down; stone up; stone click; " + dialHeard);
 }
 
+TEST_F(PointerTest, APressOnALightOfAPieceIsMeantForThePiece) {
+    SceneObject& board = Make<BoxCollider2D, Presses>("board", {100, 0});
+    SceneObject& piece = Make<BoxCollider2D, Presses>("piece", {100, 0}, &board);
+    SceneObject& light = Make<BoxCollider2D>("light", {100, 0}, &piece);
+    const auto heardWithout = [&](SceneObject& gone) {
+        for (int i = 0; i < 20; ++i) Frame();
+        InputLock::Token token = lock.Take(this);
+        Click({100, 0});
+        gone.SetActive(false);
+        token.Release();
+        Pointer::Get().TakeUpNextPress(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
+        gone.SetActive(true);
+        return TakeTrace();
+    };
+    EXPECT_EQ(heardWithout(piece), "") << "what lies behind isn't meant";
+    EXPECT_EQ(heardWithout(light), "piece down; piece up; piece click; ") << "it went out with the last move";
+}
+
 TEST_F(PointerTest, APressMayBeForgottenWhileItIsHeld) {
     Make<BoxCollider2D, Presses>("dial");
     InputLock::Token token = lock.Take(this);

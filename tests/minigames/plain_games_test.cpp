@@ -2662,3 +2662,25 @@ TEST(PlainFigures, LookWhereTheyWalkOnALeaningNet) {
     game.Press("dot_2").Settle();
     EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
 }
+
+TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)";
+    const auto square = [&](const std::string& name, float x, const std::string& figure = "") {
+        return Picture(name, {x, 0}, kind + R"(Cell" })", figure);
+    };
+    const auto figure = [&](const std::string& name, const std::string& to) {
+        return Picture(name, {},
+                       kind + R"(Figurine", "_startCell": "..", "_move": [["../../)" + to +
+                           R"("]], "_rightMove": "../../)" + to +
+                           R"(", "_onRightMove": [ { "PUTONLOCATION": "crown" } ] })",
+                       R"({ "active": false, )" + Picture("crown", {}).substr(1));
+    };
+    SmallGame game(
+        Stage(kind + R"(MgGameofgreatsController", "_map": ["a", "b", "c", "d"], "_figurines": ["a/pawn", "c/king"] })",
+              square("a", -150, figure("pawn", "b")) + "," + square("b", -50) + "," +
+                  square("c", 50, figure("king", "d")) + "," + square("d", 150)));
+    game.Press("pawn").Settle().Press("b").Settle();
+    EXPECT_TRUE(game.IsShown("pawn/crown"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("pawn/crown"));
+}

@@ -29,6 +29,25 @@ SceneObject* HandlerOf(SceneObject* hit) {
 
 bool IsHeard(SceneObject* hit) { return HandlerOf<IPointerDown>(hit) || HandlerOf<IPointerClick>(hit); }
 
+// Whose part it is. Nobody if that has gone, too.
+const SceneObject* OwnerOf(const SceneObject* part) {
+    for (const SceneObject* object = part; object; object = object->Parent())
+        for (const Component* component : object->Components())
+            if (HasAny<IPointerDown, IPointerClick>(*component))
+                return component->IsActiveAndEnabled() ? object : nullptr;
+    return nullptr;
+}
+
+// A light may have gone out since it was pressed: the piece that bore it was meant.
+SceneObject* WhatIsLeftOf(SceneObject& hit, Vec2 place) {
+    const SceneObject* owner = OwnerOf(&hit);
+    if (!owner) return &hit;
+    const auto isPart = [owner](const SceneObject& object) { return object.IsWithin(*owner); };
+    SceneObject* part = Pointer::Get().HitAt(place, isPart);
+    if (!part) part = Pointer::Get().HitAt(owner->Position(), isPart);  // it may have moved on
+    return part ? part : &hit;
+}
+
 std::vector<Ref<SceneObject>> WithAncestors(SceneObject* object) {
     std::vector<Ref<SceneObject>> chain;
     for (; object; object = object->Parent()) chain.push_back(object);
@@ -254,6 +273,7 @@ void Pointer::TakeUpNextPress(float seconds, const Filter& counts) {
     if (Input::Get().IsHeld() && !isHeldOne) return;  // the present one may be, or become, a drag
     const auto isMeant = [&](EarlyPress& press) {
         if (press.through && !counts(*press.through)) return false;  // as the last line of a talk
+        if (press.hit && !press.hit->IsActiveInHierarchy()) press.hit = WhatIsLeftOf(*press.hit, press.place);
         const bool isOneMore = (press.place - _heard.place).Length() < SamePlace;
         SceneObject* const present = HitAt(press.place);  // it may have come only now
         if (!IsHeard(press.hit.Get()) || (isOneMore && IsHeard(present) && counts(*present))) press.hit = present;
