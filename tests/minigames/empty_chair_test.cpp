@@ -2,6 +2,7 @@
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/base/random.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -283,7 +284,11 @@ TEST(AnyCardFight, MayCountByBars) {
     EXPECT_EQ(game.Get<Fillable>("mine").FillAmount(), 0.75f);
     const auto& hand = state.PlayerHandCardSettings;
     const auto highest = std::ranges::max_element(hand, {}, &CardSettings::Value) - hand.begin();
-    game.Drag("card_" + std::to_string(hand[highest].SpriteIndex), "pile").Settle();
+    const std::string winner = "card_" + std::to_string(hand[highest].SpriteIndex);
+    game.Drag(winner, "pile").Until("it pays", [&] { return game.IsShown("me/point"); });
+    const auto& order = DrawOrder::Get().BackToFront();
+    EXPECT_LT(std::ranges::find(order, &game.Find(winner)), std::ranges::find(order, &game.Find("me/point")));
+    game.Settle();
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(game.Get<Fillable>("mine").FillAmount(), 1);
 }

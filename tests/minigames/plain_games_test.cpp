@@ -1675,6 +1675,25 @@ TEST(PlainPieces, HearNothingOnceTheirBoardIsSolved) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("sun")));
 }
 
+// The right place lies further back.
+TEST(PlainPieces, AreAsLargeAsTheirPlacesWhereTheseDiffer) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto place = [&](const std::string& name, Vec2 at, const std::string& scale) {
+        return R"({ "scale": )" + scale + ", " +
+               Thing(name, at, kind + R"(Slot", "_connectedChains": ["lamp"] })",
+                     Picture("lamp", {0, 60}, kind + R"(Chain", "_targetItems": ["../../sun"] })"))
+                   .substr(1);
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["sun", "moon"], "_slots": ["left", "right"] })",
+                         place("left", {-100, 0}, "1") + "," + place("right", {100, 0}, "0.5") + "," +
+                             Picture("sun", {}, Listens) + "," + Picture("moon", {}, Listens)));
+    const auto sizeOf = [&](const char* piece) { return game.Find(piece).Scale().x; };
+    EXPECT_FLOAT_EQ(sizeOf("moon"), 0.5f);
+    game.Press("sun").Press("moon").Wait(1.5f).Settle();
+    EXPECT_FLOAT_EQ(sizeOf("sun"), 0.5f);
+    EXPECT_FLOAT_EQ(sizeOf("moon"), 1);
+}
+
 TEST(PlainPieces, CanBeDraggedInAnyScene) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(

@@ -2,6 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/content/instantiate.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/acting.h"
@@ -10,6 +11,7 @@
 #include "kits/sounds.h"
 
 #include <cmath>
+#include <memory>
 #include <numbers>
 
 namespace MiniGames::mg_cardfight {
@@ -89,7 +91,10 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
         text.SetColor(point > 0 ? _earnsColor : _costsColor);
         text.Object().SetActive(true);
         if (_tempParent) text.Object().SetParent(Appear(_tempParent).Get());
-        Tween::Move(text.Object(), score.Position(), tweenTime).Delay(pause).TiedTo(Object());
+        Tween::Move(text.Object(), score.Position(), tweenTime)
+            .Delay(pause)
+            .TiedTo(Object())
+            .OnComplete([onTop = std::make_shared<OnTop>(text.Object())] {});  // no card hides it
     };
     move(*_playerPointText, info.PlayerPoint, playerScore);
     move(*_enemyPointText, info.EnemyPoint, enemyScore);

@@ -6,6 +6,7 @@
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace MG::SkeletonArms {
 
@@ -33,6 +34,9 @@ void MmgSkeletonarmsSlot::PlaceNewItem(SceneObject& item) const {
 // ---- the state
 
 void MmgSkeletonarmsStage::Init() {
+    for (const auto& slot : _slots)
+        if (std::abs(slot->Object().Scale().x - _slots.front()->Object().Scale().x) > 0.001f)
+            _areSlotsOfOneSize = false;
     _presses = TellNumbers(HandlersOfPieces(), &PointerEventsHandler::OnMouseClick, [this](int item) { Click(item); });
 }
 
@@ -49,7 +53,14 @@ bool MmgSkeletonarmsStage::IsValid(const State& state) const {
 
 void MmgSkeletonarmsStage::Lay(int piece, int place) {
     _slots[place]->PlaceNewItem(*_items[piece]);
+    if (!_areSlotsOfOneSize) TakeSize(*_items[piece], _slots[place]->Object());
     Select(piece, false);
+}
+
+// Whoever comes to stand further back is smaller there.
+void MmgSkeletonarmsStage::TakeSize(SceneObject& item, const SceneObject& slot) const {
+    const Vec3 size = slot.Scale(), outer = item.Parent()->Scale();
+    if (outer.x != 0 && outer.y != 0) item.SetLocalScale({size.x / outer.x, size.y / outer.y, item.LocalScale().z});
 }
 
 // ---- play
