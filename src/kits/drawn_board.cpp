@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/either_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 
 namespace reflection {
@@ -119,6 +120,8 @@ SceneObject& DrawnBoard::Add(const SceneObject& pattern, Cell cell) {
     object.SetName(pattern.Name() + "_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
     object.SetLocalPosition(PlaceOf(cell));
     object.SetActive(true);  // its pattern may stand beside the board, switched off
+    const bool isTile = std::ranges::any_of(_laidOut, [&](const auto& tile) { return tile.second.Get() == &pattern; });
+    if (!isTile) PutAway(const_cast<SceneObject&>(pattern));
     return object;
 }
 

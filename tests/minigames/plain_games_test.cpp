@@ -2645,6 +2645,38 @@ TEST(PlainPatterns, ArentSeenThoughTheyWereLeftOn) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainPatterns, ArentSeenBesideABoardEither) {
+    SmallGame game(Stage(
+        R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+        Picture("point", {300, 0}, R"({ "type": "MgCluesresearchPoint" })") + "," + Picture("leaf", {300, 100}) + "," +
+            Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace" })") + "," + Thing("hill", {}, "") + "," +
+            Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_layout": ["o.o"],
+                                                     "_point": "../point", "_patterns": { "o": "../leaf" } })")));
+    EXPECT_FALSE(game.IsShown("point"));
+    EXPECT_FALSE(game.IsShown("leaf"));
+    EXPECT_TRUE(game.IsShown("board/leaf_0_0"));
+}
+
+// Its orders are copies of one that was left on.
+TEST(PlainPatterns, TakeNoPlaceInALine) {
+    const auto arrow = [](const std::string& name, float x) { return Picture(name, {x, -200}, Listens) + ","; };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Findaway::MgFindawayStage", "_waypoints": ["start", "goal"], "_playerMark": "mouse",
+                   "_controlsView": "panel" })",
+              Thing("start", {}, R"({ "type": "MG::Findaway::MgFindawayWaypoint", "_connectedWaypoints":
+                                      [ { "Direction": "Right", "Waypoint": "../goal" } ] })") +
+                  "," + Thing("goal", {100, 0}, R"({ "type": "MG::Findaway::MgFindawayWaypoint" })") + "," +
+                  Picture("mouse", {}) + "," +
+                  Thing("panel", {}, R"({ "type": "MG::Findaway::MgFindawayControlsView", "_leftBtn": "left",
+                                          "_rightBtn": "right", "_upBtn": "up", "_downBtn": "down", "_goBtn": "go",
+                                          "_commandsContainer": "orders", "_commandImg": "orders/order" })",
+                        arrow("left", -200) + arrow("right", -100) + arrow("up", 0) + arrow("down", 100) +
+                            arrow("go", 200) + Thing("orders", {0, 200}, "", Picture("order", {})))));
+    EXPECT_FALSE(game.IsShown("panel/orders/order"));
+    game.Press("panel/right").Press("panel/go").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainColliders, MayLieWithTheLooksOfAThing) {
     SmallGame game(
         Stage(R"({ "type": "MmgBreakinglockStage", "_objects": ["dog"], "_target": "dog", "_winPosition": "door" })",

@@ -126,6 +126,7 @@ void MgFindawayControlsView::Init() {
             OnEasyModeToggle(!_isEasyMode);
         }));
     }
+    PutAway(_commandImg);
     for (int i = 0; _commandsContainer && i < MaxCommands; ++i)
         _commandImgs.emplace_back(Instantiate(*_commandImg, Appear(_commandsContainer).Get()));
 }

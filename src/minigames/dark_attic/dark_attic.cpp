@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -33,6 +34,7 @@ std::vector<std::pair<Cell, SceneObject*>> MgAtticrenovationBoard::Tiles() {
 // ---- the state
 
 void MgAtticrenovationStage::Init() {
+    PutAway(_lightImage);
     for (const auto& [cell, tile] : _board->Tiles()) {
         if (!tile) continue;
         _tiles.emplace_back(tile);

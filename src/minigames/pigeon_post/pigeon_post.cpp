@@ -60,6 +60,7 @@ void MgScanningbarrierStage::Init() {
             _greenTiles.back().push_back(add(*_greenTile, column, row));
         }
     }
+    for (const auto& pattern : {_redTile, _greenTile}) PutAway(pattern);
 }
 
 State MgScanningbarrierStage::GetDefaultState() { return {{}, List<List<bool>>(_columnsCount, List<bool>(Rows()))}; }

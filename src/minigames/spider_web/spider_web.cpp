@@ -40,6 +40,7 @@ void DotPathStage<T>::Init() {
         line.SetLine(true, 0);
         _lines.back() = line;
     }
+    PutAway(_line);
     _characterAngle = _character->LocalAngle();
 }
 

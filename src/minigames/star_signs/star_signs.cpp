@@ -64,6 +64,7 @@ void MgIntosecondstoryCosmosController::SetArrows() {
 // ---- the state
 
 void MgIntosecondstoryStage::Init() {
+    PutAway(_line);
     _hears = TellNumbers(_stars, &PointerEventsHandler::OnMouseClick, [this](int star) {
         if (!IsActiveStage()) return;
         PlayIfSet(_clickSfx);

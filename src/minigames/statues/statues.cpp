@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/drawing/drawable.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -70,7 +71,7 @@ bool MmgBloodyaltarStage::IsValid(const State& state) const {
 void MmgBloodyaltarStage::UpdateState(const State& state) {
     SetFiguresObstaclesLayers(state.Positions);
     for (int i = 0; i < static_cast<int>(_figures.size()); ++i) {
-        _figures[i]->SetLocalPosition(PlaceFor(*_figures[i], CellOf(state.Positions, i)));
+        Appear(_figures[i])->SetLocalPosition(PlaceFor(*_figures[i], CellOf(state.Positions, i)));
         _figures[i]->SetLocalScale(OwnSize(*_figures[i]));
     }
 }

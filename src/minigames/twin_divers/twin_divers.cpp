@@ -62,6 +62,10 @@ void MgReleaseBoard::FillBoard() {
         }
         _blockRows.push_back(row);
     }
+    PutAway(_setRowPrefab);
+    PutAway(_setBlockPrefab);
+    PutAway(_setButtonPackPrefab);
+    PutAway(_otherButtonPackPrefab);
 }
 
 std::vector<int> MgReleaseBoard::BlocksIn(const MgReleaseCells& cells, int row) const {
