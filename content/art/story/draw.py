@@ -1,4 +1,6 @@
 """The pictures that begin the story, in layers that move against each other (prefabs/story)."""
+import random
+
 from people import *
 
 W, H = 1760, 800  # wider than any screen, so that a picture may drift
@@ -305,6 +307,41 @@ body += ''.join(rect(x, 212, 16, 388, lin('#4a6a72', '#1c3643', a=0)) for x in (
 body += rect(556, 206, 648, 14, '#456069') + rect(566, 398, 628, 8, '#3a545d')
 door = 'M846 600V526Q846 493 880 493Q914 493 914 526V600Z'
 body += path(door, lin('#6a3f35', '#34201f'), stroke='#3f2c22', stroke_width=7)
+# What makes it Lorenz' house: his cupola with a telescope, shutters that nobody has hung straight, ivy, a kite on a chimney.
+cupola = rect(824, 54, 112, 56, lin('#3c5c64', '#1d3642')) + rect(814, 102, 132, 10, '#4a6a72')
+cupola += ''.join(path(f'M{x} 96V74Q{x + 11} 60 {x + 22} 74V96Z', '#102833', stroke='#0d222c', stroke_width=2) for x in (834, 869, 904))
+cupola += path('M814 56Q822 14 880 8Q938 14 946 56Z', lin('#4f8579', '#28504e', '#17343a'))
+cupola += path('M846 54Q850 20 880 8M914 54Q910 20 880 8M880 8V54', stroke='#17343a', stroke_width=2.4, opacity=0.7)
+cupola += move(rect(0, -7, 46, 13, lin('#d9a05c', '#7a5430', a=0), 2) + rect(40, -9, 16, 17, '#8f6a3c', 3), 932, 72, 1, -24)
+attic = ''.join(
+    move(
+        path('M-34 34V2L0 -26L34 2V34Z', lin('#35545c', '#1a313c')) + path('M-42 6L0 -32L42 6', stroke='#57373a', stroke_width=9)
+        + path('M-12 28V8Q0 -6 12 8V28Z', '#102833', stroke='#0d222c', stroke_width=3), x, 166
+    ) for x in (782, 978)
+)
+kite = path('M0 -30L20 0L0 34L-20 0Z', lin('#c4573a', '#7c3630')) + path('M0 -30V34M-20 0H20', stroke='#e8c48a', stroke_width=1.6)
+kite += path('M0 34Q14 52 0 66T8 100', stroke='#e8c48a', stroke_width=1.8) + path('M-4 62L10 66L-2 74ZM0 88L14 88L4 98Z', '#d9a05c')
+kite = move(kite, 1104, 74, 1, 28)
+
+
+def shutters(x, y, tilt):
+    wing = rect(-6.5, -30, 13, 60, lin('#4a6f5f', '#233f3c')) + path(''.join(f'M-5 {b}H5' for b in range(-24, 28, 7)), stroke='#1a322f', stroke_width=2)
+    return move(wing, x - 29, y) + move(wing, x + 29, y + (3 if tilt else 0), 1, tilt)
+
+
+shut = ''.join(shutters(640 + 80 * i, y, {(1, 272): 9, (5, 352): -7, (4, 450): 6}.get((i, y), 0)) for y in (272, 352, 450) for i in range(7))
+boxes = ''.join(
+    rect(x - 26, 482, 52, 9, '#5a3a30', 2) + ''.join(circ(x - 20 + 10 * k, 480 - k % 2 * 3, 5.5, ('#3f6b52', '#4f7d58', '#b05a48')[k % 3]) for k in range(5))
+    for x in (640, 800, 960, 1120)
+)
+leaves = random.Random(7)
+ivy = path('M578 600C586 520 572 460 584 390C590 340 580 300 592 262M582 470C610 440 606 410 622 396M584 560C612 548 618 520 640 506', stroke='#28453a', stroke_width=5)
+for _ in range(130):
+    y = leaves.uniform(256, 598)
+    x = 578 + abs(leaves.gauss(0, 8 + (y - 250) * 0.08))
+    ivy += circ(x, y, leaves.uniform(4, 8), leaves.choice(('#2f5546', '#3b6a50', '#274a40', '#4a7a58')), opacity=0.95)
+porch = path('M826 500L848 470H912L934 500Z', lin('#6a4044', '#34242c')) + path('M834 500V600M926 500V600', stroke='#56757c', stroke_width=7)
+porch += rect(836, 588, 88, 7, '#5d6f70') + rect(826, 595, 108, 8, '#4a5c60')
 hill = smooth([(-40, 760), (180, 700), (420, 628), (640, HILL), (880, 584), (1120, HILL), (1360, 640), (1600, 716), (1800, 770)], False) + 'V820H-40Z'
 land = path(hill, lin('#20423f', '#12292f', '#0a1a22'))
 land += path(
@@ -320,7 +357,8 @@ land += ''.join(
 )
 windows = [(640 + 80 * i, y) for y in (272, 352, 450, 540) for i in range(7) if not (y == 540 and i == 3)]
 front = night(790, (330, 150), [(300, 250, 420), (1480, 120, 380)])
-front += g(roof + body, filter=rim(2, 6, 0.35, 0.4, '#a9d0d4')) + land + ''.join(pane(x, y, False) for x, y in windows)
+front += g(roof + cupola + attic + kite + body + shut + boxes + ivy, filter=rim(2, 6, 0.35, 0.4, '#a9d0d4')) + land + porch
+front += ''.join(pane(x, y, False) for x, y in windows)
 save('story/lamps_house', W, H, front)
 save('story/lamps_first', 200, 200, pane(880, 352, True), (780, 252, 200, 200))
 order = R.sample(windows, len(windows))
