@@ -1,6 +1,5 @@
 """Shy animals, the camera that waits for them, and the album."""
 from corners import *
-from folk import person
 from painted import photo
 
 R.seed('photographs')
@@ -60,8 +59,28 @@ print_('bat', lin(tone(SLATE, -0.2), tone(SLATE, 0.25)), g(move(ANIMALS['bat'], 
 counter = rect(-150, 50, 300, 60, lin(tone(RUST, 0.1), tone(RUST, -0.4))) + rect(-150, 44, 300, 12, tone(HONEY, 0.2))
 ducks = ''.join(move(drawing('duck', 66), x, 22) for x in (-108, 112))
 print_('dodo', lin(UMBER, tone(HONEY, -0.1)), move(ANIMALS['dodo'], 4, -16, 1.25), ducks + counter)
+
+
+def marit():
+    """Six years old, from her boots up: a round head, two plaits that stand out, and a tooth that is missing."""
+    skin, hair, dress = '#eec6a0', '#a5582c', tone(TIDE, -0.1)
+    s = ''.join(path(f'M{x} -34V-8', stroke=PAPER, stroke_width=9) + path(f'M{x - 8} -10H{x + 6}Q{x + 13 * k} -2 {x + 8 * k} 0H{x - 9}Z', '#4a3026') for x, k in ((-10, 1), (12, 1)))
+    s += path('M-15 -90Q-36 -58 -39 -28Q0 -16 39 -28Q36 -58 15 -90Z', lin(tone(dress, 0.2), tone(dress, -0.3)))
+    s += path('M-11 -86Q-18 -54 -20 -27Q0 -21 20 -27Q18 -54 11 -86Z', lin(FOAM, tone(PAPER, -0.1)))
+    s += ''.join(path(f'M{14 * k} -86Q{34 * k} -76 {30 * k} -52', stroke=tone(dress, 0.1), stroke_width=11, stroke_linecap='round') + circ(30 * k, -47, 6, skin) for k in (-1, 1))
+    s += ''.join(
+        path(f'M{26 * k} -122Q{48 * k} -122 {52 * k} -100', stroke=hair, stroke_width=11, stroke_linecap='round')
+        + path(f'M{47 * k} -98L{57 * k} -102L{56 * k} -92Z', RUST) + path(f'M{51 * k} -94L{54 * k} -82', stroke=hair, stroke_width=8, stroke_linecap='round') for k in (-1, 1)
+    )
+    s += circ(0, -124, 34, hair) + circ(0, -118, 29, skin)
+    s += path('M-31 -122Q-28 -150 0 -153Q28 -150 31 -122Q18 -140 2 -141Q-16 -139 -31 -122Z', hair)
+    s += ''.join(circ(x, -118, 4.4, INK) + circ(x - 1.3, -120, 1.4, FOAM) + circ(x * 1.6, -108, 5, RUST, opacity=0.3) for x in (-11, 11))
+    s += path('M-10 -104Q0 -94 10 -104Q0 -101 -10 -104Z', '#7a3230') + rect(-4, -103, 3.4, 3.4, FOAM) + path('M-2 -112H2', stroke=tone(skin, -0.3), stroke_width=2)
+    return s + path('M0 -155L-17 -166V-146ZM0 -155L17 -166V-146Z', RUST) + circ(0, -155, 4.5, tone(RUST, 0.2))
+
+
 print_(
-    'marit', lin(tone(MIST, -0.1), PAPER), move(person('girl'), 0, 104, 1.05),
+    'marit', lin(tone(MIST, -0.1), PAPER), move(marit(), -10, 104, 1.15),
     move(drawing('black-cat', 70, flip=True), 92, 76) + rect(44, 46, 90, 62, tone(PAPER, -0.1), opacity=0.45)
 )
 
