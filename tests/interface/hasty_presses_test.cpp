@@ -987,7 +987,7 @@ TEST(Notices, LeaveTheBoardToThePlayer) {
 static bool IsFindTold(const Play& game) {
     const auto texts = game.Find("find_messages").GetAllInChildren<Text>();
     return std::ranges::any_of(texts,
-                               [](const Text* text) { return text->GetText().find("bottle") != text->GetText().npos; });
+                               [](const Text* text) { return text->GetText().find("letter") != text->GetText().npos; });
 }
 
 // And never over the board of a game that is opened next.
