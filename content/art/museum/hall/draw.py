@@ -17,7 +17,7 @@ def hall(lit):
     s += move(painting(70, 88, 'cat'), 327, 168) + move(painting(92, 66, 'ship'), 905, 166)
     s += move(window(150, 96, arched=False, columns=5, rows=2), 685, 148)
     s += move(door(112, 232, PLUM, handle=False, what='moon'), 685, FOOT)
-    s += move(shade_round(37) + disc(37, WALNUT) + clockface(0, 0, 30), 1112, 168)
+    s += move(shade_round(37) + disc(37, WALNUT) + clockface(0, 0, 30, (11, 25)), 1112, 168)
     s += move(rug(520, 120), 683, 622)
     s += move(counter(270, 108), 262, 664) + g(old_books(), transform='translate(204 543) scale(.5 .24)')
     s += move(drawing('bellhop-bell', 44, stands=True), 320, 526)
