@@ -357,7 +357,7 @@ land += ''.join(
 )
 windows = [(640 + 80 * i, y) for y in (272, 352, 450, 540) for i in range(7) if not (y == 540 and i == 3)]
 front = night(790, (330, 150), [(300, 250, 420), (1480, 120, 380)])
-front += g(roof + cupola + attic + kite + body + shut + boxes + ivy, filter=rim(2, 6, 0.35, 0.4, '#a9d0d4')) + land + porch
+front += g(roof + move(cupola, 0, 16) + attic + kite + body + shut + boxes + ivy, filter=rim(2, 6, 0.35, 0.4, '#a9d0d4')) + land + porch
 front += ''.join(pane(x, y, False) for x, y in windows)
 save('story/lamps_house', W, H, front)
 save('story/lamps_first', 200, 200, pane(880, 352, True), (780, 252, 200, 200))
