@@ -403,7 +403,9 @@ TEST(DragAndClick, MayKeepItsToolToABoard) {
     EXPECT_FALSE(game.IsShown("hammer"));
     game.Point({0, 100}).Frames(2);
     EXPECT_TRUE(game.IsShown("hammer"));
-    for (const char* area : {"a", "b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
+    game.Press(Vec2(game.Find("a").Position())).Wait(0.5f).Point({-200, 250}).Frames(2);
+    EXPECT_FALSE(game.IsShown("hammer")) << "what lies on the board may lie at its edge";
+    game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 
