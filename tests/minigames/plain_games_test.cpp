@@ -2735,3 +2735,24 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
 }
+
+namespace {
+
+const std::string Area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+
+}  // namespace
+
+TEST(PlainScraps, LieOnTheirPlaceThoughItIsDrawnLater) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scraps/scrap"], "PuzzleSlots": ["place"] })",
+        Thing("scraps", {}, "",
+              Picture("scrap", {-200, 0}, Area + R"({ "type": "MG::SnatchyNote::DragObjectPuzzleMG" })")) +
+            "," +
+            Picture(
+                "place", {200, 0},
+                Area +
+                    R"({ "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scraps/scrap" })")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.Find("scrap").IsWithin(game.Find("place")));
+}
