@@ -2561,6 +2561,8 @@ TEST(PlainProps, WaitUntilAnotherOneBringsThem) {
     EXPECT_FALSE(game.IsShown("stage/key"));
     game.Drag("stage/box", "stage/lid").Settle();
     EXPECT_TRUE(game.IsShown("stage/key"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/key"));
 }
 
 TEST(PlainProps, BelongOnAnAreaBelowTheirPlace) {

@@ -82,7 +82,7 @@ void MgVideochronicleStage::OnTileClick(PointerEventsHandler& tile) {
     if (!_state.IsClicked[index]) {
         _state.IsClicked[index] = true;
         RaiseStateUpdateEvent();
-        if (const StepList& steps = _tiles[index]->OnFirstClick(); !steps.empty()) Executor::Execute(steps);
+        RunSteps(_tiles[index]->OnFirstClick());
     }
     Press(index);
 }
