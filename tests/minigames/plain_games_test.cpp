@@ -2746,3 +2746,81 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
 }
+
+namespace {
+
+const std::string Area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+
+std::string Hidden(const std::string& name) { return R"({ "active": false, )" + Picture(name, {0, 200}).substr(1); }
+
+}  // namespace
+
+TEST(PlainSteps, AreTakenBackByAReset) {
+    SmallGame game(Stage(
+        R"({ "type": "MgStoryOfSorrowStage", "_groups": [ { "_item": "box/doll", "_correctSlotId": 1 } ],
+             "_slots": ["left", "right"], "_wrongPlacement": [ { "PUTONLOCATION": "moth" } ] })",
+        Picture("left", {-200, 0}, R"({ "type": "MgStoryOfSorrowSlot" })") + "," +
+            Picture("right", {200, 0}, R"({ "type": "MgStoryOfSorrowSlot" })") + "," +
+            Thing("box", {0, -200}, "", Picture("doll", {}, R"({ "type": "MgStoryOfSorrowItem" })")) + "," +
+            Hidden("moth")));
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Frames(2);
+    EXPECT_TRUE(game.IsShown("moth"));
+    game.Settle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("moth"));
+}
+
+TEST(PlainButtons, TakeBackWhatTheyHaveShown) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["switch", "other"] })",
+        Picture("switch", {}, R"({ "type": "MG::Studylegends::Button", "_steps": [
+                                                  { "PUTONLOCATION": "../legend" } ] })") +
+            "," + Picture("other", {200, 0}, R"({ "type": "MG::Studylegends::Button" })") + "," + Hidden("legend")));
+    game.Press("stage/switch").Settle();
+    EXPECT_TRUE(game.IsShown("stage/legend"));
+    game.CloseAndReopen();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/legend"));
+}
+
+// Its wrinkles aren't needed.
+TEST(PlainPaint, ComesOffWithAResetAndASkip) {
+    const auto brush = [](const std::string& name, float x, const std::string& more) {
+        return Picture(
+            name, {x, -200},
+            Area + R"({ "type": "MG::Applymakeup::DragObjectApplymakeup", "_dropZone": "../face", )" + more + " }");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["grey", "red"] })",
+              Picture("face", {}, Area + R"({ "type": "MG::Applymakeup::DropZoneApplymakeup" })") + "," +
+                  brush("grey", -100, R"("_isRequiredForCompleteStage": false,
+                                   "_correctDropSteps": [ { "PUTONLOCATION": "../wrinkles" } ])") +
+                  "," + brush("red", 100, R"("_correctDropSteps": [ { "PUTONLOCATION": "../cheeks" } ])") + "," +
+                  Hidden("wrinkles") + "," + Hidden("cheeks")));
+    const auto wrinkle = [&] {
+        game.Drag(Vec2(-100, -200), Vec2()).Settle();
+        EXPECT_TRUE(game.IsShown("wrinkles"));
+    };
+    wrinkle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("wrinkles"));
+    wrinkle();
+    game.Skip();
+    EXPECT_FALSE(game.IsShown("wrinkles"));
+    EXPECT_TRUE(game.IsShown("cheeks"));
+}
+
+TEST(PlainScraps, LieOnTheirPlaceThoughItIsDrawnLater) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scraps/scrap"], "PuzzleSlots": ["place"] })",
+        Thing("scraps", {}, "",
+              Picture("scrap", {-200, 0}, Area + R"({ "type": "MG::SnatchyNote::DragObjectPuzzleMG" })")) +
+            "," +
+            Picture(
+                "place", {200, 0},
+                Area +
+                    R"({ "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scraps/scrap" })")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.Find("scrap").IsWithin(game.Find("place")));
+}

@@ -165,6 +165,13 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_TRUE(has("rm_glasshouse", LocationStatus::Unexplored));
     EXPECT_EQ(map.GetAvailableUnexploredUnblockedLocation(), "rm_glasshouse") << "a gate leads there";
 
+    GoThrough(game, "kept/awards", "BonusRoom");
+    EXPECT_FALSE(TimeManager::Pause());
+    GoThrough(game, "way_out/back", "rm_workshop");
+    game.Wait(0.6f);
+    game.Screenshot("map_again");
+    EXPECT_TRUE(map.View()->IsOpened()) << "from where the awards were opened";
+
     game.Press("island/lighthouse").Settle().Wait(0.4f);
     EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "it says why not";
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop") << "not seen yet";

@@ -10,6 +10,7 @@
 #include "kits/interactive_manager.h"
 #include "story/diary/diary_conclusions.h"
 #include "story/diary/diary_manager.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/interface/readable.h"
 #include "tests/own_folder.h"
@@ -92,7 +93,10 @@ TEST_F(Diary, NotesComeWithEventsThatExist) {
         }
     EXPECT_GT(events.size(), 10u);
     for (const auto& [place, names] : events) {
-        game.Restart(place).Wait(0.5f);
+        if (place.starts_with("inv_"))  // the close-up of something carried
+            Give(game, place);
+        else
+            game.Restart(place).Wait(0.5f);
         const std::string known = SaverAdapter::CommonPlayerGetString(place + "_events");
         for (const std::string& name : names)
             EXPECT_NE(known.find('"' + name + '"'), std::string::npos) << place << '/' << name;

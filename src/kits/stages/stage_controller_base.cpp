@@ -5,6 +5,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
+#include "kits/stages/former_steps.h"
 #include "kits/stages/stage_tasks.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
@@ -60,6 +61,7 @@ void AMgStageControllerBase::Interrupt() {
 RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     if (steps.empty()) return {};
     std::erase_if(_runningSteps, [](const RunningSteps& former) { return !former.run.IsRunning(); });
+    FormerSteps::Add(*this, steps);
     RoutineHandle run = steps.Run();
     if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, [steps] { steps.Show(); }});
     return run;

@@ -9,6 +9,7 @@
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
+#include "kits/stages/former_steps.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -294,7 +295,10 @@ void StageLine::Reset() {
 void StageLine::Hide() { SetVisible(false, &StageLine::ShowReset); }
 
 void StageLine::ShowReset() {
-    Attempt(&Current(), "being reset", [this] { Current().OnReset(); });
+    Attempt(&Current(), "being reset", [this] {
+        FormerSteps::Undo(Current());
+        Current().OnReset();
+    });
     StoreDefaultStateOfCurrent();
     Show(Current(), _state.GetSerializedCurrentStageState());
     SetVisible(true, &StageLine::LetPlay);

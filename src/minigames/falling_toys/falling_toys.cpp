@@ -150,7 +150,7 @@ void MgSettingtrapStage::SetNewTask() {
 
 void MgSettingtrapStage::OnWrongClick() {
     ++_state.WrongClicksCounter;
-    Executor::Execute(_stepsOnEachWrongClick);
+    RunSteps(_stepsOnEachWrongClick);
     if (_state.WrongClicksCounter >= _numberOfWrongClicks) {
         _state.WrongClicksCounter = 0;
         _state.ClicksCounter = std::max(0, _state.ClicksCounter - _clicksToMinusFromProgress);

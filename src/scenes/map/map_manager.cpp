@@ -40,6 +40,7 @@ void MapManager::Load() {
     _currentLevel = _levels.empty() ? nullptr : _levels.front();
     FindCurrentLocation();
     ReadTemporarilyBlocked();
+    _isLeftOpen = false;
     for (int i = 0; i < std::ssize(_levels); ++i) {
         _levels[i]->Load(i);
         _levels[i]->OnLocationClick.Add(this, &MapManager::OnLocationClick);
@@ -98,6 +99,7 @@ void MapManager::OnLocationLoaded(const std::string& locationName) {
     if (!location) return;
     OpenAccessLocation(locationName);
     SetCurrentLocation(locationName);
+    if (std::exchange(_isLeftOpen, false) && locationName == _locationLeft) OpenMap();
 }
 
 // ---- where they can go
@@ -209,7 +211,9 @@ void MapManager::CloseMap() {
 
 void MapManager::OnLeaving() {
     _locationLeft = _currentLocation;
-    if (_mapView && _mapView->IsOpened()) CloseMap();
+    if (!_mapView || !_mapView->IsOpened()) return;
+    _isLeftOpen = true;
+    CloseMap();
 }
 
 void MapManager::OnLocationClick(MapLocation& location) {
