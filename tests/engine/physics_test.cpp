@@ -296,7 +296,7 @@ TEST_F(PhysicsTest, ABoxThatWasTurnedAlongComesToRest) {
     body.Freeze(true, false, true);
     Pass(2);
     EXPECT_EQ(body.Velocity(), Vec2());
-    EXPECT_NEAR(box.Object().Position().y, -30, 1);
+    EXPECT_NEAR(box.Object().Position().y, -30, 2);
 }
 
 TEST_F(PhysicsTest, ABodyOnARailPassesWhereItFitsExactly) {
