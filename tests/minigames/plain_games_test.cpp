@@ -823,6 +823,17 @@ PlainGame Range() {
             {"reeds"}};
 }
 
+// The paper round the gift goes with the knot. It lies over what comes next.
+PlainGame Wrapping() {
+    const std::string element = R"({ "type": "ElementControllerState2Sequential", "_add": ".")";
+    return {"Wrapping",
+            Stage(R"({ "type": "MgCulpritinterrogationState2Sequential", "_elemtnts": ["knot", "gift"] })",
+                  Picture("knot", {-200, 0}, element + R"(, "_removedImages": ["../paper"] })") + "," +
+                      Picture("gift", {}, element + " }") + "," +
+                      Thing("paper", {}, R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" })")),
+            {"knot", "gift"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -831,7 +842,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
                                          Ripples(), Benches(), Matches(), Honeycomb(), Corridor(), Range(),
-                                         Flagstones()),
+                                         Flagstones(), Wrapping()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
