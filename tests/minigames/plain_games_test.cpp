@@ -2735,3 +2735,15 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
 }
+
+TEST(PlainLights, ThatWereLeftOnBeginDark) {
+    SmallGame game(Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["net"],
+                              "_progressBar": "bar", "_fallingObjectPrefabs": ["toy"], "_fallingObjectsParent": "sky" })",
+                         Picture("task", {}) + "," + Thing("bar", {}, R"({ "type": "RectMask" })") + "," +
+                             Thing("sky", {}, "") + "," +
+                             Picture("toy", {}, R"({ "type": "MgSettingtrapFallingObject" })") + "," +
+                             Picture("net", {}, R"({ "type": "MgSettingtrapClickObject",
+                                                     "_correctClickFocusImages": ["flash"] })",
+                                     Picture("flash", {}))));
+    EXPECT_EQ(game.Get<Tintable>("flash").GetColor().a, 0);
+}
