@@ -2761,3 +2761,19 @@ TEST(PlainLights, ThatWereLeftOnBeginDark) {
                                      Picture("flash", {}))));
     EXPECT_EQ(game.Get<Tintable>("flash").GetColor().a, 0);
 }
+
+TEST(PlainTraps, MayBeTheirOwnPictures) {
+    const auto trap = [](const std::string& name, float x, const std::string& more) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MmgBypassTrapItem", "_holeActive": ".", "_spike": "spike", )" + more +
+                           R"("_spikeTopPosition": "top" })",
+                       Picture("spike", {}) + "," + Thing("top", {0, 80}, ""));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBypassTrapStage", "_clickItems": ["trap", "safe"], "_dangerScreen": "red" })",
+        trap("trap", -100, "") + "," + trap("safe", 100, R"("_isCorrect": true, )") + "," + Picture("red", {0, 300})));
+    game.Press("trap").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("safe/spike"));
+    game.Settle().Press("safe").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
