@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/fade_look.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -128,8 +129,11 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
     const auto arrow = std::ranges::find(arrows, type, &ClickArrow::ArrowType);
     if (arrow == arrows.end()) co_return;
     SceneObject& highlight = ObjectWith(*arrow->ArrowHighlight);
-    if (isLit) highlight.SetActive(true);
-    ObjectWith(*arrow->Arrow).SetActive(!isLit);
+    SceneObject& picture = ObjectWith(*arrow->Arrow);
+    if (isLit)
+        ShowLook(highlight, picture);
+    else
+        picture.SetActive(true);
     co_await FadeLight(arrow->ArrowHighlight, isLit, HighlightTime).TiedTo(Object());
     if (!isLit) highlight.SetActive(false);
 }
