@@ -2826,3 +2826,45 @@ TEST(PlainScraps, LieOnTheirPlaceThoughItIsDrawnLater) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_TRUE(game.Find("scrap").IsWithin(game.Find("place")));
 }
+
+TEST(PlainMaps, MoveByTheirArrowsUnbound) {
+    const std::string kind = R"({ "type": "MG::PaulTrips::MgPaulTrips)", button = R"({ "type": "Button" })";
+    SmallGame game(Stage(kind + R"(Stage1", "_map": "town", "_mapXAxisMoveDelta": 100, "_dots": ["town/inn"],
+                                   "_addresses": ["inn"], "_noteTexts": ["line"], "_leftArrow": "west",
+                                   "_rightArrow": "east" })",
+                         Thing("town", {}, "", Picture("inn", {}, kind + R"(Dot" })")) + "," +
+                             Thing("line", {}, R"({ "type": "Text" }, )" + kind + R"(Notetext" })") + "," +
+                             Picture("west", {-200, 0}, button) + "," + Picture("east", {200, 0}, button)));
+    game.Press("east").Settle();
+    EXPECT_EQ(game.Find("town").Position().x, -100);
+    game.Press("west").Settle();
+    EXPECT_EQ(game.Find("town").Position().x, 0);
+}
+
+TEST(PlainLights, ThatWereLeftOnBeginDark) {
+    SmallGame game(Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["net"],
+                              "_progressBar": "bar", "_fallingObjectPrefabs": ["toy"], "_fallingObjectsParent": "sky" })",
+                         Picture("task", {}) + "," + Thing("bar", {}, R"({ "type": "RectMask" })") + "," +
+                             Thing("sky", {}, "") + "," +
+                             Picture("toy", {}, R"({ "type": "MgSettingtrapFallingObject" })") + "," +
+                             Picture("net", {}, R"({ "type": "MgSettingtrapClickObject",
+                                                     "_correctClickFocusImages": ["flash"] })",
+                                     Picture("flash", {}))));
+    EXPECT_EQ(game.Get<Tintable>("flash").GetColor().a, 0);
+}
+
+TEST(PlainTraps, MayBeTheirOwnPictures) {
+    const auto trap = [](const std::string& name, float x, const std::string& more) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MmgBypassTrapItem", "_holeActive": ".", "_spike": "spike", )" + more +
+                           R"("_spikeTopPosition": "top" })",
+                       Picture("spike", {}) + "," + Thing("top", {0, 80}, ""));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBypassTrapStage", "_clickItems": ["trap", "safe"], "_dangerScreen": "red" })",
+        trap("trap", -100, "") + "," + trap("safe", 100, R"("_isCorrect": true, )") + "," + Picture("red", {0, 300})));
+    game.Press("trap").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("safe/spike"));
+    game.Settle().Press("safe").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

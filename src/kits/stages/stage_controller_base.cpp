@@ -5,7 +5,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
-#include "kits/stages/former_steps.h"
 #include "kits/stages/stage_tasks.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
@@ -61,10 +60,19 @@ void AMgStageControllerBase::Interrupt() {
 RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     if (steps.empty()) return {};
     std::erase_if(_runningSteps, [](const RunningSteps& former) { return !former.run.IsRunning(); });
-    FormerSteps::Add(*this, steps);
     RoutineHandle run = steps.Run();
-    if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, [steps] { steps.Show(); }});
+    if (ChangesTheStory(steps)) return run;
+    if (run.IsRunning()) _runningSteps.push_back({run, [steps] { steps.Show(); }});
+    const unsigned number = steps.front().Number;
+    std::erase_if(_formerSteps, [number](const FormerSteps& former) { return former.number == number; });
+    _formerSteps.push_back({number, [steps] { steps.Undo(); }});
     return run;
+}
+
+// The latest first.
+void AMgStageControllerBase::UndoSteps() {
+    const std::vector<FormerSteps> all = std::exchange(_formerSteps, {});
+    std::for_each(all.rbegin(), all.rend(), [](const FormerSteps& former) { former.undo(); });
 }
 
 void AMgStageControllerBase::BreakOffSteps() {

@@ -9,7 +9,6 @@
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
-#include "kits/stages/former_steps.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -296,7 +295,7 @@ void StageLine::Hide() { SetVisible(false, &StageLine::ShowReset); }
 
 void StageLine::ShowReset() {
     Attempt(&Current(), "being reset", [this] {
-        FormerSteps::Undo(Current());
+        Current().UndoSteps();
         Current().OnReset();
     });
     StoreDefaultStateOfCurrent();

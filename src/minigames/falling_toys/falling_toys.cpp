@@ -23,7 +23,7 @@ void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
     _id = id;
     _mgManager = mgManager;
     for (const auto& images : {_correctClickFocusImages, _wrongClickFocusImages})
-        for (const auto& image : images) LetPressesThrough(image);
+        for (const auto& image : images) Conceal(image);
 }
 
 void MgSettingtrapClickObject::OnClick() {

@@ -38,7 +38,7 @@ void MmgMessagedecodingStage::Init() {
     CutToLengthOf(startState, winState);
     for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
     for (const auto& line : _lines) line->UpdateLine(true);
-    LetPressesThrough(_blackScreen);
+    Conceal(_blackScreen);
 }
 
 bool MmgMessagedecodingStage::IsValid(const State& state) const {
