@@ -26,8 +26,10 @@ void MgLondonmapPoint::Init() {
 }
 
 void MgLondonmapPoint::SetImage(int choice) {
-    ObjectWith(*_activeImage).SetActive(true);  // it may have waited for this
-    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Pictured>().GetSprite());
+    const auto picture = choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Pictured>().GetSprite();
+    SceneObject& image = ObjectWith(*_activeImage);
+    image.SetActive(picture || &image == &Object());  // it may have waited for this, empty
+    _activeImage->SetSprite(picture);
 }
 
 void MgLondonmapPoint::SetActive(bool isActive) { TakePresses(Object(), isActive); }
