@@ -2,6 +2,7 @@
 
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
+#include "engine/animation/clip_player.h"
 #include "engine/base/report.h"
 #include "engine/objects/world.h"
 
@@ -23,6 +24,11 @@ float PlayOf(SceneObject& figure, const std::string& animation, bool loops) {
         SpineUtils::TryPlayAnimation(skeleton, animation, loops, &figure);
         const SkeletonAnimation* played = skeleton->FindAnimation(animation);
         return played ? played->length : 0;
+    }
+    if (auto* player = figure.Get<ClipPlayer>()) {
+        player->PlayClip(animation);
+        const Asset<AnimationClip> clip = player->FindClip(animation);
+        return clip ? clip->length : 0;
     }
     Report::Warning(figure.Path() + " has neither an animator nor a skeleton to play '" + animation + "'");
     return 0;
@@ -49,3 +55,12 @@ float Act(SceneObject& figure, const std::string& animation, const std::string& 
 }
 
 float ActOn(SceneObject& figure, const std::string& animation) { return PlayOf(figure, animation, true); }
+
+Asset<AnimationClip> FirstClipOf(const Ref<SceneObject>& figure) {
+    const auto firstOf = [](const auto* player) {
+        return player && !player->Clips().empty() ? player->Clips().front() : Asset<AnimationClip>();
+    };
+    if (!figure) return {};
+    const auto clip = firstOf(figure->Get<Animator>());
+    return clip ? clip : firstOf(figure->Get<ClipPlayer>());
+}

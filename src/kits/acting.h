@@ -1,8 +1,11 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/objects/scene_object.h"
 
 #include <string>
+
+struct AnimationClip;
 
 // Whoever acts is seen. An author may have let him wait switched off, and no animation ever ends on what is off. It
 // serves skeletons, animators, clips and effects alike, and may be missing: Appear(_dealer)->Play("deals", false).
@@ -38,3 +41,6 @@ SceneObject& LayerOfCopies(const SceneObject& pattern, SceneObject& board);
 // takes: 0, with a warning, if there is no such animation.
 float Act(SceneObject& figure, const std::string& animation, const std::string& then = "");
 float ActOn(SceneObject& figure, const std::string& animation);  // over and over
+
+// Whoever has only one thing to show does so with the first clip of an Animator or a ClipPlayer; there may be none.
+Asset<AnimationClip> FirstClipOf(const Ref<SceneObject>& figure);

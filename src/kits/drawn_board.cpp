@@ -1,7 +1,6 @@
 #include "kits/drawn_board.h"
 
 #include "engine/content/instantiate.h"
-#include "engine/reflection/either_type.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
 #include "kits/needed.h"
@@ -23,11 +22,6 @@ class BoardOffsetType final : public ValueType {
     }
 };
 
-const ValueType& Find(Tag<BoardPivot>) {
-    static const EitherType s_type(&BoardPivot::place, &BoardPivot::mark,
-                                   [](const Json& json) { return json.AsText() != nullptr; });
-    return s_type;
-}
 const ValueType& Find(Tag<BoardOffset>) {
     static const BoardOffsetType s_type;
     return s_type;

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "kits/board.h"
+#include "kits/marked_place.h"
 
 #include <boost/describe/class.hpp>
 
@@ -11,12 +12,6 @@
 #include <optional>
 
 class ValueType;
-
-// Its first cell: a place on the board, or something that marks it.
-struct BoardPivot {
-    Vec2 place;
-    Ref<SceneObject> mark;
-};
 
 // From cell to cell, across and down; scenes may write one number for both.
 struct BoardOffset {
@@ -27,7 +22,6 @@ namespace reflection {
 
 template <class T>
 struct Tag;
-const ValueType& Find(Tag<BoardPivot>);
 const ValueType& Find(Tag<BoardOffset>);
 
 }  // namespace reflection
@@ -73,7 +67,7 @@ private:
 
     List<std::string> _layout;              // row by row
     int _rowsCount = 0, _columnsCount = 0;  // which the layout or the cells tell anyway
-    BoardPivot _pivot;
+    MarkedPlace _pivot;                     // its first cell
     BoardOffset _offset;
     std::optional<float> _offsetX, _offsetY;  // or each by itself
     Vec2 _oddColumns, _oddRows;               // how far the second, the fourth… are shifted

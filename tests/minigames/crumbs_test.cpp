@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -56,12 +57,15 @@ TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgFollowTracesStageController", "_spots": ["first", "second", "third"], "_actors": ["walker"], "_window": "close_view" } ], "children": [)" +
         spot("first", -300, "") +
-        spot("second", 0, R"(, "_spotViewForWindow": "../rocks", "_correctActor": "../walker")") +
+        spot(
+            "second", 0,
+            R"(, "_spotViewForWindow": "../rocks", "_removeObstacleAnimation": "../stone", "_correctActor": "../walker")") +
         spot("third", 300, "") +
         button("walker", -300,
                R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/minigames/four_hands/cell"])") +
         R"(,
-        { "name": "rocks", "active": false, "components": [ { "type": "MgFollowTracesView" },
+        { "name": "stone", "components": [ { "type": "CanvasGroup" }, { "type": "ClipPlayer", "_clips": ["clips/fades_away"] } ] },
+        { "name": "rocks", "components": [ { "type": "MgFollowTracesView" },
             { "type": "ActionList", "_actionSteps": [ { "REMOVEFROMLOCATION": "/game/stage/rocks/boulder" } ] } ], "children": [ { "name": "boulder" } ] },
         { "name": "close_view", "active": false, "components": [ { "type": "CanvasGroup" },
             { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": [ { "Button": "strike" } ] } ], "children": [)" +
@@ -69,10 +73,13 @@ TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
         button("strike", 100, R"({ "type": "PointerEventsHandler")") + " ] } ] } ]");
     for (const bool isReset : {false, true}) {
         if (isReset) game.Reset();
+        EXPECT_FALSE(game.IsShown("rocks"));
+        EXPECT_EQ(game.Find("stone").Get<CanvasGroup>()->Alpha(), 1);
         game.Press("second").Settle().Wait(0.6f);
         EXPECT_TRUE(game.IsShown("boulder"));
         game.Press("strike").Settle().Wait(0.6f);
         EXPECT_EQ(game.Find("walker").Position().x, 0);
+        EXPECT_EQ(game.Find("stone").Get<CanvasGroup>()->Alpha(), 0);
     }
     game.Press("third").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());

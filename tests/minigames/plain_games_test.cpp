@@ -2868,3 +2868,46 @@ TEST(PlainTraps, MayBeTheirOwnPictures) {
     game.Settle().Press("safe").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(PlainPlaces, MayBeMarkedInTheScene) {
+    const std::string kind = R"({ "type": "MgIntosecondstory)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_cosmosController": "sky", "_stars": ["sky/a", "sky/b"], "_line": "line",
+                  "_winRelationsForStages": [ { "Stars": ["sky/a", "sky/b"] } ] })",
+        Picture("line", {}) + "," + Thing("here", {-40, 0}, "") + "," + Thing("there", {60, 20}, "") + "," +
+            Picture("arrow", {0, -200}, kind + R"(Arrow", "_arrowDirection": [1, 0] })") + "," +
+            Thing(
+                "sky", {},
+                kind +
+                    R"(CosmosController", "_positionColums": [ { "Positions": ["../here"] }, { "Positions": ["../there"] } ],
+                            "_arrows": ["../arrow"] })",
+                Picture("a", {-100, 0}, kind + R"(Star" })") + "," + Picture("b", {100, 0}, kind + R"(Star" })"))));
+    EXPECT_EQ(Vec2(game.Find("sky").LocalPosition()), Vec2(-40, 0));
+    game.Press("arrow").Settle();
+    EXPECT_EQ(Vec2(game.Find("sky").LocalPosition()), Vec2(60, 20));
+}
+
+// Each port shows what was chosen there on a picture that is empty before, and would be a white square.
+TEST(PlainPictures, AreSeenOnceTheyShowSomething) {
+    const std::string kind = R"({ "type": "MgLondonmap)";
+    const auto port = [&](const std::string& name, float x) {
+        return Picture(
+            name, {x, 0},
+            kind + R"(Point", "_activeImage": "chosen", "_choicesCanvasGroup": "goods", "_choices": ["goods/tea"] })",
+            Picture("chosen", {}) + "," +
+                Thing("goods", {}, R"({ "type": "CanvasGroup" })",
+                      Thing("tea", {0, 100},
+                            R"({ "type": "UiRect", "_sizeDelta": [60, 60] },
+                                          { "type": "Image", "_sprite": "art/ui/glow" }, )" +
+                                kind + R"(Choice" })")));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_points": ["harbour", "lagoon"], "_pointsConnector": ".", "_line": "line",
+                                   "_winRelations": [ { "Points": ["harbour", "lagoon"], "RelationLine": "route" } ] }, )" +
+                             kind + R"(PointsConnector" })",
+                         port("harbour", -200) + "," + port("lagoon", 200) + "," + Picture("line", {}) + "," +
+                             Thing("route", {}, R"({ "type": "CanvasGroup" })")));
+    EXPECT_FALSE(game.IsShown("harbour/chosen"));
+    game.Press("harbour").Settle().Press("harbour/goods/tea").Settle();
+    EXPECT_TRUE(game.IsShown("harbour/chosen"));
+    EXPECT_FALSE(game.IsShown("lagoon/chosen"));
+}

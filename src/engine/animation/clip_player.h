@@ -9,6 +9,7 @@ class ClipPlayer : public Component, public Animated {
     BOOST_DESCRIBE_CLASS(ClipPlayer, (Component), (Play, PlayClip, Stop), (), (_clips, _playsAtOnce))
 
 public:
+    const std::vector<Asset<AnimationClip>>& Clips() const { return _clips; }
     Asset<AnimationClip> FindClip(const std::string& name) const;  // none if it has no such clip
 
     void Play();  // the first clip

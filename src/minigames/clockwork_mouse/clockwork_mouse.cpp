@@ -1,7 +1,7 @@
 #include "minigames/clockwork_mouse/clockwork_mouse.h"
 
 #include "core/own_size.h"
-#include "engine/animation/animator.h"
+#include "engine/animation/animation_clip.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
@@ -38,10 +38,7 @@ void MgFindawayObstacle::ShowPicture(bool isTriggered) {
 
 void MgFindawayObstacle::SetTriggered(bool isTriggered) {
     ShowPicture(isTriggered);
-    if (_animation && !_animation->Clips().empty()) {
-        const AnimationClip& clip = *_animation->Clips().front();
-        clip.Sample(Appear(_animation)->Object(), isTriggered ? clip.length : 0);
-    }
+    if (const auto clip = FirstClipOf(_animation)) clip->Sample(*Appear(_animation), isTriggered ? clip->length : 0);
     if (!_skeleton) return;
     Appear(_skeleton);
     if (isTriggered && _skeleton->FindAnimation(_activatedStaticAnimName)) {
@@ -56,10 +53,7 @@ void MgFindawayObstacle::SetTriggered(bool isTriggered) {
 Routine MgFindawayObstacle::TriggerEffect() {
     ShowPicture(true);
     float duration = 0;
-    if (_animation && !_animation->Clips().empty()) {
-        Appear(_animation)->Play(_animation->Clips().front()->name);
-        duration = _animation->Clips().front()->length;
-    }
+    if (const auto clip = FirstClipOf(_animation)) duration = Act(*_animation, clip->name);
     if (_skeleton)
         if (const auto springing = Appear(_skeleton)->Play(_activationAnimName, false))
             duration = std::max(duration, springing->End());

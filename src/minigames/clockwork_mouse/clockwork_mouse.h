@@ -30,7 +30,7 @@ public:
 private:
     void ShowPicture(bool isTriggered);
 
-    Ref<Animator> _animation;
+    Ref<SceneObject> _animation;
     Ref<SkeletonAnimator> _skeleton;
     std::string _activationAnimName, _activatedStaticAnimName;  // as it springs, and from then on
     Ref<SceneObject> _ready, _sprung;

@@ -1,6 +1,6 @@
 #include "minigames/crumbs/crumbs.h"
 
-#include "engine/animation/animator.h"
+#include "engine/animation/animation_clip.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
@@ -29,12 +29,12 @@ void MgFollowTracesSpot::SetOpen(bool isOpen, float seconds) {
 
 void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
     ShowIfSet({}, _obstacle, !isCleared, needAnim ? 0.5f : 0);
-    if (!_removeObstacleAnimation) return;
-    const auto& clip = _removeObstacleAnimation->Clips()[0];
+    const auto clip = FirstClipOf(_removeObstacleAnimation);
+    if (!clip) return;
     if (needAnim)
-        Appear(_removeObstacleAnimation)->Play(clip->name);
+        Act(*_removeObstacleAnimation, clip->name);
     else
-        clip->Sample(_removeObstacleAnimation->Object(), isCleared ? clip->length : 0);
+        clip->Sample(*Appear(_removeObstacleAnimation), isCleared ? clip->length : 0);
 }
 
 // ---- the window
@@ -85,6 +85,8 @@ void MgFollowTracesStageController::Init() {
         _actorsOffset.push_back(_actors[i]->Object().LocalPosition() - SpotFor(i, 0));
         _actors[i]->SetSelected(false);
     }
+    for (const auto& spot : _spots)
+        if (spot->HasObstacle()) spot->ViewForWindow().SetActive(false);  // an author may have left it on
     _window->Init();
     _window->OnAction.Add(this, &MgFollowTracesStageController::OnActionClick);
     _window->OnClose.Add(this, &MgFollowTracesStageController::CloseWindow);

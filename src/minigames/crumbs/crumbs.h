@@ -47,10 +47,10 @@ public:
     void SetOpen(bool isOpen, float seconds) override;
 
 private:
-    Ref<SceneObject> _selectionImage;        // a mark that takes no presses itself
-    Ref<CanvasGroup> _obstacle;              // only fades
-    Ref<Animator> _removeObstacleAnimation;  // its first clip clears the way
-    Ref<SceneObject> _spotViewForWindow;     // of what lies there, if anything does
+    Ref<SceneObject> _selectionImage;           // a mark that takes no presses itself
+    Ref<CanvasGroup> _obstacle;                 // only fades
+    Ref<SceneObject> _removeObstacleAnimation;  // its first clip clears the way
+    Ref<SceneObject> _spotViewForWindow;        // of what lies there, if anything does
     Ref<MgFollowTracesActor> _correctActor;
     int _correctIndex = 0;
 };

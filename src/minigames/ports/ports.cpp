@@ -25,8 +25,9 @@ void MgLondonmapPoint::Init() {
 }
 
 void MgLondonmapPoint::SetImage(int choice) {
-    ObjectWith(*_activeImage).SetActive(true);  // it may have waited for this
     _shown->Show(choice == -1 ? nullptr : _choices[choice]->Object().Need<Pictured>().GetSprite());
+    SceneObject& image = ObjectWith(*_activeImage);  // it may have waited for this, empty
+    image.SetActive(image.Need<Pictured>().GetSprite() || &image == &Object());
 }
 
 void MgLondonmapPoint::SetActive(bool isActive) { TakePresses(Object(), isActive); }

@@ -33,7 +33,7 @@ void MgIntosecondstoryCosmosController::OnCreated() {
 void MgIntosecondstoryCosmosController::Init(const Ids& ids) {
     _currentPositionIds = ids;
     Object().SetActive(true);  // it may have waited for that
-    Object().SetLocalPosition(_positionColums[ids[0]].Positions[ids[1]]);
+    Object().SetLocalPosition(PlaceAt(ids));
     SetArrows();
 }
 
@@ -41,10 +41,15 @@ Routine MgIntosecondstoryCosmosController::SetPosition(Ids ids) {
     const InputLock::Token lock = InputLock::Get().Take(this);
     _currentPositionIds = ids;
     SetArrows();
-    const Vec2 place = _positionColums[ids[0]].Positions[ids[1]];
+    const Vec2 place = PlaceAt(ids);
     const float way = (place - Vec2(Object().LocalPosition())).Length();
     co_await Tween::MoveLocal(Object(), place, way / _speed).TiedTo(Object());
     OnPositionChanged(ids);
+}
+
+Vec2 MgIntosecondstoryCosmosController::PlaceAt(const Ids& ids) const {
+    const MarkedPlace& place = _positionColums[ids[0]].Positions[ids[1]];
+    return place.mark ? Vec2(PlaceOn(*place.mark, Object()).position) : place.place;
 }
 
 bool MgIntosecondstoryCosmosController::Has(const Ids& ids) const {

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/exchange_stage.h"
+#include "kits/marked_place.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <array>
@@ -33,7 +34,7 @@ private:
 };
 
 struct PositionColumn {
-    List<Vec2> Positions;
+    List<MarkedPlace> Positions;
 };
 BOOST_DESCRIBE_STRUCT(PositionColumn, (), (Positions))
 
@@ -54,6 +55,7 @@ protected:
     void OnCreated() override;
 
 private:
+    Vec2 PlaceAt(const Ids& ids) const;
     Ids Beyond(const MgIntosecondstoryArrow& arrow) const;
     void SetArrows();
 

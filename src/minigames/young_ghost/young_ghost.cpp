@@ -97,6 +97,7 @@ void MgBasementlabyrinthStage::UpdateState(const State& state) {
         door.Key->SetActive(!state.KeysState[i]);
         (state.KeysState[i] ? door.StepsOnKeyFound : door.StepsOnReset).Show();
     }
+    Appear(_enemiesParentCanvasGroup);
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         if (!_enemies[i].SpineAnimator) continue;  // he only stands there
         if (const auto patrol = Appear(_enemies[i].SpineAnimator)->Play(_enemies[i].ClipName, true)) {
