@@ -5,6 +5,7 @@
 #include "engine/objects/missing.h"
 
 #include <algorithm>
+#include <cmath>
 #include <memory>
 #include <numeric>
 
@@ -69,6 +70,17 @@ Place Home::SeenFrom(const SceneObject* parent) const {
     if (!holder || !parent || holder == parent) return place;
     const Vec2 there = parent->ToWorld().InversePoint(holder->ToWorld().Point(place.position));
     return {{there, place.position.z}, place.angle + holder->Angle() - parent->Angle()};
+}
+
+bool DifferInSize(const std::vector<Ref<SceneObject>>& slots) {
+    return std::ranges::any_of(
+        slots, [&](const auto& slot) { return std::abs(slot->Scale().x - slots.front()->Scale().x) > 0.001f; });
+}
+
+Vec3 SizeIn(const SceneObject& slot, const SceneObject& piece, const Vec3& size) {
+    const Vec3 inner = slot.Scale(), outer = piece.Parent() ? piece.Parent()->Scale() : Vec3(1, 1, 1);
+    const Vec3& own = piece.LocalScale();
+    return outer.x == 0 || outer.y == 0 ? own : Vec3(size.x * inner.x / outer.x, size.y * inner.y / outer.y, own.z);
 }
 
 const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(const SceneObject&)>& isPiece) {

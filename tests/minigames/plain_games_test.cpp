@@ -1694,6 +1694,46 @@ TEST(PlainPieces, AreAsLargeAsTheirPlacesWhereTheseDiffer) {
     EXPECT_FLOAT_EQ(sizeOf("moon"), 1);
 }
 
+// Drawers in a chest, where the lower one lies further back.
+TEST(PlainPieces, TakeTheSizeOfTheirSlotOnTheWayThere) {
+    const std::string suitcase = R"({ "type": "MmgSuitcaseLock)";
+    const auto slot = [](const std::string& name, Vec2 at, const std::string& scale, const std::string& more = "",
+                         const std::string& children = "") {
+        return R"({ "scale": )" + scale + ", " + Picture(name, at, more, children).substr(1);
+    };
+    const auto drawer = [&](const std::string& name) {
+        return Picture(name, {}, suitcase + R"(SwapItem", "_image": "." })");
+    };
+    SmallGame chest(
+        Stage(suitcase + R"(Stage", "_swapItemContainers": [
+                              { "_swapItem": "high/a", "_container": "high", "_correctContainerIndex": 1 },
+                              { "_swapItem": "low/b", "_container": "low" } ] })",
+              slot("high", {0, 100}, "1", "", drawer("a")) + "," + slot("low", {0, -100}, "0.5", "", drawer("b"))));
+    chest.Press("a").Press("b").Wait(0.4f);
+    EXPECT_GT(chest.Find("a").Scale().x, 0.5f);
+    EXPECT_LT(chest.Find("a").Scale().x, 1);
+    chest.Settle();
+    EXPECT_FLOAT_EQ(chest.Find("a").Scale().x, 0.5f);
+    EXPECT_FLOAT_EQ(chest.Find("b").Scale().x, 1);
+}
+
+TEST(PlainPieces, TakeTheSizeOfTheirSlotHoweverTheyAreTurned) {
+    const auto slot = [](const std::string& name, float x, const std::string& scale, const std::string& target) {
+        return R"({ "scale": )" + scale + ", " +
+               Picture(name, {x, 0},
+                       R"({ "type": "MmgStashSlot", "_selectionAdd": "light", "_targetItem": "../)" + target + "\" }",
+                       Picture("light", {}))
+                   .substr(1);
+    };
+    SmallGame game(Stage(R"({ "type": "MmgStashStage", "_items": ["sun", "moon"], "_slots": ["near", "far"] })",
+                         slot("near", -100, "1", "moon") + "," + slot("far", 100, "0.5", "sun") + "," +
+                             Picture("sun", {}) + "," + Picture("moon", {})));
+    game.Press("near").Settle().Press("far").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FLOAT_EQ(game.Find("sun").Scale().x, 0.5f);
+    EXPECT_FLOAT_EQ(game.Find("moon").Scale().x, 1);
+}
+
 TEST(PlainPieces, CanBeDraggedInAnyScene) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(

@@ -27,11 +27,14 @@ void MmgRestorePaintingSwapItem::SetTouchable(bool isTouchable) const {
 // ---- the state
 
 void MmgRestorePaintingsStage::Init() {
+    List<Ref<SceneObject>> places;
     for (const SwapContainer& one : _swapContainers) {
         _items.push_back(one.SwapItem);
         _items.back()->SetDragLayer(_tempParent);
         _containers.push_back(one.Container);
+        places.emplace_back(one.Container->SwapItemBase());
     }
+    _boxesDifferInSize = DifferInSize(places);
     Base::Init();
 }
 
@@ -94,6 +97,7 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
     piece.RestIn(_containers[slot]->SwapItemBase());
     PutOn(piece.Object(), _containers[slot]->SwapItemBase());
     piece.Object().SetLocalAngle(piece.Home().angle);
+    if (_boxesDifferInSize) piece.Object().SetLocalScale(SizeIn(_containers[slot]->SwapItemBase(), piece.Object()));
     piece.SetTouchable(!isRight);
     _containers[slot]->SetImageSprite(isRight);
 }
