@@ -44,6 +44,8 @@ bool MgVideochronicleStage::IsValid(const State& state) const {
 
 void MgVideochronicleStage::ShowState(const State& state) {
     Appear(_lever);
+    for (std::size_t i = 0; i < _tiles.size(); ++i)
+        if (state.IsClicked[i]) _tiles[i]->OnFirstClick().Show();
     StepList lever = state.IsFirstLayer ? _onLeverUp : _onLeverDown;
     Executor::Load(lever, nullptr);
     ShowLayer(0);
@@ -74,6 +76,11 @@ void MgVideochronicleStage::SetInput() {
 
 bool MgVideochronicleStage::CheckWin() { return std::is_sorted(_state.Tiles.begin(), _state.Tiles.end()); }
 
+void MgVideochronicleStage::OnReset() {
+    for (std::size_t i = _tiles.size(); i-- > 0;)
+        if (_state.IsClicked[i]) _tiles[i]->OnFirstClick().Undo();
+}
+
 // ---- play
 
 void MgVideochronicleStage::OnTileClick(PointerEventsHandler& tile) {
@@ -82,7 +89,7 @@ void MgVideochronicleStage::OnTileClick(PointerEventsHandler& tile) {
     if (!_state.IsClicked[index]) {
         _state.IsClicked[index] = true;
         RaiseStateUpdateEvent();
-        if (const StepList& steps = _tiles[index]->OnFirstClick(); !steps.empty()) Executor::Execute(steps);
+        RunSteps(_tiles[index]->OnFirstClick());
     }
     Press(index);
 }
