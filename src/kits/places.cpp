@@ -5,7 +5,6 @@
 #include "engine/objects/missing.h"
 
 #include <algorithm>
-#include <cmath>
 #include <memory>
 #include <numeric>
 
@@ -73,8 +72,10 @@ Place Home::SeenFrom(const SceneObject* parent) const {
 }
 
 bool DifferInSize(const std::vector<Ref<SceneObject>>& slots) {
-    return std::ranges::any_of(
-        slots, [&](const auto& slot) { return std::abs(slot->Scale().x - slots.front()->Scale().x) > 0.001f; });
+    std::vector<float> sizes;
+    for (const auto& slot : slots)
+        if (slot) sizes.push_back(slot->Scale().x);
+    return !sizes.empty() && std::ranges::max(sizes) - std::ranges::min(sizes) > 0.001f;
 }
 
 Vec3 SizeIn(const SceneObject& slot, const SceneObject& piece, const Vec3& size) {

@@ -27,15 +27,15 @@ void MmgRestorePaintingSwapItem::SetTouchable(bool isTouchable) const {
 // ---- the state
 
 void MmgRestorePaintingsStage::Init() {
-    List<Ref<SceneObject>> places;
     for (const SwapContainer& one : _swapContainers) {
         _items.push_back(one.SwapItem);
         _items.back()->SetDragLayer(_tempParent);
         _containers.push_back(one.Container);
-        places.emplace_back(one.Container->SwapItemBase());
     }
-    _boxesDifferInSize = DifferInSize(places);
     Base::Init();
+    List<Ref<SceneObject>> places;
+    for (const auto& box : _containers) places.emplace_back(box->SwapItemBase());
+    _boxesDifferInSize = DifferInSize(places);
 }
 
 MmgRestorePaintingsState MmgRestorePaintingsStage::GetDefaultState() {
