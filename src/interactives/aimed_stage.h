@@ -156,6 +156,7 @@ public:
 protected:
     void OnUpdate() override {  // the board may lie beside the stage, which hears of no press there
         if (_isEntered && Input::Get().WasPressed()) OnEnterOnBackscreen();
+        if (_dragObject->IsActive() && !_isEntered && !IsOver(Input::Get().Position())) OnExitFromBackscreen();
     }
     void MoveTool(Vec2 pointer) override {
         if (IsOver(pointer))

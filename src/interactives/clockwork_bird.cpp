@@ -95,7 +95,11 @@ public:
     void UpdateState(const CheckPulseState& state) override {
         const int next = state.Next == Count() ? 0 : state.Next;  // all of them are back once it is over
         _cursor->SetCursor(next);
-        for (int i = 0; i < Count(); ++i) _clickOrder[i]->Object().SetActive(i >= next);
+        for (int i = 0; i < Count(); ++i) {
+            const StepList& steps = _clickOrder[i]->ActionSteps();
+            i < state.Next ? steps.Show() : steps.Undo();
+            _clickOrder[i]->Object().SetActive(i >= next);
+        }
     }
     bool CheckWin() override { return _state.Next == Count(); }
     std::vector<SceneObject*> GetHintObject() override {

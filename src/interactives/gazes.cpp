@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/fade_look.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
@@ -37,8 +38,8 @@ public:
             Object().SetActive(isShown);
     }
     void SetWrongImage(bool isWrong) {
-        if (_variant.NormalColor) _variant.NormalColor->SetActive(!isWrong);
-        if (_variant.WrongColor) _variant.WrongColor->SetActive(isWrong);
+        const auto& [normal, wrong] = _variant;
+        ShowLook(isWrong ? wrong : normal, isWrong ? normal : wrong);
     }
 
 private:

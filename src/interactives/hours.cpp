@@ -5,7 +5,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/acting.h"
-#include "kits/pictures.h"
+#include "kits/picture_place.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 #include "scenes/actions/action_step.h"
@@ -118,7 +118,7 @@ public:
             _clickItems.push_back(click._clickItem);
             _cards.push_back(swap._swapItem);
             _slotHomes.push_back(::PlaceOf(*click._slot));
-            _emptySlots.push_back(click._slot->Need<Pictured>().GetSprite());
+            _slots.emplace_back(*click._slot);
         }
         Swapping::Init();
         _finds = TellNumbers(_clickItems, &PointerEventsHandler::OnMouseClick, [this](int item) {
@@ -162,7 +162,7 @@ protected:
             PutOn(*slot, _slotHomes[i]);
             slot->SetLocalScale(OwnSize(*slot));
             slot->SetActive(true);
-            slot->Need<Pictured>().SetSprite(isFound ? correctImage : _emptySlots[i]);
+            _slots[i].Show(isFound ? correctImage : nullptr);
             Swell(static_cast<int>(i), false);
             _cards[i]->SetOpen(isSwapTurn);
         }
@@ -204,7 +204,7 @@ private:
         RaiseStateUpdateEvent();
         if (item->GoesToSlot()) co_await SendTo(item->Object(), *slot, TWEEN_TIME / 2);
         item->SetItemPlaced(true);
-        slot->Need<Pictured>().SetSprite(correctImage);
+        _slots[index].Show(correctImage);
         if (isLast) co_await BeginSwapTurn();
     }
 
@@ -218,8 +218,10 @@ private:
         }
         co_await last;
         for (const auto& [click, swap] : _clickSwapDependencies) click._slot->SetActive(false);
+        Tween::Fade(CanvasGroup::Of(*_clickTurn), 0, TWEEN_TIME).TiedTo(Object());  // with what has stayed where it lay
         ShowTurn(*_swapTurn, true);
         co_await All(&InteractiveThinkingOverSwapItem::SetUpPosition);
+        ShowTurn(*_clickTurn, false);
         co_await RunSteps(_swapTurnStartSteps);
     }
     Routine All(Routine (InteractiveThinkingOverSwapItem::*move)(float)) {
@@ -236,7 +238,7 @@ private:
     List<Ref<InteractiveThinkingOverClickItem>> _clickItems;
     List<Ref<InteractiveThinkingOverSwapItem>> _cards;
     List<Place> _slotHomes;
-    List<Asset<Sprite>> _emptySlots;  // as they look before
+    List<PicturePlace> _slots;
     List<Subscription> _finds;
 };
 

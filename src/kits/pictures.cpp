@@ -100,3 +100,8 @@ void LetPressesThrough(const Ref<Tintable>& cover) {
     if (isFadedOut) group->SetAlpha(1);
     object.SetActive(true);
 }
+
+void Conceal(const Ref<Tintable>& cover) {
+    LetPressesThrough(cover);
+    Tween::Fade(cover, 0, 0);
+}

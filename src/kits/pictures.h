@@ -47,3 +47,4 @@ CanvasGroup& LookOfMark(SceneObject& mark);
 // Something that covers the board for a while, like a flash or the dark, lies over it all the time: it is never what is
 // pressed. It may be missing, or switched off until then.
 void LetPressesThrough(const Ref<Tintable>& cover);
+void Conceal(const Ref<Tintable>& cover);  // likewise, and it isn't seen yet, though the scene may have left it on

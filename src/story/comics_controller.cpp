@@ -22,6 +22,10 @@ void ComicsTask::Remember() {
     if (std::exchange(_isRemembered, true)) return;
     _wasActive = Object().IsActive();
     _startPosition = Object().Position();
+    if (_type == ComicsTaskType::alpha) {  // an author may have left it to be seen
+        CanvasGroup& group = CanvasGroup::Of(Object());
+        if (group.Alpha() == 1) group.SetAlpha(0);
+    }
     if (const auto* group = Object().Get<CanvasGroup>()) _startAlpha = group->Alpha();
 }
 
@@ -81,14 +85,13 @@ void ComicsController::ShowNextFrame() {
     if (!frame) return AwaitNextFrame(0.01f);
     ShowSubtitle(frame->SubKey());
     if (frame->Sound()) AudioSystem::PlayEffectSound(frame->Sound());
+    frame->Object().SetActive(true);  // it may have waited for that
     if (frame->Type() == ComicsTaskType::alpha) {
         Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FrameFadeTime).TiedTo(this).OnComplete([this, index] {
             if (_frames[index] && _frames[index]->CoversOthers()) HideThoseBefore(index);
         });
-    } else {
-        frame->Object().SetActive(true);  // it may have waited for that
-        if (index < _targets.size() && _targets[index])
-            Tween::Move(&frame->Object(), _targets[index]->Position(), SlideTime).Snapping();
+    } else if (index < _targets.size() && _targets[index]) {
+        Tween::Move(&frame->Object(), _targets[index]->Position(), SlideTime).Snapping();
     }
     AwaitNextFrame(frame->Time());
 }

@@ -12,6 +12,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "scenes/actions/executor.h"
 
 #include <utility>
@@ -29,9 +30,11 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     _currentCutscene = this;
     _onComplete = std::move(onComplete);
     Object().SetActive(true);
-    if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { Skip(); });
+    if (_skipButton) _skip = Appear(_skipButton)->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
-        if (text) text->SetText("");
+        if (text) Appear(text)->SetText("");
+    for (const Stage& stage : _stages)
+        if (stage.Picture) Appear(stage.Picture)->SetAlpha(0);
     InterfaceController::HideTaskBanner();
     _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();

@@ -11,6 +11,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/raw_image.h"
 #include "interface/video_controller.h"
+#include "kits/pictures.h"
 
 namespace {
 
@@ -24,10 +25,7 @@ std::string FlashbackController::SeenKey() const {
 }
 
 void FlashbackController::OnEnabled() {
-    if (SaverAdapter::HasKey(SeenKey())) {
-        if (_back) _back->SetActive(false);
-        return;
-    }
+    if (SaverAdapter::HasKey(SeenKey())) return Leave();
     if (_videoKeys.empty()) Report::Warning("array of videos in flashback controller not filled");
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { OnSkipClick(); });
     if (VideoController::Instance)  // which may lie above
@@ -115,7 +113,14 @@ void FlashbackController::End() {
     SaverAdapter::SetBool(SeenKey(), true);
     SaverAdapter::Save();
     if (_winObject) _winObject->SetActive(true);
+    Leave();
+}
+
+// What it was played on may lie over the whole place, which is pressed again now.
+void FlashbackController::Leave() {
     if (_back) _back->SetActive(false);
+    if (_skipButton) _skipButton->Object().SetActive(false);
+    TakePresses(Object(), false);
 }
 
 // The player leaves in the middle, and will see it again.

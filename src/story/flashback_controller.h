@@ -38,6 +38,7 @@ private:
     Routine Drift();
     void StopDrift();
     void End();
+    void Leave();
 
     Ref<SceneObject> _winObject;  // switched on at the end
     Ref<SceneObject> _back;       // switched off

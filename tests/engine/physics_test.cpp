@@ -283,6 +283,22 @@ TEST_F(PhysicsTest, AWallThatComesToRestBesideAFallingBodyDoesntHoldIt) {
     EXPECT_LT(ball.Object().Position().y, -50);
 }
 
+TEST_F(PhysicsTest, ABoxThatWasTurnedAlongComesToRest) {
+    Make("floor", {0, -100}).SetSize({1000, 100});
+    auto& box = Make("box", {0, 100});
+    box.SetSize({40, 40});
+    auto& body = box.Object().AddComponent<Body2D>();
+    body.Freeze(true, true, true);
+    for (int step = 0; step < 50; ++step) {
+        box.Object().SetAngle(box.Object().Angle() + 1.8f);
+        engine.Frame(0.02f);
+    }
+    body.Freeze(true, false, true);
+    Pass(2);
+    EXPECT_EQ(body.Velocity(), Vec2());
+    EXPECT_NEAR(box.Object().Position().y, -30, 2);
+}
+
 TEST_F(PhysicsTest, ABodyOnARailPassesWhereItFitsExactly) {
     for (int i = 0; i < 8; ++i)
         for (const float x : {-40.0f, 40.0f}) Make("stone", {x, -40.0f * static_cast<float>(i)}).SetSize({40, 40});

@@ -184,6 +184,52 @@ TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
     EXPECT_TRUE(game.IsShown("a") && game.IsShown("b")) << "all are back";
 }
 
+TEST(PulseCheck, GoesOnWithWhatTheTouchesHaveShown) {
+    SmallPuzzle game(
+        R"({ "type": "InteractiveCheckPulse", "_cursor": "hammer", "_clickOrder": ["a", "b", "c"],
+                          "_resetOnWrongClick": true })",
+        Thing("a", {-100, 0}, Says("ticks")) + "," + Thing("b", {}, Says("ticks")) + "," +
+            Thing("c", {100, 0}, Says("ticks")) + Mark("ticks") + "," +
+            Thing(
+                "hammer", {300, 0},
+                R"(, { "type": "InteractiveCursorController", "_cursoreOrder": ["art/ui/glow", "art/ui/glow", "art/ui/glow"] })"));
+    game.Tap("a");
+    game.Find("ticks").SetActive(false);  // as in a place that is entered again
+    game.Reopen();
+    EXPECT_TRUE(game.IsShown("ticks"));
+    game.Tap("c");
+    EXPECT_TRUE(game.IsShown("a"));
+    EXPECT_FALSE(game.IsShown("ticks")) << "it begins anew";
+}
+
+TEST(ThinkingOver, ShowsWhatWasFoundInASlotThatCouldNotBeSeen) {
+    const auto card = [](const std::string& name, float x) {
+        return Thing(name, {x, 100},
+                     R"(, { "type": "InteractiveThinkingOverSwapItem", "_emptyGraphic": ".", "_text": "words",
+                            "_itemOnBack": "picture", "_item": "picture", "_itemEndPosition": ".", "_textBack": "." })",
+                     R"({ "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] },)" +
+                         Thing("picture", {}));
+    };
+    const std::string item = R"(, { "type": "InteractiveThinkingOverClickItem", "_image": "." })";
+    SmallPuzzle game(
+        R"({ "type": "InteractiveThinkingOver", "_clickTurn": "finding", "_swapTurn": "cards", "_clickSwapDependencies": [
+             { "_clickDependency": { "_clickItem": "finding/hat", "_slot": "finding/first", "_correctImage": "art/ui/glow" },
+               "_swapDependency": { "_swapItem": "cards/a", "_correctIndex": 1 } },
+             { "_clickDependency": { "_clickItem": "finding/boot", "_slot": "finding/second", "_correctImage": "art/ui/glow" },
+               "_swapDependency": { "_swapItem": "cards/b", "_correctIndex": 0 } } ] })",
+        R"({ "name": "finding", "children": [ )" + Thing("hat", {-200, -200}, item) + "," +
+            Thing("boot", {200, -200}, item) + "," + Thing("first", {-100, 0}) + "," + Thing("second", {100, 0}) +
+            R"( ] }, { "name": "cards", "active": false, "children": [ )" + card("a", -100) + "," + card("b", 100) +
+            " ] }");
+    game.Tap("finding/hat");
+    EXPECT_EQ(game.Get<Image>("finding/first").GetColor(), Color());
+    EXPECT_EQ(game.Get<Image>("finding/second").GetColor().a, 0);
+    game.Tap("finding/boot").Wait(1);
+    EXPECT_FALSE(game.IsShown("finding")) << "what has stayed where it lay would lie behind the cards";
+    game.Tap("cards/a").Tap("cards/b").Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(ClickSequence, NeedsNoRedLamp) {
     const auto lamp = [](const std::string& name) {
         return R"(, { "name": ")" + name + R"(", "components": [ { "type": "ActionList", "_actionSteps": )" +
@@ -403,7 +449,9 @@ TEST(DragAndClick, MayKeepItsToolToABoard) {
     EXPECT_FALSE(game.IsShown("hammer"));
     game.Point({0, 100}).Frames(2);
     EXPECT_TRUE(game.IsShown("hammer"));
-    for (const char* area : {"a", "b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
+    game.Press(Vec2(game.Find("a").Position())).Wait(0.5f).Point({-200, 250}).Frames(2);
+    EXPECT_FALSE(game.IsShown("hammer")) << "what lies on the board may lie at its edge";
+    game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 

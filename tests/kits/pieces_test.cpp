@@ -6,6 +6,7 @@
 #include "kits/bezier.h"
 #include "kits/board.h"
 #include "kits/drag_drop_handler.h"
+#include "kits/fade_look.h"
 #include "kits/meter.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -178,6 +179,18 @@ TEST_F(PiecesTest, ComeBackToTheSizeThatTheSceneGivesThem) {
     SceneObject& snail = *World::Get().Find("snail");
     snail.SetLocalScale(OwnSize(snail) * 3);
     for (SceneObject* each : {&snail, &Instantiate(snail)}) EXPECT_EQ(OwnSize(*each), Vec3(0.5f, -2, 1));
+}
+
+TEST_F(PiecesTest, ALookMayLieOnTheOneItReplaces) {
+    Lay(R"([ { "name": "lamp", "children": [ { "name": "light", "active": false } ] }, { "name": "dark" } ])");
+    const Ref<SceneObject> lamp = World::Get().Find("lamp"), light = lamp->FindChild("light");
+    const Ref<SceneObject> dark = World::Get().Find("dark");
+    ShowLook(light, lamp);
+    EXPECT_TRUE(lamp->IsActive() && light->IsActive());
+    ShowLook(lamp, light);
+    EXPECT_TRUE(lamp->IsActive() && !light->IsActive());
+    ShowLook(lamp, dark);
+    EXPECT_FALSE(dark->IsActive());
 }
 
 TEST(Places, AreTheSameWhateverTheParents) {

@@ -823,6 +823,17 @@ PlainGame Range() {
             {"reeds"}};
 }
 
+// The paper round the gift goes with the knot. It lies over what comes next.
+PlainGame Wrapping() {
+    const std::string element = R"({ "type": "ElementControllerState2Sequential", "_add": ".")";
+    return {"Wrapping",
+            Stage(R"({ "type": "MgCulpritinterrogationState2Sequential", "_elemtnts": ["knot", "gift"] })",
+                  Picture("knot", {-200, 0}, element + R"(, "_removedImages": ["../paper"] })") + "," +
+                      Picture("gift", {}, element + " }") + "," +
+                      Thing("paper", {}, R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" })")),
+            {"knot", "gift"}};
+}
+
 INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                          testing::Values(Web(), Gathering(), Meadow(), Leaves(), LaidLeaves(), Maze(), Pipes(), Trail(),
                                          Puppets(), Harbour(), Traces(), Portraits(), Scenery(), Film(), Routes(),
@@ -831,7 +842,7 @@ INSTANTIATE_TEST_SUITE_P(Small, PlainGames,
                                          Cellar(), Orders(), Snow(), Ditch(), Brook(), Draughts(), Rods(),
                                          WayOverTheMap(), Ring(), Blankets(), Strands(), TracesUnderAGlass(), Stains(),
                                          Ripples(), Benches(), Matches(), Honeycomb(), Corridor(), Range(),
-                                         Flagstones()),
+                                         Flagstones(), Wrapping()),
                          [](const auto& game) { return game.param.name; });
 
 }  // namespace
@@ -2601,6 +2612,8 @@ TEST(PlainProps, WaitUntilAnotherOneBringsThem) {
     EXPECT_FALSE(game.IsShown("stage/key"));
     game.Drag("stage/box", "stage/lid").Settle();
     EXPECT_TRUE(game.IsShown("stage/key"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/key"));
 }
 
 TEST(PlainProps, BelongOnAnAreaBelowTheirPlace) {
@@ -2829,4 +2842,124 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
     EXPECT_TRUE(game.IsShown("pawn/crown"));
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
+}
+
+namespace {
+
+const std::string Area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+
+std::string Hidden(const std::string& name) { return R"({ "active": false, )" + Picture(name, {0, 200}).substr(1); }
+
+}  // namespace
+
+TEST(PlainSteps, AreTakenBackByAReset) {
+    SmallGame game(Stage(
+        R"({ "type": "MgStoryOfSorrowStage", "_groups": [ { "_item": "box/doll", "_correctSlotId": 1 } ],
+             "_slots": ["left", "right"], "_wrongPlacement": [ { "PUTONLOCATION": "moth" } ] })",
+        Picture("left", {-200, 0}, R"({ "type": "MgStoryOfSorrowSlot" })") + "," +
+            Picture("right", {200, 0}, R"({ "type": "MgStoryOfSorrowSlot" })") + "," +
+            Thing("box", {0, -200}, "", Picture("doll", {}, R"({ "type": "MgStoryOfSorrowItem" })")) + "," +
+            Hidden("moth")));
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Frames(2);
+    EXPECT_TRUE(game.IsShown("moth"));
+    game.Settle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("moth"));
+}
+
+TEST(PlainButtons, TakeBackWhatTheyHaveShown) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["switch", "other"] })",
+        Picture("switch", {}, R"({ "type": "MG::Studylegends::Button", "_steps": [
+                                                  { "PUTONLOCATION": "../legend" } ] })") +
+            "," + Picture("other", {200, 0}, R"({ "type": "MG::Studylegends::Button" })") + "," + Hidden("legend")));
+    game.Press("stage/switch").Settle();
+    EXPECT_TRUE(game.IsShown("stage/legend"));
+    game.CloseAndReopen();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/legend"));
+}
+
+// Its wrinkles aren't needed.
+TEST(PlainPaint, ComesOffWithAResetAndASkip) {
+    const auto brush = [](const std::string& name, float x, const std::string& more) {
+        return Picture(
+            name, {x, -200},
+            Area + R"({ "type": "MG::Applymakeup::DragObjectApplymakeup", "_dropZone": "../face", )" + more + " }");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["grey", "red"] })",
+              Picture("face", {}, Area + R"({ "type": "MG::Applymakeup::DropZoneApplymakeup" })") + "," +
+                  brush("grey", -100, R"("_isRequiredForCompleteStage": false,
+                                   "_correctDropSteps": [ { "PUTONLOCATION": "../wrinkles" } ])") +
+                  "," + brush("red", 100, R"("_correctDropSteps": [ { "PUTONLOCATION": "../cheeks" } ])") + "," +
+                  Hidden("wrinkles") + "," + Hidden("cheeks")));
+    const auto wrinkle = [&] {
+        game.Drag(Vec2(-100, -200), Vec2()).Settle();
+        EXPECT_TRUE(game.IsShown("wrinkles"));
+    };
+    wrinkle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("wrinkles"));
+    wrinkle();
+    game.Skip();
+    EXPECT_FALSE(game.IsShown("wrinkles"));
+    EXPECT_TRUE(game.IsShown("cheeks"));
+}
+
+TEST(PlainScraps, LieOnTheirPlaceThoughItIsDrawnLater) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scraps/scrap"], "PuzzleSlots": ["place"] })",
+        Thing("scraps", {}, "",
+              Picture("scrap", {-200, 0}, Area + R"({ "type": "MG::SnatchyNote::DragObjectPuzzleMG" })")) +
+            "," +
+            Picture(
+                "place", {200, 0},
+                Area +
+                    R"({ "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scraps/scrap" })")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.Find("scrap").IsWithin(game.Find("place")));
+}
+
+TEST(PlainMaps, MoveByTheirArrowsUnbound) {
+    const std::string kind = R"({ "type": "MG::PaulTrips::MgPaulTrips)", button = R"({ "type": "Button" })";
+    SmallGame game(Stage(kind + R"(Stage1", "_map": "town", "_mapXAxisMoveDelta": 100, "_dots": ["town/inn"],
+                                   "_addresses": ["inn"], "_noteTexts": ["line"], "_leftArrow": "west",
+                                   "_rightArrow": "east" })",
+                         Thing("town", {}, "", Picture("inn", {}, kind + R"(Dot" })")) + "," +
+                             Thing("line", {}, R"({ "type": "Text" }, )" + kind + R"(Notetext" })") + "," +
+                             Picture("west", {-200, 0}, button) + "," + Picture("east", {200, 0}, button)));
+    game.Press("east").Settle();
+    EXPECT_EQ(game.Find("town").Position().x, -100);
+    game.Press("west").Settle();
+    EXPECT_EQ(game.Find("town").Position().x, 0);
+}
+
+TEST(PlainLights, ThatWereLeftOnBeginDark) {
+    SmallGame game(Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["net"],
+                              "_progressBar": "bar", "_fallingObjectPrefabs": ["toy"], "_fallingObjectsParent": "sky" })",
+                         Picture("task", {}) + "," + Thing("bar", {}, R"({ "type": "RectMask" })") + "," +
+                             Thing("sky", {}, "") + "," +
+                             Picture("toy", {}, R"({ "type": "MgSettingtrapFallingObject" })") + "," +
+                             Picture("net", {}, R"({ "type": "MgSettingtrapClickObject",
+                                                     "_correctClickFocusImages": ["flash"] })",
+                                     Picture("flash", {}))));
+    EXPECT_EQ(game.Get<Tintable>("flash").GetColor().a, 0);
+}
+
+TEST(PlainTraps, MayBeTheirOwnPictures) {
+    const auto trap = [](const std::string& name, float x, const std::string& more) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MmgBypassTrapItem", "_holeActive": ".", "_spike": "spike", )" + more +
+                           R"("_spikeTopPosition": "top" })",
+                       Picture("spike", {}) + "," + Thing("top", {0, 80}, ""));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBypassTrapStage", "_clickItems": ["trap", "safe"], "_dangerScreen": "red" })",
+        trap("trap", -100, "") + "," + trap("safe", 100, R"("_isCorrect": true, )") + "," + Picture("red", {0, 300})));
+    game.Press("trap").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("safe/spike"));
+    game.Settle().Press("safe").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -378,6 +378,19 @@ TEST_F(AuthoredNotes, OpenAndCloseWithoutTheClipOfTheirOwn) {
     EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsInTransition());
 }
 
+TEST_F(AuthoredNotes, ThatWereLeftOpenInTheSceneWaitUntilTheyAreRead) {
+    AddAll(R"([
+        { "name": "sheet", "components": [ { "type": "BigUniversalNoteController" } ] },
+        { "name": "small", "components": [ { "type": "SmallUniversalNoteController", "_bigNote": "/sheet" } ] }
+    ])");
+    Wake();
+    EXPECT_FALSE(IsOn("sheet"));
+    Get<SmallUniversalNoteController>("small").AutoOpen();
+    Wait(1);
+    EXPECT_TRUE(IsOn("sheet"));
+    EXPECT_EQ(PlayerInfo::Instance->ActiveNote, &Get<BigUniversalNoteController>("sheet"));
+}
+
 // Whatever the usual way to close them has left of place and size.
 TEST_F(AuthoredNotes, LieWhereTheSceneHasThemIfTheyComeInAWayOfTheirOwn) {
     AddAll(R"([

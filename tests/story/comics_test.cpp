@@ -14,8 +14,7 @@ protected:
               { "type": "ComicsController", "_frames": ["first", "second"], "_targets": ["/place"], "_winObject": "/win" } ],
               "children": [
                 { "name": "first", "active": false, "at": [-500, 0], "components": [ { "type": "ComicsTask", "_type": "position", "_time": 2 } ] },
-                { "name": "second", "components": [
-                  { "type": "CanvasGroup", "_alpha": 0 }, { "type": "ComicsTask", "_type": "alpha", "_coversOthers": true } ] } ] },
+                { "name": "second", "components": [ { "type": "ComicsTask", "_type": "alpha", "_coversOthers": true } ] } ] },
             { "name": "place", "at": [100, 0] },
             { "name": "win", "active": false } ])");
         Wake();

@@ -7,7 +7,9 @@
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/drawing/camera.h"
+#include "engine/input/pointer.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/raw_image.h"
 #include "interface/video_controller.h"
 #include "story/choice_controller.h"
@@ -175,6 +177,29 @@ TEST(Cutscenes, TheLensThrowsItsLightOnTheChart) {
     }
 }
 
+// An author may have left them on, or off.
+TEST(Cutscenes, ShowOnePictureAfterTheOther) {
+    Play game("rm_quay");
+    game.HearOut();
+    std::string error;
+    const Json film = Json::Parse(
+        R"({ "name": "film", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "CutsceneController",
+               "_stages": [ { "Picture": "a", "Duration": 1 }, { "Picture": "b", "Duration": 1 } ] } ], "children": [
+             { "name": "a", "active": false, "components": [ { "type": "CanvasGroup" } ] },
+             { "name": "b", "components": [ { "type": "CanvasGroup" } ] } ] })",
+        error);
+    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
+    builder.Add(film);
+    builder.ReadFields();
+    game.Get<CutsceneController>("film").Show({});
+    for (const std::string seen : {"a", "b"}) {
+        game.Wait(seen == "a" ? 0.7f : 1);
+        for (const std::string picture : {"a", "b"})
+            EXPECT_EQ(game.IsShown("film/" + picture) && game.Get<CanvasGroup>("film/" + picture).Alpha() == 1,
+                      picture == seen);
+    }
+}
+
 TEST(Comics, TobiasTellsOfTheNinthEvening) {
     Play game("rm_harbour_office");
     for (const char* again : {"ninth_evening", "ninth_evening/page"}) game.Find(again).SetActive(true);
@@ -256,6 +281,7 @@ protected:
         const Json memory = Json::Parse(
             R"({ "name": "paper", "components": [ { "type": "UiRect" }, { "type": "Canvas", "_sortingOrder": 3 } ], "children": [
             { "name": "memory", "active": false, "components": [
+              { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "EmptyGraphic" },
               { "type": "FlashbackController", "_videoKeys": [ "birthday_1", "birthday_2" ], "_skipButton": "away" } ], "children": [
               { "name": "away", "at": [300, 200], "components": [
                 { "type": "UiRect", "_sizeDelta": [100, 60] }, { "type": "Image" }, { "type": "Button" } ] } ] } ] })",
@@ -275,6 +301,9 @@ TEST_F(Flashback, GoesOnByAPressOnItsFilm) {
         _game.Press(Vec2{100, 50}).Wait(2);
         EXPECT_EQ(FlashbackController::IsAnyShown(), !isLast);
     }
+    const SceneObject* hit = Pointer::Get().HitAt({100, 50});
+    EXPECT_FALSE(hit && hit->IsWithin(_game.Find("memory"))) << "the place is pressed again";
+    EXPECT_FALSE(_game.IsShown("memory/away"));
 }
 
 TEST_F(Flashback, IsSkippedByAButtonThatIsSeenOverItsFilms) {

@@ -140,6 +140,7 @@ void Simulation::SetUp(Carried& carried) {
     body.SetGravityScale(component._gravityScale);
     body.SetLinearDamping(component._damping);
     body.SetFixedRotation(rotation);
+    if (isPushed && rotation) body.SetAngularVelocity(0);  // it may have been turned along until now
     body.SetAwake(true);
 
     if (carried.rail) _world.DestroyJoint(carried.rail);

@@ -39,7 +39,8 @@ void Mask::Open(Painter& painter) const { painter.BeginLayer(); }
 
 void Mask::Close(Painter& painter) const {
     painter.BeginLayer();
-    if (const Graphic* graphic = Object().Get<Graphic>()) graphic->Paint(painter);
+    const Graphic* graphic = Object().Get<Graphic>();
+    if (graphic && graphic->IsEnabled()) graphic->Paint(painter);  // else nothing is left
     painter.EndLayer(1, _isHole ? Blend::Erase : Blend::Mask);
     painter.EndLayer();
 }

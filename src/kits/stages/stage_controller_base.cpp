@@ -61,8 +61,18 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     if (steps.empty()) return {};
     std::erase_if(_runningSteps, [](const RunningSteps& former) { return !former.run.IsRunning(); });
     RoutineHandle run = steps.Run();
-    if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, [steps] { steps.Show(); }});
+    if (ChangesTheStory(steps)) return run;
+    if (run.IsRunning()) _runningSteps.push_back({run, [steps] { steps.Show(); }});
+    const unsigned number = steps.front().Number;
+    std::erase_if(_formerSteps, [number](const FormerSteps& former) { return former.number == number; });
+    _formerSteps.push_back({number, [steps] { steps.Undo(); }});
     return run;
+}
+
+// The latest first.
+void AMgStageControllerBase::UndoSteps() {
+    const std::vector<FormerSteps> all = std::exchange(_formerSteps, {});
+    std::for_each(all.rbegin(), all.rend(), [](const FormerSteps& former) { former.undo(); });
 }
 
 void AMgStageControllerBase::BreakOffSteps() {

@@ -47,6 +47,7 @@ public:
     virtual void BeginStage(Callback onComplete);
     void StartRun();   // the player has a say from here on
     void Interrupt();  // and no more: a skip or a reset begins
+    void UndoSteps();  // what an author's steps have changed in play
     void StopRun() { _run.Stop(); }
     bool IsFoundLost();        // a saved game that is opened lost, and shows that, by the state that it shows
     virtual void FailAgain();  // it does so as in play: with its sound, its clip, its steps
@@ -72,7 +73,8 @@ protected:
     virtual Routine Farewell() { co_return; }
 
     // Runs what an author has hung on a moment of the game. It goes on beside it, unless a move awaits it. A reset or a
-    // skip breaks it off and shows at once what it leaves behind; so whoever awaits it has nothing to ask afterwards.
+    // skip breaks it off and shows at once what it leaves behind; so whoever awaits it has nothing to ask afterwards. A
+    // reset then takes back what it has changed.
     RoutineHandle RunSteps(const StepList& steps);
 
     // Whether a lost board that was saved is seen once more before it begins anew. Others begin anew at once.
@@ -101,6 +103,11 @@ private:
         std::function<void()> show;  // what they leave behind
     };
     std::vector<RunningSteps> _runningSteps;
+    struct FormerSteps {
+        unsigned number;  // of the first one; each list is here once
+        std::function<void()> undo;
+    };
+    std::vector<FormerSteps> _formerSteps;
 };
 
 // For stages that want to know when their close-up is opened and closed.

@@ -294,7 +294,10 @@ void StageLine::Reset() {
 void StageLine::Hide() { SetVisible(false, &StageLine::ShowReset); }
 
 void StageLine::ShowReset() {
-    Attempt(&Current(), "being reset", [this] { Current().OnReset(); });
+    Attempt(&Current(), "being reset", [this] {
+        Current().UndoSteps();
+        Current().OnReset();
+    });
     StoreDefaultStateOfCurrent();
     Show(Current(), _state.GetSerializedCurrentStageState());
     SetVisible(true, &StageLine::LetPlay);

@@ -11,7 +11,6 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -144,7 +143,7 @@ Routine MgGetoutofpoolStage::HighWater() {
     _isUnderwaterNow = false;
     PutAtSurface(Object());
     co_await Tween::Fade(_fader, 0, 0.5f).TiedTo(Object());
-    co_await Executor::Execute(_stepsOnHighWater);
+    co_await RunSteps(_stepsOnHighWater);
 }
 
 // ---- diving and coming up

@@ -3,7 +3,6 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -66,7 +65,7 @@ Routine MmgEvidenceStage::Settle(DragObjectEvidence& piece, int slot) {
     const bool isCorrect = IsCorrect(IndexOf(dragObjectEvidences, &piece));
     piece.PlayDrop(isCorrect);
     Show(piece, slot);
-    if (slot != -1 && !isCorrect) Executor::Execute(_wrongDropSteps, piece.Object());
+    if (slot != -1 && !isCorrect) RunSteps(_wrongDropSteps);
     co_return;
 }
 

@@ -21,7 +21,7 @@ public:
     void OnPointerUp(const PointerEvent&) override;
     void PlayClick() const { clickSounds.PlayRandomClip(); }
     void ResetPosition();
-    void LieIn(const SceneObject& slot);
+    void LieIn(SceneObject& slot);
     void Rotate() { TurnTo(Turns() - 1, 0.15f); }  // to the left
     void SetClickable(bool isClickable);
     bool MayFollowTo(Vec2 pointer) const;

@@ -4,7 +4,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "kits/pictures.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -52,7 +51,7 @@ void MmgEvilPrincessStage::OnLeverClick() {
 
 // While it moves, tools may still be given to others.
 Routine MmgEvilPrincessStage::PullLever() {
-    co_await Executor::Execute(_onLeverClickSteps);
+    co_await RunSteps(_onLeverClickSteps);
     co_await Until([this] { return !IsBusy() && !BaseDragNDrop::IsDragging(); });
     if (IsActiveStage()) Play(CheckAll());
 }
@@ -63,10 +62,10 @@ Routine MmgEvilPrincessStage::CheckAll() {
         if (chosen == 0) co_return;
         const bool isCorrect = chosen == _winSelection[zone];
         co_await ShowPair(zone, chosen - 1, 1);
-        co_await Executor::Execute(_dropZones[zone]->Steps(isCorrect));
+        co_await RunSteps(_dropZones[zone]->Steps(isCorrect));
         co_await ShowPair(zone, chosen - 1, 0);
         if (isCorrect) continue;
-        co_await Executor::Execute(_onLeverClickEndSteps);
+        co_await RunSteps(_onLeverClickEndSteps);
         co_return;
     }
     Complete();

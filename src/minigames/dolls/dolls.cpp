@@ -2,7 +2,6 @@
 
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -88,13 +87,13 @@ Routine MgStoryOfSorrowStage::Settle(MgStoryOfSorrowItem& piece, int slot) {
     Show(piece, slot);
     if (slot == -1) co_return;
     PlayIfSet(_secondClick);
-    if (!IsRight(IndexOf(_dolls, &piece))) Executor::Execute(_wrongPlacement);
+    if (!IsRight(IndexOf(_dolls, &piece))) RunSteps(_wrongPlacement);
 }
 
 void MgStoryOfSorrowStage::Judge() {
     CompleteIfWon();
     if (!IsLost()) return;
-    Executor::Execute(_loseSteps);
+    RunSteps(_loseSteps);
     OnStageFailed();
 }
 

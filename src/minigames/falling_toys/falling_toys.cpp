@@ -23,7 +23,7 @@ void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
     _id = id;
     _mgManager = mgManager;
     for (const auto& images : {_correctClickFocusImages, _wrongClickFocusImages})
-        for (const auto& image : images) LetPressesThrough(image);
+        for (const auto& image : images) Conceal(image);
 }
 
 void MgSettingtrapClickObject::OnClick() {
@@ -150,7 +150,7 @@ void MgSettingtrapStage::SetNewTask() {
 
 void MgSettingtrapStage::OnWrongClick() {
     ++_state.WrongClicksCounter;
-    Executor::Execute(_stepsOnEachWrongClick);
+    RunSteps(_stepsOnEachWrongClick);
     if (_state.WrongClicksCounter >= _numberOfWrongClicks) {
         _state.WrongClicksCounter = 0;
         _state.ClicksCounter = std::max(0, _state.ClicksCounter - _clicksToMinusFromProgress);

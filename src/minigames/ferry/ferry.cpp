@@ -3,6 +3,7 @@
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/around.h"
+#include "kits/fade_look.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -14,8 +15,7 @@ constexpr float TweenTime = 0.5f;
 }  // namespace
 
 void MmgShipsDotController::SetBarred(bool isBarred) {
-    if (_free) _free->SetActive(!isBarred);
-    if (_barred) _barred->SetActive(isBarred);
+    ShowLook(isBarred ? _barred : _free, isBarred ? _free : _barred);
 }
 
 // ---- a pier

@@ -101,7 +101,7 @@ Routine MmgPendryarchive::Settle(PuzzlePendryarchive& piece, int slot) {
     PlayIfSet(_rightDropAudio);
     Show(piece, slot);
     if (LevelOf(slot) == _state.CurrentLevel) co_return;
-    co_await Executor::Execute(_paperOf[slot]->Steps(), Object());
+    co_await RunSteps(_paperOf[slot]->Steps());
 }
 
 // All that is still to be told is told, sheet by sheet.

@@ -4,10 +4,10 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/fade_look.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -128,8 +128,11 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
     const auto arrow = std::ranges::find(arrows, type, &ClickArrow::ArrowType);
     if (arrow == arrows.end()) co_return;
     SceneObject& highlight = ObjectWith(*arrow->ArrowHighlight);
-    if (isLit) highlight.SetActive(true);
-    ObjectWith(*arrow->Arrow).SetActive(!isLit);
+    SceneObject& picture = ObjectWith(*arrow->Arrow);
+    if (isLit)
+        ShowLook(highlight, picture);
+    else
+        picture.SetActive(true);
     co_await FadeLight(arrow->ArrowHighlight, isLit, HighlightTime).TiedTo(Object());
     if (!isLit) highlight.SetActive(false);
 }
@@ -191,7 +194,7 @@ Routine SorcerersInterferenceStage::PlayFinalAnimationSequence() {
     }
     SpineUtils::TryPlayAnimation(_main, animationNames.winAnimStart);
     const auto attack = SpineUtils::TryAddAnimation(_main, animationNames.winAnim, true);
-    Executor::Execute(_finalActionSteps, Object());
+    RunSteps(_finalActionSteps);
     if (attack) co_await Seconds(attack->Animation().length);
     SpineUtils::TryPlayAnimation(_main, animationNames.stageTwoStatic);
     _state.StageEnd = true;

@@ -98,6 +98,8 @@ MmgApplymakeupState MmgApplymakeupStage::GetSolvedState() const {
 
 void MmgApplymakeupStage::UpdateState(const State& state) {
     PutBack();
+    for (std::size_t i = _dragObjectApplymakeups.size(); i-- > 0;)
+        if (!state.ApplymakeupState[i]) _dragObjectApplymakeups[i]->CorrectDropSteps().Undo();
     for (std::size_t i = 0; i < _dragObjectApplymakeups.size(); ++i)
         if (state.ApplymakeupState[i]) _dragObjectApplymakeups[i]->CorrectDropSteps().Show();
     ShowUsable();

@@ -3,7 +3,6 @@
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
-#include "scenes/actions/executor.h"
 
 // ---- the state
 
@@ -60,7 +59,7 @@ Routine MgFightWithJesterStage::Reply(int answer) {
     --(isRight ? _state.CurrentEnemyHealth : _state.CurrentPlayerHealth);
     RaiseStateUpdateEvent();
     ShowHealth();
-    if (!CheckWin()) co_await Executor::Execute(isRight ? round._correctSteps : round._wrongSteps, Object());
+    if (!CheckWin()) co_await RunSteps(isRight ? round._correctSteps : round._wrongSteps);
 }
 
 Routine MgFightWithJesterStage::Skip(bool) {

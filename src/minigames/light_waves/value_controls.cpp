@@ -19,8 +19,8 @@ void ValueButtonsControl::Initialize(float min, float max, float value) {
     AValueControl::Initialize(min, max, value);
     _more = Appear(_addBtn)->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(_stepValue); });
     _less = Appear(_subBtn)->OnMouseClick.Listen([this](PointerEventsHandler&) { Change(-_stepValue); });
-    LetPressesThrough(_clickAdd);
-    LetPressesThrough(_clickAddImage);
+    Conceal(_clickAdd);
+    Conceal(_clickAddImage);
 }
 
 void ValueButtonsControl::Change(float step) {

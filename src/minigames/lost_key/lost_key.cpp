@@ -12,6 +12,8 @@
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <array>
+#include <string_view>
 
 namespace reflection {
 
@@ -46,6 +48,7 @@ namespace MG::PaulTrips {
 namespace {
 
 constexpr float TWEEN_DURATION = 0.3f;
+constexpr std::array<std::string_view, 4> Directions = {"LEFT", "UP", "RIGHT", "DOWN"};
 
 std::string Read(const Address& address) {
     const LocalizedString& text = address.text;
@@ -108,8 +111,9 @@ Tween MgPaulTripsNotetext::CircleText(bool toCircle, bool isAnimated) {
 }
 
 Tween MgPaulTripsNotetext::Draw(const Ref<Fillable>& stroke, bool isDrawn, bool isAnimated) const {
+    if (!stroke) return {};
     const float amount = isDrawn ? 1 : 0;
-    if (stroke && isDrawn) ObjectWith(*stroke).SetActive(true);
+    if (isDrawn) ObjectWith(*stroke).SetActive(true);
     if (isAnimated) return FillTo(stroke, amount, _tweenDuration).TiedTo(Object());
     stroke->SetFillAmount(amount);
     return {};
@@ -131,6 +135,10 @@ void MgPaulTripsStage1::Init() {
         _dots[i]->OnDotClick.Add(this, &MgPaulTripsStage1::OnDotClick);
     }
     for (int i = 0; i < static_cast<int>(_noteTexts.size()); ++i) _noteTexts[i]->Init(i, TWEEN_DURATION);
+    const auto arrows = Arrows();
+    for (std::size_t i = 0; i < arrows.size(); ++i)
+        if (arrows[i])  // a small map needs none
+            _presses.push_back(arrows[i]->OnClick.Listen([this, i] { OnArrowClick(std::string(Directions[i])); }));
 }
 
 Stage1State MgPaulTripsStage1::GetDefaultState() {
@@ -158,9 +166,12 @@ void MgPaulTripsStage1::UpdateState(const State& state) {
     }
 }
 
+std::array<Ref<Button>, 4> MgPaulTripsStage1::Arrows() const { return {_leftArrow, _upArrow, _rightArrow, _downArrow}; }
+
 void MgPaulTripsStage1::ShowArrows() {
-    const Ref<Button>* const arrows[] = {&_leftArrow, &_upArrow, &_rightArrow, &_downArrow};
-    for (std::size_t i = 0; i < std::size(arrows); ++i) (*arrows[i])->SetInteractable(_state.Buttons[i]);
+    const auto arrows = Arrows();
+    for (std::size_t i = 0; i < arrows.size(); ++i)
+        if (arrows[i]) arrows[i]->SetInteractable(_state.Buttons[i]);
 }
 
 std::string MgPaulTripsStage1::Note(std::size_t line, int dot) const {
@@ -170,6 +181,8 @@ std::string MgPaulTripsStage1::Note(std::size_t line, int dot) const {
 bool MgPaulTripsStage1::CheckWin() { return std::find(_state.Dots.begin(), _state.Dots.end(), 0) == _state.Dots.end(); }
 
 void MgPaulTripsStage1::OnArrowClick(const std::string& direction) {
+    const auto arrow = std::find(Directions.begin(), Directions.end() - 1, direction) - Directions.begin();
+    if (!_state.Buttons[arrow]) return;  // the scene may have bound it, too
     const bool isAcross = direction == "LEFT" || direction == "RIGHT";
     const bool isBack = direction == "LEFT" || direction == "UP";
     const Vec2 place = _map->LocalPosition();

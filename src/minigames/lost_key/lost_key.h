@@ -5,6 +5,8 @@
 #include "engine/input/pointer_events.h"
 #include "kits/stages/stage_shell.h"
 
+#include <array>
+
 class Button;
 class Fillable;
 class Text;
@@ -96,6 +98,7 @@ private:
     void OnDotClick(int index);
     Routine MoveMap(Tween move);
     Routine Visit(int index);
+    std::array<Ref<Button>, 4> Arrows() const;
     void ShowArrows();
     std::string Note(std::size_t line, int dot) const;
 
@@ -109,6 +112,7 @@ private:
     Asset<AudioClip> _onArrowClickSound, _onDotClickSound;
 
     Vec2 _defaultMapCoordinates;
+    std::vector<Subscription> _presses;
 };
 
 // ---- what can't be is struck out

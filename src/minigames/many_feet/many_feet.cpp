@@ -38,7 +38,7 @@ void MmgMessagedecodingStage::Init() {
     CutToLengthOf(startState, winState);
     for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
     for (const auto& line : _lines) line->UpdateLine(true);
-    LetPressesThrough(_blackScreen);
+    Conceal(_blackScreen);
 }
 
 bool MmgMessagedecodingStage::IsValid(const State& state) const {
@@ -173,6 +173,7 @@ Routine MmgMessagedecodingStage::Lose() {
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await Executor::Execute(_onLoseActionSteps, Object());
     if (_blackScreen) co_await Tween::Fade(_blackScreen, 1, 0.5f).TiedTo(Object());
+    _onLoseActionSteps.Undo();
     _state = GetDefaultState();
     UpdateState(_state);
     if (_blackScreen) co_await Tween::Fade(_blackScreen, 0, 0.5f).TiedTo(Object());

@@ -7,7 +7,6 @@
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 namespace MG::Sandstormghosts {
 
@@ -106,7 +105,7 @@ Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
 }
 
 Routine MgSandstormghostsStage::Refuse(int hexagon, int slot) {
-    Executor::Execute(_onWrongMoveSteps);
+    RunSteps(_onWrongMoveSteps);
     if (slot != -1) Tween::Tint(_sticks[slot], _wrongChoiceColor, MoveDuration).TiedTo(Object());
     co_await _hexagons[hexagon]->AnimateColor(_wrongChoiceColor, MoveDuration).TiedTo(Object());
     if (slot != -1) Tween::Tint(_sticks[slot], _centerStickColor, MoveDuration).TiedTo(Object());
@@ -122,7 +121,7 @@ void MgSandstormghostsStage::Judge() {
 
 Routine MgSandstormghostsStage::Fail() {
     if (!_isPossibleToOverlaySticks) {
-        co_await Executor::Execute(_onFailSteps);
+        co_await RunSteps(_onFailSteps);
     }
     OnStageFailed();
 }

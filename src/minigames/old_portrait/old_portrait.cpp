@@ -17,7 +17,10 @@ void ElementControllerState2::ShowAdd(bool isVisible) {
 void ElementControllerState2::SetInput(bool isOpen) { TakePressesBelow(Object(), isOpen); }
 
 void ElementControllerState2Sequential::SetRemoveObjects(bool isVisible, float seconds) {
-    for (const auto& image : _removedImages) Tween::Fade(image, isVisible ? 1 : 0, seconds);
+    for (const auto& image : _removedImages) {
+        LeavePresses(ObjectWith(*image));  // it may lie over what comes next
+        Tween::Fade(image, isVisible ? 1 : 0, seconds);
+    }
 }
 
 // ---- in any order

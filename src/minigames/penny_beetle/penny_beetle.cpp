@@ -41,6 +41,7 @@ void MmgFightwithcyanideCharacter::OnStopDrag() {
 
 void MmgFightwithcyanideCoin::SetVisible(bool isVisible, bool isAnimated) {
     constexpr float SET_VISIBLE_ANIMATION_TIME = 0.2f;
+    if (!_canvasGroup) _canvasGroup = CanvasGroup::Of(Object());
     Tween::Fade(_canvasGroup, isVisible ? 1 : 0, isAnimated ? SET_VISIBLE_ANIMATION_TIME : 0);
 }
 

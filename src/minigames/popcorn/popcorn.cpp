@@ -120,8 +120,7 @@ void MgDarkcreaturesDragable::OnUpdate() {
 // ---- the stage
 
 void MgDarkcreaturesStage::Init() {
-    LetPressesThrough(_damageImages);
-    Tween::Fade(_damageImages, 0, 0);
+    Conceal(_damageImages);
     _monsterController->OnMonsterDestroy.Add(this, &MgDarkcreaturesStage::OnMonsterDestroy);
     _monsterController->OnMonsterPassed.Add(this, &MgDarkcreaturesStage::OnMonsterPassed);
 }

@@ -5,7 +5,6 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
-#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -15,7 +14,7 @@
 // ---- points
 
 void MgLondonmapPoint::Init() {
-    _originalSprite = _activeImage->GetSprite();
+    _shown.emplace(ObjectWith(*_activeImage));
     LeavePresses(ObjectWith(*_activeImage));
     if (_addImage) FadeLight(_addImage, false, 0);  // until the pointer comes
     for (const auto& choice : _choices) _originalChoicesPosition.push_back(choice->Object().LocalPosition());
@@ -27,7 +26,7 @@ void MgLondonmapPoint::Init() {
 
 void MgLondonmapPoint::SetImage(int choice) {
     ObjectWith(*_activeImage).SetActive(true);  // it may have waited for this
-    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Pictured>().GetSprite());
+    _shown->Show(choice == -1 ? nullptr : _choices[choice]->Object().Need<Pictured>().GetSprite());
 }
 
 void MgLondonmapPoint::SetActive(bool isActive) { TakePresses(Object(), isActive); }

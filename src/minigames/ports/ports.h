@@ -2,9 +2,12 @@
 
 #include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
+#include "kits/picture_place.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/strand.h"
 #include "scenes/pointer_events_handler.h"
+
+#include <optional>
 
 class MgLondonmapChoice final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgLondonmapChoice, (PointerEventsHandler), (), (), ())
@@ -44,7 +47,7 @@ private:
     float _hideShowTime = 0.3f;
 
     List<Vec2> _originalChoicesPosition;
-    Asset<Sprite> _originalSprite;
+    std::optional<PicturePlace> _shown;
     bool _isCurrent = false;
     List<Subscription> _presses;
 };

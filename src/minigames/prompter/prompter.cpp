@@ -31,15 +31,17 @@ void MgDoctorNotesPiece::PlayWrongAnimation(float time) const {
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
     Tween::Fade(&LookOfMark(*Appear(_text)), isShown ? 1 : 0, 0);
-    if (_wrongAdd && ObjectWith(*_wrongAdd).IsWithin(*_text))  // it is seen where the text isn't
-        CanvasGroup::Of(ObjectWith(*_wrongAdd)).SetIgnoresParentGroups(true);
-    FadeLight(_wrongAdd, false, 0);
+    if (!_wrongAdd) return;
+    CanvasGroup& mark = LookOfMark(ObjectWith(*_wrongAdd));
+    if (mark.Object().IsWithin(*_text)) mark.SetIgnoresParentGroups(true);  // it is seen where the text isn't
+    FadeLight(mark, false, 0);
 }
 
 void MgDoctorNotesSlot::PlayWrongAnimation(float time) {
     if (!_wrongAdd) return;
-    FadeLight(_wrongAdd, true, 0);
-    FadeLight(_wrongAdd, false, 0.1f).Delay(time).TiedTo(Object());
+    CanvasGroup& mark = LookOfMark(ObjectWith(*_wrongAdd));
+    FadeLight(mark, true, 0);
+    FadeLight(mark, false, 0.1f).Delay(time).TiedTo(Object());
 }
 
 // ---- the state

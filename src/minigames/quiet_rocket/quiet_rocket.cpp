@@ -126,7 +126,7 @@ void MgPerformingritualStage::ShowTargets(const std::vector<int>& places, float 
 }
 
 Routine MgPerformingritualStage::GoTo(int crystal) {
-    if (_state.Crystals.empty()) Executor::Execute(_stepsAfterFirstMove);
+    if (_state.Crystals.empty()) RunSteps(_stepsAfterFirstMove);
     std::vector<bool> isThere = LinesLeft();
     const Ref<MgPerformingritualLine> way = _lines[LineBetween(isThere, crystal, Current())];
     const Vec2 from = _crystals[Current()]->Object().Position();

@@ -1,8 +1,8 @@
 #include "minigames/rainy_day/rainy_day.h"
 
-#include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -145,12 +145,7 @@ bool MgNegotiationStage::CheckFail() const {
 }
 
 void MgNegotiationStage::FailAnim() {
-    if (!_failSparcles) return;
-    Animator& animator = _failSparcles->Need<Animator>();  // or they would stay for good
-    _failSparcles->SetActive(true);
-    animator.Play("fail");
-    const Asset<AnimationClip> clip = animator.FindClip("fail");
-    StartRoutine(Animate(clip ? clip->length : 0));
+    if (_failSparcles) StartRoutine(Animate(Act(*_failSparcles, "fail")));
 }
 
 Routine MgNegotiationStage::Animate(float animationLength) {

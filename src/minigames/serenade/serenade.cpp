@@ -27,6 +27,9 @@ void RunSteps(bool isDone, bool isLoading, StepList& complete, StepList& reset, 
     if (isDone && isLoading) {
         Executor::Load(complete, nullptr);
         onComplete();
+    } else if (!isDone && reset.empty()) {
+        complete.Undo();
+        onComplete();
     } else {
         Executor::Execute(isDone ? complete : reset, nullptr, std::move(onComplete));
     }

@@ -99,7 +99,7 @@ Routine MgClueslocationStage::ComeIn(int tile, int inner, int outer) {
     _tiles[leaving]->SwitchWinAdd(false);
     _tiles[tile]->SwitchWinAdd(true);
     if (!_tiles[tile]->IsWinTile()) co_return;
-    co_await Executor::Execute(_tiles[tile]->WinSteps(), Object());
+    co_await RunSteps(_tiles[tile]->WinSteps());
 }
 
 void MgClueslocationStage::OnArrowClick(int direction) {
@@ -121,7 +121,7 @@ Routine MgClueslocationStage::Skip(bool) {
         const std::vector<Move> moves{{leaving, PlaceOf(leaving)}, {tile, PlaceOf(tile)}};
         co_await FadeOver(moves, 0.5f);
         _tiles[tile]->SwitchWinAdd(true);
-        co_await Executor::Execute(_tiles[tile]->SkipSteps(), Object());
+        co_await RunSteps(_tiles[tile]->SkipSteps());
     }
     CompleteIfWon();
 }

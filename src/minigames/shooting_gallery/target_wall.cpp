@@ -42,7 +42,7 @@ bool MgMarksmanshipFirstStage::IsNext(const Component& target) const {
 // Nobody waits for the steps: the next shot may follow at once.
 Routine MgMarksmanshipFirstStage::DoNext(const Component&) {
     const int next = _state.lastPassedCrack++;
-    Executor::Execute(_correctActionSteps);
+    RunSteps(_correctActionSteps);
     Executor::Execute(_bombStepsContainers[next].Steps);
     ShowCrack(next, true);
     RaiseStateUpdateEvent();
@@ -51,7 +51,7 @@ Routine MgMarksmanshipFirstStage::DoNext(const Component&) {
 
 Routine MgMarksmanshipFirstStage::Miss(const Component&) {
     if (_state.lastPassedCrack == 0) co_return;
-    Executor::Execute(_wrongActionSteps);
+    RunSteps(_wrongActionSteps);
     ShowCrack(--_state.lastPassedCrack, false);
     _bombStepsContainers[_state.lastPassedCrack].Steps.Undo();
     RaiseStateUpdateEvent();

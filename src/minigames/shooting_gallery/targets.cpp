@@ -2,6 +2,7 @@
 
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/fade_look.h"
 #include "kits/pictures.h"
 
 void MgMarksmenshipTarget::SetRayCastTargetState(bool state) { TakePresses(Picture(), state); }
@@ -14,8 +15,7 @@ void MgMarksmenshipTarget::Tint(const Color& color) {
 
 void MgMarksmenshipBomb::Show(bool isFull) {
     Object().SetActive(true);  // it may have waited for this
-    _fullBomb->SetActive(isFull);
-    _emptyBomb->SetActive(!isFull);
+    ShowLook(isFull ? _fullBomb : _emptyBomb, isFull ? _emptyBomb : _fullBomb);
 }
 
 void MgMarksmenshipCrack::LeaveTarget() {

@@ -99,7 +99,7 @@ void MgAntidotepreparationPotionStage::SetVisibleForReset(bool isVisible, Callba
 
 // Whoever leaves before the steps have ended finds the board as it is when he comes back.
 Routine MgAntidotepreparationPotionStage::Lose(Callback onComplete) {
-    co_await Executor::Execute(_loseSteps, Object());
+    co_await RunSteps(_loseSteps);
     Base::SetVisibleForReset(false, std::move(onComplete));
 }
 

@@ -72,12 +72,14 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
     return flight;
 }
 
-void StoneSpawner::OnCreated() { PutAway(_stoneMovement); }
+void StoneSpawner::OnCreated() {
+    PutAway(_stoneMovement);
+    Conceal(_damageImage);
+}
 
 Routine StoneSpawner::ThrowStones() {
     _stones.Clear();
     _isRight = false;
-    LetPressesThrough(_damageImage);
     while (!_mgDodgingStonesManager->CheckWin()) co_await ThrowStone();
 }
 

@@ -66,8 +66,12 @@ bool MmgAccuracy::IsWinAimPosition() const {
 void MmgAccuracy::MakeShot(PointerEventsHandler&) {
     if (!IsActiveStage() || _state.IsCompleted) return;
     if (IsWinAimPosition()) return Hit();
-    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
-    Executor::Execute(_wrongShotActionsSteps, Object(), [lock] { lock->Release(); });
+    StartRoutine(Miss());
+}
+
+Routine MmgAccuracy::Miss() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    co_await RunSteps(_wrongShotActionsSteps);
 }
 
 void MmgAccuracy::Hit() {

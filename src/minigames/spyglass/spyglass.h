@@ -47,6 +47,7 @@ private:
     float PositionAt(int slider, float value) const;
     bool IsWinAimPosition() const;
     void MakeShot(PointerEventsHandler&);
+    Routine Miss();
     void Hit();
 
     Ref<SceneObject> _aim, _target;  // of one parent

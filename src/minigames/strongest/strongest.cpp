@@ -32,6 +32,7 @@ bool MgGhoulbattleController::IsNext(const std::vector<int>& taken, int point) c
 void MgGhoulbattleController::Init() {
     LetPressesThrough(_selected);
     for (const auto& line : _lines) LetPressesThrough(line);
+    for (const auto& later : {_skipObject, _failObject}) ShowIfSet(later, nullptr, false);
 }
 
 bool MgGhoulbattleController::IsValid(const State& state) const {

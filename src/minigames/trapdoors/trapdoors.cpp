@@ -3,7 +3,7 @@
 #include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/raw_image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -11,8 +11,9 @@
 // ---- a trapdoor
 
 void MmgBypassTrapItem::SetState(bool isActive) {
-    _emptyGraphic->SetRaycastTarget(isActive);
-    ShowIfSet(_holeActive, {}, isActive);
+    TakePresses(_emptyGraphic ? *Appear(_emptyGraphic) : Object(), isActive);
+    const bool isWhole = _holeActive && _spike->IsWithin(*_holeActive);  // the spike has to be seen
+    ShowIfSet(_holeActive, {}, isActive || isWhole);
 }
 
 void MmgBypassTrapItem::PutSpikeBack() {

@@ -6,7 +6,6 @@
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
-class EmptyGraphic;
 
 // One of several trapdoors.
 class MmgBypassTrapItem final : public PointerEventsHandler {
@@ -30,8 +29,8 @@ private:
     Ref<SceneObject> _spike;
     Ref<SceneObject> _holeActive;  // seen while it can be chosen
     Ref<SceneObject> _spikeTopPosition;
-    Ref<EmptyGraphic> _emptyGraphic;
-    List<Vec2> _way;  // of the chute below it, seen from the stage; pictures follow it, too
+    Ref<SceneObject> _emptyGraphic;  // takes its presses; by itself if there is none
+    List<Vec2> _way;                 // of the chute below it, seen from the stage; pictures follow it, too
 
     Vec3 _spikePosition;
     bool _isSpikeSeen = true;  // or only when it strikes

@@ -73,7 +73,10 @@ void Button::SetState(bool isComplete) {
     if (_state == isComplete) return;
     _running.Stop();
     _state = isComplete;
-    Executor::Load(isComplete ? _steps : _resetSteps, nullptr);
+    if (isComplete)
+        _steps.Show();
+    else
+        _steps.Undo();
 }
 
 Routine Button::Skip() {
@@ -117,7 +120,8 @@ void PuzzleMap::SetState(bool isComplete) {
     if (_state == isComplete) return;
     _running.Stop();
     _state = isComplete;
-    Executor::Load(isComplete ? _steps : _resetSteps, nullptr);
+    if (!isComplete) _steps.Undo();
+    (isComplete ? _steps : _resetSteps).Show();
 }
 
 void PuzzleMap::TryEndEvent() {

@@ -67,7 +67,7 @@ private:
 
 // Something to be pressed once.
 class Button final : public PointerEventsHandler, public ICondition {
-    BOOST_DESCRIBE_CLASS(Button, (PointerEventsHandler), (), (), (_steps, _resetSteps))
+    BOOST_DESCRIBE_CLASS(Button, (PointerEventsHandler), (), (), (_steps))
 
 public:
     void Init() override {}
@@ -77,7 +77,7 @@ public:
     void OnPointerClick(const PointerEvent& event) override;
 
 private:
-    StepList _steps, _resetSteps;
+    StepList _steps;
 
     bool _state = false;
     RoutineHandle _running;  // its steps, which a reset breaks off

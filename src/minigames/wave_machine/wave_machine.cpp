@@ -65,10 +65,7 @@ void MgSubdueGhoulOld::Init() {
     listen(_subAmplitudeBtn, AmplitudeDial, -1);
     listen(_addFrequencyBtn, FrequencyDial, 1);
     listen(_subFrequencyBtn, FrequencyDial, -1);
-    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) {
-        LetPressesThrough(flash);
-        if (flash) Tween::Fade(flash, 0, 0);
-    }
+    for (const auto& flash : {_amplitudeClickAdd, _frequencyClickAdd}) Conceal(flash);
 }
 
 bool MgSubdueGhoulOld::IsValid(const StepsState& state) const {

@@ -73,8 +73,7 @@ void Tint(const PointerEventsHandler& tile, float alpha) {
 void MgAlbum1Stage2Controller::Init() {
     _presses = TellNumbers(_mapTiles, &PointerEventsHandler::OnMouseClick, [this](int tile) { Press(tile); });
     _grid = {_columnsCount, static_cast<int>(_mapTiles.size()) / _columnsCount, Grid::ByRows};
-    LetPressesThrough(_targetHighlight);
-    if (_targetHighlight) Tween::Fade(_targetHighlight, 0, 0);
+    Conceal(_targetHighlight);
     _tileHighlightersGroup->SetAlpha(0);
     _tileHighlightersGroup->SetBlocksRaycasts(false);  // they lie on the tiles
     if (_roadsGroup) _roadsGroup->SetAlpha(0);

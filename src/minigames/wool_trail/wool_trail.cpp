@@ -4,7 +4,6 @@
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
-#include "scenes/actions/executor.h"
 
 namespace MG::Fight {
 
@@ -77,7 +76,7 @@ void MmgFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
 
 // Whoever leaves before the steps have ended finds the board as it is when he comes back.
 Routine MmgFightStage::Lose(Callback onComplete) {
-    co_await Executor::Execute(_onSymbolFail, Object());
+    co_await RunSteps(_onSymbolFail);
     StageShell::SetVisibleForReset(false, std::move(onComplete));
 }
 

@@ -27,6 +27,7 @@ void BigUniversalNoteController::Init() {
     _noteType = !_parentZone                                     ? NoteType::OnLocation
                 : dynamic_cast<ZZController*>(_parentZone.Get()) ? NoteType::InZZ
                                                                  : NoteType::InInvZone;
+    Object().SetActive(false);  // an author may have left it lying open
 }
 
 BigNotesBackscreenController* BigUniversalNoteController::GetInterfaceBackScreen() const {
