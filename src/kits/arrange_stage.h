@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/own_size.h"
 #include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/places.h"
@@ -14,8 +15,13 @@ class ArrangeStage : public ExchangeStage<T, Base> {
 
 public:
     void Init() override {
-        for (const auto& piece : Pieces()) _homes.emplace_back(ObjectOf(*piece));
+        for (const auto& piece : Pieces()) {
+            _homes.emplace_back(ObjectOf(*piece));
+            if (Swelling() != 1) OwnSize(ObjectOf(*piece));
+        }
         FindCovers();
+        _sizes = SlotsWithSize();
+        if (!DifferInSize(_sizes)) _sizes.clear();
     }
     bool CheckWin() override {
         const std::vector<bool> right = AllRight();
@@ -52,6 +58,9 @@ protected:
         return spot;
     }
 
+    // The slots by their places, where whoever lies in one takes its size if they differ in that.
+    virtual List<Ref<SceneObject>> SlotsWithSize() const { return {}; }
+
     // As the scene has turned the piece: it stays so, wherever it goes.
     float OwnAngle(const SceneObject& piece) const {
         for (int i = 0; i < Count(); ++i)
@@ -85,6 +94,7 @@ protected:
     virtual bool IsRight(int piece) const { return PlaceOf(piece) == piece; }  // there, or on one of its kind
     virtual void ShowRight(int /*piece*/, bool /*isRight*/) {}                 // its light; it may be fixed
     virtual float TravelTime() const { return 0.5f; }
+    virtual float Swelling() const { return 1; }              // how much bigger pieces are halfway
     virtual bool IsLifted() const { return true; }            // on its way it passes above everything else
     virtual Routine Travel(const std::vector<Move>& moves) {  // those named last glide above the others
         Tween last;
@@ -93,6 +103,7 @@ protected:
             piece.SetAsLastSibling();
             if (!IsLifted()) Sink(move.piece);
             const Place spot = Spot(move.place, piece);
+            Resize(move, TravelTime());
             last = IsLifted() ? SendTo(piece, spot, TravelTime()) : Slide(piece, spot, TravelTime());
         }
         co_await last;
@@ -104,7 +115,7 @@ protected:
             for (const Move& move : moves) Lift(move.piece);
         co_await Travel(moves);
         for (const Move& move : moves) {
-            if (TravelLayer()) Lay(move.piece, move.place);
+            if (TravelLayer()) LayDown(move);
             Sink(move.piece);
         }
     }
@@ -113,7 +124,7 @@ protected:
     virtual CanvasGroup& LooksOf(int piece) const { return CanvasGroup::Of(ObjectOf(*Pieces()[piece])); }
     Routine FadeOver(std::vector<Move> moves, float seconds) {
         co_await FadeAll(moves, false, seconds);
-        for (const Move& move : moves) Lay(move.piece, move.place);
+        for (const Move& move : moves) LayDown(move);
         co_await FadeAll(moves, true, seconds);
     }
 
@@ -145,7 +156,7 @@ protected:
         for (int i = 0; i < Count(); ++i) {
             if (auto* group = ObjectOf(*Pieces()[i]).template Get<CanvasGroup>())
                 group->Restore();  // it may have been faded
-            Lay(i, PlaceOf(i));
+            LayDown({i, PlaceOf(i)});
             Sink(i);
             ShowRight(i, IsRight(i));
         }
@@ -169,6 +180,24 @@ private:
             if (cover && IndexOf(_covers, cover) == -1 && std::ranges::none_of(Pieces(), isOver))
                 _covers.emplace_back(*cover);
         }
+    }
+    void LayDown(const Move& move) {
+        Lay(move.piece, move.place);
+        Resize(move, 0);
+    }
+    void Resize(const Move& move, float seconds) const {
+        const bool hasSlot = move.place >= 0 && move.place < std::ssize(_sizes);
+        if (!hasSlot && Swelling() == 1) return;
+        SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
+        const SceneObject* holder = _homes[move.piece].holder.Get();
+        const Vec3 own = holder ? SizeIn(*holder, piece, OwnSize(piece)) : OwnSize(piece);
+        const Vec3 size = hasSlot ? SizeIn(*_sizes[move.place], piece) : own;
+        if (seconds == 0) return piece.SetLocalScale(size);
+        const Vec3 halfway = (piece.LocalScale() + size) * (0.5f * Swelling());
+        Sequence()
+            .Append(Tween::Scale(piece, halfway, seconds / 2))
+            .Append(Tween::Scale(piece, size, seconds / 2))
+            .TiedTo(piece);
     }
     void Sink(int piece) const {
         for (const auto& cover : _covers)
@@ -215,5 +244,6 @@ private:
     }
 
     List<Home> _homes;
+    List<Ref<SceneObject>> _sizes;  // none: the slots are alike
     List<Ref<const SceneObject>> _covers;
 };

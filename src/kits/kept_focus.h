@@ -2,6 +2,7 @@
 
 #include "interface/pointer_enter_handler.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "kits/selection_controller.h"
 
 // The light that comes and goes with the pointer stays on for as long as its object is chosen.
@@ -14,6 +15,17 @@ inline void KeepFocus(PointerEnterHandler& handler, bool isChosen) {
     focus->SetActive(isChosen);
     if (const Ref<Tintable> picture = OwnPicture(*focus))
         picture->SetColor(picture->GetColor().WithAlpha(isChosen ? 1 : 0));
+}
+
+// For pieces whose first child is their light, even if their handler doesn't name it.
+template <class Pieces>
+void ShineByFirstChild(const Pieces& pieces) {
+    for (const auto& piece : pieces) {
+        const SceneObject& object = ObjectOf(*piece);
+        auto* handler = object.Get<PointerEnterHandler>();
+        if (handler && !handler->FocusObject() && !object.Children().empty())
+            handler->SetFocusObject(*object.Children().front());
+    }
 }
 
 // A piece shows that it is picked by its SelectionController; without one, by what it shows under the pointer.

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/own_size.h"
 #include "kits/kept_focus.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -34,17 +33,6 @@ protected:
 
     virtual void Light(int piece, bool isOn, bool useAnim) {
         ShowAsPicked(ObjectOf(*this->Pieces()[piece]), isOn, useAnim);
-    }
-
-    // Another way to travel: they swell on it.
-    Routine TravelSwelling(const std::vector<typename Swapping::Move>& moves) {
-        const float half = this->TravelTime() / 2;
-        for (const auto& move : moves) {
-            SceneObject& piece = ObjectOf(*this->Pieces()[move.piece]);
-            const Vec3 size = OwnSize(piece);
-            Sequence().Append(Tween::Scale(piece, size * 1.1f, half)).Append(Tween::Scale(piece, size, half));
-        }
-        return Swapping::Travel(moves);
     }
 
 private:

@@ -71,6 +71,19 @@ Place Home::SeenFrom(const SceneObject* parent) const {
     return {{there, place.position.z}, place.angle + holder->Angle() - parent->Angle()};
 }
 
+bool DifferInSize(const std::vector<Ref<SceneObject>>& slots) {
+    std::vector<float> sizes;
+    for (const auto& slot : slots)
+        if (slot) sizes.push_back(slot->Scale().x);
+    return !sizes.empty() && std::ranges::max(sizes) - std::ranges::min(sizes) > 0.001f;
+}
+
+Vec3 SizeIn(const SceneObject& slot, const SceneObject& piece, const Vec3& size) {
+    const Vec3 inner = slot.Scale(), outer = piece.Parent() ? piece.Parent()->Scale() : Vec3(1, 1, 1);
+    const Vec3& own = piece.LocalScale();
+    return outer.x == 0 || outer.y == 0 ? own : Vec3(size.x * inner.x / outer.x, size.y * inner.y / outer.y, own.z);
+}
+
 const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(const SceneObject&)>& isPiece) {
     const auto& siblings = piece.Parent() ? piece.Parent()->Children() : piece.GetScene().Roots();
     const auto cover = std::find_if_not(std::ranges::find(siblings, &piece), siblings.end(),

@@ -53,6 +53,12 @@ struct Home {
     Ref<SceneObject> holder;
 };
 
+// Where slots differ in size, whoever comes to lie in one takes its size: what lies further back is smaller. In slots
+// of one size each piece keeps its own.
+bool DifferInSize(const std::vector<Ref<SceneObject>>& slots);
+// How big it is there, seen from its present parent. `size` is as a child of the slot would have it.
+Vec3 SizeIn(const SceneObject& slot, const SceneObject& piece, const Vec3& size = {1, 1, 1});
+
 // What lies over a piece in the scene, as a frame or a light, does so later, too: the next in the tree that isn't a
 // piece.
 const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(const SceneObject&)>& isPiece);

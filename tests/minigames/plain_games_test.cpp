@@ -1705,6 +1705,46 @@ TEST(PlainPieces, AreAsLargeAsTheirPlacesWhereTheseDiffer) {
     EXPECT_FLOAT_EQ(sizeOf("moon"), 1);
 }
 
+// Drawers in a chest, where the lower one lies further back.
+TEST(PlainPieces, TakeTheSizeOfTheirSlotOnTheWayThere) {
+    const std::string suitcase = R"({ "type": "MmgSuitcaseLock)";
+    const auto slot = [](const std::string& name, Vec2 at, const std::string& scale, const std::string& more = "",
+                         const std::string& children = "") {
+        return R"({ "scale": )" + scale + ", " + Picture(name, at, more, children).substr(1);
+    };
+    const auto drawer = [&](const std::string& name) {
+        return Picture(name, {}, suitcase + R"(SwapItem", "_image": "." })");
+    };
+    SmallGame chest(
+        Stage(suitcase + R"(Stage", "_swapItemContainers": [
+                              { "_swapItem": "high/a", "_container": "high", "_correctContainerIndex": 1 },
+                              { "_swapItem": "low/b", "_container": "low" } ] })",
+              slot("high", {0, 100}, "1", "", drawer("a")) + "," + slot("low", {0, -100}, "0.5", "", drawer("b"))));
+    chest.Press("a").Press("b").Wait(0.4f);
+    EXPECT_GT(chest.Find("a").Scale().x, 0.5f);
+    EXPECT_LT(chest.Find("a").Scale().x, 1);
+    chest.Settle();
+    EXPECT_FLOAT_EQ(chest.Find("a").Scale().x, 0.5f);
+    EXPECT_FLOAT_EQ(chest.Find("b").Scale().x, 1);
+}
+
+TEST(PlainPieces, TakeTheSizeOfTheirSlotHoweverTheyAreTurned) {
+    const auto slot = [](const std::string& name, float x, const std::string& scale, const std::string& target) {
+        return R"({ "scale": )" + scale + ", " +
+               Picture(name, {x, 0},
+                       R"({ "type": "MmgStashSlot", "_selectionAdd": "light", "_targetItem": "../)" + target + "\" }",
+                       Picture("light", {}))
+                   .substr(1);
+    };
+    SmallGame game(Stage(R"({ "type": "MmgStashStage", "_items": ["sun", "moon"], "_slots": ["near", "far"] })",
+                         slot("near", -100, "1", "moon") + "," + slot("far", 100, "0.5", "sun") + "," +
+                             Picture("sun", {}) + "," + Picture("moon", {})));
+    game.Press("near").Settle().Press("far").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FLOAT_EQ(game.Find("sun").Scale().x, 0.5f);
+    EXPECT_FLOAT_EQ(game.Find("moon").Scale().x, 1);
+}
+
 TEST(PlainPieces, CanBeDraggedInAnyScene) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(
@@ -2725,6 +2765,61 @@ TEST(PlainFigures, LookWhereTheyWalkOnALeaningNet) {
                   Picture("girl", {}) + "] }"));
     game.Press("dot_2").Settle();
     EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
+}
+
+// The first child of a figure is its light, whether its handler names it or not.
+TEST(PlainLights, AreThoseOfTheirFigures) {
+    const auto figure = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, Listens + R"(, { "type": "PointerEnterHandler" })", Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFiguresStage", "_figures": ["hat", "boot"], "_shadows": ["first", "other"],
+                              "_winFiguresOrder": ["boot", "hat"] })",
+                         figure("hat", -100) + "," + figure("boot", 100) + "," + Picture("first", {-100, -100}) + "," +
+                             Picture("other", {100, -100})));
+    EXPECT_FALSE(game.IsShown("hat/light"));
+    game.Press("hat").Settle().Point({0, 300}).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("hat/light"));
+    EXPECT_FALSE(game.IsShown("boot/light"));
+}
+
+TEST(PlainMoves, ShowWhatTheirFirstPressBrought) {
+    const auto frame = [](const std::string& name, float x, int start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light", "_index": )" +
+                           std::to_string(start) +
+                           R"(, "_onFirstClick": [ { "PUTONLOCATION": "/game/stage/note" } ] })",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["frame_1", "frame_2"], "_lever": "lever" })",
+                         frame("frame_1", -200, 1) + "," + frame("frame_2", 0, 0) + "," +
+                             Picture("lever", {0, 200}, Listens) + R"(, { "active": false, )" +
+                             Picture("note", {0, -200}).substr(1)));
+    game.Press("frame_1").Settle();
+    EXPECT_TRUE(game.IsShown("note"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("note"));
+    game.Load(R"({"_serializedStageStates":["{\"Tiles\":[1,0],\"IsFirstLayer\":true,\"IsClicked\":[true,false]}"],)"
+              R"("CurrentStageIndex":0,"SkippingStageIndex":-1})");
+    EXPECT_TRUE(game.IsShown("note"));
+}
+
+// Nothing else puts out what has been lit.
+TEST(PlainMoves, AreUndoneByAWrongOne) {
+    const auto key = [](const std::string& name, float x, int value) {
+        return Picture(name, {x, 0}, R"({ "type": "MgEntercodeButton", "_value": )" + std::to_string(value) + " }");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MgEntercodeStage", "_buttons": ["key_*"], "_isFailResets": false, "_codeElements": [
+                   { "Value": 1, "EnteredSteps": [ { "PUTONLOCATION": "/game/stage/shine" } ] }, { "Value": 2 } ] })",
+              key("key_1", -100, 1) + "," + key("key_2", 0, 2) + "," + key("key_3", 100, 3) +
+                  R"(, { "active": false, )" + Picture("shine", {0, 100}).substr(1)));
+    game.Press("key_1").Settle();
+    EXPECT_TRUE(game.IsShown("stage/shine"));
+    game.Press("key_3").Settle();
+    EXPECT_FALSE(game.IsShown("stage/shine"));
+    game.Press("key_1").Settle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/shine"));
 }
 
 TEST(PlainMoves, TakeBackWhatTheyHaveShown) {

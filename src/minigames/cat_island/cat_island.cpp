@@ -1,6 +1,5 @@
 #include "minigames/cat_island/cat_island.h"
 
-#include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -84,9 +83,7 @@ Place MmgStashStage::Spot(int place, const SceneObject& piece) const {
 // Below the light and whatever else the slot has.
 void MmgStashStage::Lay(int piece, int place) {
     if (IsSpare(piece)) return;
-    const Vec3 size = OwnSize(*_items[piece]);
     Swapping::Lay(piece, place);
-    _items[piece]->SetLocalScale(size);
     _items[piece]->SetAsFirstSibling();
 }
 

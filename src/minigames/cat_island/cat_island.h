@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
+#include "kits/objects_of.h"
 
 #include <cmath>
 
@@ -71,7 +72,8 @@ protected:
     bool IsRight(int piece) const override;
     bool SoundsLetGo() const override { return false; }
     float TravelTime() const override { return TILES_SWAP_DURATION; }
-    Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
+    float Swelling() const override { return 1.1f; }
+    List<Ref<SceneObject>> SlotsWithSize() const override { return ObjectsOf(_slots); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _itemClickSfx; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSfx; }

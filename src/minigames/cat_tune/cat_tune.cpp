@@ -12,8 +12,11 @@ void MgEntercodeStage::Init() {
 }
 
 void MgEntercodeStage::UpdateState(const State& state) {
-    for (int i = 0; i < Count(); ++i)
-        (i < state.EnteredCodeLength ? _codeElements[i].EnteredSteps : _codeElements[i].ResetSteps).Show();
+    for (int i = Count() - 1; i >= state.EnteredCodeLength; --i) {
+        UndoIfNothingElseDoes(_codeElements[i]);
+        _codeElements[i].ResetSteps.Show();
+    }
+    for (int i = 0; i < state.EnteredCodeLength; ++i) _codeElements[i].EnteredSteps.Show();
 }
 
 // ---- play
@@ -48,7 +51,14 @@ Routine MgEntercodeStage::AllEntered() {
 // The last one first.
 Routine MgEntercodeStage::Clear(int entered) {
     co_await AllEntered();
-    while (entered > 0) co_await RunSteps(_codeElements[--entered].ResetSteps);
+    while (entered > 0) {
+        UndoIfNothingElseDoes(_codeElements[--entered]);
+        co_await RunSteps(_codeElements[entered].ResetSteps);
+    }
+}
+
+void MgEntercodeStage::UndoIfNothingElseDoes(const CodeElement& element) {
+    if (element.ResetSteps.empty()) element.EnteredSteps.Undo();
 }
 
 Routine MgEntercodeStage::Skip(bool /*isChained*/) {

@@ -58,6 +58,7 @@ private:
     int Count() const { return static_cast<int>(_codeElements.size()); }
     Routine AllEntered();
     Routine Clear(int entered);
+    static void UndoIfNothingElseDoes(const CodeElement& element);
 
     List<Ref<MgEntercodeButton>> _buttons;
     List<CodeElement> _codeElements;

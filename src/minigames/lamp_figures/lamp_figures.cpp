@@ -2,11 +2,11 @@
 
 #include "engine/reflection/register.h"
 #include "kits/kept_focus.h"
+#include "kits/objects_of.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace MG::SkeletonArms {
 
@@ -34,9 +34,8 @@ void MmgSkeletonarmsSlot::PlaceNewItem(SceneObject& item) const {
 // ---- the state
 
 void MmgSkeletonarmsStage::Init() {
-    for (const auto& slot : _slots)
-        if (std::abs(slot->Object().Scale().x - _slots.front()->Object().Scale().x) > 0.001f)
-            _areSlotsOfOneSize = false;
+    ShineByFirstChild(_items);
+    _slotsDifferInSize = DifferInSize(ObjectsOf(_slots));
     _presses = TellNumbers(HandlersOfPieces(), &PointerEventsHandler::OnMouseClick, [this](int item) { Click(item); });
 }
 
@@ -53,14 +52,8 @@ bool MmgSkeletonarmsStage::IsValid(const State& state) const {
 
 void MmgSkeletonarmsStage::Lay(int piece, int place) {
     _slots[place]->PlaceNewItem(*_items[piece]);
-    if (!_areSlotsOfOneSize) TakeSize(*_items[piece], _slots[place]->Object());
+    if (_slotsDifferInSize) _items[piece]->SetLocalScale(SizeIn(_slots[place]->Object(), *_items[piece]));
     Select(piece, false);
-}
-
-// Whoever comes to stand further back is smaller there.
-void MmgSkeletonarmsStage::TakeSize(SceneObject& item, const SceneObject& slot) const {
-    const Vec3 size = slot.Scale(), outer = item.Parent()->Scale();
-    if (outer.x != 0 && outer.y != 0) item.SetLocalScale({size.x / outer.x, size.y / outer.y, item.LocalScale().z});
 }
 
 // ---- play

@@ -75,13 +75,12 @@ private:
 
     void Click(int piece);
     void Select(int piece, bool isSelected);
-    void TakeSize(SceneObject& item, const SceneObject& slot) const;
 
     List<Ref<SceneObject>> _items;
     List<Ref<MmgSkeletonarmsSlot>> _slots;
     Asset<AudioClip> _clickAudio, _swapAudio;
 
-    bool _areSlotsOfOneSize = true;
+    bool _slotsDifferInSize = false;
     List<Subscription> _presses;
     Clicks _clicks;
 };

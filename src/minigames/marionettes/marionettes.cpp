@@ -12,6 +12,7 @@ namespace MG::Figures {
 
 void MmgFiguresStage::Init() {
     Swapping::Init();
+    ShineByFirstChild(_figures);
     if (_shadows.size() != _figures.size() || _winFiguresOrder.size() != _figures.size())
         Report::Warning("Number of 'Figures', 'Shadows' and 'Win Figures Order' must be equal!");
     for (const auto& shadow : _shadows) _shadowsCoordinates.emplace_back(*shadow);

@@ -22,7 +22,10 @@ bool MmgCleansingsnakesandyourselfStage::WaitsFor(int object, int other) const {
 }
 
 void MmgCleansingsnakesandyourselfStage::ShowDone(int object, bool isDone) {
-    if (isDone) _clickObjectCleansingsnakesandyourselfs[object]->LoadCompleteSteps();
+    if (isDone)
+        _clickObjectCleansingsnakesandyourselfs[object]->LoadCompleteSteps();
+    else if (_resetSteps.empty())
+        _clickObjectCleansingsnakesandyourselfs[object]->UndoCompleteSteps();
 }
 
 void MmgCleansingsnakesandyourselfStage::ShowOpen(int object, bool isOpen) {

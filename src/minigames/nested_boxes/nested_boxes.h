@@ -17,6 +17,7 @@ public:
     const Objects& BlockClickObjects() const { return _blockClickObjects; }  // can't be reached before it is gone
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
+    void UndoCompleteSteps() const { _completeSteps.Undo(); }
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
 private:
@@ -53,7 +54,7 @@ protected:
 
 private:
     ClickObjectCleansingsnakesandyourself::Objects _clickObjectCleansingsnakesandyourselfs;
-    StepList _resetSteps;  // put back what the objects' steps have changed
+    StepList _resetSteps;  // put back what the objects' steps have changed; without them it is undone
 
     List<Subscription> _presses;
 };

@@ -35,7 +35,7 @@ protected:
     void ShowRight(int piece, bool isRight) override;
     void Light(int piece, bool isOn, bool useAnim) override;
     SceneObject* TravelLayer() const override { return _swapRoot.Get(); }
-    Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
+    float Swelling() const override { return 1.1f; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _selectFirstSfx; }
     const Asset<AudioClip>& SwapSound() const override { return _selectSecondSfx; }

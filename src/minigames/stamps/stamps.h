@@ -70,6 +70,7 @@ protected:
     void ShowState(const State& state) override;
     Place Spot(int place, const SceneObject& piece) const override;
     void Lay(int piece, int place) override;
+    List<Ref<SceneObject>> SlotsWithSize() const override { return _parents; }
     Routine Travel(const std::vector<Move>& moves) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     void Light(int piece, bool isOn, bool useAnim) override;

@@ -44,6 +44,8 @@ bool MgVideochronicleStage::IsValid(const State& state) const {
 
 void MgVideochronicleStage::ShowState(const State& state) {
     Appear(_lever);
+    for (std::size_t i = 0; i < _tiles.size(); ++i)
+        if (state.IsClicked[i]) _tiles[i]->OnFirstClick().Show();
     StepList lever = state.IsFirstLayer ? _onLeverUp : _onLeverDown;
     Executor::Load(lever, nullptr);
     ShowLayer(0);
@@ -73,6 +75,11 @@ void MgVideochronicleStage::SetInput() {
 }
 
 bool MgVideochronicleStage::CheckWin() { return std::is_sorted(_state.Tiles.begin(), _state.Tiles.end()); }
+
+void MgVideochronicleStage::OnReset() {
+    for (std::size_t i = _tiles.size(); i-- > 0;)
+        if (_state.IsClicked[i]) _tiles[i]->OnFirstClick().Undo();
+}
 
 // ---- play
 

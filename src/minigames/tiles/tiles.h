@@ -46,6 +46,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
+    void OnReset() override;
 
 protected:
     State GetSolvedState() const override;

@@ -33,6 +33,9 @@ void MmgRestorePaintingsStage::Init() {
         _containers.push_back(one.Container);
     }
     Base::Init();
+    List<Ref<SceneObject>> places;
+    for (const auto& box : _containers) places.emplace_back(box->SwapItemBase());
+    _boxesDifferInSize = DifferInSize(places);
 }
 
 MmgRestorePaintingsState MmgRestorePaintingsStage::GetDefaultState() {
@@ -94,6 +97,7 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
     piece.RestIn(_containers[slot]->SwapItemBase());
     PutOn(piece.Object(), _containers[slot]->SwapItemBase());
     piece.Object().SetLocalAngle(piece.Home().angle);
+    if (_boxesDifferInSize) piece.Object().SetLocalScale(SizeIn(_containers[slot]->SwapItemBase(), piece.Object()));
     piece.SetTouchable(!isRight);
     _containers[slot]->SetImageSprite(isRight);
 }

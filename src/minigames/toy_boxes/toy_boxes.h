@@ -98,6 +98,7 @@ private:
 
     List<Ref<MmgRestorePaintingSwapItem>> _items;
     List<Ref<MmgRestorePaintingsContainer>> _containers;
+    bool _boxesDifferInSize = false;
     Ref<MmgRestorePaintingSwapItem> _carried;
     int _lastLaid = -1;        // the container where a patch has just been laid down
     bool _hasChanged = false;  // the state, by the last drop

@@ -60,6 +60,11 @@ protected:
     Place Spot(int place, const SceneObject& piece) const override {
         return SpotOn(*_swapItemContainers[place]._container, piece);
     }
+    List<Ref<SceneObject>> SlotsWithSize() const override {
+        List<Ref<SceneObject>> containers;
+        for (const SwapItemContainer& place : _swapItemContainers) containers.push_back(place._container);
+        return containers;
+    }
     // Whoever lies on a place goes wherever that goes.
     void Lay(int piece, int place) override {
         SceneObject &item = _items[piece]->Object(), &container = *_swapItemContainers[place]._container;

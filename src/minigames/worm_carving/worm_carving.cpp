@@ -22,6 +22,7 @@ void MgCrestBoard::Init() {
         _places.emplace_back(piece->Object());
     }
     Swapping::Init();
+    ShineByFirstChild(_pieces);
 }
 
 MgCrestStateController MgCrestBoard::GetDefaultState() { return {.State = _game->DefaultState()}; }
