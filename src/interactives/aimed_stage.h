@@ -97,13 +97,14 @@ private:
     void Hit(int area) {
         _areasToClick[area]->SetEnabled(false);
         _state.AreasState[area] = 1;
+        RaiseStateUpdateEvent();  // before the event, which may end at once
         OnEnableEvent* event = EventOf(area);
         if (event) {
             _ends.push_back(event->OnEnableEventComplete.Listen([this, event] { End(*event); }));
             event->Object().SetActive(true);
+        } else if (CheckWin()) {
+            Complete();
         }
-        RaiseStateUpdateEvent();
-        if (!event && CheckWin()) Complete();
     }
     void End(const OnEnableEvent& event) {
         if (event.Object().Tag() != "Action") event.Object().SetActive(false);  // or it would happen again next time

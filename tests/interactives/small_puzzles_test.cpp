@@ -430,6 +430,7 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(game.IsShown("board") || game.IsShown("marksman") || game.IsShown("hammer"));
+    EXPECT_FALSE(game.Reopen().IsShown("board")) << "it remembers the last one, too";
 }
 
 TEST(Shooting, NeedsNoMarksmanAndNothingThatFollows) {
