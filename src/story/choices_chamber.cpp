@@ -57,7 +57,12 @@ void ChoicesChamber::OnEnabled() {
 }
 
 void ChoicesLevels::OnLevelClick(int index) {
-    if (const Ref<SceneObject> view = _levelUI.at(index)) view->SetActive(true);
+    const Ref<SceneObject> view = _levelUI.at(index);
+    if (!view) return;
+    view->SetActive(true);
+    for (const auto& other : _levelUI)  // one that was opened earlier may lie over it
+        if (other && other->Parent() == view->Parent() && other->SiblingIndex() > view->SiblingIndex())
+            view->SetSiblingIndex(other->SiblingIndex());
 }
 
 REGISTER_COMPONENT(ChoicesLevels);

@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -1128,6 +1129,24 @@ TEST(Choices, HaveOneLookEach) {
                                                    looks))));
     EXPECT_TRUE(game.Find("go/unseen").IsActive());
     EXPECT_FALSE(game.Find("go/chosen").IsActive() || game.Find("go/seen").IsActive());
+}
+
+// Those of another level may still be open, and lie in the same place.
+TEST(Choices, AreThoseOfTheLevelThatIsPressed) {
+    const auto button = [](const std::string& level, float x) {
+        return Thing("level_" + level, {x, 0},
+                     R"(, { "type": "Button", "OnClick": [
+                         { "target": "..:ChoicesLevels", "method": "OnLevelClick", "argument": )" +
+                         level + " } ] }");
+    };
+    SmallPuzzle game(Untouched,
+                     Beside(Thing("view_0", {}) + "," + Thing("view_1", {}) + "," +
+                            Thing("levels", {0, 200}, R"(, { "type": "ChoicesLevels", "_levelUI": ["../view_*"] })",
+                                  button("0", -200) + "," + button("1", 200))));
+    for (const std::string level : {"1", "0", "1"}) {
+        game.Tap("levels/level_" + level);
+        EXPECT_EQ(Pointer::Get().HitAt({0, 0}), &game.Find("view_" + level));
+    }
 }
 
 TEST(Clothes, MayBelongNowhere) {
