@@ -3,6 +3,8 @@
 
 #include <gtest/gtest.h>
 
+#include <regex>
+
 TEST(BedToItself, IsWonWhenOnlyTheCatIsLeftOver) {
     MiniGame game("mg_bed_to_itself");
     const auto look = [&](std::initializer_list<int> beds) {
@@ -41,14 +43,20 @@ TEST(TwoPairs, LieOpenForAMomentAndCloseAgain) {
             { "type": "Button", "OnClick": [ { "target": "..:MgLastpageStage", "method": "OnObjectClick", "argument": "." } ] },
             { "type": "MgLastpageObject", "_pair": "../)" +
             pair +
-            R"(", "_clickSteps": [ { "PUTONLOCATION": "open" } ], "_onPairFoundSteps": [ { "PUTONLOCATION": "open" } ],
-              "_onWrongPairFoundSteps": [ { "REMOVEFROMLOCATION": "open" } ], "_resetSteps": [ { "REMOVEFROMLOCATION": "open" } ] } ],
-            "children": [ { "name": "open" } ] })";
+            R"(", "_clickSteps": [ { "PUTONLOCATION": "open" } ], "_onPairFoundSteps": [ { "PUTONLOCATION": "mark" } ],
+              "_onWrongPairFoundSteps": [ { "REMOVEFROMLOCATION": "open" } ], "_resetSteps": [ { "REMOVEFROMLOCATION": "open" }, { "REMOVEFROMLOCATION": "mark" } ] } ],
+            "children": [ { "name": "open" }, { "name": "mark" } ] })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MgLastpageStage", "_objectsToClick": ["a", "b", "c", "d"], "_progressBar": "bar" } ], "children": [
         { "name": "bar", "components": [ { "type": "MgProgressBar", "_marks": ["1", "2", "3", "4"] } ], "children": [ { "name": "1" }, { "name": "2" }, { "name": "3" }, { "name": "4" } ] })" +
         things + "] } ]");
+    EXPECT_FALSE(game.IsShown("a/open"));
+    const std::string start = game.Saved();
+    game.Load(std::regex_replace(start, std::regex("0,0,0,0"), "1,1,0,0"));
+    EXPECT_TRUE(game.IsShown("a/open") && game.IsShown("a/mark")) << "whoever comes back finds them as they were";
+    game.Load(start);
+
     EXPECT_FALSE(game.IsShown("a/open"));
     game.Press("a").Press("c").Wait(0.4f);
     EXPECT_TRUE(game.IsShown("a/open") && game.IsShown("c/open"));

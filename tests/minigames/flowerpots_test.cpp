@@ -113,7 +113,7 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
         { "name": "heart" }, { "name": "ladder", "active": false, "components": [ { "type": "MgTrespasserLadder" } ] }, { "name": "roof", "at": [0, 300] }, { "name": "left", "at": [-300, 300] }, { "name": "right", "at": [300, 300] },
         { "name": "slot_1", "at": [100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty", "_heldLadder": "../ladder" } ], "children": [ { "name": "empty" } ] },
         { "name": "slot_2", "at": [-100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty" } ], "children": [ { "name": "empty" } ] },
-        { "name": "stone", "active": false, "components": [ { "type": "MgTrespasserProjectile" } ] },
+        { "name": "stone", "components": [ { "type": "MgTrespasserProjectile" } ] },
         { "name": "guard", "at": [0, 300], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
           { "type": "MgTrespasserEnemy", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setProjectile": "../stone", "_setAnimator": ".", "_winAnimKey": "win" } ] },
         { "name": "thief", "at": [0, -200], "components": [
@@ -123,6 +123,7 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
     EXPECT_FALSE(game.IsShown("slot_1/empty"));
     EXPECT_TRUE(game.IsShown("slot_2/empty"));
     EXPECT_TRUE(game.IsShown("ladder"));
+    EXPECT_FALSE(game.IsShown("stone")) << "only copies of it fall";
     EXPECT_TRUE(game.IsShown("banner"));
     game.Wait(2.2f);
     EXPECT_FALSE(game.IsShown("banner"));

@@ -68,3 +68,18 @@ TEST(ClickObjects, AreShownDoneByWhatTheyLeaveBehind) {
     game.Press("stage/lid").Settle().Frames(2);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(ClickObjects, BeginAnewIfTheyWereLeftHalfDone) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "MmgCleansingsnakesandyourselfStage", "_clickObjectCleansingsnakesandyourselfs": ["nail"] } ], "children": [
+        { "name": "picture" },
+        { "name": "nail", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "ClickObjectCleansingsnakesandyourself",
+            "_completeSteps": [ { "REMOVEFROMLOCATION": "../picture" }, { "WAITFORSECONDS": 1 } ] } ] }
+    ] } ])");
+    game.Press("stage/nail").Frames(5);
+    EXPECT_FALSE(game.IsShown("stage/picture"));
+    game.CloseAndReopen();
+    EXPECT_TRUE(game.IsShown("stage/nail") && game.IsShown("stage/picture"));
+    game.Press("stage/nail").Wait(1.2f);
+    EXPECT_TRUE(game.IsWon());
+}

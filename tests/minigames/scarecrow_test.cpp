@@ -63,10 +63,12 @@ TEST(Orchard, LetsTreesBePressedBehindADog) {
     const std::string tree = R"(, { "type": "MgRunawayTree" })";
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": "MgRunawayStage", "_trees": ["start/tree_0", "tree_1"], "_character": "thief", "_enemies": ["dog"], "_dangerousDistance": 0,
+        { "type": "MgRunawayStage", "_trees": ["start/tree_0", "tree_1"], "_character": "thief", "_enemies": ["dog"], "_dangerousDistance": 0, "_steps": ["print"],
           "_relations": [ { "TreeIds": [0, 1], "Waypoints": ["tree_1"] } ] } ], "children": [ { "name": "start", "at": [-300, 0], "children": [ )" +
         picture("tree_0", tree) + " ] }, " + picture("tree_1", tree) + ", " + picture("thief", "") + ", " +
-        picture("dog", R"(, { "type": "MgRunawayEnemy", "_points": ["../tree_1"] })") + " ] } ]");
+        picture("print", "") + ", " + picture("dog", R"(, { "type": "MgRunawayEnemy", "_points": ["../tree_1"] })") +
+        " ] } ]");
+    EXPECT_FALSE(game.IsShown("stage/print")) << "only copies of it are seen";
     game.Press("tree_1").Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -28,8 +28,9 @@ void MgLastpageStage::ShowState(const State& state) {
         MgLastpageObject& object = *_objectsToClick[i];
         const bool isFound = state.ObjectsState[i] == 1;
         object.SetInput(!isFound);
-        (isFound ? object.OnPairFoundSteps() : object.ResetSteps()).Show();
-        if (i == Picked()) object.ClickSteps().Show();
+        if (!isFound) object.ResetSteps().Show();
+        if (isFound || i == Picked()) object.ClickSteps().Show();
+        if (isFound) object.OnPairFoundSteps().Show();  // may only add something to how it lies open
     }
 }
 

@@ -114,6 +114,8 @@ void MgTrespasserPlayer::SkipMove(SceneObject& movePoint) {
 
 // ---- who throws
 
+void MgTrespasserEnemy::OnCreated() { PutAway(_setProjectile); }
+
 void MgTrespasserEnemy::StartEnemy() {
     _walk.Stop();
     _walk = StartRoutine(MovementRoutine());

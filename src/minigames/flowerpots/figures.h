@@ -86,6 +86,7 @@ public:
     void Lose();  // and here he has won
 
 protected:
+    void OnCreated() override;
     void OnEnabled() override { _stones.Clear(); }  // they stopped in the air when the close-up was shut
 
 private:

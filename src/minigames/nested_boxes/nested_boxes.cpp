@@ -22,10 +22,8 @@ bool MmgCleansingsnakesandyourselfStage::WaitsFor(int object, int other) const {
 }
 
 void MmgCleansingsnakesandyourselfStage::ShowDone(int object, bool isDone) {
-    if (isDone)
-        _clickObjectCleansingsnakesandyourselfs[object]->LoadCompleteSteps();
-    else if (_resetSteps.empty())
-        _clickObjectCleansingsnakesandyourselfs[object]->UndoCompleteSteps();
+    ClickObjectCleansingsnakesandyourself& shown = *_clickObjectCleansingsnakesandyourselfs[object];
+    isDone ? shown.LoadCompleteSteps() : shown.UndoCompleteSteps();
 }
 
 void MmgCleansingsnakesandyourselfStage::ShowOpen(int object, bool isOpen) {

@@ -17,7 +17,7 @@ public:
     const Objects& BlockClickObjects() const { return _blockClickObjects; }  // can't be reached before it is gone
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
-    void UndoCompleteSteps() const { _completeSteps.Undo(); }
+    void UndoCompleteSteps() { _completeSteps.Undo(); }  // they may have been broken off
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
 private:

@@ -49,6 +49,7 @@ void MgRunawayStage::Init() {
     for (const auto& enemy : _enemies) LeavePresses(enemy->Object());  // whoever is about passes in front of trees
     for (const auto& seen : {_character, _running})
         if (seen) LeavePresses(*seen);
+    for (const auto& step : _steps) PutAway(step);
     _presses = TellNumbers<MgRunawayTree, PointerEventsHandler>(_trees, &PointerEventsHandler::OnMouseClick,
                                                                 [this](int tree) { Press(tree); });
 }
@@ -188,6 +189,7 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const Ref<Tintable> print = OwnPicture(step);
+    Tween::Fade(print, 0, 0);
     Sequence()
         .Append(Tween::Fade(print, 1, FadeTime))
         .Append(Tween::Fade(print, 0, FadeTime))
