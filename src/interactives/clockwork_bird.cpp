@@ -10,6 +10,7 @@
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "kits/stages/begins_anew.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/pointer_events_handler.h"
@@ -79,7 +80,10 @@ BOOST_DESCRIBE_STRUCT(CheckPulseState, (), (Next))
 
 // Things are touched with a tool, one after another. What follows from each touch are the thing's own steps. Some may
 // only be there to be touched in vain.
-class InteractiveCheckPulse final : public StageShell<CheckPulseState>, public IPointerEnter, public IPointerExit {
+class InteractiveCheckPulse final : public StageShell<CheckPulseState>,
+                                    public IMgBeginsAnew,
+                                    public IPointerEnter,
+                                    public IPointerExit {
     BOOST_DESCRIBE_CLASS(InteractiveCheckPulse, (StageShell<CheckPulseState>), (ClickNumber, SkipInteractive, StopDrag),
                          (), (_cursor, _clickOrder, _wrongClickSteps, _resetClickSteps, _resetOnWrongClick))
 

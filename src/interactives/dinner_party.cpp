@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/figure_stage.h"
+#include "kits/stages/begins_anew.h"
 #include "scenes/actions/action_list.h"
 
 namespace {
@@ -12,7 +13,7 @@ BOOST_DESCRIBE_STRUCT(TimePaxVersionState, (), (Positions))
 
 // Objects are placed one after another, each on one of its own positions, whose steps show it there. Nobody says a word
 // before all are placed; then they are right, or all begin anew.
-class InteractiveTimePaxVersion final : public FigureStage<TimePaxVersionState> {
+class InteractiveTimePaxVersion final : public FigureStage<TimePaxVersionState>, public IMgBeginsAnew {
     BOOST_DESCRIBE_CLASS(InteractiveTimePaxVersion, (FigureStage<TimePaxVersionState>), (Select, SetPosition, TakeBack),
                          (), (_objectsToSet, _objectPositionsParents, _correctPositionsIndices, _wrongClickSteps))
 

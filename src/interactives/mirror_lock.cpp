@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "interactives/looks_stage.h"
 #include "kits/fade_look.h"
+#include "kits/stages/begins_anew.h"
 
 namespace {
 
@@ -18,7 +19,7 @@ struct CodeLockState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(CodeLockState, (), (Values))
 
-class InteractiveCodeLock final : public LooksStage<CodeLockState, &CodeLockState::Values> {
+class InteractiveCodeLock final : public LooksStage<CodeLockState, &CodeLockState::Values>, public IMgBeginsAnew {
     using Looks = LooksStage<CodeLockState, &CodeLockState::Values>;
     BOOST_DESCRIBE_CLASS(InteractiveCodeLock, (Looks), (OnClickZone), (), (_buttonsOfLock, animTime))
 

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
+#include "kits/stages/begins_anew.h"
 #include "kits/swap_stage.h"
 
 #include <algorithm>
@@ -31,7 +32,9 @@ BOOST_DESCRIBE_STRUCT(SwapState, (), (Positions))
 
 // Two items fade out, and come back in each other's place. Meanwhile another one can be chosen. It is won by a swap, at
 // once.
-class InteractiveSwap final : public SwapStage<SwapState, InteractiveSwapItem>, public IMgAsksForWin {
+class InteractiveSwap final : public SwapStage<SwapState, InteractiveSwapItem>,
+                              public IMgAsksForWin,
+                              public IMgBeginsAnew {
     using Swapping = SwapStage<SwapState, InteractiveSwapItem>;
     BOOST_DESCRIBE_CLASS(InteractiveSwap, (Swapping), (OnClickObject), (), (_activeObjects, _selectSound, _swapSound))
 

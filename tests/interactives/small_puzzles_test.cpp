@@ -185,7 +185,7 @@ TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
     EXPECT_TRUE(game.IsShown("a") && game.IsShown("b")) << "all are back";
 }
 
-TEST(PulseCheck, GoesOnWithWhatTheTouchesHaveShown) {
+TEST(PulseCheck, BeginsAnewWhenItIsOpened) {
     SmallPuzzle game(
         R"({ "type": "InteractiveCheckPulse", "_cursor": "hammer", "_clickOrder": ["a", "b", "c"],
                           "_resetOnWrongClick": true })",
@@ -194,13 +194,12 @@ TEST(PulseCheck, GoesOnWithWhatTheTouchesHaveShown) {
             Thing(
                 "hammer", {300, 0},
                 R"(, { "type": "InteractiveCursorController", "_cursoreOrder": ["art/ui/glow", "art/ui/glow", "art/ui/glow"] })"));
-    game.Tap("a");
-    game.Find("ticks").SetActive(false);  // as in a place that is entered again
-    game.Reopen();
-    EXPECT_TRUE(game.IsShown("ticks"));
-    game.Tap("c");
+    game.Tap("a").Tap("c");
     EXPECT_TRUE(game.IsShown("a"));
-    EXPECT_FALSE(game.IsShown("ticks")) << "it begins anew";
+    EXPECT_FALSE(game.IsShown("ticks")) << "that was wrong";
+    game.Tap("a").Reopen();
+    EXPECT_TRUE(game.IsShown("a"));
+    EXPECT_FALSE(game.IsShown("ticks"));
 }
 
 TEST(ThinkingOver, ShowsWhatWasFoundInASlotThatCouldNotBeSeen) {

@@ -7,6 +7,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "kits/stages/begins_anew.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -75,6 +76,8 @@ void InteractiveStagedManager::OnDisabled() {
 REGISTER_COMPONENT(InteractiveStagedManager);
 
 }  // namespace Interactives
+
+bool InteractiveWithState::IsSaved() const { return !Object().GetInChildren<IMgBeginsAnew>(Search::WithInactive); }
 
 void InteractiveWithState::OnStagesWon(StageLine&) {
     if (!_winAction) return Report::Error(Object().Path() + " has no win action");

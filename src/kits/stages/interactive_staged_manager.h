@@ -44,15 +44,13 @@ private:
 
 // One of a single stage, whose state alone is saved: most puzzles are like that.
 class InteractiveWithState final : public Interactives::InteractiveStagedManager {
-    BOOST_DESCRIBE_CLASS(InteractiveWithState, (Interactives::InteractiveStagedManager), (), (), (_isForgotten))
+    BOOST_DESCRIBE_CLASS(InteractiveWithState, (Interactives::InteractiveStagedManager), (), (), ())
 
 protected:
-    bool IsSaved() const override { return !_isForgotten; }
+    bool IsSaved() const override;
     std::string WriteState() const override { return State().GetSerializedCurrentStageState(); }
     MgStagedState ReadState(const std::string& text) const override { return MgStagedState::OfSingleStage(text); }
 
 private:
     void OnStagesWon(StageLine&) override;
-
-    bool _isForgotten = false;  // it begins anew whenever it is opened
 };
