@@ -117,7 +117,7 @@ void InvZoneController::RemoveActionFromList(SceneObject& action, bool /*forceRe
     if (!Contains(action)) return;
     if (action.Tag() == "Action") {
         TakeOut(action);
-        if (!DoesContainUndoneActions()) return DeleteItem();
+        if (!DoesContainUndoneActions() && !IsNoteLeft()) return DeleteItem();
     }
     if (action.Tag() == "Action" || action.Tag() == "Note") UpdatePlusActivity();
 }
@@ -135,9 +135,20 @@ void InvZoneController::DeleteItem() {
 
 // Whoever closes the zone with nothing but things to take in it gets them all the same.
 bool InvZoneController::IsOnlyTakingLeft() const {
-    return std::none_of(_actionsInZone.begin(), _actionsInZone.end(), [](const auto& object) {
+    return !IsNoteLeft() && std::none_of(_actionsInZone.begin(), _actionsInZone.end(), [](const auto& object) {
         return object && !object->Name().starts_with("get") && object->Tag() != "Note";
     });
+}
+
+// What a note gives isn't lost with the item: that stays until the note has been read.
+bool InvZoneController::IsNoteLeft() const {
+    return std::any_of(_actionsInZone.begin(), _actionsInZone.end(),
+                       [](const auto& object) { return object && object->IsActive() && IsToBeRead(*object); });
+}
+
+bool InvZoneController::IsToBeRead(const SceneObject& object) {
+    auto* note = object.Get<SmallUniversalNoteController>();
+    return object.Tag() == "Note" && note && note->ShouldPlusBeActive();
 }
 
 Routine InvZoneController::TakeWhatIsLeft(Ref<InvZoneController> zone) {
@@ -209,8 +220,7 @@ bool InvZoneController::CanAnythingBeDone() const {
 }
 
 bool InvZoneController::CanBeDone(const SceneObject& object) {
-    auto* note = object.Get<SmallUniversalNoteController>();
-    if (object.Tag() == "Note" && note && note->ShouldPlusBeActive()) return true;
+    if (IsToBeRead(object)) return true;
     for (const ActionList* list : object.GetAll<ActionList>()) {
         if (!HasSaveAction(list->ActionSteps())) continue;
         if (const auto* click = dynamic_cast<const OnClickEvent*>(list); click && click->IsInputActive()) return true;

@@ -44,6 +44,8 @@ private:
     void HasClosed();
     void CloseIfOpen();
     bool IsOnlyTakingLeft() const;
+    bool IsNoteLeft() const;
+    static bool IsToBeRead(const SceneObject& object);
     static Routine TakeWhatIsLeft(Ref<InvZoneController> zone);
     void DeleteItem();
     bool CanAnythingBeDone() const;

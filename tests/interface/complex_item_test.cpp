@@ -9,8 +9,12 @@
 #include "inventory/inventory.h"
 #include "scenes/actions/hintable.h"
 #include "tests/driver/give.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
 
 namespace {
 
@@ -106,6 +110,41 @@ TEST(ComplexItem, LeavesNoCloseUpBehindWhenItGoesAtOnce) {
     Inventory::Instance->DeleteItemFromInventory(item);
     game.Wait(1);
     EXPECT_TRUE(InvZonesInstancesController::Instance->InvZones().empty());
+}
+
+TEST(ComplexItem, KeepsALetterThatGivesSomethingUntilItHasBeenRead) {
+    const auto folder = OwnFolder("item_with_letter");
+    std::filesystem::create_directories(folder / "prefabs/inv_zones");
+    std::ofstream(folder / "prefabs/inv_zones/inv_musicbox.json") << R"({ "name": "inv_musicbox", "active": false,
+        "components": [ { "type": "UiRect", "_sizeDelta": [960, 580] }, { "type": "CanvasGroup" },
+          { "type": "InvZoneController", "_actionsInZone": ["wish", "open_drawer"] } ], "children": [
+        { "name": "wish", "tag": "Note", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" },
+          { "type": "SmallUniversalNoteController", "_bigNote": "../open_wish" } ] },
+        { "name": "open_drawer", "tag": "Action", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] },
+          { "type": "Image" }, { "type": "OnClickEvent", "_actionSteps": [ { "REMOVEFROMLOCATION": "." },
+            { "SAVEACTION": "open_drawer", "location": "inv_musicbox" } ] } ] },
+        { "name": "open_wish", "prefab": "notes/sheet", "components": [ { "type": "BigUniversalNoteController",
+          "_convertToGetAfterReading": true, "_onNoteGetAction": "taken" } ], "children": [
+          { "name": "taken", "active": false, "components": [
+            { "type": "OnEnableEvent", "_actionSteps": [ { "ADDTOINVENTORY": "..", "item": "items/inv_paperboat" } ] } ] } ] } ] })";
+    {
+        Play game("rm_workshop", Play::Player::Experienced, folder);
+        Give(game, "inv_musicbox");
+        const auto open = [&] { game.Press("items/inv_musicbox_slot").Settle().Wait(1); };
+        const auto close = [&] { game.Press("item_close_ups/close").Settle().Wait(1); };
+        open();
+        game.Press("open_drawer").Settle().Wait(1);
+        close();
+        ASSERT_TRUE(Has("inv_musicbox"));
+        EXPECT_TRUE(game.IsShown("inv_musicbox/plus"));
+        open();
+        game.Press("wish").Settle().Press("open_wish").Settle().Wait(2);
+        EXPECT_TRUE(Has("inv_paperboat"));
+        EXPECT_FALSE(game.IsShown("inv_musicbox/plus")) << "that was all";
+        close();
+        EXPECT_FALSE(Has("inv_musicbox"));
+    }
+    std::filesystem::remove_all(folder);
 }
 
 TEST(ComplexItem, CanBecomeAWayToAnotherScene) {

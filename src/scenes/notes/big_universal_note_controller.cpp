@@ -226,7 +226,6 @@ void BigUniversalNoteController::ReplaceSmallNote() {
     if (!read || !read->ReplaceSmallNoteAfterFirstRead()) return;
     _smallNote = read->ReplaceSmallNoteAfterFirstRead();
     read->SaveRemovement();
-    if (const auto zone = PlayerInfo::Instance->ActiveZone()) zone->UpdatePlusActivity();
 }
 
 void BigUniversalNoteController::ShowSmallNote() {
@@ -234,6 +233,7 @@ void BigUniversalNoteController::ShowSmallNote() {
     if (!_smallNote) return;
     _smallNote->Object().SetActive(true);
     _smallNote->ChangeSmallNoteState(true);
+    if (const auto zone = PlayerInfo::Instance->ActiveZone()) zone->UpdatePlusActivity();
 }
 
 void BigUniversalNoteController::HandleOperationsAfterClosing() {

@@ -87,6 +87,7 @@ void SmallUniversalNoteController::SaveRemovement() {
     PlayerInfo::Instance->SetEventDone(Object());
     if (auto* zone = Object().GetInParents<ZZController>(Search::WithInactive))
         zone->RemoveActionFromList(Object(), true);
+    if (auto* zone = Object().GetInParents<ZoneControllerBase>(Search::WithInactive)) zone->UpdatePlusActivity();
 }
 
 // What it gives is the player's from now on, even if the place is left before it has gone.
