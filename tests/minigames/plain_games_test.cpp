@@ -1257,6 +1257,18 @@ TEST(PlainLights, MayBeCopiesOfOneThatWaitsUnseen) {
     }
 }
 
+TEST(PlainBoards, MaySayOnlyWhereTheyHaveTiles) {
+    const std::string kind = R"({ "type": "MG::Atticrenovation::MgAtticrenovation)";
+    SmallGame game(Stage(kind + R"(Stage", "_board": "floor", "_dragables": ["lamp"], "_lightImage": "light",
+                              "_winPositions": [ { "X": 1, "Y": 1 } ] })",
+                         Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [[false, true], [true, true]],
+                                                 "_patterns": { "#": "/game/stage/tile" } })") +
+                             "," + Picture("tile", {}) + "," + Picture("light", {}) + "," +
+                             Picture("lamp", {0, 200}, kind + R"(Dragable" })")));
+    game.Drag("stage/lamp", "floor/tile_1_1").Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // What is copied, or shown later, may lie about in the scene.
 TEST(PlainLights, GoOutWhereTheyWereLeftOn) {
     const std::string doors = R"({ "type": "MG::Doorbreaking::MmgDoorbreaking)";

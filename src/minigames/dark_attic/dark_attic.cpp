@@ -20,6 +20,12 @@ void MgAtticrenovationTile::SetLit(bool isLit, float seconds, float delay) {
     if (_dark) FadeLight(_dark, !isLit, seconds).Delay(delay);
 }
 
+void MgAtticrenovationBoard::Draw() {
+    if (!CustomCellDrawing.empty())
+        DrawTable(static_cast<int>(CustomCellDrawing.size()), static_cast<int>(CustomCellDrawing[0].size()),
+                  [&](Cell cell) { return CustomCellDrawing[cell.column][cell.row] ? '#' : '.'; });
+}
+
 std::vector<std::pair<Cell, SceneObject*>> MgAtticrenovationBoard::Tiles() {
     std::vector<std::pair<Cell, SceneObject*>> tiles;
     for (int column = 0; column < std::ssize(_tiles); ++column)

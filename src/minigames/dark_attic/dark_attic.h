@@ -24,15 +24,19 @@ class MgAtticrenovationDragable final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgAtticrenovationDragable, (SlotPiece), (), (), ())
 };
 
-// Its layout has a sign for each thing that may lie on a tile, and '.' for a hole. Or the tiles lie in the scene.
+// Its layout has a sign for each thing that may lie on a tile, and '.' for a hole. A drawing only says where there are
+// tiles, whose pattern is '#'. Or they lie in the scene.
 class MgAtticrenovationBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgAtticrenovationBoard, (DrawnBoard), (), (), (_tiles))
+    BOOST_DESCRIBE_CLASS(MgAtticrenovationBoard, (DrawnBoard), (), (), (_tiles, CustomCellDrawing))
 
 public:
     std::vector<std::pair<Cell, SceneObject*>> Tiles();
 
 private:
+    void Draw() override;
+
     List<List<Ref<SceneObject>>> _tiles;  // column by column
+    List<List<bool>> CustomCellDrawing;   // likewise
 };
 
 struct Position {
