@@ -3,6 +3,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/fade_look.h"
+#include "kits/groups.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
@@ -75,13 +76,13 @@ public:
     bool IsValid(const GazeState& state) const override {
         return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_turns.size());
     }
-    void UpdateState(const GazeState& state) override {
-        for (int i = 0; i < static_cast<int>(_turns.size()); ++i)
-            for (const auto& object : _turns[i].ClickObjects) {
+    void UpdateState(const GazeState&) override {
+        for (const InteractiveGazeTurn& turn : _turns)
+            for (const auto& object : turn.ClickObjects) {
                 object->SetWrongImage(false);
                 object->SetClickObjectState(false, 0);
-                if (i == state.CurrentTurn) object->SetClickObjectState(true, TWEEN_TIME);
             }
+        if (!CheckWin()) ShowTurn();
     }
     bool CheckWin() override { return _state.CurrentTurn == static_cast<int>(_turns.size()); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -107,8 +108,14 @@ private:
         RaiseStateUpdateEvent();
         for (const auto& object : _turns[finished].ClickObjects) object->SetClickObjectState(false, TWEEN_TIME);
         if (CheckWin()) return Complete();
-        for (const auto& object : _turns[_state.CurrentTurn].ClickObjects)
+        ShowTurn();
+    }
+
+    void ShowTurn() {
+        for (const auto& object : _turns[_state.CurrentTurn].ClickObjects) {
+            ShowGroupsOf(object->Object(), Object());
             object->SetClickObjectState(true, TWEEN_TIME);
+        }
     }
 
     List<InteractiveGazeTurn> _turns;

@@ -63,6 +63,7 @@ public:
 protected:
     bool HasGrowingLists() const override { return true; }
     bool KeepsPick() const override { return true; }
+    bool MayPick(int item) const override { return !IsSet(item); }  // it may still be seen where it lay
     Asset<AudioClip> ClickSound(int) const override { return _itemClickSound; }
     void ShowState(const RequiredFlaskState& state) override {
         for (int i = 0; i < std::ssize(_clickGroups); ++i) {

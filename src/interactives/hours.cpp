@@ -22,12 +22,12 @@ class InteractiveThinkingOverClickItem final : public PointerEventsHandler {
 public:
     bool GoesToSlot() const { return _goesToSlot; }
     void SetItemPlaced(bool isPlaced) {
-        TakePresses(*_image, !isPlaced);
+        TakePresses(_image ? *_image : Object(), !isPlaced);
         if (_goesToSlot) Object().SetActive(!isPlaced);
     }
 
 private:
-    Ref<SceneObject> _image;
+    Ref<SceneObject> _image;   // itself if it isn't set
     bool _goesToSlot = false;  // or it stays where it lies
 };
 
@@ -39,7 +39,7 @@ class InteractiveThinkingOverSwapItem final : public PointerEventsHandler {
 public:
     SceneObject& GetItemOnBack() const { return *_itemOnBack; }
     void SetPlaced(bool isPlaced) {
-        TakePresses(*_emptyGraphic, !isPlaced);
+        TakePresses(_emptyGraphic ? *_emptyGraphic : Object(), !isPlaced);
         ShowIfSet(_placed, {}, isPlaced);
     }
 
@@ -70,7 +70,7 @@ private:
         return Tween::Move(_item, to.Position(), tweenTime).TiedTo(Object());
     }
 
-    Ref<SceneObject> _emptyGraphic;  // takes its presses
+    Ref<SceneObject> _emptyGraphic;  // takes its presses, or it does so itself
     Ref<Text> _text;
     Ref<SceneObject> _itemOnBack;  // where the picture rests
     Ref<SceneObject> _item, _itemEndPosition;

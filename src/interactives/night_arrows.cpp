@@ -24,6 +24,31 @@ struct DarknessChange {
 };
 BOOST_DESCRIBE_STRUCT(DarknessChange, (), (newLightValue, speed, toLockInput))
 
+// The dark, and a hole in it in the shape of another picture, which isn't seen itself.
+class PiercedDark final : public Drawable {
+    BOOST_DESCRIBE_CLASS(PiercedDark, (Drawable), (), (), ())
+
+public:
+    void Pierce(Drawable& dark, Drawable& hole) {
+        _dark = &dark;
+        _hole = &hole;
+        dark.SetEnabled(false);
+        hole.SetEnabled(false);
+    }
+    void Draw(Painter& painter) override {
+        if (!_dark || !_hole) return;
+        painter.BeginLayer();
+        _dark->Draw(painter);
+        painter.BeginLayer();
+        _hole->Draw(painter);
+        painter.EndLayer(1, Blend::Erase);
+        painter.EndLayer();
+    }
+
+private:
+    Ref<Drawable> _dark, _hole;
+};
+
 // A lamp that follows the pointer through the dark. Some things may glow, but only where it doesn't shine.
 class TorchController final : public Component {
     BOOST_DESCRIBE_CLASS(TorchController, (Component), (SwitchDarknessSlowly), (),
@@ -34,7 +59,7 @@ public:
         const auto lock = std::make_shared<InputLock::Token>();
         if (change.toLockInput) *lock = InputLock::Get().Take(this);
         for (const auto& picture : {_darknessHole, _light})
-            if (picture) Tween::Fade(picture, change.newLightValue, change.speed);
+            if (picture && !IsCutBy(picture)) Tween::Fade(picture, change.newLightValue, change.speed);
         Tween::Fade(_darkness, change.newLightValue, change.speed).OnComplete([lock] { lock->Release(); });
     }
 
@@ -42,11 +67,23 @@ protected:
     void OnEnabled() override {
         for (const auto& picture : {_darkness, _darknessHole, _light})
             if (picture) LeavePresses(ObjectWith(*picture));
+        CutHole();
         Appear(_mask);
         StartRoutine(Follow());
     }
 
 private:
+    // A scene may have cut it itself, with a mask around the dark.
+    void CutHole() {
+        auto* const dark = dynamic_cast<Drawable*>(_darkness.Get());
+        auto* const hole = dynamic_cast<Drawable*>(_darknessHole.Get());
+        if (_pierced || !dark || !hole || dark->Object().IsWithin(hole->Object())) return;
+        _pierced = dark->Object().AddComponent<PiercedDark>();
+        _pierced->Pierce(*dark, *hole);
+        _darknessHole->SetColor(_darknessHole->GetColor().WithAlpha(1));
+    }
+    bool IsCutBy(const Ref<Tintable>& picture) const { return _pierced && picture == _darknessHole; }
+
     Routine Follow() {
         constexpr float Reach = 150, Edge = 50;
         std::optional<HiddenPointer> hidden;
@@ -63,6 +100,7 @@ private:
 
     Ref<SceneObject> _mask;  // what follows: the darkness with its hole, and the light
     Ref<Tintable> _darkness, _darknessHole, _light;
+    Ref<PiercedDark> _pierced;
     bool _hideCursor = false;
     List<Ref<Tintable>> _glowing;  // in the dark
 };
@@ -140,6 +178,7 @@ private:
     List<Subscription> _presses;
 };
 
+REGISTER_COMPONENT(PiercedDark);
 REGISTER_COMPONENT(TorchController);
 REGISTER_COMPONENT(NightArrowsPuzzle);
 

@@ -13,6 +13,7 @@
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
+#include "kits/groups.h"
 #include "scenes/actions/executor.h"
 
 #include <utility>
@@ -33,8 +34,11 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     if (_skipButton) _skip = Appear(_skipButton)->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) Appear(text)->SetText("");
-    for (const Stage& stage : _stages)
-        if (stage.Picture) Appear(stage.Picture)->SetAlpha(0);
+    for (const Stage& stage : _stages) {
+        if (!stage.Picture) continue;
+        ShowGroupsOf(stage.Picture->Object(), Object());
+        Appear(stage.Picture)->SetAlpha(0);
+    }
     InterfaceController::HideTaskBanner();
     _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();
@@ -45,7 +49,7 @@ void CutsceneController::Show(std::function<void()> onComplete) {
 Routine CutsceneController::Play() {
     {
         const InputLock::Token lock = InputLock::Get().Take(this);
-        co_await Tween::Fade(Object().Get<CanvasGroup>(), 1, CutSceneFadeTime);
+        co_await Tween::Fade(&CanvasGroup::Of(Object()), 1, CutSceneFadeTime);
     }
     const Stage* former = nullptr;
     for (const Stage& stage : _stages) {
@@ -73,14 +77,14 @@ void CutsceneController::Begin(const Stage& stage) {
 }
 
 void CutsceneController::ShowSubtitle(const std::string& key) {
-    const Ref<Text>& next = _isOddText ? _textOutput : _textOutput2;
-    const Ref<Text>& last = _isOddText ? _textOutput2 : _textOutput;
+    Ref<Text> next = _isOddText ? _textOutput : _textOutput2, last = _isOddText ? _textOutput2 : _textOutput;
     _isOddText = !_isOddText;
-    if (!next || !last) return;
+    if (!next) std::swap(next, last);  // there may be only one
+    if (!next) return;
     next->SetText(key.empty() ? "" : LocalizationController::GetLocalizedString("Voiceovers", key));
     Helpers::SetColor(next, RGBA::Alpha, 0);
     Tween::Fade(next, 1, CutSceneFadeTime);
-    Tween::Fade(last, 0, CutSceneFadeTime);
+    if (last) Tween::Fade(last, 0, CutSceneFadeTime);
 }
 
 void CutsceneController::Skip() {
@@ -108,7 +112,7 @@ void CutsceneController::LoadTasks() const {
 void CutsceneController::Complete() {
     _isEnding = true;
     const auto close = [this, lock = InputLock::Get().Take(this)] { Close(); };
-    Tween::Fade(Object().Get<CanvasGroup>(), 0, CutSceneFadeTime).TiedTo(this).OnComplete(close);
+    Tween::Fade(&CanvasGroup::Of(Object()), 0, CutSceneFadeTime).TiedTo(this).OnComplete(close);
 }
 
 void CutsceneController::Close() {

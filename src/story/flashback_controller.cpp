@@ -11,6 +11,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/raw_image.h"
 #include "interface/video_controller.h"
+#include "kits/groups.h"
 #include "kits/pictures.h"
 
 namespace {
@@ -40,6 +41,8 @@ void FlashbackController::OnEnabled() {
 void FlashbackController::LiftSkipButton() {
     if (!_skipButton || !VideoController::Instance) return;
     SceneObject& button = _skipButton->Object();
+    ShowGroupsOf(button, Object());
+    button.SetActive(true);
     const auto* films = VideoController::Instance->Object().GetInParents<Canvas>();
     const auto* around = button.GetInParents<Canvas>(Search::WithInactive);
     if (!films || (!_lift && around && around->GetSorting() > films->GetSorting())) return;

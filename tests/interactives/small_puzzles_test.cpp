@@ -1,5 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/drawing/drawable.h"
+#include "engine/drawing/painter.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/text/text.h"
@@ -1029,6 +1031,58 @@ TEST(Levers, SnapThoughTheirSlidersLieBelowThem) {
     game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(-50, 0)).Settle();
     EXPECT_EQ(game.Saved(), R"({"Values":[0.25]})");
     game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(6, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Torches, CutAHoleIntoTheDark) {
+    SmallPuzzle game(
+        R"({ "type": "TorchController", "_mask": "follows", "_darkness": "pitch_dark",
+                          "_darknessHole": "follows/torch_hole" })",
+        Thing("pitch_dark", {}) + R"(, { "name": "follows", "children": [)" + Thing("torch_hole", {}) + "] }");
+    EXPECT_TRUE(game.Warned("has no stages")) << "it needs none";
+    struct Holes : Painter {
+        void Triangles(const Texture*, std::span<const Vertex>, std::span<const int>, Blend) override {}
+        const Affine& ToPixels() const override { return toPixels; }
+        void PushClip(const Box&) override {}
+        void PopClip() override {}
+        void EndLayer(float, Blend blend) override { count += blend == Blend::Erase; }
+        Affine toPixels;
+        int count = 0;
+    } holes;
+    for (const std::string name : {"pitch_dark", "torch_hole"})
+        for (Component* component : game.Find(name).Components())
+            if (auto* seen = dynamic_cast<Drawable*>(component); seen && seen->IsEnabled()) {
+                EXPECT_EQ(name, "pitch_dark") << "a hole isn't seen itself";
+                seen->Draw(holes);
+            }
+    EXPECT_EQ(holes.count, 1);
+}
+
+TEST(Looks, MayWaitInAGroupUntilTheirTurn) {
+    const std::string look = R"(, { "type": "InteractiveGazeClickObject" })";
+    SmallPuzzle game(R"({ "type": "InteractiveGaze", "_turns": [
+                            { "ClickObjects": ["kitten", "puppy"], "CorrectObject": "kitten" },
+                            { "ClickObjects": ["later/owlet"], "CorrectObject": "later/owlet" } ] })",
+                     Thing("kitten", {-100, 0}, look) + "," + Thing("puppy", {100, 0}, look) +
+                         R"(, { "name": "later", "active": false, "children": [ )" + Thing("owlet", {0, 0}, look) +
+                         "] }");
+    game.Wait(1);
+    game.Tap("kitten").Wait(1);
+    game.Tap("owlet").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Things, ArePickedNoMoreOnceTheyArePlaced) {
+    SmallPuzzle game(R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "hook"], "_clickGroups": [
+                            { "_item": "jug", "_itemFocus": "chosen_jug", "_correctPositionIndex": 0 },
+                            { "_item": "coat", "_correctPositionIndex": 1 } ] })",
+                     Thing("jug", {-100, -100}) + "," + Thing("coat", {100, -100}) + "," + Thing("shelf", {-100, 100}) +
+                         "," + Thing("hook", {100, 100}) + Mark("chosen_jug"));
+    game.Tap("jug");
+    EXPECT_TRUE(game.IsShown("chosen_jug"));
+    game.Tap("shelf").Tap("jug");
+    EXPECT_FALSE(game.IsShown("chosen_jug"));
+    game.Tap("coat").Tap("hook");
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -22,6 +22,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 namespace {
 
 class Films : public testing::Test {
@@ -184,8 +186,9 @@ TEST(Cutscenes, ShowOnePictureAfterTheOther) {
     std::string error;
     const Json film = Json::Parse(
         R"({ "name": "film", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "CutsceneController",
-               "_stages": [ { "Picture": "a", "Duration": 1 }, { "Picture": "b", "Duration": 1 } ] } ], "children": [
-             { "name": "a", "active": false, "components": [ { "type": "CanvasGroup" } ] },
+               "_stages": [ { "Picture": "early/a", "Duration": 1 }, { "Picture": "b", "Duration": 1 } ] } ], "children": [
+             { "name": "early", "active": false, "children": [
+               { "name": "a", "active": false, "components": [ { "type": "CanvasGroup" } ] } ] },
              { "name": "b", "components": [ { "type": "CanvasGroup" } ] } ] })",
         error);
     TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
@@ -195,9 +198,34 @@ TEST(Cutscenes, ShowOnePictureAfterTheOther) {
     for (const std::string seen : {"a", "b"}) {
         game.Wait(seen == "a" ? 0.7f : 1);
         for (const std::string picture : {"a", "b"})
-            EXPECT_EQ(game.IsShown("film/" + picture) && game.Get<CanvasGroup>("film/" + picture).Alpha() == 1,
-                      picture == seen);
+            EXPECT_EQ(game.IsShown(picture) && game.Get<CanvasGroup>(picture).Alpha() == 1, picture == seen);
     }
+}
+
+TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
+    Play game("rm_quay");
+    game.HearOut();
+    std::string error;
+    const Json film = Json::Parse(
+        R"({ "name": "film", "active": false, "components": [ { "type": "CutsceneController", "_textOutput": "words",
+               "_stages": [ { "SubtitleKey": "lens_1", "Duration": 1 }, { "SubtitleKey": "lens_2", "Duration": 1 } ] } ],
+             "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })",
+        error);
+    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
+    builder.Add(film);
+    builder.ReadFields();
+    bool isOver = false;
+    game.Get<CutsceneController>("film").Show([&] { isOver = true; });
+    std::set<std::string> said;
+    for (int i = 0; i < 2; ++i) {
+        game.Wait(i == 0 ? 0.7f : 1);
+        said.insert(game.Get<Text>("film/words").GetText());
+        EXPECT_EQ(game.Get<Text>("film/words").GetColor().a, 1);
+    }
+    EXPECT_EQ(said.size(), 2u);
+    EXPECT_FALSE(said.contains(""));
+    game.Wait(1.5f);
+    EXPECT_TRUE(isOver);
 }
 
 TEST(Comics, TobiasTellsOfTheNinthEvening) {
@@ -283,7 +311,7 @@ protected:
             { "name": "memory", "active": false, "components": [
               { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "EmptyGraphic" },
               { "type": "FlashbackController", "_videoKeys": [ "birthday_1", "birthday_2" ], "_skipButton": "away" } ], "children": [
-              { "name": "away", "at": [300, 200], "components": [
+              { "name": "away", "at": [300, 200], "active": false, "components": [
                 { "type": "UiRect", "_sizeDelta": [100, 60] }, { "type": "Image" }, { "type": "Button" } ] } ] } ] })",
             error);
         TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
