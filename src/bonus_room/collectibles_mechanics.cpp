@@ -78,6 +78,7 @@ void CollectiblesMechanicsBase::OnPointerExit(const PointerEvent& event) { Inter
 void CollectiblesNotesMechanics::Init() {
     CollectiblesMechanicsBase::Init();
     _collectiblesNoteController = Object().Get<SmallUniversalNoteController>();
+    if (_collectiblesNoteController) _collectiblesNoteController->SetEnabled(false);  // until it is found
 }
 
 void CollectiblesNotesMechanics::PerformAfterSetFoundIterations() {

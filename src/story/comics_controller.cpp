@@ -43,6 +43,7 @@ void ComicsTask::Reset() {
 
 void ComicsController::OnEnabled() {
     _quiet = InterfaceController::KeepQuiet();
+    if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha(0);  // it fades in, however it was left
     StartRoutine(Begin());
 }
 

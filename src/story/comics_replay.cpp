@@ -40,9 +40,9 @@ void ComicsReplayController::Play(const ComicsData& comic) {
     if (_playing || !pattern) return;
     if (!pattern->GetInChildren<ComicsController>(Search::WithInactive))
         return Report::Error("prefabs/" + comic.AssetReference + " is no comic: it has no ComicsController");
-    SceneObject& told = Instantiate(*pattern, _stage.Get());
+    SceneObject& told = Instantiate(*pattern, _stage ? _stage.Get() : _listWindow->Object().Parent());
     _playing = told;
-    told.SetAsFirstSibling();
+    if (_stage) told.SetAsFirstSibling();  // below the way out; otherwise it covers the list
     told.GetInChildren<ComicsController>(Search::WithInactive)->OnComplete.Add(this, &ComicsReplayController::Stop);
     told.SetActive(true);
     if (_stage) _stage->SetActive(true);

@@ -68,15 +68,21 @@ TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
         { "name": "rocks", "components": [ { "type": "MgFollowTracesView" },
             { "type": "ActionList", "_actionSteps": [ { "REMOVEFROMLOCATION": "/game/stage/rocks/boulder" } ] } ], "children": [ { "name": "boulder" } ] },
         { "name": "close_view", "active": false, "components": [ { "type": "CanvasGroup" },
-            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": [ { "Button": "strike" } ] } ], "children": [)" +
+            { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "leave", "_actions": [ { "Button": "strike" }, { "Button": "shout" } ],
+              "_incorrectClickSteps": [ { "PUTONLOCATION": "/game/stage/echo" } ] } ], "children": [)" +
         button("leave", 300, R"({ "type": "PointerEventsHandler")") + "," +
-        button("strike", 100, R"({ "type": "PointerEventsHandler")") + " ] } ] } ]");
+        button("strike", 100, R"({ "type": "PointerEventsHandler")") + "," +
+        button("shout", -100, R"({ "type": "PointerEventsHandler")") +
+        R"( ] }, { "name": "echo", "active": false } ] } ])");
     for (const bool isReset : {false, true}) {
         if (isReset) game.Reset();
         EXPECT_FALSE(game.IsShown("rocks"));
         EXPECT_EQ(game.Find("stone").Get<CanvasGroup>()->Alpha(), 1);
         game.Press("second").Settle().Wait(0.6f);
         EXPECT_TRUE(game.IsShown("boulder"));
+        EXPECT_FALSE(game.IsShown("echo"));
+        game.Press("shout").Settle();
+        EXPECT_TRUE(game.IsShown("echo"));
         game.Press("strike").Settle().Wait(0.6f);
         EXPECT_EQ(game.Find("walker").Position().x, 0);
         EXPECT_EQ(game.Find("stone").Get<CanvasGroup>()->Alpha(), 0);

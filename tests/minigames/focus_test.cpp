@@ -90,3 +90,16 @@ TEST(AnyTelescope, HasItsKnobInItsSlot) {
     game.Drag("knob", "far").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// A ring without a pupil.
+TEST(AnyTelescope, CanBeTurnedByARing) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+          { "type": "MgTrackerStage", "_dragables": [ { "Dragable": "ring", "BottomPosition": "right", "TopPosition": "left" } ],
+            "_images": [ { "ImageT": "picture", "XDelta": 1 } ], "_winValues": [1] } ], "children": [
+          { "name": "picture" }, { "name": "middle" }, { "name": "right", "at": [100, 0] }, { "name": "left", "at": [-100, 0] },
+          { "name": "ring", "at": [100, 0], "components": [ { "type": "UiRect" }, { "type": "Image" },
+            { "type": "MgTrackerDragableWithEyes", "_center": "../middle" } ] } ] } ])");
+    game.Drag(Vec2{100, 0}, Vec2{-100, 5}).Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1090,24 +1090,27 @@ TEST(PlainBoards, CanBeFoldedWithoutStages) {
     std::string tiles;
     for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
     const auto place = [](const std::string& name) { return R"({ "active": false, "name": ")" + name + "\" },"; };
-    SmallGame game(
-        "[" +
-            Thing("map", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController",
+    for (const std::string marks : {"", R"("_selectorCursor": "hand", "_selectorRect": "frame",)"}) {
+        SmallGame game(
+            "[" +
+                Thing("map", {},
+                      R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController", )" + marks +
+                          R"(
                                              "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [1, 2],
                                              "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
                                              "_moveFirstRoot": "upper", "_moveSecondRoot": "lower",
-                                             "_selectorCursor": "hand", "_selectorRect": "frame",
                                              "_animation": "flag", "_animWinClipName": "grows" })",
-                  Thing("whole", {}, "", tiles) + "," + place("below") + place("upper") + place("lower") +
-                      place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens) +
-                      R"(, { "name": "flag", "active": false, "components": [
+                      Thing("whole", {}, "", tiles) + "," + place("below") + place("upper") + place("lower") +
+                          place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens) +
+                          R"(, { "name": "flag", "active": false, "components": [
                              { "type": "ClipPlayer", "_clips": ["clips/grows"] } ] })") +
-            "]",
-        "MgRoadManager");
-    game.Press("fold").Wait(0.1f);
-    EXPECT_TRUE(game.IsShown("upper/tile_0"));
-    game.Wait(2).Settle();
-    EXPECT_TRUE(game.IsWon());
+                "]",
+            "MgRoadManager");
+        game.Press("fold").Wait(0.1f);
+        EXPECT_TRUE(game.IsShown("upper/tile_0"));
+        game.Wait(2).Settle();
+        EXPECT_TRUE(game.IsWon());
+    }
 }
 
 TEST(PlainBoards, LeadWhatLiesElsewhere) {
@@ -2680,11 +2683,11 @@ TEST(PlainLines, LeaveThePressesToWhatTheyEndOn) {
 }
 
 TEST(PlainRopes, KeepTheColoursOfTheirScene) {
-    const std::string knot = R"({ "type": "MysteriousKnot", "_knotRenderer": ".", "_correctPoint": "." })";
+    const std::string knot = R"({ "type": "MysteriousKnot", "_correctPoint": "." })";
     const auto rope = [](const std::string& name, const std::string& from, const std::string& to) {
         return Thing(name, {},
                      R"({ "type": "LineRenderer", "_color": "#ffffff80" }, { "type": "MysteriousLineLogic",
-                          "_setRenderer": ".", "_lineStart": "../knot_)" +
+                          "_lineStart": "../knot_)" +
                          from + R"(", "_lineEnd": "../knot_)" + to + R"(" })");
     };
     SmallGame game(Stage(R"({ "type": "MgMysteriousSystemsStage", "_knots": ["knot_*"], "_lines": ["rope_*"] })",

@@ -49,8 +49,7 @@ TEST(Reviews, ReturnToTheirPlaceInAnyList) {
     }
     SmallGame game(R"([ { "name": "stage", "components": [ { "type": ")" + type + R"(Stage", "_puzzlesGroups": [ )" +
                    groups + R"( ], "_pages": ["page"], "_photoScroll": "list", "_verticalLayout": "list/content",
-                   "_slider": "list/bar", "_upButton": "up", "_downButton": "down", "_leftButton": "left",
-                   "_rightButton": "right" } ], "children": [
+                   "_upButton": "up", "_downButton": "down" } ], "children": [
           { "name": "page", "components": [ { "type": "CanvasGroup" } ] },
           { "name": "list", "prefab": "ui/scroll_view", "overrides": { "content": { "children": [ )" +
                    photos + "] } } }" + gaps + ", " + thing("up", "[-300, 0]", R"({ "type": "Button" })") + ", " +

@@ -1,3 +1,4 @@
+#include "bonus_room/collectibles_mechanics.h"
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
 #include "core/scene_transition.h"
@@ -429,6 +430,19 @@ TEST_F(AuthoredNotes, OfTheKeepsakeRoomShineAgainHoweverTheyComeBack) {
     Press();
     Wait(2);
     EXPECT_TRUE(IsOn("shine"));
+}
+
+TEST_F(AuthoredNotes, OfTheKeepsakeRoomOpenOnceTheyAreFound) {
+    AddAll(R"([
+        { "name": "sheet", "active": false, "components": [ { "type": "CollectiblesBigNoteController" } ] },
+        { "name": "small", "components": [ { "type": "SpriteRenderer" }, { "type": "CollectiblesNotesMechanics" },
+            { "type": "CollectiblesNoteController", "_bigNote": "/sheet" } ] }
+    ])");
+    Wake();
+    Get<CollectiblesNotesMechanics>("small").Init();
+    EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsEnabled());
+    Get<CollectiblesNotesMechanics>("small").SetFound();
+    EXPECT_TRUE(Get<SmallUniversalNoteController>("small").IsEnabled());
 }
 
 TEST_F(AuthoredNotes, LieThereAgainHoweverTheyWent) {

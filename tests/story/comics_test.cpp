@@ -1,6 +1,8 @@
 #include "story/comics_controller.h"
 
+#include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "story/comics_replay.h"
 #include "tests/scenes/authored_place.h"
 
 namespace {
@@ -10,7 +12,7 @@ protected:
     ComicsTest() {
         AddAll(R"([
             { "name": "comic", "components": [
-              { "type": "CanvasGroup", "_alpha": 0 },
+              { "type": "CanvasGroup" },
               { "type": "ComicsController", "_frames": ["first", "second"], "_targets": ["/place"], "_winObject": "/win" } ],
               "children": [
                 { "name": "first", "active": false, "at": [-500, 0], "components": [ { "type": "ComicsTask", "_type": "position", "_time": 2 } ] },
@@ -32,6 +34,7 @@ protected:
 }  // namespace
 
 TEST_F(ComicsTest, FramesComeByTapsOrByThemselves) {
+    EXPECT_LT(Get<CanvasGroup>("comic").Alpha(), 1) << "the page fades in, though it was left on";
     Wait(5);
     EXPECT_EQ(Looks(), std::pair(-500.f, 0.f)) << "the first one waits for a tap";
     Tap();
@@ -58,4 +61,19 @@ TEST_F(ComicsTest, EndsOnceAndCanBeShownAgain) {
     Tap();
     Wait(1.5f);
     EXPECT_EQ(Looks(), std::pair(100.f, 0.f));
+}
+
+TEST_F(AuthoredPlace, HasItsComicsToldOverTheirList) {
+    AddAll(R"([
+        { "name": "near", "children": [
+          { "name": "list", "components": [ { "type": "CanvasGroup" }, { "type": "ItemsListWindow", "_lotsContainer": ".", "_template": "../row" } ] },
+          { "name": "row", "active": false, "components": [ { "type": "Button" },
+            { "type": "ComicsReplayWindowItem", "_txtName": "title", "_playBtn": "." } ],
+            "children": [ { "name": "title", "components": [ { "type": "Text" } ] } ] } ] },
+        { "name": "book", "components": [ { "type": "ComicsReplayController", "_listWindow": "/near/list",
+            "_comicsDatas": [ ["opening", "story/opening_page"] ] } ] } ])");
+    Wake();
+    Get<ComicsReplayController>("book").Show();
+    Get<Button>("row_1").OnClick();
+    EXPECT_TRUE(Find("near").Children().back()->Get<ComicsController>());
 }

@@ -13,6 +13,7 @@
 #include "story/dialogue_manager.h"
 #include "story/phone/vesk_phone_manager.h"
 #include "tests/driver/play.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
 
@@ -265,4 +266,10 @@ TEST(Wireless, ALongListShowsWhoIsToBeCalled) {
     game.Reach("rm_sea_cave", "arrival").Reach("rm_quay", "use_lantern");
     game.Get<UiRect>("contacts/list").SetSize({480, 120});
     game.AnswerAll();  // the weather in the middle, the workshop at the end
+}
+
+TEST_F(AuthoredPlace, HidesWhatIsReadOnTheWireless) {
+    Add(R"({ "name": "strips", "components": [ { "type": "VeskPhoneMessagesContainer" } ] })");
+    Wake();
+    EXPECT_FALSE(Find("strips").IsActive());
 }

@@ -6,7 +6,6 @@
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -60,8 +59,6 @@ void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObjec
     Object().SetActive(true);
     Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
 }
-
-Routine MgFollowTracesSpotWindow::ShowIncorrect() { co_await Executor::Execute(_incorrectClickSteps, Object()); }
 
 Routine MgFollowTracesSpotWindow::Close() {
     co_await Tween::Fade(_canvasGroup, 0, 0.5f);
@@ -150,8 +147,10 @@ void MgFollowTracesStageController::OnActionClick(int action) {
     if (_spots[_selectedSpot]->IsCorrect(*_actors[Picked()], action))
         Play(Clear(Picked(), _selectedSpot));
     else
-        Play(_window->ShowIncorrect());
+        Play(ShowIncorrect());
 }
+
+Routine MgFollowTracesStageController::ShowIncorrect() { co_await RunSteps(_window->IncorrectClickSteps()); }
 
 void MgFollowTracesStageController::CloseWindow() {
     if (IsActiveStage()) Play(_window->Close());

@@ -72,7 +72,7 @@ public:
 
     void Init();
     void Open(const List<Asset<Sprite>>& icons, SceneObject& view);
-    Routine ShowIncorrect();
+    const StepList& IncorrectClickSteps() const { return _incorrectClickSteps; }
     Routine Close();
     void CloseAtOnce();
 
@@ -125,6 +125,7 @@ private:
     }
     Vec3 PlaceOf(int actor, int spot) const { return SpotFor(actor, spot) + _actorsOffset[actor]; }
     void OnActionClick(int action);
+    Routine ShowIncorrect();
     void CloseWindow();
     Routine Clear(int actor, int spot);
     Routine Walk(int actor, int spot);

@@ -53,6 +53,7 @@ void MgTrackerDragableWithEyes::Show(float value) {
 }
 
 void MgTrackerDragableWithEyes::SetPupil(float value) {
+    if (!_pupil) return;
     const float look = Lerp(_minMax.x, _minMax.y, 1 - value);
     const Vec3 place = Appear(_pupil)->LocalPosition(), scale = _pupil->LocalScale();
     switch (_type) {

@@ -15,11 +15,15 @@
 
 // ---- ropes
 
+LineRenderer& MysteriousLineLogic::Renderer() const {
+    return _setRenderer ? *_setRenderer : Object().Need<LineRenderer>();
+}
+
 void MysteriousLineLogic::PullIn(float seconds) {
     StopMovement = true;
     const Vec2 end = End();
     Tween::Range(this, Start(), end, seconds, [this, end](Vec2 from) {
-        _setRenderer->SetPoints({from, end});
+        Renderer().SetPoints({from, end});
     }).TiedTo(Object());
 }
 
@@ -110,7 +114,7 @@ void MgMysteriousSystemsStage::Init() {
     for (const auto& knot : Needed(_knots)) knot->Init(*this);
     std::vector<Ref<Tintable>> all(_visualLines.begin(), _visualLines.end());
     for (const auto& line : Needed(_lines)) all.emplace_back(line->Renderer());
-    for (const auto& knot : _knots) all.push_back(knot->KnotRenderer());
+    for (const auto& knot : _knots) all.emplace_back(knot->Look());
     all.push_back(_connectionKnot);
     for (const auto& picture : all) {
         const float alpha = picture ? picture->GetColor().a : 0;
@@ -152,7 +156,7 @@ bool MgMysteriousSystemsStage::CheckWin() {
     bool isTangled = false;
     for (const auto& line : _lines) {
         const bool crosses = CrossesAny(*line);
-        line->Renderer()->SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
+        line->Renderer().SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
         isTangled |= crosses;
     }
     return !isTangled;

@@ -20,10 +20,10 @@ class MysteriousLineLogic final : public Component {
 public:
     bool StopMovement = false;  // it lies as it is, whatever its ends do
 
-    const Ref<LineRenderer>& Renderer() const { return _setRenderer; }
+    LineRenderer& Renderer() const;
     Vec2 Start() const { return _lineStart->Position(); }
     Vec2 End() const { return _lineEnd->Position(); }
-    void SetPositions() { _setRenderer->SetPoints({Start(), End()}); }
+    void SetPositions() { Renderer().SetPoints({Start(), End()}); }
     void PullIn(float seconds);  // towards its end
 
 protected:
@@ -32,7 +32,7 @@ protected:
     }
 
 private:
-    Ref<LineRenderer> _setRenderer;
+    Ref<LineRenderer> _setRenderer;  // the one beside it if left out
     Ref<SceneObject> _lineStart, _lineEnd;
 };
 
@@ -45,7 +45,7 @@ public:
     Vec2 Position() const { return Object().Position(); }
     Vec2 OriginalPosition() const { return _originalPosition; }
     Vec2 CorrectPoint() const { return _correctPoint->Position(); }
-    const Ref<Tintable>& KnotRenderer() const { return _knotRenderer; }
+    Tintable* Look() const { return _knotRenderer ? _knotRenderer.Get() : Object().Get<Tintable>(); }
 
     void OnPointerDown(const PointerEvent&) override;
     void OnTriggerEnter(const Contact& contact) override;

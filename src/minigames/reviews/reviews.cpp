@@ -42,6 +42,7 @@ void MgInterimResultStage::Init() {
         _slots.push_back(group._slot);
     }
     const auto hear = [this](const Ref<Button>& button, Routine (MgInterimResultStage::*move)(int), int delta) {
+        if (!button) return;  // a short list or a single page needs none
         _presses.push_back(button->OnClick.Listen([this, move, delta] {
             if (IsActiveStage()) Play((this->*move)(delta));
         }));
@@ -50,7 +51,7 @@ void MgInterimResultStage::Init() {
     hear(_downButton, &MgInterimResultStage::Scroll, 1);
     hear(_leftButton, &MgInterimResultStage::TurnPage, -1);
     hear(_rightButton, &MgInterimResultStage::TurnPage, 1);
-    _slider->OnValueChanged.Add(this, &MgInterimResultStage::ScrollTo);
+    if (_slider) _slider->OnValueChanged.Add(this, &MgInterimResultStage::ScrollTo);
     Base::Init();
 }
 
@@ -83,11 +84,14 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
 }
 
 void MgInterimResultStage::LoadButtons() const {
-    Appear(_slider)->SetRange(0, static_cast<float>(LastPhoto()));
-    _slider->SetValueWithoutNotify(static_cast<float>(_state.CurrentPhotoIndex));
-    Appear(_upButton)->SetInteractable(_state.CurrentPhotoIndex > 0);
-    Appear(_downButton)->SetInteractable(_state.CurrentPhotoIndex < LastPhoto());
-    pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
+    if (_slider) {
+        Appear(_slider)->SetRange(0, static_cast<float>(LastPhoto()));
+        _slider->SetValueWithoutNotify(static_cast<float>(_state.CurrentPhotoIndex));
+    }
+    if (_upButton) Appear(_upButton)->SetInteractable(_state.CurrentPhotoIndex > 0);
+    if (_downButton) Appear(_downButton)->SetInteractable(_state.CurrentPhotoIndex < LastPhoto());
+    if (_leftButton && _rightButton)
+        pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 
 float MgInterimResultStage::ScrollStep() const {

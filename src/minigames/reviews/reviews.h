@@ -99,7 +99,7 @@ private:
     List<Ref<CanvasGroup>> _pages;
     Ref<ScrollView> _photoScroll;     // its content holds the photographs
     Ref<LineLayout> _verticalLayout;  // arranges them
-    Ref<Slider> _slider;              // how far they are scrolled
+    Ref<Slider> _slider;              // how far they are scrolled; may be missing
     Ref<Button> _upButton, _downButton, _leftButton, _rightButton;
     Asset<AudioClip> _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced;
 

@@ -27,8 +27,8 @@ List<int> MgRoadMapStageController::Lines::Shown() const {
 void MgRoadMapStageController::Init() {
     if (_tiles.empty()) CutPicture();
     _rowsCount = static_cast<int>(_tiles.size()) / _columnsCount;
-    for (SceneObject* mark : {&_selectorRect->Object(), _selectorCursor.Get()})
-        SetInputStepMethods::SetInput(*mark, false);  // they lie under the pointer
+    for (SceneObject* mark : {_selectorRect ? &_selectorRect->Object() : nullptr, _selectorCursor.Get()})
+        if (mark) SetInputStepMethods::SetInput(*mark, false);  // they lie under the pointer
     for (const auto& tile : _tiles) LeavePresses(tile->Object());
     for (const bool isRow : {true, false}) {
         const auto& handlers = isRow ? _rowsHandlers : _colsHandlers;
@@ -132,14 +132,22 @@ void MgRoadMapStageController::SetHandlers() {
 // What a press would fold, and a mark in place of the pointer that tells which way.
 void MgRoadMapStageController::ShowSelection() {
     const bool isShown = _hovered && _hovered->Object().IsActive() && IsUnderWay() && !CheckWin();
-    _selectorRect->Object().SetActive(isShown);
-    _selectorCursor->SetActive(isShown);
-    if (!isShown) return _following.Stop();
+    ShowMarks(isShown);
+    if (!isShown) return;
     const auto columns = static_cast<float>(Columns().Shown().size()), rows = static_cast<float>(Rows().Shown().size());
-    _selectorRect->SetSize(_tileSize * (_isRowHovered ? Vec2{columns, 2} : Vec2{2, rows}));
-    _selectorRect->Object().SetPosition(_hovered->Object().Position());
+    if (_selectorRect) {
+        _selectorRect->SetSize(_tileSize * (_isRowHovered ? Vec2{columns, 2} : Vec2{2, rows}));
+        _selectorRect->Object().SetPosition(_hovered->Object().Position());
+    }
+    if (!_selectorCursor) return;
     _selectorCursor->SetLocalAngle(_isRowHovered ? 90 : 0);
     if (!_following.IsRunning()) _following = StartRoutine(FollowPointer());
+}
+
+void MgRoadMapStageController::ShowMarks(bool isShown) {
+    if (_selectorRect) _selectorRect->Object().SetActive(isShown);
+    if (_selectorCursor) _selectorCursor->SetActive(isShown);
+    if (!isShown) _following.Stop();
 }
 
 Routine MgRoadMapStageController::FollowPointer() {
@@ -162,9 +170,7 @@ Routine MgRoadMapStageController::Fold(int first, bool isRow) {
         if (_tiles[i]->Object().IsActive()) _tiles[i]->Object().SetParent(root.Get());
     }
     PlayIfSet(_foldSFX);
-    _selectorRect->Object().SetActive(false);
-    _selectorCursor->SetActive(false);
-    _following.Stop();
+    ShowMarks(false);
     List<bool>& folded = isRow ? _state.RowsState : _state.ColsState;
     folded[a] = folded[b] = true;
     RaiseStateUpdateEvent();

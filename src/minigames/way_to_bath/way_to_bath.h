@@ -62,6 +62,7 @@ private:
     void LayOut();
     void SetHandlers();
     void ShowSelection();
+    void ShowMarks(bool isShown);
     Routine FollowPointer();
     void Click(int handler, bool isRow);
     Routine Fold(int first, bool isRow);
@@ -77,7 +78,7 @@ private:
     List<int> _targetRemoveRows, _targetRemoveCols;
     List<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;       // between the second and third, and so on
     Ref<SceneObject> _backgroundRoot, _moveFirstRoot, _moveSecondRoot;  // what is below is covered
-    Ref<SceneObject> _selectorCursor;                                   // instead of the pointer
+    Ref<SceneObject> _selectorCursor;  // instead of the pointer; may be missing, as the next
     Ref<UiRect> _selectorRect;
     Asset<AudioClip> _foldSFX, _winSFX;
     MgStageTasks _failTasks;

@@ -2,6 +2,12 @@
 
 #include "engine/reflection/register.h"
 #include "scenes/actions/on_click_event.h"
+#include "story/phone/vesk_phone_screens.h"
+
+// Nobody sees it in the place, though an author may have left it on.
+void VeskPhoneMessagesContainer::OnCreated() {
+    if (!Object().GetInParents<VeskPhoneMessagesView>(Search::WithInactive)) Object().SetActive(false);
+}
 
 void VeskPhoneMessagesContainer::Initialize(std::function<void()> onComplete) {
     if (_onClickEvents.empty() || !_onClickEvents.back()) return;

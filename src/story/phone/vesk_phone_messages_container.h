@@ -20,6 +20,9 @@ public:
     void Release();
     SceneObject* GetHintObject() const;  // none if nothing is left to press
 
+protected:
+    void OnCreated() override;
+
 private:
     List<Ref<OnClickEvent>> _onClickEvents;
     Subscription _lastEvent;
