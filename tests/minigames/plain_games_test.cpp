@@ -3006,3 +3006,20 @@ TEST(PlainPictures, AreSeenOnceTheyShowSomething) {
     EXPECT_TRUE(game.IsShown("harbour/chosen"));
     EXPECT_FALSE(game.IsShown("lagoon/chosen"));
 }
+
+TEST(PlainLocks, TakeBackWhatAVainTrialHasShown) {
+    const std::string stage = "MG::Lockfitting::MmgLockfittingStage";
+    SmallGame game(Stage(
+        R"({ "type": ")" + stage + R"(", "_bulbsParents": ["first", "last"], "_winState": [0, 2],
+                              "_checkWinSteps": [ { "PUTONLOCATION": "key" } ],
+                              "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "lid" } ] } ] })",
+        Thing("first", {}, "") + "," +
+            Thing("last", {}, "", Sprite("bulb", {}, Listens) + "," + Sprite("other", {50, 0}, Listens)) + "," +
+            Picture("more", {200, 0}, Bound(stage, "OnRightButtonClick", "1")) + "," +
+            Picture("try", {0, 100}, Bound(stage, "OnTryOpenClick")) + "," + Hidden("key") + "," + Hidden("lid")));
+    game.Press("more").Press("try").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lid"));
+    game.Settle();
+    EXPECT_FALSE(game.IsShown("lid"));
+    EXPECT_FALSE(game.IsShown("key"));
+}
