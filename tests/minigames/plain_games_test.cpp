@@ -3023,3 +3023,27 @@ TEST(PlainLocks, TakeBackWhatAVainTrialHasShown) {
     EXPECT_FALSE(game.IsShown("lid"));
     EXPECT_FALSE(game.IsShown("key"));
 }
+
+TEST(PlainShots, MayBeMoreOrFewerThanTheCracks) {
+    const auto shot = [](const std::string& name, float x) {
+        return Thing(name, {x, -200}, R"({ "type": "MgMarksmenshipBomb", "_fullBomb": "full", "_emptyBomb": "empty" })",
+                     Picture("full", {}) + "," + Picture("empty", {}));
+    };
+    const auto crack = [](const std::string& name, float x) {
+        return Picture(name, {x, 100}, R"({ "type": "MgMarksmenshipCrack" })");
+    };
+    const auto gallery = [&](const std::string& things) {
+        return Stage(R"({ "type": "MgMarksmanshipFirstStage", "_crackCount": 1, "_setBombs": ["shot_*"],
+                          "_setCracks": ["crack_*"], "_setTargets": ["duck"], "_bombStepsContainers": [ {} ] })",
+                     Picture("duck", {}, R"({ "type": "MgMarksmenshipTarget", "_isCorrect": true })") + "," + things);
+    };
+    {
+        SmallGame more(gallery(shot("shot_1", 0) + "," + shot("shot_2", 100) + "," + crack("crack_1", 0)));
+        EXPECT_TRUE(more.IsShown("shot_2/full"));
+        EXPECT_FALSE(more.IsShown("shot_2/empty"));
+    }
+    SmallGame fewer(gallery(shot("shot_1", 0) + "," + crack("crack_1", 0) + "," + crack("crack_2", 100)));
+    EXPECT_FALSE(fewer.IsShown("crack_2"));
+    fewer.Press("duck").Settle();
+    EXPECT_TRUE(fewer.IsWon());
+}
