@@ -3047,3 +3047,17 @@ TEST(PlainShots, MayBeMoreOrFewerThanTheCracks) {
     fewer.Press("duck").Settle();
     EXPECT_TRUE(fewer.IsWon());
 }
+
+TEST(PlainNotes, LieFoldedThoughTheyWereLeftOpen) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "startState": [0], "winState": [1],
+             "Fingers": [ { "ClickButton": "thumb", "StateObjects": ["thumb/bent", "thumb/up"] } ],
+             "_alphaNotes": ["note"] })",
+        Picture("thumb", {}, R"({ "type": "Button" })", Picture("bent", {}) + "," + Picture("up", {})) + "," +
+            Picture("note", {200, 0},
+                    R"({ "type": "MmgFingerpositionSmallAlphaNote", "_bigAlphaNote": "../unfolded" })") +
+            "," + Picture("unfolded", {}, R"({ "type": "MmgFingerpositionBigAlphaNote" })")));
+    EXPECT_FALSE(game.IsShown("unfolded"));
+    game.Press("note").Settle();
+    EXPECT_TRUE(game.IsShown("unfolded"));
+}
