@@ -3061,3 +3061,16 @@ TEST(PlainNotes, LieFoldedThoughTheyWereLeftOpen) {
     game.Press("note").Settle();
     EXPECT_TRUE(game.IsShown("unfolded"));
 }
+
+TEST(PlainRiders, NeedNoAnimation) {
+    SmallGame game(Stage(
+        R"({ "type": "MgRidingahorseObstaclesWatcher" },
+           { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road", "_trees": "trees" },
+           { "type": "MgRidingahorseStage", "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start",
+             "_ways": ["way_1", "way_2"], "_characterCollider": "rider", "_speed": 400, "_lifesCount": 1 })",
+        Thing("end", {800, 0}, "") + "," + Thing("road", {}, "") + "," + Thing("trees", {}, "") + "," +
+            Picture("way_1", {-300, 100}, Listens) + "," + Picture("way_2", {-300, 0}, Listens) + "," +
+            Sprite("rider", {-300, 0}, Listens) + "," + Picture("start", {}, Listens)));
+    game.Press("start").Wait(1);
+    EXPECT_LT(game.Find("road").Position().x, -300);
+}
