@@ -3074,3 +3074,25 @@ TEST(PlainRiders, NeedNoAnimation) {
     game.Press("start").Wait(1);
     EXPECT_LT(game.Find("road").Position().x, -300);
 }
+
+// Its body is as a scene has it that says nothing more.
+TEST(PlainBolts, StayOnTheirWay) {
+    const auto bolt = [](const std::string& name, const std::string& more) {
+        return Thing(name, {},
+                     R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "Body2D" },
+                                  { "type": "BoxCollider2D", "_size": [60, 60] }, )" +
+                         more);
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBreakinglockStage", "_objects": ["bolt", "bar"], "_target": "bolt", "_winPosition": "hole" })",
+        bolt("bolt", R"({ "type": "MmgBreakinglockObject", "_startPosition": [-200, 0] })") + "," +
+            bolt("bar",
+                 R"({ "type": "MmgBreakinglockObject", "_startPosition": [0, 20], "_dragDirection": "Vertical" })") +
+            "," + Thing("hole", {200, 0}, "")));
+    game.Drag(Vec2(-200, 0), Vec2(100, 0)).Settle();
+    const Vec2 place = game.Find("bolt").LocalPosition();
+    EXPECT_GT(place.x, -100);
+    EXPECT_EQ(place.y, 0);
+    game.CloseAndReopen();
+    EXPECT_NEAR(game.Find("bolt").LocalPosition().x, place.x, 0.1f);
+}
