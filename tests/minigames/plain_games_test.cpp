@@ -3021,3 +3021,93 @@ TEST(PlainPictures, AreSeenOnceTheyShowSomething) {
     EXPECT_TRUE(game.IsShown("harbour/chosen"));
     EXPECT_FALSE(game.IsShown("lagoon/chosen"));
 }
+
+TEST(PlainLocks, TakeBackWhatAVainTrialHasShown) {
+    const std::string stage = "MG::Lockfitting::MmgLockfittingStage";
+    SmallGame game(Stage(
+        R"({ "type": ")" + stage + R"(", "_bulbsParents": ["first", "last"], "_winState": [0, 2],
+                              "_checkWinSteps": [ { "PUTONLOCATION": "key" } ],
+                              "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "lid" } ] } ] })",
+        Thing("first", {}, "") + "," +
+            Thing("last", {}, "", Sprite("bulb", {}, Listens) + "," + Sprite("other", {50, 0}, Listens)) + "," +
+            Picture("more", {200, 0}, Bound(stage, "OnRightButtonClick", "1")) + "," +
+            Picture("try", {0, 100}, Bound(stage, "OnTryOpenClick")) + "," + Hidden("key") + "," + Hidden("lid")));
+    game.Press("more").Press("try").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lid"));
+    game.Settle();
+    EXPECT_FALSE(game.IsShown("lid"));
+    EXPECT_FALSE(game.IsShown("key"));
+}
+
+TEST(PlainShots, MayBeMoreOrFewerThanTheCracks) {
+    const auto shot = [](const std::string& name, float x) {
+        return Thing(name, {x, -200}, R"({ "type": "MgMarksmenshipBomb", "_fullBomb": "full", "_emptyBomb": "empty" })",
+                     Picture("full", {}) + "," + Picture("empty", {}));
+    };
+    const auto crack = [](const std::string& name, float x) {
+        return Picture(name, {x, 100}, R"({ "type": "MgMarksmenshipCrack" })");
+    };
+    const auto gallery = [&](const std::string& things) {
+        return Stage(R"({ "type": "MgMarksmanshipFirstStage", "_crackCount": 1, "_setBombs": ["shot_*"],
+                          "_setCracks": ["crack_*"], "_setTargets": ["duck"], "_bombStepsContainers": [ {} ] })",
+                     Picture("duck", {}, R"({ "type": "MgMarksmenshipTarget", "_isCorrect": true })") + "," + things);
+    };
+    {
+        SmallGame more(gallery(shot("shot_1", 0) + "," + shot("shot_2", 100) + "," + crack("crack_1", 0)));
+        EXPECT_TRUE(more.IsShown("shot_2/full"));
+        EXPECT_FALSE(more.IsShown("shot_2/empty"));
+    }
+    SmallGame fewer(gallery(shot("shot_1", 0) + "," + crack("crack_1", 0) + "," + crack("crack_2", 100)));
+    EXPECT_FALSE(fewer.IsShown("crack_2"));
+    fewer.Press("duck").Settle();
+    EXPECT_TRUE(fewer.IsWon());
+}
+
+TEST(PlainNotes, LieFoldedThoughTheyWereLeftOpen) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::Fingerposition::MmgFingerpositionStage", "startState": [0], "winState": [1],
+             "Fingers": [ { "ClickButton": "thumb", "StateObjects": ["thumb/bent", "thumb/up"] } ],
+             "_alphaNotes": ["note"] })",
+        Picture("thumb", {}, R"({ "type": "Button" })", Picture("bent", {}) + "," + Picture("up", {})) + "," +
+            Picture("note", {200, 0},
+                    R"({ "type": "MmgFingerpositionSmallAlphaNote", "_bigAlphaNote": "../unfolded" })") +
+            "," + Picture("unfolded", {}, R"({ "type": "MmgFingerpositionBigAlphaNote" })")));
+    EXPECT_FALSE(game.IsShown("unfolded"));
+    game.Press("note").Settle();
+    EXPECT_TRUE(game.IsShown("unfolded"));
+}
+
+TEST(PlainRiders, NeedNoAnimation) {
+    SmallGame game(Stage(
+        R"({ "type": "MgRidingahorseObstaclesWatcher" },
+           { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road", "_trees": "trees" },
+           { "type": "MgRidingahorseStage", "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start",
+             "_ways": ["way_1", "way_2"], "_characterCollider": "rider", "_speed": 400, "_lifesCount": 1 })",
+        Thing("end", {800, 0}, "") + "," + Thing("road", {}, "") + "," + Thing("trees", {}, "") + "," +
+            Picture("way_1", {-300, 100}, Listens) + "," + Picture("way_2", {-300, 0}, Listens) + "," +
+            Sprite("rider", {-300, 0}, Listens) + "," + Picture("start", {}, Listens)));
+    game.Press("start").Wait(1);
+    EXPECT_LT(game.Find("road").Position().x, -300);
+}
+
+// Its body is as a scene has it that says nothing more.
+TEST(PlainBolts, StayOnTheirWay) {
+    const auto bolt = [](const std::string& name, const std::string& more) {
+        return Thing(name, {},
+                     R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "Body2D" },
+                                  { "type": "BoxCollider2D", "_size": [60, 60] }, )" +
+                         more);
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBreakinglockStage", "_objects": ["bolt", "bar"], "_target": "bolt", "_winPosition": "hole" })",
+        bolt("bolt", R"({ "type": "MmgBreakinglockObject", "_startPosition": [-200, 0] })") + "," +
+            bolt("bar",
+                 R"({ "type": "MmgBreakinglockObject", "_startPosition": [0, 20], "_dragDirection": "Vertical" })") +
+            "," + Thing("hole", {200, 0}, "")));
+    game.Drag(Vec2(-200, 0), Vec2(100, 0)).Settle();
+    const Vec2 place = game.Find("bolt").LocalPosition();
+    EXPECT_GT(place.x, -100);
+    EXPECT_EQ(place.y, 0);
+    game.CloseAndReopen();
+    EXPECT_NEAR(game.Find("bolt").LocalPosition().x, place.x, 0.1f);
+}

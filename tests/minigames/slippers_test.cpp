@@ -17,8 +17,8 @@ const char* const FittedLock =
           "_checkWinSteps": [ { "WAITFORSECONDS": 0.5 } ], "_failCheckWinSteps": [ { "PUTONLOCATION": "shut" } ],
           "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "right" } ] } ], "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "right" } ] } ] } ], "children": [
         { "name": "right", "active": false }, { "name": "shut", "active": false },
-        { "name": "row_1", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
-        { "name": "row_2", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_isRaycastTarget": false } ] } ] },
+        { "name": "row_1", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_sprite": "art/ui/glow", "_isRaycastTarget": false } ] } ] },
+        { "name": "row_2", "children": [ { "name": "bulb", "components": [ { "type": "Image", "_sprite": "art/ui/glow", "_isRaycastTarget": false } ] } ] },
         { "name": "more", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnRightButtonClick", "argument": 1 } ] } ] },
         { "name": "open", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Lockfitting::MmgLockfittingStage", "method": "OnTryOpenClick" } ] } ] }
     ] } ])";
@@ -91,4 +91,11 @@ TEST(FittedLock, IsTriedByASkip) {
     game.Settle();
     EXPECT_TRUE(game.IsShown("stage/right"));
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(FittedLock, KeepsThePicturesOfItsBulbs) {
+    SmallGame game(FittedLock);
+    EXPECT_TRUE(game.Find("stage/row_2/bulb").Need<Image>().GetSprite());
+    game.Press("stage/open").Settle();  // in vain
+    EXPECT_TRUE(game.Find("stage/row_2/bulb").Need<Image>().GetSprite());
 }

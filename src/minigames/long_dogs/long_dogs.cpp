@@ -16,6 +16,8 @@ void MmgBreakinglockObject::SetDragging(bool isDragging) {
     _isDragging = isDragging;
     auto& body = Object().Need<Body2D>();
     body.SetKind(isDragging ? BodyKind::Dynamic : BodyKind::Static);
+    body.SetGravityScale(0);
+    body.Freeze(!IsAcross(), IsAcross(), true);
     body.SetVelocity({});
 }
 

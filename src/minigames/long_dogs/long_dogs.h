@@ -10,8 +10,8 @@
 enum class DragDirection { Horizontal, Vertical };
 BOOST_DESCRIBE_ENUM(DragDirection, Horizontal, Vertical)
 
-// Slides one way on its body, which the scene keeps from moving the other way and from turning. It stops at whatever
-// solid colliders there are: others of its kind, and walls.
+// Slides one way on its body, and neither sinks nor turns. It stops at whatever solid colliders there are: others of
+// its kind, and walls.
 class MmgBreakinglockObject final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MmgBreakinglockObject, (Component), (), (), (_dragDirection, _startPosition, _skipPosition))
 

@@ -6,6 +6,7 @@
 
 void MgMarksmanshipFirstStage::Init() {
     for (const auto& crack : _setCracks) crack->LeaveTarget();
+    for (const auto& bomb : _setBombs) bomb->Reset();  // there may be more than are needed
     _presses = TellNumbers(_setTargets, &MgMarksmenshipTarget::OnMouseClick,
                            [this](int target) { Press(*_setTargets[target]); });
 }
@@ -26,10 +27,12 @@ void MgMarksmanshipFirstStage::UpdateState(const State& state) {
 }
 
 void MgMarksmanshipFirstStage::ShowCrack(int index, bool isOpen) {
-    if (isOpen)
-        _setBombs[index]->SetEmpty();
-    else
-        _setBombs[index]->Reset();
+    if (index < static_cast<int>(_setBombs.size())) {  // no hit costs a shot that isn't there
+        if (isOpen)
+            _setBombs[index]->SetEmpty();
+        else
+            _setBombs[index]->Reset();
+    }
     _setCracks[index]->Object().SetActive(isOpen);
 }
 

@@ -16,7 +16,11 @@ static StepList StepsOf(const List<StepsList>& parts, int index) {
 void MmgLockfittingStage::Init() {
     for (const auto& parent : _bulbsParents) {
         std::vector<Ref<SceneObject>>& bulbs = _bulbImages.emplace_back();
-        for (SceneObject* bulb : parent->Children()) bulbs.emplace_back(bulb);
+        std::vector<Asset<Sprite>>& pictures = _ownPictures.emplace_back();
+        for (SceneObject* bulb : parent->Children()) {
+            bulbs.emplace_back(bulb);
+            pictures.push_back(bulb->Need<Pictured>().GetSprite());
+        }
     }
 }
 
@@ -32,6 +36,7 @@ void MmgLockfittingStage::UpdateState(const State&) {
     if (isBrokenOff && !CheckWin()) {
         _failCheckWinSteps.Show();
         for (const StepsList& part : _failStepsForEachPart) part.Steps.Show();
+        UndoUntold();
     }
     if (!CheckWin()) return;
     _checkWinSteps.Show();
@@ -54,7 +59,8 @@ void MmgLockfittingStage::ShowBulbs(int index, int lit, float seconds) {
 }
 
 void MmgLockfittingStage::PaintBulbs(int index, const Asset<Sprite>& sprite) {
-    for (const auto& bulb : _bulbImages[index]) bulb->Need<Pictured>().SetSprite(sprite);
+    for (std::size_t i = 0; i < _ownPictures[index].size(); ++i)
+        _bulbImages[index][i]->Need<Pictured>().SetSprite(sprite ? sprite : _ownPictures[index][i]);
 }
 
 Fading::Pieces MmgLockfittingStage::FadingPieces() const {
@@ -116,8 +122,15 @@ Routine MmgLockfittingStage::GiveBack() {
         if (IsRight(i)) co_await RunSteps(StepsOf(_failStepsForEachPart, i));
         ShowBulbs(i, 0, 0);
     }
+    UndoUntold();
     _isBeingTried = false;
     ChangeTo(GetDefaultState());
+}
+
+void MmgLockfittingStage::UndoUntold() {
+    if (_failCheckWinSteps.empty()) _checkWinSteps.Undo();
+    for (int i = 0; i < Count(); ++i)
+        if (StepsOf(_failStepsForEachPart, i).empty()) StepsOf(_winStepsForEachPart, i).Undo();
 }
 
 Routine MmgLockfittingStage::Skip(bool) {

@@ -57,6 +57,7 @@ private:
     Routine Shake(int index);
     Routine TryOpen();
     Routine GiveBack();
+    void UndoUntold();  // what a trial has shown, if no steps of its failure take it back
 
     List<Ref<SceneObject>> _bulbsParents;            // their children are the bulbs
     Asset<Sprite> _greenBulbSprite, _redBulbSprite;  // as given, and as given wrongly
@@ -69,7 +70,8 @@ private:
     Asset<AudioClip> _wrongAudio;
 
     List<List<Ref<SceneObject>>> _bulbImages;
-    bool _isBeingTried = false;  // if that is broken off, it has failed
+    List<std::vector<Asset<Sprite>>> _ownPictures;  // of the bulbs, where none are told
+    bool _isBeingTried = false;                     // if that is broken off, it has failed
 };
 
 }  // namespace MG::Lockfitting

@@ -36,7 +36,7 @@ void MgRidingahorseStage::UpdateState(const State& state) {
     _roadView->SetWay(state.IsWin && _home ? _roadView->Length() : 0);
     for (ObstacleAdds& adds : _obstacleAdds) {
         adds.Button->SetActive(false, 0);
-        adds.DialogueWindow->Stop(0);
+        if (adds.DialogueWindow) adds.DialogueWindow->Stop(0);
         adds.DialogueWasShown = false;
         adds.InSight = adds.Heeded = 0;
     }
@@ -56,11 +56,12 @@ void MgRidingahorseStage::UpdateState(const State& state) {
 }
 
 void MgRidingahorseStage::Ride(bool isRiding) {
-    if (!_isSpineAnimations)
-        Appear(_characterAnimator)->SetBool("IsIdle", !isRiding);
-    else
+    if (!_isSpineAnimations) {
+        if (_characterAnimator) Appear(_characterAnimator)->SetBool("IsIdle", !isRiding);
+    } else if (_characterAnimation) {
         ActOn(*_characterAnimation,
               isRiding || _idleCharacterAnimation.empty() ? _defaultCharacterAnimation : _idleCharacterAnimation);
+    }
 }
 
 void MgRidingahorseStage::ShowWays(bool areShown) {
@@ -127,7 +128,7 @@ void MgRidingahorseStage::OnObstacleInVision(OBSTACLESTYPE type) {
     ObstacleAdds& adds = AddsOf(type);
     ++adds.InSight;
     adds.Button->SetActive(true);
-    if (!std::exchange(adds.DialogueWasShown, true)) adds.DialogueWindow->Show();
+    if (!std::exchange(adds.DialogueWasShown, true) && adds.DialogueWindow) adds.DialogueWindow->Show();
 }
 
 void MgRidingahorseStage::OnIntersectObstacles(OBSTACLESTYPE type) {

@@ -42,7 +42,10 @@ void MmgFingerpositionBigAlphaNote::OnPointerDown(const PointerEvent&) {
 
 // ---- folded
 
-void MmgFingerpositionSmallAlphaNote::OnCreated() { _bigAlphaNote->Init(this, _animationTime); }
+void MmgFingerpositionSmallAlphaNote::OnCreated() {
+    _bigAlphaNote->Init(this, _animationTime);
+    _bigAlphaNote->SetVisible(false, false);  // the scene may have left it open
+}
 
 void MmgFingerpositionSmallAlphaNote::SetVisible(bool isVisible, bool isWithAnimation) {
     FadeNote(*this, isVisible, isWithAnimation ? _animationTime : 0);
