@@ -73,6 +73,7 @@ public:
     void Init();
     void Open(const List<Asset<Sprite>>& icons, SceneObject& view);
     Routine ShowIncorrect();
+    void UndoIncorrect() { _incorrectClickSteps.Undo(); }
     Routine Close();
     void CloseAtOnce();
 
