@@ -34,8 +34,11 @@ void SlideEvent::OnPointerUp(const PointerEvent&) {
                   .OnComplete([this] { TellChange(); });
 }
 
-void SlideEvent::SetValue(float newValue, std::function<void()> onComplete, bool) {
+// The steps of its other end may have no counterpart at this one.
+void SlideEvent::SetValue(float newValue, std::function<void()> onComplete, bool isLoading) {
     _travel.Kill();
+    if (isLoading && newValue < 0.1f) _onSlideToEnd.Undo();
+    if (isLoading && newValue > Done) _onSlideToStart.Undo();
     MoveTo(Lerp(_start, _end, newValue));
     _value = _told = newValue;
     OnValueChange(std::move(onComplete));

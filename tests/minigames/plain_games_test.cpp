@@ -3111,3 +3111,105 @@ TEST(PlainBolts, StayOnTheirWay) {
     game.CloseAndReopen();
     EXPECT_NEAR(game.Find("bolt").LocalPosition().x, place.x, 0.1f);
 }
+
+// None of them takes part in the order, and no steps of the scene take anything back.
+TEST(PlainTriggers, LeaveNothingAfterAReset) {
+    SmallGame game(Stage(R"({ "type": "MgAntidotepreparationPotionStage", "_rightOrder": ["cure"] })",
+                         Picture("cure", {-200, 0}, R"({ "type": "ClickZone" })") + "," +
+                             Picture("lemon", {200, 0},
+                                     R"({ "type": "ClickZone", "_actionSteps": [ { "PUTONLOCATION": "../face" } ] })") +
+                             "," + Hidden("face")));
+    game.Press("lemon").Settle();
+    EXPECT_TRUE(game.IsShown("face"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("face"));
+}
+
+TEST(PlainTasks, LeaveNothingAfterALoss) {
+    std::string tiles;
+    for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
+    SmallGame game(
+        "[" +
+            Thing("map", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController",
+                                 "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [2],
+                                 "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
+                                 "_moveFirstRoot": "upper", "_moveSecondRoot": "lower", "_selectorCursor": "hand",
+                                 "_selectorRect": "frame", "_failTasks": [ { "type": "MgStageTaskSteps", "_steps": [
+                                     { "PUTONLOCATION": "rain" }, { "WAITFORSECONDS": 1 } ] } ] })",
+                  Thing("whole", {}, "", tiles) + "," + Thing("below", {}, "") + "," + Thing("upper", {}, "") + "," +
+                      Thing("lower", {}, "") + "," + Thing("hand", {}, "") + "," + Picture("frame", {}) + "," +
+                      Picture("fold", {}, Listens) + "," + Hidden("rain")) +
+            "]",
+        "MgRoadManager");
+    game.Press("fold").Wait(0.8f);
+    EXPECT_TRUE(game.IsShown("rain"));
+    game.Wait(2).Settle();
+    EXPECT_FALSE(game.IsShown("rain"));
+}
+
+namespace {
+
+std::string SavedAs(const std::string& state) {  // its quotes escaped
+    return R"({"_serializedStageStates":[")" + state + R"("],"CurrentStageIndex":0,"SkippingStageIndex":-1})";
+}
+
+}  // namespace
+
+// After a restart nobody knows any more that these steps have run.
+TEST(PlainMoves, AreTakenBackThoughTheyWereMadeLongAgo) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    SmallGame game(Stage(kind + R"(Stage", "_clicksInTheRightOrder": [
+                                   { "ObjToClick": "first", "ActionSteps": [ { "PUTONLOCATION": "note" } ] },
+                                   { "ObjToClick": "second" } ] })",
+                         Picture("first", {-200, 0}, kind + R"(Object" })") + "," +
+                             Picture("second", {200, 0}, kind + R"(Object" })") + "," + Hidden("note")));
+    game.Load(SavedAs(R"({\"ClicksCounter\":1})"));
+    EXPECT_TRUE(game.IsShown("note"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("note"));
+}
+
+TEST(PlainArrivals, AreSeenByWhoeverComesBack) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_movingObj": "walker", "_dots": ["home", "pond", "shoe"], "_winDotIndex": 2 })",
+              Thing("home", {}, kind + R"(Dot" })") + "," +
+                  Thing("pond", {100, 0}, kind + R"(Dot", "_onArrival": [ { "PUTONLOCATION": "../duck" } ] })") + "," +
+                  Thing("shoe", {200, 0}, kind + R"(Dot" })") + "," + Picture("walker", {}) + "," + Hidden("duck")));
+    game.Load(SavedAs(R"({\"ObjPositionIndex\":1,\"ObjDirection\":0})"));
+    EXPECT_TRUE(game.IsShown("duck"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("duck"));
+}
+
+TEST(PlainSliders, TakeBackWhatTheirEndHasShown) {
+    const auto handle = [](const std::string& name, float x) {
+        const std::string from = std::to_string(x);
+        return Picture(name, {x, 0},
+                       R"({ "type": "SlideEvent", "_start": [)" + from + R"(, 0], "_end": [)" + from +
+                           R"(, 100], "_onSlideToEnd": [ { "PUTONLOCATION": "../moon" } ] })");
+    };
+    SmallGame game(Stage(R"({ "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["a", "b"] })",
+                         handle("a", -200) + "," + handle("b", 200) + "," + Hidden("moon")));
+    game.Press("stage/a").Wait(1);
+    EXPECT_TRUE(game.IsShown("moon"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("moon"));
+}
+
+TEST(PlainLosses, AreOnlyLamentedForAWhile) {
+    const auto thing = [](const std::string& name, float x, const std::string& number) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "ClickZone", "_actionSteps": [ { "BOUNDEVENT": [ {
+                           "target": "/game:MmgEnchantment", "method": "Save", "argument": )" +
+                           number + " } ] } ] }");
+    };
+    SmallGame game(
+        "[" + thing("first", -200, "0") + "," + thing("second", 200, "1") + "," + Hidden("alas") + "]",
+        R"({ "type": "MmgEnchantment", "_rightStructOrder": [ { "Actions": "first" }, { "Actions": "second" } ],
+                        "_loseSteps": [ { "PUTONLOCATION": "alas" }, { "WAITFORSECONDS": 1 } ] })");
+    game.Press("second").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("alas"));
+    game.Wait(1).Settle();
+    EXPECT_FALSE(game.IsShown("alas"));
+}

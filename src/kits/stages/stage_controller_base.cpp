@@ -3,9 +3,11 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer_events.h"
 #include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
 #include "kits/stages/stage_tasks.h"
+#include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
 
@@ -69,10 +71,13 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     return run;
 }
 
-// The latest first.
+// The latest first. What lies on the board and runs its own steps when it is pressed goes with them.
 void AMgStageControllerBase::UndoSteps() {
     const std::vector<FormerSteps> all = std::exchange(_formerSteps, {});
     std::for_each(all.rbegin(), all.rend(), [](const FormerSteps& former) { former.undo(); });
+    for (const ActionList* event : Object().GetAllInChildren<ActionList>(Search::WithInactive))
+        if (dynamic_cast<const IPointerDown*>(event) && !ChangesTheStory(event->ActionSteps()))
+            event->ActionSteps().Undo();
 }
 
 void AMgStageControllerBase::BreakOffSteps() {

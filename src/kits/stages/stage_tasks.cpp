@@ -77,6 +77,11 @@ void MgStageTaskSteps::Execute(Callback onComplete) {
 
 void MgStageTaskSteps::Load() { Executor::Load(_steps, nullptr); }
 
+void UndoTaskSteps(const MgStageTasks& tasks) {
+    for (const auto& task : tasks)
+        if (const auto* steps = dynamic_cast<const MgStageTaskSteps*>(task.get())) steps->Undo();
+}
+
 // ---- MgStageTaskCanvasGroupInput
 
 void MgStageTaskCanvasGroupInput::Switch(bool isEnabled) {

@@ -73,11 +73,14 @@ class MgStageTaskSteps final : public AMgStageTask {
 public:
     void Execute(Callback onComplete) override;
     void Load() override;
+    void Undo() const { _steps.Undo(); }
 
 private:
     StepList _steps;
     bool _needLock = true;
 };
+
+void UndoTaskSteps(const MgStageTasks& tasks);  // what they have shown in play, for a reset
 
 // Lets a group catch the pointer, or lets that through.
 class MgStageTaskCanvasGroupInput final : public AMgStageTask {

@@ -74,6 +74,11 @@ void MgGhostFightStage::Fill(GhostFightPanel& panel, List<float>& values, int ki
 
 // ---- reset
 
+void MgGhostFightStage::OnReset() {
+    for (const MgStageTasks* tasks : {&_playerAttackTasks, &_enemyAttackTasks, &_stageFailedTasks})
+        UndoTaskSteps(*tasks);
+}
+
 Routine MgGhostFightStage::ShowReset(bool isVisible, Callback onComplete) {
     if (!isVisible) {
         _failure.Run(_stageFailedTasks, [] {});

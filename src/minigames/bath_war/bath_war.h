@@ -25,6 +25,7 @@ public:
     void UpdateState(const State& state) override;
     bool IsLost() override;
     bool CheckWin() override;
+    void OnReset() override;
 
 protected:
     void OnPiecePopped(GamePiece& piece) override;

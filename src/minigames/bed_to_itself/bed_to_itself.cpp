@@ -24,6 +24,11 @@ bool MgLastpageStage::IsValid(const State& state) const {
 
 void MgLastpageStage::ShowState(const State& state) {
     ShowProgress(false);
+    for (int i = static_cast<int>(_objectsToClick.size()) - 1; i >= 0; --i) {
+        if (state.ObjectsState[i] == 1) continue;
+        _objectsToClick[i]->OnPairFoundSteps().Undo();
+        _objectsToClick[i]->ClickSteps().Undo();
+    }
     for (int i = 0; i < static_cast<int>(_objectsToClick.size()); ++i) {
         MgLastpageObject& object = *_objectsToClick[i];
         const bool isFound = state.ObjectsState[i] == 1;

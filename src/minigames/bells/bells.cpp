@@ -17,6 +17,8 @@ bool MmgClicksInTheRightOrderStage::IsValid(const State& state) const {
 }
 
 void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
+    for (int click = Length() - 1; click >= state.ClicksCounter; --click)
+        _clicksInTheRightOrder[click].ActionSteps.Undo();
     StepList done = JoinSteps(_clicksInTheRightOrder, 0, state.ClicksCounter);
     Executor::Load(done, nullptr);
 }

@@ -61,6 +61,7 @@ void MgLightPowerStage::ShowState(const State& state) {
         if (!cells.empty()) _lines[i]->Tie(_cells[cells[0]]->Object(), _cells[cells[1]]->Object());
         _lines[i]->Object().SetActive(!cells.empty());
     }
+    if (CheckWin() && !IsUnderWay()) _winSteps.Show();
 }
 
 bool MgLightPowerStage::CheckWin() {

@@ -69,7 +69,8 @@ void MgBattlewithghostsneararchLap::LoadLapAsFinished() {
 void MgBattlewithghostsneararchLap::Reset() {
     _progressValue = 0;
     ShowProgress(false);
-    Executor::Load(_lapResetSteps, nullptr);
+    _lapWinSteps.Undo();
+    _lapResetSteps.Show();
 }
 
 Routine MgBattlewithghostsneararchLap::Appear() {

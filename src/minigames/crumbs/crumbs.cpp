@@ -104,7 +104,11 @@ bool MgFollowTracesStageController::IsValid(const State& state) const {
 }
 
 void MgFollowTracesStageController::ShowState(const State& state) {
-    for (std::size_t i = 0; i < _spots.size(); ++i) _spots[i]->SetObstacleState(state.SpotsObstacles[i], false);
+    for (std::size_t i = 0; i < _spots.size(); ++i) {
+        _spots[i]->SetObstacleState(state.SpotsObstacles[i], false);
+        if (!state.SpotsObstacles[i] || !_spots[i]->HasObstacle()) continue;
+        if (const auto* actions = _spots[i]->ViewForWindow().Get<ActionList>()) actions->ActionSteps().Show();
+    }
     for (int i = 0; i < static_cast<int>(_actors.size()); ++i)
         _actors[i]->Object().SetLocalPosition(PlaceOf(i, state.ActorSpotIndex[i]));
     ShowIfSet({}, _culprit, CheckWin());

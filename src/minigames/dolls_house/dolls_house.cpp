@@ -5,7 +5,6 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "scenes/actions/executor.h"
 
 // ---- the state
 
@@ -42,7 +41,7 @@ void MgLabyrinthStage::UpdateState(const State& state) {
 }
 
 void MgLabyrinthStage::ShowDone(int event, bool isDone) {
-    if (isDone) _events[event]->LoadCompleteSteps();
+    isDone ? _events[event]->LoadCompleteSteps() : _events[event]->UndoCompleteSteps();
 }
 
 void MgLabyrinthStage::SaveScreenPage(int screenPage) {

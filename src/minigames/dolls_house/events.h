@@ -20,6 +20,7 @@ public:
     const List<Ref<AMgLabyrinthEvent>>& BlockEvents() const { return _blockEvents; }  // wait for this one
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
+    void UndoCompleteSteps() { _completeSteps.Undo(); }
 
     virtual void Init() = 0;
     virtual void SetInput(bool isOpen) = 0;

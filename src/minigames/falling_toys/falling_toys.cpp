@@ -91,8 +91,10 @@ void MgSettingtrapStage::UpdateState(const State& state) {
     if (!_addProgressEvents) return;
     for (std::size_t i = 0; i < _progressEvents.size(); ++i) {
         _isProgressEventExecuted[i] = state.ClicksCounter >= _progressEvents[i].NumberOfCorrectClicks;
-        if (_isProgressEventExecuted[i]) Executor::Load(_progressEvents[i].Steps, nullptr);
+        if (!_isProgressEventExecuted[i]) _progressEvents[i].Steps.Undo();
     }
+    for (std::size_t i = 0; i < _progressEvents.size(); ++i)
+        if (_isProgressEventExecuted[i]) _progressEvents[i].Steps.Show();
 }
 
 // ---- the bar
@@ -182,6 +184,7 @@ Routine MgSettingtrapStage::ResetProgressEvents(bool forceResetAll) {
         if (!_isProgressEventExecuted[i] || !isUndone) continue;
         _isProgressEventExecuted[i] = false;
         co_await Executor::Execute(_progressEvents[i].ResetSteps);
+        _progressEvents[i].Steps.Undo();
     }
 }
 

@@ -50,6 +50,7 @@ RoutineHandle MgOscarssuppliesLamp::SetCompleted(bool isCompleted) {
 }
 
 void MgOscarssuppliesLamp::LoadCompleted(bool isCompleted) {
+    (isCompleted ? _onUncompleted : _onCompleted).Undo();
     Executor::Load(isCompleted ? _onCompleted : _onUncompleted, Object());
 }
 

@@ -41,6 +41,11 @@ void MmgSafebreakingStage::UpdateState(const State& state) {
     _movingObj->SetLocalPosition(PlaceAt(*_dots[state.ObjPositionIndex]));
     _movingObj->SetLocalAngle(90.0f * static_cast<float>(state.ObjDirection));
     SetButtonsInput(!CheckWin());
+    if (state.ObjPositionIndex != _startDotIndex) _dots[state.ObjPositionIndex]->OnArrival().Show();
+}
+
+void MmgSafebreakingStage::OnReset() {
+    for (const auto& dot : _dots) dot->OnArrival().Undo();
 }
 
 Vec3 MmgSafebreakingStage::PlaceAt(const MmgSafebreakingDot& dot) const {

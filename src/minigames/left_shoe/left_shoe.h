@@ -49,6 +49,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.ObjPositionIndex == _winDotIndex; }
+    void OnReset() override;
 
     void RotateDot(int direction);  // likewise
     void MoveDot();

@@ -91,7 +91,8 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
         state.Crystals, [this](int crystal) { return crystal >= 0 && crystal < static_cast<int>(_crystals.size()); });
 }
 
-void MgPerformingritualStage::UpdateState(const State&) {
+void MgPerformingritualStage::UpdateState(const State& state) {
+    if (state.Crystals.empty()) _stepsAfterFirstMove.Undo();
     ObjectWith(*_energy).SetActive(true);  // it may have waited for that
     ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);

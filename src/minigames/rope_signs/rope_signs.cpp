@@ -75,6 +75,8 @@ void MgDefense::UpdateState(const MgDefenseStateController& state) {
     Base::UpdateState(state);
     _madeSign = -1;
     for (const auto& line : _lines) Appear(line);
+    for (int i = static_cast<int>(std::ssize(_stagesWinActions)) - 1; i >= state.Stage; --i)
+        _stagesWinActions[i].Steps.Undo();
     for (int i = 0; i < state.Stage && i < std::ssize(_stagesWinActions); ++i) _stagesWinActions[i].Steps.Show();
     ShowSigns(state.Stage, 0);
     ShowBar(Success(state), 0);

@@ -3,7 +3,6 @@
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 namespace MG::Clueslocation {
 
@@ -66,11 +65,11 @@ void MgClueslocationStage::Put(int tile, int slot) {
 
 void MgClueslocationStage::ShowState(const State& state) {
     Cycling::ShowState(state);
+    for (int i = static_cast<int>(_tiles.size()) - 1; i >= 0; --i)
+        if (!IsInside(i)) _tiles[i]->WinSteps().Undo();
     for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
         _tiles[i]->SwitchWinAdd(IsInside(i));
-        if (!IsInside(i) || !_tiles[i]->IsWinTile()) continue;
-        StepList steps = _tiles[i]->WinSteps();
-        Executor::Load(steps, nullptr);
+        if (IsInside(i) && _tiles[i]->IsWinTile()) _tiles[i]->WinSteps().Show();
     }
 }
 

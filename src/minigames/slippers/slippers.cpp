@@ -38,9 +38,13 @@ void MmgLockfittingStage::UpdateState(const State&) {
         for (const StepsList& part : _failStepsForEachPart) part.Steps.Show();
         UndoUntold();
     }
-    if (!CheckWin()) return;
-    _checkWinSteps.Show();
-    for (const StepsList& part : _winStepsForEachPart) part.Steps.Show();
+    if (CheckWin()) {
+        _checkWinSteps.Show();
+        for (const StepsList& part : _winStepsForEachPart) part.Steps.Show();
+    } else {
+        for (const StepsList& part : _winStepsForEachPart) part.Steps.Undo();
+        _checkWinSteps.Undo();
+    }
 }
 
 void MmgLockfittingStage::SetBulbsState() {
@@ -92,7 +96,10 @@ void MmgLockfittingStage::OnTryOpenClick() {
 // One part after another shows whether it is right.
 Routine MmgLockfittingStage::TryOpen() {
     _state.IsLockerTryingToOpen = _isBeingTried = true;
-    if (CheckWin()) PlayIfSet(_springMoveAudio);
+    if (CheckWin()) {
+        RaiseStateUpdateEvent();
+        PlayIfSet(_springMoveAudio);
+    }
     co_await RunSteps(_checkWinSteps);
     for (int i = 0; i < Count(); ++i) {
         if (IsRight(i)) {

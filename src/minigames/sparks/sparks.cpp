@@ -64,6 +64,9 @@ bool MgArdentfightStage::IsValid(const State& state) const {
 void MgArdentfightStage::UpdateState(const State& state) {
     FillTo(_ourScale, state.OurHP / _ourMaxHp, 0);
     ShowEnemy(state.CurrentCircleStage, 0);
+    const int wins = static_cast<int>(_onCircleStageWin.size());
+    for (int i = wins - 1; i >= state.CurrentCircleStage; --i) _onCircleStageWin[i].actionSteps.Undo();
+    for (int i = 0; i < std::min(wins, state.CurrentCircleStage); ++i) _onCircleStageWin[i].actionSteps.Show();
     for (int i = 0; i < Count(); ++i) {
         GroupOf(*_circleStages[i])->SetAlpha(i == Shown() ? 1 : 0);
         _circleStages[i]->Object().SetActive(i == Shown());

@@ -16,7 +16,12 @@ StepList WithoutAnimations(StepList steps) {
 
 // ---- the state
 
-void MmgEnchantmentStage::Init() { _game = Object().GetInParents<MmgEnchantment>(Search::WithInactive); }
+// What the steps of a loss show, though it isn't there from the start, belongs to the loss alone.
+void MmgEnchantmentStage::Init() {
+    _game = Object().GetInParents<MmgEnchantment>(Search::WithInactive);
+    for (const ActionStep& step : _game->LoseSteps())
+        if (step.Steptype == STEPTYPE::PUTONLOCATION && step.Obj && !step.Obj->IsActive()) _lament.push_back(step.Obj);
+}
 
 MmgEnchantmentStateController MmgEnchantmentStage::GetDefaultState() {
     return {{}, std::vector<bool>(_game->RightStructOrder().size()), true, false};
@@ -25,6 +30,7 @@ MmgEnchantmentStateController MmgEnchantmentStage::GetDefaultState() {
 void MmgEnchantmentStage::UpdateState(const State& state) {
     _losing.Stop();  // the game was shut meanwhile
     _isWrongLight = false;
+    for (const auto& shown : _lament) shown->SetActive(false);
     for (std::size_t i = 0; i < _game->RightStructOrder().size(); ++i) {
         const ActionList& actions = *_game->RightStructOrder()[i].Actions;
         const StepList steps = WithoutAnimations(actions.ActionSteps());
@@ -74,7 +80,7 @@ void MmgEnchantmentStage::SetVisibleForReset(bool isVisible, Callback onComplete
 }
 
 Routine MmgEnchantmentStage::Lose(Callback onComplete) {
-    _losing = _game->TakeBack();
+    _losing = _game->LoseSteps().Run(_game->Object());
     co_await _losing;
     _game->CalmDown();
     onComplete();

@@ -54,7 +54,8 @@ private:
     Routine HappenToTheEnd();
 
     Ref<MmgEnchantment> _game;
-    bool _isWrongLight = false;  // something has happened in it
+    std::vector<Ref<SceneObject>> _lament;  // seen only while it is lost
+    bool _isWrongLight = false;             // something has happened in it
     RoutineHandle _losing;
 };
 
@@ -65,7 +66,7 @@ class MmgEnchantment final : public ManagerWithStage<MmgEnchantmentStage> {
 public:
     const List<MmgEnchantmentData>& RightStructOrder() const { return _rightStructOrder; }
     const StepList& LightSteps(bool isSun) const { return isSun ? _sun : _moon; }
-    RoutineHandle TakeBack() { return _loseSteps.Run(Object()); }
+    const StepList& LoseSteps() const { return _loseSteps; }
     void CalmDown() {
         if (animator) animator->ResetToDefaults();
     }

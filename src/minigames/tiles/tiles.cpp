@@ -46,8 +46,8 @@ void MgVideochronicleStage::ShowState(const State& state) {
     Appear(_lever);
     for (std::size_t i = 0; i < _tiles.size(); ++i)
         if (state.IsClicked[i]) _tiles[i]->OnFirstClick().Show();
-    StepList lever = state.IsFirstLayer ? _onLeverUp : _onLeverDown;
-    Executor::Load(lever, nullptr);
+    (state.IsFirstLayer ? _onLeverDown : _onLeverUp).Undo();
+    (state.IsFirstLayer ? _onLeverUp : _onLeverDown).Show();
     ShowLayer(0);
     for (std::size_t i = 0; i < _tiles.size(); ++i) {
         if (_gridRoot) _tiles[i]->Object().SetParent(Appear(_gridRoot).Get());
@@ -57,6 +57,7 @@ void MgVideochronicleStage::ShowState(const State& state) {
         _tiles[i]->SetVisible(!IsHidden(i), false);
     }
     SetInput();
+    if (CheckWin() && !IsUnderWay()) _stageCompleteSteps.Show();
 }
 
 void MgVideochronicleStage::ShowLayer(float duration) {

@@ -37,6 +37,7 @@ public:
     void UpdateState(const State& state) override;
     bool IsLost() override;
     void FailAgain() override { StartRoutine(Lose()); }
+    void OnReset() override { UndoTaskSteps(_failTasks); }
     bool CheckWin() override;
 
 protected:

@@ -95,6 +95,7 @@ void MgBasementlabyrinthStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _keysAndDoors.size(); ++i) {
         const KeyDoor& door = _keysAndDoors[i];
         door.Key->SetActive(!state.KeysState[i]);
+        if (!state.KeysState[i]) door.StepsOnKeyFound.Undo();
         (state.KeysState[i] ? door.StepsOnKeyFound : door.StepsOnReset).Show();
     }
     Appear(_enemiesParentCanvasGroup);
