@@ -165,6 +165,39 @@ TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     EXPECT_FALSE(Find("shadow").IsActive());
 }
 
+TEST_F(HOStagesTest, WhoFindsTwoThingsHasFoundTwoHoweverOftenTheyComeBack) {
+    const auto thing = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "prefab": "hidden_objects/thing", "components": [
+            { "type": "OnHOSpriteFoundClickEvent", "AdditionalHideEffects": [
+              { "type": "AdditionalHideEffectActionsByCounter", "hOActionsByCounter": "/counter" } ] } ] },)";
+    };
+    AddAll("[" + thing("crab") + thing("eel") + thing("cod") + R"( { "name": "mark", "active": false },
+        { "name": "counter", "components": [ { "type": "HOActionsByCounter", "_actionsByCounter": [
+          { "Count": 3, "ActionSteps": [ { "PUTONLOCATION": "/mark" } ] } ] } ] },
+        { "name": "won", "tag": "Action", "active": false },
+        { "name": "search", "components": [ { "type": "MiniHOController", "WinObject": "/won", "Stages": [
+          { "type": "MiniHOStageWithTaskPanel", "StageName": "one", "TaskList": [
+            { "TaskName": "fish", "ListTaskGameObjects": [ "/crab", "/eel", "/cod" ] } ] } ] } ] } ])");
+    WakeWithPanels();
+    auto& search = Get<MiniHOController>("search");
+    search.TryLoad();
+    FindThing("crab");
+    Wait(1);
+    for (int i = 0; i < 3; ++i) {
+        search.TryClose();
+        Wait(1);
+        search.TryLoad();
+        Wait(1);
+    }
+    EXPECT_FALSE(Find("mark").IsActive());
+    FindThing("eel");
+    Wait(1);
+    EXPECT_FALSE(Find("mark").IsActive());
+    FindThing("cod");
+    Wait(1);
+    EXPECT_TRUE(Find("mark").IsActive());
+}
+
 TEST_F(HOStagesTest, AFindCountsThoughItsOwnEffectsPutItAway) {
     Add(R"({ "name": "crab", "prefab": "hidden_objects/thing", "components": [
              { "type": "OnHOSpriteFoundClickEvent", "AdditionalHideEffects": [ { "type": "AdditionalHideEffectExecuteSteps",
