@@ -37,7 +37,7 @@ public:
         return true;
     }
     bool CheckWin() override { return _state.Positions == _correctPositionsIndices; }
-    bool IsLost() override { return false; }
+    bool IsLost() override { return IndexOf(_state.Positions, -1) == -1 && !CheckWin(); }  // somebody left meanwhile
 
     std::vector<SceneObject*> GetHintObject() override {
         if (Picked() != -1) return {PositionsOf(Picked()).at(_correctPositionsIndices[Picked()])};
@@ -91,8 +91,9 @@ protected:
         LetGo();
         const int position = place - _firstPositions[object];
         _objectsToSet[object]->SetActive(false);
-        co_await RunSteps(StepsOf(object, position));
         _state.Positions[object] = position;
+        RaiseStateUpdateEvent();
+        co_await RunSteps(StepsOf(object, position));
         if (IndexOf(_state.Positions, -1) != -1 || CheckWin()) co_return;
         co_await RunSteps(_wrongClickSteps);
         _state = GetDefaultState();

@@ -31,6 +31,7 @@ void InteractiveLensButton::SetRigth() {
     if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
     Tween::Fade(_rightAdd, 1, 0);
     Object().SetLocalScale(OwnSize(Object()) * FoundScale);
+    _stepsWhenFound.Show(Object());
 }
 
 void InteractiveLensButton::RightSelect(std::function<void()> onComplete) {
@@ -81,10 +82,10 @@ void InteractiveLens::ClickNumber(InteractiveLensButton& button) {
         return button.WrongSelect();
     }
     PlayIfSet(_rightClickSound);
-    button.RightSelect();
     ++_nextObjectToClick;
     SaverAdapter::SetInt(Object().Name(), _nextObjectToClick);
     SaverAdapter::Save();
+    button.RightSelect();
     if (CheckWin())
         Win();
     else

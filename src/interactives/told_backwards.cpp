@@ -106,15 +106,6 @@ protected:
         if (CurrentTurn() != _turn) co_await CompleteTurn();
     }
 
-private:
-    // The present one, if it offers the item: the same may be offered again and again.
-    int TurnOf(const InteractiveDialogueDragDropItem& item) const {
-        const auto offers = [&](int turn) { return IndexOf(GetTurn(turn).Items, &item) != -1; };
-        int turn = CurrentTurn();
-        if (turn == GetTurnsCount() || !offers(turn)) turn = 0;
-        while (!offers(turn)) ++turn;
-        return turn;
-    }
     int CurrentTurn() const {  // after the last one: their number
         int turn = 0;
         for (int open = NextOpen(); turn < GetTurnsCount(); ++turn) {
@@ -122,6 +113,16 @@ private:
             if (open != -1 && open < slots) break;
             open -= open == -1 ? 0 : slots;
         }
+        return turn;
+    }
+
+private:
+    // The present one, if it offers the item: the same may be offered again and again.
+    int TurnOf(const InteractiveDialogueDragDropItem& item) const {
+        const auto offers = [&](int turn) { return IndexOf(GetTurn(turn).Items, &item) != -1; };
+        int turn = CurrentTurn();
+        if (turn == GetTurnsCount() || !offers(turn)) turn = 0;
+        while (!offers(turn)) ++turn;
         return turn;
     }
     void ShowTurn(int turn) {
@@ -221,6 +222,11 @@ class InteractiveDialogueDragDropWithSteps final : public InteractiveDialogueDra
     void Init() override {
         for (const auto& [items, slots, group, told, steps] : _turns) _asked.push_back({items, slots, group, told});
         InteractiveDialogueDragDropBase::Init();
+    }
+    void UpdateState(const MatchingState& state) override {
+        InteractiveDialogueDragDropBase::UpdateState(state);
+        for (int turn = CurrentTurn(); turn < GetTurnsCount(); ++turn) _turns[turn]._actionSteps.Undo();
+        for (int turn = 0; turn < CurrentTurn(); ++turn) _turns[turn]._actionSteps.Show();
     }
     const ATurn& GetTurn(int index) const override { return _asked[index]; }
     int GetTurnsCount() const override { return static_cast<int>(_turns.size()); }

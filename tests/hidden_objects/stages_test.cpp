@@ -165,6 +165,82 @@ TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     EXPECT_FALSE(Find("shadow").IsActive());
 }
 
+TEST_F(HOStagesTest, WhoFindsTwoThingsHasFoundTwoHoweverOftenTheyComeBack) {
+    const auto thing = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "prefab": "hidden_objects/thing", "components": [
+            { "type": "OnHOSpriteFoundClickEvent", "AdditionalHideEffects": [
+              { "type": "AdditionalHideEffectActionsByCounter", "hOActionsByCounter": "/counter" } ] } ] },)";
+    };
+    AddAll("[" + thing("crab") + thing("eel") + thing("cod") + R"( { "name": "mark", "active": false },
+        { "name": "counter", "components": [ { "type": "HOActionsByCounter", "_actionsByCounter": [
+          { "Count": 3, "ActionSteps": [ { "PUTONLOCATION": "/mark" } ] } ] } ] },
+        { "name": "won", "tag": "Action", "active": false },
+        { "name": "search", "components": [ { "type": "MiniHOController", "WinObject": "/won", "Stages": [
+          { "type": "MiniHOStageWithTaskPanel", "StageName": "one", "TaskList": [
+            { "TaskName": "fish", "ListTaskGameObjects": [ "/crab", "/eel", "/cod" ] } ] } ] } ] } ])");
+    WakeWithPanels();
+    auto& search = Get<MiniHOController>("search");
+    search.TryLoad();
+    FindThing("crab");
+    Wait(1);
+    for (int i = 0; i < 3; ++i) {
+        search.TryClose();
+        Wait(1);
+        search.TryLoad();
+        Wait(1);
+    }
+    EXPECT_FALSE(Find("mark").IsActive());
+    FindThing("eel");
+    Wait(1);
+    EXPECT_FALSE(Find("mark").IsActive());
+    FindThing("cod");
+    Wait(1);
+    EXPECT_TRUE(Find("mark").IsActive());
+}
+
+// What lies in a chest comes in as it is opened, and the last one found takes the rest along.
+TEST_F(HOStagesTest, WhatAFindTakesAwayStaysAwayThoughAMarkHasBroughtIt) {
+    const auto begin = [&] {
+        AddAll(R"([ { "name": "straw", "active": false }, { "name": "lid", "components": [ { "type": "BoxCollider2D" },
+              { "type": "OnClickEvent", "_actionSteps": [ { "PUTONLOCATION": "/straw" } ] } ] },
+            { "name": "crab", "prefab": "hidden_objects/thing", "components": [
+              { "type": "OnHOSpriteFoundClickEvent", "AdditionalHideEffects": [ { "type": "AdditionalHideEffectExecuteSteps",
+                "_actionSteps": [ { "REMOVEFROMLOCATION": "/straw" } ] } ] } ] } ])");
+        Begin(R"("type": "HOStageWithTaskPanel", "MarkList": [ { "MarkName": "open", "_clickZone": "/lid",
+                 "UnlockObjects": ["/crab"] } ], "TaskList": [ { "TaskName": "crab", "ListTaskGameObjects": ["/crab"] },
+                 { "TaskName": "shells", "ListTaskGameObjects": ["/shell_1"] } ])");
+    };
+    begin();
+    HOManager::MarkExecute("open");
+    FindThing("crab");
+    Wait(1);
+    Enter("rm_yard");
+    Enter("rm_hall");
+    begin();
+    EXPECT_FALSE(Find("straw").IsActive());
+}
+
+TEST_F(HOStagesTest, WhatAPairHasOpenedStaysOpenAfterAReturn) {
+    const auto begin = [&] {
+        AddAll(R"([ { "name": "open_1", "active": false }, { "name": "open_2", "active": false },
+                    { "name": "shell_3", "prefab": "hidden_objects/thing" } ])");
+        Begin(R"("type": "HOStagePairSearch", "_selectionMode": "PlaySteps", "_isNotPlayStepsAfterSuccessFind": true,
+            "PairTaskList": [ { "Name": "shells", "Object1": "/shell_1", "Object2": "/shell_2",
+              "OpenActionSteps1": [ { "PUTONLOCATION": "/open_1" } ], "OpenActionSteps2": [ { "PUTONLOCATION": "/open_2" } ] },
+              { "Name": "others", "Object1": "/shell_3", "Object2": "/win" } ])");
+    };
+    begin();
+    for (const char* shell : {"shell_1", "shell_2"}) {
+        FindThing(shell);
+        Wait(1);
+    }
+    EXPECT_TRUE(Find("open_1").IsActive() && Find("open_2").IsActive());
+    Enter("rm_yard");
+    Enter("rm_hall");
+    begin();
+    EXPECT_TRUE(Find("open_1").IsActive() && Find("open_2").IsActive());
+}
+
 TEST_F(HOStagesTest, AFindCountsThoughItsOwnEffectsPutItAway) {
     Add(R"({ "name": "crab", "prefab": "hidden_objects/thing", "components": [
              { "type": "OnHOSpriteFoundClickEvent", "AdditionalHideEffects": [ { "type": "AdditionalHideEffectExecuteSteps",

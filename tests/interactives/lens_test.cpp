@@ -102,8 +102,10 @@ TEST(Lens, MayBeItsOwnButton) {
 
 TEST(Lens, MarksWhatWasFoundBefore) {
     const auto thing = [](const std::string& name) {
-        return Thing(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark" })",
-                     R"({ "name": "mark", "active": false, "components": [ { "type": "Image" } ] })");
+        return Thing(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark",
+                                   "_stepsWhenFound": [ { "PUTONLOCATION": "steps" } ] })",
+                     R"({ "name": "mark", "active": false, "components": [ { "type": "Image" } ] },
+                           { "name": "steps", "active": false })");
     };
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                           "_objectsToClick": [ { "GameObject": "something" } ] })",
@@ -115,8 +117,8 @@ TEST(Lens, MarksWhatWasFoundBefore) {
     SaverAdapter::SetInt("wanted", 1);
     game.Find("wanted").SetActive(true);
     EXPECT_TRUE(game.Warned("not active")) << "nobody has pressed the lens";
-    EXPECT_TRUE(game.IsShown("hat/mark"));
-    EXPECT_FALSE(game.IsShown("fish/mark"));
+    EXPECT_TRUE(game.IsShown("hat/mark") && game.IsShown("hat/steps"));
+    EXPECT_FALSE(game.IsShown("fish/mark") || game.IsShown("fish/steps"));
 }
 
 TEST(Lens, ForgetsWhatWasPressedInVainTwice) {

@@ -693,20 +693,23 @@ TEST(DialogueDragAndDrop, MayOfferTheSameAgain) {
     };
     const auto turn = [](const std::string& right) {
         return R"({ "_items": ["all/a", "all/b"], "_itemsGroup": "all", "_slots": [ { "Slot": "slot", "Item": "all/)" +
-               right + "\" } ] }";
+               right + R"(" } ], "_actionSteps": )" + Show("told_" + right) + " }";
     };
     SmallPuzzle game(
         kind + R"(DialogueDragDropWithSteps", "_turns": [ )" + turn("b") + "," + turn("a") + " ] }",
         R"({ "name": "slot", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] } ] },
            { "name": "all", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
-            item("a", 100) + "," + item("b", -100) + " ] }");
+            item("a", 100) + "," + item("b", -100) + " ] }" + Mark("told_a") + Mark("told_b"));
     const auto drag = [&](const char* name) {
         game.Drag(Vec2(game.Find(name).Position()), Vec2(200, 0)).Wait(1).Settle();
         return game.Find(name).Position().x;
     };
     EXPECT_EQ(drag("a"), -200) << "it is asked for later";
     EXPECT_EQ(drag("b"), 200);
+    game.Find("told_b").SetActive(false);  // as whoever comes back finds it
     game.Reopen();
+    EXPECT_TRUE(game.Find("told_b").IsActive());
+    EXPECT_FALSE(game.Find("told_a").IsActive());
     EXPECT_EQ(drag("a"), 200);
     EXPECT_TRUE(game.IsWon());
 }

@@ -85,7 +85,7 @@ void ColumnsStage::LoadEffectsOf(const Ref<SceneObject>& object) {
     if (auto* event = object ? object->Get<OnHOSpriteFoundClickEvent>() : nullptr) event->LoadAdditionalHideEffects();
 }
 
-void ColumnsStage::CompletePreviousTasks(bool isWithChangesInPanel) {
+void ColumnsStage::ShowDoneTasks(bool isWithChangesInPanel) {
     for (int i = 0; i < static_cast<int>(_columns.size()); ++i) {
         const Column& column = _columns[i];
         for (int subtask = 0; subtask < static_cast<int>(column.Subtasks.size()); ++subtask)
@@ -104,7 +104,6 @@ void ColumnsStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         LoadEffectsOf(column.Zone);
         SlideDown(column.ItemSlot);
     }
-    MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
 }
 
 // ---- finds

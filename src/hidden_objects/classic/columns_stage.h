@@ -14,7 +14,6 @@ class ColumnsStage : public MarkedStage {
 public:
     void Init(StagedHOController& controller) override;
     void LoadStage() override;
-    void CompletePreviousTasks(bool isWithChangesInPanel) override;
     bool IsWin() const override;
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
@@ -28,6 +27,7 @@ public:
     int GetCurrentCorrectClicksCount() const override { return GetCurrentValueForCounter(); }
 
 protected:
+    void ShowDoneTasks(bool isWithChangesInPanel) override;
     struct Column {
         List<SceneObjects> Subtasks;
         Ref<SceneObject> FindSlot;

@@ -83,7 +83,7 @@ Routine HOStageSlotsInPanel::Wake(int column, Callback functionEnd) {
     functionEnd();
 }
 
-void HOStageSlotsInPanel::CompletePreviousTasks(bool isWithChangesInPanel) {
+void HOStageSlotsInPanel::ShowDoneTasks(bool isWithChangesInPanel) {
     for (HOTaskSlotsInPanel& task : TaskList) {
         for (HOTask& subtask : task.SubtaskList)
             if (_isSubstage2Enabled && IsSubtaskDone(subtask.ListTaskGameObjects)) subtask.LoadCompleteEffects();
@@ -95,7 +95,7 @@ void HOStageSlotsInPanel::CompletePreviousTasks(bool isWithChangesInPanel) {
         LoadEffectsOf(task.DropZoneForItemInSceneGameObjects);
         SlideDown(task.PanelSlot1);
     }
-    ColumnsStage::CompletePreviousTasks(isWithChangesInPanel);
+    ColumnsStage::ShowDoneTasks(isWithChangesInPanel);
 }
 
 void HOStageSlotsInPanel::UpdateInputs() {

@@ -31,12 +31,12 @@ public:
     List<HOTaskSlotsInPanel> TaskList;
 
     void Init(StagedHOController& controller) override;
-    void CompletePreviousTasks(bool isWithChangesInPanel) override;
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
     void UpdateLockedTaskIndication() override;
 
 protected:
+    void ShowDoneTasks(bool isWithChangesInPanel) override;
     std::vector<Column> MakeColumns() const override;
     bool IsAwake(int column) const override;
     SceneObjects WhatWakes(int column) const override;

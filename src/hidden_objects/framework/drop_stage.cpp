@@ -67,7 +67,7 @@ void DropStage::LoadSmallPanel(int cells) {
     UpdateInputs();
 }
 
-void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
+void DropStage::ShowDoneTasks(bool isWithChangesInPanel) {
     const auto vanish = [](const Ref<SceneObject>& object) {
         HOManager::SetVisibleGameObject(object.Get(), false);
         HOManager::SetInputGameObject(object.Get(), false);
@@ -87,7 +87,6 @@ void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         HOManager::Reveal(drop.Completed.Get());
         if (isWithChangesInPanel) CompleteInPanel(drop, false);
     }
-    MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
 }
 
 std::vector<HOToDo> DropStage::WhatIsLeft() const {

@@ -12,7 +12,6 @@ class DropStage : public MarkedStage {
 
 public:
     void Init(StagedHOController& controller) override;
-    void CompletePreviousTasks(bool isWithChangesInPanel) override;
     bool IsWin() const override;
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
@@ -26,6 +25,7 @@ public:
     std::vector<std::string> GetIDListForSaveInBit() const override;
 
 protected:
+    void ShowDoneTasks(bool isWithChangesInPanel) override;
     struct Drop {
         std::string TaskName;
         Ref<SceneObject> Item, Zone;

@@ -55,7 +55,7 @@ void FindStage::Init(StagedHOController& controller) {
     }
 }
 
-void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {
+void FindStage::ShowDoneTasks(bool isWithChangesInPanel) {
     const bool stays = TaskFoundDisappearMode == TASKFOUNDDISAPPEARMODE::SHOWLIGHT;
     for (HOTask& task : TaskList) {
         for (const auto& object : task.ListTaskGameObjects) {
@@ -67,7 +67,6 @@ void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         }
         if (IsTaskCompleted(task)) task.LoadCompleteEffects();
     }
-    MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
 }
 
 std::vector<HOToDo> FindStage::WhatIsLeft() const {

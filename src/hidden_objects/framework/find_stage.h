@@ -24,7 +24,6 @@ public:
     List<HOTask> TaskList;
 
     void Init(StagedHOController& controller) override;
-    void CompletePreviousTasks(bool isWithChangesInPanel) override;
     bool IsWin() const override;
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
@@ -37,6 +36,7 @@ public:
     std::vector<std::string> GetIDListForSaveInBit() const override;
 
 protected:
+    void ShowDoneTasks(bool isWithChangesInPanel) override;
     std::vector<HOToDo> WhatIsLeft() const override;
     std::vector<std::string> AvailableTasks() const override;
 

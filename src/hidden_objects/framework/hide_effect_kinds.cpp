@@ -50,14 +50,14 @@ void EndAfter(float seconds, bool isWithLock, const Callback& end, const Callbac
 
 void AdditionalHideEffectActionsByCounter::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     const Callback end = Both(std::move(endFunction), std::move(fullyEndFunction));
-    if (hOActionsByCounter)
+    if (hOActionsByCounter && !std::exchange(_hasCounted, true))
         hOActionsByCounter->IncrementCount(end);
     else
         end();
 }
 
 void AdditionalHideEffectActionsByCounter::SetLastState() {
-    if (hOActionsByCounter) hOActionsByCounter->IncrementCountInLoad();
+    if (hOActionsByCounter && !std::exchange(_hasCounted, true)) hOActionsByCounter->IncrementCountInLoad();
 }
 
 void AdditionalHideEffectTextCounter::ShowEffect(Callback endFunction, Callback fullyEndFunction) {

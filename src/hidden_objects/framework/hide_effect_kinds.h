@@ -24,6 +24,9 @@ public:
     Ref<HOActionsByCounter> hOActionsByCounter;
     void ShowEffect(Callback endFunction, Callback fullyEndFunction) override;
     void SetLastState() override;
+
+private:
+    bool _hasCounted = false;  // it is shown again whenever the search is opened
 };
 
 enum class AlphaAnimationMode { Show, Hide };

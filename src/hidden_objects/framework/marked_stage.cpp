@@ -48,6 +48,7 @@ void MarkedStage::Init(StagedHOController& controller) {
 void MarkedStage::CompletePreviousTasks(bool isWithChangesInPanel) {
     for (const HOMark& mark : MarkList)
         if (IsEventDone(mark.MarkName)) mark.LoadInCompletedState();
+    ShowDoneTasks(isWithChangesInPanel);
     HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
 }
 

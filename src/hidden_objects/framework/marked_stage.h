@@ -41,7 +41,8 @@ public:
     std::vector<std::string> GetIDListForSaveInBit() const override;  // of the marks
 
 protected:
-    virtual std::vector<HOToDo> WhatIsLeft() const = 0;  // in the order of the tasks
+    virtual void ShowDoneTasks(bool isWithChangesInPanel) = 0;  // after the marks that had to come first
+    virtual std::vector<HOToDo> WhatIsLeft() const = 0;         // in the order of the tasks
 
     virtual std::vector<std::string> AvailableTasks() const { return _panel->GetAvailableTaskList(); }
     virtual void SetTaskLocked(const std::string& taskName, TaskLock lock);

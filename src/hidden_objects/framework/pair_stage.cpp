@@ -87,15 +87,18 @@ void PairStage::SetLight(const Ref<SceneObject>& lamp, bool isPicked) const {
     if (picture) picture->SetColor(picture->GetColor().WithAlpha(LightWhen(isPicked)));
 }
 
-void PairStage::CompletePreviousTasks(bool isWithChangesInPanel) {
+void PairStage::ShowDoneTasks(bool isWithChangesInPanel) {
     for (const HOPairTask& pair : PairTaskList) {
         if (!IsDone(pair)) continue;
         for (const auto& object : pair.Both()) HOManager::SetVisibleGameObject(object.Get(), false);
         for (const auto& lamp : {pair.Light1, pair.Light2}) SetLight(lamp, IsLitWhenFound());
+        if (_selectionMode == SelectionMode::PlaySteps) {
+            (_isNotPlayStepsAfterSuccessFind ? pair.OpenActionSteps1 : pair.CloseActionSteps1).Show();
+            (_isNotPlayStepsAfterSuccessFind ? pair.OpenActionSteps2 : pair.CloseActionSteps2).Show();
+        }
         pair.LoadCompletedTask();
         if (isWithChangesInPanel) ShowInPanel(pair, false);
     }
-    MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
 }
 
 std::vector<HOToDo> PairStage::WhatIsLeft() const {

@@ -39,7 +39,6 @@ public:
     List<HOPairTask> PairTaskList;
 
     void Init(StagedHOController& controller) override;
-    void CompletePreviousTasks(bool isWithChangesInPanel) override;
     bool IsWin() const override { return CountDone() == static_cast<int>(PairTaskList.size()); }
     void WinStage(Callback functionEnd) override;
 
@@ -54,6 +53,7 @@ public:
     std::vector<std::string> GetIDListForSaveInBit() const override;
 
 protected:
+    void ShowDoneTasks(bool isWithChangesInPanel) override;
     bool IsDone(const HOPairTask& pair) const { return IsEventDone(pair.Name); }
     int CountDone() const;
     const HOPairTask* PairOf(const SceneObject* object) const;

@@ -99,7 +99,6 @@ void HoRitualStage1Controller::GoToFirstOpenSymbol(bool needAnim) {
 }
 
 void HoRitualStage1Controller::CompletePreviousTasks(bool isWithChangesInPanel) {
-    HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
     for (const TasksBySymbol& symbol : _tasksBySymbol)
         for (SceneObject* thing : ThingsOf(symbol)) {
             if (!IsFound(*thing)) continue;
@@ -110,6 +109,7 @@ void HoRitualStage1Controller::CompletePreviousTasks(bool isWithChangesInPanel) 
             if (auto* event = thing->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
         }
     if (IsWin()) ClearAway();
+    HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
 }
 
 void HoRitualStage1Controller::ClearAway() const {
