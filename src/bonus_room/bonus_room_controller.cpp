@@ -85,6 +85,7 @@ void BonusRoomController::Open(BONUSROOMMODE mode) {
 }
 
 void BonusRoomController::SelectMode(BONUSROOMMODE id) {
+    s_shown = id;
     for (const auto& [mode, root] : _modes)
         if (root) root->SetActive(false);
     if (const auto chosen = _modes.find(id); chosen != _modes.end() && chosen->second) chosen->second->SetActive(true);

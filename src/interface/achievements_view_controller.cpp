@@ -159,10 +159,12 @@ void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(_mode);
 }
 
-// Whoever presses while something is said has read that, and whoever plays means a piece that it lies on.
+// Whoever presses while something is said has read that, whoever plays means a piece that it lies on, and who is where
+// it leads means what stands there.
 bool AchievementsViewSlot::TakesHit(Vec2 place) const {
     const bool isPlaying = SceneKind::IsGame(SceneTransition::CurrentSceneName());
-    return !InterfaceController::IsLineToBeRead() && !(isPlaying && IsMeantForWhatLiesBelow(place));
+    return !InterfaceController::IsLineToBeRead() && !(isPlaying && IsMeantForWhatLiesBelow(place)) &&
+           !BonusRoomDoor::IsHere(_mode);
 }
 
 // ---- all of them

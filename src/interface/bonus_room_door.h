@@ -22,8 +22,10 @@ public:
     static inline std::string FormerScene;
 
     static bool IsHere();
+    static bool IsHere(BONUSROOMMODE mode) { return IsHere() && s_shown == mode; }
     static void Open(BONUSROOMMODE mode);  // from wherever the player is
 
 protected:
     static inline Event<BONUSROOMMODE> OnWanted;  // the player is here already
+    static inline BONUSROOMMODE s_shown = BONUSROOMMODE::DEFAULT;
 };

@@ -31,8 +31,7 @@ TEST(Conditions, AreNotMetByStepsThatAResetHasBrokenOff) {
         { "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["ornament", "button"] } ], "children": [
         { "name": "ornament" },
         { "name": "button", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
-            { "type": "MG::Studylegends::Button", "_steps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "/game/stage/lamp" } ],
-              "_resetSteps": [ { "REMOVEFROMLOCATION": "/game/stage/lamp" } ] } ] },
+            { "type": "MG::Studylegends::Button", "_steps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "/game/stage/lamp" } ] } ] },
         { "name": "lamp", "active": false }
     ] } ])");
     game.Press("button").Wait(0.5f);
