@@ -76,6 +76,13 @@ public:
         return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_turns.size());
     }
     void UpdateState(const GazeState& state) override {
+        const auto isDone = [&](int turn, const auto& object) {
+            return turn < state.CurrentTurn && _turns[turn].CorrectObject == object;
+        };
+        for (int i = 0; i < std::ssize(_turns); ++i)
+            for (const auto& object : _turns[i].ClickObjects)
+                if (!isDone(i, object)) object->GetActionSteps().Undo();
+        for (int i = 0; i < state.CurrentTurn; ++i) _turns[i].CorrectObject->GetActionSteps().Show();
         for (int i = 0; i < static_cast<int>(_turns.size()); ++i)
             for (const auto& object : _turns[i].ClickObjects) {
                 object->SetWrongImage(false);

@@ -117,6 +117,7 @@ protected:
     void ClickWrong(SceneObject& thing) override {
         _state = GetDefaultState();
         ShowMarks();
+        UndoSteps();
         ClickSequence::ClickWrong(thing);
     }
 };

@@ -69,8 +69,9 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     return run;
 }
 
-// The latest first.
+// The latest first. Some may have begun since it was interrupted, or before the game was closed.
 void AMgStageControllerBase::UndoSteps() {
+    BreakOffSteps();
     const std::vector<FormerSteps> all = std::exchange(_formerSteps, {});
     std::for_each(all.rbegin(), all.rend(), [](const FormerSteps& former) { former.undo(); });
 }
@@ -117,8 +118,8 @@ void AMgStageControllerBase::CompleteAfter(const StepList& steps) {
     });
 }
 
+// Steps go on: what they change may lie outside the game.
 void AMgStageControllerBase::OnManagerDisabled() {
-    _runningSteps.clear();  // they go on: what they change may lie outside the game
     _isActiveStage = false;
     StopRun();
     _beginTasksSequence.Kill();
