@@ -1,3 +1,4 @@
+#include "core/saving/saver_adapter.h"
 #include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
@@ -131,3 +132,52 @@ TEST(ForgottenPuzzle, LeavesNothingOfItsSteps) {
     EXPECT_FALSE(isShown()) << "they had begun before";
 }
 
+// The small scene has no place that would list its events.
+static void ListEvents() { SaverAdapter::CommonPlayerSetString("small_events", R"(["get_find","win_small"])"); }
+static std::string Happening(const std::string& type, const std::string& name, const std::string& taken) {
+    return R"(, { "name": ")" + name + R"(", "active": false, "tag": "Action", "at": [0, 200], "components": [
+              { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": ")" +
+           type + R"(", "_actionSteps": [ { "REMOVEFROMLOCATION": ")" + taken + R"(" }, { "SAVEACTION": ")" + name +
+           R"(", "location": "small" } ] } ] })";
+}
+
+TEST(StepsShownAgain, BringNothingBackThatWasTakenSince) {
+    SmallPuzzle game(R"({ "type": "InteractiveFindClues", "_winAction": "win_small", "_objectsToClick": ["a", "b"],
+                          "_wonInteractiveSteps": )" +
+                         Shows("other_mark") + " }",
+                     Thing("a", {-100, 0}, Tells("get_find")) + "," + Thing("b", {100, 0}, Tells("mark")) + AllMarks +
+                         Happening("OnClickEvent", "get_find", ".") +
+                         Happening("OnEnableEvent", "win_small", "../mark"));
+    ListEvents();
+    game.Tap("a").Tap("get_find");
+    game.Reopen();
+    EXPECT_FALSE(game.Find("get_find").IsActive()) << "it lay below the first one";
+    game.Tap("b");
+    game.Find("intr_small/other_mark").SetActive(false);
+    game.Reopen();
+    EXPECT_FALSE(game.Find("intr_small/mark").IsActive()) << "the win has cleared it away";
+    EXPECT_TRUE(game.Find("intr_small/other_mark").IsActive());
+}
+
+TEST(ClickSequence, StaysAsItWasWon) {
+    SmallPuzzle game(R"({ "type": "InteractiveButterfliesDeprecated", "_winAction": "win_small",
+                          "_objectsToClick": ["a", "b"] })",
+                     Thing("a", {-100, 0}, CanBePressed + Tells("mark")) + "," + Thing("b", {100, 0}, CanBePressed) +
+                         AllMarks + Happening("OnEnableEvent", "win_small", "../wrong"));
+    ListEvents();
+    game.Tap("a").Tap("b").Reopen();
+    EXPECT_TRUE(game.Find("intr_small/mark").IsActive());
+    EXPECT_FALSE(game.Find("intr_small/a").IsActive());
+}
+
+TEST(ForgottenPuzzle, StaysAsItWasWon) {
+    const std::string puzzle = R"({ "type": "InteractiveWithState", "_winAction": "win_small", "_isForgotten": true })";
+    SmallPuzzle game(puzzle + R"(, { "type": "InteractiveFindClues", "_objectsToClick": ["a", "b"] })",
+                     Thing("a", {-100, 0}, Tells("mark")) + "," + Thing("b", {100, 0}, Tells("other_mark")) + AllMarks +
+                         Happening("OnEnableEvent", "win_small", "../wrong"));
+    ListEvents();
+    game.Tap("a").Reopen();
+    EXPECT_FALSE(game.Find("intr_small/mark").IsActive());
+    game.Tap("a").Tap("b").Reopen();
+    EXPECT_TRUE(game.Find("intr_small/mark").IsActive());
+}
