@@ -53,6 +53,7 @@ public:
                (!_isClicksInOrder || std::ranges::is_sorted(state.IsClicked, std::greater()));
     }
     void UpdateState(const State& state) override {
+        UndoOthers(state);
         for (std::size_t i = 0; i < _objectsToClick.size(); ++i) {
             if (state.IsClicked[i]) _objectsToClick[i].StepsOnRightClick.Show();
             Listen(_objectsToClick[i], !state.IsClicked[i]);
@@ -93,7 +94,12 @@ private:
         co_await RunSteps(_stepsOnReset);
         _state = GetDefaultState();
         RaiseStateUpdateEvent();
+        UndoOthers(_state);
         for (const TrueClickObject& object : _objectsToClick) Listen(object, true);
+    }
+    void UndoOthers(const State& state) const {
+        for (std::size_t i = 0; i < _objectsToClick.size(); ++i)
+            if (!state.IsClicked[i]) _objectsToClick[i].StepsOnRightClick.Undo();
     }
 
     bool _isDisableCorrectClicks = false;                  // what was right can't be pressed any more

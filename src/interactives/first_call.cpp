@@ -78,6 +78,7 @@ protected:
         for (int i = right - 1; i >= 0; --i) {
             ShowLetter(i, false);
             if (_winObjectsToClick[i] != &wrong) co_await RunSteps(_winObjectsToClick[i]->ResetSteps());
+            _winObjectsToClick[i]->OnClickSteps().Undo();  // unless those have seen to it
         }
     }
 

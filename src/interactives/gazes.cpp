@@ -76,7 +76,14 @@ public:
     bool IsValid(const GazeState& state) const override {
         return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_turns.size());
     }
-    void UpdateState(const GazeState&) override {
+    void UpdateState(const GazeState& state) override {
+        const auto isDone = [&](int turn, const auto& object) {
+            return turn < state.CurrentTurn && _turns[turn].CorrectObject == object;
+        };
+        for (int i = 0; i < std::ssize(_turns); ++i)
+            for (const auto& object : _turns[i].ClickObjects)
+                if (!isDone(i, object)) object->GetActionSteps().Undo();
+        for (int i = 0; i < state.CurrentTurn; ++i) _turns[i].CorrectObject->GetActionSteps().Show();
         for (const InteractiveGazeTurn& turn : _turns)
             for (const auto& object : turn.ClickObjects) {
                 object->SetWrongImage(false);

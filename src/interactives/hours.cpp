@@ -166,6 +166,7 @@ protected:
             Swell(static_cast<int>(i), false);
             _cards[i]->SetOpen(isSwapTurn);
         }
+        isSwapTurn ? _swapTurnStartSteps.Show() : _swapTurnStartSteps.Undo();
     }
     Routine ShowPicked(int card, bool isPicked) override {
         PlayIfSet(_clickSound);

@@ -91,6 +91,11 @@ public:
         ShowSpot(!CheckWin());
         _dragObject->SetLocalPosition(_start);
         MoveSpot(_dragObject->Position());
+        for (std::size_t i = 0; i < _areasToHold.size(); ++i)
+            if (const auto event = EventOf(i); event && state.AreasState[i] == 0) {
+                event->Object().SetActive(false);
+                event->ActionSteps().Undo();
+            }
         for (std::size_t i = 0; i < _areasToHold.size(); ++i) {
             _areasToHold[i]->SetState(state.AreasState[i] == 1);
             if (const auto event = EventOf(i); event && state.AreasState[i] == 1) event->ActionSteps().Show();

@@ -42,6 +42,7 @@ public:
         return state.NextObjectIndexToClick >= 0 && state.NextObjectIndexToClick <= Count();
     }
     void UpdateState(const State& state) override {
+        for (int i = state.NextObjectIndexToClick; i < Count(); ++i) _objectsToClick[i].OnCorrectOrderClickSteps.Undo();
         for (int i = 0; i < Count(); ++i) {
             const ObjectToClick& object = _objectsToClick[i];
             const bool isDone = i < state.NextObjectIndexToClick;

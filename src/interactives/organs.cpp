@@ -1,5 +1,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "interactives/won_before.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -40,6 +41,7 @@ public:
     }
     ClicksState GetDefaultState() override { return {.IsClicked = List<bool>(_objectsToClick.size())}; }
     void UpdateState(const ClicksState&) override {
+        if (const auto* puzzle = WonBefore(*this)) return ShowWon(puzzle->WinAction());
         for (const auto& thing : _things) TakeBack(thing->Object());
         _wrongClickSteps.Undo();
         for (std::size_t i = 0; i < _things.size(); ++i) _things[i]->Object().SetActive(_areThere[i]);
@@ -100,6 +102,16 @@ protected:
 
 private:
     Routine End(StepList steps) { co_await RunSteps(steps); }
+    void ShowWon(const SceneObject* winAction) {  // the last steps may be what begins that
+        for (int i = 0; i < std::ssize(_objectsToClick); ++i) {
+            _state.IsClicked[i] = true;
+            StepList steps = StepsOfRight(i);
+            std::erase_if(steps, [winAction](const ActionStep& step) { return step.Obj.Get() == winAction; });
+            steps.Show();
+            if (IsGoneWhenRight()) _objectsToClick[i]->SetActive(false);
+        }
+        ShowMarks();
+    }
 
     StepList _wrongClickSteps;
 
@@ -117,6 +129,7 @@ protected:
     void ClickWrong(SceneObject& thing) override {
         _state = GetDefaultState();
         ShowMarks();
+        UndoSteps();
         ClickSequence::ClickWrong(thing);
     }
 };
@@ -142,9 +155,9 @@ class InteractiveMuseumphoneDeprecated final : public ClickSequence {
 
 public:
     void UpdateState(const ClicksState& state) override {
-        ClickSequence::UpdateState(state);
         for (const auto& lamp : _greenLamps) lamp->ActionSteps().Undo();
         if (_redLamp) _redLamp->ActionSteps().Undo();
+        ClickSequence::UpdateState(state);
     }
 
 protected:

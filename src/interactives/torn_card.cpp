@@ -46,6 +46,8 @@ public:
     void UpdateState(const PuzzleState& state) override {
         Base::UpdateState(state);
         for (std::size_t i = 0; i < _puzzlePices.size(); ++i)
+            if (!state.IsPlaced[i]) _puzzleSlots[i]->ActionSteps().Undo();
+        for (std::size_t i = 0; i < _puzzlePices.size(); ++i)
             if (state.IsPlaced[i])
                 _puzzleSlots[i]->ActionSteps().Show();
             else if (_isOpening)

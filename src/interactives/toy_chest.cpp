@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "interactives/won_before.h"
 #include "kits/acting.h"
 #include "kits/once_stage.h"
 #include "kits/places.h"
@@ -35,6 +36,7 @@ public:
         Finding::UpdateState(state);
         for (int clue = Count() - 1; clue >= 0; --clue)
             if (IsDone(clue)) _objectsToClick[clue]->ActionSteps().Show();
+        if (WonBefore(*this)) _wonInteractiveSteps.Show();
         UpdateObjectsToFindAmount();
     }
     void ClickNumber(SceneObject& thing) {
@@ -58,7 +60,9 @@ protected:
         UpdateObjectsToFindAmount();
         co_await RunSteps(_objectsToClick[clue]->ActionSteps());
     }
-    void ShowDone(int, bool) override {}  // from the last to the first, when it is shown
+    void ShowDone(int clue, bool isDone) override {  // the others from the last to the first, when they are shown
+        if (!isDone) _objectsToClick[clue]->ActionSteps().Undo();
+    }
     Routine Farewell() override { co_await RunSteps(_wonInteractiveSteps); }
 
 private:

@@ -12,7 +12,33 @@
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
 
+#include <algorithm>
+
 namespace Interactives {
+
+namespace {
+
+// What events have taken away: a find below a lid that the puzzle has opened, or what the win clears up.
+std::vector<Ref<SceneObject>> FindWhatIsGone(const SceneObject& puzzle, const SceneObject* winAction) {
+    std::vector<ActionList*> events = puzzle.GetAllInChildren<ActionList>(Search::WithInactive);
+    if (auto* win = winAction ? winAction->Get<ActionList>() : nullptr) events.push_back(win);
+    std::vector<Ref<SceneObject>> gone;
+    for (const ActionList* event : events) {
+        const auto isDone = [](const ActionStep& step) {
+            return step.Steptype == STEPTYPE::SAVEACTION && step.IsEventDone();
+        };
+        if (std::ranges::none_of(event->ActionSteps(), isDone)) continue;
+        for (const ActionStep& step : event->ActionSteps()) {
+            const bool takes = step.Steptype == STEPTYPE::REMOVEFROMLOCATION ||
+                               step.Steptype == STEPTYPE::ADDTOINVENTORY ||
+                               step.Steptype == STEPTYPE::ADDMULTITOINVENTORY;
+            if (takes && step.Obj && !step.Obj->IsActive()) gone.push_back(step.Obj);
+        }
+    }
+    return gone;
+}
+
+}  // namespace
 
 // ---- the start
 
@@ -28,18 +54,19 @@ void InteractiveStagedManager::OnEnabled() {
 Routine InteractiveStagedManager::Start() {
     co_await Until([] { return !LocationController::Current || !LocationController::Current->IsLoading(); });
     if (!TryLoadState()) _stages.SetDefaultState();
+    const std::vector<Ref<SceneObject>> gone = FindWhatIsGone(Object(), WinAction());
+    const bool isWon = IsInteractiveWon();
     _stages.Show();
-    if (IsInteractiveWon())
-        _stages.ShowAsWon();
-    else
-        _stages.Begin();
+    if (isWon) _stages.ShowAsWon();
+    for (const auto& thing : gone) thing->SetActive(false);  // the steps that are shown again came before that
+    if (!isWon) _stages.Begin();
 }
 
 // ---- saving
 
 bool InteractiveStagedManager::TryLoadState() {
     const std::string& name = Object().Name();
-    if (!SaverAdapter::HasKey(name)) return false;
+    if (!SaverAdapter::HasKey(name) || !(IsSaved() || IsInteractiveWon())) return false;
     if (_stages.SetState(ReadState(SaverAdapter::GetString(name)))) return true;
     Report::Warning("what was saved of " + name + " doesn't fit it; it begins anew");
     return false;
@@ -80,6 +107,7 @@ REGISTER_COMPONENT(InteractiveStagedManager);
 bool InteractiveWithState::IsSaved() const { return !Object().GetInChildren<IMgBeginsAnew>(Search::WithInactive); }
 
 void InteractiveWithState::OnStagesWon(StageLine&) {
+    if (!IsSaved()) SaverAdapter::SetString(Object().Name(), WriteState());  // it stays as it was won
     if (!_winAction) return Report::Error(Object().Path() + " has no win action");
     _winAction->SetActive(true);
     // A plain list waits for somebody to run it.

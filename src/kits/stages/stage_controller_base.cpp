@@ -71,8 +71,10 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     return run;
 }
 
-// The latest first. What lies on the board and runs its own steps when it is pressed goes with them.
+// The latest first, also what has begun since it was interrupted, or before the game was closed. What lies on the board
+// and runs its own steps when it is pressed goes with them.
 void AMgStageControllerBase::UndoSteps() {
+    BreakOffSteps();
     const std::vector<FormerSteps> all = std::exchange(_formerSteps, {});
     std::for_each(all.rbegin(), all.rend(), [](const FormerSteps& former) { former.undo(); });
     for (const ActionList* event : Object().GetAllInChildren<ActionList>(Search::WithInactive))
@@ -122,8 +124,8 @@ void AMgStageControllerBase::CompleteAfter(const StepList& steps) {
     });
 }
 
+// Steps go on: what they change may lie outside the game.
 void AMgStageControllerBase::OnManagerDisabled() {
-    _runningSteps.clear();  // they go on: what they change may lie outside the game
     _isActiveStage = false;
     StopRun();
     _beginTasksSequence.Kill();

@@ -46,6 +46,7 @@ bool StageLine::SetState(MgStagedState saved, bool isWon) {
 
 void StageLine::SetDefaultState(bool ofAll) {
     _isWon = false;
+    for (int i = Last(); i >= 0; --i) _stages[i]->UndoSteps();
     _state.Initialize(Last() + 1);
     for (int i = 0; i <= (ofAll ? Last() : 0); ++i) _state.SerializeStageState(i, DefaultStateOf(*_stages[i]));
     _owner.SaveStages();
