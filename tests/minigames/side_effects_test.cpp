@@ -119,6 +119,25 @@ TEST(PotionStage, DoesWhatIsOnFromTheStartOnceItBegins) {
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 
+TEST(PotionStage, GoesByWhatWasDoneFirstAndNotByWhatEndsFirst) {
+    const auto button = [](const std::string& name, int x, const std::string& seconds) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+            { "type": "ClickZone", "_actionSteps": [ { "WAITFORSECONDS": )" +
+               seconds + " } ] } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MgAntidotepreparationPotionStage", "_rightOrder": ["slow", "quick", "last"], "_resetOnWrongAction": true } ],
+        "children": [)" +
+        button("slow", -300, "1") + "," + button("quick", 0, "0.1") + "," + button("last", 300, "0.1") + "] } ]");
+    game.Press("slow").Press("last").Wait(2).Settle();
+    EXPECT_EQ(game.Saved().find("true"), std::string::npos) << "one was left out";
+    game.Press("slow").Press("quick").Wait(2).Settle();
+    game.Press("last").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}
+
 TEST(PotionStage, IsOnlySeenWhileItIsItsTurn) {
     const auto stage = [](const std::string& name) {
         return R"({ "name": ")" + name +

@@ -56,10 +56,10 @@ bool MgAntidotepreparationPotionStage::IsLost() {
 
 // ---- play
 
+static bool AreStepsRunning() { return Executor::Instance && Executor::Instance->IsExecuteInProgress(); }
+
 // Their steps run by themselves. A reset or a skip waits for them.
-bool MgAntidotepreparationPotionStage::IsBusy() const {
-    return Base::IsBusy() || (Executor::Instance && Executor::Instance->IsExecuteInProgress());
-}
+bool MgAntidotepreparationPotionStage::IsBusy() const { return Base::IsBusy() || AreStepsRunning(); }
 
 // What is on from the start happens as soon as the player has a say, and once more after a reset.
 Routine MgAntidotepreparationPotionStage::Run() {
@@ -82,7 +82,19 @@ void MgAntidotepreparationPotionStage::OnEventDone(int trigger) {
     if (!IsUnderWay()) return;
     _state.Events[trigger] = true;
     RaiseStateUpdateEvent();
-    CompleteOrFail();
+    if (!IsLost())
+        CompleteIfWon();
+    else if (!Base::IsBusy())
+        Play(OthersEnd());
+}
+
+// What was done before it may only take longer, and then nothing is wrong.
+Routine MgAntidotepreparationPotionStage::OthersEnd() {
+    co_await Until([] { return !AreStepsRunning(); });
+}
+
+void MgAntidotepreparationPotionStage::Judge() {
+    if (IsLost()) OnStageFailed();
 }
 
 void MgAntidotepreparationPotionStage::Complete() {

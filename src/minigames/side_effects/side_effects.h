@@ -35,6 +35,7 @@ public:
 protected:
     void OnCreated() override { SwitchEnableZones(false); }
     Routine Run() override;
+    void Judge() override;
     void Complete() override;
 
 private:
@@ -42,6 +43,7 @@ private:
     template <class Zone>
     void Follow(int trigger);  // if it is of that kind
     void OnEventDone(int trigger);
+    static Routine OthersEnd();
     Routine Lose(Callback onComplete);
 
     std::string _mgStageInfo;  // what the panel says meanwhile, if it isn't the game's own text
