@@ -179,7 +179,8 @@ TEST(ClickSequence, StaysAsItWasWon) {
 }
 
 TEST(ForgottenPuzzle, StaysAsItWasWon) {
-    const std::string puzzle = R"({ "type": "InteractiveWithState", "_winAction": "win_small" }, { "type": "ForgottenStage" })";
+    const std::string puzzle =
+        R"({ "type": "InteractiveWithState", "_winAction": "win_small" }, { "type": "ForgottenStage" })";
     SmallPuzzle game(puzzle + R"(, { "type": "InteractiveFindClues", "_objectsToClick": ["a", "b"] })",
                      Thing("a", {-100, 0}, Tells("mark")) + "," + Thing("b", {100, 0}, Tells("other_mark")) + AllMarks +
                          Happening("OnEnableEvent", "win_small", "../wrong"));
