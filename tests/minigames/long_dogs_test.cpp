@@ -86,3 +86,25 @@ TEST_F(SlidingLock, StaysAsASkipHasLeftIt) {
     game.CloseAndReopen();
     EXPECT_EQ(Vec2(game.Find("stage/key").Position()), Vec2(300, 40)) << "the key has been taken out, off its way";
 }
+
+TEST(FullCells, AreLeftFreeByWhatHasBeenLedHome) {
+    const std::string part =
+        R"({ "type": "Image" }, { "type": "Body2D", "_kind": "Static" }, { "type": "MmgBreakinglockObject", )";
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgBreakinglockStage", "_objects": ["bar", "key"], "_target": "key", "_winPosition": "hole" } ], "children": [
+        { "name": "hole", "at": [190, 0] }, { "name": "wall", "at": [0, 300], "components": [ { "type": "BoxCollider2D" } ] },
+        { "name": "bar", "components": [ { "type": "UiRect", "_sizeDelta": [100, 200] }, { "type": "BoxCollider2D", "_size": [100, 200] }, )" +
+        part + R"( "_dragDirection": "Vertical", "_startPosition": [0, 50] } ] },
+        { "name": "key", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "BoxCollider2D" }, )" +
+        part + R"( "_startPosition": [-100, 0] } ] } ] } ])");
+    const auto lead = [&](const std::string& name, Vec2 way) {
+        const Vec2 from = game.Find("stage/" + name).Position();
+        game.Point(from).Hold().Frames(2).Point(from + way).Wait(2).Release().Wait(0.3f);
+    };
+    lead("key", {300, 0});
+    EXPECT_NEAR(game.Find("stage/key").Position().x, -100, 1) << "the bar is in its way";
+    lead("bar", {0, 300});
+    lead("key", {300, 0});
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}

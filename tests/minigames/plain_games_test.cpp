@@ -1760,6 +1760,17 @@ TEST(PlainPieces, TakeTheSizeOfTheirSlotHoweverTheyAreTurned) {
     EXPECT_FLOAT_EQ(game.Find("moon").Scale().x, 1);
 }
 
+TEST(PlainPieces, StayBelowButtonsThatLieOverThem) {
+    const std::string slot =
+        R"({ "type": "MmgStashSlot", "_selectionAdd": "light", "_targetItem": "../sun", "_rotateBtn": "../turn", "_deltaRotation": 90 })";
+    SmallGame game(Stage(R"({ "type": "MmgStashStage", "_items": ["sun"], "_slots": ["nest"] })",
+                         Picture("nest", {}, slot, Picture("light", {})) + R"(, { "angle": 270, )" +
+                             Picture("sun", {}).substr(1) + R"(, { "scale": 0.4, )" +
+                             Picture("turn", {20, 20}, R"({ "type": "Button" })").substr(1)));
+    game.Press("nest").Wait(1).Press("turn").Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}
+
 TEST(PlainPieces, CanBeDraggedInAnyScene) {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
     SmallGame game(

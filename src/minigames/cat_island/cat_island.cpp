@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "kits/raised.h"
 
 #include <algorithm>
 #include <cmath>
@@ -90,7 +91,8 @@ void MmgStashStage::Lay(int piece, int place) {
 void MmgStashStage::Light(int piece, bool isOn, bool useAnim) {
     if (IsSpare(piece)) return;
     MmgStashSlot& slot = *_slots[PlaceOf(piece)];
-    if (isOn) slot.Object().SetAsLastSibling();  // or its neighbours would cover the rim of the light
+    const auto isSlot = [](const SceneObject& object) { return object.Get<MmgStashSlot>() != nullptr; };
+    if (isOn) RaiseAmong(slot.Object(), isSlot);  // or its neighbours would cover the rim of the light
     slot.SetSelected(isOn, useAnim);
 }
 

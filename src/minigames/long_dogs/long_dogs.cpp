@@ -9,16 +9,30 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // ---- a piece
 
 void MmgBreakinglockObject::SetDragging(bool isDragging) {
     _isDragging = isDragging;
+    SetSlim(isDragging);
     auto& body = Object().Need<Body2D>();
     body.SetKind(isDragging ? BodyKind::Dynamic : BodyKind::Static);
     body.SetGravityScale(0);
     body.Freeze(!IsAcross(), IsAcross(), true);
     body.SetVelocity({});
+}
+
+// Solid things come to rest a little apart. Where they fill whole cells, one that is led home would still bar the way
+// of the next, so whatever is held takes that much less room.
+void MmgBreakinglockObject::SetSlim(bool isSlim) {
+    constexpr float Apart = 1.7f;
+    if (std::exchange(_isSlim, isSlim) == isSlim) return;
+    for (auto* box : Object().GetAllInChildren<BoxCollider2D>(Search::WithInactive)) {
+        const Vec2 scale = box->Object().Scale();
+        const Vec2 less = Vec2{1 / std::abs(scale.x), 1 / std::abs(scale.y)} * (2 * Apart);
+        box->SetSize(isSlim ? box->Size() - less : box->Size() + less);
+    }
 }
 
 void MmgBreakinglockObject::OnFixedUpdate() {

@@ -32,10 +32,12 @@ protected:
     void OnDisabled() override { _isDragging = false; }
 
 private:
+    void SetSlim(bool isSlim);
+
     DragDirection _dragDirection = DragDirection::Horizontal;
     Vec2 _startPosition, _skipPosition;
 
-    bool _isDragging = false;
+    bool _isDragging = false, _isSlim = false;
     Vec2 _goal;
 };
 

@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
+#include "kits/raised.h"
 
 void MgFloormosaicItem::OnPointerDown(const PointerEvent&) {
     if (_stage) _stage->OnItemClick(*this);
@@ -62,8 +63,9 @@ Routine MgFloormosaicStage::Exchange(int first, int second) {
     co_await ShowPicked(second, true);
     std::swap(_state.FloormosaicState[first], _state.FloormosaicState[second]);
     RaiseStateUpdateEvent();
+    const auto isItem = [](const SceneObject& object) { return object.Get<MgFloormosaicItem>() != nullptr; };
     for (const int item : {first, second}) {  // the one pressed last travels on top
-        _items[item]->Object().SetAsLastSibling();
+        RaiseAmong(_items[item]->Object(), isItem);
         _items[item]->UpdateSelectLights(false, true);
         SendTo(_items[item]->Object(), PlaceOf(item), MgFloormosaicItem::MOVE_ANIMATION_TIME);
     }

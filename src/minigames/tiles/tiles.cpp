@@ -7,6 +7,7 @@
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -105,9 +106,10 @@ Routine MgVideochronicleStage::Exchange(int first, int second) {
     PlayIfSet(_tileSecondClickSfx);
     _tiles[first]->SetSelected(false, true);
     SceneObject &a = _tiles[first]->Object(), &b = _tiles[second]->Object();
+    const auto isTile = [](const SceneObject& object) { return object.Get<MgVideochronicleItem>() != nullptr; };
     for (SceneObject* tile : {&a, &b}) {
         if (_swapRoot) tile->SetParent(Appear(_swapRoot).Get());
-        tile->SetAsLastSibling();
+        RaiseAmong(*tile, isTile);
     }
     co_await CommonAnimations::GetSwapItemsSequence(a, b, 0.5f).TiedTo(Object());
 

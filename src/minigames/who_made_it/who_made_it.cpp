@@ -1,6 +1,7 @@
 #include "minigames/who_made_it/who_made_it.h"
 
 #include "engine/reflection/register.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 
 void MgRoadFromBranchesItem::SetPickState(bool isUsable) {
@@ -44,7 +45,8 @@ Routine MgRoadFromBranchesStage::ShowPicked(int half, bool isPicked) {
     PlayIfSet(isPicked ? _pickController->FirstClickAudio() : _pickController->SecondClickAudio());
     SceneObject& object = _itemsInfo[half].PickItem->Object();
     _itemsInfo[half].PickItem->SetOutlineState(isPicked);
-    if (isPicked) object.SetAsLastSibling();
+    const auto isItem = [](const SceneObject& other) { return other.Get<MgRoadFromBranchesItem>() != nullptr; };
+    if (isPicked) RaiseAmong(object, isItem);
     co_return;
 }
 
