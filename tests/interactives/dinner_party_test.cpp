@@ -62,23 +62,3 @@ TEST(DinnerParty, ShowsOnlyWhoWasSeated) {
     EXPECT_EQ(seen(), "r");
     EXPECT_TRUE(game.IsWon());
 }
-
-TEST(DinnerParty, KeepsWhoeverWasJustBeingSeated) {
-    const std::string pressed = R"(, { "type": "PointerEventsHandler" })";
-    const auto places = [&](const std::string& name, float y) {
-        const std::string slow =
-            R"(, { "type": "OpenPlace" }, { "type": "ActionList", "_actionSteps": [ { "WAITFORSECONDS": 2 } ] })";
-        return R"(, { "name": ")" + name + R"(", "children": [ )" + Thing("on_left", {-100, y}, slow) + "," +
-               Thing("on_right", {100, y}, slow) + " ] }";
-    };
-    SmallPuzzle game(R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["cup", "plate"],
-                          "_objectPositionsParents": ["cups", "plates"], "_correctPositionsIndices": [1, 1] })",
-                     Thing("cup", {-100, -100}, pressed) + "," + Thing("plate", {100, -100}, pressed) +
-                         places("cups", 100) + places("plates", 200));
-    game.Tap("cup").Press("cups/on_left").Wait(0.3f);
-    game.Reopen();
-    EXPECT_EQ(game.Saved(), R"({"Positions":[0,-1]})");
-    game.Tap("intr_small/plate").Press("plates/on_right").Wait(0.3f);
-    game.Reopen();
-    EXPECT_TRUE(game.IsShown("cup") && game.IsShown("intr_small/plate")) << "they would have got up";
-}

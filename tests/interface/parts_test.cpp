@@ -151,7 +151,7 @@ TEST(Bubble, TellsWhatAGameNeedsAlsoWithoutTexts) {
 // ---- the task
 
 TEST(Task, IsToldOnceAndRemembered) {
-    Play game("rm_lighthouse");
+    Play game("rm_glasshouse");
     EXPECT_EQ(GameTaskController::GetCurrentTaskString(), "");
     EXPECT_FALSE(game.IsShown("buttons/task"));
     InterfaceController::ShowNewTaskRequest("find_odile");
