@@ -100,25 +100,8 @@ void LieBelow(SceneObject& piece, const SceneObject& cover) {
     if (IsOver(piece, cover)) piece.SetSiblingIndex(cover.SiblingIndex());
 }
 
-namespace {
-
-// Whatever their parents are. What holds the other one isn't over it.
-bool ComesLater(const SceneObject& object, const SceneObject& other) {
-    for (const SceneObject* branch = &object; branch; branch = branch->Parent())
-        for (const SceneObject* its = &other; its; its = its->Parent())
-            if (branch != its && IsOver(*branch, *its)) return true;
-    return false;
-}
-
-}  // namespace
-
 void LieAbove(SceneObject& piece, const SceneObject& slot) {
-    if (IsOver(slot, piece)) {
-        piece.SetSiblingIndex(slot.SiblingIndex());
-    } else if (piece.Parent() != slot.Parent() && ComesLater(slot, piece)) {
-        piece.SetParent(slot.Parent());
-        piece.SetSiblingIndex(slot.SiblingIndex() + 1);
-    }
+    if (IsOver(slot, piece)) piece.SetSiblingIndex(slot.SiblingIndex());
 }
 
 void PutOn(SceneObject& piece, const Place& place) {

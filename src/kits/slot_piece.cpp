@@ -23,7 +23,7 @@ void SlotPiece::Lift() {
 }
 
 void SlotPiece::Lay() {
-    if (_stage && Object().Parent() != _layer.Get()) Object().SetParent(_layer.Get());
+    if (_layer && Object().Parent() != _layer.Get()) Object().SetParent(_layer.Get());
 }
 
 void SlotPiece::RestIn(SceneObject& layer) {
@@ -33,9 +33,10 @@ void SlotPiece::RestIn(SceneObject& layer) {
 
 void SlotPiece::Sink(const SceneObject* slot) {
     constexpr float Near = 1;
-    const bool isHome = (Object().LocalPosition() - _home.position).Length() < Near;
-    if (isHome && _coverAtHome) LieBelow(Object(), *_coverAtHome);
-    if (slot && (!isHome || slot->Parent() != Object().Parent())) LieAbove(Object(), *slot);
+    if ((Object().LocalPosition() - _home.position).Length() < Near) {
+        if (_coverAtHome) LieBelow(Object(), *_coverAtHome);
+    } else if (slot)
+        LieAbove(Object(), *slot);
 }
 
 void SlotPiece::LieAtHome() {

@@ -164,12 +164,10 @@ private:
     }
 
     void LayDown(int piece) {
-        Pieces()[piece]->Lay();
         Show(*Pieces()[piece], SlotOf(piece));
         Sink(*Pieces()[piece], SlotOf(piece));
     }
     Routine SettleDown(Piece& piece, int slot) {
-        piece.Lay();
         co_await Settle(piece, slot);
         Sink(piece, slot);
     }
@@ -199,7 +197,7 @@ private:
     Routine HandOver(Piece& piece, int slot, SlotPiece& driven) {
         const Ref<SlotPiece> next = driven;
         const InputLock::Token lock = InputLock::Get().Take(this);
-        const RoutineHandle settling = this->StartRoutine(SettleDown(piece, slot));
+        const RoutineHandle settling = this->StartRoutine(Settle(piece, slot));
         co_await NextFrame();
         if (next && this->IsActiveStage()) Carry(*next);
         if (next && BaseDragNDrop::IsDragging(*next)) BaseDragNDrop::WaitAside();
