@@ -41,8 +41,6 @@ Routine MgWhosNextPuzzleStage::Skip(bool) {
 
 // ---- the note
 
-void MgWhosNextNote::OnCreated() { _canvasGroup->SetAlpha(0); }
-
 void MgWhosNextNote::OnPointerClick(const PointerEvent&) {
     if (!_isVisible) {
         StartRoutine(Appear());

@@ -58,9 +58,6 @@ public:
     void OnPointerClick(const PointerEvent&) override;
     void SetClickable(bool isClickable);
 
-protected:
-    void OnCreated() override;
-
 private:
     Routine Appear();
 
