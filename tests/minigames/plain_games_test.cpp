@@ -2893,36 +2893,6 @@ TEST(PlainSteps, AreTakenBackByAReset) {
     EXPECT_FALSE(game.IsShown("moth"));
 }
 
-TEST(PlainSteps, AreTakenBackInAllStagesWhenTheGameStartsAgain) {
-    const auto trap = [](const std::string& name, const std::string& more) {
-        return Thing(name, {},
-                     R"({ "type": "CanvasGroup" }, { "type": "MG::Traps::MgTrapDragDropStage", "_speed": 2000,
-            "_dragables": [ { "Dragable": "net", "Zones": [ { "Zone": "path", "OnCorrectDropSteps": [ {
-            "PUTONLOCATION": "laid" } ] }, { "Zone": "door" } ] } ], )" +
-                         more + "}",
-                     Picture("path", {-200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
-                         Picture("door", {200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
-                         Picture("net", {0, -200}, Area + R"({ "type": "MG::Traps::MgTrapsDragable" })") + "," +
-                         Hidden("laid"));
-    };
-    SmallGame game("[" + trap("evening", R"("_endTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": "." },
-                                          { "type": "MgStageTaskSteps", "_steps": [ { "REMOVEFROMLOCATION": "." } ] } ])") +
-                       "," + trap("night", R"("_beginTasks": [ { "type": "MgStageTaskSteps", "_steps": [
-                                        { "PUTONLOCATION": "../moon" } ] } ])") +
-                       "," + Hidden("moon") + "]",
-                   "MgStagedManagerResettable");
-    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Settle();
-    game.Drag(Vec2(0, -200), Vec2(200, 0)).Wait(2);
-    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Settle();
-    EXPECT_TRUE(game.IsShown("night/laid"));
-    EXPECT_TRUE(game.IsShown("moon"));
-    game.Reset().Wait(1);
-    EXPECT_FALSE(game.IsShown("night/laid"));
-    EXPECT_FALSE(game.IsShown("moon"));
-    EXPECT_TRUE(game.IsShown("evening/net"));
-    EXPECT_FALSE(game.IsShown("evening/laid"));
-}
-
 TEST(PlainButtons, TakeBackWhatTheyHaveShown) {
     SmallGame game(Stage(
         R"({ "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["switch", "other"] })",

@@ -72,11 +72,9 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
 }
 
 // The latest first, also what has begun since it was interrupted, or before the game was closed. What lies on the board
-// and runs its own steps when it is pressed goes with them. A stage that is over already looks as it did before its
-// end, too.
+// and runs its own steps when it is pressed goes with them.
 void AMgStageControllerBase::UndoSteps() {
     BreakOffSteps();
-    if (!IsUnderWay()) MgStageTasksSequence::InitTasks(_endTasks);
     const std::vector<FormerSteps> all = std::exchange(_formerSteps, {});
     std::for_each(all.rbegin(), all.rend(), [](const FormerSteps& former) { former.undo(); });
     for (const ActionList* event : Object().GetAllInChildren<ActionList>(Search::WithInactive))

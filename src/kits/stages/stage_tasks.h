@@ -71,7 +71,6 @@ class MgStageTaskSteps final : public AMgStageTask {
     BOOST_DESCRIBE_CLASS(MgStageTaskSteps, (AMgStageTask), (), (), (_steps, _needLock))
 
 public:
-    void Init() override { Undo(); }
     void Execute(Callback onComplete) override;
     void Load() override;
     void Undo() const { _steps.Undo(); }

@@ -6,7 +6,6 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
-#include "engine/objects/attempt.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/mg_panel_controller.h"
@@ -122,7 +121,6 @@ void MgStagedManager::OnDisabled() {
 
 void MgStagedManagerResettable::ResetMg() {
     if (!_stages.Current().IsUnderWay()) return;
-    _stages.Current().Interrupt();
     const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
     _stages.WhenAtRest([this, lock] {
         _resetTasksSequence.Run(_resetTasks, [this, lock] {
@@ -133,10 +131,6 @@ void MgStagedManagerResettable::ResetMg() {
 }
 
 void MgStagedManagerResettable::StartAgain() {
-    Attempt(&_stages.Current(), "being reset", [this] {
-        for (int i = State().CurrentStageIndex; i >= 0; --i) _stages.Stages()[i]->UndoSteps();
-        _stages.Current().OnReset();
-    });
     _stages.BreakOff();
     SetDefaultState();
     _stages.Show();
