@@ -918,6 +918,17 @@ TEST(Tags, TradePlacesHoweverQuicklyTheyArePressed) {
     EXPECT_NEAR(game.Find("a").Position().x, 0, 1);
 }
 
+TEST(Variants, AreDraggedToTheFieldThatAsks) {
+    const auto& [name, stage, objects, presses] = Variants();
+    SmallPuzzle game(stage, objects);
+    const Vec2 answer{200, -50}, field{-200, 0};
+    game.Press(field).Wait(1).Drag(answer, Vec2{0, 200}).Wait(1).Settle();
+    EXPECT_FALSE(game.IsWon()) << "let go elsewhere";
+    EXPECT_NEAR(game.Find("variants/yes").Position().x, answer.x, 1) << "it goes back";
+    game.Drag(answer, field).Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
     SmallPuzzle game(
         R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],
