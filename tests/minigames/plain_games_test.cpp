@@ -3315,3 +3315,21 @@ TEST(PlainUnits, StandOnTheirZonesNotBelow) {
     EXPECT_EQ(Vec2(diver.Position()), Vec2());
     EXPECT_TRUE(game.PlaceToPress(diver)) << "it can be taken again";
 }
+
+// Stages of a later block may wait switched off, and those of a former one are gone if they went by themselves.
+TEST(PlainBlocks, AreSeenInTheirTurn) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    const auto clicks = [&](const std::string& name) {
+        return Thing(name, {}, kind + R"(Stage", "_clicksInTheRightOrder": [ { "ObjToClick": "bell" } ] })",
+                     Picture("bell", {}, kind + R"(Object" })"));
+    };
+    SmallGame game("[" + clicks("day") + R"(, { "active": false, )" + clicks("night").substr(1) + "]",
+                   R"({ "type": "MgParallelStagedManager", "_parallelStagesBlocks": [
+                       { "_parallelStagesLines": [ { "_stageControllers": ["day"] } ] },
+                       { "_parallelStagesLines": [ { "_stageControllers": ["night"] } ] } ] })");
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("night"));
+    game.Press("day/bell").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("night"));
+    game.Press("night/bell").Wait(0.5f);
+}
