@@ -53,7 +53,7 @@ TaskManualExecutor::Executors DialogueView::GetNodeTransitionExecutors() {
     CharactersContainer& characters = *_charactersContainer;
     return {std::make_shared<NodeTransitionCommonExecutor>(*_continueButton, onNextNode),
             std::make_shared<NodeTransitionCommonTimerExecutor>(*_continueButton, onNextNode),
-            std::make_shared<NodeTransitionAnswerExecutor>(*_answersRoot, *_answerButton, onNextNode),
+            std::make_shared<NodeTransitionAnswerExecutor>(*_answersRoot, *_answerButton, *_continueButton, onNextNode),
             std::make_shared<NodeTransitionGetEventExecutor>(*this, characters, onNextNode),
             std::make_shared<NodeTransitionUseEventExecutor>(*this, characters, onNextNode),
             std::make_shared<NodeTransitionReadNoteExecutor>(*this, characters, onNextNode)};
