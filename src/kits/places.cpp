@@ -104,6 +104,10 @@ void LieAbove(SceneObject& piece, const SceneObject& slot) {
     if (IsOver(slot, piece)) piece.SetSiblingIndex(slot.SiblingIndex());
 }
 
+void StandOn(SceneObject& figure, const SceneObject& ground) {
+    for (const SceneObject* branch = &ground; branch; branch = branch->Parent()) LieAbove(figure, *branch);
+}
+
 void PutOn(SceneObject& piece, const Place& place) {
     piece.SetLocalPosition(place.position);
     piece.SetLocalAngle(place.angle);
