@@ -101,7 +101,8 @@ void LieBelow(SceneObject& piece, const SceneObject& cover) {
 }
 
 void LieAbove(SceneObject& piece, const SceneObject& slot) {
-    if (IsOver(slot, piece)) piece.SetSiblingIndex(slot.SiblingIndex());
+    for (const SceneObject* holder = &slot; holder; holder = holder->Parent())
+        if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
 }
 
 void StandOn(SceneObject& figure, const SceneObject& ground) {

@@ -115,6 +115,18 @@ TEST_F(SlotStageTest, WhatLiesOverThePiecesInTheSceneDoesSoWhenTheyComeBack) {
     EXPECT_EQ(order(), "lid label jam rim board honey ") << "as if it had been dropped there";
 }
 
+TEST_F(SlotStageTest, APieceLiesAboveItsSlotWhenThatIsShownAgain) {
+    Lay(R"([ { "name": "larder", "children": [
+        { "name": "fig", "at": [-100, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "planks", "children": [ { "name": "plank", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] } ] },
+        { "name": "door" } ] },
+      { "name": "pantry", "components": [ { "type": "JarShelf", "_jars": ["/larder/fig"], "_boards": ["/larder/planks/plank"] } ] } ])");
+    The<JarShelf>("pantry").Begin({{0}});
+    const SceneObject& fig = *World::Get().Find("fig");
+    EXPECT_TRUE(IsOver(fig, *World::Get().Find("planks")));
+    EXPECT_TRUE(IsOver(*World::Get().Find("door"), fig));
+}
+
 TEST_F(SlotStageTest, WhoIsDrivenOutIsCarriedOn) {
     shelf.drivesOut = true;
     shelf.Begin({{-1, 1, -1}});

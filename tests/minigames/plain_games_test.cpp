@@ -3240,3 +3240,23 @@ TEST(PlainLosses, AreOnlyLamentedForAWhile) {
     game.Wait(1).Settle();
     EXPECT_FALSE(game.IsShown("alas"));
 }
+
+TEST(PlainLosses, AreToldAsLongAsTheWrongWordStands) {
+    const auto letter = [](const std::string& name) {
+        return Picture(name, {-200, 0}, "", Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgAuthordreamStage", "_lettersInPressOrder": "AB", "_movingLetters": ["wire/letter_*"],
+             "_movingLettersParentCanvas": "wire", "_positions": [ { "Waypoints": ["first"] }, { "Waypoints": ["second"] } ],
+             "_stepsOnFail": [ { "PUTONLOCATION": "alas" } ] })",
+        Thing("first", {}, "") + "," + Thing("second", {200, 0}, "") + "," + Hidden("alas") + "," +
+            Thing("wire", {}, R"({ "type": "CanvasGroup" })", letter("letter_1") + "," + letter("letter_2"))));
+    const std::string wrong = SavedAs(R"({\"Letters\":\"BA\"})");
+    game.Load(wrong);
+    EXPECT_TRUE(game.IsShown("alas"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("alas"));
+    game.Load(wrong);
+    game.Skip();
+    EXPECT_FALSE(game.IsShown("alas"));
+}
