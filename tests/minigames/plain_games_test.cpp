@@ -2793,6 +2793,22 @@ TEST(PlainFigures, LookWhereTheyWalkOnALeaningNet) {
     EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
 }
 
+TEST(PlainFigures, StayBelowWhatLiesOverTheirBoard) {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }") +
+               ",";
+    };
+    SmallGame pond(
+        Stage(R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "pond/toad" })",
+              Thing("pond", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] })",
+                    Picture("toad", {}) + "," + leaf("leaf_1", 0, 2) + leaf("leaf_2", 1, 1) + Picture("reeds", {}))));
+    pond.Press("leaf_2").Settle();
+    EXPECT_GT(pond.Find("toad").SiblingIndex(), pond.Find("leaf_2").SiblingIndex());
+    EXPECT_LT(pond.Find("toad").SiblingIndex(), pond.Find("reeds").SiblingIndex());
+}
+
 // The first child of a figure is its light, whether its handler names it or not.
 TEST(PlainLights, AreThoseOfTheirFigures) {
     const auto figure = [](const std::string& name, float x) {
