@@ -105,10 +105,18 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);
     }
     if (HasSteps())
-        for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= state.CurrentPageIndex);
+        ShowTurned(state.CurrentPageIndex);
     else
         pages::Show(_pages, state.CurrentPageIndex);
     LoadButtons();
+}
+
+// Each page up to this one, with what turning the former ones has shown.
+void MgDoctorNotesStage::ShowTurned(int page) const {
+    const int turns = static_cast<int>(_pagesAnimation.size());
+    for (int i = turns - 1; i >= page; --i) _pagesAnimation[i].ForwardSteps.Undo();
+    for (int i = 0; i < std::min(page, turns); ++i) _pagesAnimation[i].ForwardSteps.Show();
+    for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= page);
 }
 
 void MgDoctorNotesStage::PutBack() {
