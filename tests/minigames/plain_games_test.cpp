@@ -3440,3 +3440,18 @@ TEST(PlainBlocks, AreSeenInTheirTurn) {
     EXPECT_TRUE(game.IsShown("night"));
     game.Press("night/bell").Wait(0.5f);
 }
+
+TEST(PlainShots, AreForgottenByAResetThoughTheirStepsStillRun) {
+    SmallGame game(
+        Stage(R"({ "type": "MgMarksmanshipFirstStage", "_crackCount": 2, "_setTargets": ["frog"],
+                              "_setCracks": ["first", "second"], "_bombStepsContainers": [ { "Steps": [
+                              { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "flag" } ] }, {} ] })",
+              Picture("frog", {}, R"({ "type": "MgMarksmenshipTarget", "_isCorrect": true, "_image": "." })") + "," +
+                  Thing("first", {}, R"({ "type": "MgMarksmenshipCrack" })") + "," +
+                  Thing("second", {}, R"({ "type": "MgMarksmenshipCrack" })") + "," + Hidden("flag")));
+    game.Press("frog").Wait(0.2f);
+    game.Reset().Wait(2);
+    EXPECT_FALSE(game.IsShown("flag"));
+    game.Press("frog").Wait(2);
+    EXPECT_TRUE(game.IsShown("flag"));
+}
