@@ -105,10 +105,6 @@ void LieAbove(SceneObject& piece, const SceneObject& slot) {
         if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
 }
 
-void StandOn(SceneObject& figure, const SceneObject& ground) {
-    for (const SceneObject* branch = &ground; branch; branch = branch->Parent()) LieAbove(figure, *branch);
-}
-
 void PutOn(SceneObject& piece, const Place& place) {
     piece.SetLocalPosition(place.position);
     piece.SetLocalAngle(place.angle);

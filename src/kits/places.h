@@ -65,7 +65,6 @@ const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(co
 bool IsOver(const SceneObject& object, const SceneObject& other);  // of the same parent
 void LieBelow(SceneObject& piece, const SceneObject& cover);       // if it lies over that
 void LieAbove(SceneObject& piece, const SceneObject& slot);        // if that lies over it
-void StandOn(SceneObject& figure, const SceneObject& ground);      // likewise, in whatever group beside it that lies
 
 // Whatever parents they have.
 void PutOn(SceneObject& piece, const Place& place);  // at once
