@@ -9,6 +9,7 @@
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
+#include "kits/stages/goes_at_end.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -76,10 +77,13 @@ void StageLine::Show() {
         else
             Report::Error("Tried to load stage " + std::to_string(i) + ", but state is invalid!");
     for (int i = 0; i <= Last(); ++i)
-        if (i < _state.CurrentStageIndex)
+        if (i < _state.CurrentStageIndex) {
             _stages[i]->LoadSteps();
-        else
+            const auto* going = dynamic_cast<const IMgGoesAtItsEnd*>(_stages[i].Get());
+            if (going && going->GoesAtItsEnd()) _stages[i]->Object().SetActive(false);
+        } else {
             _stages[i]->InitBeginTasks();
+        }
 }
 
 void StageLine::ShowAsWon() {

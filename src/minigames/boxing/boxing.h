@@ -6,6 +6,7 @@
 #include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "kits/stages/goes_at_end.h"
 #include "kits/stages/stage_shell.h"
 
 class Button;
@@ -38,7 +39,7 @@ private:
 
 // What both halves of the fight share. Each empties the enemy's one bar from its largest to its smallest fill.
 template <class T>
-class FightStage : public StageShell<T> {
+class FightStage : public StageShell<T>, public IMgGoesAtItsEnd {
     BOOST_DESCRIBE_CLASS(FightStage, (StageShell<T>), (), (),
                          (_animation, _enemyHealth, _minHealth, _maxHealth, _playerHitAnimation, _enemyHitAnimation,
                           _playerHitSounds, _enemyHit, _clickSound))

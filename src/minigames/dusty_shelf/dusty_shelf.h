@@ -4,6 +4,7 @@
 #include "engine/drawing/sprite.h"
 #include "kits/loose_stage.h"
 #include "kits/sounds.h"
+#include "kits/stages/goes_at_end.h"
 
 class Text;
 
@@ -66,7 +67,8 @@ struct AccidentPictureState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(AccidentPictureState, (), (piecesState))
 
 // Things are brought back to their places. A tap shows one from near.
-class AccidentPictureSecondStage final : public LooseStage<AccidentPictureState, AccidentPicturePiece> {
+class AccidentPictureSecondStage final : public LooseStage<AccidentPictureState, AccidentPicturePiece>,
+                                         public IMgGoesAtItsEnd {
     using Base = LooseStage<AccidentPictureState, AccidentPicturePiece>;
     BOOST_DESCRIBE_CLASS(AccidentPictureSecondStage, (Base), (), (), (_setPieces))
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/rounds_stage.h"
+#include "kits/stages/goes_at_end.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
@@ -48,7 +49,7 @@ struct AccidentQuestionsState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(AccidentQuestionsState, (), (lastPassedQuestion, correctQuestions))
 
 // Somebody asks, question after question. Two true answers are enough; with fewer it all begins again.
-class AccidentPictureFirstStage final : public RoundsStage<AccidentQuestionsState> {
+class AccidentPictureFirstStage final : public RoundsStage<AccidentQuestionsState>, public IMgGoesAtItsEnd {
     BOOST_DESCRIBE_CLASS(AccidentPictureFirstStage, (RoundsStage<AccidentQuestionsState>), (), (),
                          (_questions, _fillImage, _trueSound, _falseSound, _setSkeletonAnimation))
 

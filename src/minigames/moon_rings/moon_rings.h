@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
+#include "kits/stages/goes_at_end.h"
 
 class MgShrewstoryStage;
 
@@ -41,7 +42,7 @@ struct MgShrewstoryState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgShrewstoryState, (), (circleRotations))
 
 // A picture in rings is turned until it is whole again.
-class MgShrewstoryStage final : public HoldStage<MgShrewstoryState> {
+class MgShrewstoryStage final : public HoldStage<MgShrewstoryState>, public IMgGoesAtItsEnd {
     BOOST_DESCRIBE_CLASS(MgShrewstoryStage, (HoldStage<MgShrewstoryState>), (), (),
                          (_setCircles, _isLastStage, _turnSound))
 
@@ -53,6 +54,7 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     Routine Skip(bool /*isChained*/) override { return ShowSolved(true, PauseTime); }
+    bool GoesAtItsEnd() const override { return !_isLastStage; }
     void Hold(const MgShrewstoryCircle& circle);
 
 protected:

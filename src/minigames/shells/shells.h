@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kits/held_pieces.h"
+#include "kits/stages/goes_at_end.h"
 
 namespace MiniGames::mmg_curiosities::Scripts {
 
@@ -42,7 +43,7 @@ private:
     bool _typeSensitive = false;  // only pieces that share one of their marks trade places
 };
 
-class MmgCuriositiesStage final : public HeldPiecesStage {
+class MmgCuriositiesStage final : public HeldPiecesStage, public IMgGoesAtItsEnd {
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (HeldPiecesStage), (), (), (_setPieceManager, _setSlots, _setPieces))
 
 protected:
