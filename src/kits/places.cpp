@@ -105,6 +105,25 @@ void LieAbove(SceneObject& piece, const SceneObject& slot) {
         if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
 }
 
+namespace {
+
+std::vector<int> WayTo(const SceneObject& object) {
+    std::vector<int> way = object.Parent() ? WayTo(*object.Parent()) : std::vector<int>();
+    way.push_back(object.SiblingIndex());
+    return way;
+}
+
+}  // namespace
+
+bool IsNamedAfter(const SceneObject& object, const SceneObject& other) { return WayTo(object) > WayTo(other); }
+
+void LieInGroupOf(SceneObject& piece, const SceneObject& slot) {
+    if (slot.IsWithin(piece) || !IsNamedAfter(slot, piece)) return;
+    if (piece.Parent() == slot.Parent()) return LieAbove(piece, slot);
+    piece.SetParent(slot.Parent());
+    piece.SetSiblingIndex(slot.SiblingIndex() + 1);
+}
+
 void PutOn(SceneObject& piece, const Place& place) {
     piece.SetLocalPosition(place.position);
     piece.SetLocalAngle(place.angle);

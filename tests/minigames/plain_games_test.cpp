@@ -3224,3 +3224,132 @@ TEST(PlainLosses, AreOnlyLamentedForAWhile) {
     game.Wait(1).Settle();
     EXPECT_FALSE(game.IsShown("alas"));
 }
+
+TEST(PlainLosses, AreToldAsLongAsTheWrongWordStands) {
+    const auto letter = [](const std::string& name) {
+        return Picture(name, {-200, 0}, "", Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgAuthordreamStage", "_lettersInPressOrder": "AB", "_movingLetters": ["wire/letter_*"],
+             "_movingLettersParentCanvas": "wire", "_positions": [ { "Waypoints": ["first"] }, { "Waypoints": ["second"] } ],
+             "_stepsOnFail": [ { "PUTONLOCATION": "alas" } ] })",
+        Thing("first", {}, "") + "," + Thing("second", {200, 0}, "") + "," + Hidden("alas") + "," +
+            Thing("wire", {}, R"({ "type": "CanvasGroup" })", letter("letter_1") + "," + letter("letter_2"))));
+    const std::string wrong = SavedAs(R"({\"Letters\":\"BA\"})");
+    game.Load(wrong);
+    EXPECT_TRUE(game.IsShown("alas"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("alas"));
+    game.Load(wrong);
+    game.Skip();
+    EXPECT_FALSE(game.IsShown("alas"));
+}
+
+// Whoever comes back to the second stage sees nothing more of the first, which goes by itself at its end.
+TEST(PlainStages, AreGoneForWhoeverComesBackToALaterOne) {
+    const std::string pumpkins = Stage(
+        R"({ "type": "MmgEvilPumpkinsStageController", "Candles": ["candle"], "Pumpkins": ["pumpkin"] })",
+        Picture("candle", {}, R"({ "type": "Button" }, { "type": "MmgEvilPumpkinsToggle" })") + "," +
+            Picture("pumpkin", {0, 100},
+                    R"({ "type": "MmgEvilPumpkinsPumkin", "toggles": ["../candle"], "activeTogglesCountToWin": 1 })"));
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    SmallGame game(pumpkins.substr(0, pumpkins.size() - 1) + "," +
+                   Thing("later", {}, kind + R"(Stage", "_clicksInTheRightOrder": [ { "ObjToClick": "door" } ] })",
+                         Picture("door", {200, 0}, kind + R"(Object" })")) +
+                   "]");
+    game.Load(R"({"_serializedStageStates":["","{\"ClicksCounter\":0}"],"CurrentStageIndex":1})").Wait(1);
+    EXPECT_EQ(game.Find("stage").Need<CanvasGroup>().Alpha(), 0);
+    game.Press("later/door").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainStages, ShowWhatAWonOneHasLeft) {
+    const auto deal = [](const std::string& name, const std::string& steps) {
+        return Thing(name, {},
+                     R"({ "type": "MgMayorsCatEscaped", "_opponentCardNominals": [0], "_playerHandCardNominals": [1],
+            "_cardsPool": "/game/pool", "_opponentCardsGroup": "theirs", "_playerCardsGroup": "mine",
+            "_playerHandCardsRoot": "hand", "_cardNominalSprites": ["art/ui/glow", "art/ui/glow"], "_opponentCardSlots":
+            ["theirs"], "_playerCardSlots": ["mine"], "_playerHandSlots": ["hand/first"], "_stageCompleteSteps": [)" +
+                         steps + "] }",
+                     Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "") + "," +
+                         Thing("hand", {0, -200}, "", Thing("first", {}, "")));
+    };
+    SmallGame game("[" +
+                   Thing("pool", {}, R"({ "type": "MgMayorsCatEscapedCardsPool", "_cardPrefab": "card" })",
+                         Picture("card", {}, R"({ "type": "MgMayorsCatEscapedCardView", "_image": ".",
+                                                       "_addImage": "tint" })",
+                                 Picture("tint", {}))) +
+                   "," + deal("first", R"({ "PUTONLOCATION": "../cup" })") + "," + deal("second", "") + "," +
+                   Hidden("cup") + "]");
+    game.Load(R"({"_serializedStageStates":["","{\"CardsInHandSelected\":[0]}"],"CurrentStageIndex":1})");
+    EXPECT_TRUE(game.IsShown("cup"));
+}
+
+// Who leaves a lost game before its reset finds it begun anew, and nothing of the loss.
+TEST(PlainLosses, LeaveNothingBehindForWhoeverComesBack) {
+    const auto target = [](const std::string& name, float y, const std::string& more) {
+        return Picture(name, {0, y}, R"({ "type": "MgMarksmenshipTarget", "_image": ".", )" + more + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MgMarksmanshipMultipleWaysStage", "_targets": ["first", "dead_end", "last"],
+                              "_wrongClickSteps": [ { "PUTONLOCATION": "fog" }, { "WAITFORSECONDS": 1 } ] })",
+                         target("first", -100, R"("_isCorrect": true, "_childTargets": ["../dead_end", "../last"])") +
+                             "," + target("dead_end", 0, R"("_isCorrect": false)") + "," +
+                             target("last", 100, R"("_isCorrect": true)") + "," + Hidden("fog")));
+    game.Press("first").Settle().Press("dead_end").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("fog"));
+    game.CloseAndReopen().Wait(1);
+    EXPECT_FALSE(game.IsShown("fog"));
+    EXPECT_FALSE(game.IsShown("last"));
+}
+
+TEST(PlainEvents, CanBeMadeAgainIfTheHouseWasLeftTooEarly) {
+    SmallGame game(Stage(R"({ "type": "MgLabyrinthStage", "_events": ["find"] })",
+                         Picture("barrel", {}, R"({ "type": "MgLabyrinthEventClickObject" })") + "," +
+                             Thing("find", {}, R"({ "type": "MgLabyrinthEventClick", "_clickObject": "../barrel",
+                "_completeSteps": [ { "WAITFORSECONDS": 0.5 }, { "REMOVEFROMLOCATION": "../barrel" } ] })")));
+    game.Press("barrel").Wait(0.2f);
+    game.CloseAndReopen().Wait(1);
+    EXPECT_TRUE(game.IsShown("barrel"));
+    game.Press("barrel").Wait(1);
+    EXPECT_FALSE(game.IsShown("barrel"));
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The scene may name the units first.
+TEST(PlainUnits, StandOnTheirZonesNotBelow) {
+    SmallGame game(Stage(R"({ "type": "MgFinalBattleStage", "_playerUnits": ["bench/diver", "bench/other"],
+                              "_enemyUnits": ["enemy"], "_allZones": ["sea"] })",
+                         Thing("bench", {0, -200}, "",
+                               Picture("diver", {}, R"({ "type": "MgFinalBattleSeaman", "_image": ".",
+                                   "_zoneNormal": "area", "_zoneCollider": "area" })",
+                                       Picture("area", {}, Area + R"({ "type": "CanvasGroup" })")) +
+                                   "," +
+                                   Picture("other", {100, 0}, R"({ "type": "MgFinalBattleSeaman", "_image": ".",
+                                   "_zoneNormal": "area", "_zoneCollider": "area" })",
+                                           Picture("area", {}, Area + R"({ "type": "CanvasGroup" })"))) +
+                             "," + Picture("sea", {}, R"({ "type": "MgFinalBattleBaseZone" })") + "," +
+                             Picture("enemy", {300, 0}, Area + R"({ "type": "MgFinalBattleEnemyUnit",
+                                 "EnemyUnitInfo": { "StartHealthPoints": 1 } })")));
+    const SceneObject& diver = game.Find("bench/diver");
+    game.Drag(diver.Position(), Vec2{}).Settle();
+    EXPECT_EQ(Vec2(diver.Position()), Vec2());
+    EXPECT_TRUE(game.PlaceToPress(diver)) << "it can be taken again";
+}
+
+// Stages of a later block may wait switched off, and those of a former one are gone if they went by themselves.
+TEST(PlainBlocks, AreSeenInTheirTurn) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    const auto clicks = [&](const std::string& name) {
+        return Thing(name, {}, kind + R"(Stage", "_clicksInTheRightOrder": [ { "ObjToClick": "bell" } ] })",
+                     Picture("bell", {}, kind + R"(Object" })"));
+    };
+    SmallGame game("[" + clicks("day") + R"(, { "active": false, )" + clicks("night").substr(1) + "]",
+                   R"({ "type": "MgParallelStagedManager", "_parallelStagesBlocks": [
+                       { "_parallelStagesLines": [ { "_stageControllers": ["day"] } ] },
+                       { "_parallelStagesLines": [ { "_stageControllers": ["night"] } ] } ] })");
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("night"));
+    game.Press("day/bell").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("night"));
+    game.Press("night/bell").Wait(0.5f);
+}

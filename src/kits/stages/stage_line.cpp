@@ -9,7 +9,6 @@
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
-#include "kits/stages/goes_at_end.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -79,8 +78,7 @@ void StageLine::Show() {
     for (int i = 0; i <= Last(); ++i)
         if (i < _state.CurrentStageIndex) {
             _stages[i]->LoadSteps();
-            const auto* going = dynamic_cast<const IMgGoesAtItsEnd*>(_stages[i].Get());
-            if (going && going->GoesAtItsEnd()) _stages[i]->Object().SetActive(false);
+            _stages[i]->SkipFarewell();
         } else {
             _stages[i]->InitBeginTasks();
         }

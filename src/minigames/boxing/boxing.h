@@ -6,7 +6,6 @@
 #include "engine/ui/image.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
-#include "kits/stages/goes_at_end.h"
 #include "kits/stages/stage_shell.h"
 
 class Button;
@@ -39,10 +38,13 @@ private:
 
 // What both halves of the fight share. Each empties the enemy's one bar from its largest to its smallest fill.
 template <class T>
-class FightStage : public StageShell<T>, public IMgGoesAtItsEnd {
+class FightStage : public StageShell<T> {
     BOOST_DESCRIBE_CLASS(FightStage, (StageShell<T>), (), (),
                          (_animation, _enemyHealth, _minHealth, _maxHealth, _playerHitAnimation, _enemyHitAnimation,
                           _playerHitSounds, _enemyHit, _clickSound))
+
+public:
+    void SkipFarewell() override { this->Object().SetActive(false); }
 
 protected:
     FightStage(float minHealth, float maxHealth) : _minHealth(minHealth), _maxHealth(maxHealth) {}

@@ -4,7 +4,6 @@
 #include "engine/drawing/sprite.h"
 #include "kits/loose_stage.h"
 #include "kits/sounds.h"
-#include "kits/stages/goes_at_end.h"
 
 class Text;
 
@@ -67,8 +66,7 @@ struct AccidentPictureState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(AccidentPictureState, (), (piecesState))
 
 // Things are brought back to their places. A tap shows one from near.
-class AccidentPictureSecondStage final : public LooseStage<AccidentPictureState, AccidentPicturePiece>,
-                                         public IMgGoesAtItsEnd {
+class AccidentPictureSecondStage final : public LooseStage<AccidentPictureState, AccidentPicturePiece> {
     using Base = LooseStage<AccidentPictureState, AccidentPicturePiece>;
     BOOST_DESCRIBE_CLASS(AccidentPictureSecondStage, (Base), (), (), (_setPieces))
 
@@ -82,6 +80,7 @@ public:
     void PutBack() override { UpdateState(_state); }
     bool CheckWin() override;
     Routine Skip(bool) override;
+    void SkipFarewell() override { Object().SetActive(false); }
 
 protected:
     Routine Farewell() override;

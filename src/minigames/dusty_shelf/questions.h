@@ -2,7 +2,6 @@
 
 #include "engine/base/list.h"
 #include "kits/rounds_stage.h"
-#include "kits/stages/goes_at_end.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
@@ -49,7 +48,7 @@ struct AccidentQuestionsState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(AccidentQuestionsState, (), (lastPassedQuestion, correctQuestions))
 
 // Somebody asks, question after question. Two true answers are enough; with fewer it all begins again.
-class AccidentPictureFirstStage final : public RoundsStage<AccidentQuestionsState>, public IMgGoesAtItsEnd {
+class AccidentPictureFirstStage final : public RoundsStage<AccidentQuestionsState> {
     BOOST_DESCRIBE_CLASS(AccidentPictureFirstStage, (RoundsStage<AccidentQuestionsState>), (), (),
                          (_questions, _fillImage, _trueSound, _falseSound, _setSkeletonAnimation))
 
@@ -65,6 +64,7 @@ public:
 
     void MoveNextQuestion(bool isTruth) { Answer(isTruth); }
     float PlayAnimation(const std::string& animationName, bool loop);  // its length; -1 if there is none
+    void SkipFarewell() override { Object().SetActive(false); }
 
 protected:
     State GetSolvedState() const override { return {.lastPassedQuestion = Count(), .correctQuestions = Count()}; }

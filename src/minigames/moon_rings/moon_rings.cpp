@@ -98,7 +98,7 @@ Routine MgShrewstoryStage::TurnTo(State state) {
 }
 
 Routine MgShrewstoryStage::Farewell() {
-    if (GoesAtItsEnd()) Object().SetActive(false);
+    if (!_isLastStage) Object().SetActive(false);
     co_return;
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
-#include "kits/stages/goes_at_end.h"
 
 class MgShrewstoryStage;
 
@@ -42,7 +41,7 @@ struct MgShrewstoryState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgShrewstoryState, (), (circleRotations))
 
 // A picture in rings is turned until it is whole again.
-class MgShrewstoryStage final : public HoldStage<MgShrewstoryState>, public IMgGoesAtItsEnd {
+class MgShrewstoryStage final : public HoldStage<MgShrewstoryState> {
     BOOST_DESCRIBE_CLASS(MgShrewstoryStage, (HoldStage<MgShrewstoryState>), (), (),
                          (_setCircles, _isLastStage, _turnSound))
 
@@ -54,8 +53,8 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     Routine Skip(bool /*isChained*/) override { return ShowSolved(true, PauseTime); }
-    bool GoesAtItsEnd() const override { return !_isLastStage; }
     void Hold(const MgShrewstoryCircle& circle);
+    void SkipFarewell() override { Object().SetActive(false); }
 
 protected:
     void Follow(int circle, Vec2 pointer) override;

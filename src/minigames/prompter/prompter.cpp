@@ -105,10 +105,17 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);
     }
     if (HasSteps())
-        for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= state.CurrentPageIndex);
+        ShowPagesTurned(state.CurrentPageIndex);
     else
         pages::Show(_pages, state.CurrentPageIndex);
     LoadButtons();
+}
+
+void MgDoctorNotesStage::ShowPagesTurned(int page) {
+    for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= page);
+    const int steps = static_cast<int>(_pagesAnimation.size());
+    for (int i = steps - 1; i >= page; --i) _pagesAnimation[i].ForwardSteps.Undo();
+    for (int i = 0; i < std::min(page, steps); ++i) ShowSteps(_pagesAnimation[i].ForwardSteps);
 }
 
 void MgDoctorNotesStage::PutBack() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "kits/held_pieces.h"
-#include "kits/stages/goes_at_end.h"
 
 namespace MiniGames::mmg_curiosities::Scripts {
 
@@ -43,8 +42,11 @@ private:
     bool _typeSensitive = false;  // only pieces that share one of their marks trade places
 };
 
-class MmgCuriositiesStage final : public HeldPiecesStage, public IMgGoesAtItsEnd {
+class MmgCuriositiesStage final : public HeldPiecesStage {
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (HeldPiecesStage), (), (), (_setPieceManager, _setSlots, _setPieces))
+
+public:
+    void SkipFarewell() override { Object().SetActive(false); }
 
 protected:
     const List<Ref<HoldingSlot>>& Slots() const override { return _setSlots; }

@@ -202,6 +202,7 @@ void DiaryManager::SetDiaryState(bool state) {
     if (state) WriteWhatHappened();
     AudioSystem::PlayRealTime(state ? _diaryOpenSound : _diaryClosedSound);
     if (!state) return CloseAtOnce();
+    InterfaceController::HideTaskBanner();
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
     _paper.emplace();
