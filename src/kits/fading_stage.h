@@ -13,6 +13,8 @@ public:
 
     void BeginStage(Callback onComplete) override { this->StartRoutine(Appear(std::move(onComplete))); }
 
+    void SkipFarewell() override { this->Board().SetAlpha(0); }
+
 protected:
     Routine Farewell() override { co_await Tween::Fade(this->Board(), 0, FadeSeconds).TiedTo(this->Object()); }
 

@@ -101,7 +101,32 @@ void LieBelow(SceneObject& piece, const SceneObject& cover) {
 }
 
 void LieAbove(SceneObject& piece, const SceneObject& slot) {
-    if (IsOver(slot, piece)) piece.SetSiblingIndex(slot.SiblingIndex());
+    for (const SceneObject* holder = &slot; holder; holder = holder->Parent())
+        if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
+}
+
+<<<<<<< HEAD
+namespace {
+
+std::vector<int> WayTo(const SceneObject& object) {
+    std::vector<int> way = object.Parent() ? WayTo(*object.Parent()) : std::vector<int>();
+    way.push_back(object.SiblingIndex());
+    return way;
+}
+
+}  // namespace
+
+bool IsNamedAfter(const SceneObject& object, const SceneObject& other) { return WayTo(object) > WayTo(other); }
+
+void LieInGroupOf(SceneObject& piece, const SceneObject& slot) {
+    if (slot.IsWithin(piece) || !IsNamedAfter(slot, piece)) return;
+    if (piece.Parent() == slot.Parent()) return LieAbove(piece, slot);
+    piece.SetParent(slot.Parent());
+    piece.SetSiblingIndex(slot.SiblingIndex() + 1);
+=======
+void StandOn(SceneObject& figure, const SceneObject& ground) {
+    for (const SceneObject* branch = &ground; branch; branch = branch->Parent()) LieAbove(figure, *branch);
+>>>>>>> s2
 }
 
 void PutOn(SceneObject& piece, const Place& place) {

@@ -2793,6 +2793,22 @@ TEST(PlainFigures, LookWhereTheyWalkOnALeaningNet) {
     EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
 }
 
+TEST(PlainFigures, StayBelowWhatLiesOverTheirBoard) {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }") +
+               ",";
+    };
+    SmallGame pond(
+        Stage(R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "pond/toad" })",
+              Thing("pond", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] })",
+                    Picture("toad", {}) + "," + leaf("leaf_1", 0, 2) + leaf("leaf_2", 1, 1) + Picture("reeds", {}))));
+    pond.Press("leaf_2").Settle();
+    EXPECT_GT(pond.Find("toad").SiblingIndex(), pond.Find("leaf_2").SiblingIndex());
+    EXPECT_LT(pond.Find("toad").SiblingIndex(), pond.Find("reeds").SiblingIndex());
+}
+
 // The first child of a figure is its light, whether its handler names it or not.
 TEST(PlainLights, AreThoseOfTheirFigures) {
     const auto figure = [](const std::string& name, float x) {
@@ -2868,6 +2884,10 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
     EXPECT_TRUE(game.IsShown("pawn/crown"));
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
+
+    game.Press("pawn").Settle().Press("b").Wait(0.5f);  // it is half gone
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("pawn").Need<CanvasGroup>().Alpha(), 1);
 }
 
 namespace {
@@ -2891,6 +2911,73 @@ TEST(PlainSteps, AreTakenBackByAReset) {
     game.Settle();
     game.Reset();
     EXPECT_FALSE(game.IsShown("moth"));
+}
+
+TEST(PlainSteps, AreTakenBackInAllStagesWhenTheGameStartsAgain) {
+    const auto trap = [](const std::string& name, const std::string& more) {
+        return Thing(name, {},
+                     R"({ "type": "CanvasGroup" }, { "type": "MG::Traps::MgTrapDragDropStage", "_speed": 2000,
+            "_dragables": [ { "Dragable": "net", "Zones": [ { "Zone": "path", "OnCorrectDropSteps": [ {
+            "PUTONLOCATION": "laid" } ] }, { "Zone": "door" } ] } ], )" +
+                         more + "}",
+                     Picture("path", {-200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+                         Picture("door", {200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+                         Picture("net", {0, -200}, Area + R"({ "type": "MG::Traps::MgTrapsDragable" })") + "," +
+                         Hidden("laid"));
+    };
+    SmallGame game("[" + trap("evening", R"("_endTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": "." },
+                                          { "type": "MgStageTaskSteps", "_steps": [ { "REMOVEFROMLOCATION": "." } ] } ])") +
+                       "," + trap("night", R"("_beginTasks": [ { "type": "MgStageTaskSteps", "_steps": [
+                                        { "PUTONLOCATION": "../moon" } ] } ])") +
+                       "," + Hidden("moon") + "]",
+                   "MgStagedManagerResettable");
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Settle();
+    game.Drag(Vec2(0, -200), Vec2(200, 0)).Wait(2);
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Settle();
+    EXPECT_TRUE(game.IsShown("night/laid"));
+    EXPECT_TRUE(game.IsShown("moon"));
+    game.Reset().Wait(1);
+    EXPECT_FALSE(game.IsShown("night/laid"));
+    EXPECT_FALSE(game.IsShown("moon"));
+    EXPECT_TRUE(game.IsShown("evening/net"));
+    EXPECT_FALSE(game.IsShown("evening/laid"));
+}
+
+TEST(PlainSteps, OfATurnedPageAreSeenAgain) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::)";
+    SmallGame game(Stage(kind + R"(MgDoctorNotesStage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "one/gap" } ],
+                 "_pages": ["one", "two", "three"], "_leftButton": "back", "_rightButton": "on",
+                 "_pagesAnimation": [ { "ForwardSteps": [ { "PUTONLOCATION": "ribbon" } ] }, {}, {} ] })",
+                         Picture("one", {}, "",
+                                 Picture("gap", {}, kind + R"(MgDoctorNotesSlot", "_text": "text" })",
+                                         Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"))) +
+                             "," + Picture("two", {}) + "," + Picture("three", {}) + "," +
+                             Picture("word", {-200, 0}, kind + R"(MgDoctorNotesPiece" })") + "," +
+                             Picture("back", {-100, -200}, R"({ "type": "Button" })") + "," +
+                             Picture("on", {100, -200}, R"({ "type": "Button" })") + "," + Hidden("ribbon")));
+    const std::string first = game.Saved();
+    game.Press("stage/on").Settle();
+    EXPECT_TRUE(game.IsShown("stage/ribbon"));
+    const std::string turned = game.Saved();
+    game.Load(first);
+    EXPECT_FALSE(game.IsShown("stage/ribbon"));
+    game.Load(turned);
+    EXPECT_TRUE(game.IsShown("stage/ribbon"));
+}
+
+TEST(PlainSteps, GoOnWhenTheGameIsClosed) {
+    const std::string kind = R"({ "type": "MG::MgDifferenberdhouses::)";
+    SmallGame game(
+        Stage(R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["bird", "other"] })",
+              Picture("home", {200, 0}, Area + R"({ "type": "DropZoneUI" })") + "," +
+                  Picture("bird", {-200, 0}, Area + kind + R"(DropEventUI", "_target": "../home", "_onComplete": [
+                                         { "PUTONLOCATION": "../song" }, { "WAITFORSECONDS": 1, "locked": false } ] })") +
+                  "," + Picture("other", {0, 200}, Area + kind + R"(DropEventUI", "_target": "../home" })") + "," +
+                  Hidden("song")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.2f);
+    game.Reopen().Wait(2);
+    EXPECT_TRUE(game.IsShown("stage/song"));
+    EXPECT_FALSE(game.IsShown("stage/bird"));
 }
 
 TEST(PlainButtons, TakeBackWhatTheyHaveShown) {
@@ -2945,7 +3032,7 @@ TEST(PlainScraps, LieOnTheirPlaceThoughItIsDrawnLater) {
                     R"({ "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scraps/scrap" })")));
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
     EXPECT_TRUE(game.IsWon());
-    EXPECT_TRUE(game.Find("scrap").IsWithin(game.Find("place")));
+    EXPECT_GT(game.Find("scraps").SiblingIndex(), game.Find("place").SiblingIndex());
 }
 
 TEST(PlainMaps, MoveByTheirArrowsUnbound) {
@@ -3243,4 +3330,128 @@ TEST(PlainLosses, AreToldAsLongAsTheWrongWordStands) {
     game.Load(wrong);
     game.Skip();
     EXPECT_FALSE(game.IsShown("alas"));
+}
+
+// Whoever comes back to the second stage sees nothing more of the first, which goes by itself at its end.
+TEST(PlainStages, AreGoneForWhoeverComesBackToALaterOne) {
+    const std::string pumpkins = Stage(
+        R"({ "type": "MmgEvilPumpkinsStageController", "Candles": ["candle"], "Pumpkins": ["pumpkin"] })",
+        Picture("candle", {}, R"({ "type": "Button" }, { "type": "MmgEvilPumpkinsToggle" })") + "," +
+            Picture("pumpkin", {0, 100},
+                    R"({ "type": "MmgEvilPumpkinsPumkin", "toggles": ["../candle"], "activeTogglesCountToWin": 1 })"));
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    SmallGame game(pumpkins.substr(0, pumpkins.size() - 1) + "," +
+                   Thing("later", {}, kind + R"(Stage", "_clicksInTheRightOrder": [ { "ObjToClick": "door" } ] })",
+                         Picture("door", {200, 0}, kind + R"(Object" })")) +
+                   "]");
+    game.Load(R"({"_serializedStageStates":["","{\"ClicksCounter\":0}"],"CurrentStageIndex":1})").Wait(1);
+    EXPECT_EQ(game.Find("stage").Need<CanvasGroup>().Alpha(), 0);
+    game.Press("later/door").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainStages, ShowWhatAWonOneHasLeft) {
+    const auto deal = [](const std::string& name, const std::string& steps) {
+        return Thing(name, {},
+                     R"({ "type": "MgMayorsCatEscaped", "_opponentCardNominals": [0], "_playerHandCardNominals": [1],
+            "_cardsPool": "/game/pool", "_opponentCardsGroup": "theirs", "_playerCardsGroup": "mine",
+            "_playerHandCardsRoot": "hand", "_cardNominalSprites": ["art/ui/glow", "art/ui/glow"], "_opponentCardSlots":
+            ["theirs"], "_playerCardSlots": ["mine"], "_playerHandSlots": ["hand/first"], "_stageCompleteSteps": [)" +
+                         steps + "] }",
+                     Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "") + "," +
+                         Thing("hand", {0, -200}, "", Thing("first", {}, "")));
+    };
+    SmallGame game("[" +
+                   Thing("pool", {}, R"({ "type": "MgMayorsCatEscapedCardsPool", "_cardPrefab": "card" })",
+                         Picture("card", {}, R"({ "type": "MgMayorsCatEscapedCardView", "_image": ".",
+                                                       "_addImage": "tint" })",
+                                 Picture("tint", {}))) +
+                   "," + deal("first", R"({ "PUTONLOCATION": "../cup" })") + "," + deal("second", "") + "," +
+                   Hidden("cup") + "]");
+    game.Load(R"({"_serializedStageStates":["","{\"CardsInHandSelected\":[0]}"],"CurrentStageIndex":1})");
+    EXPECT_TRUE(game.IsShown("cup"));
+}
+
+// Who leaves a lost game before its reset finds it begun anew, and nothing of the loss.
+TEST(PlainLosses, LeaveNothingBehindForWhoeverComesBack) {
+    const auto target = [](const std::string& name, float y, const std::string& more) {
+        return Picture(name, {0, y}, R"({ "type": "MgMarksmenshipTarget", "_image": ".", )" + more + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MgMarksmanshipMultipleWaysStage", "_targets": ["first", "dead_end", "last"],
+                              "_wrongClickSteps": [ { "PUTONLOCATION": "fog" }, { "WAITFORSECONDS": 1 } ] })",
+                         target("first", -100, R"("_isCorrect": true, "_childTargets": ["../dead_end", "../last"])") +
+                             "," + target("dead_end", 0, R"("_isCorrect": false)") + "," +
+                             target("last", 100, R"("_isCorrect": true)") + "," + Hidden("fog")));
+    game.Press("first").Settle().Press("dead_end").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("fog"));
+    game.CloseAndReopen().Wait(1);
+    EXPECT_FALSE(game.IsShown("fog"));
+    EXPECT_FALSE(game.IsShown("last"));
+}
+
+TEST(PlainEvents, CanBeMadeAgainIfTheHouseWasLeftTooEarly) {
+    SmallGame game(Stage(R"({ "type": "MgLabyrinthStage", "_events": ["find"] })",
+                         Picture("barrel", {}, R"({ "type": "MgLabyrinthEventClickObject" })") + "," +
+                             Thing("find", {}, R"({ "type": "MgLabyrinthEventClick", "_clickObject": "../barrel",
+                "_completeSteps": [ { "WAITFORSECONDS": 0.5 }, { "REMOVEFROMLOCATION": "../barrel" } ] })")));
+    game.Press("barrel").Wait(0.2f);
+    game.CloseAndReopen().Wait(1);
+    EXPECT_TRUE(game.IsShown("barrel"));
+    game.Press("barrel").Wait(1);
+    EXPECT_FALSE(game.IsShown("barrel"));
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The scene may name the units first.
+TEST(PlainUnits, StandOnTheirZonesNotBelow) {
+    SmallGame game(Stage(R"({ "type": "MgFinalBattleStage", "_playerUnits": ["bench/diver", "bench/other"],
+                              "_enemyUnits": ["enemy"], "_allZones": ["sea"] })",
+                         Thing("bench", {0, -200}, "",
+                               Picture("diver", {}, R"({ "type": "MgFinalBattleSeaman", "_image": ".",
+                                   "_zoneNormal": "area", "_zoneCollider": "area" })",
+                                       Picture("area", {}, Area + R"({ "type": "CanvasGroup" })")) +
+                                   "," +
+                                   Picture("other", {100, 0}, R"({ "type": "MgFinalBattleSeaman", "_image": ".",
+                                   "_zoneNormal": "area", "_zoneCollider": "area" })",
+                                           Picture("area", {}, Area + R"({ "type": "CanvasGroup" })"))) +
+                             "," + Picture("sea", {}, R"({ "type": "MgFinalBattleBaseZone" })") + "," +
+                             Picture("enemy", {300, 0}, Area + R"({ "type": "MgFinalBattleEnemyUnit",
+                                 "EnemyUnitInfo": { "StartHealthPoints": 1 } })")));
+    const SceneObject& diver = game.Find("bench/diver");
+    game.Drag(diver.Position(), Vec2{}).Settle();
+    EXPECT_EQ(Vec2(diver.Position()), Vec2());
+    EXPECT_TRUE(game.PlaceToPress(diver)) << "it can be taken again";
+}
+
+// Stages of a later block may wait switched off, and those of a former one are gone if they went by themselves.
+TEST(PlainBlocks, AreSeenInTheirTurn) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    const auto clicks = [&](const std::string& name) {
+        return Thing(name, {}, kind + R"(Stage", "_clicksInTheRightOrder": [ { "ObjToClick": "bell" } ] })",
+                     Picture("bell", {}, kind + R"(Object" })"));
+    };
+    SmallGame game("[" + clicks("day") + R"(, { "active": false, )" + clicks("night").substr(1) + "]",
+                   R"({ "type": "MgParallelStagedManager", "_parallelStagesBlocks": [
+                       { "_parallelStagesLines": [ { "_stageControllers": ["day"] } ] },
+                       { "_parallelStagesLines": [ { "_stageControllers": ["night"] } ] } ] })");
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("night"));
+    game.Press("day/bell").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("night"));
+    game.Press("night/bell").Wait(0.5f);
+}
+
+TEST(PlainShots, AreForgottenByAResetThoughTheirStepsStillRun) {
+    SmallGame game(
+        Stage(R"({ "type": "MgMarksmanshipFirstStage", "_crackCount": 2, "_setTargets": ["frog"],
+                              "_setCracks": ["first", "second"], "_bombStepsContainers": [ { "Steps": [
+                              { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "flag" } ] }, {} ] })",
+              Picture("frog", {}, R"({ "type": "MgMarksmenshipTarget", "_isCorrect": true, "_image": "." })") + "," +
+                  Thing("first", {}, R"({ "type": "MgMarksmenshipCrack" })") + "," +
+                  Thing("second", {}, R"({ "type": "MgMarksmenshipCrack" })") + "," + Hidden("flag")));
+    game.Press("frog").Wait(0.2f);
+    game.Reset().Wait(2);
+    EXPECT_FALSE(game.IsShown("flag"));
+    game.Press("frog").Wait(2);
+    EXPECT_TRUE(game.IsShown("flag"));
 }

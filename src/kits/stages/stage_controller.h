@@ -30,8 +30,9 @@ public:
         FromJson(serializedState, state);
         if (!HasGrowingLists()) KeepLengths(_newState, state);
         SetState(IsValid(state) ? state : _newState);
-        if (this->IsLost() && !this->ShowsItsLoss())
-            SetState(GetDefaultState());  // which may keep what has been found out
+        if (!this->IsLost() || this->ShowsItsLoss()) return;
+        this->UndoSteps();
+        SetState(GetDefaultState());  // which may keep what has been found out
     }
 
 protected:

@@ -65,10 +65,20 @@ RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
     RoutineHandle run = steps.Run();
     if (ChangesTheStory(steps)) return run;
     if (run.IsRunning()) _runningSteps.push_back({run, [steps] { steps.Show(); }});
+    Remember(steps);
+    return run;
+}
+
+void AMgStageControllerBase::ShowSteps(const StepList& steps) {
+    if (steps.empty()) return;
+    steps.Show();
+    if (!ChangesTheStory(steps)) Remember(steps);
+}
+
+void AMgStageControllerBase::Remember(const StepList& steps) {
     const unsigned number = steps.front().Number;
     std::erase_if(_formerSteps, [number](const FormerSteps& former) { return former.number == number; });
     _formerSteps.push_back({number, [steps] { steps.Undo(); }});
-    return run;
 }
 
 // The latest first, also what has begun since it was interrupted, or before the game was closed. What lies on the board
@@ -80,6 +90,11 @@ void AMgStageControllerBase::UndoSteps() {
     for (const ActionList* event : Object().GetAllInChildren<ActionList>(Search::WithInactive))
         if (dynamic_cast<const IPointerDown*>(event) && !ChangesTheStory(event->ActionSteps()))
             event->ActionSteps().Undo();
+}
+
+void AMgStageControllerBase::UndoTasks() {
+    UndoTaskSteps(_endTasks);
+    UndoTaskSteps(_beginTasks);
 }
 
 void AMgStageControllerBase::BreakOffSteps() {

@@ -48,6 +48,7 @@ public:
     void StartRun();   // the player has a say from here on
     void Interrupt();  // and no more: a skip or a reset begins
     void UndoSteps();  // what an author's steps have changed in play
+    void UndoTasks();  // and in its tasks, if it is to begin again
     void StopRun() { _run.Stop(); }
     bool IsFoundLost();        // a saved game that is opened lost, and shows that, by the state that it shows
     virtual void FailAgain();  // it does so as in play: with its sound, its clip, its steps
@@ -55,6 +56,7 @@ public:
     virtual void PutBack() {}  // what is carried lies where the state has it: time stops, or a skip or a reset begins
     virtual bool CheckWin() = 0;
     virtual void EndStage(Callback onComplete);
+    virtual void SkipFarewell() {}  // what it leaves, at once: for whoever comes back to a later stage
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
     virtual void OnReset() {}  // the board can't be seen; its new state comes next, _state is still the old one
     virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here
@@ -76,6 +78,7 @@ protected:
     // skip breaks it off and shows at once what it leaves behind; so whoever awaits it has nothing to ask afterwards. A
     // reset then takes back what it has changed.
     RoutineHandle RunSteps(const StepList& steps);
+    void ShowSteps(const StepList& steps);  // at once: it has run them before the player left
 
     // Whether a lost board that was saved is seen once more before it begins anew. Others begin anew at once.
     virtual bool ShowsItsLoss() const { return false; }
@@ -88,6 +91,7 @@ protected:
     virtual Routine Run() { co_return; }
 
 private:
+    void Remember(const StepList& steps);
     void BreakOffSteps();
     Routine TakeLeave(Callback onComplete);
 

@@ -76,10 +76,12 @@ void StageLine::Show() {
         else
             Report::Error("Tried to load stage " + std::to_string(i) + ", but state is invalid!");
     for (int i = 0; i <= Last(); ++i)
-        if (i < _state.CurrentStageIndex)
+        if (i < _state.CurrentStageIndex) {
             _stages[i]->LoadSteps();
-        else
+            _stages[i]->SkipFarewell();
+        } else {
             _stages[i]->InitBeginTasks();
+        }
 }
 
 void StageLine::ShowAsWon() {

@@ -4,11 +4,11 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
 #include <cmath>
-#include <vector>
 
 namespace MG::SnatchyNote {
 
@@ -35,19 +35,9 @@ void DragObjectPuzzleMG::ResetPosition() {
     SetTurns(-static_cast<int>(std::lround(startRotation / 90)));
 }
 
-namespace {
-
-std::vector<int> WayTo(const SceneObject& object) {
-    std::vector<int> way = object.Parent() ? WayTo(*object.Parent()) : std::vector<int>();
-    way.push_back(object.SiblingIndex());
-    return way;
-}
-
-}  // namespace
-
 // As large as that, however small the scraps lie about, and never hidden by it.
 void DragObjectPuzzleMG::LieIn(SceneObject& slot) {
-    if (WayTo(slot) > WayTo(Object())) Object().SetParent(&slot);  // that is drawn later
+    if (IsNamedAfter(slot, Object())) Object().SetParent(&slot);  // that is drawn later
     SetTurns(0);
     PutOn(Object(), slot);
     const float size = slot.Scale().x / Object().Parent()->Scale().x;
@@ -75,6 +65,7 @@ void HeldToLight::OnUpdate() {
 
 void MmgSnatchyNotesStage::Init() {
     if (canvasGroup) _canvasGroup = canvasGroup;
+    BringInFront(PuzzlePieces, PuzzleSlots);
     Base::Init();
     for (const auto& piece : PuzzlePieces) piece->Init();
 }

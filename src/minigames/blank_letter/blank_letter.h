@@ -63,6 +63,7 @@ public:
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override { Board().SetAlpha(0); }
 
 protected:
     State GetSolvedState() const override {

@@ -43,6 +43,9 @@ class FightStage : public StageShell<T> {
                          (_animation, _enemyHealth, _minHealth, _maxHealth, _playerHitAnimation, _enemyHitAnimation,
                           _playerHitSounds, _enemyHit, _clickSound))
 
+public:
+    void SkipFarewell() override { this->Object().SetActive(false); }
+
 protected:
     FightStage(float minHealth, float maxHealth) : _minHealth(minHealth), _maxHealth(maxHealth) {}
 

@@ -25,12 +25,15 @@ void MgCoinDistributionStage::Init() {
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
     _backInput->OnMouseClick.Add(this, &MgCoinDistributionStage::CheckClick);
-    if (_coin) _coinPlace = _coin->LocalPosition();
 
     std::vector<Ref<SceneObject>> onField = {_aim->Object(), _coin, _nextMark};
     for (const TargetGroup& group : _targetGroups) onField.push_back(group.Target);
-    for (const auto& thing : onField)  // is never what is pressed
-        if (thing && thing != &_backInput->Object()) CanvasGroup::Of(*thing).SetBlocksRaycasts(false);
+    for (const auto& thing : onField) {
+        if (!thing || thing == &_backInput->Object()) continue;
+        CanvasGroup::Of(*thing).SetBlocksRaycasts(false);  // it is never what is pressed
+        LieInGroupOf(*thing, _backInput->Object());
+    }
+    if (_coin) _coinPlace = _coin->LocalPosition();
 }
 
 State MgCoinDistributionStage::GetDefaultState() {

@@ -7,8 +7,20 @@
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
 
-RoutineHandle AMgLabyrinthEvent::ExecuteCompleteSteps() { return Executor::Execute(_completeSteps, Object()); }
-void AMgLabyrinthEvent::LoadCompleteSteps() { Executor::Load(_completeSteps, nullptr); }
+RoutineHandle AMgLabyrinthEvent::ExecuteCompleteSteps() {
+    return _running = Executor::Execute(_completeSteps, Object());
+}
+
+// They may still run since the house was left.
+void AMgLabyrinthEvent::LoadCompleteSteps() {
+    _running.Stop();
+    _completeSteps.Show();
+}
+
+void AMgLabyrinthEvent::UndoCompleteSteps() {
+    _running.Stop();
+    _completeSteps.Undo();
+}
 
 // ---- a click
 

@@ -20,7 +20,7 @@ public:
     const List<Ref<AMgLabyrinthEvent>>& BlockEvents() const { return _blockEvents; }  // wait for this one
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
-    void UndoCompleteSteps() { _completeSteps.Undo(); }
+    void UndoCompleteSteps();
 
     virtual void Init() = 0;
     virtual void SetInput(bool isOpen) = 0;
@@ -28,6 +28,7 @@ public:
 private:
     List<Ref<AMgLabyrinthEvent>> _blockEvents;
     StepList _completeSteps;
+    RoutineHandle _running;
 };
 
 // ---- a click

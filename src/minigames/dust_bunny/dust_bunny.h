@@ -87,6 +87,9 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.CurrentCell == IndexOf(cells, &*finalCell); }
     bool IsLost() override { return _isKilled; }
+    void SkipFarewell() override {
+        if (canvasGroup) canvasGroup->SetAlpha(0);
+    }
 
 protected:
     State GetSolvedState() const override;

@@ -80,6 +80,7 @@ public:
     void PutBack() override { UpdateState(_state); }
     bool CheckWin() override;
     Routine Skip(bool) override;
+    void SkipFarewell() override { Object().SetActive(false); }
 
 protected:
     Routine Farewell() override;

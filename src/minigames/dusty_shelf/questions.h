@@ -64,6 +64,7 @@ public:
 
     void MoveNextQuestion(bool isTruth) { Answer(isTruth); }
     float PlayAnimation(const std::string& animationName, bool loop);  // its length; -1 if there is none
+    void SkipFarewell() override { Object().SetActive(false); }
 
 protected:
     State GetSolvedState() const override { return {.lastPassedQuestion = Count(), .correctQuestions = Count()}; }

@@ -26,6 +26,9 @@ public:
     void Take(SlotPiece& card) override;
     void Drop(SlotPiece& card) override;
     void PutBack() override;
+    void SkipFarewell() override {
+        if (_gameGroup) CanvasGroup::Of(*_gameGroup).SetAlpha(0);
+    }
 
 protected:
     bool HasGrowingLists() const override { return true; }

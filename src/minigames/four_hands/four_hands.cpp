@@ -72,6 +72,7 @@ bool SorcerersInterferenceStage::IsValid(const State& state) const {
 void SorcerersInterferenceStage::UpdateState(const State& state) {
     for (const auto& figure : {_main, _handLeft, _handRight, _handLeftDown, _handRightDown}) Appear(figure);
     if (_canvasGroup) _canvasGroup->Object().SetActive(!state.StageEnd);
+    state.StageEnd ? ShowSteps(_finalActionSteps) : _finalActionSteps.Undo();
     const int turns = static_cast<int>(_answerSelection._turns.size());
     Appear(_progressBar)->SetRange(0, static_cast<float>(turns));
     _progressBar->SetValue(static_cast<float>(state.StageEnd ? turns : state.CurrentTurn));

@@ -116,6 +116,10 @@ public:
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override { return _state.StageEnd; }
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override {
+        ShowSteps(_finalActionSteps);
+        Object().SetActive(false);
+    }
 
 protected:
     Routine Ask() override;

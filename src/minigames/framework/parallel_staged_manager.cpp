@@ -31,6 +31,19 @@ void MgParallelStagedManager::Init() {
     if (_blocks.empty()) Report::Error(Object().Path() + " has no stages");
 }
 
+// What waits for its block may do so switched off.
+static void ShowLine(StageLine& line, bool isLater) {
+    SceneObject& stage = line.Current().Object();
+    const bool waits = isLater && !stage.IsActive();
+    line.Show();
+    if (waits) stage.SetActive(false);
+}
+
+static void ShowAsLeft(StageLine& line) {
+    line.ShowAsWon();
+    line.Current().SkipFarewell();
+}
+
 Routine MgParallelStagedManager::WaitForLocation() {
     co_await Until([] { return !LocationController::Current || !LocationController::Current->IsLoading(); });
     StartGame(_needBlockMapLocations);
@@ -38,8 +51,8 @@ Routine MgParallelStagedManager::WaitForLocation() {
         AudioSystem::PlayEffectSound(CommonSounds::start_mmg);
         SetDefaultState();
     }
-    for (const Block& block : _blocks)
-        for (const auto& line : block) line->Show();
+    for (int i = 0; i < static_cast<int>(_blocks.size()); ++i)
+        for (const auto& line : _blocks[i]) ShowLine(*line, i > _currentBlock);
     LoadGame();
 }
 
@@ -90,7 +103,7 @@ void MgParallelStagedManager::SaveState() {
 // Blocks behind the player look finished, and so do the lines of this one that are.
 void MgParallelStagedManager::LoadGame() {
     for (int i = 0; i < _currentBlock; ++i)
-        for (const auto& line : _blocks[i]) line->ShowAsWon();
+        for (const auto& line : _blocks[i]) ShowAsLeft(*line);
     if (!IsMgWon()) return BeginBlock();
     for (const auto& line : _blocks[_currentBlock]) line->ShowAsWon();
 }
@@ -106,8 +119,10 @@ void MgParallelStagedManager::BeginBlock() {
 // Each when the one before it has done what it begins with.
 void MgParallelStagedManager::BeginLine(std::size_t index) {
     const Block& block = _blocks[_currentBlock];
-    while (index < block.size() && block[index]->IsWon()) block[index++]->ShowAsWon();
-    if (index < block.size()) block[index]->Begin([this, index] { BeginLine(index + 1); });
+    while (index < block.size() && block[index]->IsWon()) ShowAsLeft(*block[index++]);
+    if (index == block.size()) return;
+    if (!block[index]->Current().Object().IsActive()) block[index]->Show();
+    block[index]->Begin([this, index] { BeginLine(index + 1); });
 }
 
 int MgParallelStagedManager::FirstOpenLine() const {

@@ -59,6 +59,7 @@ void MmgImproveAltarStageController::ShowState(const State& state) {
     for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i) {
         SceneObject& figure = _figures->_figures[i]->Object();
         figure.SetActive(true);
+        for (const auto& corner : _figures->_corners) LieInGroupOf(figure, corner->Object());
         PutOn(figure, PlaceLeaningOn(CornerAt(CornerOf(state, i)).Object(), figure));
         _figures->_figures[i]->SetHighlightState(IsHome(i));
     }

@@ -62,6 +62,9 @@ public:
     bool CheckWin() override;
     void PutBack() override;
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override {
+        if (_canvasGroup) _canvasGroup->SetAlpha(0);
+    }
 
 protected:
     void Follow(int piece, Vec2 pointer) override { _objects[piece]->PullTo(pointer + _hold); }

@@ -134,6 +134,9 @@ private:
 class MgToKoalasFirstStage final : public MgToKoalasStage {
     BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), (_maze))
 
+public:
+    void SkipFarewell() override { Object().SetActive(false); }
+
 protected:
     Routine Farewell() override;
 

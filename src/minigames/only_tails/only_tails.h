@@ -34,6 +34,7 @@ public:
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override { ShowSteps(_stageCompleteSteps); }
 
 protected:
     std::optional<Routine> JourneyTo(const State& state) override { return DealAgain(state); }

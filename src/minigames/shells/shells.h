@@ -45,6 +45,9 @@ private:
 class MmgCuriositiesStage final : public HeldPiecesStage {
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (HeldPiecesStage), (), (), (_setPieceManager, _setSlots, _setPieces))
 
+public:
+    void SkipFarewell() override { Object().SetActive(false); }
+
 protected:
     const List<Ref<HoldingSlot>>& Slots() const override { return _setSlots; }
     const List<Ref<HeldPiece>>& Pieces() const override { return _setPieces; }

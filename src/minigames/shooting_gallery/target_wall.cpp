@@ -17,13 +17,15 @@ bool MgMarksmanshipFirstStage::IsValid(const State& state) const {
 
 void MgMarksmanshipFirstStage::UpdateState(const State& state) {
     for (int i = 0; i < static_cast<int>(_setCracks.size()); ++i) ShowCrack(i, i < state.lastPassedCrack);
-    for (int i = 0; i < static_cast<int>(_bombStepsContainers.size()); ++i) {
-        const StepList& steps = _bombStepsContainers[i].Steps;
-        if (i < state.lastPassedCrack)
-            steps.Show();
-        else
-            steps.Undo();
-    }
+    _strikes.resize(_bombStepsContainers.size());
+    for (int i = 0; i < static_cast<int>(_bombStepsContainers.size()); ++i) ShowStrike(i, i < state.lastPassedCrack);
+}
+
+// Its steps may still run.
+void MgMarksmanshipFirstStage::ShowStrike(int index, bool hasHappened) {
+    _strikes[index].Stop();
+    const StepList& steps = _bombStepsContainers[index].Steps;
+    hasHappened ? steps.Show() : steps.Undo();
 }
 
 void MgMarksmanshipFirstStage::ShowCrack(int index, bool isOpen) {
@@ -46,7 +48,7 @@ bool MgMarksmanshipFirstStage::IsNext(const Component& target) const {
 Routine MgMarksmanshipFirstStage::DoNext(const Component&) {
     const int next = _state.lastPassedCrack++;
     RunSteps(_correctActionSteps);
-    Executor::Execute(_bombStepsContainers[next].Steps);
+    _strikes[next] = Executor::Execute(_bombStepsContainers[next].Steps);
     ShowCrack(next, true);
     RaiseStateUpdateEvent();
     co_return;
@@ -56,7 +58,7 @@ Routine MgMarksmanshipFirstStage::Miss(const Component&) {
     if (_state.lastPassedCrack == 0) co_return;
     RunSteps(_wrongActionSteps);
     ShowCrack(--_state.lastPassedCrack, false);
-    _bombStepsContainers[_state.lastPassedCrack].Steps.Undo();
+    ShowStrike(_state.lastPassedCrack, false);
     RaiseStateUpdateEvent();
 }
 

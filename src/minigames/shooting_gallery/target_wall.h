@@ -39,6 +39,7 @@ protected:
 
 private:
     void ShowCrack(int index, bool isOpen);
+    void ShowStrike(int index, bool hasHappened);
 
     int _crackCount = 0;
     List<Ref<MgMarksmenshipBomb>> _setBombs;
@@ -48,4 +49,5 @@ private:
     StepList _correctActionSteps, _wrongActionSteps;
 
     List<Subscription> _presses;
+    List<RoutineHandle> _strikes;  // the steps of each crack
 };

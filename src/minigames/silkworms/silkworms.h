@@ -91,6 +91,7 @@ public:
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;
+    void SkipFarewell() override { CanvasGroup::Of(Object()).SetAlpha(0); }
 
 protected:
     bool ShowsItsLoss() const override { return true; }

@@ -56,6 +56,7 @@ void MgOntheboatStage::PlantForest() {
 // ---- the state
 
 void MgOntheboatStage::UpdateState(const State& state) {
+    if (!state.IsOntheboatStageCompleted) UndoSteps();  // the ride begins anew
     _currentPlayerPositionWidth = _wantedWidth = _startPlayerPositionWidth;
     _currentPlayerPositionHeight = state.IsOntheboatStageCompleted ? _fieldHeight : 0;
     _currentPlayerHealth = _startPlayerHealth;
