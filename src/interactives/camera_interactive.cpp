@@ -40,6 +40,8 @@ void RunStepsOf(const Ref<SceneObject>& object) {
 // ---- the button
 
 void CameraInteractive::OnStarted() {
+    ShowTarget(false);
+    PutAwayView();
     if (IsInteractiveWon()) return;
     Manager()->SetCameraButtonActive(true);
     Manager()->OnCameraButtonClick.Add(this, &CameraInteractive::OnCameraButtonClick);
@@ -133,6 +135,11 @@ void CameraInteractive::SwitchFocusState(bool isTriggered) {
     ShowIfSet(_focusImageTriggered, nullptr, isTriggered);
 }
 
+void CameraInteractive::PutAwayView() const {
+    for (const auto& part : {_viewfinder, _focusImage, _focusImageTriggered, _needle, _winSpineAnim})
+        if (part) part->SetActive(false);
+}
+
 // ---- the photograph
 
 void CameraInteractive::OnCameraClick() {
@@ -176,7 +183,7 @@ void CameraInteractive::Close() {
     _isUp = false;
     _hidden.reset();
     InteractiveManager::OnDisabled();
-    if (_viewfinder) _viewfinder->SetActive(false);
+    PutAwayView();
     for (const auto& particles : std::exchange(_particles, {}))
         if (particles) particles->SetActive(true);
     CameraManager::OnEndInteractive();

@@ -49,6 +49,7 @@ private:
     Routine Pan();
     void ShowWhereItIs() const;
     void Close();
+    void PutAwayView() const;
 
     Ref<SceneObject> _targetObject;                      // has a collider; it is there only while the camera is up
     Ref<SceneObject> _focusImage, _focusImageTriggered;  // the frame in the middle; the other one while it is in it

@@ -75,7 +75,10 @@ protected:
     }
     void OnEnabled() override {
         InteractiveManager::OnEnabled();
-        if (IsInteractiveWon()) return;
+        if (IsInteractiveWon()) {
+            if (_shadow) FadeLight(_shadow->Get<Tintable>(), false, 0);
+            return;
+        }
         CatsEyeSystem::Instance->ChangeBtnState(true);
         CatsEyeSystem::Instance->OnEyeButtonClick.Add(this, &CatsEyeInteractive::CatsEyeClick);
     }

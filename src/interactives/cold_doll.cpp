@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interactives/matching_stage.h"
 #include "kits/pictures.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 
 namespace Interactives::DragDropToSlot {
@@ -61,8 +62,9 @@ protected:
     void Show(InteractiveDragDropItem& item, int slot) override {
         Base::Show(item, slot);
         item.Object().SetLocalScale(SizeOn(slot, item));
+        const auto isItem = [](const SceneObject& other) { return other.Get<InteractiveDragDropItem>() != nullptr; };
         for (int worn = static_cast<int>(_slots.size()) - 1; worn >= 0; --worn)
-            if (const int on = IndexOf(_state.Slots, worn); on != -1) _items[on]->Object().SetAsLastSibling();
+            if (const int on = IndexOf(_state.Slots, worn); on != -1) RaiseAmong(_items[on]->Object(), isItem);
     }
     void OnTaken(InteractiveDragDropItem&) override { PlayIfSet(_beginDragSFX); }
     void OnDropped(InteractiveDragDropItem&) override { PlayIfSet(_endDragSFX); }

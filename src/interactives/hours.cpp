@@ -6,6 +6,7 @@
 #include "engine/ui/canvas_group.h"
 #include "kits/acting.h"
 #include "kits/picture_place.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 #include "scenes/actions/action_step.h"
@@ -189,7 +190,10 @@ private:
     void Swell(int card, bool isPicked) {
         SceneObject& object = _cards[card]->Object();
         object.SetLocalScale(OwnSize(object) * (isPicked ? SCALE_VALUE : 1));
-        if (isPicked) object.SetAsLastSibling();
+        const auto isCard = [](const SceneObject& other) {
+            return other.Get<InteractiveThinkingOverSwapItem>() != nullptr;
+        };
+        if (isPicked) RaiseAmong(object, isCard);
     }
 
     Routine Find(int index) {

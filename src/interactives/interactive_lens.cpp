@@ -27,6 +27,12 @@ void InteractiveLensButton::OnCreated() {
         if (light) LeavePresses(ObjectWith(*light));
 }
 
+void InteractiveLensButton::Init() {
+    _flash.Kill();
+    Conceal(_rightAdd);
+    Conceal(_wrongAdd);
+}
+
 void InteractiveLensButton::SetRigth() {
     if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
     Tween::Fade(_rightAdd, 1, 0);
@@ -64,7 +70,10 @@ void InteractiveLens::OnEnabled() {
     InteractiveManager::OnEnabled();
     _withoutPanel.emplace(std::vector<std::string>{"hint"});
     _nextObjectToClick = std::clamp(SaverAdapter::GetInt(Object().Name()), 0, static_cast<int>(_rightTasks.size()));
-    for (const auto& button : _allTasks) button->OnClicked.Add(this, &InteractiveLens::ClickNumber);
+    for (const auto& button : _allTasks) {
+        button->Init();
+        button->OnClicked.Add(this, &InteractiveLens::ClickNumber);
+    }
     for (int i = 0; i < _nextObjectToClick; ++i) _rightTasks[i].Button->SetRigth();
     if (!CheckWin()) ChangeTask(*this, _rightTasks[_nextObjectToClick].Task);
 }

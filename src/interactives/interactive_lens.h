@@ -24,6 +24,7 @@ class InteractiveLensButton final : public Component, public IPointerDown {
 public:
     Event<InteractiveLensButton&> OnClicked;
 
+    void Init();      // nobody has pressed it yet
     void SetRigth();  // as it looks once it has been found
     void RightSelect(std::function<void()> onComplete = {});
     void WrongSelect();

@@ -146,7 +146,8 @@ void LensController::SetMagicValue(int value) {
 // ---- there is something to look at
 
 void LensController::OnInteractiveStart(InteractiveLens& interactive) {
-    if (_isReceived && !interactive.IsInteractiveWon()) StartRoutine(Offer(interactive));
+    if (interactive.IsInteractiveWon()) return interactive.StepsBeforeHideLens().Show();
+    if (_isReceived) StartRoutine(Offer(interactive));
 }
 
 Routine LensController::Offer(Ref<InteractiveLens> interactive) {

@@ -4,6 +4,7 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -85,7 +86,7 @@ public:
         for (int i = 0; i < Count(); ++i) {  // what two of them hold lies on the right one
             InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[i]._piece;
             piece.Object().SetLocalAngle(AuthoredAngle(piece.Object()));
-            piece.Object().SetAsLastSibling();
+            Raise(piece);
             piece.SetTurned(false);
             piece.Hold(*_items[state.PieceInfos[i].CurrentLeftItemId], *_items[state.PieceInfos[i].CurrentRightItemId]);
             piece.ShowContented(IsContented(i));
@@ -121,12 +122,18 @@ private:
         return piece < Count() && Suits(piece, ItemOn(piece)) && Suits(piece, ItemOn(piece + 1));
     }
 
+    void Raise(const InteractiveSkullsOnSuitcasePiece& piece) const {
+        RaiseAmong(piece.Object(), [this](const SceneObject& other) {
+            return other.Get<InteractiveSkullsOnSuitcasePiece>() || IndexOf(_items, &other) != -1;
+        });
+    }
+
     Routine MakeRotation(int index) {
         PlayIfSet(_turnSound);
         InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[index]._piece;
         ShowContented(index, false);
         piece.Hold(*_items[ItemOn(index)], *_items[ItemOn(index + 1)]);
-        piece.Object().SetAsLastSibling();
+        Raise(piece);
         co_await piece.Rotate(ROTATION_DURATION).TiedTo(Object());
         piece.SetTurned(!piece.IsTurned());
         Exchange(index);

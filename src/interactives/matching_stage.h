@@ -39,6 +39,8 @@ class MatchingStage : public SlotStage<MatchingState, Item, SceneObject> {
 public:
     void Init() override {
         for (const DropSlot& slot : DropSlots()) _places.push_back(slot.Slot);
+        const auto isItem = [](const SceneObject& other) { return other.Get<MatchingItem>() != nullptr; };
+        for (const auto& item : this->Pieces()) _covers.emplace_back(CoverOf(item->Object(), isItem));
         Base::Init();
     }
     MatchingState GetDefaultState() override { return {.Slots = std::vector<int>(this->Pieces().size(), -1)}; }
@@ -66,6 +68,11 @@ protected:
     virtual const List<DropSlot>& DropSlots() const = 0;
 
     const List<Ref<SceneObject>>& Slots() const override { return _places; }
+    void Show(Item& item, int slot) override {
+        Base::Show(item, slot);
+        const auto& cover = _covers[IndexOf(this->Pieces(), &item)];
+        if (slot != -1 && cover && IsOver(*cover, *_places[slot])) LieBelow(item.Object(), *cover);
+    }
     int SlotOf(int item) const override { return this->_state.Slots[item]; }
     void Put(int item, int slot) override {
         this->_state.Slots[item] = slot;
@@ -109,5 +116,6 @@ private:
     }
 
     List<Ref<SceneObject>> _places;
+    List<Ref<const SceneObject>> _covers;  // what lies over each item in the scene, and may do so over its slot, too
     bool _isRejected = false;
 };

@@ -3,9 +3,12 @@
 #include "kits/flight.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
+#include "kits/raised.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
+
+#include <algorithm>
 
 namespace Interactive::Butterflies {
 
@@ -72,8 +75,10 @@ private:
         return object.FliesTo ? PlaceOn(*object.FliesTo, *object.GameObject) : _homes[index];
     }
     static void Hear(const ObjectToClick& object, bool isHeard) { TakePresses(*object.GameObject, isHeard); }
-    static Tween FlyTo(SceneObject& object, const Place& place, float seconds) {
-        object.SetAsLastSibling();
+    Tween FlyTo(SceneObject& object, const Place& place, float seconds) const {
+        RaiseAmong(object, [this](const SceneObject& other) {
+            return std::ranges::any_of(_objectsToClick, [&](const auto& each) { return each.GameObject == &other; });
+        });
         const Place from = PlaceOf(object);
         const Vec2 over = (Vec2(from.position) + Vec2(place.position)) / 2 + Vec2(0, 70);
         return Fly(object, from, over, place, 50, seconds);

@@ -1,6 +1,7 @@
 #include "core/own_size.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
 #include "kits/stages/begins_anew.h"
@@ -90,8 +91,9 @@ protected:
     }
     void Lay(int item, int position) override {
         Swapping::Lay(item, position);
+        const auto isItem = [](const SceneObject& other) { return other.Get<InteractiveSwapItem>() != nullptr; };
         for (int i = static_cast<int>(_activeObjects.size()) - 1; i >= 0; --i)  // the first position is on top
-            if (const int there = PieceOn(i); there != -1) _activeObjects[there]->Object().SetAsLastSibling();
+            if (const int there = PieceOn(i); there != -1) RaiseAmong(_activeObjects[there]->Object(), isItem);
     }
 
 private:

@@ -42,6 +42,7 @@ public:
     ClicksState GetDefaultState() override { return {.IsClicked = List<bool>(_objectsToClick.size())}; }
     void UpdateState(const ClicksState&) override {
         if (const auto* puzzle = WonBefore(*this)) return ShowWon(puzzle->WinAction());
+        UndoSteps();  // some may still go on
         for (const auto& thing : _things) TakeBack(thing->Object());
         _wrongClickSteps.Undo();
         for (std::size_t i = 0; i < _things.size(); ++i) _things[i]->Object().SetActive(_areThere[i]);

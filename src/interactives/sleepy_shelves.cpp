@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/lit_swap_stage.h"
+#include "kits/raised.h"
 #include "scenes/actions/action_step.h"
 
 namespace {
@@ -61,7 +62,8 @@ protected:
         ShowPictures();
     }
     Routine ShowPicked(int object, bool isPicked) override {
-        if (isPicked) _activeObjects[object]->SetAsLastSibling();
+        const auto isInRow = [this](const SceneObject& other) { return IndexOf(_activeObjects, &other) != -1; };
+        if (isPicked) RaiseAmong(*_activeObjects[object], isInRow);
         return Swapping::ShowPicked(object, isPicked);
     }
     Routine Exchange(int first, int second) override {

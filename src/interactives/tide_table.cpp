@@ -1,5 +1,7 @@
 #include "core/own_size.h"
 #include "engine/base/list.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "interface/pointer_enter_handler.h"
@@ -30,7 +32,8 @@ struct InteractiveTextVariantsState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(InteractiveTextVariantsState, (), (Variants))
 
-// A press on a field shows its variants, another one chooses. What was chosen can be changed.
+// A press on a field shows its variants, another one chooses, or one of them is dragged there. What was chosen can be
+// changed.
 class InteractiveTextVariants final : public StageShell<InteractiveTextVariantsState> {
     BOOST_DESCRIBE_CLASS(InteractiveTextVariants, (StageShell<InteractiveTextVariantsState>),
                          (OnBlurredTextClick, OnVariantClick), (),
@@ -53,6 +56,10 @@ public:
                 variants.emplace_back(PointerEventsHandler::Of(*variant));
             Keep(_presses, TellNumbers(variants, &PointerEventsHandler::OnMouseClick,
                                        [this](int variant) { OnVariantClick(variant); }));
+            Keep(_presses,
+                 TellNumbers(variants, &PointerEventsHandler::OnMouseDrag, [this](int variant) { Lead(variant); }));
+            Keep(_presses,
+                 TellNumbers(variants, &PointerEventsHandler::OnEndMouseDrag, [this](int variant) { LetGo(variant); }));
         }
         Keep(_presses, TellNumbers(fields, &PointerEventsHandler::OnMouseClick,
                                    [this](int field) { OnBlurredTextClick(field); }));
@@ -71,6 +78,7 @@ public:
             const InteractiveTextVariant& field = _interactiveFields[i];
             field.VariantsParent->SetLocalScale(OwnSize(*field.VariantsParent) * 0);
             Tween::Fade(field.BlurImage, state.Variants[i] == -1 ? _blurs[i] : 0, 0);
+            Swell(i, false, 0);
             Write(i, state.Variants[i]);
             SetLitByPointer(i, state.Variants[i] == -1);
         }
@@ -125,6 +133,28 @@ private:
         pointer->SetFocusObject(isLit ? _lights[field] : nullptr);
     }
 
+    void Lead(int variant) {
+        if (!IsActiveStage() || _currentIndex == -1) return;
+        SceneObject& led = *VariantsOf(_currentIndex)[variant];
+        if (_led != &led) _ledFrom = led.LocalPosition();
+        _led = led;
+        led.SetPosition(Input::Get().Position());
+    }
+    void LetGo(int variant) {
+        if (!_led) return;
+        Tween::MoveLocal(*std::exchange(_led, nullptr), _ledFrom, TWEEN_TIME).TiedTo(Object());
+        if (_currentIndex == -1) return;
+        const auto hits = Pointer::Get().AllHitsAt(Input::Get().Position());
+        const SceneObject* field = &ObjectWith(*_interactiveFields[_currentIndex].BlurImage);
+        if (std::find(hits.begin(), hits.end(), field) != hits.end()) OnVariantClick(variant);
+    }
+
+    // The field that is asked for is seen to be it.
+    Tween Swell(std::size_t index, bool isAskedFor, float seconds) {
+        SceneObject& field = ObjectWith(*_interactiveFields[index].BlurImage);
+        return Tween::Scale(field, OwnSize(field) * (isAskedFor ? 1.2f : 1), seconds).TiedTo(Object());
+    }
+
     // They grow out of their field, and back into it.
     Routine ShowVariants(int next) {
         const int former = std::exchange(_currentIndex, next);
@@ -137,6 +167,7 @@ private:
         SceneObject& variants = *_interactiveFields[index].VariantsParent;
         const Vec3 field = PlaceOn(ObjectWith(*_interactiveFields[index].BlurImage), variants).position;
         if (isOpened) variants.SetActive(true);  // they may have waited for that
+        Swell(index, isOpened, TWEEN_TIME);
         variants.SetLocalPosition(isOpened ? field : _homes[index]);
         variants.SetLocalScale(OwnSize(variants) * (isOpened ? 0 : 1));
         Tween::MoveLocal(variants, isOpened ? _homes[index] : field, TWEEN_TIME).TiedTo(Object());
@@ -168,6 +199,8 @@ private:
     Asset<AudioClip> _clickOnBlurredPartAudio, _clickOnTextVariantAudio;
 
     int _currentIndex = -1;  // whose variants are shown
+    Ref<SceneObject> _led;   // the one that is dragged just now
+    Vec3 _ledFrom;
     List<Vec3> _homes;
     List<float> _blurs;                                  // how dense they are
     std::vector<std::pair<std::string, Color>> _unread;  // what is seen below them at the start

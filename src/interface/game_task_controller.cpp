@@ -29,7 +29,6 @@ void GameTaskSkipButton::SetInput(bool state) {
 
 void GameTaskController::Init() {
     _hideDestinationX = Object().LocalPosition().x;
-    _showDestinationX = _hideDestinationX - UiRect::BoxOf(Object()).Size().x;
     if (_button) _button->OnSkip.Add(this, &GameTaskController::Skip);
     Object().SetActive(false);
 }
@@ -101,16 +100,19 @@ Routine GameTaskController::ShowBanner() {
         quiet = IsAnythingElseGoingOn() ? 0 : quiet + Clock::Get().RealDelta();
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
-    co_await Slide(_showDestinationX);
+    co_await Slide(ShowDestinationX());
     for (float stayed = 0; stayed < StaySeconds && !_mustSkip && (_isAskedFor || !IsOutOfPlace());) {
         if (!_isAskedFor && stayed >= ReadSeconds && InterfaceController::IsLineToBeRead())
             break;  // it may lie over that
         if (!_isPause) stayed += Clock::Get().RealDelta();
+        Object().SetLocalPosition({ShowDestinationX(), Object().LocalPosition().y});  // the screen may have changed
         co_await NextFrame();
     }
     if (!_mustSkip) co_await Slide(_hideDestinationX);
     Object().SetActive(false);
 }
+
+float GameTaskController::ShowDestinationX() const { return _hideDestinationX - UiRect::BoxOf(Object()).Size().x; }
 
 // A press ends the slide, not more.
 Routine GameTaskController::Slide(float toX) {

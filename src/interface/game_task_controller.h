@@ -53,6 +53,7 @@ private:
     bool IsAnythingElseGoingOn() const;
     Routine ShowBanner();
     Routine Slide(float toX);
+    float ShowDestinationX() const;
     void SetTexts(const std::string& titleKey, const std::string& taskId);
 
     Ref<GameTaskSkipButton> _button;
@@ -62,6 +63,6 @@ private:
     bool _isPause = false;             // the pointer is over it
     bool _isCoroutineRunning = false;
     bool _isAskedFor = false;  // by the player, whom nothing keeps waiting
-    float _showDestinationX = 0, _hideDestinationX = 0;
+    float _hideDestinationX = 0;
     bool _mustSkip = false;
 };

@@ -2,11 +2,14 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 
 void ItemsListWindow::OnCreated() {
     if (_btnClose) _btnClose->OnClick.Add(this, &ItemsListWindow::Hide);
+    if (_template && &_template->Object().GetScene() != &World::Get().Workshop())  // it may stand in the place itself
+        _template->Object().SetActive(false);
 }
 
 void ItemsListWindow::Show(Settings settings) {

@@ -52,7 +52,8 @@ void ScreenLayout::OnCreated() {
             const UiRect& rect = *place.control;
             const SceneObject& object = rect.Object();
             _usual.push_back({place.control, rect.AnchorMin(), rect.AnchorMax(), rect.AnchoredPosition(),
-                              rect.SizeDelta(), object.LocalScale(), object.LocalAngle()});
+                              rect.SizeDelta(), object.LocalScale(), object.LocalAngle(),
+                              place.side != Beside::Nothing || place.at != Vec2{}});
         }
 }
 
@@ -100,7 +101,7 @@ void ScreenLayout::PutBack(const UsualPlace& usual) {
     UiRect& rect = *usual.control;
     rect.SetAnchors(usual.anchorMin, usual.anchorMax);
     rect.SetSizeDelta(usual.size);
-    rect.SetAnchoredPosition(usual.at);
+    if (usual.isMoved) rect.SetAnchoredPosition(usual.at);
     rect.Object().SetLocalScale(usual.scale);
     rect.Object().SetLocalAngle(usual.angle);
 }

@@ -52,6 +52,7 @@ private:
         Vec2 anchorMin, anchorMax, at, size;
         Vec3 scale;
         float angle;
+        bool isMoved;  // else it may have moved by itself
     };
     const std::vector<ControlPlace>* PlacesNow() const;  // none where all is as always
     void Apply();

@@ -81,7 +81,13 @@ protected:
         std::stable_sort(figures.begin(), figures.end(), [](const auto& a, const auto& b) {
             return a->Object().LocalPosition().y > b->Object().LocalPosition().y;
         });
-        for (const auto& figure : figures) figure->Object().SetAsLastSibling();
+        const SceneObject* behind = nullptr;
+        for (const auto& figure : figures) {
+            for (const auto& place : _places)
+                if (place) StandOn(figure->Object(), place->Object());
+            if (behind) LieAbove(figure->Object(), *behind);
+            behind = &figure->Object();
+        }
     }
 
     void PressFigure(int figure) {

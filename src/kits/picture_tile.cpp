@@ -8,13 +8,13 @@
 // All of it fades, whatever layers its picture has, if it has a group for that.
 void PictureTile::SetVisible(bool isVisible, bool useAnim) {
     auto* all = Object().Get<CanvasGroup>();
-    Tween::Fade(all ? Ref<Tintable>(all) : OwnPicture(*_image), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
+    Tween::Fade(all ? Ref<Tintable>(all) : OwnPicture(Picture()), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
     SetInteractive(isVisible);
 }
 
 void PictureTile::SetInteractive(bool isInteractive) {
     _isInteractive = isInteractive;
-    TakePresses(*_image, isInteractive);
+    TakePresses(Picture(), isInteractive);
     if (auto* all = Object().Get<CanvasGroup>()) all->SetBlocksRaycasts(isInteractive);
     if (_pointerEnterHandler) _pointerEnterHandler->SetEnabled(isInteractive);
 }

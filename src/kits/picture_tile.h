@@ -23,8 +23,9 @@ public:
 
 private:
     void SetSelectionVisible(bool isVisible, float duration);
+    SceneObject& Picture() const { return _image ? *_image : Object(); }
 
-    Ref<SceneObject> _image;
+    Ref<SceneObject> _image;                        // unless it is its own
     Ref<PointerEnterHandler> _pointerEnterHandler;  // may be left out
     Ref<Tintable> _selectionAdd;
     Asset<AudioClip> _selectOnHoverSfx;

@@ -101,9 +101,11 @@ void LieBelow(SceneObject& piece, const SceneObject& cover) {
 }
 
 void LieAbove(SceneObject& piece, const SceneObject& slot) {
-    if (IsOver(slot, piece)) piece.SetSiblingIndex(slot.SiblingIndex());
+    for (const SceneObject* holder = &slot; holder; holder = holder->Parent())
+        if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
 }
 
+<<<<<<< HEAD
 namespace {
 
 std::vector<int> WayTo(const SceneObject& object) {
@@ -121,6 +123,10 @@ void LieInGroupOf(SceneObject& piece, const SceneObject& slot) {
     if (piece.Parent() == slot.Parent()) return LieAbove(piece, slot);
     piece.SetParent(slot.Parent());
     piece.SetSiblingIndex(slot.SiblingIndex() + 1);
+=======
+void StandOn(SceneObject& figure, const SceneObject& ground) {
+    for (const SceneObject* branch = &ground; branch; branch = branch->Parent()) LieAbove(figure, *branch);
+>>>>>>> s2
 }
 
 void PutOn(SceneObject& piece, const Place& place) {

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "kits/base.h"
+#include "kits/in_front.h"
 #include "kits/slot_piece.h"
 
 // Pieces are dragged onto slots, each of which holds one. A game says which slots are open to a piece, whether
@@ -13,6 +14,7 @@ class SlotStage : public Base, public ISlotStage {
 
 public:
     void Init() override {
+        BringInFront(Pieces(), Slots());
         for (const auto& piece : Pieces()) piece->SetStage(*this);
     }
     void UpdateState(const T&) override {

@@ -97,6 +97,7 @@ void CharacterInfoWindowController::SetTextInWindow(const CharacterController& c
         auto* mark = bar.Children().empty() ? nullptr : bar.Children().front()->Get<UiRect>();
         if (!mark) return;
         mark->Object().SetActive(true);
+        mark->SetAnchors({0, 0.5f}, {0, 0.5f});  // wherever the scene has left it
         mark->SetAnchoredPosition({mark->Size().x / 2 + static_cast<float>(value) * _traitSliderStep, 0});
     });
     ShowRows(_relationships.Get(), character.RelationshipsValues(), texts.Relationships(),

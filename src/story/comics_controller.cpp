@@ -43,7 +43,7 @@ void ComicsTask::Reset() {
 
 void ComicsController::OnEnabled() {
     _quiet = InterfaceController::KeepQuiet();
-    if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha(0);  // it fades in, however it was left
+    CanvasGroup::Of(Object()).SetAlpha(0);  // it fades in, however it was left
     StartRoutine(Begin());
 }
 
@@ -59,7 +59,7 @@ Routine ComicsController::Begin() {
         if (_specialEffects) AudioSystem::PlayEffectSound(_specialEffects);
         if (_environment) AudioSystem::PlayEnvironmentSound(_environment, true);
     }
-    Tween::Fade(Object().Get<CanvasGroup>(), 1, FrameFadeTime);
+    Tween::Fade(&CanvasGroup::Of(Object()), 1, FrameFadeTime);
     CommonAnalyticsEvents::StartCutSceneReport(Object().Name());
 }
 
@@ -78,7 +78,7 @@ void ComicsController::ShowNextFrame() {
     if (currentEvent >= _frames.size()) {
         _isEnding = true;
         _frameTimer.Stop();
-        Tween::Fade(Object().Get<CanvasGroup>(), 0, FrameFadeTime).TiedTo(this).OnComplete([this] { End(); });
+        Tween::Fade(&CanvasGroup::Of(Object()), 0, FrameFadeTime).TiedTo(this).OnComplete([this] { End(); });
         return;
     }
     const std::size_t index = currentEvent++;

@@ -3,6 +3,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/classic/covers.h"
@@ -145,6 +146,23 @@ TEST_F(HOStagesTest, AClockThatWaitedSwitchedOffIsSeen) {
              "_timerTxt": "/clock/time", "_enemyHealthView": "/hearts",
              "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1" ] } ])");
     EXPECT_TRUE(Find("time").IsActive());
+}
+
+TEST_F(HOStagesTest, WhatALaterStageShowsIsntSeenBeforeIt) {
+    AddAll(R"([ { "name": "pearlItemPanelObject", "components": [ { "type": "UiRect" }, { "type": "Image" } ] },
+                { "name": "clock", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ] },
+                { "name": "hearts", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" },
+                  { "type": "HoRitualHealthView", "_canvasGroup": "." } ] } ])");
+    Begin(R"("type": "HOStageWithTaskPanel", "TaskList": [ { "ListTaskGameObjects": [ "/shell_1" ] } ] },
+             { "StageName": "two", "type": "HOStageWithItemPanel",
+               "TaskList": [ { "TaskName": "pearl", "ListTaskGameObjects": [ "/shell_2" ] } ] },
+             { "StageName": "three", "type": "HOSystem::HoRitual::HoRitualStage2Controller", "_timerGroup": "/clock",
+               "_enemyHealthView": "/hearts")");
+    EXPECT_FALSE(Find("pearlItemPanelObject").IsActive());
+    for (const char* group : {"clock", "hearts"}) EXPECT_EQ(Get<CanvasGroup>(group).Alpha(), 0);
+    FindThing("shell_1");
+    Wait(1);
+    EXPECT_TRUE(Find("pearlItemPanelObject").IsActive());
 }
 
 TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {

@@ -45,7 +45,7 @@ std::string CameraFor(const std::string& bird) {
         { "name": "bird", "at": )" +
            bird +
            R"(, "active": false, "components": [ { "type": "BoxCollider2D", "_isTrigger": true, "_size": [120, 120] } ] },
-        { "name": "frame" }, { "name": "framed", "active": false }, { "name": "comes_out", "active": false },
+        { "name": "frame" }, { "name": "framed" }, { "name": "comes_out" },
         { "name": "opening", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
             { "BOUNDEVENT": [ { "target": "../camera:CameraInteractive", "method": "StartInteractive" } ] } ] } ] },
         { "name": "taken", "active": false, "components": [ { "type": "EnableZone", "_actionSteps": [
@@ -98,6 +98,10 @@ TEST(SmallCamera, NeedsOnlyItsFrames) {
     SmallPuzzle game(R"({ "type": "EmptyGraphic" })", CameraFor("[0, 0]"));
     EXPECT_TRUE(game.Warned("has no stages")) << "a camera needs none";
     auto& camera = game.Get<CameraInteractive>("intr_small/camera");
+    const auto isNothingSeen = [&] {
+        return !game.IsShown("bird") && !game.IsShown("frame") && !game.IsShown("framed") && !game.IsShown("comes_out");
+    };
+    EXPECT_TRUE(isNothingSeen());
     camera.TakeUp();
     game.Wait(0.5f);
     EXPECT_TRUE(game.IsShown("framed"));
@@ -105,6 +109,7 @@ TEST(SmallCamera, NeedsOnlyItsFrames) {
     game.Wait(1);
     EXPECT_TRUE(game.Find("taken").IsActive());
     EXPECT_FALSE(camera.IsUp());
+    EXPECT_TRUE(isNothingSeen());
 }
 
 // It is opened without coming near.

@@ -104,7 +104,7 @@ TEST(Lens, MarksWhatWasFoundBefore) {
     const auto thing = [](const std::string& name) {
         return Thing(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark",
                                    "_stepsWhenFound": [ { "PUTONLOCATION": "steps" } ] })",
-                     R"({ "name": "mark", "active": false, "components": [ { "type": "Image" } ] },
+                     R"({ "name": "mark", "components": [ { "type": "Image" } ] },
                            { "name": "steps", "active": false })");
     };
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
@@ -118,7 +118,8 @@ TEST(Lens, MarksWhatWasFoundBefore) {
     game.Find("wanted").SetActive(true);
     EXPECT_TRUE(game.Warned("not active")) << "nobody has pressed the lens";
     EXPECT_TRUE(game.IsShown("hat/mark") && game.IsShown("hat/steps"));
-    EXPECT_FALSE(game.IsShown("fish/mark") || game.IsShown("fish/steps"));
+    EXPECT_EQ(game.Get<Image>("fish/mark").GetColor().a, 0);
+    EXPECT_FALSE(game.IsShown("fish/steps"));
 }
 
 TEST(Lens, ForgetsWhatWasPressedInVainTwice) {

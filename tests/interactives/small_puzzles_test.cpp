@@ -263,6 +263,28 @@ TEST(ClickSequence, MayWantOneThingMoreThanOnce) {
     EXPECT_TRUE(number.IsShown("did_3") && number.IsWon());
 }
 
+TEST(SmallCatsEye, LeavesNoShadeOnceItIsWon) {
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })",
+                     R"({ "name": "murk", "components": [ { "type": "Image" } ] }, { "name": "cave", "active": false,
+                          "components": [ { "type": "CatsEyeRud::CatsEyeInteractive", "_winAction": "/won_small",
+                                            "_shadow": "../murk" } ] })");
+    EXPECT_TRUE(game.Warned("has no stages"));
+    SaverAdapter::CommonPlayerSetString("small_events", R"(["won_small"])");
+    PlayerInfo::Instance->SetEventDone(game.Find("won_small"));
+    game.Find("cave").SetActive(true);
+    EXPECT_EQ(game.Get<Image>("murk").GetColor().a, 0);
+}
+
+TEST(ClickSequence, ShowsNothingLateOnceItBeginsAnew) {
+    const std::string steps = R"(, { "type": "ActionList",
+        "_actionSteps": [ { "WAITFORSECONDS": 0.5 }, { "PUTONLOCATION": "../answer" } ] })";
+    SmallPuzzle game(R"({ "type": "InteractiveRmMikesHousePhone", "_objectsToClick": ["a", "b"] })",
+                     Thing("a", {-100, 0}, Pressed + steps) + "," + Thing("b", {100, 0}, Pressed) + Mark("answer"));
+    game.Press("intr_small/a").Wait(0.2f);
+    game.Reopen().Wait(1);
+    EXPECT_FALSE(game.IsShown("answer"));
+}
+
 TEST(ClickSequence, BringsBackWhoeverHadLeft) {
     const std::string bound = R"(, { "type": "Button", "OnClick": [
         { "target": "..:InteractiveButterfliesDeprecated", "method": "ClickNumber", "argument": "." } ] })";
@@ -888,10 +910,11 @@ INSTANTIATE_TEST_SUITE_P(Interactives, SmallPuzzles,
 
 TEST_P(SmallPuzzles, AreWonByTheRightPresses) {
     const auto& [name, stage, objects, presses] = GetParam();
-    SmallPuzzle game(stage, objects);
+    SmallPuzzle game(stage, objects + R"(, { "name": "strap" })");
     for (const std::string& pressed : presses) {
         EXPECT_FALSE(game.IsWon());
         game.Press(Vec2(game.Find("intr_small/" + pressed).Position())).Wait(1).Settle();
+        EXPECT_EQ(game.Find("intr_small").Children().back()->Name(), "strap") << "it lies over them all";
     }
     EXPECT_TRUE(game.IsWon());
 }
@@ -916,6 +939,17 @@ TEST(Tags, TradePlacesHoweverQuicklyTheyArePressed) {
     SmallPuzzle game(stage, objects);
     game.Press("a").Press("b").Wait(1);
     EXPECT_NEAR(game.Find("a").Position().x, 0, 1);
+}
+
+TEST(Variants, AreDraggedToTheFieldThatAsks) {
+    const auto& [name, stage, objects, presses] = Variants();
+    SmallPuzzle game(stage, objects);
+    const Vec2 answer{200, -50}, field{-200, 0};
+    game.Press(field).Wait(1).Drag(answer, Vec2{0, 200}).Wait(1).Settle();
+    EXPECT_FALSE(game.IsWon()) << "let go elsewhere";
+    EXPECT_NEAR(game.Find("variants/yes").Position().x, answer.x, 1) << "it goes back";
+    game.Drag(answer, field).Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
@@ -1217,7 +1251,7 @@ TEST(Clothes, MayBelongNowhere) {
                           "_figure": "doubts", "_incorrect": "doubts", "_slots": [ { "Slot": "head", "Item": "hat" } ] })",
                      R"({ "scale": 2, )" + Thing("head", {200, 0}).substr(1) + "," + Thing("bin", {200, 200}) + "," +
                          item("hat", 0, "../head") + "," + item("fish", 200, "../bin") +
-                         R"(, { "name": "doubts", "components": [ { "type": "CanvasGroup" } ] })");
+                         R"(, { "name": "doubts", "components": [ { "type": "CanvasGroup" } ] }, { "name": "strap" })");
     game.Wait(1).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.4f);
     EXPECT_GT(game.Get<CanvasGroup>("doubts").Alpha(), 0.5f);
     game.Settle();
@@ -1225,6 +1259,7 @@ TEST(Clothes, MayBelongNowhere) {
     EXPECT_EQ(game.Find("fish").LocalScale().x, 1.5f);
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f);
     EXPECT_EQ(game.Find("hat").LocalScale().x, 1.5f) << "its own size";
+    EXPECT_EQ(game.Find("intr_small").Children().back()->Name(), "strap") << "it lies over them all";
     game.Wait(2);
     EXPECT_TRUE(game.IsWon());
 }

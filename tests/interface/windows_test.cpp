@@ -50,7 +50,7 @@ const std::vector<Window> Windows = {
          InterfaceController::ShowNewTaskRequest("find_odile");
          game.HearOut().Wait(1);
          Write(game, "task_banner/text", 120);
-         game.Wait(0.5f);
+         game.Wait(0.8f);
      }},
     {"label", "labels",
      [](Play& game) {

@@ -115,6 +115,45 @@ TEST_F(SlotStageTest, WhatLiesOverThePiecesInTheSceneDoesSoWhenTheyComeBack) {
     EXPECT_EQ(order(), "lid label jam rim board honey ") << "as if it had been dropped there";
 }
 
+<<<<<<< HEAD
+TEST_F(SlotStageTest, APieceLiesAboveItsSlotWhenThatIsShownAgain) {
+    Lay(R"([ { "name": "larder", "children": [
+        { "name": "fig", "at": [-100, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "planks", "children": [ { "name": "plank", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] } ] },
+        { "name": "door" } ] },
+      { "name": "pantry", "components": [ { "type": "JarShelf", "_jars": ["/larder/fig"], "_boards": ["/larder/planks/plank"] } ] } ])");
+    The<JarShelf>("pantry").Begin({{0}});
+    const SceneObject& fig = *World::Get().Find("fig");
+    EXPECT_TRUE(IsOver(fig, *World::Get().Find("planks")));
+    EXPECT_TRUE(IsOver(*World::Get().Find("door"), fig));
+=======
+TEST_F(SlotStageTest, APieceLiesOnItsSlotWhereverTheSceneNamesThem) {
+    Lay(R"([ { "name": "jars", "at": [20, 0], "children": [
+        { "name": "honey", "at": [-120, 0], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "label" } ] },
+      { "name": "boards", "children": [
+        { "name": "low", "at": [0, 0], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true }, { "type": "DropZoneBase" } ] },
+        { "name": "high", "at": [0, 200], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true }, { "type": "DropZoneBase" } ] },
+        { "name": "glass" } ] },
+      { "name": "cellar", "components": [ { "type": "JarShelf", "_jars": ["/jars/honey"], "_boards": ["/boards/low", "/boards/high"] } ] } ])");
+    auto& cellar = The<JarShelf>("cellar");
+    cellar.solution = {};
+    cellar.Begin({{0}});
+    Drag({0, 0}, {0, 200});
+    EXPECT_THAT(cellar.State().slotOf, ElementsAre(1)) << "it could be taken from the first";
+    Drag({0, 200}, {0, 0});
+    EXPECT_THAT(cellar.State().slotOf, ElementsAre(0)) << "and from the second";
+    EXPECT_EQ(PlaceOf("honey"), Vec2(0, 0));
+    cellar.Begin({{-1}});
+    EXPECT_EQ(PlaceOf("honey"), Vec2(-100, 0)) << "at home again";
+    World::Get().Find("honey")->SetPosition({0, 0});  // some stand on a slot in the scene already
+    cellar.Init();
+    cellar.Begin({{0}});
+    Drag({0, 0}, {0, 200});
+    EXPECT_THAT(cellar.State().slotOf, ElementsAre(1));
+>>>>>>> s3
+}
+
 TEST_F(SlotStageTest, WhoIsDrivenOutIsCarriedOn) {
     shelf.drivesOut = true;
     shelf.Begin({{-1, 1, -1}});

@@ -81,3 +81,16 @@ TEST(NewLock, IsScratchedOnlyWhereItWasTouched) {
     EXPECT_FALSE(game.IsShown("scratch_0"));
     EXPECT_TRUE(game.IsShown("scratch_1"));
 }
+
+TEST(NewLock, SpringsBackWithoutBeingToldHow) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MmgBreakinglock3Stage", "_picklock": "pick", "_picklockPositions": [[-100, 0], [100, 0]], "_lockparts": [
+          {}, { "ClickOrderIndex": 1, "OnPicklockTouchSteps": [ { "PUTONLOCATION": "up" }, { "WAITFORSECONDS": 0.3 } ] } ] } ], "children": [
+        { "name": "pick", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "..:MmgBreakinglock3Stage", "method": "TryLockpart" } ] } ] },
+        { "name": "up", "active": false } ] } ])");
+    game.Press("pick").Wait(0.1f);
+    EXPECT_TRUE(game.IsShown("up"));
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("up")) << "it wasn't its turn";
+}

@@ -67,3 +67,21 @@ TEST(Greasepaint, FindsItsToolsInADrawerThatWaitedSwitchedOff) {
     game.Press("drawer").Settle();
     EXPECT_TRUE(game.IsShown("tools/brush"));
 }
+
+TEST(Greasepaint, LetsOneToolBeTakenWhileAnotherStillWorks) {
+    const auto brush = [](const std::string& name, int y) {
+        return R"({ "name": ")" + name + R"(", "at": [-300, )" + std::to_string(y) +
+               R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+            { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+            { "type": "MG::Applymakeup::DragObjectApplymakeup", "_dropZone": "../face", "_correctDropSteps": [ { "WAITFORSECONDS": 1 } ] } ] })";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": "MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["red", "blue"] } ], "children": [
+        { "name": "face", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [60, 60] }, { "type": "MG::Applymakeup::DropZoneApplymakeup" } ] }, )" +
+        brush("red", 0) + ", " + brush("blue", 150) + "] } ]");
+    game.Drag("red", "face").Wait(0.2f).Drag("blue", "face").Wait(0.9f);
+    EXPECT_FALSE(game.IsWon());
+    game.Drag(Vec2{-300, 150}, Vec2{0, 200}).Wait(0.3f);
+    EXPECT_TRUE(game.IsWon()) << "who is still at work can't be taken again";
+}

@@ -84,4 +84,5 @@ TEST(KitchenWire, MayHangInSlotsOfAnyKind) {
     EXPECT_EQ(Vec2(game.Find("slot_1/element").Position()), (Vec2{0, 30})) << "where the other one lay";
     game.Press("button").Settle();
     EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.CloseAndReopen().Get<Tintable>("end/lit").GetColor().a, 1) << "whoever comes back sees it, too";
 }

@@ -129,12 +129,13 @@ TEST(SafeDial, TurnsBothWaysAndLetsOneListen) {
         { "name": "dot_1", "components": [ { "type": "MG::Safebreaking::MmgSafebreakingDot", "_directions": ["Up"], "_dots": ["../dot_2"] } ] },
         { "name": "dot_2", "at": [0, 100], "components": [ { "type": "MG::Safebreaking::MmgSafebreakingDot" } ] },
         { "name": "mark", "components": [ { "type": "SpriteRenderer" } ] },
-        { "name": "behind", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image" },
+        { "name": "behind", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image" },
           { "type": "Button", "OnClick": [ { "target": "/game/stage/ear:MG::Safebreaking::MmgSafebreakingDragObjectController", "method": "StopDraggingObject" } ] } ] },
         { "name": "right", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Safebreaking::MmgSafebreakingStage", "method": "RotateDot", "argument": -1 } ] } ] },
         { "name": "go", "at": [350, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Button", "OnClick": [ { "target": "/game/stage:MG::Safebreaking::MmgSafebreakingStage", "method": "MoveDot" } ] } ] },
         { "name": "ear", "at": [-300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "Body2D", "_gravityScale": 0 }, { "type": "MG::Safebreaking::MmgSafebreakingDragObjectController", "_backscreen": "../behind" } ] }
     ] } ])");
+    EXPECT_FALSE(game.IsShown("stage/behind")) << "though the scene has left it on";
     const std::string start = game.Saved();
     game.Press("stage/go").Settle();
     EXPECT_EQ(game.Saved(), start) << "it looks to the left, at a wall";

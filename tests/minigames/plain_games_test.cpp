@@ -2793,6 +2793,22 @@ TEST(PlainFigures, LookWhereTheyWalkOnALeaningNet) {
     EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
 }
 
+TEST(PlainFigures, StayBelowWhatLiesOverTheirBoard) {
+    const auto leaf = [](const std::string& name, int x, int type) {
+        return Picture(name, {90.0f * static_cast<float>(x), 0},
+                       R"({ "type": "MmgToadonleavesTile", "X": )" + std::to_string(x) + R"(, "Type": )" +
+                           std::to_string(type) + " }") +
+               ",";
+    };
+    SmallGame pond(
+        Stage(R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "pond/toad" })",
+              Thing("pond", {-100, 50}, R"({ "type": "MmgToadonleavesBoard", "_tiles": ["leaf_*"] })",
+                    Picture("toad", {}) + "," + leaf("leaf_1", 0, 2) + leaf("leaf_2", 1, 1) + Picture("reeds", {}))));
+    pond.Press("leaf_2").Settle();
+    EXPECT_GT(pond.Find("toad").SiblingIndex(), pond.Find("leaf_2").SiblingIndex());
+    EXPECT_LT(pond.Find("toad").SiblingIndex(), pond.Find("reeds").SiblingIndex());
+}
+
 // The first child of a figure is its light, whether its handler names it or not.
 TEST(PlainLights, AreThoseOfTheirFigures) {
     const auto figure = [](const std::string& name, float x) {
@@ -2868,6 +2884,10 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
     EXPECT_TRUE(game.IsShown("pawn/crown"));
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
+
+    game.Press("pawn").Settle().Press("b").Wait(0.5f);  // it is half gone
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("pawn").Need<CanvasGroup>().Alpha(), 1);
 }
 
 namespace {
@@ -2891,6 +2911,73 @@ TEST(PlainSteps, AreTakenBackByAReset) {
     game.Settle();
     game.Reset();
     EXPECT_FALSE(game.IsShown("moth"));
+}
+
+TEST(PlainSteps, AreTakenBackInAllStagesWhenTheGameStartsAgain) {
+    const auto trap = [](const std::string& name, const std::string& more) {
+        return Thing(name, {},
+                     R"({ "type": "CanvasGroup" }, { "type": "MG::Traps::MgTrapDragDropStage", "_speed": 2000,
+            "_dragables": [ { "Dragable": "net", "Zones": [ { "Zone": "path", "OnCorrectDropSteps": [ {
+            "PUTONLOCATION": "laid" } ] }, { "Zone": "door" } ] } ], )" +
+                         more + "}",
+                     Picture("path", {-200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+                         Picture("door", {200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+                         Picture("net", {0, -200}, Area + R"({ "type": "MG::Traps::MgTrapsDragable" })") + "," +
+                         Hidden("laid"));
+    };
+    SmallGame game("[" + trap("evening", R"("_endTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": "." },
+                                          { "type": "MgStageTaskSteps", "_steps": [ { "REMOVEFROMLOCATION": "." } ] } ])") +
+                       "," + trap("night", R"("_beginTasks": [ { "type": "MgStageTaskSteps", "_steps": [
+                                        { "PUTONLOCATION": "../moon" } ] } ])") +
+                       "," + Hidden("moon") + "]",
+                   "MgStagedManagerResettable");
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Settle();
+    game.Drag(Vec2(0, -200), Vec2(200, 0)).Wait(2);
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Settle();
+    EXPECT_TRUE(game.IsShown("night/laid"));
+    EXPECT_TRUE(game.IsShown("moon"));
+    game.Reset().Wait(1);
+    EXPECT_FALSE(game.IsShown("night/laid"));
+    EXPECT_FALSE(game.IsShown("moon"));
+    EXPECT_TRUE(game.IsShown("evening/net"));
+    EXPECT_FALSE(game.IsShown("evening/laid"));
+}
+
+TEST(PlainSteps, OfATurnedPageAreSeenAgain) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::)";
+    SmallGame game(Stage(kind + R"(MgDoctorNotesStage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "one/gap" } ],
+                 "_pages": ["one", "two", "three"], "_leftButton": "back", "_rightButton": "on",
+                 "_pagesAnimation": [ { "ForwardSteps": [ { "PUTONLOCATION": "ribbon" } ] }, {}, {} ] })",
+                         Picture("one", {}, "",
+                                 Picture("gap", {}, kind + R"(MgDoctorNotesSlot", "_text": "text" })",
+                                         Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"))) +
+                             "," + Picture("two", {}) + "," + Picture("three", {}) + "," +
+                             Picture("word", {-200, 0}, kind + R"(MgDoctorNotesPiece" })") + "," +
+                             Picture("back", {-100, -200}, R"({ "type": "Button" })") + "," +
+                             Picture("on", {100, -200}, R"({ "type": "Button" })") + "," + Hidden("ribbon")));
+    const std::string first = game.Saved();
+    game.Press("stage/on").Settle();
+    EXPECT_TRUE(game.IsShown("stage/ribbon"));
+    const std::string turned = game.Saved();
+    game.Load(first);
+    EXPECT_FALSE(game.IsShown("stage/ribbon"));
+    game.Load(turned);
+    EXPECT_TRUE(game.IsShown("stage/ribbon"));
+}
+
+TEST(PlainSteps, GoOnWhenTheGameIsClosed) {
+    const std::string kind = R"({ "type": "MG::MgDifferenberdhouses::)";
+    SmallGame game(
+        Stage(R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["bird", "other"] })",
+              Picture("home", {200, 0}, Area + R"({ "type": "DropZoneUI" })") + "," +
+                  Picture("bird", {-200, 0}, Area + kind + R"(DropEventUI", "_target": "../home", "_onComplete": [
+                                         { "PUTONLOCATION": "../song" }, { "WAITFORSECONDS": 1, "locked": false } ] })") +
+                  "," + Picture("other", {0, 200}, Area + kind + R"(DropEventUI", "_target": "../home" })") + "," +
+                  Hidden("song")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.2f);
+    game.Reopen().Wait(2);
+    EXPECT_TRUE(game.IsShown("stage/song"));
+    EXPECT_FALSE(game.IsShown("stage/bird"));
 }
 
 TEST(PlainButtons, TakeBackWhatTheyHaveShown) {
@@ -2945,7 +3032,7 @@ TEST(PlainScraps, LieOnTheirPlaceThoughItIsDrawnLater) {
                     R"({ "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scraps/scrap" })")));
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
     EXPECT_TRUE(game.IsWon());
-    EXPECT_TRUE(game.Find("scrap").IsWithin(game.Find("place")));
+    EXPECT_GT(game.Find("scraps").SiblingIndex(), game.Find("place").SiblingIndex());
 }
 
 TEST(PlainMaps, MoveByTheirArrowsUnbound) {
@@ -3222,6 +3309,26 @@ TEST(PlainLosses, AreOnlyLamentedForAWhile) {
     game.Press("second").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("alas"));
     game.Wait(1).Settle();
+    EXPECT_FALSE(game.IsShown("alas"));
+}
+
+TEST(PlainLosses, AreToldAsLongAsTheWrongWordStands) {
+    const auto letter = [](const std::string& name) {
+        return Picture(name, {-200, 0}, "", Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgAuthordreamStage", "_lettersInPressOrder": "AB", "_movingLetters": ["wire/letter_*"],
+             "_movingLettersParentCanvas": "wire", "_positions": [ { "Waypoints": ["first"] }, { "Waypoints": ["second"] } ],
+             "_stepsOnFail": [ { "PUTONLOCATION": "alas" } ] })",
+        Thing("first", {}, "") + "," + Thing("second", {200, 0}, "") + "," + Hidden("alas") + "," +
+            Thing("wire", {}, R"({ "type": "CanvasGroup" })", letter("letter_1") + "," + letter("letter_2"))));
+    const std::string wrong = SavedAs(R"({\"Letters\":\"BA\"})");
+    game.Load(wrong);
+    EXPECT_TRUE(game.IsShown("alas"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("alas"));
+    game.Load(wrong);
+    game.Skip();
     EXPECT_FALSE(game.IsShown("alas"));
 }
 

@@ -92,7 +92,8 @@ TEST(Wheels, MayCrossABoardThatBeginsAtTheEdge) {
     game.Press("wheel").Settle();
     const std::string moved = game.Saved();
     EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
-    game.Press("wheel").Settle();
+    EXPECT_EQ(game.Reset().Find("dot").Angle(), 0) << "it was turned with the wheel";
+    game.Press("wheel").Settle().Press("wheel").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -332,6 +332,21 @@ TEST_F(AuthoredNotes, MayEachBeReplacedByTheNext) {
     EXPECT_TRUE(IsOn("third"));
 }
 
+TEST_F(AuthoredNotes, WaitForTheOneWhosePlaceTheyTake) {
+    SavedLists::Add("rm_hall_events", {"first", "second"});
+    PlayerInfo::Instance->SetEventDone("first", "rm_hall");
+    AddAll(R"([
+        { "name": "first", "components": [
+            { "type": "SmallUniversalNoteController", "_replaceSmallNoteAfterFirstRead": "/second" } ] },
+        { "name": "second", "components": [
+            { "type": "SmallUniversalNoteController", "_replaceSmallNoteAfterFirstRead": "/third" } ] },
+        { "name": "third", "components": [ { "type": "SmallUniversalNoteController" } ] }
+    ])");
+    Wake();
+    EXPECT_TRUE(IsOn("second"));
+    EXPECT_FALSE(IsOn("third")) << "though the scene has left it on";
+}
+
 TEST_F(AuthoredNotes, CanBeReadAgainWhereverTheirSheetsLie) {
     AddAll(R"([ { "name": "sheet", "active": false, "components": [ { "type": "BigUniversalNoteController" } ] },
                 { "name": "small", "components": [ { "type": "SmallUniversalNoteController", "_bigNote": "/sheet" } ] } ])");

@@ -63,16 +63,27 @@ TEST_F(ComicsTest, EndsOnceAndCanBeShownAgain) {
     EXPECT_EQ(Looks(), std::pair(100.f, 0.f));
 }
 
+TEST_F(AuthoredPlace, EndsAComicOnAPlainPage) {
+    AddAll(R"([ { "name": "comic", "components": [ { "type": "ComicsController", "_frames": ["first"] } ],
+                  "children": [ { "name": "first", "components": [ { "type": "ComicsTask" } ] } ] } ])");
+    Wake();
+    Wait(0.2f);
+    for (int tap = 0; tap < 2; ++tap) Get<ComicsController>("comic").OnPointerClick({});
+    Wait(1);
+    EXPECT_FALSE(Find("comic").IsActive());
+}
+
 TEST_F(AuthoredPlace, HasItsComicsToldOverTheirList) {
     AddAll(R"([
         { "name": "near", "children": [
           { "name": "list", "components": [ { "type": "CanvasGroup" }, { "type": "ItemsListWindow", "_lotsContainer": ".", "_template": "../row" } ] },
-          { "name": "row", "active": false, "components": [ { "type": "Button" },
+          { "name": "row", "components": [ { "type": "Button" },
             { "type": "ComicsReplayWindowItem", "_txtName": "title", "_playBtn": "." } ],
             "children": [ { "name": "title", "components": [ { "type": "Text" } ] } ] } ] },
         { "name": "book", "components": [ { "type": "ComicsReplayController", "_listWindow": "/near/list",
             "_comicsDatas": [ ["opening", "story/opening_page"] ] } ] } ])");
     Wake();
+    EXPECT_FALSE(Find("row").IsActive()) << "it is only a pattern";
     Get<ComicsReplayController>("book").Show();
     Get<Button>("row_1").OnClick();
     EXPECT_TRUE(Find("near").Children().back()->Get<ComicsController>());

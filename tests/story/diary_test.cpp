@@ -251,16 +251,19 @@ TEST_F(Diary, GivesBackWhatWasOpenAndWhatWasShut) {
     EXPECT_FALSE(game.Get<Button>("buttons/map").IsInteractable());
 }
 
-// One page, and neither tabs nor the sheets that were once planned.
+// Two pages, both left on, and neither tabs nor the sheets that were once planned.
 TEST(SmallDiary, KeepsWhatIsWritten) {
     const auto folder = OwnFolder("small_diary");
     std::filesystem::create_directories(folder / "prefabs/diary");
     std::ofstream(folder / "prefabs/diary/diary.json") << R"({ "name": "diary", "components": [
-        { "type": "DiaryManager", "_diaryLayers": [ "window/notes", "window/planned" ], "_diaryUI": "window",
+        { "type": "DiaryManager", "_diaryLayers": [ "window/notes", "window/names", "window/planned" ], "_diaryUI": "window",
           "_diaryOpenSound": "sound/paper_opens", "_diaryClosedSound": "sound/paper_closes" } ],
         "children": [ { "name": "window", "active": false, "children": [
-            { "name": "notes", "active": false, "children": [ { "name": "socks" } ], "components": [
-                { "type": "DiaryLayer", "_setObjects": { "socks": { "setObject": "socks" } } } ] } ] } ] })";
+            { "name": "notes", "children": [ { "name": "socks" } ], "components": [
+                { "type": "DiaryLayer", "_setObjects": { "socks": { "setObject": "socks" } } } ] },
+            { "name": "names", "children": [ { "name": "odile" } ], "components": [
+                { "type": "DiaryLayer", "_setName": "Mike", "_setObjects": { "odile": { "setObject": "odile" } } } ] }
+        ] } ] })";
     Play game("rm_quay", Play::Player::Experienced, folder);
     EXPECT_TRUE(game.Warned("nothing lies at 'window/planned'"));
     DiaryManager::Instance->AddNote(DiaryName::Janet, "socks");
@@ -268,7 +271,11 @@ TEST(SmallDiary, KeepsWhatIsWritten) {
     game.Wait(1).Press("buttons/notebook").Wait(1);
     EXPECT_TRUE(game.Warned("has no tab Conclusions"));
     EXPECT_TRUE(game.IsShown("notes/socks"));
+    DiaryManager::Instance->AddNote(DiaryName::Mike, "odile");
+    game.Press("buttons/notebook").Wait(1).Press("buttons/notebook").Wait(1);
+    EXPECT_TRUE(game.IsShown("names/odile"));
     game.Restart().Press("buttons/notebook").Wait(1);
     EXPECT_TRUE(game.IsShown("notes/socks"));
+    EXPECT_FALSE(game.IsShown("names")) << "one lies open at a time";
     std::filesystem::remove_all(folder);
 }

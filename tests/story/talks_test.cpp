@@ -4,6 +4,7 @@
 #include "engine/assets/folders.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
@@ -176,7 +177,16 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
         { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 1 } },
         { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 0 } } ] })");
 
+    write("dialogues/rm_workshop/no_choice.json", R"({ "people": { "ines": 450 }, "lines": [
+        { "ines/calm": "asks", "answers": [ { "text": "only_one" } ] }, { "ines/glad": "hears" } ] })");
+
     Play game("rm_workshop", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("no_choice");
+    game.Until("there is an answer", [&] { return World::Get().Find("Answer0"); }).Press(Vec2{0, 380}).Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("Answer0")) << "nobody has read it yet";
+    game.Wait(1.5f).Press(Vec2{0, 380}).Wait(0.3f);
+    EXPECT_EQ(World::Get().Find("Answer0"), nullptr) << "any press goes on where there is nothing to choose";
+    game.HearOut().Wait(1);
     DialogueManager::Instance->StartDialogue("circle");
     game.Wait(2);
     EXPECT_FALSE(IsTalking());

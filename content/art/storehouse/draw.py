@@ -68,8 +68,10 @@ def roof():
     return s + ''.join(circ(x, 5, 3.2, UMBER) for x in (-14, 0, 14))
 
 
-def chimney():
+def chimney(lit=False):
     glass = lin((0, '#dff2e4', 0.85), (0.3, '#8fc4c0', 0.5), (0.75, '#5d9aa0', 0.5), (1, '#23525e', 0.8), a=0)
+    if lit:
+        glass = lin((0, '#fff3c4', 0.9), (0.5, '#ffd877', 0.75), (1, '#e08a35', 0.9))
     s = path('M-17 -42H17Q15 -22 25 -6Q31 14 19 42H-19Q-31 14 -25 -6Q-15 -22 -17 -42Z', glass, stroke='#cfe9df', stroke_width=1.6)
     s += path('M-14 -34Q-12 -18 -19 -4Q-23 12 -15 32', stroke='#fbfff0', stroke_width=4, stroke_linecap='round', opacity=0.75)
     return s + circ(0, -42, 17, 'none', 4, stroke='#e9fff5', stroke_width=1.6) + circ(0, 42, 19, '#12303d', 4, opacity=0.5)
@@ -117,8 +119,8 @@ save_piece('storehouse/lantern_flame', 60, 80, flame)
 
 
 def whole(lit):
-    s = rods() + move(burner(), 0, 74, 1.1) + (move(flame, 0, 18) if lit else '') + move(chimney(), 0, 6, 1.1) + move(roof(), 0, -64, 1.1)
-    return (halo(50, AMBER, 0.8) if lit else '') + move(g(s, filter=rim(3, 9)), 0, 7, 0.335)
+    s = rods() + move(burner(), 0, 74, 1.1) + move(chimney(lit), 0, 6, 1.1) + (move(flame, 0, 12, 1.1) if lit else '') + move(roof(), 0, -64, 1.1)
+    return (halo(50, AMBER, 0.8) if lit else '') + move(g(s, filter=rim(3, 9)), 0, 7, 0.335) + (glow(0, 11, 26, '#ffe9a8', 0.7) if lit else '')
 
 
 save_piece('items/lantern', 100, 100, whole(False))

@@ -9,6 +9,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -54,6 +55,7 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
             HOManager::SetVisibleGameObject(mark.Get(), false);
             if (mark) CanvasGroup::Of(*mark).SetBlocksRaycasts(false);  // it may lie over the thing
         }
+        if (_panelMode == PanelMode::ItemPanel) PutAway(TaskList[i].ItemPanelGameObjects);  // until the panel takes it
         SetInput(i, i, false);
         auto* draggable = Draggable(i);
         if (!draggable || !TaskList[i].DropZoneGameObjects) {

@@ -10,6 +10,7 @@
 #include "hidden_objects/framework/one_place_each.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "kits/drag_presses_both.h"
+#include "kits/raised.h"
 #include "kits/sounds.h"
 #include "scenes/actions/on_click_event.h"
 
@@ -123,7 +124,9 @@ Routine HOStageSwap::Trade(int first, int second) {
     KeptPlaces::Set(*this, places);
     for (const int place : {from, to}) Show(TaskList[place].WrongGameObject, false);
 
-    TaskList[first].TaskGameObject->SetAsLastSibling();
+    RaiseAmong(*TaskList[first].TaskGameObject, [this](const SceneObject& other) {
+        return std::ranges::any_of(TaskList, [&](const auto& task) { return task.TaskGameObject == &other; });
+    });
     Tween::Move(TaskList[first].TaskGameObject, _places[to], _animationTime);
     co_await Tween::Move(TaskList[second].TaskGameObject, _places[from], _animationTime);
 

@@ -2,6 +2,12 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
+
+void HOStageWithItemPanel::Init(StagedHOController& controller) {
+    FindStage::Init(controller);
+    for (const HOTask& task : TaskList) PutAway(Ref<SceneObject>(FindPictureOf(task)));  // until the panel takes it
+}
 
 void HOStageWithItemPanel::LoadStage() {
     FindStage::LoadStage();

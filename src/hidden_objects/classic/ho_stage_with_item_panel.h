@@ -16,6 +16,7 @@ class HOStageWithItemPanel final : public FindStage {
 public:
     Asset<AudioClip> CustomFoundSound;
 
+    void Init(StagedHOController& controller) override;
     void LoadStage() override;
 
 protected:

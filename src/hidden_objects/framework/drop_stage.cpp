@@ -8,6 +8,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -42,6 +43,7 @@ void DropStage::Init(StagedHOController& controller) {
     for (Drop& drop : _drops) {
         if (const auto* picture = drop.Picture ? drop.Picture->Get<Tintable>() : nullptr)
             drop.PictureAlpha = picture->GetColor().a;
+        if (HowTasksAreShown() == Shown::Pictures) PutAway(drop.Picture);  // until the panel takes it
         if (!drop.Zone || !drop.Item)
             Report::Error(controller.Object().Path() + ": the task '" + drop.TaskName +
                           "' lacks its thing or its place");

@@ -6,6 +6,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
+#include "kits/acting.h"
 #include "kits/stages/keep_lengths.h"
 
 #include <boost/algorithm/string/replace.hpp>
@@ -24,6 +25,9 @@ void UniversalHOStageClassic::InitStage() {
                          _panelMode == PanelMode::BigTextInMiniPanel;
     _panel.Init(*_hOController, _renamedPanelTitleKey, isSmall);
     if (_pageComponent) _pageComponent->Init();
+    if (!IsListOfPictures()) return;
+    for (const auto& task : _eventTasks.All())
+        if (auto* picture = task->ItemPanelGameObject()) PutAway(picture->Object());  // until the panel takes it
 }
 
 void UniversalHOStageClassic::StartStage() {

@@ -92,6 +92,11 @@ void AMgStageControllerBase::UndoSteps() {
             event->ActionSteps().Undo();
 }
 
+void AMgStageControllerBase::UndoTasks() {
+    UndoTaskSteps(_endTasks);
+    UndoTaskSteps(_beginTasks);
+}
+
 void AMgStageControllerBase::BreakOffSteps() {
     for (RunningSteps& running : std::exchange(_runningSteps, {})) {
         if (!running.run.IsRunning()) continue;

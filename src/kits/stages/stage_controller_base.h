@@ -48,6 +48,7 @@ public:
     void StartRun();   // the player has a say from here on
     void Interrupt();  // and no more: a skip or a reset begins
     void UndoSteps();  // what an author's steps have changed in play
+    void UndoTasks();  // and in its tasks, if it is to begin again
     void StopRun() { _run.Stop(); }
     bool IsFoundLost();        // a saved game that is opened lost, and shows that, by the state that it shows
     virtual void FailAgain();  // it does so as in play: with its sound, its clip, its steps

@@ -16,6 +16,7 @@ void MmgNewassignment::Init() {
         _pieces[tile.RightPosition] = tile.Sprite;
         LeavePresses(*tile.Sprite);  // or its pins couldn't be pressed
     }
+    Cycling::Init();
     for (const auto& pin : _swapObjects) _angles.push_back(pin->Object().LocalAngle());
     Hear(_swapObjects, [this](int pin) { OnSwapObjectClick(pin); });
 }

@@ -3,6 +3,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -21,8 +22,10 @@ void MgSignaltodorianLightRay::SwitchRayImage(bool isLit, float seconds) {
 void MgSignaltodorianStage::Init() {
     for (const MovingObject& object : _movingObjects) _objects.push_back(object.Object);
     _objects.push_back(_movingObjectInCenter.Object);
-    for (int i = 0; i < static_cast<int>(_objects.size()); ++i)
-        for (const auto& ray : At(i).LightRays) ray->Object().SetActive(true);
+    for (int i = 0; i < static_cast<int>(_objects.size()); ++i) {
+        Appear(_objects[i]);
+        for (const auto& ray : At(i).LightRays) Appear(ray);
+    }
     Cycling::Init();
     Hear(_clickObjects, [this](int button) { OnObjectClick(button); });
 }

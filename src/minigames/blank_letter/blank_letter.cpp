@@ -4,11 +4,11 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
 #include <cmath>
-#include <vector>
 
 namespace MG::SnatchyNote {
 
@@ -65,6 +65,7 @@ void HeldToLight::OnUpdate() {
 
 void MmgSnatchyNotesStage::Init() {
     if (canvasGroup) _canvasGroup = canvasGroup;
+    BringInFront(PuzzlePieces, PuzzleSlots);
     Base::Init();
     for (const auto& piece : PuzzlePieces) piece->Init();
 }

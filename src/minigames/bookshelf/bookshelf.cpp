@@ -4,12 +4,20 @@
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 
+#include <algorithm>
+
 namespace MG::BookShelf {
 
 // ---- the state
 
 void BookShelfController::Init() {
     Arranging::Init();
+    const auto isBook = [](const SceneObject& object) { return object.Get<SwapObject>() != nullptr; };
+    for (const auto& book : _objects) {
+        const SceneObject* cover = CoverOf(book->Object(), isBook);
+        const auto isOver = [cover](const auto& other) { return IsOver(other->Object(), *cover); };
+        if (cover && std::ranges::none_of(_objects, isOver)) _edge = cover;
+    }
     _firstOn.resize(_objects.size());
     for (int i = 0; i < static_cast<int>(_objects.size()); ++i) {
         _firstOn[_objects[i]->CurrentPosition()] = i;
@@ -33,7 +41,11 @@ void BookShelfController::Lay(int piece, int place) {
 
 // Each stands before its neighbour on the right.
 void BookShelfController::Sort() {
-    for (int i = static_cast<int>(_objects.size()) - 1; i >= 0; --i) _objects[PieceOn(i)]->Object().SetAsLastSibling();
+    for (int i = static_cast<int>(_objects.size()) - 1; i >= 0; --i) {
+        SceneObject& book = _objects[PieceOn(i)]->Object();
+        book.SetAsLastSibling();
+        if (_edge) LieBelow(book, *_edge);
+    }
 }
 
 // ---- play

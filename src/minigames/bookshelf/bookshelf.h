@@ -70,7 +70,8 @@ private:
     List<Ref<SwapObject>> _objects;
     List<int> _startObjectsIndexes;
 
-    List<int> _firstOn;  // the book that stands on each position in the scene
+    List<int> _firstOn;            // the book that stands on each position in the scene
+    Ref<const SceneObject> _edge;  // of the shelf, or whatever else stands before all of them
 };
 
 }  // namespace MG::BookShelf

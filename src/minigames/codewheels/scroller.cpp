@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/around.h"
 #include "kits/sounds.h"
 
@@ -46,7 +47,7 @@ void Scroller::SetInput(bool state) {
 }
 
 void Scroller::SetNewSprite(int holder, int index) {
-    SceneObject& picture = *_internalSettings.PlaceHolders[holder];
+    SceneObject& picture = *Appear(_internalSettings.PlaceHolders[holder]);
     picture.Need<Pictured>().SetSprite(_images[Around(_images, index)]);
     if (auto* image = picture.Get<Image>()) image->SetNativeSize();
 }

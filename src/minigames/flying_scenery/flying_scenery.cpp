@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -35,8 +36,14 @@ void MgNewvisionStage::Init() {
         _isTaken = true;
         Hold(0);
     }));
+    const auto isPart = [this](const SceneObject& object) {
+        return std::ranges::any_of(_partsInWinOrder, [&](const Part& part) { return part.BigPart.Get() == &object; });
+    };
     for (int i = 0; i < static_cast<int>(_partsInWinOrder.size()); ++i) {
         const Part& part = _partsInWinOrder[i];
+        const SceneObject* cover = CoverOf(*part.BigPart, isPart);
+        const auto isOver = [cover](const Part& other) { return IsOver(*other.BigPart, *cover); };
+        if (cover && std::ranges::none_of(_partsInWinOrder, isOver)) _frame = cover;
         _sceneY.push_back(part.BigPart->LocalPosition().y);
         const auto press = [this, i](auto&&...) { OnSmallPartClick(i); };
         if (auto* button = part.SmallPart->Get<Button>())
@@ -63,7 +70,14 @@ void MgNewvisionStage::UpdateState(const State& state) {
         part.SetLocalPosition(Vec2{part.LocalPosition().x, _sceneY[i] + (isIn ? 0 : _partsYOffset)});
         ShowEffect(i, isIn, 0);
     }
-    for (const int part : state.PartsOrder) _partsInWinOrder[part].BigPart->SetAsLastSibling();
+    for (const int part : state.PartsOrder) PutOnTop(part);
+}
+
+// Of the others, not of a frame that lies over all of them.
+void MgNewvisionStage::PutOnTop(int part) const {
+    SceneObject& object = *_partsInWinOrder[part].BigPart;
+    object.SetAsLastSibling();
+    if (_frame) LieBelow(object, *_frame);
 }
 
 // ---- play
@@ -77,7 +91,7 @@ void MgNewvisionStage::OnSmallPartClick(int part) {
 Routine MgNewvisionStage::Lower(int part) {
     _state.PartsOrder.push_back(part);
     RaiseStateUpdateEvent();
-    _partsInWinOrder[part].BigPart->SetAsLastSibling();
+    PutOnTop(part);
     co_await MoveBigPart(part, true);
     co_await ShowEffect(part, true, _moveTime / 2);
 }
@@ -102,7 +116,7 @@ Routine MgNewvisionStage::Restack(State state) {
     }
     co_await last;
     for (const int part : state.PartsOrder) {
-        _partsInWinOrder[part].BigPart->SetAsLastSibling();
+        PutOnTop(part);
         co_await MoveBigPart(part, true);
         co_await ShowEffect(part, true, _moveTime / 2);
     }

@@ -73,6 +73,7 @@ private:
     Routine Restack(State state);
     Tween MoveBigPart(int part, bool isIn);
     Tween ShowEffect(int part, bool isSeen, float seconds);
+    void PutOnTop(int part) const;
 
     float _moveTime = 0.8f;
     List<Part> _partsInWinOrder;
@@ -84,6 +85,7 @@ private:
     SoundList _onBigPictureMoveSounds;
 
     List<float> _sceneY;  // of each part that hangs on the stage
+    Ref<const SceneObject> _frame;
     float _ropeY = 0, _yOffset = 0;
     bool _isTaken = false;  // the rope, since this very moment
     List<Subscription> _presses;

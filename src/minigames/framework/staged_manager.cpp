@@ -8,6 +8,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/location_controller.h"
@@ -130,7 +131,10 @@ void MgStagedManagerResettable::ResetMg() {
     });
 }
 
+// The first stage may have faded at its end, and nothing in its begin brings it back.
 void MgStagedManagerResettable::StartAgain() {
+    for (int i = State().CurrentStageIndex; i >= 0; --i) _stages.Stages()[i]->UndoTasks();
+    if (auto* board = _stages.Stages().front()->Object().Get<CanvasGroup>()) board->Restore();
     _stages.BreakOff();
     SetDefaultState();
     _stages.Show();

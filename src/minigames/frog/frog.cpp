@@ -43,8 +43,10 @@ void MmgToadonleavesBoard::Generate() {
 void MmgToadonleavesStage::Init() {
     _board->Generate();
     for (const auto& tile : _board->Tiles())
-        if (tile) tile->OnClick.Add(this, &MmgToadonleavesStage::OnClickTile);
-    _character->Object().SetAsLastSibling();
+        if (tile) {
+            tile->OnClick.Add(this, &MmgToadonleavesStage::OnClickTile);
+            StandOn(_character->Object(), tile->Object());
+        }
 }
 
 MmgToadonleavesState MmgToadonleavesStage::GetDefaultState() {

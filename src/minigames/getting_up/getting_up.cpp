@@ -38,7 +38,9 @@ void MmgBreakinglock3Stage::UpdateState(const State& state) {
         Lockpart& part = _lockparts[i];
         part.OutOfTurnSteps.Undo();
         part.WasTouched |= IsFinished(state, i);
-        if (part.WasTouched) (IsFinished(state, i) ? part.OnPicklockTouchSteps : part.ResetSteps).Show();
+        if (!part.WasTouched) continue;
+        if (!IsFinished(state, i) && part.ResetSteps.empty()) part.OnPicklockTouchSteps.Undo();
+        (IsFinished(state, i) ? part.OnPicklockTouchSteps : part.ResetSteps).Show();
     }
     ShowMissingTouches(state, 0);
 }
@@ -86,7 +88,7 @@ Routine MmgBreakinglock3Stage::Touch() {
     const bool isEnough = isInTurn && _state.LockpartsTouchCounter[part] + 1 == touched.NumberOfNeededTouches;
     co_await RunSteps(touched.OnPicklockTouchSteps);
     if (!isInTurn) RefuseTurn(touched);
-    if (!isEnough) co_await RunSteps(touched.ResetSteps);
+    if (!isEnough) co_await SpringBack(touched);
 
     if (isInTurn)
         ++_state.LockpartsTouchCounter[part];
@@ -99,7 +101,13 @@ Routine MmgBreakinglock3Stage::Touch() {
 void MmgBreakinglock3Stage::RefuseTurn(const Lockpart& touched) {
     RunSteps(touched.OutOfTurnSteps);
     for (int i = 0; i < Count(); ++i)
-        if (IsFinished(_state, i)) RunSteps(_lockparts[i].ResetSteps);
+        if (IsFinished(_state, i)) SpringBack(_lockparts[i]);
+}
+
+// An author may have left out how.
+RoutineHandle MmgBreakinglock3Stage::SpringBack(const Lockpart& part) {
+    if (part.ResetSteps.empty()) part.OnPicklockTouchSteps.Undo();
+    return RunSteps(part.ResetSteps);
 }
 
 // All that changes on a reset or a skip does so at the same time.
@@ -110,7 +118,7 @@ Routine MmgBreakinglock3Stage::SpringTo(State state) {
         if (IsFinished(state, i) == IsFinished(_state, i)) continue;
         _lockparts[i].WasTouched = true;
         const RoutineHandle part =
-            RunSteps(IsFinished(state, i) ? _lockparts[i].OnPicklockTouchSteps : _lockparts[i].ResetSteps);
+            IsFinished(state, i) ? RunSteps(_lockparts[i].OnPicklockTouchSteps) : SpringBack(_lockparts[i]);
         if (!first.IsRunning()) first = part;
     }
     co_await first;

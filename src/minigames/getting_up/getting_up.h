@@ -12,7 +12,7 @@ struct Lockpart {
     int NumberOfNeededTouches = 1;
     int ClickOrderIndex = 0;             // whose turn it is, from 0 on
     StepList OnPicklockTouchSteps;       // each touch; also what a finished part looks like
-    StepList ResetSteps;                 // it springs back
+    StepList ResetSteps;                 // it springs back; none: what it looked like is taken back
     StepList OutOfTurnSteps;             // as well, where another one should have come first; none are needed
     List<Ref<Tintable>> MissingTouches;  // one is seen for each touch that is still needed; none are needed
 
@@ -62,6 +62,7 @@ private:
     Routine GoTo(int position);
     Routine Touch();
     void RefuseTurn(const Lockpart& touched);
+    RoutineHandle SpringBack(const Lockpart& part);
     Routine SpringTo(State state);
 
     Ref<SceneObject> _picklock;

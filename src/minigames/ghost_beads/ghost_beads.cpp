@@ -46,6 +46,10 @@ void MmgAuthordreamStage::UpdateState(const State& state) {
         const SceneObject& end = *_positions[count - 1 - tile].Waypoints.back();
         _movingLetters[tile]->SetLocalPosition(PlaceOn(end, *_movingLetters[tile]).position);
     }
+    if (count == Count() && !CheckWin())
+        _stepsOnFail.Show();
+    else
+        _stepsOnFail.Undo();
 }
 
 void MmgAuthordreamStage::SetStartCoordinates() {
@@ -102,6 +106,7 @@ Routine MmgAuthordreamStage::Skip(bool) {
     const bool hasLetters = !_state.Letters.empty();
     _state.Letters = _lettersInPressOrder;
     RaiseStateUpdateEvent();
+    _stepsOnFail.Undo();
     if (hasLetters) {
         co_await Tween::Fade(_movingLettersParentCanvas, 0, _moveDuration).TiedTo(Object());
         SetStartCoordinates();

@@ -103,7 +103,9 @@ void MgPoweroflightStage::Init() {
         if (_mainfigure) Report::Warning("not only one figure main on board!!!!!!!!! check figure");
         if (!_mainfigure) _mainfigure = figure;
     }
-    Appear(_mainRoot)->SetAsLastSibling();
+    Appear(_mainRoot);
+    for (const auto& tile : _board->Tiles()) StandOn(*_mainRoot, tile->Object());
+    for (const auto& figure : _board->Figures()) StandOn(*_mainRoot, figure->Object());
 }
 
 MgPoweroflightState MgPoweroflightStage::GetDefaultState() {

@@ -98,6 +98,7 @@ MmgApplymakeupState MmgApplymakeupStage::GetSolvedState() const {
 
 void MmgApplymakeupStage::UpdateState(const State& state) {
     PutBack();
+    _atWork.clear();
     for (std::size_t i = _dragObjectApplymakeups.size(); i-- > 0;)
         if (!state.ApplymakeupState[i]) _dragObjectApplymakeups[i]->CorrectDropSteps().Undo();
     for (std::size_t i = 0; i < _dragObjectApplymakeups.size(); ++i)
@@ -126,14 +127,16 @@ void MmgApplymakeupStage::SetDragDropEventDone(const DragObjectApplymakeup& tool
 }
 
 void MmgApplymakeupStage::ShowUsable() const {
-    for (const auto& tool : _dragObjectApplymakeups)
-        tool->SetUsable(!IsDragObjectComplete(*tool) && !IsDragObjectBlocked(*tool));
+    for (const auto& tool : _dragObjectApplymakeups) {
+        const bool isAtWork = std::ranges::find(_atWork, tool.Get()) != _atWork.end();
+        tool->SetUsable(!isAtWork && !IsDragObjectComplete(*tool) && !IsDragObjectBlocked(*tool));
+    }
 }
 
 // ---- play
 
 void MmgApplymakeupStage::Take(SlotPiece& piece) {
-    if (!IsActiveStage() || BaseDragNDrop::IsDragging()) return;
+    if (!IsUnderWay() || BaseDragNDrop::IsDragging()) return;
     auto& tool = static_cast<DragObjectApplymakeup&>(piece);
     _takenFrom = PlaceOf(tool.Object());
     BaseDragNDrop::StartDrag(tool);
@@ -171,10 +174,12 @@ void MmgApplymakeupStage::PutBack() {
 
 // What it undoes goes first, one after another.
 Routine MmgApplymakeupStage::Apply(DragObjectApplymakeup& tool) {
+    _atWork.push_back(&tool);
     tool.SetUsable(false);
     for (const auto& other : tool.Undoes())
         if (IsDragObjectComplete(*other)) co_await RunSteps(other->ResetSteps());
     co_await RunSteps(tool.CorrectDropSteps());
+    std::erase(_atWork, &tool);
     SetDragDropEventDone(tool, true);
     for (const auto& other : tool.Undoes()) SetDragDropEventDone(*other, false);
     ShowUsable();

@@ -122,7 +122,8 @@ private:
     DragObjectApplymakeup::Tools _dragObjectApplymakeups;
     StepList _resetSteps;  // before the board is seen again
 
-    Place _takenFrom;  // the one that is carried, be its drawer open or closed
+    Place _takenFrom;                                   // the one that is carried, be its drawer open or closed
+    std::vector<const DragObjectApplymakeup*> _atWork;  // their steps still run, while others may be taken
 };
 
 }  // namespace MG::Applymakeup

@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -35,8 +36,10 @@ Routine EventCell::PlayAnimation() {
     return PlayToItsEnd(Object(), _animationName);
 }
 
-void EscapeScheme::Generate() {
-    for (SceneObject* trap : LayOut()) _traps.emplace_back(trap ? trap->Get<EventCell>() : nullptr);
+std::vector<SceneObject*> EscapeScheme::Generate() {
+    std::vector<SceneObject*> things = LayOut();
+    for (SceneObject* trap : things) _traps.emplace_back(trap ? trap->Get<EventCell>() : nullptr);
+    return things;
 }
 
 bool EscapeScheme::IsOpen(Cell cell) const { return At(cell) != '#' && At(cell) != ' '; }
@@ -100,10 +103,10 @@ void EscapeController::Init() {
             return cell == _player->Start() ? 'S' : cell == _player->WinCell() ? 'W' : '.';
         });
     }
-    _map->Generate();
+    for (const SceneObject* cell : _map->Generate())
+        if (cell) StandOn(_player->Object(), *cell);
     _player->Init();
     _player->MoveObject.Add(this, &EscapeController::Press);
-    _player->Object().SetAsLastSibling();
 }
 
 // Whatever trap was met is known from then on.

@@ -36,7 +36,7 @@ class EscapeScheme final : public DrawnBoard {
     BOOST_DESCRIBE_CLASS(EscapeScheme, (DrawnBoard), (), (), ())
 
 public:
-    void Generate();
+    std::vector<SceneObject*> Generate();  // by the cell's index
     bool IsOpen(Cell cell) const;
     CellType TypeAt(Cell cell) const { return At(cell) == 'x' ? CellType::trap : CellType::empty; }
     EventCell* TrapAt(Cell cell) const { return Size().Contains(cell) ? _traps[Size().IndexOf(cell)].Get() : nullptr; }

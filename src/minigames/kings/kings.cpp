@@ -30,6 +30,10 @@ void CriminalsymbolsController::Init() {
             if (arrow) _arrows.back()->BeItsOwnMark();
         }
     Gather(_figurines, _arrows);
+    for (const auto& row : _map)
+        for (const auto& cell : row)
+            for (const auto& figurine : _figurines)
+                if (cell) StandOn(figurine->Object(), *cell);
 }
 
 int CriminalsymbolsController::FirstArrowOf(int figurine) const {

@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
+#include "minigames/framework/mg_manager.h"
 
 #include <algorithm>
 
@@ -46,6 +47,8 @@ void MgDistractingmachineController::ShowState(const State& state) {
     for (const auto& element : _elements) Appear(element);
     for (int i = 0; i < static_cast<int>(_slots.size()); ++i) _slots[i]->SetAdd(i == _pickedSlot, 0);
     Darken(0);
+    const auto* game = Object().GetInParents<MgManager>(Search::WithInactive);
+    if (game && game->IsMgWon()) LightLamps(0);
 }
 
 // Nothing is live but while the button is tried.
@@ -106,13 +109,17 @@ void MgDistractingmachineController::Darken(float seconds) {
     for (const auto& element : _elements) element->SetConnected(false);
 }
 
+void MgDistractingmachineController::LightLamps(float seconds) {
+    _startConductor->SetConnected(true);
+    for (const auto& lamp : _otherConductors) lamp->SetConnected(true);
+    Show(true, seconds);
+}
+
 // The lamps light up, whatever lies between them.
 Routine MgDistractingmachineController::Skip(bool /*isChained*/) {
     co_await NextFrame();
     PutDown();
-    _startConductor->SetConnected(true);
-    for (const auto& lamp : _otherConductors) lamp->SetConnected(true);
-    Show(true, TargetController::TWEEN_TIME);
+    LightLamps(TargetController::TWEEN_TIME);
     co_await Seconds(2 * TargetController::TWEEN_TIME);
     CompleteIfWon();
 }

@@ -87,6 +87,7 @@ private:
     Routine Test();
     void PutDown();  // what is chosen, at the end
     void Show(bool isOn, float seconds);
+    void LightLamps(float seconds);
     void Darken(float seconds);
 
     Ref<TargetController> _startConductor;

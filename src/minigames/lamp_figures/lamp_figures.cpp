@@ -34,7 +34,11 @@ void MmgSkeletonarmsSlot::PlaceNewItem(SceneObject& item) const {
 // ---- the state
 
 void MmgSkeletonarmsStage::Init() {
+    Arranging::Init();
     ShineByFirstChild(_items);
+    _liveInSlots = std::ranges::all_of(_items, [this](const auto& item) {
+        return std::ranges::any_of(_slots, [&](const auto& slot) { return item->Parent() == &slot->Object(); });
+    });
     _slotsDifferInSize = DifferInSize(ObjectsOf(_slots));
     _presses = TellNumbers(HandlersOfPieces(), &PointerEventsHandler::OnMouseClick, [this](int item) { Click(item); });
 }
@@ -51,6 +55,7 @@ bool MmgSkeletonarmsStage::IsValid(const State& state) const {
 }
 
 void MmgSkeletonarmsStage::Lay(int piece, int place) {
+    if (_liveInSlots) _items[piece]->SetParent(&_slots[place]->Object());
     _slots[place]->PlaceNewItem(*_items[piece]);
     if (_slotsDifferInSize) _items[piece]->SetLocalScale(SizeIn(_slots[place]->Object(), *_items[piece]));
     Select(piece, false);

@@ -81,6 +81,7 @@ private:
     Asset<AudioClip> _clickAudio, _swapAudio;
 
     bool _slotsDifferInSize = false;
+    bool _liveInSlots = false;  // as their children, or they would vanish behind the next one's picture
     List<Subscription> _presses;
     Clicks _clicks;
 };

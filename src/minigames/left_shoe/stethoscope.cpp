@@ -12,7 +12,7 @@
 
 namespace MG::Safebreaking {
 
-void MmgSafebreakingDragObjectController::Init() { TakePresses(Object(), true); }
+void MmgSafebreakingDragObjectController::Init() { SetFree(true); }
 
 void MmgSafebreakingDragObjectController::SetFree(bool isFree) {
     if (_objPointerEnterHandler) _objPointerEnterHandler->SetEnabled(isFree);

@@ -107,7 +107,11 @@ Routine MgTracesExaminationStage1Controller::Do(int trace) {
 
 void MgTracesExaminationStage1Controller::RevealTrace(int trace) {
     _traces[trace]->SetOriginalTraceVisible(true);
-    if (_traceRevealFX) Instantiate(*_traceRevealFX, &_traces[trace]->RevealableTrace()).SetActive(true);
+    if (_traceRevealFX) {
+        SceneObject& sparks = Instantiate(*_traceRevealFX, &_traces[trace]->RevealableTrace());
+        sparks.SetLocalPosition({});  // its pattern may lie beside the board
+        sparks.SetActive(true);
+    }
     SetDone(trace);
 }
 

@@ -41,6 +41,9 @@ bool MgTrapDragDropStage::CheckWin() {
 
 void MgTrapDragDropStage::UpdateState(const TrapsState& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    for (std::size_t trap = 0; trap < _dragables.size(); ++trap)
+        for (std::size_t zone = 0; zone < _dragables[trap].Zones.size(); ++zone)
+            if (!state.Completed[trap][zone]) _dragables[trap].Zones[zone].OnCorrectDropSteps.Undo();
     for (int i = 0; i < static_cast<int>(_dragables.size()); ++i) {
         const DragableProperties& trap = _dragables[i];
         trap.Dragable->LieAtHome();
@@ -62,12 +65,6 @@ void MgTrapDragDropStage::SetVisibleForReset(bool isVisible, Callback onComplete
         StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
     else
         onComplete();
-}
-
-void MgTrapDragDropStage::OnReset() {
-    for (std::size_t trap = 0; trap < _dragables.size(); ++trap)
-        for (std::size_t zone = 0; zone < _dragables[trap].Zones.size(); ++zone)
-            if (_state.Completed[trap][zone]) _dragables[trap].Zones[zone].OnCorrectDropSteps.Undo();
 }
 
 void MgTrapDragDropStage::PutBack() {

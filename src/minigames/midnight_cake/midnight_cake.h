@@ -67,7 +67,6 @@ public:
     bool CheckWin() override;
     void PutBack() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
-    void OnReset() override;
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
 
 namespace MG::Paulsstory {
@@ -46,6 +47,7 @@ void MgPaulsstoryStage::Init() {
         _puzzles.push_back(data.Puzzle);
         _targets.emplace_back(data.Puzzle->TargetCollider());
     }
+    BringInFront(std::vector{_puzzlesGroup, _puzzlesInPlaceGroup}, _targets);
     Base::Init();
 }
 

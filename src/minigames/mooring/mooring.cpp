@@ -71,7 +71,7 @@ bool MysteriousKnot::IsOnAnother(Vec2 place) const {
 void MysteriousKnot::PutDown() {
     Physics::Get().RefreshContacts();
     if (!_controller->KnotTaken) return;  // that sent it home
-    if (_controller->IsTooNear(*this)) return GoHome();
+    if (_controller->IsTooNear(*this) || IsOnAnother(Position())) return GoHome();
     LetGo();
     _controller->SetKnotsPositions();
 }

@@ -17,6 +17,11 @@ int MgGameofgreatsController::TurnOf(int figurine) const {
     return turn == -1 ? Count() : turn;
 }
 
+// Whoever left in the middle of a move finds the figure half gone.
+void MgGameofgreatsController::ShowMoved(int figurine, bool /*hasMoved*/, float seconds) {
+    if (seconds == 0) CanvasGroup::Of(FigureAt(figurine).Object()).Restore();
+}
+
 // No hand is seen: it is gone from one place and comes up at the other.
 Routine MgGameofgreatsController::Travel(int figurine, Vec3 to) {
     SceneObject& object = FigureAt(figurine).Object();

@@ -37,6 +37,7 @@ protected:
     bool HasMoved(int figurine) const override { return TurnOf(figurine) < _state.Count; }
     bool IsItsTurn(int figurine) const override { return TurnOf(figurine) == _state.Count; }
     void SetMoved(int) override { ++_state.Count; }
+    void ShowMoved(int figurine, bool hasMoved, float seconds) override;
     Routine Travel(int figurine, Vec3 to) override;
 
 private:

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/in_front.h"
 
 namespace MG::WhosNext {
 
@@ -19,6 +20,7 @@ void MgWhosNextPuzzleStage::Init() {
         SceneObject &scrap = puzzle->Object(), &loose = ObjectOf(*_puzzlesGroup);  // where it comes home to
         if (scrap.Parent() != &loose) scrap.SetParent(&loose);
     }
+    BringInFront(std::vector{_puzzlesGroup, _puzzlesInPlaceGroup}, _targets);
     Base::Init();
 }
 
@@ -40,6 +42,8 @@ Routine MgWhosNextPuzzleStage::Skip(bool) {
 }
 
 // ---- the note
+
+void MgWhosNextNote::OnCreated() { _canvasGroup->SetAlpha(0); }
 
 void MgWhosNextNote::OnPointerClick(const PointerEvent&) {
     if (!_isVisible) {

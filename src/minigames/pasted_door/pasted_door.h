@@ -58,6 +58,9 @@ public:
     void OnPointerClick(const PointerEvent&) override;
     void SetClickable(bool isClickable);
 
+protected:
+    void OnCreated() override;
+
 private:
     Routine Appear();
 

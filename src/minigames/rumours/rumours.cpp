@@ -32,7 +32,27 @@ void MgInvestigationBoardSwapItem::CloseBigNote() {
     if (_bigNoteGroup) BigView::Of(_bigNoteGroup->Object()).Close();
 }
 
+void MgInvestigationBoardSwapItem::PutBigNoteAway() {
+    if (_bigNoteGroup) _bigNoteGroup->Object().SetActive(false);
+}
+
 // ---- the board
+
+void MgInvestigationBoardStage::Init() {
+    Landing::Init();
+    for (const auto& note : Pieces())
+        if (auto* written = dynamic_cast<MgInvestigationBoardSwapItem*>(note.Get())) written->PutBigNoteAway();
+}
+
+// The next board may lie at the same place. It isn't seen before its turn.
+void MgInvestigationBoardStage::ShowState(const State& state) {
+    _hasState = true;
+    Object().SetActive(true);
+    Landing::ShowState(state);
+    if (!Object().Parent()) return;
+    for (auto* other : Object().Parent()->GetAllInChildren<MgInvestigationBoardStage>())
+        if (!other->_hasState) other->Object().SetActive(false);
+}
 
 // Each one sounds, whatever comes of it; ShowPicked does so for the first.
 void MgInvestigationBoardStage::Click(int note) {
@@ -49,6 +69,21 @@ std::optional<Routine> MgInvestigationBoardStage::JourneyTo(const State& state) 
     for (const auto& note : Pieces())
         if (auto* written = dynamic_cast<MgInvestigationBoardSwapItem*>(note.Get())) written->CloseBigNote();
     return Landing::JourneyTo(state);
+}
+
+// ---- what the end brings
+
+void MgInvestigationBoardSecondStage::Init() {
+    MgInvestigationBoardStage::Init();
+    if (_bottleAssy) _bottleHome = _bottleAssy->Position();
+}
+
+void MgInvestigationBoardSecondStage::ShowState(const State& state) {
+    MgInvestigationBoardStage::ShowState(state);
+    if (!_bottleAssy) return;
+    const bool hasCome = CheckWin() && !IsUnderWay();  // after a skip it still has to
+    if (hasCome) _bottleAssy->SetActive(true);
+    _bottleAssy->SetPosition(hasCome ? _bottleAssyPosition->Position() : _bottleHome);
 }
 
 }  // namespace MiniGames::mg_investigationboard::Scripts

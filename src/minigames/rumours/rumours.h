@@ -15,6 +15,7 @@ class MgInvestigationBoardSwapItem final : public LandingItem {
 public:
     void ShowBigNote();  // over the whole canvas, with what is written on the small one
     void CloseBigNote();
+    void PutBigNoteAway();  // until it is read, though the scene may have left it on
 
     SwapItemType GetSwapItemType() const override { return TypeOf(Object()); }
     void ShowPicked(bool isPicked) override { ShowIfSet(_redLight, {}, isPicked); }
@@ -62,16 +63,21 @@ class MgInvestigationBoardStage : public LandingStage<MgInvestigationBoardState>
 public:
     using State = MgInvestigationBoardState;
 
+    void Init() override;
+
 protected:
     const LandingController& Controller() const override { return *_swapController; }
     const List<ContainersInfo>& Containers() const override { return _swapController->Containers(); }
     bool LocksInput() const override { return false; }
+    void ShowState(const State& state) override;
     void Click(int note) override;
     Routine Travel(const std::vector<Move>& moves) override;
     std::optional<Routine> JourneyTo(const State& state) override;
 
 private:
     Ref<MgInvestigationBoardSwapController> _swapController;
+
+    bool _hasState = false;
 };
 
 class MgInvestigationBoardFirstStage final : public MgInvestigationBoardStage {
@@ -83,7 +89,11 @@ class MgInvestigationBoardSecondStage final : public MgInvestigationBoardStage {
     BOOST_DESCRIBE_CLASS(MgInvestigationBoardSecondStage, (MgInvestigationBoardStage), (), (),
                          (_bottleAssy, _bottleAssyPosition))
 
+public:
+    void Init() override;
+
 protected:
+    void ShowState(const State& state) override;
     Routine Farewell() override {
         _bottleAssy->SetActive(true);
         co_await Tween::Move(_bottleAssy, _bottleAssyPosition->Position(), 0.8f);
@@ -91,6 +101,8 @@ protected:
 
 private:
     Ref<SceneObject> _bottleAssy, _bottleAssyPosition;  // and where it is to be seen
+
+    Vec3 _bottleHome;
 };
 
 }  // namespace MiniGames::mg_investigationboard::Scripts

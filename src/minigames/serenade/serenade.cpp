@@ -36,9 +36,11 @@ void RunSteps(bool isDone, bool isLoading, StepList& complete, StepList& reset, 
 }
 
 // While it happens the player waits, and it is half done. Then others hear of it.
+constexpr float Happening = 0.5f;
+
 template <class T>
 void Happen(T& event, const StepList& steps, float& value) {
-    value = 0.5f;
+    value = Happening;
     const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(&event));
     Executor::Execute(steps, nullptr, [self = Ref<T>(event), lock, &value] {
         if (!self) return;
@@ -82,7 +84,9 @@ void DropEventUI::CheckBehavior() {
     Happen(*this, _onComplete, _value);
 }
 
+// Whoever left while it happens sees the rest of it when he comes back.
 void DropEventUI::SetValue(float newValue, std::function<void()> onComplete, bool isLoading) {
+    if (isLoading && _value == Happening) return onComplete();
     if (BaseDragNDrop::IsDragging(*this)) BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     GoHome();
     const bool isDone = newValue > Done, hasChanged = newValue != _value;
@@ -116,7 +120,7 @@ void ListenerEventUI::Check() {
 }
 
 void ListenerEventUI::SetValue(float newValue, std::function<void()> onComplete, bool isLoading) {
-    if (newValue == _value) return onComplete();
+    if (newValue == _value || (isLoading && _value == Happening)) return onComplete();
     _value = newValue;
     RunSteps(newValue > Done, isLoading, _onComplete, _resetSteps, std::move(onComplete));
 }

@@ -11,6 +11,7 @@ void MgLondonCriminalsStage::Init() {
     _leftBoardOpenPosition = _leftBoard->LocalPosition().x;
     for (const auto& note : {_horizontalNote, _verticalNote})
         note->OnMouseClick.Add(this, &MgLondonCriminalsStage::ShowNote);
+    for (const auto& paper : {_openNote, _openDocs}) paper->SetActive(false);  // until it is opened
     BigView& note = BigView::Of(*_openNote);
     note.OnOpened.Add(this, &MgLondonCriminalsStage::TalkOfNote);
     note.OnClosed.Add(this, &MgLondonCriminalsStage::PutNoteAway);
@@ -27,7 +28,8 @@ void MgLondonCriminalsStage::ShowState(const State& state) {
     }
     Landing::ShowState(state);
     for (const auto& paper : _papers) paper->SetActive(!isOpen);
-    if (!isOpen) ShowNotes(state.HasNoteOpen);
+    if (!isOpen) return ShowNotes(state.HasNoteOpen);
+    (state.HasNoteOpen ? _horizontalNote : _verticalNote)->Object().SetActive(false);
 }
 
 std::optional<Routine> MgLondonCriminalsStage::JourneyTo(const State& state) {

@@ -185,6 +185,13 @@ void MgVedovurudsStoryStagedManager::ResetMg() {
         MgStagedManager::ResetMg();
 }
 
+// The other tales are told, or wait for their turn.
+void MgVedovurudsStoryStagedManager::LoadGame() {
+    for (const auto& tale : _stages.Stages())
+        if (tale != &_stages.Current()) tale->Object().SetActive(false);
+    MgStagedManager::LoadGame();
+}
+
 // What has been told is put away for the next tale.
 void MgVedovurudsStoryStagedManager::GoToNextStage() {
     SceneObject& told = _stages.Current().Object();

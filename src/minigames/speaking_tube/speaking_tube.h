@@ -163,6 +163,7 @@ public:
     void ResetMg() override;
 
 protected:
+    void LoadGame() override;
     bool RefusesSkip() override { return Tale() && Tale()->AsksToBeHeardOut(); }
     void GoToNextStage() override;
 

@@ -70,6 +70,7 @@ void MmgLongtimefriendshipCell::Bounce(const Vec3& target) {
 // ---- the state
 
 void MmgLongtimefriendshipStage::Init() {
+    Arranging::Init();
     CutToLengthOf(_startState, _winState, _items.size());
     for (const auto& item : _items) item->OnPressed.Add(this, &MmgLongtimefriendshipStage::OnClickItem);
     for (const auto& cell : _cells) cell->Init();

@@ -78,6 +78,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
     object.SetParent(&place);
     object.SetLocalPosition({});
     object.SetLocalScale(size);
+    if (place.Get<MgKingdomhistoryObject>()) object.SetSiblingIndex(0);  // below a glass that the place may have
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {

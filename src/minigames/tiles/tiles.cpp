@@ -13,6 +13,8 @@
 
 #include <algorithm>
 
+static bool IsTile(const SceneObject& object) { return object.Get<MgVideochronicleItem>() != nullptr; }
+
 // ---- the state
 
 void MgVideochronicleStage::Init() {
@@ -21,6 +23,7 @@ void MgVideochronicleStage::Init() {
     for (const auto& tile : _tiles) {
         tile->OnMouseClick.Add(this, &MgVideochronicleStage::OnTileClick);
         _homes.emplace_back(tile->Object());
+        _covers.emplace_back(CoverOf(tile->Object(), IsTile));
     }
     for (const auto& layer : {_firstLayer, _secondLayer})
         for (const auto& image : layer) LeavePresses(ObjectWith(*image));
@@ -106,15 +109,16 @@ Routine MgVideochronicleStage::Exchange(int first, int second) {
     PlayIfSet(_tileSecondClickSfx);
     _tiles[first]->SetSelected(false, true);
     SceneObject &a = _tiles[first]->Object(), &b = _tiles[second]->Object();
-    const auto isTile = [](const SceneObject& object) { return object.Get<MgVideochronicleItem>() != nullptr; };
     for (SceneObject* tile : {&a, &b}) {
         if (_swapRoot) tile->SetParent(Appear(_swapRoot).Get());
-        RaiseAmong(*tile, isTile);
+        RaiseAmong(*tile, IsTile);
     }
     co_await CommonAnimations::GetSwapItemsSequence(a, b, 0.5f).TiedTo(Object());
 
-    if (_gridRoot)
-        for (SceneObject* tile : {&a, &b}) tile->SetParent(_gridRoot.Get());
+    for (const int tile : {first, second}) {
+        if (_gridRoot) _tiles[tile]->Object().SetParent(_gridRoot.Get());
+        if (_covers[tile]) LieBelow(_tiles[tile]->Object(), *_covers[tile]);
+    }
     std::swap(_state.Tiles[first], _state.Tiles[second]);
     RaiseStateUpdateEvent();
     for (const int tile : {first, second})

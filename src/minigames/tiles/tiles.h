@@ -75,4 +75,5 @@ private:
     bool _hideCorrectTiles = true;
 
     List<Home> _homes;
+    List<Ref<const SceneObject>> _covers;  // what lies over each of them in the scene
 };

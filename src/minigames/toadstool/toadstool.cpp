@@ -24,6 +24,13 @@ constexpr float SnapTime = 0.3f;
 
 // ---- what lies on the board, and what takes it along
 
+void ElementController::LieOn(SceneObject& board) {
+    if (Object().Parent() != &board) Object().SetParent(&board);
+    const auto isElement = [](const SceneObject& other) { return other.Get<ElementController>() != nullptr; };
+    if (!_cover) _cover = CoverOf(Object(), isElement);
+    if (*_cover) LieBelow(Object(), **_cover);
+}
+
 Tween ElementController::Fade(bool isShown) {
     return Tween::Fade(CanvasGroup::Of(Object()), isShown ? 1 : 0, SnapTime);
 }
@@ -42,7 +49,7 @@ void Carrier::PickUp(const List<Ref<ElementController>>& elements) {
 }
 
 void Carrier::SetDown(SceneObject& board) {
-    for (const auto& element : _connectedElements) element->Object().SetParent(&board);
+    for (const auto& element : _connectedElements) element->LieOn(board);
     _connectedElements.clear();
     _onTop.clear();
 }
@@ -92,22 +99,24 @@ void MgLibrariansController::Init() {
     }
     for (const auto& element : _elements) {
         element->OnPressed.Add(this, &MgLibrariansController::PressBelow);
-        if (element->Object().Parent() != _elementsRoot.Get())  // places are kept as seen from there
-            element->Object().SetParent(_elementsRoot.Get());
+        element->LieOn(*_elementsRoot);  // places are kept as seen from there
     }
     for (const auto& circle : _circles) _state.CircleAngles.push_back(circle->Start());
     for (const auto& stick : _sticks) _state.StickCoordinates.push_back(stick->Start());
     Remember();
     _start = _state;
+    _startAngles = _angles;
 }
 
 void MgLibrariansController::Remember() {
     _state.ElementX.clear();
     _state.ElementY.clear();
+    _angles.clear();
     for (const auto& element : _elements) {
         const Vec2 place = element->Object().LocalPosition();
         _state.ElementX.push_back(place.x);
         _state.ElementY.push_back(place.y);
+        _angles.push_back(element->Object().LocalAngle());
     }
 }
 
@@ -120,8 +129,10 @@ void MgLibrariansController::UpdateState(const State& state) {
     for (const auto& carrier : _carriers) Appear(carrier)->SetDown(*Appear(_elementsRoot));
     for (std::size_t i = 0; i < _circles.size(); ++i) _circles[i]->Show(state.CircleAngles[i]);
     for (std::size_t i = 0; i < _sticks.size(); ++i) _sticks[i]->Show(state.StickCoordinates[i]);
-    for (std::size_t i = 0; i < _elements.size(); ++i)
+    for (std::size_t i = 0; i < _elements.size(); ++i) {
         Appear(_elements[i])->Object().SetLocalPosition({state.ElementX[i], state.ElementY[i]});
+        _elements[i]->Object().SetLocalAngle(_angles[i]);
+    }
 }
 
 bool MgLibrariansController::IsValid(const State& state) const {
@@ -185,10 +196,12 @@ Routine MgLibrariansController::Skip(bool /*isChained*/) {
     for (const auto& element : _elements) element->Fade(false);
     co_await Seconds(SnapTime);
     State state = _start;
+    _angles = _startAngles;
     for (std::size_t i = 0; i < _elements.size(); ++i) {
         state.ElementX[i] = _winPositions[i].x;
         state.ElementY[i] = _winPositions[i].y;
         _elements[i]->Object().SetLocalPosition(_winPositions[i]);
+        _elements[i]->Object().SetLocalAngle(_angles[i]);
     }
     _state = state;
     RaiseStateUpdateEvent();

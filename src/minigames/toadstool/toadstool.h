@@ -6,6 +6,7 @@
 #include "kits/objects_of.h"
 
 #include <list>
+#include <optional>
 
 class Collider2D;
 class Image;
@@ -20,7 +21,11 @@ public:
     Event<> OnPressed;
     void OnPointerDown(const PointerEvent&) override { OnPressed(); }
 
+    void LieOn(SceneObject& board);  // below what covers it there in the scene
     Tween Fade(bool isShown);
+
+private:
+    std::optional<Ref<const SceneObject>> _cover;
 };
 
 // Takes along whatever lies on it when it is pressed.
@@ -113,6 +118,7 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
+    void OnReset() override { _angles = _startAngles; }
     Routine Skip(bool isChained) override;
 
 protected:
@@ -137,7 +143,8 @@ private:
     List<Ref<ElementController>> _elements;
     Asset<AudioClip> _moveSound;
 
-    List<Ref<Carrier>> _carriers;  // both
+    List<Ref<Carrier>> _carriers;              // both
+    std::vector<float> _angles, _startAngles;  // of the elements, which aren't saved
     State _start;
 };
 

@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -33,8 +34,12 @@ float MgCastleSchemePiece::AddWidth() const { return SizeOf(_add ? *_add : Objec
 // ---- the state
 
 void MgCastleSchemeStage::Init() {
-    for (const PieceGroup& group : _pieceGroups)
+    std::vector<Ref<MgCastleSchemePiece>> pieces;
+    for (const PieceGroup& group : _pieceGroups) {
         group._piece->OnDragStart.Add(this, &MgCastleSchemeStage::CheckStartDrag);
+        pieces.push_back(group._piece);
+    }
+    BringInFront(pieces, _slots);
 }
 
 MgCastleSchemeState MgCastleSchemeStage::GetDefaultState() {
@@ -79,7 +84,7 @@ void MgCastleSchemeStage::PutBack() {
 void MgCastleSchemeStage::CheckStartDrag(MgCastleSchemePiece& piece) {
     if (!IsActiveStage() || _currentPiece) return;
     _currentPiece = piece;
-    _startPosition = Helpers::GetMouseWorldPosition2D();
+    _startPosition = piece.PressedAt();
     piece.SetAddState(true);
     PlayIfSet(_firstClick);
     StartRoutine(

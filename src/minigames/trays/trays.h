@@ -5,7 +5,7 @@
 #include "scenes/pointer_events_handler.h"
 
 // A tray of plants. It is chosen by a press or as a flick begins.
-class MgCastleSchemePiece final : public PointerEventsHandler {
+class MgCastleSchemePiece final : public PointerEventsHandler, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgCastleSchemePiece, (PointerEventsHandler), (), (), (_add))
 
 public:
@@ -14,11 +14,16 @@ public:
     void SetAddState(bool state);
     float AddWidth() const;  // a flick goes at least half as far
 
+    Vec2 PressedAt() const { return _pressedAt; }
+
+    void OnPointerDown(const PointerEvent& event) override { _pressedAt = event.position; }
     void OnPointerClick(const PointerEvent&) override { OnDragStart(*this); }
     void OnBeginDrag(const PointerEvent&) override { OnDragStart(*this); }
 
 private:
     Ref<SceneObject> _add;  // the mark of the chosen one; may be missing
+
+    Vec2 _pressedAt;  // a quick flick has gone half its way before it counts as one
 };
 
 // A bed. Trays slide from one to the next.

@@ -17,6 +17,8 @@ namespace MG::SecretInformation {
 // ---- the state
 
 void MgSecretInformationStage::Init() {
+    const auto isItem = [](const SceneObject& other) { return other.Get<MgSecretInformationItem>() != nullptr; };
+    for (const auto& item : _items) _covers.emplace_back(CoverOf(item->Object(), isItem));
     using Handler = PointerEventsHandler;
     _rotateBtn->OnClick.Add(this, &MgSecretInformationStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MgSecretInformationStage::OnBackgroundClick);
@@ -133,6 +135,7 @@ void MgSecretInformationStage::TakeUp(MgSecretInformationItem& item) {
 void MgSecretInformationStage::LayDown(MgSecretInformationItem& item, int slot) {
     SceneObject& object = item.Object();
     object.SetParent(Appear(_piecesRoot).Get(), Keep::LocalPlace);
+    if (const auto& cover = _covers[IndexOf(_items, &item)]) LieBelow(object, *cover);
     LetThePointerThrough(object, false);
     PutOn(object, {PlaceOn(_slots[slot]->Object(), object).position, object.LocalAngle()});
 }

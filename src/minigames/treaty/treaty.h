@@ -63,6 +63,8 @@ private:
     Ref<SceneObject> _dragRoot, _piecesRoot;  // the parents of what is carried and of what lies
     Asset<AudioClip> _itemUpSfx, _itemDownSfx, _refusalSfx;
 
+    List<Ref<const SceneObject>> _covers;  // what lies over each piece in the scene
+
     int _selected = -1;            // the slot from which a piece was lifted; -1: none was
     Vec2 _behind;                  // how far that still is from the pointer
     std::optional<Vec2> _takenAt;  // with the button held since

@@ -12,7 +12,7 @@ namespace MG::MgCulpritinterrogation {
 
 int ElementController::State() const { return static_cast<int>(std::nearbyint(_root->LocalAngle())) % 360; }
 
-void ElementController::SetState(int angle) { _root->SetLocalAngle(static_cast<float>(angle)); }
+void ElementController::SetState(int angle) { Appear(_root)->SetLocalAngle(static_cast<float>(angle)); }
 
 Tween ElementController::Rotate(int rotateTo) {
     return Tween::TurnLocal(_root, static_cast<float>(rotateTo), TURN_TIME).TiedTo(Object());

@@ -23,14 +23,23 @@ void SmallUniversalNoteController::Init() {
 
 void SmallUniversalNoteController::CheckAndHandleRemoveOrReplacement() {
     const bool isEverRemoved = _replaceSmallNoteAfterFirstRead || (_bigNote && _bigNote->ConvertToGetAfterReading());
-    if (!isEverRemoved || !PlayerInfo::IsEventDone(Object())) return;
+    if (!isEverRemoved || !PlayerInfo::IsEventDone(Object())) {
+        if (_replaceSmallNoteAfterFirstRead) _replaceSmallNoteAfterFirstRead->WaitForOther();
+        return;
+    }
     Object().SetActive(false);
     if (auto* zone = Object().GetInParents<ZZController>(Search::WithInactive))
         zone->RemoveActionFromListInLoadingMode(Object(), true);
     if (!_replaceSmallNoteAfterFirstRead) return;
+    _replaceSmallNoteAfterFirstRead->_hasReplacedOther = true;
     _replaceSmallNoteAfterFirstRead->Object().SetActive(true);
     if (_bigNote) _bigNote->SetSmallNote(_replaceSmallNoteAfterFirstRead);
     _replaceSmallNoteAfterFirstRead->CheckAndHandleRemoveOrReplacement();  // it may have been read, too
+}
+
+// A scene may have left it on beside the one whose place it will take.
+void SmallUniversalNoteController::WaitForOther() {
+    if (!_hasReplacedOther) Object().SetActive(false);
 }
 
 // ---- opening

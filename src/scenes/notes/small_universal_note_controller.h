@@ -63,6 +63,9 @@ protected:
     bool _wasInited = false;
 
 private:
+    void WaitForOther();
+
     Ref<SmallUniversalNoteController> _replaceSmallNoteAfterFirstRead;
     bool _isBlockingZZClosing = true;
+    bool _hasReplacedOther = false;
 };

@@ -19,6 +19,7 @@ namespace {
 constexpr float FadeTime = 0.25f, SlideTime = 0.25f;
 constexpr float GlanceTime = 0.2f;  // until somebody who looks on has seen what can be answered
 constexpr float NoticeTime = 0.6f;  // until somebody who was busy in the place sees that people talk
+constexpr float PageTime = 0.6f;    // until somebody who turns one page after the other sees that this one asks
 constexpr Color Dimmed{0, 0, 0, 0.6f}, Clear{0, 0, 0, 0};
 
 }  // namespace
@@ -28,6 +29,7 @@ void DialogueView::Initialize() {
     _skipButton->OnClick.Add(this, &DialogueView::SkipClicked);
     Object().SetActive(false);
     SetCatchingPointer(false);
+    OnNextNodeRequested.Add(this, &DialogueView::HoldAnswers);
     _canvasGroup->SetAlpha(0);
     _charactersPanel->SetAlpha(0);
     _usualBackground = _backgroundImg->GetSprite();
@@ -51,7 +53,7 @@ TaskManualExecutor::Executors DialogueView::GetNodeTransitionExecutors() {
     CharactersContainer& characters = *_charactersContainer;
     return {std::make_shared<NodeTransitionCommonExecutor>(*_continueButton, onNextNode),
             std::make_shared<NodeTransitionCommonTimerExecutor>(*_continueButton, onNextNode),
-            std::make_shared<NodeTransitionAnswerExecutor>(*_answersRoot, *_answerButton, onNextNode),
+            std::make_shared<NodeTransitionAnswerExecutor>(*_answersRoot, *_answerButton, *_continueButton, onNextNode),
             std::make_shared<NodeTransitionGetEventExecutor>(*this, characters, onNextNode),
             std::make_shared<NodeTransitionUseEventExecutor>(*this, characters, onNextNode),
             std::make_shared<NodeTransitionReadNoteExecutor>(*this, characters, onNextNode)};
@@ -76,6 +78,7 @@ void DialogueView::SetVisible(bool isVisible) {
         _characterPortraitImg->Object().SetActive(false);
         SetGoingOn(false);
         SetAnswering(false);
+        _glance.Kill();
         _isBusyPlayer = false;
         fading.Callback([this] { SetGoingOn(true); });
         fading.Interval(GlanceTime).Callback([this] { SetAnswering(!_isBusyPlayer); });
@@ -122,6 +125,12 @@ void DialogueView::SetGoingOn(bool isGoingOn) {
 
 // Else whoever still presses things in the place answers what they haven't read.
 void DialogueView::SetAnswering(bool isAnswering) { CanvasGroup::Of(*_answersRoot).SetBlocksRaycasts(isAnswering); }
+
+void DialogueView::HoldAnswers(int) {
+    SetAnswering(false);
+    _glance.Kill();
+    _glance = Sequence().Interval(PageTime).Callback([this] { SetAnswering(true); });
+}
 
 void DialogueView::OnUpdate() { _isBusyPlayer |= Input::Get().WasPressed(); }
 

@@ -46,6 +46,7 @@ private:
     void SetCatchingPointer(bool isCatching);
     void SetGoingOn(bool isGoingOn);
     void SetAnswering(bool isAnswering);
+    void HoldAnswers(int nextNode);
     void Clear();
     void SetMenuButtonOpen(bool isOpen);
 
@@ -62,7 +63,7 @@ private:
     float _panelHideOffset = -40;
 
     bool _isBusyPlayer = false;  // has pressed something since the talk began
-    Tween _visibility, _panelSlide;
+    Tween _visibility, _panelSlide, _glance;
     Asset<Sprite> _usualBackground;
     Color _usualBackgroundColor, _usualDimmerColor;
 };

@@ -81,7 +81,17 @@ void NodeTransitionAnswerExecutor::Execute(const NodeTransitionAnswerData& data,
         Report::Note("Skipped answers node, cause no answers available");
         return _onNextNode(data.SkipToNextNodeIndex);
     }
+    if (_buttons.size() == 1)
+        for (int i = 0; i < std::ssize(data.Answers); ++i)
+            if (data.Answers[i] && data.Answers[i]->CheckDependencies())
+                _glance = Executor::Host(GoOnByAnyPress(i, *data.Answers[i]));
     if (data.ActivateTutorial) DialogueManager::ActivateTutorial(DialogueManager::TutorialType::AnswersTutorial);
+}
+
+// Where there is nothing to choose, the press that turns all pages turns this one, too, once it can have been read.
+Routine NodeTransitionAnswerExecutor::GoOnByAnyPress(int index, const AAnswer& answer) {
+    co_await Seconds(0.6f);
+    _continueButton.Show([this, index, &answer] { OnAnswerClick(index, answer); });
 }
 
 void NodeTransitionAnswerExecutor::AddButton(int index, const AAnswer& answer) {
@@ -102,6 +112,8 @@ void NodeTransitionAnswerExecutor::OnAnswerClick(int index, const AAnswer& answe
 }
 
 void NodeTransitionAnswerExecutor::RemoveButtons() {
+    _glance.Stop();
+    if (_buttons.size() == 1) _continueButton.Hide();
     _clicks.clear();
     for (const auto& button : std::exchange(_buttons, {}))
         if (button) World::Get().Destroy(*button);

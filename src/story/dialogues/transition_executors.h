@@ -85,8 +85,12 @@ private:
 
 class NodeTransitionAnswerExecutor final : public ADialogueNodeTransitionExecutor<NodeTransitionAnswerData> {
 public:
-    NodeTransitionAnswerExecutor(SceneObject& answersRoot, const SceneObject& answerButton, NextNodeCallback onNextNode)
-        : ADialogueNodeTransitionExecutor(std::move(onNextNode)), _root(answersRoot), _pattern(answerButton) {}
+    NodeTransitionAnswerExecutor(SceneObject& answersRoot, const SceneObject& answerButton, Button& continueButton,
+                                 NextNodeCallback onNextNode)
+        : ADialogueNodeTransitionExecutor(std::move(onNextNode)),
+          _root(answersRoot),
+          _pattern(answerButton),
+          _continueButton(continueButton) {}
     void FinalizeAfterQueueCompleted(const ATaskData&) override { RemoveButtons(); }
     SceneObject* GetHintTarget() const override { return nullptr; }
     std::vector<SceneObject*> GetTutorialTargets() const override;
@@ -94,11 +98,14 @@ public:
 private:
     void Execute(const NodeTransitionAnswerData& data, std::function<void()> onComplete) override;
     void AddButton(int index, const AAnswer& answer);
+    Routine GoOnByAnyPress(int index, const AAnswer& answer);
     void OnAnswerClick(int index, const AAnswer& answer);
     void RemoveButtons();
 
     SceneObject& _root;
     const SceneObject& _pattern;
+    ContinueButton _continueButton;
+    RoutineHandle _glance;
     List<Ref<SceneObject>> _buttons;
     List<Subscription> _clicks;
 };

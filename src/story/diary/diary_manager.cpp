@@ -202,6 +202,7 @@ void DiaryManager::SetDiaryState(bool state) {
     if (state) WriteWhatHappened();
     AudioSystem::PlayRealTime(state ? _diaryOpenSound : _diaryClosedSound);
     if (!state) return CloseAtOnce();
+    InterfaceController::HideTaskBanner();
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
     _paper.emplace();
@@ -265,15 +266,13 @@ void DiaryManager::ShowTabs() {
     DiaryLayer* open = nullptr;
     for (const auto& layer : _diaryLayers) {
         layer->ShowTab(layer->IsUsed(), false);
-        if (layer->Object().IsActive() && layer->IsUsed()) open = layer.Get();
+        if (!open && layer->Object().IsActive() && layer->IsUsed()) open = layer.Get();
     }
     const auto used = std::ranges::find_if(_diaryLayers, [](const auto& layer) { return layer->IsUsed(); });
-    if (!open && used != _diaryLayers.end()) {  // all may have waited for this
-        open = used->Get();
-        HideAllDiaries();
-        open->Object().SetActive(true);
-    }
-    if (open) Turn(open->SetName(), true);
+    if (!open && used != _diaryLayers.end()) open = used->Get();  // all may have waited for this
+    if (!open) return;
+    for (const auto& layer : _diaryLayers) layer->Object().SetActive(layer.Get() == open);  // or all were left on
+    Turn(open->SetName(), true);
 }
 
 void DiaryManager::MoveTo(DiaryName lastElement, bool openTill) {

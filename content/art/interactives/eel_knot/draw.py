@@ -41,8 +41,9 @@ board += ''.join(
     for x in (-700, -370, -40, 290)
 )
 board += rect(-490, -290, 980, 58, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.15)), filter=rim(2, 8)) + fibres(-480, -286, 960, 50, HONEY)
-board += rect(POLE - 32, -236, 64, 540, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.2), a=0), filter=rim(2, 8))
-board += fibres(POLE - 28, -230, 56, 520, HONEY, upright=True)
+pole = rect(POLE - 32, -236, 64, 540, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.2), a=0), filter=rim(2, 8))
+pole += fibres(POLE - 28, -230, 56, 520, HONEY, upright=True)
+board += pole
 bell_ = path(
     'M-16 -78Q-64 -66 -66 20Q-68 54 -90 74H90Q68 54 66 20Q64 -66 16 -78Z',
     lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.45), a=20)
@@ -78,7 +79,7 @@ PICTURES = {
     'rope_3': stands + half(12) + run(*out) + run(*up) + half(0) + run(*round_) + run((POLE - 18, hy - 78), (POLE - 66, hy - 70)),
     'tied': stands + half(12) + run(*out) + run(*up) + run((hx + 18, hy - 6), (hx + 24, hy + 90), (hx + 34, hy + 190)) + half(0) + run(*round_) + run(*home) + move(eel(True), hx + 40, hy + 226, 1, -80),
 }
-before = rect(POLE - 32, hy - 108, 64, 50, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.2), a=0))  # the pole, round which he swims
+before = clip(pole, f'M{POLE - 36} {hy - 108}h72v50h-72Z')  # the pole, round which he swims
 for name, body in PICTURES.items():
     save_piece(f'interactives/eel_knot/{name}', 470, 560, move(g(body, filter=rim(1.4, 5, 0.6, 0.4)) + (before if name in ('rope_3', 'tied') else ''), 95, 0))
 save_piece('interactives/eel_knot/eel', 120, 80, eel())

@@ -71,6 +71,9 @@ void HoRitualStage1Controller::Init(StagedHOController& controller) {
     HOStageBase::Init(controller);
     for (const TasksBySymbol& symbol : _tasksBySymbol)
         for (const SceneObject* thing : ThingsOf(symbol)) ShowLight(*thing, false, false);
+    if (_taskPanel) _taskPanel->Conceal();
+    for (const auto& hearts : {_playerHealthView, _enemyHealthView})
+        if (hearts) hearts->Conceal();
 }
 
 void HoRitualStage1Controller::LoadStage() {

@@ -77,6 +77,8 @@ void HoRitualStage2Controller::Init(StagedHOController& controller) {
     HOStageWithTaskPanel::Init(controller);
     for (const HOTask& task : TaskList)
         for (const auto& thing : task.ListTaskGameObjects) HOManager::SetVisibleGameObject(thing.Get(), false);
+    Tween::Fade(_timerGroup, 0, 0);
+    if (_enemyHealthView) _enemyHealthView->Conceal();
 }
 
 void HoRitualStage2Controller::LoadStage() {

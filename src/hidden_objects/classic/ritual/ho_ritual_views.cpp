@@ -31,6 +31,7 @@ void HoRitualHealthView::Decrease() {
 }
 
 void HoRitualHealthView::SetVisible(bool isVisible) { Show(_canvasGroup, isVisible); }
+void HoRitualHealthView::Conceal() { Show(_canvasGroup, false, false); }
 
 // ---- the panel
 
@@ -60,6 +61,7 @@ void HoRitualStage1ItemTaskPanel::CompleteTask(const std::string& taskName, bool
 }
 
 void HoRitualStage1ItemTaskPanel::SetVisible(bool isVisible) { Show(_canvasGroup, isVisible); }
+void HoRitualStage1ItemTaskPanel::Conceal() { Show(_canvasGroup, false, false); }
 
 }  // namespace HOSystem::HoRitual
 

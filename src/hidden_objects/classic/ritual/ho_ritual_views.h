@@ -18,6 +18,7 @@ public:
     void SetValue(int healthValue);
     void Decrease();
     void SetVisible(bool isVisible);
+    void Conceal();  // until its stage begins
     int Value() const { return _currentValue; }
 
 private:
@@ -51,6 +52,7 @@ public:
     void SetTasks(int symbol, bool needAnim);
     void CompleteTask(const std::string& taskName, bool needAnim);
     void SetVisible(bool isVisible);
+    void Conceal();  // until its stage begins
 
 private:
     Ref<CanvasGroup> _canvasGroup;
