@@ -197,6 +197,10 @@ void MgRidingahorseStage::Arrive() {
 Routine MgRidingahorseStage::Win() {
     constexpr float HalfScreen = 683;
     ShowWays(false);
+    for (const ObstacleAdds& adds : _obstacleAdds) {  // a skip may come while one is in sight
+        adds.Button->SetActive(false, FadeTime());
+        if (adds.DialogueWindow) adds.DialogueWindow->Stop(FadeTime());
+    }
     if (_home) {
         PlayEvent(_homeEvent);
         co_await Tween::Jump(Character(), _home->Position(), 60 * Object().Scale().y, 1, 0.9f).TiedTo(Object());
