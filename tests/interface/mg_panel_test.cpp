@@ -1,4 +1,5 @@
 #include "core/settings.h"
+#include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
@@ -36,6 +37,17 @@ TEST(MgPanel, BeginsAnewAndSkips) {
     EXPECT_FALSE(game.IsShown("mgPanel"));
     EXPECT_TRUE(game.IsShown("buttons/hint"));
     EXPECT_FALSE(game.IsShown("buttons/skip"));
+}
+
+TEST(MgPanel, BeginsAnewAsSoonAsAMoveIsOver) {
+    MiniGame game("mg_tiles");
+    game.Wait(1);
+    const std::string start = game.Saved();
+    const Vec2 reset = game.Find("mgPanel/root/reset").Position();
+    game.Press("tile_1").Settle().Press("tile_2").Wait(0.1f);
+    ASSERT_TRUE(InputLock::Get().IsHeld());
+    game.Press(reset).Wait(1).Settle();
+    EXPECT_EQ(game.Saved(), start);
 }
 
 TEST(MgPanel, ChangesItsTextWhileThatIsUnseen) {

@@ -7,6 +7,7 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/attempt.h"
 #include "engine/objects/scene_object.h"
+#include "interface/mg_panel_controller.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
 #include "scenes/zone_controller_base.h"
@@ -166,10 +167,10 @@ void StageLine::LetPlay() {
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage()) return;
-    // Its pieces may also lie beside it, though not in another stage.
+    // Its pieces may also lie beside it, though not in another stage. The reset waits for a move's end, too.
     Pointer::Get().TakeUpNextPress(AMoment, [this](const SceneObject& hit) {
         const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };
-        return hit.IsWithin(Current().Object()) ||
+        return hit.IsWithin(Current().Object()) || hit.GetInParents<MGPanelController>() ||
                (hit.IsWithin(_host.Object()) && std::ranges::none_of(_stages, holdsIt));
     });
 }
