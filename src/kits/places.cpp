@@ -105,7 +105,6 @@ void LieAbove(SceneObject& piece, const SceneObject& slot) {
         if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
 }
 
-<<<<<<< HEAD
 namespace {
 
 std::vector<int> WayTo(const SceneObject& object) {
@@ -123,10 +122,10 @@ void LieInGroupOf(SceneObject& piece, const SceneObject& slot) {
     if (piece.Parent() == slot.Parent()) return LieAbove(piece, slot);
     piece.SetParent(slot.Parent());
     piece.SetSiblingIndex(slot.SiblingIndex() + 1);
-=======
+}
+
 void StandOn(SceneObject& figure, const SceneObject& ground) {
     for (const SceneObject* branch = &ground; branch; branch = branch->Parent()) LieAbove(figure, *branch);
->>>>>>> s2
 }
 
 void PutOn(SceneObject& piece, const Place& place) {

@@ -115,7 +115,6 @@ TEST_F(SlotStageTest, WhatLiesOverThePiecesInTheSceneDoesSoWhenTheyComeBack) {
     EXPECT_EQ(order(), "lid label jam rim board honey ") << "as if it had been dropped there";
 }
 
-<<<<<<< HEAD
 TEST_F(SlotStageTest, APieceLiesAboveItsSlotWhenThatIsShownAgain) {
     Lay(R"([ { "name": "larder", "children": [
         { "name": "fig", "at": [-100, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
@@ -126,7 +125,8 @@ TEST_F(SlotStageTest, APieceLiesAboveItsSlotWhenThatIsShownAgain) {
     const SceneObject& fig = *World::Get().Find("fig");
     EXPECT_TRUE(IsOver(fig, *World::Get().Find("planks")));
     EXPECT_TRUE(IsOver(*World::Get().Find("door"), fig));
-=======
+}
+
 TEST_F(SlotStageTest, APieceLiesOnItsSlotWhereverTheSceneNamesThem) {
     Lay(R"([ { "name": "jars", "at": [20, 0], "children": [
         { "name": "honey", "at": [-120, 0], "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "Jar" } ] },
@@ -151,7 +151,6 @@ TEST_F(SlotStageTest, APieceLiesOnItsSlotWhereverTheSceneNamesThem) {
     cellar.Begin({{0}});
     Drag({0, 0}, {0, 200});
     EXPECT_THAT(cellar.State().slotOf, ElementsAre(1));
->>>>>>> s3
 }
 
 TEST_F(SlotStageTest, WhoIsDrivenOutIsCarriedOn) {

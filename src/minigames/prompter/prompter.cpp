@@ -105,30 +105,17 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);
     }
     if (HasSteps())
-<<<<<<< HEAD
         ShowPagesTurned(state.CurrentPageIndex);
-=======
-        ShowTurned(state.CurrentPageIndex);
->>>>>>> s3
     else
         pages::Show(_pages, state.CurrentPageIndex);
     LoadButtons();
 }
 
-<<<<<<< HEAD
 void MgDoctorNotesStage::ShowPagesTurned(int page) {
     for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= page);
     const int steps = static_cast<int>(_pagesAnimation.size());
     for (int i = steps - 1; i >= page; --i) _pagesAnimation[i].ForwardSteps.Undo();
     for (int i = 0; i < std::min(page, steps); ++i) ShowSteps(_pagesAnimation[i].ForwardSteps);
-=======
-// Each page up to this one, with what turning the former ones has shown.
-void MgDoctorNotesStage::ShowTurned(int page) const {
-    const int turns = static_cast<int>(_pagesAnimation.size());
-    for (int i = turns - 1; i >= page; --i) _pagesAnimation[i].ForwardSteps.Undo();
-    for (int i = 0; i < std::min(page, turns); ++i) _pagesAnimation[i].ForwardSteps.Show();
-    for (int i = 0; i <= LastPage(); ++i) _pages[i]->Object().SetActive(i <= page);
->>>>>>> s3
 }
 
 void MgDoctorNotesStage::PutBack() {

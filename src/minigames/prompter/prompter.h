@@ -98,11 +98,7 @@ private:
     bool AreAllPiecesPlaced() const { return _state.PiecesIndexes.empty(); }
     bool IsNeeded(const SlotPiece& piece);
     void HidePieces() const;
-<<<<<<< HEAD
     void ShowPagesTurned(int page);  // as the steps of those before it leave them
-=======
-    void ShowTurned(int page) const;
->>>>>>> s3
     void LoadButtons() const;
     Routine TurnPage(int delta);
     void Select(MgDoctorNotesPiece* piece);  // none: nothing is selected
