@@ -84,7 +84,7 @@ protected:
         const SceneObject* behind = nullptr;
         for (const auto& figure : figures) {
             for (const auto& place : _places)
-                if (place) StandOn(figure->Object(), place->Object());
+                if (place) LieAbove(figure->Object(), place->Object());
             if (behind) LieAbove(figure->Object(), *behind);
             behind = &figure->Object();
         }

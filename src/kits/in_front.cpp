@@ -5,12 +5,6 @@
 
 #include <algorithm>
 
-std::vector<int> WayTo(const SceneObject& object) {
-    std::vector<int> way = object.Parent() ? WayTo(*object.Parent()) : std::vector<int>();
-    way.push_back(object.SiblingIndex());
-    return way;
-}
-
 namespace {
 
 bool IsSeen(const SceneObject& place) {  // others only catch the pointer

@@ -2,9 +2,6 @@
 
 #include "kits/places.h"
 
-// The tree from its root on: whoever comes later there is drawn later.
-std::vector<int> WayTo(const SceneObject& object);
-
 // A scene may name the pictures of the places after the pieces, and would draw them over whatever comes to lie there.
 // So the pieces, or their groups, come in front of them. What lies over both, as a rim or a glass, still does.
 void BringInFront(std::vector<SceneObject*> pieces, const std::vector<SceneObject*>& places);

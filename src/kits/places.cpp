@@ -105,15 +105,11 @@ void LieAbove(SceneObject& piece, const SceneObject& slot) {
         if (IsOver(*holder, piece)) return piece.SetSiblingIndex(holder->SiblingIndex());
 }
 
-namespace {
-
 std::vector<int> WayTo(const SceneObject& object) {
     std::vector<int> way = object.Parent() ? WayTo(*object.Parent()) : std::vector<int>();
     way.push_back(object.SiblingIndex());
     return way;
 }
-
-}  // namespace
 
 bool IsNamedAfter(const SceneObject& object, const SceneObject& other) { return WayTo(object) > WayTo(other); }
 
@@ -122,10 +118,6 @@ void LieInGroupOf(SceneObject& piece, const SceneObject& slot) {
     if (piece.Parent() == slot.Parent()) return LieAbove(piece, slot);
     piece.SetParent(slot.Parent());
     piece.SetSiblingIndex(slot.SiblingIndex() + 1);
-}
-
-void StandOn(SceneObject& figure, const SceneObject& ground) {
-    for (const SceneObject* branch = &ground; branch; branch = branch->Parent()) LieAbove(figure, *branch);
 }
 
 void PutOn(SceneObject& piece, const Place& place) {

@@ -65,9 +65,9 @@ const SceneObject* CoverOf(const SceneObject& piece, const std::function<bool(co
 bool IsOver(const SceneObject& object, const SceneObject& other);  // of the same parent
 void LieBelow(SceneObject& piece, const SceneObject& cover);       // if it lies over that
 void LieAbove(SceneObject& piece, const SceneObject& slot);        // if that lies over it
-void StandOn(SceneObject& figure, const SceneObject& ground);      // likewise, in whatever group beside it that lies
 
 // Whatever parents they have: who comes to lie on something of a later group joins that group.
+std::vector<int> WayTo(const SceneObject& object);  // down the tree: whoever comes later there is drawn later
 bool IsNamedAfter(const SceneObject& object, const SceneObject& other);  // in the scene, so it is drawn over it
 void LieInGroupOf(SceneObject& piece, const SceneObject& slot);          // above that, if it is named after the piece
 

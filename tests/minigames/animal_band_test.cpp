@@ -1,3 +1,4 @@
+#include "kits/places.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -77,4 +78,19 @@ TEST(Gears, MayHaveHoldersOfTheirOwn) {
         EXPECT_NEAR(Vec2(game.Find(beast).Position()).Length(), 100, 5) << beast << " leaves the gear";
     game.Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Gears, ShowWhatSitsOnTheirHolders) {
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Animals::MgAnimalsController",
+        "_holders": ["seats/*"], "_elements": ["beasts/*"], "_gears": ["gear"] } ], "children": [
+        { "name": "beasts", "children": [)" +
+        Part("cat", "[100, 0]", "ElementController", R"(, "_targetHolder": "../../seats/left")") + "," +
+        Part("dog", "[-100, 0]", "ElementController", R"(, "_targetHolder": "../../seats/right")") +
+        R"(] }, { "name": "seats", "children": [)" + Part("left", "[-100, 0]", "HolderController") + "," +
+        Part("right", "[100, 0]", "HolderController") + "] }, " +
+        Part("gear", "[0, 0]", "GearController", R"(, "_holders": ["../seats/*"], "_rotateAngle": 180)") + "] } ]");
+    for (const char* beast : {"stage/seats/cat", "stage/seats/dog"})
+        for (const char* seat : {"stage/seats/left", "stage/seats/right"})
+            EXPECT_TRUE(IsOver(game.Find(beast), game.Find(seat))) << beast;
 }

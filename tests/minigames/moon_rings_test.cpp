@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -47,4 +47,21 @@ TEST(MoonRings, AreLetGoWhenTheWindowIsPutAside) {
     Input::Get().SetFocus(true);
     game.Release().Frames(3).Restart();
     EXPECT_NEAR(game.Find("ring_1").Angle(), 160, 0.5f);
+}
+
+TEST(MoonRings, AreGoneForWhoeverComesBackToTheNextOnes) {
+    const auto stage = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+            { "type": "MgShrewstoryStage", "_setCircles": ["ring"] } ], "children": [
+            { "name": "ring", "angle": 90, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" },
+              { "type": "MgShrewstoryCircle", "_epsilonDifference": 5 } ] } ] })";
+    };
+    SmallGame game("[" + stage("first") + ", " + stage("second") + "]");
+    SceneObject& first = game.Find("first");
+    game.Skip();
+    EXPECT_FALSE(first.IsActive());
+    first.SetActive(true);  // as the scene has it
+    game.CloseAndReopen();
+    EXPECT_FALSE(first.IsActive());
 }

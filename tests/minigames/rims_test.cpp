@@ -84,3 +84,20 @@ TEST(Rims, APieceOfASlotBecomesOneOfTheOther) {
     EXPECT_EQ(cat.Parent(), &game.Find("stage/right"));
     EXPECT_EQ(cat.Position().x, 100);
 }
+
+TEST(Rims, LieOverWhoeverComesToAHolder) {
+    const auto holder = [](const std::string& name, int x, const std::string& value) {
+        const std::string area = R"("BoxCollider2D", "_size": [50, 50], "_isTrigger": true }, { "type": )";
+        return Thing(name, x, area + R"("MG::MgDemining::Holder")",
+                     Thing("piece_" + value, 0, area + R"("MG::MgDemining::Piece", "_value": )" + value) + ", " + Rim);
+    };
+    SmallGame game(
+        Stage(R"("MG::MgDemining::MgDemining", "_listeners": ["sum"], "_dragLayer": "hand", "_winPosition": [2, 1])",
+              holder("left", -100, "1") + ", " + holder("right", 100, "2") +
+                  R"(, { "name": "hand" }, { "name": "sum", "components": [
+                                { "type": "MG::MgDemining::Listener", "_targetValue": 7, "_holders": ["../left", "../right"] } ] })"));
+    const SceneObject& piece = game.Find("piece_1");
+    game.Drag(Vec2{-100, -20}, Vec2{100, -20}).Settle();
+    EXPECT_EQ(piece.Parent(), &game.Find("stage/right"));
+    EXPECT_TRUE(IsOver(game.Find("stage/right/rim"), piece));
+}

@@ -177,8 +177,17 @@ def the_shelf():
     return s + glow(420, 180, 560, AMBER, 0.4) + rect(0, 0, W, H, rad((0, '#ffe2b4', 0.12), (0.6, '#ffe2b4', 0), (1, '#04121a', 0.6), r=0.75))
 
 
+def soaring(x, y, s=1, flip=False):
+    """A gull on the wing, from the side."""
+    far = path('M-4 -2Q-14 -20 -34 -27Q-18 -25 -6 -16Q4 -9 8 -3Z', lin('#b7c3ba', '#8fa09a'))
+    body = path('M-26 6Q-12 -4 4 -6Q12 -10 19 -7L26 -4L19 -2Q10 8 -6 8Q-18 9 -30 12Z', lin('#f8f4e4', '#b9c5bb'))
+    near = path('M-6 -1Q0 -22 24 -33Q44 -40 56 -34Q36 -32 26 -20Q16 -6 6 2Z', lin('#e9ecdf', '#8a9c99'))
+    tip = path('M38 -36.5Q48 -38 56 -34Q46 -33 39 -30Z', INK)
+    return g(far, body, path('M19 -7L27 -4L19 -2.6Z', AMBER), circ(15, -5.4, 1.3, INK), near, tip, transform=f'translate({x} {y}) scale({-s if flip else s} {s})')
+
+
 def evening_bay():
-    return harbour(W, H) + gull(300, 170, 1.6) + gull(420, 130, 1.1, True)
+    return harbour(W, H) + soaring(300, 170, 1.6) + soaring(480, 122, 1, True)
 
 
 for name, drawn in (

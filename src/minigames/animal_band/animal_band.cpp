@@ -28,6 +28,7 @@ void MgAnimalsController::Init() {
         for (const auto& holder : gear->Holders())
             if (holder && holder->Object().Parent() == &gear->Object())
                 holder->Object().SetParent(gear->Object().Parent());
+    for (const auto& element : _elements) SitOnHolders(element->Object());
     Cycling::Init();
     Hear(_gears, [this](int gear) { PressGear(*_gears[gear]); });
     Hear(_buttons, [this](int button) { PressButton(*_buttons[button]); });
@@ -35,6 +36,15 @@ void MgAnimalsController::Init() {
     _startElements.assign(_holders.size(), -1);
     for (int i = 0; i < static_cast<int>(_elements.size()); ++i)
         _startElements[HolderAt(_elements[i]->Object().Position())] = i;
+}
+
+// Whichever the scene names first, or the group of which.
+void MgAnimalsController::SitOnHolders(SceneObject& element) const {
+    for (const auto& holder : _holders) {
+        SceneObject* group = holder->Object().Parent();
+        if (group && element.Parent() && IsOver(*group, *element.Parent())) element.SetParent(group);
+        LieAbove(element, holder->Object());
+    }
 }
 
 State MgAnimalsController::GetSolvedState() const {

@@ -103,6 +103,7 @@ private:
         Path way;  // in the world, since elements may lie in their holders
         float seconds;
     };
+    void SitOnHolders(SceneObject& element) const;
     void PressGear(GearController& gear);
     void PressButton(const ButtonController& button);
     bool SetOut(std::vector<Ride> rides);  // unless two would come to lie on each other

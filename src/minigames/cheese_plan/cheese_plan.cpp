@@ -29,7 +29,7 @@ Routine ChessburglaryplanContoller::Travel(int mouse, Vec3 to) {
     SceneObject& object = FigureAt(mouse).Object();
     const SceneObject* board = object.Parent();
     const Vec3 height = Affine::FromPlace({}, board ? -board->Angle() : 0, {1, 1}).Direction({0, 100});
-    object.SetAsLastSibling();
+    const OnTop onTop(object);
     ShowShadow(mouse, false, 0.2f);
     co_await Tween::MoveLocal(object, object.LocalPosition() + height, 0.2f).TiedTo(Object());
     co_await Tween::MoveLocal(object, to + height, 0.5f).TiedTo(Object());

@@ -182,8 +182,8 @@ Routine MgFollowTracesStageController::Walk(int actor, int spot) {
     _state.ActorSpotIndex[actor] = spot;
     RaiseStateUpdateEvent();
     PlayIfSet(_moveActorSfx);
-    for (const auto& other : _actors) StandOn(_actors[actor]->Object(), other->Object());
-    for (const auto& passed : _spots) StandOn(_actors[actor]->Object(), passed->Object());
+    for (const auto& other : _actors) LieAbove(_actors[actor]->Object(), other->Object());
+    for (const auto& passed : _spots) LieAbove(_actors[actor]->Object(), passed->Object());
     for (int next = from; next != spot;) {
         next += step;
         co_await Tween::MoveLocal(_actors[actor]->Object(), PlaceOf(actor, next), 0.3f)

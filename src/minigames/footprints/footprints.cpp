@@ -78,7 +78,7 @@ void MmgPendryarchive::SetPlaced(int piece, bool) {
 void MmgPendryarchive::UpdateState(const State& state) {
     const int top = std::min(state.CurrentLevel, static_cast<int>(_papers.size()) - 1);
     for (int i = static_cast<int>(_papers.size()) - 1; i >= state.CurrentLevel; --i) _papers[i]->Steps().Undo();
-    for (int i = 0; i < top; ++i) _papers[i]->Steps().Show();
+    for (int i = 0; i < state.CurrentLevel; ++i) _papers[i]->Steps().Show();
     for (int i = 0; i < static_cast<int>(_papers.size()); ++i) {
         PutOn(_papers[i]->Object(), _homes[i]);
         _papers[i]->Object().SetActive(i >= top);

@@ -45,7 +45,7 @@ void MmgToadonleavesStage::Init() {
     for (const auto& tile : _board->Tiles())
         if (tile) {
             tile->OnClick.Add(this, &MmgToadonleavesStage::OnClickTile);
-            StandOn(_character->Object(), tile->Object());
+            LieAbove(_character->Object(), tile->Object());
         }
 }
 

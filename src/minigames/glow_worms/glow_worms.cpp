@@ -104,8 +104,8 @@ void MgPoweroflightStage::Init() {
         if (!_mainfigure) _mainfigure = figure;
     }
     Appear(_mainRoot);
-    for (const auto& tile : _board->Tiles()) StandOn(*_mainRoot, tile->Object());
-    for (const auto& figure : _board->Figures()) StandOn(*_mainRoot, figure->Object());
+    for (const auto& tile : _board->Tiles()) LieAbove(*_mainRoot, tile->Object());
+    for (const auto& figure : _board->Figures()) LieAbove(*_mainRoot, figure->Object());
 }
 
 MgPoweroflightState MgPoweroflightStage::GetDefaultState() {

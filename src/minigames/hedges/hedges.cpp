@@ -104,7 +104,7 @@ void EscapeController::Init() {
         });
     }
     for (const SceneObject* cell : _map->Generate())
-        if (cell) StandOn(_player->Object(), *cell);
+        if (cell) LieAbove(_player->Object(), *cell);
     _player->Init();
     _player->MoveObject.Add(this, &EscapeController::Press);
 }

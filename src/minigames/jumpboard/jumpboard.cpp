@@ -156,9 +156,9 @@ Routine MmgGamblingStage::GoTo(int place) {
     const Cell from = Position(), onto = _board->Size().CellAt(place);
     const Cell over{(from.column + onto.column) / 2, (from.row + onto.row) / 2};
     SceneObject& main = _board->Main();
-    for (const auto& enemy : _board->Enemies()) StandOn(main, enemy->Object());
+    for (const auto& enemy : _board->Enemies()) LieAbove(main, enemy->Object());
     for (const auto& tile : _board->Tiles())
-        if (tile) StandOn(main, tile->Object());
+        if (tile) LieAbove(main, tile->Object());
     EnemyAt(over)->SetVisible(false, _jumpTime);
     const Vec3 there = _board->PlaceOf(onto, main);
     Tween way =

@@ -33,7 +33,7 @@ void CriminalsymbolsController::Init() {
     for (const auto& row : _map)
         for (const auto& cell : row)
             for (const auto& figurine : _figurines)
-                if (cell) StandOn(figurine->Object(), *cell);
+                if (cell) LieAbove(figurine->Object(), *cell);
 }
 
 int CriminalsymbolsController::FirstArrowOf(int figurine) const {

@@ -59,7 +59,8 @@ void MmgTeamsthingsStage::Lay(int object, int slot) {
 
 void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
     if (isRight && seconds > 0) PlayIfSet(_highlightAudio);
-    FadeLight(_objectsToMove[object]->Children().at(0)->Get<Tintable>(), isRight, seconds);
+    const auto& parts = _objectsToMove[object]->Children();
+    if (!parts.empty()) FadeLight(parts.front()->Get<Tintable>(), isRight, seconds);
 }
 
 Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {

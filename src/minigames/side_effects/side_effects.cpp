@@ -14,6 +14,8 @@
 
 // ---- the state
 
+static bool AreStepsRunning() { return Executor::Instance && Executor::Instance->IsExecuteInProgress(); }
+
 void MgAntidotepreparationPotionStage::Init() {
     for (int trigger = 0; trigger < static_cast<int>(_rightOrder.size()); ++trigger) {
         _startState.push_back(_rightOrder[trigger]->Object().IsActive());
@@ -31,6 +33,7 @@ void MgAntidotepreparationPotionStage::Follow(int trigger) {
 
 // Clips can't be undone step by step, so the stage's own animator has to play them.
 void MgAntidotepreparationPotionStage::UpdateState(const State& state) {
+    _isShownMeanwhile = AreStepsRunning();
     for (std::size_t i = 0; i < _rightOrder.size(); ++i) _rightOrder[i]->Object().SetActive(_startState[i]);
     if (auto* animator = Object().Get<Animator>()) animator->ResetToDefaults();
     for (std::size_t i = 0; i < _rightOrder.size(); ++i)
@@ -56,8 +59,6 @@ bool MgAntidotepreparationPotionStage::IsLost() {
 
 // ---- play
 
-static bool AreStepsRunning() { return Executor::Instance && Executor::Instance->IsExecuteInProgress(); }
-
 // Their steps run by themselves. A reset or a skip waits for them.
 bool MgAntidotepreparationPotionStage::IsBusy() const { return Base::IsBusy() || AreStepsRunning(); }
 
@@ -81,6 +82,7 @@ void MgAntidotepreparationPotionStage::SwitchEnableZones(bool isOn) const {
 void MgAntidotepreparationPotionStage::OnEventDone(int trigger) {
     if (!IsUnderWay()) return;
     _state.Events[trigger] = true;
+    if (_isShownMeanwhile) _rightOrder[trigger]->ActionSteps().Show();
     RaiseStateUpdateEvent();
     if (!IsLost())
         CompleteIfWon();

@@ -53,7 +53,8 @@ private:
     StepList _loseSteps;                            // before all is undone
     bool _resetOnWrongAction = false;  // every one of them needs all before it; otherwise only the last one does
 
-    std::vector<bool> _startState;  // whether the triggers' objects are switched on
+    std::vector<bool> _startState;   // whether the triggers' objects are switched on
+    bool _isShownMeanwhile = false;  // the player left and came back while steps were running
     std::vector<Subscription> _hears;
 };
 

@@ -28,6 +28,7 @@ void MgLondonCriminalsStage::ShowState(const State& state) {
     }
     Landing::ShowState(state);
     for (const auto& paper : _papers) paper->SetActive(!isOpen);
+    state.HasNoteOpen ? _noteBbt.Show() : _noteBbt.Undo();
     if (!isOpen) return ShowNotes(state.HasNoteOpen);
     (state.HasNoteOpen ? _horizontalNote : _verticalNote)->Object().SetActive(false);
 }

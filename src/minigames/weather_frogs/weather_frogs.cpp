@@ -60,6 +60,8 @@ void MgDemining::Init() {
             _holders.push_back(holder);
             auto* piece = holder->Object().GetInChildren<Piece>();
             _startPosition.push_back(piece ? piece->Value() : 0);
+            const auto isPiece = [](const SceneObject& object) { return object.Get<Piece>() != nullptr; };
+            _covers.emplace_back(piece ? CoverOf(piece->Object(), isPiece) : nullptr);
             if (!piece) continue;
             piece->SetDragLayer(_dragLayer);
             _pieces.emplace_back(piece);
@@ -125,6 +127,7 @@ void MgDemining::OnDropped(Piece& piece) {
 
 void MgDemining::Show(Piece& piece, int slot) {
     piece.RestIn(_holders[slot]->Object());
+    if (_covers[slot]) LieBelow(piece.Object(), *_covers[slot]);
     PutOn(piece.Object(), PlaceIn(piece, slot));
 }
 

@@ -92,8 +92,9 @@ private:
     Ref<SceneObject> _dragLayer;  // where a piece is while it is carried
     Asset<AudioClip> _onEnableListener, _onDisableListener;
 
-    List<Ref<Holder>> _holders;  // each once, as the listeners name them
-    List<Ref<Piece>> _pieces;    // that lie in them when the game begins
+    List<Ref<Holder>> _holders;            // each once, as the listeners name them
+    List<Ref<const SceneObject>> _covers;  // what lies over the piece in each of them
+    List<Ref<Piece>> _pieces;              // that lie in them when the game begins
     List<int> _startPosition;
     int _lifted = 0;  // the value that counts nowhere
 };

@@ -6,7 +6,7 @@
 namespace MiniGames::mmg_suitcaselock::Scripts {
 
 void MmgSuitcaseLockSwapItem::SetItemState(bool isInPlay) {
-    TakePresses(*_image, isInPlay);
+    TakePresses(_image ? *_image : Object(), isInPlay);
     if (_correctLight) SetInputStepMethods::SetInput(*_correctLight, false);
     ShowIfSet(_correctLight, nullptr, !isInPlay);
 }
