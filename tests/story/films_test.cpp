@@ -179,21 +179,24 @@ TEST(Cutscenes, TheLensThrowsItsLightOnTheChart) {
     }
 }
 
+static void AddFilm(const std::string& text) {
+    std::string error;
+    const Json film = Json::Parse(text, error);
+    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
+    builder.Add(film);
+    builder.ReadFields();
+}
+
 // An author may have left them on, or off.
 TEST(Cutscenes, ShowOnePictureAfterTheOther) {
     Play game("rm_quay");
     game.HearOut();
-    std::string error;
-    const Json film = Json::Parse(
+    AddFilm(
         R"({ "name": "film", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "CutsceneController",
                "_stages": [ { "Picture": "early/a", "Duration": 1 }, { "Picture": "b", "Duration": 1 } ] } ], "children": [
              { "name": "early", "active": false, "children": [
                { "name": "a", "active": false, "components": [ { "type": "CanvasGroup" } ] } ] },
-             { "name": "b", "components": [ { "type": "CanvasGroup" } ] } ] })",
-        error);
-    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
-    builder.Add(film);
-    builder.ReadFields();
+             { "name": "b", "components": [ { "type": "CanvasGroup" } ] } ] })");
     game.Get<CutsceneController>("film").Show({});
     for (const std::string seen : {"a", "b"}) {
         game.Wait(seen == "a" ? 0.7f : 1);
@@ -205,15 +208,10 @@ TEST(Cutscenes, ShowOnePictureAfterTheOther) {
 TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
     Play game("rm_quay");
     game.HearOut();
-    std::string error;
-    const Json film = Json::Parse(
+    AddFilm(
         R"({ "name": "film", "active": false, "components": [ { "type": "CutsceneController", "_textOutput": "words",
                "_stages": [ { "SubtitleKey": "lens_1", "Duration": 1 }, { "SubtitleKey": "lens_2", "Duration": 1 } ] } ],
-             "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })",
-        error);
-    TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
-    builder.Add(film);
-    builder.ReadFields();
+             "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })");
     bool isOver = false;
     game.Get<CutsceneController>("film").Show([&] { isOver = true; });
     std::set<std::string> said;

@@ -177,6 +177,8 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
         { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 1 } },
         { "Transition": { "type": "NodeTransitionAnswerData", "SkipToNextNodeIndex": 0 } } ] })");
 
+    write("strings/en/dialogues/rm_workshop/no_choice.json",
+          R"({ "asks": "Ready?", "only_one": "Yes.", "hears": "Good." })");
     write("dialogues/rm_workshop/no_choice.json", R"({ "people": { "ines": 450 }, "lines": [
         { "ines/calm": "asks", "answers": [ { "text": "only_one" } ] }, { "ines/glad": "hears" } ] })");
 
