@@ -7,12 +7,12 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/own_steps.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/begins_anew.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/actions/action_list.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace {
@@ -90,7 +90,10 @@ class InteractiveCheckPulse final : public StageShell<CheckPulseState>,
 public:
     void Init() override {
         List<Ref<PointerEventsHandler>> things;
-        for (const auto& thing : _clickOrder) things.emplace_back(PointerEventsHandler::Of(thing->Object()));
+        for (auto& thing : _clickOrder) {
+            thing = OwnSteps(thing->Object());
+            things.emplace_back(PointerEventsHandler::Of(thing->Object()));
+        }
         _presses = TellNumbers(things, &PointerEventsHandler::OnMouseClick,
                                [this](int thing) { ClickNumber(*_clickOrder[thing]); });
     }
@@ -120,7 +123,8 @@ public:
         _skipping.Stop();
     }
 
-    void ClickNumber(ActionList& thing) {
+    void ClickNumber(ActionList& event) {
+        ActionList& thing = *OwnSteps(event.Object());
         if (!IsActiveStage() || !_clicks.IsNew(&thing)) return;
         if (&thing == _clickOrder[_state.Next].Get())
             Play(TouchRight(thing));

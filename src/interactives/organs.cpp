@@ -1,11 +1,11 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "interactives/won_before.h"
+#include "kits/own_steps.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/actions/action_list.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -80,7 +80,7 @@ protected:
         return -1;
     }
     static StepList StepsOf(const SceneObject& thing) {
-        const auto* list = thing.Get<ActionList>();
+        const auto* list = OwnSteps(thing);
         return list ? list->ActionSteps() : StepList();
     }
 

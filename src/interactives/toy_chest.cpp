@@ -4,9 +4,9 @@
 #include "interactives/won_before.h"
 #include "kits/acting.h"
 #include "kits/once_stage.h"
+#include "kits/own_steps.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "scenes/actions/action_list.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -26,7 +26,10 @@ class InteractiveFindClues final : public OnceStage<FindCluesState, &FindCluesSt
 
 public:
     void Init() override {
-        for (const auto& clue : _objectsToClick) _things.emplace_back(PointerEventsHandler::Of(clue->Object()));
+        for (auto& clue : _objectsToClick) {
+            clue = OwnSteps(clue->Object());
+            _things.emplace_back(PointerEventsHandler::Of(clue->Object()));
+        }
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
             if (IndexOf(_things, thing) == -1) _things.emplace_back(thing);
         _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,
@@ -41,7 +44,7 @@ public:
     }
     void ClickNumber(SceneObject& thing) {
         if (!_clicks.IsNew(&thing)) return;
-        const int clue = IndexOf(_objectsToClick, thing.Get<ActionList>());
+        const int clue = IndexOf(_objectsToClick, OwnSteps(thing));
         if (clue != -1)
             Press(clue);
         else if (IsUnderWay())

@@ -42,6 +42,32 @@ TEST(ThingsToPress, NeedNothingButToBeNamed) {
     }
 }
 
+TEST(ThingsToPress, TellTheirOwnStepsAlthoughAnEventPassesThePressOn) {
+    const std::string hammer = R"({ "name": "hammer", "components": [ { "type": "UiRect" }, { "type": "Image" },
+        { "type": "InteractiveCursorController", "_image": ".", "_cursoreOrder": ["art/ui/ring", "art/ui/ring"] } ] })";
+    for (const auto& [type, fields] : std::vector<std::pair<std::string, std::string>>{
+             {"InteractiveFindClues", R"("_objectsToClick": ["a", "b"])"},
+             {"InteractiveCheckPulse", R"("_cursor": "hammer", "_clickOrder": ["a", "b"])"},
+             {"InteractiveOrderedClicksFailable", R"("_objectsToClick": ["a", "b"])"}}) {
+        SCOPED_TRACE(type);
+        const auto thing = [&type](const std::string& name, float x) {
+            return Thing(name, {x, 0},
+                         R"(, { "type": "OnClickEvent", "_actionSteps": [ { "BOUNDEVENT": [
+                             { "target": "..:)" +
+                             type + R"(", "method": "ClickNumber", "argument": "." } ] } ] },
+                             { "type": "ActionList", "_actionSteps": )" +
+                             Show("../did_" + name) + " }");
+        };
+        SmallPuzzle game(R"({ "type": ")" + type + R"(", )" + fields + " }",
+                         thing("a", -100) + "," + thing("b", 100) + "," + hammer + Mark("did_a") + Mark("did_b"));
+        game.Tap("a");
+        EXPECT_TRUE(game.IsShown("did_a"));
+        EXPECT_FALSE(game.IsShown("did_b"));
+        game.Tap("b");
+        EXPECT_TRUE(game.IsWon());
+    }
+}
+
 TEST(OneComponent, IsAWholePuzzle) {
     SmallPuzzle game(
         R"({ "type": "InteractiveFindClues", "_winAction": "/won_small", "_objectsToClick": ["hat", "glove"] })",
