@@ -18,11 +18,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
 constexpr Vec2 Picture{1366, 768}, Opening{940, 600};  // the whole place, and what is seen of a screen as large
 constexpr float StillAround = 14;                      // the middle, where the view comes to rest
+constexpr float LongEnough = 0.3f;                     // for a pointer that rests
 
 // How far the middle of the view may go. From near it stays in the picture; from afar whatever lies in the picture has
 // to come to the middle all the same.
@@ -95,7 +97,10 @@ bool CameraInteractive::IsFramed() const {
 
 Routine CameraInteractive::Pan() {
     SceneObject& camera = Ref(CameraController::Instance->GetCamera())->Object();
-    // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle.
+    // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle, or to rest
+    // somewhere else in the view.
+    Vec2 last;
+    float rest = 0;
     for (bool counts = false;; co_await NextFrame()) {
         if (TimeManager::Pause()) continue;
         const Input& input = Input::Get();
@@ -104,7 +109,8 @@ Routine CameraInteractive::Pan() {
         const Vec2 seen = Opening * (view.size / CameraController::DEFAULT_SIZE);
         const bool isInside = Box::Around({}, seen).Contains(offset);  // and not on its way to a button beside it
         const float distance = offset.Length();
-        counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2;
+        rest = isInside && offset == std::exchange(last, offset) ? rest + Clock::Get().Delta() : 0;
+        counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2 || rest > LongEnough;
         if (counts && isInside && distance > StillAround) {
             const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / std::max(_moveTime, 0.1f);
             const Vec2 place = view.middle + offset * (speed * Clock::Get().Delta() / distance);

@@ -126,6 +126,19 @@ TEST(SmallCamera, FramesWhatStandsAtTheSide) {
     EXPECT_EQ(Vec2(game.Find("comes_out").Position()), Vec2(seen.min.x, seen.max.y));
 }
 
+// The pointer goes from the button to the edge of the view, and never near the middle.
+TEST(SmallCamera, LooksWhereThePointerRests) {
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })", CameraFor("[-400, 170]"));
+    EXPECT_TRUE(game.Warned("has no stages"));
+    auto& camera = game.Get<CameraInteractive>("intr_small/camera");
+    game.Point({-357, 334});
+    camera.TakeUp();
+    game.Wait(1);
+    EXPECT_EQ(View::Current().middle, Vec2()) << "it is still on the button";
+    for (int i = 0; i < 20 && !camera.CheckWin(); ++i) game.Point(View::Current().middle + Vec2{-300, 130}).Wait(0.5f);
+    EXPECT_TRUE(camera.CheckWin());
+}
+
 // What shows the photograph may lie there all the time.
 TEST(SmallCamera, IsPutAwayWithoutAPhotograph) {
     SmallPuzzle game(R"({ "type": "EmptyGraphic" })", CameraFor("[420, 170]"));

@@ -46,6 +46,28 @@ TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Photographs, MayHangThereInTwoSizes) {
+    const auto photo = [](const std::string& name, const std::string& more, const std::string& start,
+                          const std::string& expected) {
+        return R"({ "name": ")" + name + "\", " + more +
+               R"(, "components": [ { "type": "MG::MgCollectphotos::SlotController", "_elements": [
+                   { "Root": "cell", "ContainedElement": "piece", "StartID": )" +
+               start + R"(, "ExpectedID": )" + expected + R"( } ] } ], "children": [ { "name": "cell" },
+                   { "name": "piece", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" },
+                       { "type": "MG::MgCollectphotos::SlotElement", "_id": )" +
+               start + " } ] } ] }";
+    };
+    SmallGame game(
+        R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" }, { "type": "MG::MgCollectphotos::MgCollectphotos", "_slots": ["small", "big"], "_swapLayer": "above" } ], "children": [ )" +
+        photo("small", R"("at": [-200, 0])", "1", "0") + "," +
+        photo("big", R"("at": [200, 0], "scale": 1.5)", "0", "1") + R"(, { "name": "above" } ] } ])");
+    const SceneObject &first = game.Find("small/piece"), &second = game.Find("big/piece");
+    game.Press("small/piece").Wait(0.4f).Press("big/piece").Wait(2).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FLOAT_EQ(first.Scale().x, 1.5f);
+    EXPECT_FLOAT_EQ(second.Scale().x, 1);
+}
+
 // Two pairs, faster than the first one can trade places.
 TEST(ThreeTides, CountEveryPressOfQuickHands) {
     MiniGame game("mg_three_tides");

@@ -24,6 +24,7 @@ void MgThegrayfamilyItem::Light(const std::vector<Ref<Tintable>>& lights, bool i
 // ---- the state
 
 void MgThegrayfamilyStage::Init() {
+    Arranging::Init();
     CutToLengthOf(_startState, _winState, _items.size());
     for (const auto& item : _items) item->OnPressed.Add(this, &MgThegrayfamilyStage::OnItemClick);
     for (const Edge& edge : _edges) LetPressesThrough(edge.SelectLight);

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
+#include "kits/objects_of.h"
 
 class Image;
 
@@ -61,6 +62,7 @@ protected:
     State GetSolvedState() const override { return {.ThegrayfamilyState = _winState}; }
     const List<Ref<MgThegrayfamilyItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override { return PlaceOn(_slots[place]->Object(), piece); }
+    List<Ref<SceneObject>> SlotsWithSize() const override { return ObjectsOf(_slots); }
     int PlaceOf(int piece) const override { return _state.ThegrayfamilyState[piece]; }
     void Put(int piece, int place) override { _state.ThegrayfamilyState[piece] = place; }
     bool IsRight(int piece) const override { return PlaceOf(piece) == _winState[piece]; }

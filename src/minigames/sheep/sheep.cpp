@@ -54,6 +54,12 @@ Place MgClueslocationStage::Spot(int slot, const SceneObject& tile) const {
                   tile);
 }
 
+List<Ref<SceneObject>> MgClueslocationStage::SlotsWithSize() const {
+    List<Ref<SceneObject>> slots = _externalSlots;
+    for (const InternalSlot& inner : _internalSlots) slots.push_back(inner.InternalSlotTransform);
+    return slots;
+}
+
 int MgClueslocationStage::PlaceOf(int tile) const {
     const int outer = IndexOf(_state.ExternalSlots, tile);
     return outer != -1 ? outer : Outside() + IndexOf(_state.InternalSlots, tile);

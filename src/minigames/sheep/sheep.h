@@ -59,6 +59,7 @@ protected:
     State GetSolvedState() const override;
     const List<Ref<MgClueslocationTile>>& Pieces() const override { return _tiles; }
     Place Spot(int slot, const SceneObject& tile) const override;  // the inner ones come after the ring
+    List<Ref<SceneObject>> SlotsWithSize() const override;
     int PlaceOf(int tile) const override;
     void Put(int tile, int slot) override;
     bool IsRight(int) const override { return false; }

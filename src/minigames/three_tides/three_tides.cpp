@@ -60,6 +60,12 @@ void MgCollectphotos::Put(int piece, int place) {
     _state = Divided(all);
 }
 
+// One photograph may hang there bigger than another.
+List<Ref<SceneObject>> MgCollectphotos::SlotsWithSize() const {
+    const bool haveAllRoots = std::ranges::all_of(_roots, [](const auto& root) { return !!root; });
+    return haveAllRoots ? _roots : List<Ref<SceneObject>>();
+}
+
 void MgCollectphotos::ShowState(const State& state) {
     _pressed.clear();
     _lightTime = 0;

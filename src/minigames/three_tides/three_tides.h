@@ -72,6 +72,7 @@ protected:
     Place Spot(int place, const SceneObject& piece) const override {
         return _roots[place] ? SpotOn(*_roots[place], piece) : Swapping::Spot(place, piece);
     }
+    List<Ref<SceneObject>> SlotsWithSize() const override;
     SceneObject* TravelLayer() const override { return _swapLayer.Get(); }
     void Light(int piece, bool isOn, bool useAnim) override;
     void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight, _lightTime); }
