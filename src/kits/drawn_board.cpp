@@ -65,6 +65,10 @@ SceneObject* DrawnBoard::TakenTile(Cell cell) const {
     return tile == _laidOut.end() ? nullptr : tile->second.Get();
 }
 
+void DrawnBoard::LowerOddColumns() {
+    if (_oddColumns == Vec2()) _oddColumns.y = -_offsetY.value_or(_offset.way.y) / 2;
+}
+
 // It may lie beside it.
 static Vec2 SeenFrom(const SceneObject& sheet, const SceneObject& mark) {
     if (mark.Parent() == &sheet) return mark.LocalPosition();

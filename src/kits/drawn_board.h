@@ -60,6 +60,7 @@ protected:
     void DrawTable(int columns, int rows, const std::function<char(Cell)>& signAt);
     void TakeTile(Cell cell, char sign, SceneObject& tile);  // that lies in the scene already
     SceneObject* TakenTile(Cell cell) const;                 // none: it has to be made
+    void LowerOddColumns();                                  // by half a cell, if the scene doesn't shift them
     void Span(const SceneObject& upperLeft, const SceneObject& bottomLeft, const SceneObject& upperRight);
 
 private:

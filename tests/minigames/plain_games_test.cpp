@@ -2362,6 +2362,27 @@ TEST(PlainSliders, TakeAlongWhatIsNoPartOfTheCode) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// Its floor tells only how far its stones are apart, and each hunter is one picture.
+TEST(PlainHunt, LiesInHexagonsAndKeepsWhoSleepsInTheDark) {
+    const std::string kind = R"({ "type": "MG::Pursuit2::MgPursuit)";
+    const auto hunter = [&](const std::string& name) {
+        return Picture(name, {}, R"({ "type": "CanvasGroup" }, )" + kind + R"(Enemy" })");
+    };
+    SmallGame game(Stage(
+        kind + R"(Stage", "_board": "floor", "_character": "candle", "_enemies": ["near", "far"],
+                  "_defaultPosition": { "X": 0, "Y": 0 }, "_winPosition": { "X": 1, "Y": 0 } })",
+        Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [ [0], [0], [3], [0], [0], [0], [3] ],
+                                     "_offsetX": 80, "_offsetY": 100, "_patterns": { ".": "../stone", "m": "../stone" } })") +
+            "," +
+            Picture("stone", {}, kind + R"(ActiveTile", "_darkTile": "dark" })",
+                    Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +
+            "," + hunter("near") + "," + hunter("far") + "," + Thing("candle", {}, R"({ "type": "CanvasGroup" })")));
+    EXPECT_EQ(game.Find("stone_0_0").Position().y - game.Find("stone_1_0").Position().y, 50);
+    EXPECT_EQ(game.Find("stone_0_0").Position().y, game.Find("stone_2_0").Position().y);
+    EXPECT_EQ(game.Find("near").Need<CanvasGroup>().Alpha(), 1);
+    EXPECT_EQ(game.Find("far").Need<CanvasGroup>().Alpha(), 0);
+}
+
 TEST(PlainStrands, TakeBackWhatTheyHaveShown) {
     SmallGame game(Stage(
         R"({ "type": "MmgBarbedwireStage", "Wires": ["thorns", "ivy"] })",

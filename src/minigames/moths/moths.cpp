@@ -47,6 +47,7 @@ void MgPursuitBoard::Draw() {
         DrawTable(static_cast<int>(CustomCellDrawing.size()), static_cast<int>(CustomCellDrawing[0].size()),
                   [&](Cell cell) { return signs.at(CustomCellDrawing[cell.column][cell.row]); });
     for (const auto& tile : _tiles) TakeTile({tile->X, tile->Y}, signs.at(tile->Type), tile->Object());
+    LowerOddColumns();
 }
 
 void MgPursuitBoard::SpawnBoard() {
@@ -80,7 +81,11 @@ void MgPursuitEnemy::Show(Vec2 place, bool isSeen, bool isAwake, float time) {
     if (time == 0) Object().SetPosition(place);
     ShowIfSet({}, _asleep, isSeen && !isAwake, time);
     ShowIfSet({}, _awake, isAwake, time);
-    if (auto* whole = Object().Get<CanvasGroup>()) whole->Restore();
+    auto* whole = Object().Get<CanvasGroup>();
+    if (!whole) return;
+    if (_asleep || _awake) return whole->Restore();
+    Tween::KillAllOf(*whole);  // it may have fallen just now
+    Tween::Fade(*whole, isSeen || isAwake ? whole->OwnAlpha() : 0, time);
 }
 
 Routine MgPursuitEnemy::Move(std::vector<Vec2> places, bool endsInWater, float time) {

@@ -65,7 +65,7 @@ private:
 };
 
 // It sleeps until the light falls on it, and then flies after it. It may have a picture for either; else it is one
-// group, which the darkness hides.
+// group, which is seen when it sleeps in the light or is awake.
 class MgPursuitEnemy final : public Component {
     BOOST_DESCRIBE_CLASS(MgPursuitEnemy, (Component), (), (), (_asleep, _awake, _fallAudio))
 
