@@ -595,17 +595,16 @@ PlainGame Snow() {
     const auto corner = [](const std::string& name, Vec2 at) { return Thing(name, at, "") + ","; };
     return {
         "Snow",
-        Stage(R"({ "type": "MG::Trip::MmgTripStage", "_movingObject": "snow/sledge", "_board": "snow",
-                       "_isRotationEnabled": false })",
+        Stage(R"({ "type": "MG::Trip::MmgTripStage", "_movingObject": "snow/sledge", "_board": "snow" })",
               Thing("snow", {0, 50}, R"({ "type": "UiRect" }, { "type": "MG::Trip::MmgTripScheme",
-                            "Scheme": [ [2, 0], [1, 0], [1, 3] ], "UpperLeftCorner": "a", "BottomLeftCorner": "b",
+                            "Scheme": [ [1, 3], [1, 0], [2, 0] ], "UpperLeftCorner": "a", "BottomLeftCorner": "b",
                             "UpperRightCorner": "c" })",
                     corner("a", {-200, 100}) + corner("b", {-200, -100}) + corner("c", {200, 100}) +
                         Picture("sledge", {},
                                 R"({ "type": "MG::Trip::MmgTripObject", "_arrows": ["up", "right", "down", "left"] })",
                                 Picture("up", {0, 70}, Listens) + "," + Picture("right", {70, 0}, Listens) + "," +
                                     Picture("down", {0, -70}, Listens) + "," + Picture("left", {-70, 0}, Listens)))),
-        {"sledge/right", "sledge/down"}};
+        {"sledge/left", "sledge/down"}};
 }
 
 // Its board is a table, too, and nobody hunts there.
@@ -865,6 +864,12 @@ TEST(PlainPlaces, AreThereOnlyWhileOneCanGoThere) {
     EXPECT_FALSE(isSeen());
     game.Press("ship").Wait(0.5f);
     EXPECT_TRUE(isSeen());
+}
+
+TEST(PlainArrows, PointWhereTheyLead) {
+    SmallGame game(Snow().stages);
+    game.Press("sledge/left").Settle();
+    EXPECT_LT(game.Find("sledge/down").Position().y, game.Find("sledge").Position().y);
 }
 
 // On an ordinary floor, which isn't slippery.

@@ -75,7 +75,7 @@ private:
 
     Ref<MmgTripObject> _movingObject;
     Ref<MmgTripScheme> _board;
-    bool _isRotationEnabled = true;
+    bool _isRotationEnabled = false;
     int _finishAngleOfMovingObject = 0;
     Ref<SceneObject> _arrowsParent;  // keeps upright while the sledge turns
     Asset<AudioClip> _movementSound;
