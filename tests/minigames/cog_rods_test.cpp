@@ -67,3 +67,25 @@ TEST(CogRods, AreAsTheSceneHasThem) {
     EXPECT_FALSE(game.IsShown("rod"));
     EXPECT_NEAR(game.Find("cog").Angle(), 20, 0.01f);
 }
+
+// Each lies where the other one does, and its button beside the cogs, which fade.
+TEST(CogRods, MayLieBelowTheNextOnes) {
+    const std::string kind = R"({ "type": "MG::Enigmadeciphering::MgEnigmadeciphering)";
+    const auto works = [&kind](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ )" + kind +
+               R"(Stage", "_gears": ["cogs/cog"], "_wire": "rod", "_speed": 400, "_topLeftCorner": "upper_left",
+                "_bottomRightCorner": "lower_right", "_rowsCounter": 1, "_columnsCounter": 2, "_defaultState": [0],
+                "_winCellIndexes": [1], "_canvasGroupForResetAndSkip": "cogs" } ], "children": [
+            { "name": "upper_left", "at": [-100, 50] }, { "name": "lower_right", "at": [100, -50] }, { "name": "rod" },
+            { "name": "cogs", "components": [ { "type": "CanvasGroup" } ], "children": [
+              { "name": "cog", "components": [ )" +
+               kind + R"(Gear" } ] } ] },
+            { "name": "button", "at": [-200, 0], "components": [ { "type": "UiRect" }, { "type": "Image" }, )" +
+               kind + R"(Button", "_movementType": "LeftToRight" },
+              { "type": "Button", "OnClick": [ { "target": "..", "method": "OnButtonClick", "argument": "." } ] } ] } ] })";
+    };
+    SmallGame game("[" + works("first") + "," + works("second") + "]");
+    game.Press("first/button").Wait(2).Settle();
+    game.Press("second/button").Wait(2).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}

@@ -47,3 +47,27 @@ TEST(LooseEnd, MayBeASingleRow) {
     for (int i = 0; i < 2 && !game.IsWon(); ++i) game.Press("arrow").Wait(1).Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
+
+// Each lies where the other one does, and its arrow belongs to no group that fades.
+TEST(LooseEnd, MayLieBelowTheNextOne) {
+    const auto picture = [](const std::string& name, int x, const std::string& more) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" })" + more +
+               " ] }";
+    };
+    const auto stage = [&](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "UiRect" }, { "type": "MG::Debunkerspast::MmgDebunkerspastStage",
+                 "_numberOfRows": 1, "_numberOfColumns": 2, "_tiles": ["tiles/*"], "_arrowTypes": ["ROW"] } ], "children": [
+                 { "name": "tiles", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
+               picture("left", 0, "") + "," + picture("right", 100, "") + "] }," +
+               picture("arrow", 250, R"(, { "type": "MG::Debunkerspast::MmgDebunkerspastArrow" },
+                 { "type": "Button", "OnClick": [ { "target": "..:MG::Debunkerspast::MmgDebunkerspastStage",
+                   "method": "OnArrowClick", "argument": ".:MG::Debunkerspast::MmgDebunkerspastArrow" } ] })") +
+               "] }";
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    game.Press("first/arrow").Wait(1).Settle();
+    game.Press("second/arrow").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon()) << game.Saved();
+}

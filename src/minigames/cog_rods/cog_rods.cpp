@@ -66,6 +66,12 @@ bool MgEnigmadecipheringStage::CheckWin() {
 
 // ---- play
 
+// The buttons may lie beside what fades, and wait for their turn, too: another stage may lie below them.
+void MgEnigmadecipheringStage::SetOpen(bool isOpen) {
+    StageShell::SetOpen(isOpen);
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen);
+}
+
 void MgEnigmadecipheringStage::OnButtonClick(const Ref<MgEnigmadecipheringButton>& data) {
     if (IsActiveStage()) Play(PushCogs(data->Object().Position(), data->GetRod()));
 }

@@ -56,6 +56,7 @@ public:
 protected:
     float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override;
+    void SetOpen(bool isOpen) override;
     Routine Farewell() override;
 
 private:

@@ -55,6 +55,12 @@ void MmgDebunkerspastStage::ShowState(const State& state) {
 
 // ---- play
 
+// Only the tiles fade, but the arrows beside them wait for their turn, too: another stage may lie below them.
+void MmgDebunkerspastStage::SetOpen(bool isOpen) {
+    Cycling::SetOpen(isOpen);
+    CanvasGroup::Of(Object()).SetBlocksRaycasts(isOpen);
+}
+
 void MmgDebunkerspastStage::OnArrowClick(MmgDebunkerspastArrow& arrow) {
     if (!IsActiveStage()) return;
     Helpers::PlayRandomEffectSoundFromArray(_onArrowClickSounds);

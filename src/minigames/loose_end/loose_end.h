@@ -50,6 +50,7 @@ protected:
     float TravelTime() const override { return 0.4f; }
     float FadeTime() const override { return 0.4f; }
     void ShowState(const State& state) override;
+    void SetOpen(bool isOpen) override;
     Routine Travel(const std::vector<Move>& moves) override;
 
 private:
