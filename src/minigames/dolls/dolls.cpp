@@ -57,9 +57,13 @@ void MgStoryOfSorrowStage::UpdateState(const State& state) {
 }
 
 // Its end tasks show something else.
-Routine MgStoryOfSorrowStage::Farewell() {
+void MgStoryOfSorrowStage::SkipFarewell() {
     for (const auto& doll : _dolls) doll->Object().SetActive(false);
     Board().SetAlpha(0);
+}
+
+Routine MgStoryOfSorrowStage::Farewell() {
+    SkipFarewell();
     co_return;
 }
 

@@ -59,6 +59,7 @@ public:
     bool CheckWin() override;
     Routine Skip(bool) override { return FlyToSolved(TWEEN_TIME); }
     void PlayEndStageAnimation() { OnStageCompleted(); }
+    void SkipFarewell() override;
 
 protected:
     Routine Farewell() override;

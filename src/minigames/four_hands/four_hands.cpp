@@ -63,6 +63,8 @@ void AnswerCellChanger::DeactivateCellAnswers() {
 void SorcerersInterferenceStage::Init() {
     for (const auto& button : Needed(_answerSelection._input._arrows))
         button->OnMouseClick.Add(this, &SorcerersInterferenceStage::OnArrowClick);
+    for (const ClickArrow& arrow : _answerSelection._arrows)  // also while somebody else is fought
+        ObjectWith(*arrow.ArrowHighlight).SetActive(false);
 }
 
 bool SorcerersInterferenceStage::IsValid(const State& state) const {

@@ -45,6 +45,11 @@ Routine MgPursuitStage::Farewell() {
     _puzzleField->SetActive(false);
 }
 
+void MgPursuitStage::SkipFarewell() {
+    _puzzleField->SetActive(false);
+    Tween::Fade(_fader, 1, 0);
+}
+
 void MgPursuitStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     ShowField(isVisible).OnComplete(std::move(onComplete));
 }

@@ -36,6 +36,7 @@ public:
     void BeginStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override;
 
     void SelectPuzzle(int index);  // or lets go of it
     void RotatePuzzle();

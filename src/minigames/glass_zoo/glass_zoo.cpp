@@ -18,6 +18,12 @@ void Figure::SetHighlightState(bool isHome) {
 
 // ---- the state
 
+void MmgImproveAltarStageController::Init() {
+    Gather(_figures->_figures, _figures->_corners);
+    for (const auto& figure : _figures->_figures)
+        figure->SetHighlightState(false);  // also while another altar is played
+}
+
 State MmgImproveAltarStageController::GetDefaultState() {
     State state;
     for (const auto& corner : _figures->_corners) {

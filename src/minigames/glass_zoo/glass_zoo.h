@@ -81,11 +81,14 @@ class MmgImproveAltarStageController final : public FigureStage<State> {
                          (_figures, _crystal, _correctMoveAudio))
 
 public:
-    void Init() override { Gather(_figures->_figures, _figures->_corners); }
+    void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     bool IsLost() override { return false; }
+    void SkipFarewell() override {
+        if (_crystal) _crystal->SetAlpha(0);
+    }
 
 protected:
     State GetSolvedState() const override;

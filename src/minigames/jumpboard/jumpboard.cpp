@@ -73,6 +73,7 @@ void MmgGamblingStage::Init() {
     _board->Generate();
     for (const auto& tile : _board->Tiles())
         if (tile) tile->OnClick.Add(this, &MmgGamblingStage::OnClickTile);
+    ShowTargets({}, 0);  // also while another board is played
 }
 
 MmgGamblingState MmgGamblingStage::GetDefaultState() {
@@ -178,6 +179,7 @@ void MmgGamblingStage::Lose() {
 }
 
 Routine MmgGamblingStage::Skip(bool) {
+    ShowTargets({}, 0.2f);
     for (const auto& enemy : _board->Enemies()) Tween::Scale(enemy->Object(), 0, 0.2f).TiedTo(Object());
     co_await Seconds(0.2f);
     _state = GetSolvedState();

@@ -106,6 +106,7 @@ public:
         if (KnotTaken) UpdateState(_state);
     }
     bool CheckWin() override;  // and shows which ropes cross
+    void SkipFarewell() override { FadeAll(0, 0); }
 
 protected:
     State GetSolvedState() const override { return StateBy(&MysteriousKnot::CorrectPoint); }

@@ -70,6 +70,7 @@ void MgIntosecondstoryCosmosController::SetArrows() {
 
 void MgIntosecondstoryStage::Init() {
     PutAway(_line);
+    for (const auto& star : _stars) star->SetActive(false);  // also while another sky is played
     _hears = TellNumbers(_stars, &PointerEventsHandler::OnMouseClick, [this](int star) {
         if (!IsActiveStage()) return;
         PlayIfSet(_clickSfx);
@@ -95,6 +96,8 @@ void MgIntosecondstoryStage::ShowState(const State& state) {
     for (const auto& star : _stars) star->SetActive(false);
     if (!IsUnderWay()) _cosmosController->Init(state.CurrentCosmosPosition);
     ShowLines();
+    if (!CheckWin()) return;
+    for (int i = 0; i < static_cast<int>(_lines.size()); ++i) FadeLine(i, 0, 0);  // as the win has left them
 }
 
 void MgIntosecondstoryStage::ShowLines() {

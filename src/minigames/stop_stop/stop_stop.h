@@ -54,6 +54,7 @@ public:
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.IsOntheboatStageCompleted; }
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override { ShowButtons(false, false); }
 
 protected:
     Routine Run() override;

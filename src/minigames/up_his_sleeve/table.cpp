@@ -82,8 +82,12 @@ Tween MmgGameWithGhostsHand::ReturnToInitial(float moveTime) {
 void MmgGameWithGhostsManager::OnCreated() { _setStageManager->SetTable(*this); }
 
 void MmgGameWithGhostsManager::Init() {
-    for (const auto& card : _setCards) card->Init();
+    for (const auto& card : _setCards) {
+        card->Init();
+        card->Show(MmgGameWithGhostsCard::Back);
+    }
     _finalCard->Init();
+    _finalCard->Object().SetActive(false);
     _presses = TellNumbers(_setCards, &PointerEventsHandler::OnMouseClick, [this](int card) { Press(card); });
 }
 

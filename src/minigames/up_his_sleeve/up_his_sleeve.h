@@ -12,6 +12,9 @@ class MmgGameWithGhostStageIndicator final : public Component {
 public:
     void Show(int passed) {
         Object().SetActive(true);  // it may have waited for this
+        Mark(passed);
+    }
+    void Mark(int passed) {
         for (int i = 0; i < std::ssize(_checkMarks); ++i) ShowIfSet(_checkMarks[i], {}, i < passed);
     }
 
@@ -36,7 +39,10 @@ public:
     void SetTable(MmgGameWithGhostsManager& table) { _table = table; }  // which names its stage
     void OnCardPressed(int card) { Answer(card); }
 
-    void Init() override { _table->Init(); }
+    void Init() override {
+        _table->Init();
+        _stageIndicator->Mark(0);  // also while another ghost is played with
+    }
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override {
         return state.lastPassedStage >= 0 && state.lastPassedStage <= MaxStages;

@@ -177,6 +177,10 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
 
 // ---- the end
 
+void MgPastTwoController::SkipFarewell() {
+    for (const auto& piece : _mapPices) piece->SetVisible(false, 0);
+}
+
 // The house is left behind.
 Routine MgPastTwoController::Farewell() {
     for (const auto& piece : _mapPices) piece->SetVisible(false, 0.5f);

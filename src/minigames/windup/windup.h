@@ -30,6 +30,7 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _isWon; }
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override;
     void StageComplete();
 
 protected:
