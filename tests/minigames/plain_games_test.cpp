@@ -1377,6 +1377,16 @@ TEST(PlainLights, WaitForTheirStage) {
         EXPECT_FALSE(game.IsShown(light)) << light;
 }
 
+// The scene has them upright, as they are in the end.
+TEST(PlainBoards, ThatLieBesideTheFirstAreSeenAsTheyBegin) {
+    const auto stage = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "MgAlbumSevenStage", "_puzzlePieces": ["photo"] })",
+                     Picture("photo", {}, R"({ "type": "MgAlbumSevenPuzzlePiece", "_startAngle": 240 })"));
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    for (const char* photo : {"first/photo", "second/photo"}) EXPECT_NEAR(game.Find(photo).Angle(), 240, 0.1f) << photo;
+}
+
 // The scene draws them all, and nobody whom they like stands below the first.
 TEST(PlainLights, BurnOnlyWhereTheyShould) {
     const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";

@@ -7,6 +7,7 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/attempt.h"
 #include "engine/objects/scene_object.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
@@ -70,6 +71,13 @@ void StageLine::Show(AMgStageControllerBase& stage, const std::string& state) {
 
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
+    // A board that lies beside the present one is seen before its turn, and the scene may have it solved.
+    for (int i = Last(); i > _state.CurrentStageIndex; --i) {
+        AMgStageControllerBase& later = *_stages[i];
+        later.InitBeginTasks();  // it may fade in only then
+        const auto* group = later.Object().Get<CanvasGroup>();
+        if (later.Object().IsActiveInHierarchy() && (!group || group->Alpha() > 0)) Show(later, DefaultStateOf(later));
+    }
     Current().Object().SetActive(true);  // it may have waited switched off
     for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)
         if (const std::string& state = _state.GetSerializedStageState(i); !state.empty())
