@@ -56,6 +56,11 @@ TEST(DustyShelf, PutsAwayWhatWasLookedAt) {
     EXPECT_FALSE(game.IsShown("view/picture"));
     EXPECT_EQ(game.Find("stage/view").Get<Image>()->GetColor().a, 0);
 
+    game.Press("cup").Wait(1.2f);
+    game.Reset();
+    game.Wait(1.4f);
+    EXPECT_FALSE(game.IsShown("view/picture")) << "what begins anew isn't covered";
+
     game.Find("stage").SetLocalScale({0.6f, 0.6f, 1});
     game.Drag(Vec2{-180, 0}, Vec2{120, 0}).Wait(2).Settle();
     EXPECT_FALSE(game.IsWon()) << "a smaller shelf is nearer, but not its places";

@@ -39,7 +39,8 @@ void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std:
     Tween::Scale(picture, size, 1);
 }
 
-void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
+void AccidentPictureZoomImage::Close() {
+    if (!_zoomedImage || !_zoomedImage->IsActive()) return;
     _sequence.Kill();
     ShowBack(false);
     _sequence = Sequence();
@@ -50,6 +51,10 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
         .OnComplete([picture = _zoomedImage] {
             if (picture) picture->SetActive(false);
         });
+}
+
+void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
+    Close();
     const auto covers = [&event](const SceneObject& seen) {
         const auto* area = seen.Get<UiRect>();
         return area && area->Contains(event.position);
@@ -95,6 +100,10 @@ void AccidentPicturePiece::Zoom() const {
     _zoomController->ZoomImage(_zoomedImage, _zoomImageKey);
 }
 
+void AccidentPicturePiece::CloseZoom() const {
+    if (_zoomController) _zoomController->Close();
+}
+
 // ---- the stage
 
 bool AccidentPictureSecondStage::IsValid(const State& state) const {
@@ -131,6 +140,7 @@ Routine AccidentPictureSecondStage::Farewell() {
 }
 
 Routine AccidentPictureSecondStage::FlyAll(State state) {
+    CloseZoom();
     Tween last;
     for (std::size_t i = 0; i < _setPieces.size(); ++i)
         last = _setPieces[i]->FlyTo(state.piecesState[i] ? *_setPieces[i]->SetSlot() : _setPieces[i]->InitialPoint());
@@ -153,7 +163,13 @@ void AccidentPictureSecondStage::Drop(int piece) {
 
 Routine AccidentPictureSecondStage::WaitForLast() { co_await Seconds(1.5f); }
 
+// Nothing covers what moves by itself.
+void AccidentPictureSecondStage::CloseZoom() const {
+    for (const auto& piece : _setPieces) piece->CloseZoom();
+}
+
 Routine AccidentPictureSecondStage::Skip(bool) {
+    CloseZoom();
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
         if (!_setPieces[i]->SetSlot() || IsPlaced(i)) continue;
         _state.piecesState[i] = true;

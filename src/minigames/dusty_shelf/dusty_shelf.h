@@ -13,6 +13,7 @@ class AccidentPictureZoomImage final : public Component, public IPointerDown {
 
 public:
     void ZoomImage(const Asset<Sprite>& sprite, const std::string& key);
+    void Close();
     void OnPointerDown(const PointerEvent&) override;
 
 protected:
@@ -44,6 +45,7 @@ public:
     void LieOn(const SceneObject& place);
     void PlayPlace() const { PlayIfSet(_placeSound); }
     void Zoom() const;
+    void CloseZoom() const;
 
 private:
     bool IsNear(const SceneObject& place, float reach) const;
@@ -93,6 +95,7 @@ protected:
     void Drop(int piece) override;
 
 private:
+    void CloseZoom() const;
     Routine FlyAll(State state);
     Routine WaitForLast();
 
