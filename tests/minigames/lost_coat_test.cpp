@@ -92,3 +92,10 @@ TEST_F(LostCoat, MayLieAnywhereInAnySize) {
     game.Drag("item_7", "slot_2").Wait(0.3f);
     EXPECT_EQ(Traces(), (std::vector{-1, -1, -1, -1, -1, -1, 1})) << "and not the one beside it";
 }
+
+TEST_F(LostCoat, LeavesTheGlassInItsPlaceWhileTheBoardComes) {
+    const Vec2 place = PlaceOf("glass");
+    game.Find("stage_1").SetLocalPosition(game.Find("stage_1").LocalPosition() + Vec3(100, 0, 0));
+    game.Frames(2);
+    EXPECT_EQ(PlaceOf("glass"), place + Vec2(100, 0)) << "no pointer has moved yet";
+}

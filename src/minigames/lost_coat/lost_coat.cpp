@@ -89,12 +89,14 @@ void MgTracesExaminationStage1Controller::DisableMagnifyingGlass() {
 // other way, so that the glass always shows what lies under its middle.
 Routine MgTracesExaminationStage1Controller::MoveGlass() {
     const float backgroundMoveModifier = -0.5f * _magnifiedBackground->LocalScale().x;
-    Vec2 pointer = Helpers::GetMouseWorldPosition2D(), place = _magnifyingGlass->Position();
+    const Vec2 start = Helpers::GetMouseWorldPosition2D();
+    bool hasMoved = false;
     for (;; co_await NextFrame()) {
         if (TimeManager::Pause()) continue;
-        if (const Vec2 now = Helpers::GetMouseWorldPosition2D(); now != pointer) place = pointer = now;
-        _magnifyingGlass->SetPosition(place);
-        const Vec2 middle = Object().Position();
+        const Vec2 pointer = Helpers::GetMouseWorldPosition2D();
+        hasMoved |= pointer != start;
+        if (hasMoved) _magnifyingGlass->SetPosition(pointer);  // a close-up may still be opening around it
+        const Vec2 middle = Object().Position(), place = _magnifyingGlass->Position();
         _magnifiedBackground->SetPosition(middle + (place - middle) * backgroundMoveModifier);
     }
 }
