@@ -15,6 +15,7 @@
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
+#include <map>
 
 namespace Interactive::TextVariants {
 
@@ -82,6 +83,7 @@ public:
             Write(i, state.Variants[i]);
             SetLitByPointer(i, state.Variants[i] == -1);
         }
+        for (const auto& [variant, place] : _ownPlaces) variant->SetLocalPosition(place);
     }
     bool CheckWin() override { return NextWrong() == -1; }
 
@@ -136,13 +138,14 @@ private:
     void Lead(int variant) {
         if (!IsActiveStage() || _currentIndex == -1) return;
         SceneObject& led = *VariantsOf(_currentIndex)[variant];
-        if (_led != &led) _ledFrom = led.LocalPosition();
+        _ownPlaces.try_emplace(&led, led.LocalPosition());
         _led = led;
         led.SetPosition(Input::Get().Position());
     }
     void LetGo(int variant) {
         if (!_led) return;
-        Tween::MoveLocal(*std::exchange(_led, nullptr), _ledFrom, TWEEN_TIME).TiedTo(Object());
+        SceneObject& led = *std::exchange(_led, nullptr);
+        Tween::MoveLocal(led, _ownPlaces.at(&led), TWEEN_TIME).TiedTo(Object());
         if (_currentIndex == -1) return;
         const auto hits = Pointer::Get().AllHitsAt(Input::Get().Position());
         const SceneObject* field = &ObjectWith(*_interactiveFields[_currentIndex].BlurImage);
@@ -198,9 +201,9 @@ private:
     StepList _wrongAnswerSteps;
     Asset<AudioClip> _clickOnBlurredPartAudio, _clickOnTextVariantAudio;
 
-    int _currentIndex = -1;  // whose variants are shown
-    Ref<SceneObject> _led;   // the one that is dragged just now
-    Vec3 _ledFrom;
+    int _currentIndex = -1;                   // whose variants are shown
+    Ref<SceneObject> _led;                    // the one that is dragged just now
+    std::map<SceneObject*, Vec3> _ownPlaces;  // of variants that were dragged: they may still fly
     List<Vec3> _homes;
     List<float> _blurs;                                  // how dense they are
     std::vector<std::pair<std::string, Color>> _unread;  // what is seen below them at the start

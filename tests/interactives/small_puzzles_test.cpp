@@ -978,6 +978,15 @@ TEST(Variants, AreDraggedToTheFieldThatAsks) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Variants, LieInTheirPlacesForWhoLeftWhileOneFlewBack) {
+    const auto& [name, stage, objects, presses] = Variants();
+    SmallPuzzle game(stage, objects);
+    const Vec2 answer{200, -50}, field{-200, 0};
+    game.Press(field).Wait(1).Drag(answer, Vec2{0, 200});
+    game.Reopen().Press(field).Wait(1);
+    EXPECT_NEAR(game.Find("variants/yes").Position().x, answer.x, 1);
+}
+
 TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
     SmallPuzzle game(
         R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],

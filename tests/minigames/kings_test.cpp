@@ -26,3 +26,11 @@ TEST(Kings, CanBePushedAlong) {
     EXPECT_EQ(game.Find("king_moon").Position().x, game.Find("king_moon").Parent()->Position().x + 180);
     EXPECT_NE(game.Saved(), start);
 }
+
+TEST(Kings, AreWhereTheyWereGoingForWhoLeftMeanwhile) {
+    MiniGame game("mg_kings");
+    game.Press("king_moon").Wait(0.3f).Press("ways/right").Wait(0.2f);
+    const float underWay = game.Find("king_moon").Position().x;
+    game.Restart();
+    EXPECT_GT(game.Find("king_moon").Position().x, underWay);
+}

@@ -132,6 +132,7 @@ Routine CriminalsymbolsController::GoTo(int figurine, int arrow) {
         _board->Size().Slide(CellOf(_state, figurine), StepOf(direction), [this](Cell cell) { return IsFree(cell); });
     _figurines[figurine]->ShowHome(false, 0.2f);
     Put(_state, figurine, end);
+    RaiseStateUpdateEvent();  // whoever leaves now finds it there
     PlayIfSet(_figurineSlideSound);
     co_await Tween::MoveLocal(_figurines[figurine]->Object(), _board->PlaceOf(end, _figurines[figurine]->Object()), 1)
         .Snapping()
