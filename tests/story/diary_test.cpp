@@ -172,6 +172,13 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     game.PressKey(Key::Escape).Wait(0.3f).HearOut();
     EXPECT_TRUE(comesBack()) << "nothing leads past it";
 
+    SceneObject& page = game.Find("conclusions/page_1");
+    page.SetActive(false);
+    page.SetActive(true);
+    game.Frames(2).Press("took_ferry");
+    EXPECT_FALSE(isChosen("took_ferry")) << "that was meant for what lay there before";
+    game.Wait(0.6f);
+
     game.Press("took_ferry").Wait(0.3f).Screenshot("diary_wrong");
     EXPECT_EQ(game.Get<Text>("speech/bubble/text").GetText().substr(0, 3), "No.") << "the rest comes after it";
     game.HearOut();

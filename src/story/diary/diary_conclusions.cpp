@@ -2,6 +2,7 @@
 
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "interface/bbt_controller.h"
@@ -19,7 +20,7 @@ void DiaryInteractive::Show(bool isChosen) {
 }
 
 void DiaryInteractive::OnPointerDown(const PointerEvent&) {
-    if (IsCompleted || !SetManager) return;
+    if (IsCompleted || !SetManager || !SetManager->IsSeen()) return;
     SaverAdapter::SetBool(SetKey, true);
     SaverAdapter::Save();
     Show(true);
@@ -37,12 +38,15 @@ void DiaryInteractive::OnPointerDown(const PointerEvent&) {
 
 void DiaryInteractivePage::OnEnabled() {
     DiaryPage::OnEnabled();
+    _openedAt = Clock::Get().Now();
     for (std::size_t i = 0; i < _setInteractives.size(); ++i) {
         _setInteractives[i]->SetManager = this;
         _setInteractives[i]->SetKey = _pageKey + "_" + std::to_string(i);
     }
     CheckState();
 }
+
+bool DiaryInteractivePage::IsSeen() const { return Clock::Get().Now() - _openedAt > 0.6; }
 
 void DiaryInteractivePage::CheckState() {
     for (const auto& answer : _setInteractives) answer->Show(SaverAdapter::GetBool(answer->SetKey));

@@ -31,7 +31,8 @@ class DiaryInteractivePage final : public DiaryPage {
 
 public:
     std::vector<SceneObject*> GetHintObject() override;
-    void CheckState();  // as saved
+    void CheckState();    // as saved
+    bool IsSeen() const;  // it may open by itself, under a finger that meant something else
 
 protected:
     void OnEnabled() override;
@@ -40,4 +41,5 @@ private:
     List<Ref<DiaryInteractive>> _setInteractives;
     Ref<SceneObject> _setConclusions;
     std::string _pageKey;
+    double _openedAt = 0;
 };
