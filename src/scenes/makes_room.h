@@ -10,11 +10,12 @@ class UiRect;
 
 struct WayAside {
     Ref<UiRect> control;
-    Vec2 usually, onPhone;  // from its usual place
+    Vec2 way;  // from its usual place
 };
-BOOST_DESCRIBE_STRUCT(WayAside, (), (control, usually, onPhone))
+BOOST_DESCRIBE_STRUCT(WayAside, (), (control, way))
 
-// Controls that would lie on the corner of a close-up step aside as long as it is open.
+// Controls that would lie on the corner of a close-up step aside as long as it is open. On a phone they always lie
+// where no close-up comes: what moves there by itself does so under a finger.
 class MakesRoom final : public Component {
     BOOST_DESCRIBE_CLASS(MakesRoom, (Component), (), (), (_ways))
 
