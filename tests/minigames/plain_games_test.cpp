@@ -2949,6 +2949,18 @@ TEST(PlainSteps, AreTakenBackByAReset) {
     EXPECT_FALSE(game.IsShown("moth"));
 }
 
+TEST(PlainSteps, OfAResetOutliveIt) {
+    PlainGame match = ShortMatch();
+    const std::string field = R"("_fieldWidth": 5)";
+    match.stages.replace(match.stages.find(field), field.size(),
+                         field + R"(, "OnResetActionSteps": [ { "PUTONLOCATION": "flag" } ])");
+    const std::string cell = R"({ "active": false, )";
+    match.stages.insert(match.stages.find(cell), Hidden("flag") + ",");
+    SmallGame game(match.stages);
+    EXPECT_FALSE(game.Find("game/stage/flag").IsActive());
+    EXPECT_TRUE(game.Reset().Find("game/stage/flag").IsActive());
+}
+
 TEST(PlainSteps, AreTakenBackInAllStagesWhenTheGameStartsAgain) {
     const auto trap = [](const std::string& name, const std::string& more) {
         return Thing(name, {},
