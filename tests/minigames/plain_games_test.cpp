@@ -182,9 +182,9 @@ PlainGame Trail() {
             R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
             Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
                 Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "cat",
-                                  "_correctActor": "../dog" })",
+                                  "_correctActor": "../dog", "_removeObstacleAnimation": "../rock" })",
                         Picture("cat", {})) +
-                "," +
+                "," + Picture("rock", {200, 0}, R"({ "type": "Animator", "_clips": ["clips/fades_away"] })") + "," +
                 Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
                 "," +
                 Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
