@@ -3422,6 +3422,23 @@ TEST(PlainStages, AreSeenBesideEachOther) {
     EXPECT_EQ(game.Find("second/crystal").Need<CanvasGroup>().Alpha(), 1);
 }
 
+// The second frog might lie over the first pond.
+TEST(PlainStages, WaitForTheirTurnWithWhatIsSwitchedOff) {
+    const auto pond = [](const std::string& name, const std::string& frog) {
+        const std::string leaf = R"({ "type": "MmgToadonleavesTile", )";
+        return Thing(name, {}, R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "frog" })",
+                     Thing("pond", {}, R"({ "type": "MmgToadonleavesBoard", "_pivot": ".", "_offset": 100,
+                                            "_rowsCount": 1, "_columnsCount": 2, "_tiles": ["first", "last"] })",
+                           Picture("first", {}, leaf + R"("Type": 2 })") + "," +
+                               Picture("last", {100, 0}, leaf + R"("X": 1, "Type": 1 })")) +
+                         "," + frog);
+    };
+    SmallGame game("[" + pond("one", Picture("frog", {})) + "," + pond("two", Hidden("frog")) + "]");
+    EXPECT_FALSE(game.IsShown("two/frog"));
+    game.Skip().Wait(1);
+    EXPECT_TRUE(game.IsShown("two/frog"));
+}
+
 TEST(PlainStages, ShowWhatAWonOneHasLeft) {
     const auto deal = [](const std::string& name, const std::string& steps) {
         return Thing(name, {},
