@@ -24,6 +24,11 @@ constexpr float CutSceneFadeTime = 0.2f;
 
 }  // namespace
 
+// It isn't seen before it is told, though an author may have left it on.
+void CutsceneController::OnCreated() {
+    if (!_isShown) Object().SetActive(false);
+}
+
 void CutsceneController::Show(std::function<void()> onComplete) {
     if (_isShown) return;
     _isShown = true;

@@ -39,6 +39,7 @@ public:
     bool IsPressedMeanwhile() const override { return true; }  // the way to skip it
 
 protected:
+    void OnCreated() override;
     void OnDisabled() override;
     void OnDestroyed() override { StopTasks(); }
 

@@ -182,9 +182,9 @@ PlainGame Trail() {
             R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
             Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
                 Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "cat",
-                                  "_correctActor": "../dog" })",
+                                  "_correctActor": "../dog", "_removeObstacleAnimation": "../rock" })",
                         Picture("cat", {})) +
-                "," +
+                "," + Picture("rock", {200, 0}, R"({ "type": "Animator", "_clips": ["clips/fades_away"] })") + "," +
                 Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") +
                 "," +
                 Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
@@ -2949,6 +2949,18 @@ TEST(PlainSteps, AreTakenBackByAReset) {
     EXPECT_FALSE(game.IsShown("moth"));
 }
 
+TEST(PlainSteps, OfAResetOutliveIt) {
+    PlainGame match = ShortMatch();
+    const std::string field = R"("_fieldWidth": 5)";
+    match.stages.replace(match.stages.find(field), field.size(),
+                         field + R"(, "OnResetActionSteps": [ { "PUTONLOCATION": "flag" } ])");
+    const std::string cell = R"({ "active": false, )";
+    match.stages.insert(match.stages.find(cell), Hidden("flag") + ",");
+    SmallGame game(match.stages);
+    EXPECT_FALSE(game.Find("game/stage/flag").IsActive());
+    EXPECT_TRUE(game.Reset().Find("game/stage/flag").IsActive());
+}
+
 TEST(PlainSteps, AreTakenBackInAllStagesWhenTheGameStartsAgain) {
     const auto trap = [](const std::string& name, const std::string& more) {
         return Thing(name, {},
@@ -3408,6 +3420,23 @@ TEST(PlainStages, AreSeenBesideEachOther) {
     game.Load(saved).Wait(1);
     EXPECT_EQ(game.Find("first/crystal").Need<CanvasGroup>().Alpha(), 0);
     EXPECT_EQ(game.Find("second/crystal").Need<CanvasGroup>().Alpha(), 1);
+}
+
+// The second frog might lie over the first pond.
+TEST(PlainStages, WaitForTheirTurnWithWhatIsSwitchedOff) {
+    const auto pond = [](const std::string& name, const std::string& frog) {
+        const std::string leaf = R"({ "type": "MmgToadonleavesTile", )";
+        return Thing(name, {}, R"({ "type": "MmgToadonleavesStage", "_board": "pond", "_character": "frog" })",
+                     Thing("pond", {}, R"({ "type": "MmgToadonleavesBoard", "_pivot": ".", "_offset": 100,
+                                            "_rowsCount": 1, "_columnsCount": 2, "_tiles": ["first", "last"] })",
+                           Picture("first", {}, leaf + R"("Type": 2 })") + "," +
+                               Picture("last", {100, 0}, leaf + R"("X": 1, "Type": 1 })")) +
+                         "," + frog);
+    };
+    SmallGame game("[" + pond("one", Picture("frog", {})) + "," + pond("two", Hidden("frog")) + "]");
+    EXPECT_FALSE(game.IsShown("two/frog"));
+    game.Skip().Wait(1);
+    EXPECT_TRUE(game.IsShown("two/frog"));
 }
 
 TEST(PlainStages, ShowWhatAWonOneHasLeft) {

@@ -209,10 +209,11 @@ TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
     Play game("rm_quay");
     game.HearOut();
     AddFilm(
-        R"({ "name": "film", "active": false, "components": [ { "type": "CutsceneController", "_textOutput": "words",
+        R"({ "name": "film", "components": [ { "type": "CutsceneController", "_textOutput": "words",
                "_stages": [ { "SubtitleKey": "lens_1", "Duration": 1 }, { "SubtitleKey": "lens_2", "Duration": 1 } ] } ],
              "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })");
     bool isOver = false;
+    EXPECT_FALSE(game.IsShown("film")) << "it was left on";
     game.Get<CutsceneController>("film").Show([&] { isOver = true; });
     std::set<std::string> said;
     for (int i = 0; i < 2; ++i) {

@@ -69,14 +69,36 @@ void StageLine::Show(AMgStageControllerBase& stage, const std::string& state) {
     Attempt(&stage, "showing its state", [&] { stage.SetSerializedState(state); });
 }
 
+static void CollectSwitchedOff(const SceneObject& parent, std::vector<Ref<SceneObject>>& all) {
+    for (SceneObject* child : parent.Children())
+        if (child->IsActive())
+            CollectSwitchedOff(*child, all);
+        else
+            all.push_back(child);
+}
+
+// A board that lies beside the present one is seen before its turn, and the scene may have it solved. What waits for
+// that turn switched off goes on waiting, or it might cover the present one. Only of several looks one is always seen.
+void StageLine::ShowBeforeItsTurn(AMgStageControllerBase& stage) {
+    std::vector<Ref<SceneObject>> waiting;
+    CollectSwitchedOff(_host.Object(), waiting);
+    Show(stage, DefaultStateOf(stage));
+    const auto isWaiting = [&waiting](const SceneObject* object) {
+        return std::ranges::any_of(waiting, [object](const auto& one) { return one.Get() == object; });
+    };
+    const auto hasGone = [&](const SceneObject* look) { return !look->IsActive() && !isWaiting(look); };
+    for (const auto& object : waiting)
+        if (object && object->IsActive() && std::ranges::none_of(object->Parent()->Children(), hasGone))
+            object->SetActive(false);
+}
+
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
-    // A board that lies beside the present one is seen before its turn, and the scene may have it solved.
     for (int i = Last(); i > _state.CurrentStageIndex; --i) {
         AMgStageControllerBase& later = *_stages[i];
         later.InitBeginTasks();  // it may fade in only then
         const auto* group = later.Object().Get<CanvasGroup>();
-        if (later.Object().IsActiveInHierarchy() && (!group || group->Alpha() > 0)) Show(later, DefaultStateOf(later));
+        if (later.Object().IsActiveInHierarchy() && (!group || group->Alpha() > 0)) ShowBeforeItsTurn(later);
     }
     Current().Object().SetActive(true);  // it may have waited switched off
     for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)

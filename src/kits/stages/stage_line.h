@@ -63,6 +63,7 @@ private:
 
     static std::string DefaultStateOf(AMgStageControllerBase& stage);
     static void Show(AMgStageControllerBase& stage, const std::string& state);
+    void ShowBeforeItsTurn(AMgStageControllerBase& stage);
     void StoreDefaultStateOfCurrent();
     void Listen();
     void ListenToState();

@@ -231,7 +231,7 @@ Routine MmgBattlewithtricksterStage::AnimEnemySearchStep(int target) {
 }
 
 Routine MmgBattlewithtricksterStage::AlsoReset(bool isVisible) {
-    if (!isVisible) co_await RunSteps(OnResetActionSteps);
+    if (!isVisible) co_await OnResetActionSteps.Run();  // by itself, or the same reset would take it back
 }
 
 void MmgBattlewithtricksterStage::Lose() { StartRoutine(Gloat()); }

@@ -59,7 +59,7 @@ SceneObject* VeskPhoneHomeScreenView::GetHintObject() const { return &_messagesB
 
 void VeskPhoneMessagesView::Open(const std::string& contactId, SceneObject& messageObj) {
     ShowContact(contactId, *_contactName, *_contactPhoto);
-    _messagesContainer = messageObj.Get<VeskPhoneMessagesContainer>();
+    _messagesContainer = messageObj.Need<VeskPhoneMessagesContainer>();
     _messagesContainer->Initialize([this] { Close(); });
     _originalParent = messageObj.Parent();
     messageObj.SetParent(_messagesContentView.Get(), Keep::LocalPlace);

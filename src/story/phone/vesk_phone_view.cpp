@@ -26,8 +26,8 @@ void VeskPhoneView::ShowHome(Action onComplete) {
 }
 
 void VeskPhoneView::ShowMessage(const std::string& contactId, SceneObject& messageObj, Action onComplete) {
+    _messagesView->Open(contactId, messageObj);  // first: if there is nothing to read, nobody is kept here
     SetActiveView(*_messagesView, std::move(onComplete));
-    _messagesView->Open(contactId, messageObj);
 }
 
 void VeskPhoneView::ShowComparison(const std::string& photoId, Vec2 position, Action onComplete) {
