@@ -76,6 +76,7 @@ public:
         this->Gather(_figurines, _cells);
     }
     bool IsLost() override { return _isNoticed || Choosing::IsLost(); }
+    void OnReset() override { this->ShowSteps(_onReset); }  // they have run already, but all was taken back since
 
 protected:
     virtual bool HasMoved(int figurine) const = 0;

@@ -2912,14 +2912,16 @@ TEST(PlainMoves, TakeBackWhatTheyHaveShown) {
                            R"(", "_onRightMove": [ { "PUTONLOCATION": "crown" } ] })",
                        R"({ "active": false, )" + Picture("crown", {}).substr(1));
     };
-    SmallGame game(
-        Stage(kind + R"(MgGameofgreatsController", "_map": ["a", "b", "c", "d"], "_figurines": ["a/pawn", "c/king"] })",
-              square("a", -150, figure("pawn", "b")) + "," + square("b", -50) + "," +
-                  square("c", 50, figure("king", "d")) + "," + square("d", 150)));
+    SmallGame game(Stage(
+        kind + R"(MgGameofgreatsController", "_map": ["a", "b", "c", "d"], "_figurines": ["a/pawn", "c/king"],
+                        "_onReset": [ { "PUTONLOCATION": "flag" } ] })",
+        square("a", -150, figure("pawn", "b")) + "," + square("b", -50) + "," + square("c", 50, figure("king", "d")) +
+            "," + square("d", 150) + R"(, { "active": false, )" + Picture("flag", {0, 200}).substr(1)));
     game.Press("pawn").Settle().Press("b").Settle();
     EXPECT_TRUE(game.IsShown("pawn/crown"));
     game.Reset();
     EXPECT_FALSE(game.IsShown("pawn/crown"));
+    EXPECT_TRUE(game.IsShown("flag")) << "what the reset itself brings stays";
 
     game.Press("pawn").Settle().Press("b").Wait(0.5f);  // it is half gone
     game.CloseAndReopen();
@@ -3543,4 +3545,18 @@ TEST(PlainShots, AreForgottenByAResetThoughTheirStepsStillRun) {
     EXPECT_FALSE(game.IsShown("flag"));
     game.Press("frog").Wait(2);
     EXPECT_TRUE(game.IsShown("flag"));
+}
+
+TEST(PlainWins, AreNotTakenBackByAResetThatComesTooLate) {
+    const std::string kind = R"({ "type": "MgTracesExaminationStage2)";
+    SmallGame game(Stage(kind + R"(Controller", "_items": ["hat"] })",
+                         Picture("peg", {0, 100}) + "," +
+                             Thing("hat", {0, -100}, kind + R"(Item", "_itemRect": "felt", "_targetRect": "../peg" })",
+                                   Picture("felt", {}, R"({ "type": "CanvasGroup" })"))));
+    const SceneObject &felt = game.Find("felt"), &peg = game.Find("peg");
+    game.Drag(felt.Position(), peg.Position());
+    game.Manager().ResetMg();
+    game.Wait(2);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(Vec2(felt.Position()), Vec2(peg.Position()));
 }

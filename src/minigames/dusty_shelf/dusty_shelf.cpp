@@ -26,7 +26,8 @@ void AccidentPictureZoomImage::OnCreated() {
 
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
     _sequence.Kill();
-    Object().SetActive(true);  // it may have waited for that
+    Object().SetActive(true);     // it may have waited for that
+    Object().SetAsLastSibling();  // what has been carried came to lie above it
     _textField->SetLocalizedText({"Additional", key});
     _zoomedImage->Need<Pictured>().SetSprite(sprite);
     _zoomedImage->SetActive(true);

@@ -126,11 +126,13 @@ void MmgApplymakeupStage::SetDragDropEventDone(const DragObjectApplymakeup& tool
     _state.ApplymakeupState[IndexOf(_dragObjectApplymakeups, &tool)] = isDone;
 }
 
+bool MmgApplymakeupStage::IsUsable(const DragObjectApplymakeup& tool) const {
+    const bool isAtWork = std::ranges::find(_atWork, &tool) != _atWork.end();
+    return !isAtWork && !IsDragObjectComplete(tool) && !IsDragObjectBlocked(tool);
+}
+
 void MmgApplymakeupStage::ShowUsable() const {
-    for (const auto& tool : _dragObjectApplymakeups) {
-        const bool isAtWork = std::ranges::find(_atWork, tool.Get()) != _atWork.end();
-        tool->SetUsable(!isAtWork && !IsDragObjectComplete(*tool) && !IsDragObjectBlocked(*tool));
-    }
+    for (const auto& tool : _dragObjectApplymakeups) tool->SetUsable(IsUsable(*tool));
 }
 
 // ---- play
@@ -138,6 +140,7 @@ void MmgApplymakeupStage::ShowUsable() const {
 void MmgApplymakeupStage::Take(SlotPiece& piece) {
     if (!IsUnderWay() || BaseDragNDrop::IsDragging()) return;
     auto& tool = static_cast<DragObjectApplymakeup&>(piece);
+    if (!IsUsable(tool)) return;  // a word on it may still take the press
     _takenFrom = PlaceOf(tool.Object());
     BaseDragNDrop::StartDrag(tool);
     tool.Lift();

@@ -115,6 +115,7 @@ private:
     bool IsDragObjectBlocked(const DragObjectApplymakeup& tool) const;
     bool IsDragObjectComplete(const DragObjectApplymakeup& tool) const;
     void SetDragDropEventDone(const DragObjectApplymakeup& tool, bool isDone);
+    bool IsUsable(const DragObjectApplymakeup& tool) const;
     void ShowUsable() const;
     void PutOnTable(DragObjectApplymakeup& tool) const;
     Routine Apply(DragObjectApplymakeup& tool);

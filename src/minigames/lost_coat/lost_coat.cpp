@@ -4,7 +4,6 @@
 #include "core/time_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/content/instantiate.h"
-#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -192,7 +191,7 @@ void MgTracesExaminationStage2Controller::OnItemSnapped(UiRect& slot, int item) 
     _items[item]->SetCorrectEffect(isCorrect);
     if (!isCorrect) return;
     ++_snappedItems;
-    if (CheckWin()) StartRoutine(WaitAndComplete());
+    if (CheckWin()) Play(Rest());
 }
 
 void MgTracesExaminationStage2Controller::OnItemReturned(int item) {
@@ -201,12 +200,7 @@ void MgTracesExaminationStage2Controller::OnItemReturned(int item) {
     RaiseStateUpdateEvent();
 }
 
-Routine MgTracesExaminationStage2Controller::WaitAndComplete() {
-    InputLock::Token lock = InputLock::Get().Take(this);
-    co_await Seconds(_isSkipped ? 2 : 0.5f);
-    lock.Release();
-    OnStageCompleted();
-}
+Routine MgTracesExaminationStage2Controller::Rest() { co_await Seconds(_isSkipped ? 2 : 0.5f); }
 
 Routine MgTracesExaminationStage2Controller::Skip(bool isChained) {
     if (!isChained) {

@@ -123,7 +123,7 @@ private:
     void OnItemSnapped(UiRect& slot, int item);
     void OnItemReturned(int item);
     int OwnerOf(const UiRect& slot) const;
-    Routine WaitAndComplete();
+    Routine Rest();  // before it is won
 
     Ref<CanvasGroup> _stageCanvasGroup;  // its own unless another one is named
     List<Ref<MgTracesExaminationStage2Item>> _items;

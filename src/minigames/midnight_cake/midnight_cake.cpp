@@ -67,6 +67,12 @@ void MgTrapDragDropStage::SetVisibleForReset(bool isVisible, Callback onComplete
         onComplete();
 }
 
+void MgTrapDragDropStage::OnReset() {
+    for (const DragableProperties& trap : _dragables)
+        for (const ZoneProperties& zone : trap.Zones)
+            if (const auto* pressed = zone.Zone->Object().Get<MgTrapsZone>()) pressed->TakeBack();
+}
+
 void MgTrapDragDropStage::PutBack() {
     if (BaseDragNDrop::IsDragging()) UpdateState(_state);
 }

@@ -19,6 +19,7 @@ class MgTrapsZone final : public Component, public IPointerDown {
 
 public:
     void OnPointerDown(const PointerEvent&) override { _onClickedBeforeDrop.Run(); }
+    void TakeBack() const { _onClickedBeforeDrop.Undo(); }
 
 private:
     StepList _onClickedBeforeDrop;
@@ -67,6 +68,7 @@ public:
     bool CheckWin() override;
     void PutBack() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnReset() override;
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;

@@ -52,10 +52,11 @@ void MmgGettingaccesscardStage::UpdateState(const State& state) {
     _item->Object().SetLocalPosition({state.ItemPositionX, state.ItemPositionY});
 }
 
+// The stage itself may lie out of sight until its turn comes.
 bool MmgGettingaccesscardStage::IsValid(const State& state) const {
     const Vec2 place(state.ItemPositionX, state.ItemPositionY);
     const SceneObject* parent = _item->Object().Parent();
-    const Vec2 seen = parent ? parent->ToWorld().Point(place) : place;
+    const Vec2 seen = Object().ToWorld().InversePoint(parent ? parent->ToWorld().Point(place) : place);
     return std::abs(seen.x) < 683 && std::abs(seen.y) < 384;
 }
 

@@ -65,13 +65,15 @@ void MgGetoutofchestStage::Init() {
     }
 }
 
-// The way is always begun anew.
-void MgGetoutofchestStage::UpdateState(const State&) {
+// The way is always begun anew, unless it has been gone to its end.
+void MgGetoutofchestStage::UpdateState(const State& state) {
+    const bool isDone = std::ranges::find(state.Completed, false) == state.Completed.end();
     _dragable->StopDrag();
-    Appear(_dragable)->Object().SetLocalPosition(PlaceOn(*_startPoint, _dragable->Object()).position);
+    const Ref<SceneObject>& place = isDone && _winPoint ? _winPoint : _startPoint;
+    Appear(_dragable)->Object().SetLocalPosition(PlaceOn(*place, _dragable->Object()).position);
     for (const auto& light : _lights) {
         LeavePresses(ObjectWith(*light));
-        Tween::Fade(light, 0, 0);
+        Tween::Fade(light, isDone ? 1 : 0, 0);
     }
 }
 
@@ -97,7 +99,13 @@ void MgGetoutofchestStage::OnStartDrag() {
 void MgGetoutofchestStage::OnDrag() {
     if (!CheckWin()) return;
     _dragable->StopDrag();
+    SaveAsDone();
     Play(LightAll(0.2f));
+}
+
+void MgGetoutofchestStage::SaveAsDone() {
+    _state.Completed.assign(_zones.size(), true);
+    RaiseStateUpdateEvent();
 }
 
 // Another stage's may lie there, too.
@@ -127,7 +135,7 @@ Routine MgGetoutofchestStage::LightAll(float seconds) {
 
 Routine MgGetoutofchestStage::Skip(bool /*isChained*/) {
     const Ref<CanvasGroup> looks = CanvasGroup::Of(_dragable->Object());
-    _state.Completed.assign(_zones.size(), true);
+    SaveAsDone();
     StartRoutine(LightAll(0.4f));
     co_await Tween::Fade(looks, 0, 0.25f);
     if (_winPoint) _dragable->Object().SetLocalPosition(PlaceOn(*_winPoint, _dragable->Object()).position);

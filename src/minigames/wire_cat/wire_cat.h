@@ -64,6 +64,7 @@ private:
     void OnStartDrag();
     void OnDrag();
     void OnDragDrop() { OnStageFailed(); }
+    void SaveAsDone();
     void OnColliderEnter(MgGetoutofchestZone& zone, const MgGetoutofchestDragable& dragable);
     void OnColliderExit(MgGetoutofchestZone& zone, const MgGetoutofchestDragable& dragable);
     Routine LightAll(float seconds);
