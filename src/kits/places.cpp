@@ -113,13 +113,6 @@ std::vector<int> WayTo(const SceneObject& object) {
 
 bool IsNamedAfter(const SceneObject& object, const SceneObject& other) { return WayTo(object) > WayTo(other); }
 
-void LieInGroupOf(SceneObject& piece, const SceneObject& slot) {
-    if (slot.IsWithin(piece) || !IsNamedAfter(slot, piece)) return;
-    if (piece.Parent() == slot.Parent()) return LieAbove(piece, slot);
-    piece.SetParent(slot.Parent());
-    piece.SetSiblingIndex(slot.SiblingIndex() + 1);
-}
-
 void PutOn(SceneObject& piece, const Place& place) {
     piece.SetLocalPosition(place.position);
     piece.SetLocalAngle(place.angle);

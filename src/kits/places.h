@@ -66,10 +66,8 @@ bool IsOver(const SceneObject& object, const SceneObject& other);  // of the sam
 void LieBelow(SceneObject& piece, const SceneObject& cover);       // if it lies over that
 void LieAbove(SceneObject& piece, const SceneObject& slot);        // if that lies over it
 
-// Whatever parents they have: who comes to lie on something of a later group joins that group.
 std::vector<int> WayTo(const SceneObject& object);  // down the tree: whoever comes later there is drawn later
 bool IsNamedAfter(const SceneObject& object, const SceneObject& other);  // in the scene, so it is drawn over it
-void LieInGroupOf(SceneObject& piece, const SceneObject& slot);          // above that, if it is named after the piece
 
 // Whatever parents they have.
 void PutOn(SceneObject& piece, const Place& place);  // at once

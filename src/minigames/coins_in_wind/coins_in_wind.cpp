@@ -6,8 +6,8 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
-#include "kits/places.h"
 #include "kits/sounds.h"
 
 namespace MiniGames::mg_coindistribution::Scripts {
@@ -31,8 +31,8 @@ void MgCoinDistributionStage::Init() {
     for (const auto& thing : onField) {
         if (!thing || thing == &_backInput->Object()) continue;
         CanvasGroup::Of(*thing).SetBlocksRaycasts(false);  // it is never what is pressed
-        LieInGroupOf(*thing, _backInput->Object());
     }
+    BringInFront(onField, std::vector{_backInput});
     if (_coin) _coinPlace = _coin->LocalPosition();
 }
 

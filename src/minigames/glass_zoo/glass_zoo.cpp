@@ -4,6 +4,7 @@
 #include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -20,6 +21,7 @@ void Figure::SetHighlightState(bool isHome) {
 
 void MmgImproveAltarStageController::Init() {
     Gather(_figures->_figures, _figures->_corners);
+    BringInFront(_figures->_figures, _figures->_corners);
     for (const auto& figure : _figures->_figures)
         figure->SetHighlightState(false);  // also while another altar is played
 }
@@ -65,7 +67,6 @@ void MmgImproveAltarStageController::ShowState(const State& state) {
     for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i) {
         SceneObject& figure = _figures->_figures[i]->Object();
         figure.SetActive(true);
-        for (const auto& corner : _figures->_corners) LieInGroupOf(figure, corner->Object());
         PutOn(figure, PlaceLeaningOn(CornerAt(CornerOf(state, i)).Object(), figure));
         _figures->_figures[i]->SetHighlightState(IsHome(i));
     }

@@ -7,8 +7,8 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/acting.h"
+#include "kits/in_front.h"
 #include "kits/pictures.h"
-#include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/touching.h"
 
@@ -63,8 +63,8 @@ void MgFinalBattleStage::Init() {
     for (const auto& unit : _playerUnits) {
         unit->Init(*this);
         _bench.push_back(unit->Object().Position());
-        _benchGroups.emplace_back(unit->Object().Parent());
     }
+    BringInFront(_playerUnits, _allZones);
     if (Appear(_showRules)) _showRules->OnClick.Add(this, &MgFinalBattleStage::ShowRules);
     if (_hideRules) _hideRules->OnClick.Add(this, &MgFinalBattleStage::HideRules);
 }
@@ -115,9 +115,6 @@ void MgFinalBattleStage::UpdateState(const State&) {
 void MgFinalBattleStage::Show(int unit) {
     const PlayerUnitInfo& info = _state.PlayerUnitInfos[unit];
     MgFinalBattlePlayerUnit& piece = *Appear(_playerUnits[unit]);
-    if (piece.Object().Parent() != _benchGroups[unit].Get()) piece.Object().SetParent(_benchGroups[unit].Get());
-    for (const auto& zone : _allZones)
-        if (info.IsPlaced) LieInGroupOf(piece.Object(), zone->Object());
     piece.Object().SetPosition(info.IsPlaced ? Vec2(_allZones[info.CurrentBaseIndex]->Object().Position())
                                              : _bench[unit]);
     piece.Turn(static_cast<float>(info.CurrentZoneRotationAngle));

@@ -184,7 +184,6 @@ private:
     Asset<AudioClip> _firstClick, _secondClick;
 
     List<Vec2> _bench;
-    List<Ref<SceneObject>> _benchGroups;
     int _carried = -1;
     Vec2 _startPos;
     RoutineHandle _drag;

@@ -81,17 +81,14 @@ void NodeTransitionAnswerExecutor::Execute(const NodeTransitionAnswerData& data,
         Report::Note("Skipped answers node, cause no answers available");
         return _onNextNode(data.SkipToNextNodeIndex);
     }
-    if (_buttons.size() == 1)
-        for (int i = 0; i < std::ssize(data.Answers); ++i)
-            if (data.Answers[i] && data.Answers[i]->CheckDependencies())
-                _glance = Executor::Host(GoOnByAnyPress(i, *data.Answers[i]));
+    if (_buttons.size() == 1) _glance = Executor::Host(GoOnByAnyPress());
     if (data.ActivateTutorial) DialogueManager::ActivateTutorial(DialogueManager::TutorialType::AnswersTutorial);
 }
 
 // Where there is nothing to choose, the press that turns all pages turns this one, too, once it can have been read.
-Routine NodeTransitionAnswerExecutor::GoOnByAnyPress(int index, const AAnswer& answer) {
+Routine NodeTransitionAnswerExecutor::GoOnByAnyPress() {
     co_await Seconds(0.6f);
-    _continueButton.Show([this, index, &answer] { OnAnswerClick(index, answer); });
+    _continueButton.Show(_giveLast);
 }
 
 void NodeTransitionAnswerExecutor::AddButton(int index, const AAnswer& answer) {
@@ -100,8 +97,8 @@ void NodeTransitionAnswerExecutor::AddButton(int index, const AAnswer& answer) {
     object.SetActive(true);
     _buttons.emplace_back(object);
     if (auto* text = object.GetInChildren<Text>()) text->SetLocalizedText(answer.Text);
-    if (auto* button = object.Get<Button>())
-        _clicks.push_back(button->OnClick.Listen([this, index, &answer] { OnAnswerClick(index, answer); }));
+    _giveLast = [this, index, &answer] { OnAnswerClick(index, answer); };
+    if (auto* button = object.Get<Button>()) _clicks.push_back(button->OnClick.Listen(_giveLast));
 }
 
 void NodeTransitionAnswerExecutor::OnAnswerClick(int index, const AAnswer& answer) {

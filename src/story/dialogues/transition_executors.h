@@ -98,7 +98,7 @@ public:
 private:
     void Execute(const NodeTransitionAnswerData& data, std::function<void()> onComplete) override;
     void AddButton(int index, const AAnswer& answer);
-    Routine GoOnByAnyPress(int index, const AAnswer& answer);
+    Routine GoOnByAnyPress();
     void OnAnswerClick(int index, const AAnswer& answer);
     void RemoveButtons();
 
@@ -106,6 +106,7 @@ private:
     const SceneObject& _pattern;
     ContinueButton _continueButton;
     RoutineHandle _glance;
+    std::function<void()> _giveLast;  // the answer added last, and perhaps the only one
     List<Ref<SceneObject>> _buttons;
     List<Subscription> _clicks;
 };
