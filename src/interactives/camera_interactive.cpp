@@ -158,7 +158,7 @@ void CameraInteractive::OnCameraClick() {
     StopAllRoutines();
     Keep();
     ShowTarget(false);
-    if (_winSpineAnim && !_viewfinder) {  // else it lies in there
+    if (_winSpineAnim && !(_viewfinder && _winSpineAnim->IsWithin(*_viewfinder))) {
         const Box seen = View::Current().World();
         _winSpineAnim->SetPosition(Vec2{seen.min.x, seen.max.y});
     }
@@ -222,6 +222,8 @@ Routine CameraObelCanvas::WaitForSecond() {
 }
 
 void CameraObelInteractive::OnStarted() {
+    // What takes the taps lies over the whole place, which would be deaf if it stayed there.
+    if (!_viewfinder && !Object().IsWithin(_canvas->Object())) _viewfinder = _canvas->Object();
     CameraInteractive::OnStarted();
     _canvas->OnSingleClick.Add<CameraObelInteractive, CameraInteractive>(this, &CameraInteractive::OnCameraClick);
     _canvas->OnDoubleClick.Add<CameraObelInteractive, CameraInteractive>(this, &CameraInteractive::OnExitClick);

@@ -42,6 +42,8 @@ protected:
     virtual Ref<CameraManager> Manager() const { return CameraManager::Instance; }
     virtual void Keep() {}  // the photograph
 
+    Ref<SceneObject> _viewfinder;  // it is there only while the camera is up; it may be left out
+
 private:
     void OnCameraButtonClick();
     void ShowTarget(bool isShown) const;
@@ -53,8 +55,7 @@ private:
 
     Ref<SceneObject> _targetObject;                      // has a collider; it is there only while the camera is up
     Ref<SceneObject> _focusImage, _focusImageTriggered;  // the frame in the middle; the other one while it is in it
-    Ref<SceneObject> _needle;                            // turns to it
-    Ref<SceneObject> _viewfinder;                        // either may be left out
+    Ref<SceneObject> _needle;                            // turns to it; it may be left out
     Ref<SceneObject> _startObject, _exitObject;          // their steps open and close the camera
     Ref<SceneObject> _winSpineAnim;                      // the photograph comes out
     float _moveSpeed = 100;                              // the furthest that counts, from the middle

@@ -3,6 +3,7 @@
 #include "interactives/fades_in.h"
 #include "interactives/waited_for.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/needed.h"
 #include "kits/own_place_stage.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/on_enable_event.h"
@@ -80,7 +81,7 @@ public:
         Base::Init();
     }
     SequentialDragAndDropState GetDefaultState() override {
-        return {.StagesState = List<bool>(_interactiveStages.size())};
+        return {.StagesState = List<bool>(Needed(_interactiveStages).size())};
     }
     bool IsValid(const SequentialDragAndDropState& state) const override {
         const auto complete = std::ranges::count(state.StagesState, true);

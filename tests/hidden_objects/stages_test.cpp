@@ -369,8 +369,11 @@ TEST_F(HOStagesTest, ADoorStaysShutUntilItsStageBegins) {
 }
 
 TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {
+    Add(R"({ "name": "names" })");
     Begin(R"("type": "HOStageSlotsInPanel", "_isSubstage1Enabled": false, "_isSubstage2Enabled": false, "TaskList": [
-        { "TaskName": "figure", "ItemInPanelGameObjects": "/shell_1", "DropZoneForItemInPanelGameObjects": "/shell_2" } ])");
+        { "TaskName": "figure", "PanelSlot2": "/names", "ItemInPanelGameObjects": "/shell_1",
+          "DropZoneForItemInPanelGameObjects": "/shell_2" } ])");
+    EXPECT_FALSE(Find("names").IsActive()) << "they would lie over the figure for ever";
     EXPECT_EQ(HOManager::CurrentHO()->GetCurrentCorrectClicksCount(), 0);
     EXPECT_FALSE(IsWon());
     FindThing("shell_2");

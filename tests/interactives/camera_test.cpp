@@ -153,3 +153,23 @@ TEST(SmallCamera, IsPutAwayWithoutAPhotograph) {
     camera.TakeUp();
     EXPECT_TRUE(camera.IsUp());
 }
+
+// What hears the presses may be all that it has of a viewfinder, and lie there all the time.
+TEST(SmallCamera, LeavesThePlaceItsPressesUntilItIsUp) {
+    std::string objects = CameraFor("[0, 0]");
+    const std::string type = R"("type": "CameraInteractive",)";
+    objects.replace(objects.find(type), type.size(), R"("type": "CameraObelInteractive", "_canvas": "../taps",)");
+    for (std::size_t at; (at = objects.find("camera:CameraI")) != objects.npos;) objects.insert(at + 13, "Obel");
+    SmallPuzzle game(R"({ "type": "EmptyGraphic" })",
+                     objects + R"(, { "name": "taps", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] },
+                                      { "type": "EmptyGraphic" }, { "type": "CameraObelCanvas" } ] })");
+    EXPECT_TRUE(game.Warned("has no stages"));
+    EXPECT_FALSE(game.IsShown("taps"));
+    auto& camera = game.Get<CameraInteractive>("intr_small/camera");
+    camera.TakeUp();
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("taps"));
+    camera.OnCameraClick();
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("taps"));
+}

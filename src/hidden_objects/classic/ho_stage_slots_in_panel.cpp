@@ -5,6 +5,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -38,6 +39,11 @@ SceneObjects HOStageSlotsInPanel::WhatWakes(int column) const {
 
 void HOStageSlotsInPanel::Init(StagedHOController& controller) {
     ColumnsStage::Init(controller);
+    for (const HOTaskSlotsInPanel& task : TaskList) {  // what isn't played never slides away from over the others
+        if (!_isSubstage1Enabled) ShowIfSet(task.PanelSlot1, {}, false);
+        if (!_isSubstage2Enabled) ShowIfSet(task.PanelSlot2, {}, false);
+        if (!_isSubstage3Enabled) ShowIfSet(task.PanelSlot3, {}, false);
+    }
     for (int i = 0; _isSubstage1Enabled && i < static_cast<int>(TaskList.size()); ++i) {
         const HOTaskSlotsInPanel& task = TaskList[i];
         HOManager::SetInputGameObject(task.ItemInSceneGameObjects.Get(), false);
