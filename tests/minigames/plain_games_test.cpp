@@ -2993,6 +2993,41 @@ TEST(PlainSteps, AreTakenBackInAllStagesWhenTheGameStartsAgain) {
     EXPECT_FALSE(game.IsShown("evening/laid"));
 }
 
+// However the former stages were solved, a skip included.
+TEST(PlainRestarts, BeginWithTheFirstStageUnsolved) {
+    const auto picture = [](const std::string& name) {
+        return Thing(name, {},
+                     R"({ "type": "MgCCTVRecordingStage", "_tiles": ["left", "right"], "_tilesDefaultIndexes": [1, 0],
+                          "_stageCompleteSteps": [ { "PUTONLOCATION": "lamp" } ] })",
+                     Picture("left", {-100, 0}, R"({ "type": "MgCCTVRecordingItem", "_image": "." })") + "," +
+                         Picture("right", {100, 0}, R"({ "type": "MgCCTVRecordingItem", "_image": "." })") + "," +
+                         Hidden("lamp"));
+    };
+    SmallGame game("[" +
+                       Thing("bolts", {}, R"({ "type": "MmgBreakinglockStage", "_objects": ["bolt"], "_target": "bolt",
+                                               "_winPosition": "far" })",
+                             Picture("far", {300, 0}) + "," +
+                                 Picture("bolt", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] },
+                                     { "type": "Body2D" }, { "type": "MmgBreakinglockObject" })")) +
+                       "," + picture("day") + "," + picture("night") + "]",
+                   "MgStagedManagerResettable");
+    game.Skip().Wait(1);
+    game.Skip().Wait(1);
+    EXPECT_TRUE(game.IsShown("day/lamp"));
+    game.Reset().Wait(1);
+    EXPECT_FALSE(game.IsShown("day/lamp"));
+    EXPECT_NE(game.Saved().find(R"("CurrentStageIndex":0)"), std::string::npos) << game.Saved();
+}
+
+TEST(PlainStages, ThatFadeInMayAlsoWaitForABeginTask) {
+    SmallGame game(Stage(R"({ "type": "MmgBarbedwireStage", "Wires": ["strand"], "_beginTasks": [
+                              { "type": "MgStageTaskSetActive", "_target": ".", "_isActive": true } ] })",
+                         Thing("strand", {}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["cut"] })",
+                               Picture("cut", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })"))));
+    game.Wait(1).Press("strand/cut").Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainSteps, OfATurnedPageAreSeenAgain) {
     const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::)";
     SmallGame game(Stage(kind + R"(MgDoctorNotesStage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "one/gap" } ],

@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/objects/empty_lists.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/field_visitor.h"
 #include "engine/reflection/named_types.h"
@@ -153,6 +154,8 @@ void ThrowBeyondList(const void* place, std::size_t count, std::size_t index) {
 void ThrowLacking(const SceneObject& object, const char* function) {
     throw Missing(object.Path() + " needs its " + TypeIn(function) + ", which isn't there");
 }
+
+std::string EmptyListsOf(const Component& component) { return GapsOf(component, ReadableName(typeid(void))); }
 
 void ReportFailure(const Mortal* who, const char* moment) noexcept try {
     const auto* component = dynamic_cast<const Component*>(who);

@@ -322,7 +322,9 @@ void ListType::Show(const void* value, FieldVisitor& visitor) const {
     }
 }
 
+// Nobody counts on records that it owns: those are tasks and the like, done if there are any.
 const std::type_info* ListType::Lacks(const void* value) const {
+    if (dynamic_cast<const OwnedRecordType*>(&_element())) return nullptr;
     return Elements(const_cast<void*>(value)).second == 0 ? &typeid(void) : nullptr;
 }
 

@@ -132,6 +132,7 @@ Routine AMgStageControllerBase::TakeLeave(Callback onComplete) {
 }
 
 void AMgStageControllerBase::CompleteAfter(const StepList& steps) {
+    if (!steps.empty() && !ChangesTheStory(steps)) Remember(steps);  // a later stage may reset the whole game
     const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(&_endTasksSequence));
     Executor::Execute(steps, nullptr, [self = Ref<AMgStageControllerBase>(this), lock] {
         lock->Release();

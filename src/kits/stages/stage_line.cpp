@@ -6,6 +6,7 @@
 #include "engine/base/report.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/attempt.h"
+#include "engine/objects/empty_lists.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
@@ -301,7 +302,7 @@ Routine StageLine::PlaySkip(bool isChained) {
             if (isOver() || !InputLock::Get().IsHeldBy(this)) co_return;
             co_await NextFrame();
         }
-        Report::Error(stage.Object().Path() + " isn't solved by its skip");
+        Report::Error(stage.Object().Path() + " isn't solved by its skip" + EmptyListsOf(stage));
     } catch (...) {
         ReportFailure(&stage, "being skipped");
     }

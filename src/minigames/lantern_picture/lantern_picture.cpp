@@ -29,7 +29,7 @@ void MgCCTVRecordingStage::ShowState(const State& state) {
         _tiles[i]->SetSelected(false, false);
         SetInPlay(i, !IsRight(i), false);
     }
-    if (CheckWin() && !IsUnderWay()) _stageCompleteSteps.Show();
+    if (CheckWin() && !IsUnderWay()) ShowSteps(_stageCompleteSteps);
 }
 
 void MgCCTVRecordingStage::SetInPlay(int tile, bool isInPlay, bool useAnim) {

@@ -41,6 +41,10 @@ void MmgSafebreakingStage::UpdateState(const State& state) {
     _movingObj->SetLocalPosition(PlaceAt(*_dots[state.ObjPositionIndex]));
     _movingObj->SetLocalAngle(90.0f * static_cast<float>(state.ObjDirection));
     SetButtonsInput(!CheckWin());
+    if (_stethoscope && !CheckWin() && !_stethoscope->Object().IsActive()) {  // the end has put it away
+        _stethoscope->Object().SetActive(true);
+        _stethoscope->Init();
+    }
     if (state.ObjPositionIndex != _startDotIndex) _dots[state.ObjPositionIndex]->OnArrival().Show();
 }
 

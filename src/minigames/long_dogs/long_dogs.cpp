@@ -71,6 +71,7 @@ bool MmgBreakinglockStage::IsValid(const State& state) const {
 }
 
 void MmgBreakinglockStage::UpdateState(const State& state) {
+    _isSkipped = false;  // the whole game may begin anew
     for (std::size_t i = 0; i < _objects.size(); ++i) {
         SceneObject& object = _objects[i]->Object();
         Tween::KillAllOf(Ref<const Mortal>(object));

@@ -28,7 +28,12 @@ void MmgAccuracy::UpdateState(const State& state) {
         _sliders[i]->SetValueWithoutNotify(state.Sliders[i]);
         SliderValueChange(i, false);
     }
-    if (state.IsCompleted) Executor::Load(_correctShotActionsSteps, Object());
+    if (!state.IsCompleted) return;
+    if (!IsWinAimPosition()) {  // a skip has brought it there
+        _aiming.Kill();
+        _aim->SetPosition(_target->Position());
+    }
+    Executor::Load(_correctShotActionsSteps, Object());
 }
 
 // ---- play

@@ -46,6 +46,7 @@ bool MgGhoulbattleController::IsValid(const State& state) const {
 }
 
 void MgGhoulbattleController::UpdateState(const State& state) {
+    ShowIfSet(_skipObject, nullptr, state.IsSkipped && CheckWin());
     FadeLight(_selected, false, 0);
     for (const auto& line : _lines) FadeLight(line, false, 0);
     for (std::size_t i = 1; i < state.Selected.size(); ++i)

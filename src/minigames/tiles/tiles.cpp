@@ -61,7 +61,7 @@ void MgVideochronicleStage::ShowState(const State& state) {
         _tiles[i]->SetVisible(!IsHidden(i), false);
     }
     SetInput();
-    if (CheckWin() && !IsUnderWay()) _stageCompleteSteps.Show();
+    if (CheckWin() && !IsUnderWay()) ShowSteps(_stageCompleteSteps);
 }
 
 void MgVideochronicleStage::ShowLayer(float duration) {

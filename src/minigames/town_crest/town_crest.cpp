@@ -13,6 +13,7 @@ void MgCrestStage::Init() {
             _types.push_back(type);
             _parents.push_back(piece->Object().Parent());
         }
+    ShineByFirstChild(_pieces);
     Swapping::Init();
 }
 
