@@ -1295,6 +1295,18 @@ TEST(PlainLights, GoOutWhereTheyWereLeftOn) {
     for (const std::string& stages : games) EXPECT_FALSE(SmallGame(stages).IsShown("stage/light")) << stages;
 }
 
+// Nobody sees them go out when the game is opened.
+TEST(PlainLights, AreOutFromTheBeginning) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::MmgEvilPumpkinsStageController", "Candles": ["candle"], "Pumpkins": ["lantern"] })",
+        Picture("candle", {}, R"({ "type": "MG::MmgEvilPumpkinsToggle" })") + "," +
+            Picture("lantern", {0, 200},
+                    R"({ "type": "MG::MmgEvilPumpkinsPumkin", "toggles": ["../candle"], "activeTogglesCountToWin": 1,
+                         "_addLight": "glow" })",
+                    Picture("glow", {}))));
+    EXPECT_EQ(game.Get<Tintable>("lantern/glow").GetColor().a, 0);
+}
+
 // They are there before they can be seen.
 TEST(PlainLights, TakeNoPresses) {
     SmallGame game(Cups(true));
