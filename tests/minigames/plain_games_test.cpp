@@ -2573,6 +2573,21 @@ TEST(PlainStages, MayBePlayedWithTheSameThings) {
     EXPECT_TRUE(waves.IsWon());
 }
 
+TEST(PlainStages, MayAskForTheSameThingsInAnotherOrder) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    const auto stage = [&](const std::string& name, const std::string& first, const std::string& second) {
+        return Thing(name, {},
+                     R"({ "type": "UiRect" }, )" + kind + R"(Stage", "_clicksInTheRightOrder": [
+                           { "ObjToClick": "../)" +
+                         first + R"(" }, { "ObjToClick": "../)" + second + R"(" } ] })");
+    };
+    SmallGame game("[" + stage("stage_1", "low", "high") + "," + stage("stage_2", "high", "low") + "," +
+                   Picture("low", {-100, 0}, kind + R"(Object" })") + "," +
+                   Picture("high", {100, 0}, kind + R"(Object" })") + "]");
+    for (const char* bell : {"low", "high", "high", "low"}) game.Press(bell).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainSliders, MayBeSetToASecondCode) {
     const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
     SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
