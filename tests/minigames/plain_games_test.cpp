@@ -1295,6 +1295,18 @@ TEST(PlainLights, GoOutWhereTheyWereLeftOn) {
     for (const std::string& stages : games) EXPECT_FALSE(SmallGame(stages).IsShown("stage/light")) << stages;
 }
 
+// Nobody sees them go out when the game is opened.
+TEST(PlainLights, AreOutFromTheBeginning) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::MmgEvilPumpkinsStageController", "Candles": ["candle"], "Pumpkins": ["lantern"] })",
+        Picture("candle", {}, R"({ "type": "MG::MmgEvilPumpkinsToggle" })") + "," +
+            Picture("lantern", {0, 200},
+                    R"({ "type": "MG::MmgEvilPumpkinsPumkin", "toggles": ["../candle"], "activeTogglesCountToWin": 1,
+                         "_addLight": "glow" })",
+                    Picture("glow", {}))));
+    EXPECT_EQ(game.Get<Tintable>("lantern/glow").GetColor().a, 0);
+}
+
 // They are there before they can be seen.
 TEST(PlainLights, TakeNoPresses) {
     SmallGame game(Cups(true));
@@ -2559,6 +2571,21 @@ TEST(PlainStages, MayBePlayedWithTheSameThings) {
         waves.Press("more").Wait(1.5f);
     }
     EXPECT_TRUE(waves.IsWon());
+}
+
+TEST(PlainStages, MayAskForTheSameThingsInAnotherOrder) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    const auto stage = [&](const std::string& name, const std::string& first, const std::string& second) {
+        return Thing(name, {},
+                     R"({ "type": "UiRect" }, )" + kind + R"(Stage", "_clicksInTheRightOrder": [
+                           { "ObjToClick": "../)" +
+                         first + R"(" }, { "ObjToClick": "../)" + second + R"(" } ] })");
+    };
+    SmallGame game("[" + stage("stage_1", "low", "high") + "," + stage("stage_2", "high", "low") + "," +
+                   Picture("low", {-100, 0}, kind + R"(Object" })") + "," +
+                   Picture("high", {100, 0}, kind + R"(Object" })") + "]");
+    for (const char* bell : {"low", "high", "high", "low"}) game.Press(bell).Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(PlainSliders, MayBeSetToASecondCode) {

@@ -26,7 +26,7 @@ TEST(UpHisSleeve, IsWonByFollowingTheCatAndThenTheTail) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// A single stage, which is the trick at once. The last card always looks the same.
+// A single stage, which waits switched off and is the trick at once. The last card always looks the same.
 TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
     const auto card = [](const std::string& name, int x, const std::string& fields) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
@@ -35,7 +35,7 @@ TEST(OneTrick, IsSeenThroughByTheCardBesideTheTable) {
     const std::string hand =
         R"( "active": false, "components": [ { "type": "MmgGameWithGhostsHand", "_setHandOpen": "open", "_setHandClosed": "closed" } ], "children": [ { "name": "open" }, { "name": "closed" } ] })";
     SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" }, { "type": "MmgGameWithGhostStageIndicator" },
+        R"([ { "name": "stage", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" }, { "type": "MmgGameWithGhostStageIndicator" },
         { "type": "MmgGameWithGhostsStage", "_stageIndicator": "." },
         { "type": "MmgGameWithGhostsManager", "_setStageManager": ".", "_lHand": "left", "_rHand": "right", "_correctCard": "card_1", "_finalCard": "last", "_swapTime": 0.2, "_finalStageBbtKey": "info", "_setCards": ["card_1", "card_2"] } ],
         "children": [ )" +

@@ -12,9 +12,8 @@ constexpr float TWEEN_TIME = 0.3f;
 
 // ---- a note on the board
 
-void MmgConnectionsSmallNoteController::MmgInit(MmgConnectionsStage& stage, const Asset<AudioClip>& chooseButtonSound) {
+void MmgConnectionsSmallNoteController::MmgInit(const Asset<AudioClip>& chooseButtonSound) {
     Load();
-    _mmgManager = stage;
     BigOne().SetChooseButtonSound(chooseButtonSound);
     _startCoordinates = Object().LocalPosition();
 }
@@ -74,7 +73,7 @@ void MmgConnectionsBigNoteController::RemoveNote() {
 // ---- the state
 
 void MmgConnectionsStage::Init() {
-    for (const auto& note : _notes) note->MmgInit(*this, _chooseButtonSound);
+    for (const auto& note : _notes) note->MmgInit(_chooseButtonSound);
     _findPressed = _findConnectionsButton->OnClick.Listen([this] { TryFindConnection(); });
 }
 
@@ -95,7 +94,10 @@ bool MmgConnectionsStage::IsValid(const State& state) const {
 
 void MmgConnectionsStage::UpdateState(const State& state) {
     ShowConclusion(-1);
-    for (int i = 0; i < static_cast<int>(_notes.size()); ++i) _notes[i]->BlockNote(IsFound(i, state));
+    for (int i = 0; i < static_cast<int>(_notes.size()); ++i) {
+        _notes[i]->SetStage(*this);
+        _notes[i]->BlockNote(IsFound(i, state));
+    }
     if (state.ChosenNote1 != -1) _notes[state.ChosenNote1]->LayAside(_inquiryCoordinates[0]);
     if (state.ChosenNote2 != -1) _notes[state.ChosenNote2]->LayAside(_inquiryCoordinates[1]);
     ShowButton();

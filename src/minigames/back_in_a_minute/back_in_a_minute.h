@@ -34,7 +34,8 @@ class MmgConnectionsSmallNoteController final : public SmallUniversalNoteControl
     BOOST_DESCRIBE_CLASS(MmgConnectionsSmallNoteController, (SmallUniversalNoteController), (), (), (_checkMarkObject))
 
 public:
-    void MmgInit(MmgConnectionsStage& stage, const Asset<AudioClip>& chooseButtonSound);
+    void MmgInit(const Asset<AudioClip>& chooseButtonSound);
+    void SetStage(MmgConnectionsStage& stage) { _mmgManager = stage; }  // the next one may compare the same notes
 
     void OnPointerDown(const PointerEvent& event) override;
     void SetInquiryCoordinates();  // it is chosen

@@ -1,10 +1,18 @@
 #include "minigames/bells/bells.h"
 
 #include "engine/reflection/register.h"
+#include "kits/places.h"
 #include "scenes/actions/executor.h"
 
+#include <algorithm>
+
+void MmgClicksInTheRightOrderObject::Init(MmgClicksInTheRightOrderStage& stage) {
+    if (IndexOf(_stages, &stage) == -1) _stages.emplace_back(stage);
+}
+
 void MmgClicksInTheRightOrderObject::OnPointerClick(const PointerEvent&) {
-    if (_mgManager) _mgManager->OnObjectClick(*this);
+    const auto present = std::ranges::find_if(_stages, [](const auto& stage) { return stage->IsUnderWay(); });
+    if (present != _stages.end()) (*present)->OnObjectClick(*this);
 }
 
 void MmgClicksInTheRightOrderStage::Init() {

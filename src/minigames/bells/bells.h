@@ -12,11 +12,11 @@ class MmgClicksInTheRightOrderObject final : public Component, public IPointerCl
     BOOST_DESCRIBE_CLASS(MmgClicksInTheRightOrderObject, (Component), (), (), ())
 
 public:
-    void Init(MmgClicksInTheRightOrderStage& mgManager) { _mgManager = mgManager; }
+    void Init(MmgClicksInTheRightOrderStage& stage);
     void OnPointerClick(const PointerEvent& event) override;
 
 private:
-    Ref<MmgClicksInTheRightOrderStage> _mgManager;
+    List<Ref<MmgClicksInTheRightOrderStage>> _stages;  // the next one may ask for another order of the same things
 };
 
 struct CorrectClick {

@@ -71,7 +71,6 @@ void MgSettingtrapStage::SendObject(int kind) {
 void MgSettingtrapStage::Init() {
     _isProgressEventExecuted.resize(_progressEvents.size());
     _instantiatedObjects.resize(_clickCircles.size());
-    for (int i = 0; i < static_cast<int>(_clickCircles.size()); ++i) _clickCircles[i]->Init(i, *this);
     for (const auto& pattern : _fallingObjectPrefabs) pattern->Object().SetActive(false);  // only copies fall
     _progressBarStartValue = TopInset();
 }
@@ -81,6 +80,8 @@ bool MgSettingtrapStage::IsValid(const State& state) const {
 }
 
 void MgSettingtrapStage::UpdateState(const State& state) {
+    for (int i = 0; i < static_cast<int>(_clickCircles.size()); ++i)
+        _clickCircles[i]->Init(i, *this);  // whose they are now
     _barMotion.Kill();
     _taskChange.Kill();
     _fallingObjectsParent->SetActive(true);  // this and the bar may have waited for it

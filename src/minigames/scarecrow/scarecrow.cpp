@@ -50,6 +50,7 @@ void MgRunawayStage::Init() {
     for (const auto& seen : {_character, _running})
         if (seen) LeavePresses(*seen);
     for (const auto& step : _steps) PutAway(step);
+    for (const auto& tree : _trees) tree->PutOut();
     _presses = TellNumbers<MgRunawayTree, PointerEventsHandler>(_trees, &PointerEventsHandler::OnMouseClick,
                                                                 [this](int tree) { Press(tree); });
 }

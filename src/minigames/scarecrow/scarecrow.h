@@ -12,6 +12,7 @@ class MgRunawayTree final : public OpenPlace {
     BOOST_DESCRIBE_CLASS(MgRunawayTree, (OpenPlace), (), (), (_activeImage))
 
 public:
+    void PutOut() { Conceal(_activeImage); }                                    // a scene may have left it lit
     void SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.3f); }  // the runaway is here
 
 private:

@@ -131,6 +131,7 @@ void StoneSpawner::TakeDamage() {
 // ---- the state
 
 void MgDodgingStonesManager::Init() {
+    FillTo(_fillScale, 0, 0);  // it fills up to what is done, though the scene may show it full
     _aimManager->SetAimManager();
     if (CameraController::Instance) _cameraPlace = Ref(CameraController::Instance->GetCamera())->Object().Position();
 }

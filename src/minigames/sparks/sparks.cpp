@@ -64,15 +64,19 @@ bool MgArdentfightStage::IsValid(const State& state) const {
 void MgArdentfightStage::UpdateState(const State& state) {
     FillTo(_ourScale, state.OurHP / _ourMaxHp, 0);
     ShowEnemy(state.CurrentCircleStage, 0);
-    const int wins = static_cast<int>(_onCircleStageWin.size());
-    for (int i = wins - 1; i >= state.CurrentCircleStage; --i) _onCircleStageWin[i].actionSteps.Undo();
-    for (int i = 0; i < std::min(wins, state.CurrentCircleStage); ++i) _onCircleStageWin[i].actionSteps.Show();
+    ShowWins(state.CurrentCircleStage);
     for (int i = 0; i < Count(); ++i) {
         GroupOf(*_circleStages[i])->SetAlpha(i == Shown() ? 1 : 0);
         _circleStages[i]->Object().SetActive(i == Shown());
     }
     MgArdentfightCircleStage& shown = *_circleStages[Shown()];
     shown.SetState(CheckWin() ? shown.MarksCount() : state.CurrentStageState, 0);
+}
+
+void MgArdentfightStage::ShowWins(int stagesWon) {
+    const int wins = static_cast<int>(_onCircleStageWin.size());
+    for (int i = wins - 1; i >= stagesWon; --i) _onCircleStageWin[i].actionSteps.Undo();
+    for (int i = 0; i < std::min(wins, stagesWon); ++i) _onCircleStageWin[i].actionSteps.Show();
 }
 
 Tween MgArdentfightStage::ShowEnemy(int stagesWon, float seconds) {
@@ -145,6 +149,7 @@ Routine MgArdentfightStage::Skip(bool) {
     _state.CurrentCircleStage = Count();
     _state.CurrentStageState = 0;
     RaiseStateUpdateEvent();
+    ShowWins(Count());
     OnStageCompleted();
 }
 

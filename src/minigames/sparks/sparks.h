@@ -79,6 +79,7 @@ private:
     void OnCircleStageCirclePassed(bool isGood);
     Routine EnemyHitsUs();
     Routine GoToNextCircleStage();
+    void ShowWins(int stagesWon);  // what they have changed, at once
     Tween ShowEnemy(int stagesWon, float seconds);
 
     float _ourMaxHp = 3;

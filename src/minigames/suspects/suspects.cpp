@@ -49,6 +49,7 @@ void SuspectDialogueLines::LineSelected() {
 // ---- a suspect
 
 void SuspectInfo::Init() {
+    FillTo(_suspectFillBar, 0, 0);  // it fills up to what is known, though the scene may show it full
     _suspectButton->OnClick.Add(this, &SuspectInfo::SuspectButtonAction);
     _dialogueManager->Init(*this);
 }

@@ -19,6 +19,7 @@ void MmgEvilPumpkinsToggle::SetState(bool isBurning) {
 }
 
 void MmgEvilPumpkinsPumkin::Init() {
+    Conceal(_addLight);
     for (const auto& candle : toggles) candle->OnStateChanged.Add(this, &MmgEvilPumpkinsPumkin::OnToggleStateChanged);
 }
 

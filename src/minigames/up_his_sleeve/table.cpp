@@ -79,7 +79,12 @@ Tween MmgGameWithGhostsHand::ReturnToInitial(float moveTime) {
 
 // ---- the table
 
-void MmgGameWithGhostsManager::OnCreated() { _setStageManager->SetTable(*this); }
+// Both may still wait switched off.
+MmgGameWithGhostsManager* MmgGameWithGhostsManager::Of(const MmgGameWithGhostsStage& stage) {
+    for (auto* table : World::Get().FindAll<MmgGameWithGhostsManager>(Search::WithInactive))
+        if (table->_setStageManager.Get() == &stage) return table;
+    return nullptr;
+}
 
 void MmgGameWithGhostsManager::Init() {
     for (const auto& card : _setCards) {

@@ -81,6 +81,7 @@ class MmgGameWithGhostsManager final : public Component {
 public:
     static constexpr int FinalCard = -1;  // as an answer
 
+    static MmgGameWithGhostsManager* Of(const MmgGameWithGhostsStage& stage);  // it names the stage
     void Init();
     void Press(int card);
     void ShowTable(bool hasFinalCard);
@@ -92,9 +93,6 @@ public:
     Routine Cheat(int card);
     Routine FindOut();
     Tween PullOut(float seconds) { return _finalCard->PullOut(seconds); }
-
-protected:
-    void OnCreated() override;
 
 private:
     Routine SwapCards(SceneObject& firstCard, SceneObject& secondCard, float phase);

@@ -36,10 +36,10 @@ class MmgGameWithGhostsStage final : public RoundsStage<MmgGameWithGhostsState> 
 public:
     using State = MmgGameWithGhostsState;
 
-    void SetTable(MmgGameWithGhostsManager& table) { _table = table; }  // which names its stage
     void OnCardPressed(int card) { Answer(card); }
 
     void Init() override {
+        _table = MmgGameWithGhostsManager::Of(*this);
         _table->Init();
         _stageIndicator->Mark(0);  // also while another ghost is played with
     }
