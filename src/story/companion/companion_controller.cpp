@@ -13,6 +13,7 @@
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_panel_controller.h"
+#include "interface/screen_layout.h"
 #include "interface/ui_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/notes/big_universal_note_controller.h"
@@ -163,7 +164,10 @@ void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
     if (!state) return;
     Vec3 place = _place->LocalPosition();
     place.y = _panel->Object().LocalPosition().y + _panelOffset;
+    const bool isBesideIt = ScreenLayout::IsWide();  // and not above: then the button stays while the panel goes
+    if (isBesideIt) place.y += std::max(offsetY, 0.f);
     _place->SetLocalPosition(place);
+    if (isBesideIt) return;
     _moveTween = Tween::MoveLocalY(*_place, place.y + offsetY, Seconds).Ease(Ease::Linear).Unscaled();
 }
 
