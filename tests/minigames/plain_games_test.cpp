@@ -1426,6 +1426,21 @@ TEST(PlainLights, StayOnWhatIsChosen) {
     EXPECT_TRUE(isLit("whole") && !isLit("part"));
 }
 
+// A puppet's first child is its light, and the scene has left it on.
+TEST(PlainLights, NeedNobodyWhoHearsThePointer) {
+    const auto puppet = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, Bound("MmgFiguresStage", "OnFigureClick", "\"/game/stage/" + name + "\""),
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFiguresStage", "_figures": ["ann", "ben"], "_shadows": ["shade_1", "shade_2"],
+                              "_winFiguresOrder": ["ben", "ann"] })",
+                         puppet("ann", -100) + "," + puppet("ben", 100) + "," + Picture("shade_1", {-100, -100}) + "," +
+                             Picture("shade_2", {100, -100})));
+    EXPECT_FALSE(game.IsShown("ann/light") || game.IsShown("ben/light"));
+    game.Press("ann").Settle();
+    EXPECT_TRUE(game.IsShown("ann/light") && !game.IsShown("ben/light"));
+}
+
 // They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(PlainLights, TellHowABookStands) {
     SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
