@@ -1441,6 +1441,17 @@ TEST(PlainLights, NeedNobodyWhoHearsThePointer) {
     EXPECT_TRUE(game.IsShown("ann/light") && !game.IsShown("ben/light"));
 }
 
+// No way is marked between their places.
+TEST(PlainPieces, TakeTheShortWay) {
+    const std::string bird = R"({ "type": "MgSecretorderItem" })";
+    SmallGame game(Stage(R"({ "type": "MgSecretorderStage", "_items": ["gull", "wren"], "_defaultState": [1, 0],
+                              "_relations": [ { "First": 0, "Second": 1 } ] })",
+                         Picture("gull", {-100, 0}, bird) + "," + Picture("wren", {100, 0}, bird)));
+    game.Press("gull").Settle().Press("wren").Settle();
+    EXPECT_NEAR(game.Find("gull").Position().x, -100, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(PlainLights, TellHowABookStands) {
     SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
