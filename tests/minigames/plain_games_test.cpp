@@ -1387,6 +1387,28 @@ TEST(PlainBoards, ThatLieBesideTheFirstAreSeenAsTheyBegin) {
     for (const char* photo : {"first/photo", "second/photo"}) EXPECT_NEAR(game.Find(photo).Angle(), 240, 0.1f) << photo;
 }
 
+// The second stage fades in before its tasks begin, one of which switches its board on.
+TEST(PlainBoards, MayWaitSwitchedOffForTheirTask) {
+    const std::string isNext = R"(, "_beginTasks": [ { "type": "MgStageTaskSetActive", "_target": "..",
+                                                       "_isActive": true } ])";
+    const auto board = [](const std::string& name, const std::string& tasks) {
+        return Thing(name, {}, "",
+                     Thing(name + "_stage", {},
+                           R"({ "type": "MgPursuitStage", "_puzzles": ["path"], "_startRotations": [1],
+                                                     "_puzzleField": "." )" +
+                               tasks + " }",
+                           Picture("path", {}, R"({ "type": "MgPursuitPuzzle" })")));
+    };
+    std::string second = board("second", isNext);
+    second.insert(1, R"( "active": false, )");
+    SmallGame game("[" + board("first", "") + "," + second + "]");
+    game.Skip();
+    EXPECT_TRUE(game.IsShown("second/second_stage/path"));
+    game.CloseAndReopen();
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // The scene draws them all, and nobody whom they like stands below the first.
 TEST(PlainLights, BurnOnlyWhereTheyShould) {
     const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";

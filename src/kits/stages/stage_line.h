@@ -64,6 +64,7 @@ private:
     static std::string DefaultStateOf(AMgStageControllerBase& stage);
     static void Show(AMgStageControllerBase& stage, const std::string& state);
     void StoreDefaultStateOfCurrent();
+    void SwitchOnCurrent();
     void Listen();
     void ListenToState();
     void ListenNoMore();
