@@ -1474,6 +1474,25 @@ TEST(PlainPieces, TakeTheShortWay) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainBoards, OfOneLayerNeedNoLever) {
+    const std::string tile = R"({ "type": "MgVideochronicleItem", "_index": )";
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["ebb", "flood"] })",
+                         Picture("ebb", {-100, 0}, tile + "1 }") + "," + Picture("flood", {100, 0}, tile + "0 }")));
+    game.Press("ebb").Settle().Press("flood").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainBoards, OfOneSectionNeedNotMove) {
+    const std::string place = R"({ "type": "MgKingdomhistoryObject" })";
+    SmallGame game(Stage(R"({ "type": "MgKingdomhistoryStage", "_objectsPlaces": ["ebb", "flood"],
+                              "_winObjectsPlaces": ["flood", "ebb"], "_placeHolder": "hand" })",
+                         Picture("ebb", {-100, 0}, place, Picture("cat", {}, "", Picture("light", {}))) + "," +
+                             Picture("flood", {100, 0}, place, Picture("dog", {}, "", Picture("light", {}))) + "," +
+                             Thing("hand", {0, 200}, "")));
+    for (const char* next : {"ebb", "flood", "ebb"}) game.Press(next).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(PlainLights, TellHowABookStands) {
     SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
