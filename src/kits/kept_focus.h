@@ -17,14 +17,14 @@ inline void KeepFocus(PointerEnterHandler& handler, bool isChosen) {
         picture->SetColor(picture->GetColor().WithAlpha(isChosen ? 1 : 0));
 }
 
-// For pieces whose first child is their light, even if their handler doesn't name it.
+// For pieces whose first child is their light, even if their handler doesn't name it or they have none.
 template <class Pieces>
 void ShineByFirstChild(const Pieces& pieces) {
     for (const auto& piece : pieces) {
-        const SceneObject& object = ObjectOf(*piece);
-        auto* handler = object.Get<PointerEnterHandler>();
-        if (handler && !handler->FocusObject() && !object.Children().empty())
-            handler->SetFocusObject(*object.Children().front());
+        SceneObject& object = ObjectOf(*piece);
+        if (object.Children().empty() || object.Get<MG::SelectionController>()) continue;
+        auto& handler = PointerEnterHandler::Of(object);
+        if (!handler.FocusObject()) handler.SetFocusObject(*object.Children().front());
     }
 }
 

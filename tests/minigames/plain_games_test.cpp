@@ -1399,6 +1399,28 @@ TEST(PlainBoards, ThatLieBesideTheFirstAreSeenAsTheyBegin) {
     for (const char* photo : {"first/photo", "second/photo"}) EXPECT_NEAR(game.Find(photo).Angle(), 240, 0.1f) << photo;
 }
 
+// The second stage fades in before its tasks begin, one of which switches its board on.
+TEST(PlainBoards, MayWaitSwitchedOffForTheirTask) {
+    const std::string isNext = R"(, "_beginTasks": [ { "type": "MgStageTaskSetActive", "_target": "..",
+                                                       "_isActive": true } ])";
+    const auto board = [](const std::string& name, const std::string& tasks) {
+        return Thing(name, {}, "",
+                     Thing(name + "_stage", {},
+                           R"({ "type": "MgPursuitStage", "_puzzles": ["path"], "_startRotations": [1],
+                                                     "_puzzleField": "." )" +
+                               tasks + " }",
+                           Picture("path", {}, R"({ "type": "MgPursuitPuzzle" })")));
+    };
+    std::string second = board("second", isNext);
+    second.insert(1, R"( "active": false, )");
+    SmallGame game("[" + board("first", "") + "," + second + "]");
+    game.Skip();
+    EXPECT_TRUE(game.IsShown("second/second_stage/path"));
+    game.CloseAndReopen();
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // The scene draws them all, and nobody whom they like stands below the first.
 TEST(PlainLights, BurnOnlyWhereTheyShould) {
     const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
@@ -1436,6 +1458,51 @@ TEST(PlainLights, StayOnWhatIsChosen) {
     EXPECT_TRUE(isLit("part"));
     game.Press("whole").Wait(0.5f);
     EXPECT_TRUE(isLit("whole") && !isLit("part"));
+}
+
+// A puppet's first child is its light, and the scene has left it on.
+TEST(PlainLights, NeedNobodyWhoHearsThePointer) {
+    const auto puppet = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, Bound("MmgFiguresStage", "OnFigureClick", "\"/game/stage/" + name + "\""),
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFiguresStage", "_figures": ["ann", "ben"], "_shadows": ["shade_1", "shade_2"],
+                              "_winFiguresOrder": ["ben", "ann"] })",
+                         puppet("ann", -100) + "," + puppet("ben", 100) + "," + Picture("shade_1", {-100, -100}) + "," +
+                             Picture("shade_2", {100, -100})));
+    EXPECT_FALSE(game.IsShown("ann/light") || game.IsShown("ben/light"));
+    game.Press("ann").Settle();
+    EXPECT_TRUE(game.IsShown("ann/light") && !game.IsShown("ben/light"));
+}
+
+// No way is marked between their places.
+TEST(PlainPieces, TakeTheShortWay) {
+    const std::string bird = R"({ "type": "MgSecretorderItem" })";
+    SmallGame game(Stage(R"({ "type": "MgSecretorderStage", "_items": ["gull", "wren"], "_defaultState": [1, 0],
+                              "_relations": [ { "First": 0, "Second": 1 } ] })",
+                         Picture("gull", {-100, 0}, bird) + "," + Picture("wren", {100, 0}, bird)));
+    game.Press("gull").Settle().Press("wren").Settle();
+    EXPECT_NEAR(game.Find("gull").Position().x, -100, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainBoards, OfOneLayerNeedNoLever) {
+    const std::string tile = R"({ "type": "MgVideochronicleItem", "_index": )";
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["ebb", "flood"] })",
+                         Picture("ebb", {-100, 0}, tile + "1 }") + "," + Picture("flood", {100, 0}, tile + "0 }")));
+    game.Press("ebb").Settle().Press("flood").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PlainBoards, OfOneSectionNeedNotMove) {
+    const std::string place = R"({ "type": "MgKingdomhistoryObject" })";
+    SmallGame game(Stage(R"({ "type": "MgKingdomhistoryStage", "_objectsPlaces": ["ebb", "flood"],
+                              "_winObjectsPlaces": ["flood", "ebb"], "_placeHolder": "hand" })",
+                         Picture("ebb", {-100, 0}, place, Picture("cat", {}, "", Picture("light", {}))) + "," +
+                             Picture("flood", {100, 0}, place, Picture("dog", {}, "", Picture("light", {}))) + "," +
+                             Thing("hand", {0, 200}, "")));
+    for (const char* next : {"ebb", "flood", "ebb"}) game.Press(next).Settle();
+    EXPECT_TRUE(game.IsWon());
 }
 
 // They are plain pictures that lie on the book, and the one that isn't true yet waits switched off.

@@ -93,6 +93,15 @@ void StageLine::ShowBeforeItsTurn(AMgStageControllerBase& stage) {
             object->SetActive(false);
 }
 
+// It may have waited switched off, itself or with its board. What a stage shows and does first comes to nothing there,
+// even if one of its begin tasks switches the board on.
+void StageLine::SwitchOnCurrent() {
+    SceneObject* object = &Current().Object();
+    object->SetActive(true);
+    if (!object->IsWithin(_host.Object())) return;
+    for (; object != &_host.Object(); object = object->Parent()) object->SetActive(true);
+}
+
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
     for (int i = Last(); i > _state.CurrentStageIndex; --i) {
@@ -101,7 +110,7 @@ void StageLine::Show() {
         const auto* group = later.Object().Get<CanvasGroup>();
         if (later.Object().IsActiveInHierarchy() && (!group || group->Alpha() > 0)) ShowBeforeItsTurn(later);
     }
-    Current().Object().SetActive(true);  // it may have waited switched off
+    SwitchOnCurrent();
     for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)
         if (const std::string& state = _state.GetSerializedStageState(i); !state.empty())
             Show(*_stages[i], state);
@@ -114,6 +123,9 @@ void StageLine::Show() {
         } else {
             _stages[i]->InitBeginTasks();
         }
+    if (Current().Object().IsActiveInHierarchy() || !_host.Object().IsActiveInHierarchy()) return;
+    SwitchOnCurrent();
+    Show(Current(), _state.GetSerializedCurrentStageState());
 }
 
 void StageLine::ShowAsWon() {
@@ -235,7 +247,7 @@ void StageLine::GoToNextStage() {
     ++_state.CurrentStageIndex;
     StoreDefaultStateOfCurrent();
     _owner.OnStageIsNext(*this);
-    Current().Object().SetActive(true);
+    SwitchOnCurrent();
     Show(Current(), _state.GetSerializedCurrentStageState());
     Listen();
     Current().BeginStage(Then(&StageLine::AfterBeginTasks));

@@ -65,6 +65,7 @@ private:
     static void Show(AMgStageControllerBase& stage, const std::string& state);
     void ShowBeforeItsTurn(AMgStageControllerBase& stage);
     void StoreDefaultStateOfCurrent();
+    void SwitchOnCurrent();
     void Listen();
     void ListenToState();
     void ListenNoMore();

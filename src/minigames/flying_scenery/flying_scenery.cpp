@@ -31,11 +31,13 @@ void MgNewvisionRope::SetPosition(float newRopeY) {
 // ---- the state
 
 void MgNewvisionStage::Init() {
-    Appear(_rope)->Init(*Appear(_miniParts), _yValues);
-    _presses.push_back(_rope->OnTaken.Listen([this] {
-        _isTaken = true;
-        Hold(0);
-    }));
+    if (_rope) {
+        Appear(_rope)->Init(*Appear(_miniParts), _yValues);
+        _presses.push_back(_rope->OnTaken.Listen([this] {
+            _isTaken = true;
+            Hold(0);
+        }));
+    }
     const auto isPart = [this](const SceneObject& object) {
         return std::ranges::any_of(_partsInWinOrder, [&](const Part& part) { return part.BigPart.Get() == &object; });
     };
@@ -60,7 +62,7 @@ bool MgNewvisionStage::IsValid(const State& state) const {
 
 void MgNewvisionStage::UpdateState(const State& state) {
     _ropeY = state.RopeY;
-    _rope->SetPosition(_ropeY);
+    SetRope(_ropeY);
     for (int i = 0; i < static_cast<int>(_partsInWinOrder.size()); ++i) {
         SceneObject& part = *_partsInWinOrder[i].BigPart;
         _partsInWinOrder[i].SmallPart->SetActive(true);
@@ -111,7 +113,7 @@ Routine MgNewvisionStage::Restack(State state) {
         last = MoveBigPart(part, false);
     }
     if (state.RopeY != _ropeY) {
-        const auto setPosition = [this](float y) { _rope->SetPosition(y); };
+        const auto setPosition = [this](float y) { SetRope(y); };
         last = Tween::Range(*this, _ropeY, state.RopeY, _moveTime, setPosition).TiedTo(Object());
     }
     co_await last;
@@ -135,6 +137,11 @@ Tween MgNewvisionStage::ShowEffect(int part, bool isSeen, float seconds) {
 
 // ---- the rope is pulled
 
+// A few small parts need none.
+void MgNewvisionStage::SetRope(float y) const {
+    if (_rope) _rope->SetPosition(y);
+}
+
 void MgNewvisionStage::Follow(int, Vec2 pointer) {
     const float y = _rope->PositionOf(pointer);
     if (_isTaken) {
@@ -143,7 +150,7 @@ void MgNewvisionStage::Follow(int, Vec2 pointer) {
         _isTaken = false;
     }
     _ropeY = std::clamp(y + _yOffset, _yValues.MinRopeY, _yValues.MaxRopeY);
-    _rope->SetPosition(_ropeY);
+    SetRope(_ropeY);
 }
 
 Routine MgNewvisionStage::LetGo(int) {

@@ -74,6 +74,7 @@ private:
     Tween MoveBigPart(int part, bool isIn);
     Tween ShowEffect(int part, bool isSeen, float seconds);
     void PutOnTop(int part) const;
+    void SetRope(float y) const;
 
     float _moveTime = 0.8f;
     List<Part> _partsInWinOrder;

@@ -56,7 +56,7 @@ void MgPursuitStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
 
 Tween MgPursuitStage::ShowField(bool isShown) {
     Tween::Fade(_fader, isShown ? 0 : 1, FADER_TIME);
-    return Tween::Fade(_canvasGroup, isShown ? 1 : 0, FIELD_TIME).TiedTo(Object());
+    return Tween::Fade(Board(), isShown ? 1 : 0, FIELD_TIME).TiedTo(Object());
 }
 
 // ---- play

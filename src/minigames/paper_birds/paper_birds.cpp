@@ -56,10 +56,11 @@ Routine MgSecretorderStage::Exchange(int first, int second) {
     return Swapping::Exchange(first, second);
 }
 
-// Two at a time fly along their way; whoever only goes back to its place takes the short one.
+// Two at a time fly along their way; whoever only goes back to its place takes the short one, as do all if no way is
+// marked.
 Routine MgSecretorderStage::Travel(const std::vector<Move>& moves) {
     const Relation* relation = moves.size() == 2 ? GetRelation(moves[0].place, moves[1].place) : nullptr;
-    if (!relation) {
+    if (!relation || !relation->WayPoint1 || !relation->WayPoint2) {
         co_await Swapping::Travel(moves);
         co_return;
     }

@@ -130,7 +130,7 @@ Routine MgVedovurudsStoryStage::MoveToStartPositions() {
 
 bool MgVedovurudsStoryStage::AsksToBeHeardOut() const {
     if (!IsTelling() || _isSkippableOnDialog) return false;
-    InterfaceController::ShowBbtRequest(_blockSkipBbtKey);
+    if (!_blockSkipBbtKey.empty()) InterfaceController::ShowBbtRequest(_blockSkipBbtKey);
     return true;
 }
 

@@ -83,7 +83,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
     Appear(_placeHolder);
-    Appear(_movingBack)->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
+    if (_movingBack) Appear(_movingBack)->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
     ShowSection(0);
     for (int i = 0; i < Count(); ++i) {
         _objectsPlaces[i]->SetRaycast(!IsRight(i));

@@ -5,6 +5,8 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
+#include <algorithm>
+
 class AudioClip;
 class Button;
 class Tintable;
@@ -61,7 +63,7 @@ private:
     static constexpr float TWEEN_TIME = 0.5f;
 
     int Count() const { return static_cast<int>(_objectsPlaces.size()); }
-    int Sections() const { return static_cast<int>(_movingBackCoordinates.size()); }
+    int Sections() const { return std::max(1, static_cast<int>(_movingBackCoordinates.size())); }
     bool IsRight(int place) const;
     bool IsEmpty(int place) const { return place == _state.EmptyPlace; }
     void ShowSection(float seconds);

@@ -18,8 +18,10 @@ static bool IsTile(const SceneObject& object) { return object.Get<MgVideochronic
 // ---- the state
 
 void MgVideochronicleStage::Init() {
-    _lever->OnMouseClick.Add(this, &MgVideochronicleStage::OnLeverClick);
-    _lever->OnEndMouseDrag.Add(this, &MgVideochronicleStage::OnLeverClick);  // pulled
+    if (_lever) {  // a picture may have only one layer
+        _lever->OnMouseClick.Add(this, &MgVideochronicleStage::OnLeverClick);
+        _lever->OnEndMouseDrag.Add(this, &MgVideochronicleStage::OnLeverClick);  // pulled
+    }
     for (const auto& tile : _tiles) {
         tile->OnMouseClick.Add(this, &MgVideochronicleStage::OnTileClick);
         _homes.emplace_back(tile->Object());

@@ -20,8 +20,8 @@ void MgSecretInformationStage::Init() {
     const auto isItem = [](const SceneObject& other) { return other.Get<MgSecretInformationItem>() != nullptr; };
     for (const auto& item : _items) _covers.emplace_back(CoverOf(item->Object(), isItem));
     using Handler = PointerEventsHandler;
-    _rotateBtn->OnClick.Add(this, &MgSecretInformationStage::OnRotateBtnClick);
-    _backgroundBtn->OnClick.Add(this, &MgSecretInformationStage::OnBackgroundClick);
+    if (_rotateBtn) _rotateBtn->OnClick.Add(this, &MgSecretInformationStage::OnRotateBtnClick);
+    if (_backgroundBtn) _backgroundBtn->OnClick.Add(this, &MgSecretInformationStage::OnBackgroundClick);
     Keep(_hears, TellNumbers(_slots, &Handler::OnMouseClick, [this](int slot) { OnSlotClick(slot); }));
     Keep(_hears, TellNumbers(_slots, &Handler::OnBeginMouseDrag, [this](int slot) { BeginDrag(slot); }));
     Keep(_hears, TellNumbers(_slots, &Handler::OnEndMouseDrag, [this](int) { EndDrag(); }));
@@ -49,8 +49,8 @@ bool MgSecretInformationStage::CheckWin() {
 
 void MgSecretInformationStage::ShowSelected() {
     const bool isCarrying = _selected != -1;
-    Appear(_rotateBtn)->SetInteractable(isCarrying);
-    Appear(_backgroundBtn)->SetInteractable(isCarrying);
+    for (const auto& button : {_rotateBtn, _backgroundBtn})
+        if (button) Appear(button)->SetInteractable(isCarrying);
     for (int i = 0; i < std::ssize(_slots); ++i) _slots[i]->SetCorrectState(i != _selected && IsCorrect(i));
     if (!isCarrying)
         _hidden.reset();

@@ -192,7 +192,7 @@ Routine MmgGameWithGhostsManager::Cheat(int card) {
     MmgGameWithGhostsCard& pressed = *_setCards[card];
     PlayIfSet(pressed.SelectCardSound());
     co_await ShowCard(pressed, pressed, MmgGameWithGhostsCard::Fake);
-    InterfaceController::ShowBbtRequest(_finalStageBbtKey);
+    if (!_finalStageBbtKey.empty()) InterfaceController::ShowBbtRequest(_finalStageBbtKey);
     const int other = CollectionExtensions::GetRandomElementExcept(InOrder(_setCards.size()), {card});
     co_await ShowCard(pressed, *_setCards[other], MmgGameWithGhostsCard::Correct);
 }
