@@ -149,6 +149,9 @@ protected:
     }
     bool IsFixed(int card) const override { return _state.CurrentTurn == 0 || IsRight(card); }
     void ShowRight(int card, bool isRight) override { _cards[card]->SetPlaced(isRight); }
+    void Click(int card) override {  // its text or picture may still take the press
+        if (!IsFixed(card)) Swapping::Click(card);
+    }
     float TravelTime() const override { return TWEEN_TIME; }
 
     void ShowState(const ThinkingOverState& state) override {

@@ -244,18 +244,21 @@ TEST(ThinkingOver, ShowsWhatWasFoundInASlotThatCouldNotBeSeen) {
              { "_clickDependency": { "_clickItem": "finding/hat", "_slot": "finding/first", "_correctImage": "art/ui/glow" },
                "_swapDependency": { "_swapItem": "cards/a", "_correctIndex": 1 } },
              { "_clickDependency": { "_clickItem": "finding/boot", "_slot": "finding/second", "_correctImage": "art/ui/glow" },
-               "_swapDependency": { "_swapItem": "cards/b", "_correctIndex": 0 } } ] })",
+               "_swapDependency": { "_swapItem": "cards/b", "_correctIndex": 0 } },
+             { "_clickDependency": { "_clickItem": "finding/sock", "_slot": "finding/third", "_correctImage": "art/ui/glow" },
+               "_swapDependency": { "_swapItem": "cards/c", "_correctIndex": 2 } } ] })",
         R"({ "name": "finding", "children": [ )" + Thing("hat", {-200, -200}, item) + "," +
-            Thing("boot", {200, -200}, item) + "," + Thing("first", {-100, 0}) + "," + Thing("second", {100, 0}) +
+            Thing("boot", {200, -200}, item) + "," + Thing("sock", {0, -200}, item) + "," + Thing("first", {-100, 0}) +
+            "," + Thing("second", {100, 0}) + "," + Thing("third", {300, 0}) +
             R"( ] }, { "name": "cards", "active": false, "children": [ )" + card("a", -100) + "," + card("b", 100) +
-            " ] }");
+            "," + card("c", 300) + " ] }");
     game.Tap("finding/hat");
     EXPECT_EQ(game.Get<Image>("finding/first").GetColor(), Color());
     EXPECT_EQ(game.Get<Image>("finding/second").GetColor().a, 0);
-    game.Tap("finding/boot").Wait(1);
+    game.Tap("finding/boot").Tap("finding/sock").Wait(1);
     EXPECT_FALSE(game.IsShown("finding")) << "what has stayed where it lay would lie behind the cards";
-    game.Tap("cards/a").Tap("cards/b").Wait(2);
-    EXPECT_TRUE(game.IsWon());
+    game.Tap("cards/a").Tap("cards/c").Tap("cards/b").Wait(2);
+    EXPECT_TRUE(game.IsWon()) << "a card that lies right isn't even touched, though its picture takes the press";
 }
 
 TEST(ClickSequence, NeedsNoRedLamp) {

@@ -1680,26 +1680,37 @@ TEST(PlainTraps, AreSeenThoughTheyWaitedSwitchedOff) {
     EXPECT_TRUE(game.IsShown("trap/mark"));
 }
 
-// It goes as a ladder comes, but the ladder is still taken by its slot.
-TEST(PlainMarks, MayBeThePictureOfTheirPlace) {
+namespace {
+
+// Two slots for one ladder, which are their own marks. The guard stays above the thief.
+std::string HouseWithLadder() {
     const auto slot = [](const std::string& name, float x, const std::string& more) {
         return Sprite(name, {x, -100}, R"({ "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": ".")" + more + " }");
     };
-    const auto figure = [](const std::string& name, float y, const std::string& component) {
-        return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) + R"(], "components": [
-                 { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
-                 { "_setAnimator": ".", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", )" +
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },)";
+    const auto figure = [&](const std::string& name, float y, const std::string& component) {
+        return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) + R"(], "components": [ )" + area +
+               R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
+                  { "_setAnimator": ".", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", )" +
                component + " } ] },";
     };
-    SmallGame game(
-        Stage(R"({ "type": "MgTrespasserStage", "_setPlayer": "thief", "_setEnemy": "guard", "_healthSlot": ["heart"],
-                   "_setLadders": ["ladder"], "_ladderSlots": ["full", "free"] })",
-              figure("thief", -300, R"("type": "MgTrespasserPlayer")") +
-                  figure("guard", 300, R"("type": "MgTrespasserEnemy", "_setProjectile": "../stone")") +
-                  R"({ "name": "heart" }, { "name": "left", "at": [-300, 0] }, { "name": "right", "at": [300, 0] },
-                     { "name": "ladder", "components": [ { "type": "MgTrespasserLadder" } ] },
-                     { "name": "stone", "active": false, "components": [ { "type": "MgTrespasserProjectile" } ] },)" +
-                  slot("full", 50, R"(, "_heldLadder": "../ladder")") + "," + slot("free", -50, "")));
+    return Stage(
+        R"({ "type": "MgTrespasserStage", "_setPlayer": "thief", "_setEnemy": "guard", "_healthSlot": ["heart"],
+                      "_setLadders": ["ladder"], "_ladderSlots": ["full", "free"] })",
+        figure("thief", -300, R"("type": "MgTrespasserPlayer")") +
+            figure("guard", 300, R"("type": "MgTrespasserEnemy", "_setProjectile": "../stone")") +
+            R"({ "name": "heart" }, { "name": "left", "at": [-9, 0] }, { "name": "right", "at": [9, 0] },
+                        { "name": "ladder", "components": [ { "type": "MgTrespasserLadder" } ] },
+                        { "name": "stone", "active": false, "components": [ )" +
+            area + R"({ "type": "MgTrespasserProjectile" } ] },)" +
+            slot("full", 50, R"(, "_heldLadder": "../ladder")") + "," + slot("free", -50, ""));
+}
+
+}  // namespace
+
+// It goes as a ladder comes, but the ladder is still taken by its slot.
+TEST(PlainMarks, MayBeThePictureOfTheirPlace) {
+    SmallGame game(HouseWithLadder());
     const auto alpha = [&](const std::string& name) { return game.Find(name).Get<Tintable>()->GetColor().a; };
     EXPECT_EQ(alpha("full"), 0);
     EXPECT_EQ(alpha("free"), 1);
@@ -1707,6 +1718,11 @@ TEST(PlainMarks, MayBeThePictureOfTheirPlace) {
     EXPECT_EQ(game.Find("ladder").Position().x, -50);
     EXPECT_EQ(alpha("full"), 1);
     EXPECT_EQ(alpha("free"), 0);
+}
+
+TEST(PlainStones, HitWhoeverHasNoDoorwayToStandIn) {
+    SmallGame game(HouseWithLadder());
+    game.Until("a stone has hit him", [&] { return !game.IsShown("heart"); });
 }
 
 // Of a card that is no higher than the other one.

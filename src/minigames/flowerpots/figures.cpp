@@ -8,10 +8,8 @@
 
 // ---- who climbs
 
-// In the doorway, so that one can look at the house first.
-bool MgTrespasserPlayer::IsAtStart() const {
-    constexpr float Doorway = 25;
-    return (Vec2(Object().Position()) - _initialPosition).Length() < Doorway * BoardScale();
+bool MgTrespasserPlayer::IsInDoorway() const {
+    return (Vec2(Object().Position()) - _initialPosition).Length() < _doorway * BoardScale();
 }
 
 Vec2 MgTrespasserPlayer::PlaceOn(int floor) const {

@@ -20,7 +20,7 @@ class MgTrespasserProjectile final : public Component {
 class MgTrespasserPlayer final : public Component, public IPointerDown, public ITriggerEnter {
     BOOST_DESCRIBE_CLASS(MgTrespasserPlayer, (Component), (SkipMove), (),
                          (_leftRangeTransform, _rightRangeTransform, _moveDistance, _setAnimator, _winAnimKey,
-                          _loseAnimKey, _walkSpeed))
+                          _loseAnimKey, _walkSpeed, _doorway))
 
 public:
     Event<> OnPressed;
@@ -30,7 +30,7 @@ public:
     float MoveDistance() const { return _moveDistance * BoardScale(); }  // of a floor
     Vec2 PlaceOn(int floor) const;
     bool IsOnFloorOf(Vec2 foot) const;  // that of a ladder
-    bool IsAtStart() const;
+    bool IsInDoorway() const;
 
     void StandOn(int floor);    // at once
     void LeadTo(Vec2 pointer);  // at once, within his range
@@ -62,6 +62,7 @@ private:
     Ref<SceneObject> _setAnimator;  // itself unless another one is named
     std::string _winAnimKey, _loseAnimKey;
     float _walkSpeed = 280;  // where he is sent
+    float _doorway = 0;      // so near to his start nothing hits him, so that one can look at the house first
 
     Vec2 _initialPosition;
     std::optional<float> _wantedX;  // where he has been sent

@@ -195,7 +195,7 @@ Routine MgTrespasserStage::TryClimbLadder() {
 
 void MgTrespasserStage::TakeHit(MgTrespasserProjectile& stone) {
     _setEnemy->Remove(stone);
-    if (!_isOut || IsLost() || _setPlayer->IsAtStart()) return;
+    if (!_isOut || IsLost() || _setPlayer->IsInDoorway()) return;
     PlayIfSet(_hitSfx);
     --_state.PlayerHealth;
     ShowHealth();
