@@ -47,7 +47,7 @@ TEST(DustyShelf, PutsAwayWhatWasLookedAt) {
         { "name": "view", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image", "_color": [0, 0, 0, 0.9] },
           { "type": "AccidentPictureZoomImage", "_zoomedImage": "picture", "_textField": "words", "_backCollider": "." } ], "children": [
           { "name": "picture", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image", "_isRaycastTarget": false } ] },
-          { "name": "words", "components": [ { "type": "UiRect", "_sizeDelta": [600, 80] }, { "type": "Text", "_color": "#00000000", "_isRaycastTarget": false } ] } ] }
+          { "name": "words", "components": [ { "type": "UiRect", "_sizeDelta": [700, 80] }, { "type": "Text" } ] } ] }
         ] } ])");
     game.Press("cup").Wait(1.2f);
     EXPECT_TRUE(game.IsShown("view/picture"));

@@ -15,7 +15,10 @@ static constexpr float Small = 0.2f;  // as it comes and goes
 
 void AccidentPictureZoomImage::OnCreated() {
     if (_zoomedImage) _zoomedImage->SetActive(false);  // until something is looked at
-    if (_textField) Tween::Fade(Ref<Tintable>(*_textField), 0, 0);
+    if (_textField) {
+        Tween::Fade(Ref<Tintable>(*_textField), 0, 0);
+        TakePresses(_textField->Object(), false);  // it stays where it is, and things may lie below it
+    }
     if (!_backCollider) return;
     SetInputStepMethods::SetInput(*_backCollider, false);
     const Ref<Tintable> shade = OwnPicture(*_backCollider);
