@@ -10,6 +10,19 @@ struct Carried {
 };
 void PrintTo(const Carried& carried, std::ostream* out) { *out << carried.name; }
 
+// The piece lies at -300, 0.
+std::string SceneWith(const Carried& carried) {
+    return R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+        { "type": )" +
+           carried.stage + R"( } ], "children": [ { "name": "mark" },
+        { "name": "zone", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [60, 60] }, { "type": ")" +
+           carried.zone + R"(" } ] },
+        { "name": "tray", "children": [ { "name": "piece", "at": [-300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] },
+            { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": )" +
+           carried.piece + R"( } ] } ] } ] },
+        { "name": "curtain", "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image" } ] } ])";
+}
+
 }  // namespace
 
 class CarriedPieces : public testing::TestWithParam<Carried> {};
@@ -42,20 +55,18 @@ INSTANTIATE_TEST_SUITE_P(
     [](const auto& carried) { return carried.param.name; });
 
 TEST_P(CarriedPieces, PassAboveWhateverElseThereIs) {
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
-        { "type": )" +
-        GetParam().stage + R"( } ], "children": [ { "name": "mark" },
-        { "name": "zone", "at": [0, 200], "components": [ { "type": "BoxCollider2D", "_size": [60, 60] }, { "type": ")" +
-        GetParam().zone + R"(" } ] },
-        { "name": "tray", "children": [ { "name": "piece", "at": [-300, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] },
-            { "type": "Image" }, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": )" +
-        GetParam().piece + R"( } ] } ] } ] },
-        { "name": "curtain", "components": [ { "type": "UiRect", "_sizeDelta": [300, 300] }, { "type": "Image" } ] } ])");
+    SmallGame game(SceneWith(GetParam()));
     const SceneObject& piece = game.Find("tray/piece");
     game.Point({-300, 0}).Hold().Frames(2).Point({-290, 0}).Point({0, 0}).Wait(0.3f);
     EXPECT_EQ(Pointer::Get().HitAt({0, 0}), &piece);
     game.Release().Settle();
     EXPECT_EQ(piece.Parent(), &game.Find("stage/tray"));
     EXPECT_EQ(piece.Position().x, -300);
+}
+
+TEST_P(CarriedPieces, AreFoundAtHomeByWhoeverLeftWithThem) {
+    SmallGame game(SceneWith(GetParam()));
+    game.Point({-300, 0}).Hold().Frames(2).Point({-290, 0}).Point({0, 0}).Wait(0.3f);
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("tray/piece").Position().x, -300);
 }

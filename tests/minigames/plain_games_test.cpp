@@ -872,7 +872,7 @@ TEST(PlainArrows, PointWhereTheyLead) {
     EXPECT_LT(game.Find("sledge/down").Position().y, game.Find("sledge").Position().y);
 }
 
-// On an ordinary floor, which isn't slippery.
+// On ordinary floors, which aren't slippery, and from one to the next.
 TEST(PlainFigures, WalkAtTheirSpeed) {
     const std::string room = Thing("room", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
         { "type": "BoxCollider2D", "_size": [400, 100], "_isTrigger": true }, { "type": "MapPiceController", "_sprites": ["."] })");
@@ -881,15 +881,16 @@ TEST(PlainFigures, WalkAtTheirSpeed) {
                    "_mapPices": ["left/room", "right/room"], "_slots": ["left", "right"] })",
               Thing("left", {-200, 0}, "", room) + "," + Thing("right", {200, 0}, "", room) + "," +
                   Thing("start", {-200, 0}, "") + "," +
-                  Thing("floor", {0, -30}, R"({ "type": "BoxCollider2D", "_size": [900, 20] })") + "," +
+                  Thing("floor", {-225, -30}, R"({ "type": "BoxCollider2D", "_size": [450, 20] })") + "," +
+                  Thing("next_floor", {225, -30}, R"({ "type": "BoxCollider2D", "_size": [450, 20] })") + "," +
                   Thing("end", {400, 0}, R"({ "type": "BoxCollider2D", "_size": [20, 90], "_isTrigger": true },
                                             { "type": "Obstacle", "_type": "winTrigger" })") +
                   "," + Thing("girl", {}, R"({ "type": "BoxCollider2D", "_size": [40, 40] },
                                 { "type": "MG::PastTwo::Figurine", "_direction": "right", "_walkSpeed": 100, "_gravity": 250,
                                   "_windPower": 10 })")));
     const float start = game.Find("girl").Position().x;
-    game.Wait(2);
-    EXPECT_NEAR(game.Find("girl").Position().x, start + 200, 20);
+    game.Wait(3);
+    EXPECT_NEAR(game.Find("girl").Position().x, start + 300, 20);
 }
 
 TEST(PlainFigures, AreSeenThoughTheyWaitSwitchedOff) {

@@ -35,7 +35,27 @@ void DragObjectApplymakeup::SetDragged(bool isDragged) const {
     for (const auto& hidden : _hidesWhileDragging) hidden->SetColor(hidden->GetColor().WithAlpha(isDragged ? 0 : 1));
 }
 
-void DragObjectApplymakeup::PlayStart() const { PlayIfSet(_startDragSound); }
+void DragObjectApplymakeup::TakeUp() {
+    _takenFrom = PlaceOf(Object());
+    BaseDragNDrop::StartDrag(*this);
+    Lift();
+    SetDragged(true);
+    PlayIfSet(_startDragSound);
+}
+
+void DragObjectApplymakeup::PutOnTable() {
+    SetDragged(false);
+    Lay();
+    PutOn(Object(), _takenFrom);
+    Sink(nullptr);
+}
+
+void DragObjectApplymakeup::PutBack() {
+    if (!BaseDragNDrop::IsDragging(*this)) return;
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    PutOnTable();
+}
+
 void DragObjectApplymakeup::PlayEnd() const { PlayIfSet(_endDragSound); }
 
 // ---- a drawer
@@ -140,19 +160,14 @@ void MmgApplymakeupStage::ShowUsable() const {
 void MmgApplymakeupStage::Take(SlotPiece& piece) {
     if (!IsUnderWay() || BaseDragNDrop::IsDragging()) return;
     auto& tool = static_cast<DragObjectApplymakeup&>(piece);
-    if (!IsUsable(tool)) return;  // a word on it may still take the press
-    _takenFrom = PlaceOf(tool.Object());
-    BaseDragNDrop::StartDrag(tool);
-    tool.Lift();
-    tool.SetDragged(true);
-    tool.PlayStart();
+    if (IsUsable(tool)) tool.TakeUp();  // a word on it may still take the press
 }
 
 // Tools always go back to the table. What they did stays on the face.
 void MmgApplymakeupStage::Drop(SlotPiece& piece) {
     auto& tool = static_cast<DragObjectApplymakeup&>(piece);
     const bool isRight = tool.IsOnItsZone();
-    PutOnTable(tool);
+    tool.PutOnTable();
     tool.PlayEnd();
     if (isRight)
         PlayOpen(Apply(tool));
@@ -160,19 +175,8 @@ void MmgApplymakeupStage::Drop(SlotPiece& piece) {
         RunSteps(tool.WrongDropSteps());
 }
 
-void MmgApplymakeupStage::PutOnTable(DragObjectApplymakeup& tool) const {
-    tool.SetDragged(false);
-    tool.Lay();
-    PutOn(tool.Object(), _takenFrom);
-    tool.Sink(nullptr);
-}
-
 void MmgApplymakeupStage::PutBack() {
-    for (const auto& tool : _dragObjectApplymakeups) {
-        if (!BaseDragNDrop::IsDragging(*tool)) continue;
-        BaseDragNDrop::ForceDropWithNoCheckBehaviour();
-        PutOnTable(*tool);
-    }
+    for (const auto& tool : _dragObjectApplymakeups) tool->PutBack();
 }
 
 // What it undoes goes first, one after another.

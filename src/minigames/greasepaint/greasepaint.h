@@ -36,8 +36,13 @@ public:
     bool IsOnItsZone() const;
     void SetUsable(bool isUsable) const;
     void SetDragged(bool isDragged) const;  // with its lights, but silently
-    void PlayStart() const;
+    void TakeUp();
+    void PutOnTable();  // where it was taken up
+    void PutBack();     // if it is carried
     void PlayEnd() const;
+
+protected:
+    void OnDisabled() override { PutBack(); }  // before its drawer shuts
 
 private:
     Ref<DropZoneApplymakeup> _dropZone;
@@ -49,6 +54,8 @@ private:
     List<Ref<Tintable>> _lightsWhileDragging, _hidesWhileDragging;
     List<Ref<Tintable>> _backImages;  // dark while it is of no use
     Asset<AudioClip> _startDragSound, _endDragSound;
+
+    Place _takenFrom;  // be its drawer open or closed
 };
 
 // A drawer from which things slide out, each further than the one before it.
@@ -117,13 +124,11 @@ private:
     void SetDragDropEventDone(const DragObjectApplymakeup& tool, bool isDone);
     bool IsUsable(const DragObjectApplymakeup& tool) const;
     void ShowUsable() const;
-    void PutOnTable(DragObjectApplymakeup& tool) const;
     Routine Apply(DragObjectApplymakeup& tool);
 
     DragObjectApplymakeup::Tools _dragObjectApplymakeups;
     StepList _resetSteps;  // before the board is seen again
 
-    Place _takenFrom;                                   // the one that is carried, be its drawer open or closed
     std::vector<const DragObjectApplymakeup*> _atWork;  // their steps still run, while others may be taken
 };
 

@@ -53,11 +53,18 @@ void Figurine::OnFixedUpdate() {
     if (position.x != _previosPosition.x)
         Show(std::trunc(position.y) == std::trunc(_previosPosition.y) ? PlayerState::walk : PlayerState::fall);
     const bool isOnFloor = std::abs(position.y - _previosPosition.y) < 0.1f;
+    if (std::abs(position.x - _previosPosition.x) > 0.1f)
+        _stepsOnTheSpot = 0;
+    else if (isOnFloor)
+        ++_stepsOnTheSpot;
     _previosPosition = position;
     _currentGravity = std::clamp(_currentGravity + (_isInWind ? _windPower : -_windPower), -_gravity, _gravity);
     const int speed = _direction == Direction::right ? _walkSpeed : -_walkSpeed;
-    // A floor holds back whoever presses on it, so it only feels for one.
-    const int fall = isOnFloor ? std::max(_currentGravity, -10) : _currentGravity;
+    // A floor holds back whoever presses on it, so it only feels for one. It may stumble over the edge of the next
+    // floor and hops once; a wall stays a wall.
+    constexpr int Feeling = -10, Hop = 50;
+    const bool stumbles = isOnFloor && _stepsOnTheSpot == 2;  // the first one may be its landing
+    const int fall = stumbles ? Hop : isOnFloor ? std::max(_currentGravity, Feeling) : _currentGravity;
     const Vec2 way{static_cast<float>(speed), static_cast<float>(fall)};
     _body->SetVelocity(Object().Parent()->ToWorld().Direction(way));
 }
