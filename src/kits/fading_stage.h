@@ -11,10 +11,7 @@ class FadingStage : public Base {
 public:
     using typename Base::Callback;
 
-    void BeginStage(Callback onComplete) override {
-        this->Object().SetActive(true);  // it may wait for a begin task, and those come later
-        this->StartRoutine(Appear(std::move(onComplete)));
-    }
+    void BeginStage(Callback onComplete) override { this->StartRoutine(Appear(std::move(onComplete))); }
 
     void SkipFarewell() override { this->Board().SetAlpha(0); }
 

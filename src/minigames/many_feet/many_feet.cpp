@@ -135,7 +135,6 @@ Routine MmgMessagedecodingStage::SendAll(State state) {
 // ---- the clock
 
 void MmgMessagedecodingStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);  // it may wait for a begin task, and those come later
     if (_isTimerAvailable && _isBeginWithScrollTimerAnimation && !_state.IsBeginWithScrollTimerAnimationPlayed)
         StartRoutine(ScrollTimer(std::move(onComplete)));
     else

@@ -80,7 +80,6 @@ Tween MgDogAssemblingStage::ShowWhetherUpright(int piece, float seconds) {
 // ---- before the first move: it falls apart
 
 void MgDogAssemblingStage::BeginStage(Callback onComplete) {
-    Object().SetActive(true);  // it may wait for a begin task, and those come later
     if (_main && !_state.IsStartAnimationPlayed)
         StartRoutine(PlayStart(std::move(onComplete)));
     else
