@@ -49,19 +49,72 @@ def asleep(person, face='calm'):
     return layer['eyes'] + layer['lids'] + layer['head']
 
 
-def striped(points, widths, fill, every=44, colour='#2f6c78'):
-    """Finn's sleeve: the stripes go round it."""
+def stripe(a, b, t, colour='#2f6c78'):
+    """Round Finn's arm, which lies from a to b."""
+    (x0, y0), (x1, y1) = a, b
+    far = math.hypot(x1 - x0, y1 - y0)
+    x, y = x0 + (x1 - x0) * t, y0 + (y1 - y0) * t
+    nx, ny = -(y1 - y0) / far * 60, (x1 - x0) / far * 60
+    return path(f'M{x - nx:.0f} {y - ny:.0f}Q{x + ny * 0.2:.0f} {y - nx * 0.2:.0f} {x + nx:.0f} {y + ny:.0f}', stroke=colour, stroke_width=14)
+
+
+def striped(points, widths, fill, every=44):
     s = limb(points, widths, fill)
     lines, left = '', every * 0.6
-    for (x0, y0), (x1, y1) in zip(points, points[1:]):
-        far = math.hypot(x1 - x0, y1 - y0)
+    for a, b in zip(points, points[1:]):
+        far = math.dist(a, b)
         while left < far:
-            x, y = x0 + (x1 - x0) * left / far, y0 + (y1 - y0) * left / far
-            nx, ny = -(y1 - y0) / far * 60, (x1 - x0) / far * 60
-            lines += path(f'M{x - nx:.0f} {y - ny:.0f}Q{x + ny * 0.2:.0f} {y - nx * 0.2:.0f} {x + nx:.0f} {y + ny:.0f}', stroke=colour, stroke_width=14)
+            lines += stripe(a, b, left / far)
             left += every
         left -= far
     return s + clip(lines, outline(points, widths))
+
+
+def sleeve(joints, colours):
+    """An arm with an elbow: shoulder, elbow and wrist as x, y and width."""
+    shape = sleeve_outline(joints)
+    (x0, y0, _), (x1, y1, w), (x2, y2, _) = joints
+    top, low = min(y0, y1, y2), max(y0, y1, y2)
+    s = path(shape, lin(*colours, at=(x0 - 40, top - 40, x0 + 60, low + 60)))
+    # Where it bends, cloth gathers on the inner side.
+    up, on = math.atan2(y0 - y1, x0 - x1), math.atan2(y2 - y1, x2 - x1)
+    inward = math.atan2(math.sin(up) + math.sin(on), math.cos(up) + math.cos(on))
+
+    def at(far, aside):
+        return x1 + w * (far * math.cos(inward) - aside * math.sin(inward)), y1 + w * (far * math.sin(inward) + aside * math.cos(inward))
+
+    s += clip(circ(*at(0.6, 0), w * 0.6, rad((0, colours[2], 0.5), (1, colours[2], 0))), shape)
+    return s + clip(threads([[at(0.66, 0), at(0.36, k * 0.1), at(0.12, k * 0.3)] for k in (-1, 0.9)], tone(colours[2], -0.2), 3.4, opacity=0.45), shape)
+
+
+def sleeve_outline(joints, full=0.05):
+    """Round at its joints, and a little fuller between them."""
+    d = ''
+    for (x0, y0, w0), (x1, y1, w1) in zip(joints, joints[1:]):
+        far, along = math.hypot(x1 - x0, y1 - y0), math.atan2(y1 - y0, x1 - x0)
+        side = math.acos((w0 - w1) / 2 / far)
+
+        def at(t, turn, out=0.0):
+            r = (w0 + (w1 - w0) * t) / 2 + out
+            return f'{x0 + (x1 - x0) * t + math.cos(along + turn) * r:.1f} {y0 + (y1 - y0) * t + math.sin(along + turn) * r:.1f}'
+
+        bulge = far * full
+        d += f'M{at(0, side)}A{w0 / 2} {w0 / 2} 0 {int(w0 > w1)} 1 {at(0, -side)}Q{at(0.5, -side, bulge)} {at(1, -side)}A{w1 / 2} {w1 / 2} 0 {int(w1 > w0)} 1 {at(1, side)}Q{at(0.5, side, bulge)} {at(0, side)}Z'
+    return d
+
+
+def cuff(x, y, turn, width, colours, length=30):
+    """Round a wrist at x, y; the hand lies in the direction of the turn."""
+    w, h = length / 2, width / 2
+    return move(path(f'M{-w} {-h}Q0 {-h - 3} {w} {-h + 2}Q{w + 8} 0 {w} {h - 2}Q0 {h + 3} {-w} {h}Q{-w + 8} 0 {-w} {-h}Z', lin(*colours, a=90)), x, y, 1, turn)
+
+
+def striped_sleeve(joints, fill, every=40):
+    shape, lines = sleeve_outline(joints), ''
+    for (*a, _), (*b, _) in zip(joints, joints[1:]):
+        far = math.dist(a, b)
+        lines += ''.join(stripe(a, b, (i + 0.7) * every / far) for i in range(int(far / every)))
+    return path(shape, fill) + clip(lines, shape)
 
 
 OILSKIN = ('#f2c468', '#d29a3e', '#8a5a26')
@@ -69,7 +122,8 @@ OILSKIN = ('#f2c468', '#d29a3e', '#8a5a26')
 
 # ---------- Tobias holds Finn
 def hug():
-    coat = 'M-352 470Q-356 250 -286 166Q-246 116 -150 78H-20L64 116Q110 180 120 470Z'
+    """One arm of Tobias lies round Finn's shoulders, the other holds him close; Finn's hand lies on his chest."""
+    coat = 'M-266 470Q-276 300 -292 196Q-276 120 -150 78H-20L64 116Q110 180 120 470Z'
     s = path(coat, lin('#eab758', '#d29a3e', '#7a4f22', a=50))
     s += path('M-116 88L-58 180L-6 84L40 120L20 470H-78L-132 118Z', lin('#3d6b76', '#1d4450'))
     s += threads([[(-74, 170), (-52, 470)], [(-50, 190), (-24, 470)], [(-20, 160), (4, 470)]], '#6d9aa0', 2.4, opacity=0.5)
@@ -82,22 +136,18 @@ def hug():
     s += path('M6 122Q50 158 100 132L106 146Q50 180 -2 142Z', lin('#4a8791', HARBOUR))
     yield 'shirt', g(s, filter=rim(2.4, 9, 0.8, 0.42)), (-70, 110, 300, 350)
 
-    arm, wide = [(140, 176), (66, 214), (-30, 226), (-112, 198), (-166, 152)], [74, 72, 60, 50, 40]
-    s = g(striped(arm, wide, lin('#fff4da', PAPER, '#b09a74', a=75)), filter=rim(2, 7, 0.8, 0.42))
-    hand_ = move(hand_flat(PEOPLE['finn'].skin, 0.84, 4), -158, 150, 1, -152)
-    yield 'finns_arm', hand_ + s, (-270, 30, 460, 250)
+    arm = [(138, 186, 84), (72, 256, 68), (-84, 186, 46)]
+    s = g(striped_sleeve(arm, lin('#fff4da', PAPER, '#b09a74', a=75)), filter=rim(2, 7, 0.8, 0.42))
+    yield 'finns_arm', move(hand_flat(PEOPLE['finn'].skin, 0.84, 3, -1), -92, 183, 1, -160) + s, (-270, 30, 460, 300)
 
-    arm, wide = [(-190, 142), (-262, 196), (-288, 296), (-190, 362), (-36, 346), (74, 300)], [110, 126, 124, 112, 92, 74]
-    s = limb(arm, wide, lin(*OILSKIN, a=60))
-    s += threads([[(-252, 306), (-224, 318), (-206, 346)], [(-262, 330), (-226, 344), (-210, 376)], [(-100, 322), (-84, 350), (-86, 376)], [(30, 282), (46, 304), (48, 336)]], '#7a4f22', 3.4, opacity=0.45)
-    s += limb([(54, 310), (90, 293)], [82, 80], lin('#f6cf7c', '#c88f38', '#84561f', a=70))
+    s = sleeve([(-232, 188, 116), (-250, 318, 100), (-14, 316, 70)], OILSKIN) + cuff(12, 316, -2, 78, ('#f6cf7c', '#c88f38', '#84561f'))
     s = g(s, filter=rim(2.4, 9, 0.8, 0.45))
-    yield 'tobias_arm', move(hand_flat(PEOPLE['tobias'].skin, 1.12, 2, -1), 96, 292, 1, -20) + s, (-370, 100, 620, 340)
+    yield 'tobias_arm', move(hand_flat(PEOPLE['tobias'].skin, 1.08, 2), 30, 314, 1, -6) + s, (-370, 100, 620, 340)
 
-    arm, wide = [(120, 300), (214, 258), (252, 170), (226, 84), (196, 44)], [100, 96, 88, 74, 62]
-    s = limb(arm, wide, lin('#d8a548', '#b07a30', '#6f451d', a=60))
-    yield 'far_arm', g(s, filter=rim(2.4, 9, 0.8, 0.45)), (100, 20, 210, 340)
-    yield 'on_his_head', move(hand_flat(PEOPLE['tobias'].skin, 1.04, 7), 208, 40, 1, -142), (70, -80, 200, 170)
+    s = sleeve([(20, 120, 90), (110, 126, 86), (172, 152, 76)], ('#d8a548', '#c08a38', '#9c6a2a'))
+    yield 'far_arm', g(s, filter=rim(2.4, 9, 0.8, 0.45)), (0, 60, 260, 180)
+    s = g(cuff(174, 167, 98, 62, ('#b57c30', '#cf9a42', '#e6b658'), 28), filter=rim(2.4, 7, 0.8, 0.42))
+    yield 'on_his_shoulder', move(hand_flat(PEOPLE['tobias'].skin, 1.04, 4, -1), 180, 184, 1, 104) + s, (100, 120, 160, 200)
 
 
 # ---------- all of them on the kerb of the quay, with dry feet
@@ -140,22 +190,22 @@ def blanket():
 
 # ---------- Odile and Ines
 def welcome(name='ines', coat=('#3f818b', HARBOUR, '#143743')):
-    """Odile's hand on the cheek that she hasn't seen for years, and the arm that is laid round her."""
-    arm, wide = [(-210, 300), (-150, 356), (-40, 336), (62, 250), (122, 142)], [96, 104, 92, 76, 56]
-    s = limb(arm, wide, lin('#8a5365', PLUM, '#3d2433', a=60))
-    s += threads([[(-120, 336), (-100, 352), (-96, 384)], [(0, 286), (22, 312), (24, 340)], [(60, 216), (82, 240), (88, 262)]], '#2c1826', 3.4, opacity=0.5)
-    s += limb([(104, 176), (128, 136)], [66, 62], lin('#fbeccb', '#c3a982', a=20))
+    """She holds Odile, one hand on her shoulder and one on her collar, and Odile's arm is laid round her."""
+    s = sleeve([(-206, 190, 92), (-206, 300, 92), (-10, 276, 64)], ('#8a5365', PLUM, '#3d2433')) + cuff(8, 274, -7, 70, ('#fbeccb', PAPER, '#c3a982'))
     s = g(s, filter=rim(2.4, 9, 0.8, 0.45))
-    shawl, wide = [(-150, 128), (-222, 190), (-252, 280), (-206, 372)], [104, 130, 136, 120]
-    over = limb(shawl, wide, lin('#6fa5a2', TIDE, '#21505a', a=50))
-    over += clip(threads([[(-150 + k, 120 - k * 0.5), (-214 + k, 190 - k * 0.3), (-244 + k, 280), (-200 + k, 380)] for k in (-44, -22, 0, 22, 44)], '#c4ddd0', 2.4, opacity=0.5), outline(shawl, wide))
+    shawl = [(-190, 128), (-240, 148), (-272, 204), (-284, 290), (-278, 372), (-236, 414), (-174, 392), (-132, 340), (-128, 284), (-142, 216), (-152, 150)]
+    over = blob(shawl, lin('#6fa5a2', TIDE, '#21505a', a=50))
+    over += clip(threads([[(-196 + k * 0.5, 120), (-212 + k, 200), (-210 + k * 1.1, 290), (-200 + k * 0.9, 420)] for k in (-54, -32, -10, 12, 34, 56)], '#c4ddd0', 2.4, opacity=0.5), smooth(shawl))
     s += g(over, filter=rim(2.4, 8, 0.8, 0.42))
-    yield 'odiles_arm', move(hand_flat(PEOPLE['odile'].skin, 0.96, 5), 126, 132, 1, -62) + s, (-340, 0, 560, 460)
+    yield 'odiles_arm', move(hand_flat(PEOPLE['odile'].skin, 0.96, 3), 28, 271, 1, -10) + s, (-340, 0, 560, 460)
 
-    arm, wide = [(196, 146), (276, 214), (304, 310), (196, 392), (10, 400), (-120, 352)], [100, 122, 120, 104, 88, 70]
-    s = limb(arm, wide, lin(*coat, a=60))
-    s += threads([[(312, 330), (280, 340), (262, 370)], [(120, 370), (110, 400), (122, 430)], [(-40, 350), (-58, 376), (-54, 402)]], tone(coat[2], -0.3), 3.4, opacity=0.5)
-    yield f'{name}_arm', move(hand_flat(PEOPLE['ines'].skin, 0.94, 4), -128, 348, 1, 200) + g(s, filter=rim(2.4, 9, 0.8, 0.45)), (-260, 80, 640, 380)
+    s = sleeve([(230, 204, 110), (246, 292, 98), (58, 192, 66)], coat) + cuff(46, 185, 208, 72, (coat[1], coat[0], tone(coat[0], 0.2)))
+    yield f'{name}_arm', move(hand_flat(PEOPLE['ines'].skin, 0.94, 3, -1), 28, 176, 1, 202) + g(s, filter=rim(2.4, 9, 0.8, 0.45)), (-260, 80, 640, 380)
+
+    s = sleeve([(40, 128, 84), (-130, 106, 80), (-205, 134, 72)], coat)
+    yield f'{name}_far_arm', g(s, filter=rim(2.4, 9, 0.8, 0.45)), (-260, 50, 360, 180)
+    s = g(cuff(-204, 138, 80, 64, (tone(coat[0], 0.2), coat[0], coat[1]), 34), filter=rim(2.4, 7, 0.8, 0.42))
+    yield f'{name}_on_her_shoulder', move(hand_flat(PEOPLE['ines'].skin, 0.94, 4), -208, 159, 1, 80) + s, (-290, 110, 160, 200)
 
 
 def hands():
@@ -332,7 +382,7 @@ def marit():
     for face in ('calm', 'glad'):
         yield f'marit_{face}', Marit().layers(face)['head'], (-150, -196, 300, 348)
     for name, drawn, view in welcome('marit', LODEN):
-        if name == 'marit_arm':
+        if name != 'odiles_arm':
             yield name, drawn, view
 
     s = limb([(330, 300), (318, 214), (262, 162)], [92, 78, 56], lin('#3f818b', HARBOUR, '#143743', a=20))
