@@ -77,6 +77,7 @@ void LocationController::OnCreated() {
 // A press that came while somebody arrived or spoke, or while something was played, counts as soon as that is through.
 void LocationController::OnUpdate() {
     if (InterfaceController::IsLineToBeRead()) Pointer::Get().ExcusePress(Clock::Get().Delta());
+    if (_seenSince < 0 && !SceneTransition::IsLoadingInProgress()) _seenSince = Clock::Get().Now();
     const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
     if (!_isFree || !wasFree) return;  // what follows may begin only just now
     Pointer::Get().AimAnew(
@@ -88,8 +89,8 @@ void LocationController::OnUpdate() {
         isForThisPlace = &hit.GetScene() == &Object().GetScene();
         return MayStillBeMeant(hit);
     });
-    const bool isFirstTime = !std::exchange(_hasBeenFree, true);
-    if (isFirstTime && !isForThisPlace && !SceneKind::IsGame(_areaName)) Pointer::Get().ForgetPress();
+    const bool isMeantForTheLast = !isForThisPlace && !SceneKind::IsGame(_areaName) && !WasPressedHere();
+    if (!std::exchange(_hasBeenFree, true) && isMeantForTheLast) Pointer::Get().ForgetPress();
 }
 
 // Who presses a door twice doesn't mean what lies at its place behind it.
@@ -110,6 +111,12 @@ bool LocationController::IsMeantInstead(const SceneObject* former, const SceneOb
     return now && isDeed(*now) && !(before && isDeed(*before));
 }
 
+// And not in the place before, whose buttons lay where these do.
+bool LocationController::WasPressedHere() const {
+    constexpr float AGlance = 0.3f;
+    return _hasBeenFree || (_seenSince >= 0 && Pointer::Get().Early().time > _seenSince + AGlance);
+}
+
 // The menu always is; games know themselves of the rest, but for the way back. What fills the picture is there for
 // presses beside everything else. Buttons over the place may have meant the one before. And what has been said since
 // wants to be read before anybody leaves or speaks of something else.
@@ -120,8 +127,10 @@ bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
     const auto& zone = PlayerInfo::Instance->ActiveZone();
     const bool isHere = &hit.GetScene() == &Object().GetScene();
     const bool isControl = hit.GetInParents<Selectable>();
+    if (hit.GetInParents<PanelBackButton>() && InterfaceController::IsLineToBeRead()) return false;
     if (!isHere)
-        return (_hasBeenFree || !isControl) && (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
+        return (!isControl || WasPressedHere()) &&
+               (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
     if (!_hasBeenFree && LiesAtTheDoor(hit)) return false;
     if (DialogueEvents::IsDialogueActive() || (zone && !hit.IsWithin(zone->Object()))) return false;
     if (!InterfaceController::IsLineToBeRead()) return true;

@@ -65,6 +65,7 @@ private:
     void AddWayBackToBonusRoom();
 
     bool IsMeantInstead(const SceneObject* former, const SceneObject& present) const;
+    bool WasPressedHere() const;
     bool MayStillBeMeant(const SceneObject& hit) const;
 
     void SaveEventList();
@@ -77,4 +78,5 @@ private:
     List<Ref<IHintable>> _allHintableObjects;
     List<Subscription> _collectibleClicks;
     bool _isFree = false, _hasBeenFree = false;  // of whatever holds the input
+    double _seenSince = -1;
 };

@@ -778,6 +778,29 @@ TEST(HastyPresses, CountWhileAPlaceOpens) {
     }
 }
 
+// It can be seen, with all its buttons, though something still happens there. What that says is read first.
+TEST(HastyPresses, LeaveAPlaceThatIsStillAtIt) {
+    for (const bool isMoreSaid : {false, true}) {
+        Play game("rm_glasshouse");
+        game.Wait(3).HearOut().Wait(1);
+        SceneTransition::SwitchToScene("rm_workshop");
+        game.Until("nobody sees it yet", [] { return SceneTransition::IsLoadingInProgress(); });
+        {
+            const InputLock::Token lock = InputLock::Get().Take(&game);
+            game.ComeTo("rm_workshop").Wait(1.5f);
+            TapQuickly(game, game.Find("buttons/back").Position(), true);
+            game.Wait(0.5f);
+            if (isMoreSaid) InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false, [] {});
+        }
+        game.Wait(1);
+        if (isMoreSaid) {
+            EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
+            game.Touch(game.Find("speech/bubble").Position()).Wait(1.5f);
+        }
+        EXPECT_NE(SceneTransition::CurrentSceneName(), "rm_workshop");
+    }
+}
+
 TEST(HastyPresses, MeanNothingBehindADoorThatIsPressedTwice) {
     for (const float after : {0.35f, 0.45f}) {
         Play game("rm_lighthouse");

@@ -236,7 +236,9 @@ void Pointer::Begin(const EarlyPress& early) {
     std::erase_if(_waiting, [&early](const EarlyPress& press) { return press.time <= early.time; });
     if (!early.hit->IsActiveInHierarchy()) return;
     Input& input = Input::Get();
-    const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);
+    const bool isStillHeld =
+        input.IsHeld() && (_press.place - early.place).Length() < SamePlace;  // or it is another one
+    const Vec2 to = early.draggedTo.value_or(isStillHeld ? input.Position() : early.place);
     if ((to - early.place).Length() >= DragBegins) {
         const bool isStillThere = HitAt(early.place) == early.hit;
         if (isStillThere) input.RepeatDrag(input.ToScreen(early.place), input.ToScreen(to));
@@ -251,7 +253,7 @@ void Pointer::Begin(const EarlyPress& early) {
     event.position = early.place;
     Begin(event, early.isSecondHalf);
     if (_press.taker) _heard.time -= now - early.time;  // the next one is no second half of it if that took long
-    if (!input.IsHeld()) End(event);
+    if (!isStillHeld) End(event);
 }
 
 void Pointer::TakeUpPresses(float seconds, const Filter& counts) {
