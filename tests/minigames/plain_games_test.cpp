@@ -2588,6 +2588,20 @@ TEST(PlainStages, MayAskForTheSameThingsInAnotherOrder) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainStages, StaySkippedIfTheGameIsClosedAtThatMoment) {
+    SmallGame game(
+        Stage(R"({ "type": "MgCCTVRecordingStage", "_tiles": ["left", "right"], "_tilesDefaultIndexes": [1, 0] })",
+              Picture("left", {-100, 0}, R"({ "type": "MgCCTVRecordingItem", "_image": "." })") + "," +
+                  Picture("right", {100, 0}, R"({ "type": "MgCCTVRecordingItem", "_image": "." })")),
+        "MgSingleStageManager");
+    const std::string start = game.Saved();
+    game.Manager().SkipMg();
+    game.Frames(2);
+    game.CloseAndReopen().Wait(2);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Saved().size(), start.size()) << "only its state, as ever";
+}
+
 TEST(PlainSliders, MayBeSetToASecondCode) {
     const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
     SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
