@@ -2602,6 +2602,25 @@ TEST(PlainStages, StaySkippedIfTheGameIsClosedAtThatMoment) {
     EXPECT_EQ(game.Saved().size(), start.size()) << "only its state, as ever";
 }
 
+TEST(PlainStages, MayAskForTheSamePiecesInOtherSlots) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto stage = [](const std::string& name, const std::string& slot) {
+        return Thing(
+            name, {},
+            R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["../shell"], "dropZoneEvidences": ["../)" + slot +
+                R"("], "startState": [-1], "winState": [0] })");
+    };
+    SmallGame game("[" + stage("stage_1", "box") + "," + stage("stage_2", "cushion") + "," +
+                   Picture("box", {-200, 0}, area + R"({ "type": "DropZoneEvidence" })") + "," +
+                   Picture("cushion", {200, 0}, area + R"({ "type": "DropZoneEvidence" })") + "," +
+                   Picture("shell", {0, -200}, area + R"({ "type": "DragObjectEvidence" })") + "]");
+    for (const float x : {-200.0f, 200.0f}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Drag(Vec2(0, -200), Vec2(x, 0)).Wait(1);
+    }
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(PlainSliders, MayBeSetToASecondCode) {
     const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
     SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
