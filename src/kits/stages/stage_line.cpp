@@ -189,10 +189,17 @@ void StageLine::GoOnOrSkip() {
 // Unless it is solved already, and nothing more is asked of the player.
 void StageLine::LetPlay() {
     _inputLock.Release();
-    if (!dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin())
-        CheckWin();
-    else
-        Current().StartRun();
+    if (dynamic_cast<IMgAsksForWin*>(&Current()) || !Current().CheckWin()) return Current().StartRun();
+    TellIfNothingIsAsked();
+    CheckWin();
+}
+
+// Where a scene has left out what is to be done, all of it is done already.
+void StageLine::TellIfNothingIsAsked() const {
+    AMgStageControllerBase& stage = Current();
+    const std::string lacks = EmptyListsOf(stage, false);
+    if (!lacks.empty() && DefaultStateOf(stage) == _state.GetSerializedCurrentStageState())
+        Report::Warning(stage.Object().Path() + " is solved before it is played" + lacks);
 }
 
 void StageLine::TakeUpPress() const {

@@ -73,6 +73,7 @@ private:
     void TellBegun();
     void LetPlay();
     void EndCurrent();
+    void TellIfNothingIsAsked() const;
     void TellEnd();
     void AfterBeginTasks();
     bool MayBreakIn() const;
