@@ -3095,6 +3095,17 @@ TEST(PlainRestarts, BeginWithTheFirstStageUnsolved) {
     EXPECT_NE(game.Saved().find(R"("CurrentStageIndex":0)"), std::string::npos) << game.Saved();
 }
 
+TEST(PlainRestarts, DoWhatTheResetOfAStageDoes) {
+    const std::string kind = "Cleansingsnakesandyourself";
+    SmallGame game(Stage(R"({ "type": "MG::)" + kind + "::Mmg" + kind + R"(Stage", "_clickObject)" + kind +
+                             R"(s": ["box"], "_resetSteps": [ { "PUTONLOCATION": "flag" } ] })",
+                         Picture("box", {}, R"({ "type": "MG::)" + kind + "::ClickObject" + kind + R"(" })") + "," +
+                             Hidden("flag")),
+                   "MgStagedManagerResettable");
+    EXPECT_FALSE(game.IsShown("flag"));
+    EXPECT_TRUE(game.Reset().IsShown("flag"));
+}
+
 TEST(PlainStages, ThatFadeInMayAlsoWaitForABeginTask) {
     SmallGame game(Stage(R"({ "type": "MmgBarbedwireStage", "Wires": ["strand"], "_beginTasks": [
                               { "type": "MgStageTaskSetActive", "_target": ".", "_isActive": true } ] })",

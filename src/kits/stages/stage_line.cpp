@@ -55,6 +55,14 @@ void StageLine::SetDefaultState(bool ofAll) {
     _owner.SaveStages();
 }
 
+// What a reset takes back in one stage it takes back here in all that have been played.
+void StageLine::StartAgain() {
+    const int reached = _state.CurrentStageIndex;
+    SetDefaultState();
+    for (int i = reached; i >= 0; --i)
+        if (_stages[i]->HasState()) Attempt(_stages[i].Get(), "being reset", [&] { _stages[i]->OnStartAgain(); });
+}
+
 void StageLine::StoreDefaultStateOfCurrent() {
     _state.SerializeCurrentStageState(DefaultStateOf(Current()));
     _owner.SaveStages();
