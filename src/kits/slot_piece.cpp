@@ -5,16 +5,24 @@
 #include "engine/physics/collider.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/stages/stage_controller_base.h"
 
 #include <limits>
 
 // ---- a piece
 
 void SlotPiece::SetStage(ISlotStage& stage) {
-    _stage = &stage;
+    _stages.push_back(&stage);
     _layer = Object().Parent();
     _home = PlaceOf(Object());
     _coverAtHome = CoverOf(Object(), [](const SceneObject& other) { return other.Get<SlotPiece>() != nullptr; });
+}
+
+ISlotStage& SlotPiece::PresentStage() const {
+    for (ISlotStage* stage : _stages)
+        if (const auto* one = dynamic_cast<const AMgStageControllerBase*>(stage); one && one->IsUnderWay())
+            return *stage;
+    return *_stages.back();
 }
 
 void SlotPiece::Lift() {

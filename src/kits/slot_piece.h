@@ -20,8 +20,8 @@ class SlotPiece : public DragObjectBase {
     BOOST_DESCRIBE_CLASS(SlotPiece, (DragObjectBase), (), (), (_straightens))
 
 public:
-    void SetStage(ISlotStage& stage);
-    bool HasStage() const { return _stage; }
+    void SetStage(ISlotStage& stage);  // several may use it one after another
+    bool HasStage() const { return !_stages.empty(); }
     const Place& Home() const { return _home; }
     float Lean() const { return _straightens ? 0 : _home.angle; }  // in a slot
     void Lift();                         // above the others, into its drag layer if it has one
@@ -32,14 +32,16 @@ public:
     void SetDragLayer(const Ref<SceneObject>& layer) { _dragLayer = layer; }
 
     void OnPointerDown(const PointerEvent&) override {
-        if (_stage) _stage->Take(*this);
+        if (HasStage()) PresentStage().Take(*this);
     }
-    void CheckBehavior() override { _stage->Drop(*this); }
+    void CheckBehavior() override { PresentStage().Drop(*this); }
     using DragObjectBase::Intersections;
 
 private:
+    ISlotStage& PresentStage() const;
+
     bool _straightens = false;  // where it belongs; it only lies about askew
-    ISlotStage* _stage = nullptr;
+    List<ISlotStage*> _stages;
     Ref<SceneObject> _layer;
     Place _home;
     Ref<const SceneObject> _coverAtHome;

@@ -1293,7 +1293,11 @@ TEST(PlainLights, GoOutWhereTheyWereLeftOn) {
         Stage(doors + R"(Stage", "_beginSignObject": "begin", "_endSignObject": "end", "_connectionVfx": "light" })",
               Thing("begin", {}, doors + R"(SignObject" })") + "," + Thing("end", {}, doors + R"(SignObject" })") +
                   "," + Picture("light", {}))};
-    for (const std::string& stages : games) EXPECT_FALSE(SmallGame(stages).IsShown("stage/light")) << stages;
+    for (const std::string& stages : games) {
+        SmallGame game(stages);
+        game.Warned("is solved before it is played");  // the last one
+        EXPECT_FALSE(game.IsShown("stage/light")) << stages;
+    }
 }
 
 // Nobody sees them go out when the game is opened.
@@ -2421,7 +2425,11 @@ TEST(PlainTellers, AreSeenThoughTheyWaitSwitchedOff) {
                    "_winPoint": "tip" })",
               Picture("tip", {200, 0}) + R"(, { "name": "figure", "active": false, "components": [
                   { "type": "UiRect" }, { "type": "MG::Getoutofchest::MgGetoutofchestDragable" } ] })")};
-    for (const std::string& stages : games) EXPECT_TRUE(SmallGame(stages).IsShown("figure")) << stages;
+    for (const std::string& stages : games) {
+        SmallGame game(stages);
+        game.Warned("is solved before it is played");  // the last one
+        EXPECT_TRUE(game.IsShown("figure")) << stages;
+    }
 }
 
 // What was upright from the beginning, too.
@@ -2672,6 +2680,46 @@ TEST(PlainStages, MayAskForTheSameThingsInAnotherOrder) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(PlainStages, MayAskForTheSamePiecesInOtherSlots) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, )";
+    const auto stage = [](const std::string& name, const std::string& slot) {
+        return Thing(
+            name, {},
+            R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["../shell"], "dropZoneEvidences": ["../)" + slot +
+                R"("], "startState": [-1], "winState": [0] })");
+    };
+    SmallGame game("[" + stage("stage_1", "box") + "," + stage("stage_2", "cushion") + "," +
+                   Picture("box", {-200, 0}, area + R"({ "type": "DropZoneEvidence" })") + "," +
+                   Picture("cushion", {200, 0}, area + R"({ "type": "DropZoneEvidence" })") + "," +
+                   Picture("shell", {0, -200}, area + R"({ "type": "DragObjectEvidence" })") + "]");
+    for (const float x : {-200.0f, 200.0f}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Drag(Vec2(0, -200), Vec2(x, 0)).Wait(1);
+    }
+    EXPECT_TRUE(game.IsWon());
+}
+
+// They would be won at once, and nobody would know why.
+TEST(PlainStages, SayWhatTheyLackIfNothingIsToBeDone) {
+    SmallGame game(Stage(R"({ "type": "MgFloormosaicStage" })", ""));
+    EXPECT_TRUE(
+        game.Warned("is solved before it is played; MgFloormosaicStage of mg_tin_hearts:game/stage has no _items"));
+}
+
+TEST(PlainStages, StaySkippedIfTheGameIsClosedAtThatMoment) {
+    SmallGame game(
+        Stage(R"({ "type": "MgCCTVRecordingStage", "_tiles": ["left", "right"], "_tilesDefaultIndexes": [1, 0] })",
+              Picture("left", {-100, 0}, R"({ "type": "MgCCTVRecordingItem", "_image": "." })") + "," +
+                  Picture("right", {100, 0}, R"({ "type": "MgCCTVRecordingItem", "_image": "." })")),
+        "MgSingleStageManager");
+    const std::string start = game.Saved();
+    game.Manager().SkipMg();
+    game.Frames(2);
+    game.CloseAndReopen().Wait(2);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Saved().size(), start.size()) << "only its state, as ever";
+}
+
 TEST(PlainSliders, MayBeSetToASecondCode) {
     const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
     SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
@@ -2824,6 +2872,7 @@ TEST(PlainArrows, TakeNoPressesWhereTheyLeadNowhere) {
                              Picture("arrow", {}, R"({ "type": "MgIntosecondstoryArrow", "_arrowDirection": [1, 0] })",
                                      Thing("shine", {}, R"({ "type": "UiRect" }, { "type": "Image" })"))));
     EXPECT_FALSE(game.PlaceToPress(game.Find("arrow")));
+    game.Warned("is solved before it is played");
 }
 
 TEST(PlainLines, LeaveThePressesToWhatTheyEndOn) {
@@ -3128,6 +3177,17 @@ TEST(PlainRestarts, BeginWithTheFirstStageUnsolved) {
     game.Reset().Wait(1);
     EXPECT_FALSE(game.IsShown("day/lamp"));
     EXPECT_NE(game.Saved().find(R"("CurrentStageIndex":0)"), std::string::npos) << game.Saved();
+}
+
+TEST(PlainRestarts, DoWhatTheResetOfAStageDoes) {
+    const std::string kind = "Cleansingsnakesandyourself";
+    SmallGame game(Stage(R"({ "type": "MG::)" + kind + "::Mmg" + kind + R"(Stage", "_clickObject)" + kind +
+                             R"(s": ["box"], "_resetSteps": [ { "PUTONLOCATION": "flag" } ] })",
+                         Picture("box", {}, R"({ "type": "MG::)" + kind + "::ClickObject" + kind + R"(" })") + "," +
+                             Hidden("flag")),
+                   "MgStagedManagerResettable");
+    EXPECT_FALSE(game.IsShown("flag"));
+    EXPECT_TRUE(game.Reset().IsShown("flag"));
 }
 
 TEST(PlainStages, ThatFadeInMayAlsoWaitForABeginTask) {

@@ -97,7 +97,7 @@ private:
 
 // "; Till of shop:counter has no _lock, _key": of the type, if one is given, or of any; void: lists. Whoever uses a
 // reference may have it from somebody below.
-std::string GapsOf(const Component& component, const std::string& type) {
+std::string GapsOf(const Component& component, const std::string& type, bool alsoBelow = true) {
     std::string text;
     const auto add = [&](const Component& candidate) {
         if (!text.empty()) return;
@@ -106,7 +106,7 @@ std::string GapsOf(const Component& component, const std::string& type) {
         if (!gaps.names.empty()) text = "; " + NameOf(candidate) + " has no " + gaps.names;
     };
     add(component);
-    ForEachComponent(component.Object(), add);
+    if (alsoBelow) ForEachComponent(component.Object(), add);
     return text;
 }
 
@@ -155,7 +155,9 @@ void ThrowLacking(const SceneObject& object, const char* function) {
     throw Missing(object.Path() + " needs its " + TypeIn(function) + ", which isn't there");
 }
 
-std::string EmptyListsOf(const Component& component) { return GapsOf(component, ReadableName(typeid(void))); }
+std::string EmptyListsOf(const Component& component, bool alsoBelow) {
+    return GapsOf(component, ReadableName(typeid(void)), alsoBelow);
+}
 
 void ReportFailure(const Mortal* who, const char* moment) noexcept try {
     const auto* component = dynamic_cast<const Component*>(who);

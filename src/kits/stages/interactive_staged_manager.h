@@ -48,7 +48,7 @@ class InteractiveWithState final : public Interactives::InteractiveStagedManager
 
 protected:
     bool IsSaved() const override;
-    std::string WriteState() const override { return State().GetSerializedCurrentStageState(); }
+    std::string WriteState() const override { return State().AsSingleStage(); }
     MgStagedState ReadState(const std::string& text) const override { return MgStagedState::OfSingleStage(text); }
 
 private:

@@ -51,6 +51,7 @@ protected:
 private:
     void SetState(const T& state) {
         _state = state;
+        this->_hasState = true;
         UpdateState(_state);
     }
 

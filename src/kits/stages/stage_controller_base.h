@@ -59,7 +59,9 @@ public:
     virtual void SkipFarewell() {}  // what it leaves, at once: for whoever comes back to a later stage
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
     virtual void OnReset() {}  // the board can't be seen; its new state comes next, _state is still the old one
-    virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here
+    virtual void OnStartAgain() { OnReset(); }   // likewise, but it isn't faded: the whole game begins anew
+    bool HasState() const { return _hasState; }  // it has been shown since the game was entered
+    virtual Routine Skip(bool isChained) = 0;    // ends with OnStageCompleted; chained: another skip led here
     virtual std::vector<SceneObject*> GetHintObject() { return {}; }
     void OnManagerDisabled();
 
@@ -82,6 +84,8 @@ protected:
 
     // Whether a lost board that was saved is seen once more before it begins anew. Others begin anew at once.
     virtual bool ShowsItsLoss() const { return false; }
+
+    bool _hasState = false;
 
     // For a stage that still shows something once it is solved. Until the steps have ended nothing else can be done.
     void CompleteAfter(const StepList& steps);

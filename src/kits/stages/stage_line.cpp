@@ -55,6 +55,14 @@ void StageLine::SetDefaultState(bool ofAll) {
     _owner.SaveStages();
 }
 
+// What a reset takes back in one stage it takes back here in all that have been played.
+void StageLine::StartAgain() {
+    const int reached = _state.CurrentStageIndex;
+    SetDefaultState();
+    for (int i = reached; i >= 0; --i)
+        if (_stages[i]->HasState()) Attempt(_stages[i].Get(), "being reset", [&] { _stages[i]->OnStartAgain(); });
+}
+
 void StageLine::StoreDefaultStateOfCurrent() {
     _state.SerializeCurrentStageState(DefaultStateOf(Current()));
     _owner.SaveStages();
@@ -201,10 +209,17 @@ void StageLine::GoOnOrSkip() {
 // Unless it is solved already, and nothing more is asked of the player.
 void StageLine::LetPlay() {
     _inputLock.Release();
-    if (!dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin())
-        CheckWin();
-    else
-        Current().StartRun();
+    if (dynamic_cast<IMgAsksForWin*>(&Current()) || !Current().CheckWin()) return Current().StartRun();
+    TellIfNothingIsAsked();
+    CheckWin();
+}
+
+// Where a scene has left out what is to be done, all of it is done already.
+void StageLine::TellIfNothingIsAsked() const {
+    AMgStageControllerBase& stage = Current();
+    const std::string lacks = EmptyListsOf(stage, false);
+    if (!lacks.empty() && DefaultStateOf(stage) == _state.GetSerializedCurrentStageState())
+        Report::Warning(stage.Object().Path() + " is solved before it is played" + lacks);
 }
 
 void StageLine::TakeUpPress() const {

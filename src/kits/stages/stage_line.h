@@ -40,6 +40,7 @@ public:
     void Init(const std::vector<Ref<AMgStageControllerBase>>& stages, bool keepsAllStates);  // counts once
     bool SetState(MgStagedState saved, bool isWon = false);
     void SetDefaultState(bool ofAll = false);     // otherwise each stage gets its own when it begins
+    void StartAgain();                            // likewise, by a reset of the whole game
     void Show();                                  // the stages by their states
     void Begin(std::function<void()> then = {});  // the present one, or goes on with a skip that was broken off
     void ShowAsWon();                             // instead of that
@@ -73,6 +74,7 @@ private:
     void GoOnOrSkip();
     void TellBegun();
     void LetPlay();
+    void TellIfNothingIsAsked() const;
     void EndCurrent();
     void TellEnd();
     void AfterBeginTasks();

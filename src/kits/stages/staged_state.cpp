@@ -1,6 +1,16 @@
 #include "kits/stages/staged_state.h"
 
-MgStagedState MgStagedState::OfSingleStage(std::string state) { return {{std::move(state)}, 0, -1}; }
+#include "engine/reflection/saved_record.h"
+
+MgStagedState MgStagedState::OfSingleStage(std::string text) {
+    MgStagedState whole;
+    FromJson(text, whole);
+    return whole.Fits(1) ? whole : MgStagedState({std::move(text)}, 0, -1);
+}
+
+std::string MgStagedState::AsSingleStage() const {
+    return SkippingStageIndex == -1 ? GetSerializedCurrentStageState() : ToJson(*this);
+}
 
 void MgStagedState::Initialize(int stagesCount) {
     SkippingStageIndex = -1;

@@ -18,7 +18,10 @@ public:
           SkippingStageIndex(skippingStageIndex),
           _serializedStageStates(std::move(stageStates)) {}
 
-    static MgStagedState OfSingleStage(std::string state);
+    // What is saved of a single stage is its state alone; only while it is skipped it is all of this, so that the skip
+    // isn't lost if the game is closed meanwhile.
+    static MgStagedState OfSingleStage(std::string text);
+    std::string AsSingleStage() const;
 
     int CurrentStageIndex = 0;
     int SkippingStageIndex = 0;  // whose skip is under way, -1 for none

@@ -62,6 +62,7 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return Result() == winGame; }
     bool IsLost() override { return Result() == loseGame; }
+    void OnStartAgain() override { OnResetActionSteps.Run(); }
 
 protected:
     State GetSolvedState() const override;

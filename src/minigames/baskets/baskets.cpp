@@ -79,8 +79,10 @@ bool MmgCornersStage::IsValid(const State& state) const {
 }
 
 void MmgCornersStage::ShowState(const State&) {
-    for (int i = 0; i < static_cast<int>(_chips.size()); ++i)
+    for (int i = 0; i < static_cast<int>(_chips.size()); ++i) {
         _chips[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(i), _chips[i]->Object()));
+        _chips[i]->SetAsleep(false, 0);
+    }
     ShowSleep(0);
 }
 

@@ -197,7 +197,7 @@ Routine MgFollowTracesStageController::Walk(int actor, int spot) {
 // Whatever was cleared away lies there again, also when it is seen closely.
 void MgFollowTracesStageController::OnReset() {
     for (std::size_t i = 0; i < _spots.size(); ++i) {
-        if (!_state.SpotsObstacles[i]) continue;
+        if (!_state.SpotsObstacles[i] || !_spots[i]->HasObstacle()) continue;
         if (const auto* actions = _spots[i]->ViewForWindow().Get<ActionList>()) actions->ActionSteps().Undo();
     }
 }

@@ -18,10 +18,6 @@ void MmgOpeningbrothersdoorObject::OnPointerClick(const PointerEvent&) {
 
 // ---- the state
 
-void MmgOpeningbrothersdoorStage::Init() {
-    for (int i = 0; i < static_cast<int>(_objectsInfo.size()); ++i) _objectsInfo[i].RotatingObject->Init(i, this);
-}
-
 std::vector<int> MmgOpeningbrothersdoorStage::All(int RotatingObjectInfo::*angle) const {
     std::vector<int> angles;
     for (const RotatingObjectInfo& info : _objectsInfo) angles.push_back(info.*angle);
@@ -29,8 +25,11 @@ std::vector<int> MmgOpeningbrothersdoorStage::All(int RotatingObjectInfo::*angle
 }
 
 void MmgOpeningbrothersdoorStage::UpdateState(const State& state) {
-    for (std::size_t i = 0; i < _objectsInfo.size(); ++i)
-        _objectsInfo[i].RotatingObject->Object().SetLocalAngle(static_cast<float>(state.Angles[i]));
+    for (int i = 0; i < static_cast<int>(_objectsInfo.size()); ++i) {
+        MmgOpeningbrothersdoorObject& knob = *_objectsInfo[i].RotatingObject;
+        knob.Init(i, this);  // the former stage may have set it to another code
+        knob.Object().SetLocalAngle(static_cast<float>(state.Angles[i]));
+    }
 }
 
 // ---- play

@@ -42,7 +42,7 @@ class MmgOpeningbrothersdoorStage final : public DialsStage<State> {
 public:
     static constexpr float TWEEN_TIME = 0.5f;
 
-    void Init() override;
+    void Init() override {}
     State GetDefaultState() override { return {{}, All(&RotatingObjectInfo::StartAngle)}; }
     void UpdateState(const State& state) override;
     void OnObjectClick(const MmgOpeningbrothersdoorObject& object);

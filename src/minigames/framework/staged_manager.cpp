@@ -136,7 +136,7 @@ void MgStagedManagerResettable::StartAgain() {
     for (int i = State().CurrentStageIndex; i >= 0; --i) _stages.Stages()[i]->UndoTasks();
     if (auto* board = _stages.Stages().front()->Object().Get<CanvasGroup>()) board->Restore();
     _stages.BreakOff();
-    SetDefaultState();
+    _stages.StartAgain();
     _stages.Show();
     LoadGame();
 }

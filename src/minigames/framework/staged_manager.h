@@ -88,6 +88,6 @@ public:
     }
 
 protected:
-    std::string WriteState() const override { return State().GetSerializedCurrentStageState(); }
+    std::string WriteState() const override { return State().AsSingleStage(); }
     MgStagedState ReadState(const std::string& text) const override { return MgStagedState::OfSingleStage(text); }
 };

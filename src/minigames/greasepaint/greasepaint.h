@@ -106,6 +106,7 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { _resetSteps.Run(); }
     void PutBack() override;
 
     void Take(SlotPiece& piece) override;

@@ -42,6 +42,7 @@ public:
 
     void Init() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { _resetSteps.Run(); }
     Routine Skip(bool isChained) override;
     std::vector<SceneObject*> GetHintObject() override;
 

@@ -52,6 +52,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { Board().Restore(); }  // it has gone at the end
     bool CheckWin() override { return _state.EnemysHealth < 1; }
     bool IsLost() override { return _state.PlayersHealth < 1; }
     Routine Skip(bool isChained) override;

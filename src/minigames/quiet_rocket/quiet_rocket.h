@@ -64,6 +64,7 @@ public:
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override { return Current() == IndexOf(_crystals, _endCrystal.Get()); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { _resetSteps.Run(); }
     Routine Skip(bool isChained) override;
     void SetWinState();  // the spark stays where it is
 

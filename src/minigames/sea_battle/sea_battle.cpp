@@ -22,8 +22,7 @@ void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     if (Appear(_health)) _health->SetText(std::to_string(points));
 }
 
-void MgFinalBattlePlayerUnit::Init(MgFinalBattleStage& stage) {
-    _stage = stage;
+void MgFinalBattlePlayerUnit::Init() {
     if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::GET);
     CanvasGroup::Of(_zoneCollider->Object()).SetBlocksRaycasts(false);  // it reaches over others, who are pressed, too
 }
@@ -44,8 +43,8 @@ void MgFinalBattlePlayerUnit::OnPointerDown(const PointerEvent&) {
     if (_stage) _stage->Take(*this);  // or no stage lists it
 }
 
-void MgFinalBattleRifleman::Init(MgFinalBattleStage& stage) {
-    MgFinalBattlePlayerUnit::Init(stage);
+void MgFinalBattleRifleman::Init() {
+    MgFinalBattlePlayerUnit::Init();
     if (_arrow && _arrow->OnClick.Calls().empty())
         _arrow->OnClick.Add(this, &MgFinalBattleRifleman::CheckRotateShootingZone);
 }
@@ -61,7 +60,7 @@ void MgFinalBattleRifleman::CheckRotateShootingZone() { _stage->TurnArea(*this);
 
 void MgFinalBattleStage::Init() {
     for (const auto& unit : _playerUnits) {
-        unit->Init(*this);
+        unit->Init();
         _bench.push_back(unit->Object().Position());
     }
     BringInFront(_playerUnits, _allZones);
@@ -108,7 +107,10 @@ void MgFinalBattleStage::UpdateState(const State&) {
         _rules->SetAlpha(0);
         _rules->SetBlocksRaycasts(false);
     }
-    for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) Show(i);
+    for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) {
+        _playerUnits[i]->SetStage(*this);
+        Show(i);
+    }
     UpdateHealth();
 }
 

@@ -67,7 +67,8 @@ public:
     virtual void SetPlaced(bool /*isPlaced*/) {}
     virtual void Turn(float /*angle*/) {}  // its area, which may have an angle of its own
 
-    virtual void Init(MgFinalBattleStage& stage);
+    virtual void Init();
+    void SetStage(MgFinalBattleStage& stage) { _stage = stage; }  // they may meet a second fleet in the next one
     void ShowArea(bool isNormal, bool isRed);
     Tween TurnSlowly(float angle);
     void SetPressable(bool isPressable);
@@ -89,7 +90,7 @@ class MgFinalBattleRifleman final : public MgFinalBattlePlayerUnit {
     BOOST_DESCRIBE_CLASS(MgFinalBattleRifleman, (MgFinalBattlePlayerUnit), (CheckRotateShootingZone), (), (_arrow))
 
 public:
-    void Init(MgFinalBattleStage& stage) override;
+    void Init() override;
     void CheckRotateShootingZone();
     bool MayStandOn(bool isShipZone) const override { return isShipZone; }
     void SetPlaced(bool isPlaced) override {

@@ -9,6 +9,7 @@
 void MgLondonCriminalsStage::Init() {
     Landing::Init();
     _leftBoardOpenPosition = _leftBoard->LocalPosition().x;
+    for (const auto& paper : _papers) _papersPlaces.push_back(paper->LocalPosition());
     for (const auto& note : {_horizontalNote, _verticalNote})
         note->OnMouseClick.Add(this, &MgLondonCriminalsStage::ShowNote);
     for (const auto& paper : {_openNote, _openDocs}) paper->SetActive(false);  // until it is opened
@@ -27,7 +28,10 @@ void MgLondonCriminalsStage::ShowState(const State& state) {
         Tween::MoveLocalX(_rightBoard, -_leftBoardOpenPosition, 0);
     }
     Landing::ShowState(state);
-    for (const auto& paper : _papers) paper->SetActive(!isOpen);
+    for (std::size_t i = 0; i < _papers.size(); ++i) {
+        _papers[i]->SetActive(!isOpen);
+        if (!isOpen) _papers[i]->SetLocalPosition(_papersPlaces[i]);  // they may have made room
+    }
     state.HasNoteOpen ? _noteBbt.Show() : _noteBbt.Undo();
     if (!isOpen) return ShowNotes(state.HasNoteOpen);
     (state.HasNoteOpen ? _horizontalNote : _verticalNote)->Object().SetActive(false);

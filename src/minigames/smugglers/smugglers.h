@@ -89,4 +89,5 @@ private:
     List<Ref<SceneObject>> _papers;  // whatever lies in the way of the doors; may be missing
 
     float _leftBoardOpenPosition = 0;
+    List<Vec3> _papersPlaces;
 };

@@ -49,6 +49,7 @@ State MmgGettingaccesscardStage::GetDefaultState() {
 void MmgGettingaccesscardStage::UpdateState(const State& state) {
     _drag.Stop();
     _currentDraggableObject = nullptr;
+    _item->Init(*this);  // the former stage may have led it along another slit
     _item->Object().SetLocalPosition({state.ItemPositionX, state.ItemPositionY});
 }
 

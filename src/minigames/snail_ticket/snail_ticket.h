@@ -52,7 +52,7 @@ class MmgGettingaccesscardStage final : public StageShell<State> {
                          (_item, _startPoint, _winPoint, _winDistance, _maxMouseDeltaPosition))
 
 public:
-    void Init() override { _item->Init(*this); }
+    void Init() override {}
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
     void PutBack() override { OnStopDrag(); }  // it may rest anywhere

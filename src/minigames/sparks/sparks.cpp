@@ -52,9 +52,9 @@ void MgArdentfightStage::Init() {
         stage->OnCirclePassed.Add(this, &MgArdentfightStage::OnCircleStageCirclePassed);
 }
 
-// Who loses keeps the circle stages that are won.
+// Who loses keeps the circle stages that are won, unless the whole game begins anew.
 MgArdentfightState MgArdentfightStage::GetDefaultState() {
-    return {.OurHP = _ourMaxHp, .CurrentCircleStage = _state.CurrentCircleStage};
+    return {.OurHP = _ourMaxHp, .CurrentCircleStage = CheckWin() ? 0 : _state.CurrentCircleStage};
 }
 
 bool MgArdentfightStage::IsValid(const State& state) const {

@@ -66,6 +66,7 @@ public:
     bool IsLost() override { return _state.OurHP <= 0; }
     void UpdateState(const State& state) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { Board().Restore(); }  // a skip has faded it
     bool CheckWin() override { return _state.CurrentCircleStage >= Count(); }
     Routine Skip(bool isChained) override;
 

@@ -26,8 +26,14 @@ void MgAlbum1Stage1Item::SetClicked(bool isClicked, bool needAnim) {
 }
 
 void MgAlbum1Stage1Controller::Init() {
+    _home = Object().LocalPosition();
     PutAway(_clickEffect);
     _presses = TellNumbers(_items, &PointerEventsHandler::OnMouseClick, [this](int item) { Press(item); });
+}
+
+void MgAlbum1Stage1Controller::UpdateState(const MgAlbum1StageState& state) {
+    if (!CheckWin()) Object().SetLocalPosition(_home);  // the whole game may begin anew
+    MgAlbum1OnceStage::UpdateState(state);
 }
 
 Routine MgAlbum1Stage1Controller::Do(int item) {

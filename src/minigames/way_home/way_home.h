@@ -37,6 +37,7 @@ class MgAlbum1Stage1Controller final : public MgAlbum1OnceStage {
 
 public:
     void Init() override;
+    void UpdateState(const MgAlbum1StageState& state) override;
     Routine Skip(bool isChained) override;
 
 protected:
@@ -51,6 +52,7 @@ private:
     List<Ref<MgAlbum1Stage1Item>> _items;
     Ref<ParticleSystem> _clickEffect;
 
+    Vec3 _home;
     List<Subscription> _presses;
 };
 

@@ -113,6 +113,7 @@ class MmgFingerpositionStage final : public FingersStage<State, Finger, &State::
 public:
     void Init() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { CloseAlphaNotes(); }
     void Win() { Complete(); }
 
 protected:
