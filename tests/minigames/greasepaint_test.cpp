@@ -66,6 +66,7 @@ TEST(Greasepaint, FindsItsToolsInADrawerThatWaitedSwitchedOff) {
         { "name": "tools", "active": false, "components": [ { "type": "CanvasGroup" } ], "children": [ { "name": "brush" } ] } ])");
     game.Press("drawer").Settle();
     EXPECT_TRUE(game.IsShown("tools/brush"));
+    game.Warned("is solved before it is played");  // there are no tools to use
 }
 
 TEST(Greasepaint, LetsOneToolBeTakenWhileAnotherStillWorks) {
