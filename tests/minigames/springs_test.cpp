@@ -50,4 +50,5 @@ TEST(Springs, AreSeenThoughTheyWaitedSwitchedOff) {
         { "name": "swing", "components": [ { "type": "MmgLongtimefriendshipCell", "springImage": "../spring" } ] },
         { "name": "spring", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [20, 200] }, { "type": "Image" } ] } ])");
     EXPECT_TRUE(game.IsShown("spring"));
+    game.Warned("is solved before it is played");  // there is only one bear
 }
