@@ -89,27 +89,40 @@ private:
         Release();
     }
 
-    void Touch(Vec2 place) {
+    void BeginTouch(Vec2 place) {
         Input::Get().BeginTouch(place);
         Frames(4);
+    }
+
+    void Touch(Vec2 place) {
+        BeginTouch(place);
         Input::Get().EndTouch();
     }
 
-    // As fast as a hand that knows where it goes, along all places named.
+    // As fast as a hand that knows where it goes, along all places named. A finger if the last touch was one's.
     void Drag(std::istream& words) {
+        Input& input = Input::Get();
+        const bool isFinger = input.IsTouch();
         Vec2 last = Place(words);
-        Hold(last);
+        if (isFinger)
+            BeginTouch(last);
+        else
+            Hold(last);
         while (words >> std::ws && !words.eof()) {
             const Vec2 next = Place(words);
             for (int step = 1; step <= 20; ++step) {
-                Input::Get().MovePointer(Lerp(last, next, static_cast<float>(step) / 20));
+                const Vec2 place = Lerp(last, next, static_cast<float>(step) / 20);
+                isFinger ? input.MoveTouch(place) : input.MovePointer(place);
                 Frames(1);
             }
             last = next;
         }
         words.clear();
         Frames(8);
-        Release();
+        if (isFinger)
+            input.EndTouch();
+        else
+            Release();
     }
 
     void PressKey(std::istream& words) {
