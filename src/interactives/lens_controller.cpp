@@ -171,8 +171,10 @@ void LensController::InitMasks() {
     for (std::size_t i = 0; i < _masks.size(); ++i) _masks[i]->Init(targets.at(i), {});
 }
 
+// A close-up may open just then, and hides the buttons: whoever is in there has to come out again.
 void LensController::OnUpdate() {
     if (!_isActive) return;
+    _locker->Object().SetActive(_icon->Object().IsActiveInHierarchy());
     for (const auto& mask : _masks)
         if (mask->HasLostTarget()) mask->Follow();
 }

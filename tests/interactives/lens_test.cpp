@@ -49,6 +49,21 @@ TEST(Lens, ShowsWhatWasPaintedOver) {
     EXPECT_TRUE(game.IsShown("speech/bubble"));
 }
 
+// Something else may open just as it comes into the hand, and hides the buttons.
+TEST(Lens, LocksNobodyIntoACloseUp) {
+    Play game(Gallery);
+    game.HearOut().Press("get_lens").Wait(2);
+    const Vec2 portraits = game.Find("into_gazes").Position();
+    game.Touch(portraits).Wait(1);
+    for (int presses = 0; presses < 8 && !PlayerInfo::Instance->ActiveZone(); ++presses) game.Touch(portraits).Wait(1);
+    ASSERT_TRUE(PlayerInfo::Instance->ActiveZone());
+    game.Wait(8).Screenshot("lens_in_closeup", 1600, 720).Press("zz_gazes/close").Settle().Wait(1);
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+    EXPECT_TRUE(game.IsShown("lens_lock"));
+    LookThroughIt(game);
+    EXPECT_FALSE(game.IsShown("lens_lock"));
+}
+
 TEST(Lens, BarsNoWayOutWhileItIsOut) {
     Play game(Gallery);
     TakeLens(game);

@@ -174,7 +174,7 @@ private:
         --_state.Loops;
         RaiseStateUpdateEvent();
     }
-    Routine Travel(const KnotState& state) {
+    Routine Travel(KnotState state) {
         for (; shown != state.Loops; shown += shown < state.Loops ? 1 : -1) co_await Seconds(0.1f);
     }
 
