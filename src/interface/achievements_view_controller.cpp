@@ -221,8 +221,9 @@ bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp)) return true;
     if (_pressesSince < Hurry && !IsFind(earned.data.get())) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
-    return isQuietWanted || DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() ||
-           SceneTransition::IsLoadingInProgress() || IsCovered();
+    const GameTaskController* task = InterfaceController::GameTask();
+    return isQuietWanted || (task && task->IsSeen()) || DialogueEvents::IsDialogueActive() ||
+           TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress() || IsCovered();
 }
 
 // Films and windows lie above the interface.

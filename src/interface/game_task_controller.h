@@ -36,6 +36,7 @@ public:
     void ShowNewTask(const std::string& taskId, std::function<void()> onComplete);
     void OnButtonClick();  // shows the task again
     void Skip() { _mustSkip = true; }
+    bool IsSeen() const { return _isCoroutineRunning && Object().LocalPosition().x != _hideDestinationX; }
 
     static std::string GetCurrentTaskString();  // empty if there is none
 

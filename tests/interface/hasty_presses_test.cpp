@@ -992,6 +992,21 @@ TEST(Notices, TellOfAnAwardWithTheSecondPress) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << "the press is meant for the line";
 }
 
+// Though a third press would bring it.
+TEST(Notices, TellOfAnAwardAfterANewTask) {
+    Play game("rm_quay");
+    game.Wait(6).HearOut().Wait(6);
+    InterfaceController::ShowNewTaskRequest("row_out");
+    game.Wait(1.5f);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    for (int press = 0; press < 3; ++press) {
+        ASSERT_TRUE(InterfaceController::IsTaskTold());
+        TapQuickly(game, {0, 380});
+        EXPECT_FALSE(game.IsShown("find_messages/message_1")) << press;
+    }
+    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); });
+}
+
 TEST(Notices, LeaveTheBoardToThePlayer) {
     Play game("mg_mosaic");
     Screen::Get().SetSize({1600, 720});
