@@ -1000,8 +1000,9 @@ TEST(Notices, TellOfAnAwardAfterANewTask) {
     game.Wait(1.5f);
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
     for (int press = 0; press < 3; ++press) {
-        ASSERT_TRUE(InterfaceController::IsTaskTold());
         TapQuickly(game, {0, 380});
+        game.Wait(0.3f);
+        ASSERT_TRUE(InterfaceController::IsTaskTold());
         EXPECT_FALSE(game.IsShown("find_messages/message_1")) << press;
     }
     game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); });
