@@ -125,6 +125,9 @@ TEST(Slate, CanBeDrawnOnWithAnything) {
     EXPECT_TRUE(game.IsShown("arrow_1"));
     game.Reset();
     EXPECT_FALSE(game.IsShown("arrow_1"));
+    game.Drag("circle_1", "circle_2").Settle();
+    EXPECT_TRUE(game.IsShown("arrow_1")) << "in one go, though its button hears only whole clicks";
+    game.Reset();
     game.Press("circle_1").Press("circle_2").Settle().Press("circle_2").Press("circle_3").Settle();
     EXPECT_TRUE(game.IsWon());
 }

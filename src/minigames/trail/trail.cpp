@@ -2,11 +2,9 @@
 
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "kits/pictures.h"
-#include "kits/presses.h"
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
 
@@ -33,7 +31,7 @@ void MgDeductionArrow::Stretch(Vec2 from, Vec2 to) {
 // ---- the state
 
 void MgDeductionStage::Init() {
-    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { Press(circle); }));
+    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { Click(circle); }));
     Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { PointAt(circle); }));
     Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseExit, [this](int) { PointAt(-1); }));
 }
@@ -171,11 +169,7 @@ Routine MgDeductionStage::Skip(bool) {
 
 void MgDeduction1Stage::Init() {
     const Ref<MgDeduction1> game = Object().GetInParents<MgDeduction1>(Search::WithInactive);
-    for (const auto& circle : game->Circles()) {
-        _circles.emplace_back(ComponentOf<MgDeductionCircle>(*circle));
-        const auto* button = circle->Get<Button>();
-        if (button && !button->OnClick.IsEmpty()) _circles.back()->LeavePressesToButton();
-    }
+    for (const auto& circle : game->Circles()) _circles.emplace_back(ComponentOf<MgDeductionCircle>(*circle));
     for (const auto& arrow : game->Arrows()) _arrows.emplace_back(ComponentOf<MgDeductionArrow>(*arrow));
     _onArrowRemoveSound = game->RemoveArrowAudio();
     MgDeductionStage::Init();

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/places.h"
+#include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/strand.h"
 #include "minigames/framework/manager_with_stage.h"
@@ -14,13 +15,7 @@ class MgDeductionCircle final : public PointerEventsHandler, public IPointerDown
 public:
     Event<MgDeductionCircle&> OnPress;
 
-    void OnPointerDown(const PointerEvent&) override {
-        if (!_hasButton) OnPress(*this);
-    }
-    void LeavePressesToButton() { _hasButton = true; }
-
-private:
-    bool _hasButton = false;
+    void OnPointerDown(const PointerEvent&) override { OnPress(*this); }
 };
 
 class MgDeductionArrow final : public Strand {
@@ -58,11 +53,13 @@ public:
     bool CheckWin() override { return _state.CurrentIndex == Count(); }
     Routine Skip(bool isChained) override;
 
-    void Press(int circle);
+    void Click(int circle) {
+        if (_clicks.IsNew(_circles[circle].Get())) Press(circle);
+    }
     void PointAt(int circle);  // -1: at none
 
     // For what else in a scene may do so.
-    void OnCircleClick(MgDeductionCircle& circle) { Press(IndexOf(_circles, &circle)); }
+    void OnCircleClick(MgDeductionCircle& circle) { Click(IndexOf(_circles, &circle)); }
     void OnArrowEnterCircle(MgDeductionCircle& circle) { PointAt(IndexOf(_circles, &circle)); }
     void OnArrowExitCircle() { PointAt(-1); }
 
@@ -79,6 +76,7 @@ protected:
     Asset<AudioClip> _onArrowRemoveSound;
 
 private:
+    void Press(int circle);
     int End() const;  // of the chain, once it has begun; -1: it hasn't, or is whole
     void Lay(int arrow);
     void Stretch(int arrow, int from, int to);  // between two circles
@@ -93,6 +91,7 @@ private:
     int _over = -1;         // the circle under the pointer
     bool _isLed = false;    // an arrow by the pointer, once the player has pressed a circle
     bool _isDrawn = false;  // with the button held since it was over the one where it begins
+    Clicks _clicks;
     List<Subscription> _hears;
 };
 
@@ -115,7 +114,7 @@ class MgDeduction1 final : public ManagerWithStage<MgDeduction1Stage> {
 public:
     MgDeduction1() { _needBlockMapLocations = true; }
 
-    void ClickCircle(SceneObject& circle) { _stage->Press(IndexOf(_circles, &circle)); }
+    void ClickCircle(SceneObject& circle) { _stage->Click(IndexOf(_circles, &circle)); }
     void ArrowEnterCircle(SceneObject& circle) { _stage->PointAt(IndexOf(_circles, &circle)); }
     void ArrowExitCircle() { _stage->PointAt(-1); }
 
