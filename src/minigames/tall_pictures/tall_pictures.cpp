@@ -46,7 +46,7 @@ void MgKingdomhistoryStage::Init() {
 }
 
 State MgKingdomhistoryStage::GetDefaultState() {
-    return {.ObjectsPositions = InOrder(_objectsPlaces.size()), .MovingBackPosition = _state.MovingBackPosition};
+    return {.ObjectsPositions = InOrder(_objectsPlaces.size()), .MovingBackPosition = _sectionAtReset};
 }
 
 State MgKingdomhistoryStage::GetSolvedState() const {
@@ -82,6 +82,7 @@ static void Hang(SceneObject& object, SceneObject& place) {
 }
 
 void MgKingdomhistoryStage::UpdateState(const State& state) {
+    _sectionAtReset = 0;
     Appear(_placeHolder);
     if (_movingBack) Appear(_movingBack)->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
     ShowSection(0);
@@ -194,7 +195,10 @@ static void CloseOpenNote() {
 }
 
 void MgKingdomhistoryStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (!isVisible) CloseOpenNote();
+    if (!isVisible) {
+        CloseOpenNote();
+        _sectionAtReset = _state.MovingBackPosition;
+    }
     Shell::SetVisibleForReset(isVisible, std::move(onComplete));
 }
 
@@ -210,7 +214,16 @@ Routine MgKingdomhistoryStage::Skip(bool /*isChained*/) {
     return ShowSolved();
 }
 
-// Whoever has skipped it is shown all of it, from the top to the bottom.
+// Whoever has skipped it is shown all of it, from the top to the bottom, and finds it there later.
+void MgKingdomhistoryStage::Complete() {
+    if (_wasSkipped) {
+        const int seen = std::exchange(_state.MovingBackPosition, Sections() - 1);
+        RaiseStateUpdateEvent();
+        _state.MovingBackPosition = seen;
+    }
+    Shell::Complete();
+}
+
 Routine MgKingdomhistoryStage::Farewell() {
     constexpr float Look = 2.5f;
     if (!std::exchange(_wasSkipped, false)) co_return;

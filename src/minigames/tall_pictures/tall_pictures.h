@@ -46,7 +46,7 @@ class MgKingdomhistoryStage final : public StageShell<State> {
 
 public:
     void Init() override;
-    State GetDefaultState() override;  // it stays in the section that is seen
+    State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
@@ -57,6 +57,7 @@ protected:
     State GetSolvedState() const override;
     Fading::Pieces FadingPieces() const override;
     float FadeTime() const override { return 0.3f; }
+    void Complete() override;
     Routine Farewell() override;
 
 private:
@@ -87,6 +88,7 @@ private:
     List<Ref<Tintable>> _dotsHighlighters;
     Asset<AudioClip> _moveObjectsAudio, _arrowUpAudio, _arrowDownAudio, _correctPlaceAudio;
 
+    int _sectionAtReset = 0;  // the stage's own reset stays where the player is
     bool _wasSkipped = false;
     List<Subscription> _hears;
 };
