@@ -79,11 +79,14 @@ void Tint(const PointerEventsHandler& tile, float alpha) {
 void MgAlbum1Stage2Controller::Init() {
     _presses = TellNumbers(_mapTiles, &PointerEventsHandler::OnMouseClick, [this](int tile) { Press(tile); });
     _grid = {_columnsCount, static_cast<int>(_mapTiles.size()) / _columnsCount, Grid::ByRows};
-    Conceal(_targetHighlight);
-    _tileHighlightersGroup->SetAlpha(0);
     _tileHighlightersGroup->SetBlocksRaycasts(false);  // they lie on the tiles
-    if (_roadsGroup) _roadsGroup->SetAlpha(0);
     PutAway(_road);
+    HideWay();
+}
+
+void MgAlbum1Stage2Controller::HideWay() {
+    for (const auto& light : {_targetHighlight, _taskPanelHighlighter}) Conceal(light);
+    for (const auto& group : {_tileHighlightersGroup, _roadsGroup}) Tween::Fade(group, 0, 0);
 }
 
 bool MgAlbum1Stage2Controller::IsValid(const State& state) const {

@@ -75,6 +75,7 @@ public:
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    void OnStartAgain() override { HideWay(); }
     bool CheckWin() override { return !_hasMistakes && _usedTiles.size() == _correctOrder.size(); }
     Routine Skip(bool isChained) override;
     void FailAgain() override { Lose(); }
@@ -96,6 +97,7 @@ private:
     Strand& MakeRoad();
     void DrawRoad(int from, int to, bool isAnimated);
     void MoveTaskHighlighter(float seconds);
+    void HideWay();  // until its turn
     Routine FadeWay(bool isVisible, Callback onComplete);
 
     AtLeastOne _columnsCount = 1;
