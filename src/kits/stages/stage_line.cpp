@@ -140,6 +140,7 @@ void StageLine::ShowAsWon() {
     _isWon = true;
     ListenNoMore();
     Current().LoadSteps();
+    Current().SkipFarewell();
 }
 
 void StageLine::Begin(std::function<void()> then) {

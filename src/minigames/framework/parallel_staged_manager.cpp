@@ -39,11 +39,6 @@ static void ShowLine(StageLine& line, bool isLater) {
     if (waits) stage.SetActive(false);
 }
 
-static void ShowAsLeft(StageLine& line) {
-    line.ShowAsWon();
-    line.Current().SkipFarewell();
-}
-
 Routine MgParallelStagedManager::WaitForLocation() {
     co_await Until([] { return !LocationController::Current || !LocationController::Current->IsLoading(); });
     StartGame(_needBlockMapLocations);
@@ -103,7 +98,7 @@ void MgParallelStagedManager::SaveState() {
 // Blocks behind the player look finished, and so do the lines of this one that are.
 void MgParallelStagedManager::LoadGame() {
     for (int i = 0; i < _currentBlock; ++i)
-        for (const auto& line : _blocks[i]) ShowAsLeft(*line);
+        for (const auto& line : _blocks[i]) line->ShowAsWon();
     if (!IsMgWon()) return BeginBlock();
     for (const auto& line : _blocks[_currentBlock]) line->ShowAsWon();
 }
@@ -119,7 +114,7 @@ void MgParallelStagedManager::BeginBlock() {
 // Each when the one before it has done what it begins with.
 void MgParallelStagedManager::BeginLine(std::size_t index) {
     const Block& block = _blocks[_currentBlock];
-    while (index < block.size() && block[index]->IsWon()) ShowAsLeft(*block[index++]);
+    while (index < block.size() && block[index]->IsWon()) block[index++]->ShowAsWon();
     if (index == block.size()) return;
     if (!block[index]->Current().Object().IsActive()) block[index]->Show();
     block[index]->Begin([this, index] { BeginLine(index + 1); });

@@ -98,7 +98,7 @@ Routine MgShrewstoryStage::TurnTo(State state) {
 }
 
 Routine MgShrewstoryStage::Farewell() {
-    if (!_isLastStage) Object().SetActive(false);
+    SkipFarewell();
     co_return;
 }
 

@@ -54,7 +54,9 @@ public:
     bool CheckWin() override;
     Routine Skip(bool /*isChained*/) override { return ShowSolved(true, PauseTime); }
     void Hold(const MgShrewstoryCircle& circle);
-    void SkipFarewell() override { Object().SetActive(false); }
+    void SkipFarewell() override {
+        if (!_isLastStage) Object().SetActive(false);
+    }
 
 protected:
     void Follow(int circle, Vec2 pointer) override;

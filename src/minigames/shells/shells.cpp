@@ -6,9 +6,13 @@
 namespace MiniGames::mmg_curiosities::Scripts {
 
 // The last one stays in sight.
-Routine MmgCuriositiesStage::Farewell() {
+void MmgCuriositiesStage::SkipFarewell() {
     const auto* game = Object().GetInParents<MgStagedManager>();
     if (game && game->StageControllers().back() != this) Object().SetActive(false);
+}
+
+Routine MmgCuriositiesStage::Farewell() {
+    SkipFarewell();
     co_return;
 }
 

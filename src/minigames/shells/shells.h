@@ -46,7 +46,7 @@ class MmgCuriositiesStage final : public HeldPiecesStage {
     BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (HeldPiecesStage), (), (), (_setPieceManager, _setSlots, _setPieces))
 
 public:
-    void SkipFarewell() override { Object().SetActive(false); }
+    void SkipFarewell() override;
 
 protected:
     const List<Ref<HoldingSlot>>& Slots() const override { return _setSlots; }
