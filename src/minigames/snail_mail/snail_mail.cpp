@@ -5,6 +5,8 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
+#include "kits/in_front.h"
+#include "kits/objects_of.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
@@ -38,6 +40,10 @@ void MgFightwithkelpieStage::Init() {
     _presses = TellNumbers<MgFightwithkelpieHex, PointerEventsHandler>(_hexes, &PointerEventsHandler::OnMouseClick,
                                                                        [this](int hex) { OnHexClick(*_hexes[hex]); });
     for (const auto& snail : _movingObjects) SetInputStepMethods::SetInput(snail->Object(), true);
+    std::vector<Ref<SceneObject>> sheets = ObjectsOf(_hexes);
+    for (const auto& hex : _hexes)
+        sheets.insert(sheets.end(), hex->Object().Children().begin(), hex->Object().Children().end());
+    BringInFront(_movingObjects, sheets);
     for (const auto& filter : {_redFilter, _blackFilter}) LetPressesThrough(filter);
 }
 
