@@ -14,14 +14,14 @@ namespace MG::Traps {
 
 // ---- the evening
 
-void MgTrapsDragable::ShowFocus(bool isShown) const {
-    if (_focusImage) FadeLight(_focusImage, isShown, 0.2f);
+void MgTrapsDragable::ShowFocus(bool isShown, float seconds) const {
+    if (_focusImage) FadeLight(_focusImage, isShown, seconds);
 }
 
 void MgTrapDragDropStage::Init() {
     for (const DragableProperties& trap : _dragables) {
         trap.Dragable->SetStage(*this);
-        trap.Dragable->ShowFocus(false);
+        trap.Dragable->ShowFocus(false, 0);
     }
 }
 

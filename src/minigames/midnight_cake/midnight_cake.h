@@ -31,7 +31,7 @@ class MgTrapsDragable final : public SlotPiece, public IPointerEnter, public IPo
 public:
     void OnPointerEnter(const PointerEvent&) override { ShowFocus(!BaseDragNDrop::IsDragging(*this)); }
     void OnPointerExit(const PointerEvent&) override { ShowFocus(false); }
-    void ShowFocus(bool isShown) const;
+    void ShowFocus(bool isShown, float seconds = 0.2f) const;
 
 private:
     Ref<Tintable> _focusImage;  // while it is pointed at; may be left out

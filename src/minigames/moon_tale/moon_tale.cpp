@@ -22,8 +22,8 @@ void MgPaulsstoryPuzzle::SetCarried(bool isCarried) {
     if (isCarried) Focus(false);
 }
 
-void MgPaulsstoryPuzzle::Focus(bool isOn) {
-    if (_focusImage) FadeLight(_focusImage, isOn, 0.2f);
+void MgPaulsstoryPuzzle::Focus(bool isOn, float seconds) {
+    if (_focusImage) FadeLight(_focusImage, isOn, seconds);
 }
 
 void MgPaulsstoryPuzzle::OnUpdate() {
@@ -39,7 +39,7 @@ void MgPaulsstoryStage::Init() {
         ObjectOf(*group).SetActive(true);  // it may have waited
     for (const PuzzleData& data : _puzzlesData) {
         data.Puzzle->Init();
-        data.Puzzle->OnPointerExit({});  // its light is only for the pointer
+        data.Puzzle->Focus(false, 0);  // its light is only for the pointer
         data.Puzzle->SetId(static_cast<int>(_puzzles.size()));
         const Vec2 place = data.Puzzle->Object().Position();
         _puzzlesDefaultPosition.push_back({place.x, place.y});

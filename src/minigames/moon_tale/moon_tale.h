@@ -21,13 +21,12 @@ public:
 
     void OnPointerEnter(const PointerEvent&) override { Focus(!_isCarried); }
     void OnPointerExit(const PointerEvent&) override { Focus(false); }
+    void Focus(bool isOn, float seconds = 0.2f);
 
 protected:
     void OnUpdate() override;
 
 private:
-    void Focus(bool isOn);
-
     Ref<Tintable> _focusImage;      // under the pointer; may be missing
     bool _isPuzzlesReturns = true;  // or it stays where it was let go
     Ref<UiRect> _avalibleRect;

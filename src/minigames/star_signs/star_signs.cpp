@@ -13,7 +13,7 @@
 
 #include <algorithm>
 
-void MgIntosecondstoryStar::SetActive(bool isActive) { FadeLight(_activeImage, isActive, 0.2f); }
+void MgIntosecondstoryStar::SetActive(bool isActive, float seconds) { FadeLight(_activeImage, isActive, seconds); }
 
 void MgIntosecondstoryArrow::SetUsable(bool isUsable) {
     const std::vector<Ref<Tintable>> pictures = PicturesIn(Object());
@@ -70,7 +70,7 @@ void MgIntosecondstoryCosmosController::SetArrows() {
 
 void MgIntosecondstoryStage::Init() {
     PutAway(_line);
-    for (const auto& star : _stars) star->SetActive(false);  // also while another sky is played
+    for (const auto& star : _stars) star->SetActive(false, 0);  // also while another sky is played
     _hears = TellNumbers(_stars, &PointerEventsHandler::OnMouseClick, [this](int star) {
         if (!IsActiveStage()) return;
         PlayIfSet(_clickSfx);
@@ -93,7 +93,7 @@ bool MgIntosecondstoryStage::IsValid(const State& state) const {
 
 // A reset leaves the sky where it is.
 void MgIntosecondstoryStage::ShowState(const State& state) {
-    for (const auto& star : _stars) star->SetActive(false);
+    for (const auto& star : _stars) star->SetActive(false, 0);
     if (!IsUnderWay()) _cosmosController->Init(state.CurrentCosmosPosition);
     ShowLines();
     if (!CheckWin()) return;

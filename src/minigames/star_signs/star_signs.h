@@ -11,7 +11,7 @@ class MgIntosecondstoryStar final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgIntosecondstoryStar, (PointerEventsHandler), (), (), (_activeImage))
 
 public:
-    void SetActive(bool isActive);
+    void SetActive(bool isActive, float seconds = 0.2f);
 
 private:
     Ref<Tintable> _activeImage;
