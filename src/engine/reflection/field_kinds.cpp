@@ -8,6 +8,7 @@
 #include "engine/reflection/named_types.h"
 #include "engine/reflection/reading.h"
 #include "engine/reflection/target_path.h"
+#include "engine/sound/audio_clip.h"
 
 #include <algorithm>
 #include <charconv>
@@ -322,9 +323,11 @@ void ListType::Show(const void* value, FieldVisitor& visitor) const {
     }
 }
 
-// Nobody counts on records that it owns: those are tasks and the like, done if there are any.
+// Nobody counts on records that it owns: those are tasks and the like, done if there are any. Nor does on sounds.
 const std::type_info* ListType::Lacks(const void* value) const {
-    if (dynamic_cast<const OwnedRecordType*>(&_element())) return nullptr;
+    const ValueType& element = _element();
+    if (dynamic_cast<const OwnedRecordType*>(&element) || &element == &reflection::TypeOf<Asset<AudioClip>>())
+        return nullptr;
     return Elements(const_cast<void*>(value)).second == 0 ? &typeid(void) : nullptr;
 }
 
