@@ -13,13 +13,12 @@
 #include "story/dialogues/characters_container.h"
 #include "story/dialogues/task_executors.h"
 #include "story/dialogues/transition_executors.h"
+#include "story/time_to_see.h"
 
 namespace {
 
 constexpr float FadeTime = 0.25f, SlideTime = 0.25f;
 constexpr float GlanceTime = 0.2f;  // until somebody who looks on has seen what can be answered
-constexpr float NoticeTime = 0.6f;  // until somebody who was busy in the place sees that people talk
-constexpr float PageTime = 0.6f;    // until somebody who turns one page after the other sees that this one asks
 constexpr Color Dimmed{0, 0, 0, 0.6f}, Clear{0, 0, 0, 0};
 
 }  // namespace
@@ -82,7 +81,7 @@ void DialogueView::SetVisible(bool isVisible) {
         _isBusyPlayer = false;
         fading.Callback([this] { SetGoingOn(true); });
         fading.Interval(GlanceTime).Callback([this] { SetAnswering(!_isBusyPlayer); });
-        fading.Interval(NoticeTime - GlanceTime).Callback([this] { SetAnswering(true); });
+        fading.Interval(TimeToSee - GlanceTime).Callback([this] { SetAnswering(true); });
     } else {
         fading.OnComplete([this] {
             Clear();
@@ -129,7 +128,7 @@ void DialogueView::SetAnswering(bool isAnswering) { CanvasGroup::Of(*_answersRoo
 void DialogueView::HoldAnswers(int) {
     SetAnswering(false);
     _glance.Kill();
-    _glance = Sequence().Interval(PageTime).Callback([this] { SetAnswering(true); });
+    _glance = Sequence().Interval(TimeToSee).Callback([this] { SetAnswering(true); });
 }
 
 void DialogueView::OnUpdate() { _isBusyPlayer |= Input::Get().WasPressed(); }

@@ -19,6 +19,7 @@
 #include "story/dialogues/characters_container.h"
 #include "story/dialogues/dialogue_notes.h"
 #include "story/dialogues/dialogue_view.h"
+#include "story/time_to_see.h"
 
 #include <algorithm>
 
@@ -87,7 +88,7 @@ void NodeTransitionAnswerExecutor::Execute(const NodeTransitionAnswerData& data,
 
 // Where there is nothing to choose, the press that turns all pages turns this one, too, once it can have been read.
 Routine NodeTransitionAnswerExecutor::GoOnByAnyPress() {
-    co_await Seconds(0.6f);
+    co_await Seconds(TimeToSee);
     _continueButton.Show(_giveLast);
 }
 

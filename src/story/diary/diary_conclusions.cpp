@@ -8,6 +8,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "story/diary/diary_manager.h"
+#include "story/time_to_see.h"
 
 #include <algorithm>
 
@@ -46,7 +47,7 @@ void DiaryInteractivePage::OnEnabled() {
     CheckState();
 }
 
-bool DiaryInteractivePage::IsSeen() const { return Clock::Get().Now() - _openedAt > 0.6; }
+bool DiaryInteractivePage::IsSeen() const { return Clock::Get().Now() - _openedAt > TimeToSee; }
 
 void DiaryInteractivePage::CheckState() {
     for (const auto& answer : _setInteractives) answer->Show(SaverAdapter::GetBool(answer->SetKey));
