@@ -25,7 +25,7 @@ public:
         _carried = -1;
         _onTop.reset();
         ShowState(state);
-        Pick(PickedAtFirst());
+        Pick(PickedAtFirst(), 0);
     }
     void PutBack() override {
         if (_carried != -1) this->UpdateState(this->_state);
@@ -99,11 +99,11 @@ protected:
             LetGo();
     }
     int Picked() const { return _picked; }  // -1: none
-    void Pick(int figure) {
+    void Pick(int figure, float seconds = 0.2f) {
         if (_picked != -1) ShowPicked(_picked, false);
         _picked = figure;
         if (_picked != -1) ShowPicked(_picked, true);
-        this->RefreshTargets(0.2f);
+        this->RefreshTargets(seconds);
     }
     void LetGo() { Pick(-1); }
 
