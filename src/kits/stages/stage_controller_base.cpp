@@ -93,8 +93,8 @@ void AMgStageControllerBase::UndoSteps() {
 }
 
 void AMgStageControllerBase::UndoTasks() {
-    UndoTaskSteps(_endTasks);
-    UndoTaskSteps(_beginTasks);
+    ::UndoTasks(_endTasks);
+    ::UndoTasks(_beginTasks);
 }
 
 void AMgStageControllerBase::BreakOffSteps() {

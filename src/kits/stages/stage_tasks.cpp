@@ -10,16 +10,31 @@
 #include "kits/acting.h"
 #include "scenes/actions/executor.h"
 
+#include <algorithm>
+
 // ---- MgStageTaskFade
+
+void MgStageTaskFade::Remember() {
+    if (!_before) _before = {_canvasGroup->Alpha(), _canvasGroup->BlocksRaycasts()};
+}
+
+void MgStageTaskFade::Undo() {
+    const auto before = std::exchange(_before, std::nullopt);
+    if (!before || !_canvasGroup) return;
+    Tween::Fade(_canvasGroup, before->alpha, 0);
+    _canvasGroup->SetBlocksRaycasts(before->blocksRaycasts);
+}
 
 void MgStageTaskFade::Show(bool isVisible) {
     if (!_canvasGroup) return;
+    Remember();
     _canvasGroup->SetBlocksRaycasts(isVisible);
     Tween::Fade(_canvasGroup, isVisible ? 1 : 0, 0);
 }
 
 void MgStageTaskFade::Execute(Callback onComplete) {
     if (!_canvasGroup) return onComplete();
+    Remember();
     _inputLock = InputLock::Get().Take(this);
     _canvasGroup->SetBlocksRaycasts(_isVisible);
     _tween = Tween::Fade(_canvasGroup, _isVisible ? 1 : 0, _duration).OnComplete([this, onComplete] {
@@ -41,6 +56,10 @@ void MgStageTaskFade::LeavePressesUntilThen() {
 
 bool MgStageTaskMoveTransform::Prepare() {
     if (!_object || !_target) return false;
+    if (!_home) {
+        _home.emplace(*_object);
+        _order = _object->SiblingIndex();
+    }
     if (_needParentToTarget) _object->SetParent(_target.Get());
     return true;
 }
@@ -54,10 +73,26 @@ void MgStageTaskMoveTransform::Load() {
     if (Prepare()) _object->SetPosition(_target->Position());
 }
 
+void MgStageTaskMoveTransform::Undo() {
+    const auto home = std::exchange(_home, std::nullopt);
+    if (!home || !_object) return;
+    if (_object->Parent() != home->holder.Get()) {
+        _object->SetParent(home->holder.Get());
+        _object->SetSiblingIndex(_order);
+    }
+    PutOn(*_object, home->place);
+}
+
 // ---- MgStageTaskSetActive
 
 void MgStageTaskSetActive::Switch(bool isActive) {
-    if (_target) _target->SetActive(isActive);
+    if (!_target) return;
+    if (!_before) _before = _target->IsActive();
+    _target->SetActive(isActive);
+}
+
+void MgStageTaskSetActive::Undo() {
+    if (const auto before = std::exchange(_before, std::nullopt); before && _target) _target->SetActive(*before);
 }
 
 void MgStageTaskSetActive::Execute(Callback onComplete) {
@@ -79,13 +114,26 @@ void MgStageTaskSteps::Load() { Executor::Load(_steps, nullptr); }
 
 void UndoTaskSteps(const MgStageTasks& tasks) {
     for (const auto& task : tasks)
-        if (const auto* steps = dynamic_cast<const MgStageTaskSteps*>(task.get())) steps->Undo();
+        if (auto* steps = dynamic_cast<MgStageTaskSteps*>(task.get())) steps->Undo();
+}
+
+void UndoTasks(const MgStageTasks& tasks) {
+    std::for_each(tasks.rbegin(), tasks.rend(), [](const auto& task) {
+        if (auto* undone = dynamic_cast<IUndoneTask*>(task.get())) undone->Undo();
+    });
 }
 
 // ---- MgStageTaskCanvasGroupInput
 
 void MgStageTaskCanvasGroupInput::Switch(bool isEnabled) {
-    if (_target) _target->SetBlocksRaycasts(isEnabled);
+    if (!_target) return;
+    if (!_before) _before = _target->BlocksRaycasts();
+    _target->SetBlocksRaycasts(isEnabled);
+}
+
+void MgStageTaskCanvasGroupInput::Undo() {
+    if (const auto before = std::exchange(_before, std::nullopt); before && _target)
+        _target->SetBlocksRaycasts(*before);
 }
 
 void MgStageTaskCanvasGroupInput::Execute(Callback onComplete) {
