@@ -22,9 +22,9 @@
 
 namespace {
 
-constexpr Vec2 Picture{1366, 768}, Opening{940, 600};  // the whole place, and what is seen of a screen as large
-constexpr float StillAround = 14;                      // the middle, where the view comes to rest
-constexpr float LongEnough = 0.3f;                     // for a pointer that rests
+constexpr Vec2 Picture{1366, 768};  // the whole place
+constexpr float StillAround = 14;   // the middle, where the view comes to rest
+constexpr float LongEnough = 0.3f;  // for a pointer that rests
 
 // How far the middle of the view may go. From near it stays in the picture; from afar whatever lies in the picture has
 // to come to the middle all the same.
@@ -99,17 +99,20 @@ Routine CameraInteractive::Pan() {
     SceneObject& camera = Ref(CameraController::Instance->GetCamera())->Object();
     // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle, or to rest
     // somewhere else in the view.
+    const Vec2 button = Input::Get().Position();
     Vec2 last;
     float rest = 0;
+    bool hasLeft = false;
     for (bool counts = false;; co_await NextFrame()) {
         if (TimeManager::Pause()) continue;
         const Input& input = Input::Get();
         const View view = View::Current();
         const Vec2 offset = input.Position() - view.middle;
-        const Vec2 seen = Opening * (view.size / CameraController::DEFAULT_SIZE);
+        const Vec2 seen = _opening * (view.size / CameraController::DEFAULT_SIZE);
         const bool isInside = Box::Around({}, seen).Contains(offset);  // and not on its way to a button beside it
         const float distance = offset.Length();
-        rest = isInside && offset == std::exchange(last, offset) ? rest + Clock::Get().Delta() : 0;
+        hasLeft |= input.Position() != button;
+        rest = hasLeft && isInside && offset == std::exchange(last, offset) ? rest + Clock::Get().Delta() : 0;
         counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2 || rest > LongEnough;
         if (counts && isInside && distance > StillAround) {
             const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / std::max(_moveTime, 0.1f);

@@ -15,7 +15,7 @@ class CameraInteractive : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(CameraInteractive, (InteractiveManager),
                          (TakeUp, StartInteractive, SwitchFocusState, OnCameraClick, OnExitClick, Exit, Win), (),
                          (_targetObject, _focusImage, _focusImageTriggered, _needle, _viewfinder, _startObject,
-                          _exitObject, _winSpineAnim, _moveSpeed, _moveTime, _maxStep))
+                          _exitObject, _winSpineAnim, _moveSpeed, _moveTime, _maxStep, _opening))
 
 public:
     SceneObject* Target() const { return _targetObject.Get(); }
@@ -61,6 +61,7 @@ private:
     float _moveSpeed = 100;                              // the furthest that counts, from the middle
     float _moveTime = 3;                                 // in which the view would come to rest there
     float _maxStep = 50;                                 // so far from the edges of the picture it stops
+    Vec2 _opening{1366, 768};                            // what the viewfinder leaves free of a screen as large
 
     bool _isUp = false, _isTriggered = false;
     bool _isTaken = false;  // the photograph, which comes out
