@@ -4,6 +4,7 @@
 #include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "kits/pictures.h"
 
@@ -60,11 +61,12 @@ void HOStageSlotsInPanel::Drop(int thing) {
     for (int i = 0; i < static_cast<int>(TaskList.size()); ++i) {
         SceneObject* zone = TaskList[i].DropZoneForItemInSceneGameObjects.Get();
         const bool mayLieThere = i == thing || _substage1Type == Substage1Type::IdenticalItems;
-        if (!mayLieThere || !DraggableObjectsController::IsGameObjectsIntersects(&item, zone)) continue;
+        if (!mayLieThere || IsAwake(i) || !DraggableObjectsController::IsGameObjectsIntersects(&item, zone)) continue;
         HOManager::SetVisibleGameObject(&item, false);
         HOManager::SetInputGameObject(&item, false);
         SetEvents({{item.Name(), true}, {zone->Name(), true}});
-        return HOManager::TaskFound(*zone);
+        auto* withEffects = zone->Get<OnHOSpriteFoundClickEvent>();
+        return withEffects ? withEffects->TaskFound() : HOManager::TaskFound(*zone);
     }
     item.Need<DraggableObjectForStageCorrelate>().EndDragAndMoveToPosition(nullptr);
 }
