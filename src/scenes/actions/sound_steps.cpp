@@ -6,6 +6,8 @@
 
 #include <boost/describe/enum_from_string.hpp>
 
+#include <set>
+
 bool TryPlaySound(SelectedAudioSource channel, const Asset<AudioClip>& clip, bool isLooping) {
     if (!clip) {
         Report::Warning("StepPlaySoundExecutor: provide a sound to play");
@@ -46,37 +48,58 @@ bool FindChannel(const ActionStep& step, SelectedAudioSource& channel) {
     return false;
 }
 
+void Stop(SelectedAudioSource channel, const Asset<AudioClip>& clip) {
+    AudioSystem& audio = *AudioSystem::Instance;
+    switch (channel) {
+        case SelectedAudioSource::Effects:
+            return audio.StopEffect(clip);
+        case SelectedAudioSource::Environment:
+            return audio.StopEnvironment(clip);
+        case SelectedAudioSource::Music:
+            return audio.StopMusic(clip);
+        case SelectedAudioSource::Voice:
+            return audio.StopVoice(clip);
+    }
+}
+
+void StopAll(SelectedAudioSource channel) {
+    AudioSystem& audio = *AudioSystem::Instance;
+    switch (channel) {
+        case SelectedAudioSource::Effects:
+            return audio.StopAllEffects();
+        case SelectedAudioSource::Environment:
+            return audio.StopAllEnvironments();
+        case SelectedAudioSource::Music:
+            return audio.StopAllMusic();
+        case SelectedAudioSource::Voice:
+            return audio.StopAllVoices(false);
+    }
+}
+
+// A loop that is taken back falls silent.
 class StepPlaySoundExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress) override {
         SelectedAudioSource channel;
         if (!AudioSystem::Instance || !FindChannel(step, channel)) return;
-        if (TryPlaySound(channel, FindClip(step), step.Bool) && channel == SelectedAudioSource::Voice &&
-            !step.String2.empty())
+        const bool isPlaying = TryPlaySound(channel, FindClip(step), step.Bool);
+        if (isPlaying && step.Bool) _loops.insert(step.Number);
+        if (isPlaying && channel == SelectedAudioSource::Voice && !step.String2.empty())
             InterfaceController::ShowBbtRequest(step.String2, "", true);
     }
+    void ResetStep(const ActionStep& step) override {
+        SelectedAudioSource channel;
+        if (_loops.erase(step.Number) > 0 && AudioSystem::Instance && FindChannel(step, channel))
+            Stop(channel, FindClip(step));
+    }
+
+    std::set<unsigned> _loops;  // that steps have begun
 };
 
 class StepStopSoundExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress) override {
         SelectedAudioSource channel;
         if (!AudioSystem::Instance || !FindChannel(step, channel)) return;
-        AudioSystem& audio = *AudioSystem::Instance;
-        const bool isAll = step.Bool;
-        const auto clip = isAll ? nullptr : FindClip(step);
-        switch (channel) {
-            case SelectedAudioSource::Effects:
-                isAll ? audio.StopAllEffects() : audio.StopEffect(clip);
-                break;
-            case SelectedAudioSource::Environment:
-                isAll ? audio.StopAllEnvironments() : audio.StopEnvironment(clip);
-                break;
-            case SelectedAudioSource::Music:
-                isAll ? audio.StopAllMusic() : audio.StopMusic(clip);
-                break;
-            case SelectedAudioSource::Voice:
-                isAll ? audio.StopAllVoices(false) : audio.StopVoice(clip);
-                break;
-        }
+        step.Bool ? StopAll(channel) : Stop(channel, FindClip(step));
     }
 };
 
