@@ -13,6 +13,15 @@ namespace {
 
 std::string At(Caller caller) { return caller ? " (" + caller->Path() + ")" : ""; }
 
+std::string WhoseFieldIsEmpty(Skeleton skeleton) {
+    try {
+        static_cast<void>(*skeleton);
+        return "";
+    } catch (const std::exception& lack) {
+        return std::string("; ") + lack.what();
+    }
+}
+
 bool Sample(Skeleton skeleton, const std::string& name, bool isLooped, bool atStart, Caller caller) {
     if (!FindAnimation(skeleton, name, caller)) return false;
     skeleton->Clear();
@@ -26,7 +35,7 @@ bool Sample(Skeleton skeleton, const std::string& name, bool isLooped, bool atSt
 
 const SkeletonAnimation* FindAnimation(Skeleton skeleton, const std::string& name, Caller caller) {
     if (!skeleton) {
-        Report::Error("no skeleton component is assigned" + At(caller));
+        Report::Error("no skeleton component is assigned" + At(caller) + WhoseFieldIsEmpty(skeleton));
         return nullptr;
     }
     const SkeletonAnimation* animation = skeleton->FindAnimation(name);

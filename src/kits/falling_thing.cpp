@@ -6,7 +6,8 @@
 #include <cmath>
 
 void FallingThing::Init() {
-    _body = Object().Get<Body2D>();
+    auto* body = Object().Get<Body2D>();
+    _body = body ? *body : Object().AddComponent<Body2D>();
     ChangeMovability(false);
 }
 

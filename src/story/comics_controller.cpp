@@ -115,7 +115,11 @@ void ComicsController::ShowSubtitle(const std::string& key) {
 }
 
 void ComicsController::End() {
-    if (_subtitleCanvasGroup) Tween::KillAllOf(_subtitleCanvasGroup);
+    if (_subtitleCanvasGroup) {  // it may be played again
+        Tween::KillAllOf(_subtitleCanvasGroup);
+        _subtitleCanvasGroup->SetAlpha(0);
+    }
+    if (_subtitle) _subtitle->SetText("");
     if (_winObject) _winObject->SetActive(true);
     Object().SetActive(false);
     currentEvent = 0;

@@ -8,7 +8,15 @@
 
 namespace {
 
-std::string_view ShortName(std::string_view name) { return name.substr(name.find_last_of(":.") + 1); }
+std::string_view ShortName(std::string_view name) { return name.substr(name.find_last_of(":.+") + 1); }
+
+// Dots do as well between the parts of a whole name, and a plus before a nested class.
+std::string WholeName(std::string_view name) {
+    std::string whole(name);
+    for (auto at = whole.find_first_of(".+"); at != whole.npos; at = whole.find_first_of(".+"))
+        whole.replace(at, 1, "::");
+    return whole;
+}
 
 std::ptrdiff_t CountFields(const NamedType& type, const Json::Object& members) {
     const std::vector<std::string_view> fields = type.info().FieldNames();
@@ -43,7 +51,7 @@ const NamedType* NamedTypes::Find(const std::type_info& type) const {
 
 const NamedType* NamedTypes::Find(std::string_view name, const Json::Object& members, std::string& problem) const {
     const std::string_view shortName = ShortName(name);
-    const auto exact = _types.find(name);
+    const auto exact = _types.find(WholeName(name));
     if (exact != _types.end() && shortName != name) return &exact->second;
     // Under another namespace, too: whoever writes a scene needn't know where its class lies.
     const auto [first, end] = _withoutNamespace.equal_range(shortName);
@@ -76,8 +84,9 @@ const NamedType* NamedTypes::Find(std::string_view name, const Json::Object& mem
 
 bool NamedTypes::IsNamed(const std::type_info& type, std::string_view name) const {
     const NamedType* found = Find(type);
-    const bool isWhole = ShortName(name) != name && _types.contains(name);
-    return found && (isWhole ? found->name == name : ShortName(found->name) == ShortName(name));
+    const std::string whole = WholeName(name);
+    const bool isWhole = ShortName(name) != name && _types.contains(whole);
+    return found && (isWhole ? found->name == whole : ShortName(found->name) == ShortName(name));
 }
 
 std::string ReadableName(const std::type_info& type) {

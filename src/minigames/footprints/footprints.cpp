@@ -74,15 +74,15 @@ void MmgPendryarchive::SetPlaced(int piece, bool) {
     _state.State.clear();
 }
 
-// The last sheet stays, since it is what has been won.
+// The last sheet stays, since it is what has been won, unless its steps take it away.
 void MmgPendryarchive::UpdateState(const State& state) {
     const int top = std::min(state.CurrentLevel, static_cast<int>(_papers.size()) - 1);
-    for (int i = static_cast<int>(_papers.size()) - 1; i >= state.CurrentLevel; --i) _papers[i]->Steps().Undo();
-    for (int i = 0; i < state.CurrentLevel; ++i) _papers[i]->Steps().Show();
     for (int i = 0; i < static_cast<int>(_papers.size()); ++i) {
         PutOn(_papers[i]->Object(), _homes[i]);
         _papers[i]->Object().SetActive(i >= top);
     }
+    for (int i = static_cast<int>(_papers.size()) - 1; i >= state.CurrentLevel; --i) _papers[i]->Steps().Undo();
+    for (int i = 0; i < state.CurrentLevel; ++i) _papers[i]->Steps().Show();
     Base::UpdateState(state);
 }
 

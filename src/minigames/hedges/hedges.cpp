@@ -26,7 +26,7 @@ Routine PlayToItsEnd(Ref<SceneObject> object, std::string animation) {
 // ---- the maze
 
 void EventCell::SetInteracted() {
-    if (!_sprite || std::exchange(_isFound, true)) return;
+    if (!_sprite) return;
     ObjectWith(*_sprite).SetActive(true);  // it may have waited for that
     _sprite->SetColor({1, 1, 1, 1});       // or only looked like the hedge
 }

@@ -27,8 +27,6 @@ private:
     std::string _animationName;        // of its own animator or skeleton
     Ref<Tintable> _sprite;
     Asset<AudioClip> _triggerSound;
-
-    bool _isFound = false;
 };
 
 // The paths between the hedges: "." free, "x" a trap, "S" the start, "W" the way out.

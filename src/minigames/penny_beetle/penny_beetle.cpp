@@ -15,7 +15,7 @@ namespace MG::Fightwithcyanide {
 // ---- who is led, and the coins
 
 void MmgFightwithcyanideCharacter::Init() {
-    _rigidbody2D = Object().Get<Body2D>();
+    _rigidbody2D = Object().Need<Body2D>();
     OnStopDrag();
 }
 
