@@ -2,10 +2,11 @@
 
 #include "engine/input/input_lock.h"
 #include "kits/base.h"
+#include "kits/stages/fades_in.h"
 
-// Its board comes into view as the stage begins, and goes once it is solved. The scene has it transparent.
+// Its board comes into view as the stage begins, and goes once it is solved.
 template <class Base>
-class FadingStage : public Base {
+class FadingStage : public Base, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(FadingStage, (Base), (), (), ())
 
 public:
@@ -14,6 +15,7 @@ public:
     void BeginStage(Callback onComplete) override { this->StartRoutine(Appear(std::move(onComplete))); }
 
     void SkipFarewell() override { this->Board().SetAlpha(0); }
+    void WaitUnseen() override { this->Board().SetAlpha(0); }
 
 protected:
     Routine Farewell() override { co_await Tween::Fade(this->Board(), 0, FadeSeconds).TiedTo(this->Object()); }

@@ -2720,6 +2720,47 @@ TEST(PlainStages, StaySkippedIfTheGameIsClosedAtThatMoment) {
     EXPECT_EQ(game.Saved().size(), start.size()) << "only its state, as ever";
 }
 
+// The second board lies over the first.
+TEST(PlainStages, WaitUnseenForTheirFadingIn) {
+    const auto stage = [](const std::string& name) {
+        return Thing(
+            name, {},
+            R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgPursuitStage", "_puzzles": ["field/piece"], "_startRotations": [1], "_puzzleField": "field", "_fader": "cover" })",
+            Thing("field", {}, R"({ "type": "UiRect" })", Picture("piece", {}, R"({ "type": "MgPursuitPuzzle" })")) +
+                "," + Picture("cover", {}, R"({ "type": "CanvasGroup" })"));
+    };
+    SmallGame game("[" + stage("stage_1") + "," + stage("stage_2") + "]");
+    game.Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("stage_1/field/piece"));
+    const auto& second = *game.Find("stage_2").Get<CanvasGroup>();
+    EXPECT_EQ(second.Alpha(), 0);
+    game.Manager().SkipMg();
+    game.Wait(5).Settle();
+    EXPECT_EQ(second.Alpha(), 1);
+}
+
+// A box catches on the edge of the next floor, though all are level.
+TEST(PlainFigurines, WalkOverTheSeamsOfTheirFloors) {
+    const auto floor = [](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"({ "type": "BoxCollider2D", "_size": [100, 20] })") + ",";
+    };
+    for (const float start : {-140.0f, -133.0f, -126.0f}) {
+        SmallGame game(Stage(
+            R"({ "type": "MG::PastTwo::MgPastTwoController", "_player": "toy", "_spawn": "start", "_winObject": "door", "_mapPices": ["slot/room"], "_slots": ["slot"] })",
+            floor("floor_1", -100) + floor("floor_2", 0) + floor("floor_3", 100) +
+                Thing("slot", {0, 300}, "",
+                      Thing("room", {},
+                            R"({ "type": "BoxCollider2D", "_isTrigger": true }, { "type": "MapPiceController" })")) +
+                "," + Thing("start", {start, 40}, "") + "," +
+                Thing("door", {130, 40}, R"({ "type": "BoxCollider2D", "_size": [20, 60], "_isTrigger": true },
+                                            { "type": "MG::PastTwo::Obstacle", "_type": "winTrigger" })") +
+                "," + Picture("toy", {start, 40}, R"({ "type": "BoxCollider2D", "_size": [30, 50] },
+                    { "type": "MG::PastTwo::Figurine", "_walkSpeed": 60, "_gravity": 200, "_windPower": 10 })")));
+        game.Wait(6);
+        EXPECT_GT(game.Find("toy").Position().x, 90) << start;
+    }
+}
+
 TEST(PlainSliders, MayBeSetToASecondCode) {
     const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
     SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +

@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/drawing/drawable.h"
 #include "engine/objects/empty_lists.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/field_visitor.h"
@@ -96,11 +97,12 @@ private:
 };
 
 // "; Till of shop:counter has no _lock, _key": of the type, if one is given, or of any; void: lists. Whoever uses a
-// reference may have it from somebody below.
+// reference may have it from somebody below. Nobody counts on lists that only say how something looks.
 std::string GapsOf(const Component& component, const std::string& type, bool alsoBelow = true) {
     std::string text;
+    const bool areLists = type == ReadableName(typeid(void));
     const auto add = [&](const Component& candidate) {
-        if (!text.empty()) return;
+        if (!text.empty() || (areLists && dynamic_cast<const Drawable*>(&candidate))) return;
         Gaps gaps(type);
         ShowFields(candidate, gaps);
         if (!gaps.names.empty()) text = "; " + NameOf(candidate) + " has no " + gaps.names;

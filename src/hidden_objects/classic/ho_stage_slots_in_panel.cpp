@@ -141,13 +141,15 @@ Routine HOStageSlotsInPanel::ShowSubtaskDone(int column, int subtask) {
     while (!*isOver) co_await NextFrame();
 }
 
-// Whether its column is awake or not.
+// Whether its column is awake or not. But nothing is explained that still lies below the first slot.
 void HOStageSlotsInPanel::UpdateLockedTaskIndication() {
     std::vector<HOToDo> left;
-    for (const HOTaskSlotsInPanel& task : TaskList)
-        for (const HOTask& subtask : task.SubtaskList)
+    for (int i = 0; _isSubstage2Enabled && i < static_cast<int>(TaskList.size()); ++i) {
+        if (TaskList[i].PanelSlot1 && !IsAwake(i)) continue;
+        for (const HOTask& subtask : TaskList[i].SubtaskList)
             for (const auto& thing : subtask.ListTaskGameObjects)
-                if (_isSubstage2Enabled && !IsFound(thing)) left.push_back({subtask.TaskName, {thing}, {thing}});
+                if (!IsFound(thing)) left.push_back({subtask.TaskName, {thing}, {thing}});
+    }
     ShowLocks(left);
 }
 

@@ -12,6 +12,7 @@
 #include "interface/mg_panel_controller.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
+#include "kits/stages/fades_in.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -117,6 +118,7 @@ void StageLine::Show() {
         later.InitBeginTasks();  // it may fade in only then
         const auto* group = later.Object().Get<CanvasGroup>();
         if (later.Object().IsActiveInHierarchy() && (!group || group->Alpha() > 0)) ShowBeforeItsTurn(later);
+        if (auto* fadesIn = dynamic_cast<IMgFadesIn*>(&later)) fadesIn->WaitUnseen();
     }
     SwitchOnCurrent();
     for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/loose_stage.h"
+#include "kits/stages/fades_in.h"
 
 class Tintable;
 class UiRect;
@@ -52,7 +53,7 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (completionPuzzleSLots))
 
 // The scraps of a note. A tap turns one; let go upright over its own place it stays there. Loose ones aren't saved.
-class MmgSnatchyNotesStage final : public LooseStage<State, DragObjectPuzzleMG> {
+class MmgSnatchyNotesStage final : public LooseStage<State, DragObjectPuzzleMG>, public IMgFadesIn {
     using Base = LooseStage<State, DragObjectPuzzleMG>;
     BOOST_DESCRIBE_CLASS(MmgSnatchyNotesStage, (Base), (), (), (PuzzlePieces, PuzzleSlots, canvasGroup))
 
@@ -63,6 +64,7 @@ public:
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
+    void WaitUnseen() override { Board().SetAlpha(0); }
     void SkipFarewell() override { Board().SetAlpha(0); }
 
 protected:

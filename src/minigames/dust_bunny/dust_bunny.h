@@ -4,6 +4,7 @@
 #include "kits/drawn_board.h"
 #include "kits/open_place.h"
 #include "kits/places.h"
+#include "kits/stages/fades_in.h"
 #include "kits/target_stage.h"
 
 class AudioClip;
@@ -75,7 +76,7 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentCell, Turns))
 
 // From cell to cell, past everything that turns meanwhile.
-class MgChestStage final : public TargetStage<State> {
+class MgChestStage final : public TargetStage<State>, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(MgChestStage, (TargetStage<State>), (), (),
                          (_board, cells, finalCell, hammers, player, canvasGroup, _stepSound, _killedSound))
 
@@ -87,6 +88,7 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.CurrentCell == IndexOf(cells, &*finalCell); }
     bool IsLost() override { return _isKilled; }
+    void WaitUnseen() override { Board().SetAlpha(0); }
     void SkipFarewell() override {
         if (canvasGroup) canvasGroup->SetAlpha(0);
     }

@@ -13,6 +13,11 @@ void MgPursuitPuzzle::SelectPuzzle(bool value) { ShowIfSet(_add, {}, value); }
 
 // ---- the state
 
+void MgPursuitStage::Init() {
+    LetPressesThrough(_fader);
+    for (const auto& light : {_path, _progressBarCell}) FadeLight(light, false, 0);
+}
+
 bool MgPursuitStage::IsValid(const State& state) const {
     const auto isTurn = [](int turns) { return turns >= 0 && turns < 3; };
     return state.Puzzles.size() == _puzzles.size() && std::ranges::all_of(state.Puzzles, isTurn);

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/dials_stage.h"
 #include "kits/pictures.h"
+#include "kits/stages/fades_in.h"
 
 class Tintable;
 
@@ -22,14 +23,14 @@ struct MgPursuitState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgPursuitState, (), (Puzzles))
 
 // Three-cornered pieces of a picture. One is selected and then turned by the turn button, always the same way.
-class MgPursuitStage final : public DialsStage<MgPursuitState> {
+class MgPursuitStage final : public DialsStage<MgPursuitState>, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(MgPursuitStage, (DialsStage<MgPursuitState>), (SelectPuzzle, RotatePuzzle), (),
                          (_puzzles, _startRotations, _progressBarCell, _path, _puzzleField, _fader))
 
 public:
     using State = MgPursuitState;
 
-    void Init() override { LetPressesThrough(_fader); }
+    void Init() override;
     State GetDefaultState() override { return {{}, _startRotations}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
@@ -37,6 +38,7 @@ public:
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
     void SkipFarewell() override;
+    void WaitUnseen() override { Board().SetAlpha(0); }
 
     void SelectPuzzle(int index);  // or lets go of it
     void RotatePuzzle();

@@ -12,8 +12,11 @@
 
 // ---- board and pieces
 
-void MgGastrapTile::Show(const Color& color, bool isCovered, float seconds) const {
-    Tween::Tint(OwnPicture(Object()), color, seconds).TiedTo(Object());
+void MgGastrapTile::Show(const std::optional<Color>& color, bool isCovered, float seconds) {
+    const Ref<Tintable> picture = OwnPicture(Object());
+    if (!_ownColor) _ownColor = picture->GetColor();
+    const float alpha = isCovered ? 0 : _ownColor->a > 0 ? _ownColor->a : 1;  // it may have waited unseen
+    Tween::Tint(picture, color.value_or(_ownColor->WithAlpha(alpha)), seconds).TiedTo(Object());
     if (_covered) Tween::Fade(_covered, isCovered ? 1 : 0, seconds).TiedTo(Object());
 }
 

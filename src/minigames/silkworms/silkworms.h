@@ -15,12 +15,13 @@ class MgGastrapTile final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(MgGastrapTile, (DropZoneBase), (), (), (X, Y, _covered))
 
 public:
-    void Show(const Color& color, bool isCovered, float seconds) const;
+    void Show(const std::optional<Color>& color, bool isCovered, float seconds);
 
     int X = 0, Y = 0;  // column and row, counted from the upper left
 
 private:
     Ref<Tintable> _covered;  // what is left of it; may be missing
+    std::optional<Color> _ownColor;
 };
 
 // Marks a place on the board that has no cell.
@@ -127,7 +128,7 @@ private:
     Asset<AudioClip> _startDragDotAudio, _coverAudio, _missAudio;
     Color _dragableDefaultColor{0.1176f, 0.0392f, 0.2156f, 1};
     Color _dragableCorrectColor{0, 1, 0, 0.5f}, _dragableWrongColor{1, 0, 0, 0.5f};  // after a drop
-    Color _tileActiveColor{1, 1, 1, 1}, _tileInactiveColor{0, 0, 0, 0};
+    std::optional<Color> _tileActiveColor, _tileInactiveColor;                       // else the tile's own, which fades
     float _availableTileMissCoefficient = 0.2f;  // so far from the middle of a cell it still counts, in cells
     bool _isLog = false;                         // how a carried piece lies over the cells
 };

@@ -2,6 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/list.h"
+#include "kits/stages/fades_in.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -55,7 +56,7 @@ struct MmgEvilPumpkinsState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles, IsSkipped))
 
 // Candles stand between lanterns, each of which wants its own number of them.
-class MmgEvilPumpkinsStageController final : public StageShell<MmgEvilPumpkinsState> {
+class MmgEvilPumpkinsStageController final : public StageShell<MmgEvilPumpkinsState>, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsStageController, (StageShell<MmgEvilPumpkinsState>), (), (),
                          (Candles, Pumpkins, canvasGroup, _toggleSound, _contentSound))
 
@@ -68,6 +69,7 @@ public:
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
+    void WaitUnseen() override { Board().SetAlpha(0); }
     void SkipFarewell() override { Board().SetAlpha(0); }
 
 protected:

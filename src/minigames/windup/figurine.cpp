@@ -61,10 +61,12 @@ void Figurine::OnFixedUpdate() {
     _currentGravity = std::clamp(_currentGravity + (_isInWind ? _windPower : -_windPower), -_gravity, _gravity);
     const int speed = _direction == Direction::right ? _walkSpeed : -_walkSpeed;
     // A floor holds back whoever presses on it, so it only feels for one. It may stumble over the edge of the next
-    // floor and hops once; a wall stays a wall.
-    constexpr int Feeling = -10, Hop = 50;
+    // floor and hops onto it, once; a wall stays a wall.
+    constexpr int Feeling = -10, Hop = 50, StepsOfHop = 6;
     const bool stumbles = isOnFloor && _stepsOnTheSpot == 2;  // the first one may be its landing
-    const int fall = stumbles ? Hop : isOnFloor ? std::max(_currentGravity, Feeling) : _currentGravity;
+    _stepsOfHop = stumbles ? StepsOfHop : std::max(_stepsOfHop - 1, 0);
+    const bool feels = isOnFloor || _stepsOfHop > 0;
+    const int fall = stumbles ? Hop : feels ? std::max(_currentGravity, Feeling) : _currentGravity;
     const Vec2 way{static_cast<float>(speed), static_cast<float>(fall)};
     _body->SetVelocity(Object().Parent()->ToWorld().Direction(way));
 }

@@ -54,7 +54,7 @@ private:
     PlayerState _state = PlayerState::walk;
     Vec2 _previosPosition;
     int _currentGravity = 0;
-    int _stepsOnTheSpot = 0;  // of physics, on a floor
+    int _stepsOnTheSpot = 0, _stepsOfHop = 0;  // of physics: on a floor, and those that are left
 };
 
 }  // namespace MG::PastTwo

@@ -11,7 +11,7 @@
 namespace MG::PastTwo {
 
 void MapPiceController::Init() {
-    _collider = Object().Get<Collider2D>();
+    _collider = Object().Need<Collider2D>();
     Tween::Fade(_lockSprite, _isLocked ? 1 : 0, 0);
     if (auto* hover = Object().Get<PointerEnterHandler>(); hover && _isLocked) hover->SetEnabled(false);
 }
