@@ -102,6 +102,7 @@ public:
     static bool IsQuiet();
     static bool IsLineToBeRead();
     static bool IsTaskTold();      // or soon will be
+    static bool ArePiecesCounted();
     static void HideTaskBanner();  // it makes room for people, films and the notebook
 
     // ---- its parts; none where it has none

@@ -134,6 +134,22 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     EXPECT_TRUE(Find("slot").Children().empty());
 }
 
+// A phone's bar stands upright: there they lie one below the other, and what slides down isn't seen.
+TEST_F(HOPanelsTest, TheColumnsOfAnyPanelLieWithinTheBar) {
+    Add(R"({ "name": "own", "children": [
+        { "name": "left", "at": [-200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [200, 80] } ] },
+        { "name": "right", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [200, 80] } ] } ] })");
+    Get<UiRect>("root").SetSize({112, 600});
+    Words().LoadCustomPanel("", Find("own"), {}, "");
+    const auto at = [this](const char* column) { return Vec2(Find(column).Position() - Find("root").Position()); };
+    EXPECT_EQ(at("left"), (Vec2{0, 150}));
+    EXPECT_EQ(at("right"), (Vec2{0, -150}));
+    EXPECT_EQ(Find("left").Scale().x / Find("root").Scale().x, 0.5f);
+    Get<UiRect>("root").SetSize({768, 74});
+    Wait(0.1f);
+    EXPECT_EQ(at("right"), (Vec2{200, 0}));
+}
+
 TEST_F(HOPanelsTest, PicturesArePagedAndLeave) {
     Row().LoadItemPanelWithoutCopy({}, Pictures({1, 1, 3, 1, 1, 1, 1, 1}), "", {});
     for (int i = 0; i < 6; ++i) EXPECT_EQ(PlaceOf("picture" + std::to_string(i)), Vec2(-250.f + 100 * i, 0));

@@ -5,6 +5,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/stacked_columns.h"
 
 #include <numeric>
 
@@ -87,7 +88,8 @@ void TaskPanelController::WriteAlike() {
 void TaskPanelController::OnUpdate() {
     if (std::any_of(_slots.begin(), _slots.end(), [](const Slot& slot) { return slot.Size() != slot.placedIn; }))
         PlaceInSlots();
-    if (!_labelsRoot || _customPanelObject || _labelsRoot->Size() == _placedIn) return;
+    if (!_labelsRoot || _labelsRoot->Size() == _placedIn) return;
+    if (_customPanelObject) return FitCustomPanel();
     PlaceInTable();
     HOManager::UpdateInputs();
 }
@@ -113,6 +115,12 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
         }
     }
     PlaceInSlots();
+    FitCustomPanel();
+}
+
+void TaskPanelController::FitCustomPanel() {
+    _placedIn = _labelsRoot->Size();
+    StackedColumns::Fit(*_customPanelObject, _placedIn - (_placedIn.y > _placedIn.x ? FrameOfColumn : Vec2{}));
 }
 
 void TaskPanelController::PlaceInSlots() {

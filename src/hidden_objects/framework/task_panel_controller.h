@@ -54,6 +54,7 @@ private:
     };
     void PlaceInTable();
     void WriteAlike();
+    void FitCustomPanel();
     void PlaceInSlots();
     static void PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels);
     void GivePlaceToNext(TaskPanelObject& completed);
@@ -71,7 +72,7 @@ private:
         _wordsCompleteColor{0.5f, 0.5f, 0.5f, 1};
 
     List<TaskPanelObject> _taskPanelObjects;  // in the order of the tasks
-    Vec2 _placedIn;                           // the room that the table was made for
+    Vec2 _placedIn;                           // the room that the table or that panel was made for
     List<Slot> _slots;                        // of a panel that the scene brings along
     TaskIndicators _indicators;
     Ref<SceneObject> _customPanelObject, _defaultParentForCustomPanel;

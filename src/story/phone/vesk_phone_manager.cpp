@@ -13,6 +13,7 @@
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "kits/sounds.h"
 #include "scenes/map/map_manager.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
@@ -72,7 +73,7 @@ Routine VeskPhoneManager::Ring() {
     ShowTaskBBT();
     _phoneView->SetBackButtonClick([this] { ShowTaskBBT(); });
     _fxObject->SetActive(true);
-    AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
+    if (_activatePhoneSfx) AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
 }
 
 void VeskPhoneManager::ShowTaskBBT() const { Say("bbt_task_" + _tasks.front().Id); }
@@ -98,7 +99,7 @@ void VeskPhoneManager::OpenPhone() {
     const auto call = [this] { StartCallDialogue(); };
     const auto end = [this] { EndCurrentTask(); };
     const auto place = [&] { return Vec2(task.Transform->Position()); };
-    AudioSystem::PlayEffectSound(task.Type == ActionType::Photography ? _openPhonePhotoSfx : _openPhoneSfx);
+    PlayIfSet(task.Type == ActionType::Photography ? _openPhonePhotoSfx : _openPhoneSfx);
     switch (task.Type) {
         case ActionType::Recording:
             return _phoneView->ShowRecording(task.String1, call);
@@ -156,7 +157,7 @@ bool VeskPhoneManager::IsTalkOver(const Task& task) {
 // ---- what was done
 
 void VeskPhoneManager::EndCurrentTask() {
-    AudioSystem::PlayEffectSound(_closePhoneSfx);
+    PlayIfSet(_closePhoneSfx);
     if (_tasks.empty()) return Report::Warning("Strange behaviour");
     _state.CompletedTasks.push_back(_tasks.front().Id);
     SaveState();

@@ -10,6 +10,7 @@
 #include "engine/ui/layout.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "kits/sounds.h"
 #include "story/phone/vesk_phone_messages_container.h"
 
 #include <algorithm>
@@ -114,7 +115,7 @@ void VeskPhonePhotographyView::Show(Vec2 position) {
 }
 
 void VeskPhonePhotographyView::Close() {
-    AudioSystem::PlayEffectSound(_shotSfx);
+    PlayIfSet(_shotSfx);
     VeskPhoneCommonView::Close();
 }
 

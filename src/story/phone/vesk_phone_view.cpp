@@ -11,8 +11,11 @@
 void VeskPhoneView::Initialize() {
     for (VeskPhoneCommonView* screen : std::initializer_list<VeskPhoneCommonView*>{
              _homeScreen.Get(), _comparisonView.Get(), _photographyView.Get(), _recordingView.Get(),
-             _messagesView.Get(), _contactsView.Get(), _dialogueCallView.Get()})
+             _messagesView.Get(), _contactsView.Get(), _dialogueCallView.Get()}) {
+        if (!screen) continue;
         screen->Initialize([this] { OnScreenViewClose(); });
+        screen->Object().SetActive(false);  // only one is seen at a time
+    }
     _backButton->OnClick.Add(this, &VeskPhoneView::OnBackButtonClick);
     Forget();
     _phoneCanvasGroup->SetAlpha(0);
