@@ -923,6 +923,23 @@ TEST(HastyPresses, WaitInARing) {
     }
 }
 
+// For a frame the room is free before it speaks.
+TEST(HastyPresses, StillWaitInARingWhileALineIsRead) {
+    Play game("rm_glasshouse");
+    game.Wait(3).HearOut().Wait(1);
+    InputLock::Token lock = InputLock::Get().TakeToPlay(&game);
+    game.Wait(0.2f);
+    TapQuickly(game, *game.PlaceToPress(game.Find("gmg_mosaic")), true);
+    game.Wait(0.6f);
+    lock = {};
+    game.Frames(1);
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1);
+    EXPECT_TRUE(game.IsShown("heard/ring"));
+    TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+    game.ComeTo("mg_mosaic");
+}
+
 // A name waits until the input is free, and by then the finger has gone.
 TEST(HastyPresses, HurryWhatIsPlayed) {
     const auto secondsPlayed = [](bool isPressed) {
