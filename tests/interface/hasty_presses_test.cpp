@@ -746,6 +746,21 @@ TEST(HastyPresses, LeaveNoSearchBeforeItsWinIsTold) {
     }
 }
 
+// What was found is seen for a moment all the same. And who still presses on in the search hasn't seen it.
+TEST(HastyPresses, CloseTheWindowOfAWin) {
+    for (const bool isOnButton : {false, true})
+        for (const float after : {0.1f, 0.4f, 0.7f, 1.3f}) {
+            HiddenScene game("ho_night");
+            game.Wait(3).HearOut().Wait(1);
+            game.Controller().Win();
+            game.Until("it comes", [&] { return game.IsShown("win/box/ok"); }).Wait(after);
+            TapQuickly(game, isOnButton ? Vec2(game.Find("win/box/ok").Position()) : Vec2{500, -300}, true);
+            EXPECT_TRUE(game.IsShown("win/box/ok")) << after;
+            game.Wait(2);
+            EXPECT_EQ(game.IsShown("win/box/ok"), after < 0.3f) << after << isOnButton;
+        }
+}
+
 TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {
     for (const float after : {0.05f, 0.2f, 0.4f}) {
         Play game("mg_tiles");
