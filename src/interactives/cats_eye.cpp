@@ -99,9 +99,10 @@ private:
         start.SetActive(true);
     }
     void LookAway() {
-        if (!CatsEyeSystem::Instance) return;
-        CatsEyeSystem::Instance->ChangeBtnState(false);
-        CatsEyeSystem::Instance->OnEyeButtonClick.Remove(this, &CatsEyeInteractive::CatsEyeClick);
+        CatsEyeSystem* const eye = CatsEyeSystem::Instance.Get();
+        if (!eye) return;
+        eye->OnEyeButtonClick.Remove(this, &CatsEyeInteractive::CatsEyeClick);
+        eye->ChangeBtnState(!eye->OnEyeButtonClick.IsEmpty());  // something else may want to be looked at
     }
 
     Ref<SceneObject> _shadow, _startObject;

@@ -101,7 +101,7 @@ public:
     static std::shared_ptr<void> KeepQuiet();
     static bool IsQuiet();
     static bool IsLineToBeRead();
-    static bool IsTaskTold();      // or soon will be
+    static bool IsTaskTold();  // or soon will be
     static bool ArePiecesCounted();
     static void HideTaskBanner();  // it makes room for people, films and the notebook
 

@@ -186,9 +186,8 @@ TEST(Shapes, LeaveACloseUpsCrossBesideTheCounter) {
     game.Wait(2).HearOut().Wait(1).Press("into_pots").Settle().Wait(0.5f);
     game.Get<SecretRoomSlotController>("piece_counter/slot").ShowSlot(9);
     game.Wait(1);
-    EXPECT_FALSE(game.Get<UiRect>("piece_counter/slot/back")
-                     .WorldBox()
-                     .Overlaps(game.Get<UiRect>("zz_pots/close").WorldBox()));
+    EXPECT_FALSE(
+        game.Get<UiRect>("piece_counter/slot/back").WorldBox().Overlaps(game.Get<UiRect>("zz_pots/close").WorldBox()));
 }
 
 TEST(Shapes, LeaveWhatIsSaidWhole) {

@@ -253,6 +253,20 @@ TEST_F(ActionsTest, StepsThatAreTakenBackLeaveThingsAsTheyFoundThem) {
     EXPECT_THAT(seen(), ElementsAre(true, false)) << "in whatever order";
 }
 
+TEST_F(ActionsTest, WhatAClipHasLeftIsTakenBackToo) {
+    const SceneObject& lid = Add(
+        R"({ "name": "lid", "scale": 0.5, "components": [ { "type": "CanvasGroup" }, { "type": "Animator", "_clips": ["clips/slips_away"] } ] })");
+    const StepList opens = Steps(R"([{ "PLAYANIMATION": "/lid", "clip": "slips_away" }])");
+    Wake();
+    opens.Undo();
+    EXPECT_EQ(lid.LocalAngle(), 0);
+    opens.Show();
+    EXPECT_EQ(lid.LocalAngle(), 24);
+    opens.Undo();
+    EXPECT_EQ(lid.LocalAngle(), 0);
+    EXPECT_EQ(lid.LocalScale().x, 0.5f);
+}
+
 TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     SceneObject& timer =

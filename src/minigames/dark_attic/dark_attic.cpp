@@ -102,7 +102,8 @@ Routine MgAtticrenovationStage::Settle(MgAtticrenovationDragable& lamp, int tile
 // The lamps go back in the dark, so that everybody sees them find their places.
 Routine MgAtticrenovationStage::Skip(bool /*isChained*/) {
     co_await Tween::Fade(Board(), 0, FadeTime());
-    UpdateState(GetDefaultState());
+    _state = GetDefaultState();
+    UpdateState(_state);
     co_await Tween::Fade(Board(), 1, FadeTime());
     _state = GetSolvedState();
     std::vector<RoutineHandle> lamps;

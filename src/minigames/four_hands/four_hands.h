@@ -6,6 +6,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "kits/rounds_stage.h"
+#include "kits/stages/fades_in.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -103,7 +104,7 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, StageEnd))
 
 // A sorcerer's four hands strike one after another, and the player repeats after them: a little more each turn.
-class SorcerersInterferenceStage final : public RoundsStage<State> {
+class SorcerersInterferenceStage final : public RoundsStage<State>, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(SorcerersInterferenceStage, (RoundsStage<State>), (), (),
                          (_progressBar, _answerSelection, _arrowHighlightSound, animationNames, _main, _handLeft,
                           _handRight, _handLeftDown, _handRightDown, _finalActionSteps))
@@ -116,6 +117,9 @@ public:
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override { return _state.StageEnd; }
     Routine Skip(bool isChained) override;
+    void WaitUnseen() override {
+        if (_canvasGroup) _canvasGroup->SetAlpha(0);
+    }
     void SkipFarewell() override {
         ShowSteps(_finalActionSteps);
         Object().SetActive(false);

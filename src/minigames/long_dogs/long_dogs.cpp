@@ -145,8 +145,15 @@ void MmgBreakinglockStage::BeginStage(Callback onComplete) {
     HoldStage::BeginStage(std::move(onComplete));
 }
 
+// Nor is it solid then: another one may lie at the same place.
+void MmgBreakinglockStage::WaitUnseen() {
+    if (_canvasGroup) _canvasGroup->SetAlpha(0);
+    Object().SetActive(false);
+}
+
 Routine MmgBreakinglockStage::Farewell() {
     if (_canvasGroup) co_await Tween::Fade(_canvasGroup, 0, FadeTime()).TiedTo(Object());
+    SkipFarewell();
 }
 
 // One after another. They are saved before, or a break would leave them half-way.

@@ -4,6 +4,7 @@
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/hold_stage.h"
+#include "kits/stages/fades_in.h"
 
 #include <boost/describe/enum.hpp>
 
@@ -47,7 +48,7 @@ struct MmgBreakinglockState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MmgBreakinglockState, (), (Positions))
 
 // Long ones lie in each other's way. One of them wants out.
-class MmgBreakinglockStage final : public HoldStage<MmgBreakinglockState> {
+class MmgBreakinglockStage final : public HoldStage<MmgBreakinglockState>, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(MmgBreakinglockStage, (HoldStage<MmgBreakinglockState>), (), (),
                          (_objects, _target, _winPosition, _cell, _startDragSound, _endDragSound))
 
@@ -63,8 +64,9 @@ public:
     void PutBack() override;
     Routine Skip(bool isChained) override;
     void SkipFarewell() override {
-        if (_canvasGroup) _canvasGroup->SetAlpha(0);
+        if (_canvasGroup) WaitUnseen();
     }
+    void WaitUnseen() override;
 
 protected:
     void Follow(int piece, Vec2 pointer) override { _objects[piece]->PullTo(pointer + _hold); }

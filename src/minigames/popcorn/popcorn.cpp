@@ -138,12 +138,14 @@ Routine MgDarkcreaturesStage::Run() {
 }
 
 void MgDarkcreaturesStage::OnMonsterPassed() {
+    if (!IsUnderWay()) return;
     PlayIfSet(_onPassedSound);
     Sequence().Append(Tween::Fade(_damageImages, 1, 0.2f)).Append(Tween::Fade(_damageImages, 0, 0.5f));
     Count(-1);
 }
 
 void MgDarkcreaturesStage::Count(float points) {
+    if (!IsUnderWay()) return;  // another wave may have the same monsters
     _state.ScaleValue = std::clamp(_state.ScaleValue + points, 0.0f, _destroyCountToWin);
     ShowScale(0.3f).TiedTo(Object()).OnComplete([this] {
         RaiseStateUpdateEvent();
@@ -153,8 +155,8 @@ void MgDarkcreaturesStage::Count(float points) {
 
 void MgDarkcreaturesStage::WinGame() {
     _monsterController->StopMonsters();
+    _dragable->StopDrag();  // before the next wave comes, for which it may be needed
     OnStageCompleted();
-    _dragable->StopDrag();
 }
 
 void MgDarkcreaturesStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

@@ -99,7 +99,20 @@ Routine LetPass(float seconds, Ref<Animator> animator = {}) {
     co_await Until(hasPassed);
 }
 
+// Whether no clip has changed a thing yet. One that goes on for ever belongs to it.
+bool IsAsAuthored(const SceneObject& object) {
+    const auto* animator = object.Get<Animator>();
+    const auto clip = animator ? animator->FindClip(animator->State()) : nullptr;
+    return !clip || clip->isLooping;
+}
+void SetAsAuthored(SceneObject& object, bool isAsAuthored) {
+    if (auto* animator = object.Get<Animator>(); animator && isAsAuthored) animator->ResetToDefaults();
+}
+const StepSwitch AsAuthored{IsAsAuthored, SetAsAuthored};
+
 class StepPlayAnimationExecutor final : public LastingStepExecutor {
+    const StepSwitch* Switches() const override { return &AsAuthored; }
+
     void Execute(const ActionStep& step, StepInProgress progress) override {
         Animator* animator = FindAnimator(step);
         const auto clip = animator ? FindClip(*animator, step) : nullptr;
