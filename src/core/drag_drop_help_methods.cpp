@@ -41,6 +41,8 @@ public:
 
     bool isPointerShown;
     bool goesWithMouse = false;
+    std::function<bool(Vec2)> isOtherAt;
+    std::function<void()> putBack;
 
 private:
     bool IsPresent() const { return s_present == this; }
@@ -48,6 +50,7 @@ private:
     bool HasMoved(Vec2 since) const;
     bool GoesOn() const { return goesWithMouse && !Input::Get().IsTouch(); }  // after the click that has picked it up
     void PickUp();
+    Routine SeeWhatIsMeant();
     Routine Glide();
     void Tell(const DragDropHelpMethods::Callback& callback);
 
@@ -56,7 +59,7 @@ private:
     const DragDropHelpMethods::Callback _onUpdate;
     DRAGTYPE _type;
     const Vec2 _pressedAt = Input::Get().ScreenPosition();
-    bool _isReleased = false, _isUnheld = false;
+    bool _isReleased = false, _isUnheld = false, _hasGivenWay = false;
     std::optional<Vec2> _sentTo;  // on the screen, by the second click
     InputLock::Token _lock;
 };
@@ -107,13 +110,29 @@ Routine Drag::WaitForClick() {
         if (!IsPresent()) co_return;
     } while (!GoesOn() && !input.WasPressed() && !input.WasReleased());
     if (!GoesOn() && (input.WasReleased() || WayFromPress() >= OwnReach)) {
-        co_await Glide();
+        co_await SeeWhatIsMeant();
+        if (!_hasGivenWay) co_await Glide();
         co_return;
     }
     _type = DRAGTYPE::REALDRAG;
     _isReleased = false;
     _isUnheld = GoesOn();
     _lock.Release();
+}
+
+// A tap on another thing sends this one there. If the press becomes a drag, it was meant for the other one.
+Routine Drag::SeeWhatIsMeant() {
+    Input& input = Input::Get();
+    if (!input.WasPressed() || !isOtherAt || !isOtherAt(input.Position())) co_return;
+    const Vec2 press = input.ScreenPosition();
+    const auto hasMoved = [&] { return (input.Position() - input.ToWorld(press)).Length() > FingersWidth; };
+    while (input.IsHeld() && IsPresent() && !hasMoved()) co_await NextFrame();
+    if (!IsPresent() || !hasMoved()) co_return;
+    _hasGivenWay = true;
+    _lock.Release();
+    Pointer::Get().ForgetPress();  // or it would be taken up once more
+    input.RepeatDrag(press, input.ScreenPosition());
+    putBack();
 }
 
 // Closes in on the click along a soft curve. There it stays, wherever the pointer goes on to.
@@ -135,6 +154,8 @@ Routine Drag::Follow() {
             hidden.reset();
         else if (!hidden)
             hidden.emplace();
+        if (_isUnheld && Input::Get().IsTouch()) co_await SeeWhatIsMeant();  // a mouse has it at its tip
+        if (_hasGivenWay) co_return;
         Tell(_onUpdate);
         if (_isReleased || Input::Get().WasReleased()) break;
     }
@@ -142,6 +163,7 @@ Routine Drag::Follow() {
 
 void Drag::End(const DragDropHelpMethods::Callback& onCheckStop) {
     _isUnheld = false;
+    if (_hasGivenWay) return;
     _lock.Release();
     Pointer::Get().ForgetPress();  // it told where to drop
     if (onCheckStop) Tell(onCheckStop);
@@ -172,6 +194,13 @@ void DragDropHelpMethods::ShowPointer() {
 
 void DragDropHelpMethods::GoWithMouse() {
     if (Drag* drag = Drag::Present()) drag->goesWithMouse = true;
+}
+
+void DragDropHelpMethods::GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack) {
+    Drag* drag = Drag::Present();
+    if (!drag) return;
+    drag->isOtherAt = std::move(isOtherAt);
+    drag->putBack = std::move(putBack);
 }
 
 bool DragDropHelpMethods::IsUnheld() { return Drag::Present() && Drag::Present()->IsUnheld(); }

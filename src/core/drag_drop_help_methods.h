@@ -27,6 +27,10 @@ public:
 
     static void GoWithMouse();  // in the present drag: what a click picks up follows the mouse until the next one
 
+    // In the present drag: who presses another thing while this one waits for its click, and drags that, has thought
+    // better of it. Then `putBack` is called, which ends this drag, and the other one begins.
+    static void GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack);
+
     static bool IsUnheld();  // something is carried, but nobody presses: it waits for the next click
 
     static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there

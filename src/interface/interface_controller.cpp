@@ -224,6 +224,9 @@ bool InterfaceController::IsQuiet() {
 }
 
 bool InterfaceController::IsTaskTold() { return GameTask() && GameTask()->Object().IsActive(); }
+bool InterfaceController::ArePiecesCounted() {
+    return Instance && Instance->_secretRoomSlotController && Instance->_secretRoomSlotController->Object().IsActive();
+}
 void InterfaceController::HideTaskBanner() {
     if (GameTask()) GameTask()->Object().SetActive(false);
 }

@@ -101,7 +101,8 @@ public:
     static std::shared_ptr<void> KeepQuiet();
     static bool IsQuiet();
     static bool IsLineToBeRead();
-    static bool IsTaskTold();      // or soon will be
+    static bool IsTaskTold();  // or soon will be
+    static bool ArePiecesCounted();
     static void HideTaskBanner();  // it makes room for people, films and the notebook
 
     // ---- its parts; none where it has none

@@ -74,7 +74,7 @@ Routine SecretRoomSlotController::Stages() {
         _countUps.pop_front();
         co_await IncrementCounter(oldNumber);
     }
-    _quiet.reset();  // what else was found meanwhile is told of beside it
+    _quiet.reset();  // another find is told of beside it
     _stage = Stage::Waiting;
     co_await Seconds(WaitSeconds);
     co_await Until{[this] { return !_isPointerOn; }};

@@ -36,15 +36,19 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, bool showCursor, std:
 // What was picked up by a tap, or driven out, is seen to wait for the next one.
 Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
     while (!DragDropHelpMethods::IsUnheld()) co_await NextFrame();
-    struct Leaning {
+    struct Look {
         Ref<SceneObject> piece;
         float angle;
-        ~Leaning() {
-            if (piece) piece->SetLocalAngle(angle);
+        Vec3 scale;
+        ~Look() {
+            if (!piece) return;
+            piece->SetLocalAngle(angle);
+            piece->SetLocalScale(scale);
         }
-    } leaning{piece, piece->LocalAngle()};
+    } look{piece, piece->LocalAngle(), piece->LocalScale()};
     for (float time = 0; DragDropHelpMethods::IsUnheld(); time += Clock::Get().RealDelta()) {
-        piece->SetLocalAngle(leaning.angle + 7 * std::sin(time * 14));
+        piece->SetLocalAngle(look.angle + 7 * std::sin(time * 14));
+        piece->SetLocalScale(look.scale * (1 + 0.15f * std::min(1.f, time / 0.12f)));  // it is lifted
         co_await NextFrame();
     }
 }

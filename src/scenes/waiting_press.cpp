@@ -27,9 +27,13 @@ bool WaitingPress::HasWaited(float seconds) {
     return press.hit && since > seconds && since <= LongestShow && IsMadeToWait(*press.hit);
 }
 
+// Between two things that are played the room may be free for a few frames, as before what is said of them.
 void WaitingPress::OnUpdate() {
-    const bool waitsForLine = _ring->IsActive() && Pointer::Get().Early().hit && InterfaceController::IsLineToBeRead();
-    const bool isSeen = waitsForLine || HasWaited(AMoment);  // once that is read it is carried out
+    constexpr float AGlance = 0.1f;
+    const bool waitsForLine = _ring->IsActive() && InterfaceController::IsLineToBeRead();  // then it is carried out
+    _secondsFree = waitsForLine || HasWaited(AMoment) ? 0 : _secondsFree + Clock::Get().Delta();
+    const bool isSeen =
+        Pointer::Get().Early().hit && (_secondsFree == 0 || (_ring->IsActive() && _secondsFree < AGlance));
     if (isSeen == _ring->IsActive()) return;
     _ring->SetActive(isSeen);
     if (!isSeen) return;

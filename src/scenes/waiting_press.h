@@ -18,4 +18,5 @@ protected:
 
 private:
     Ref<SceneObject> _ring;
+    float _secondsFree = 0;  // since nothing keeps the press waiting
 };

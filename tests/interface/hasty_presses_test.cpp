@@ -746,6 +746,21 @@ TEST(HastyPresses, LeaveNoSearchBeforeItsWinIsTold) {
     }
 }
 
+// What was found is seen for a moment all the same. And who still presses on in the search hasn't seen it.
+TEST(HastyPresses, CloseTheWindowOfAWin) {
+    for (const bool isOnButton : {false, true})
+        for (const float after : {0.1f, 0.4f, 0.7f, 1.3f}) {
+            HiddenScene game("ho_night");
+            game.Wait(3).HearOut().Wait(1);
+            game.Controller().Win();
+            game.Until("it comes", [&] { return game.IsShown("win/box/ok"); }).Wait(after);
+            TapQuickly(game, isOnButton ? Vec2(game.Find("win/box/ok").Position()) : Vec2{500, -300}, true);
+            EXPECT_TRUE(game.IsShown("win/box/ok")) << after;
+            game.Wait(2);
+            EXPECT_EQ(game.IsShown("win/box/ok"), after < 0.3f) << after << isOnButton;
+        }
+}
+
 TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {
     for (const float after : {0.05f, 0.2f, 0.4f}) {
         Play game("mg_tiles");
@@ -921,6 +936,23 @@ TEST(HastyPresses, WaitInARing) {
         EXPECT_FALSE(game.IsShown("heard/ring"));
         EXPECT_TRUE(InterfaceController::IsLineToBeRead()) << "it was carried out";
     }
+}
+
+// For a frame the room is free before it speaks.
+TEST(HastyPresses, StillWaitInARingWhileALineIsRead) {
+    Play game("rm_glasshouse");
+    game.Wait(3).HearOut().Wait(1);
+    InputLock::Token lock = InputLock::Get().TakeToPlay(&game);
+    game.Wait(0.2f);
+    TapQuickly(game, *game.PlaceToPress(game.Find("gmg_mosaic")), true);
+    game.Wait(0.6f);
+    lock = {};
+    game.Frames(1);
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1);
+    EXPECT_TRUE(game.IsShown("heard/ring"));
+    TapQuickly(game, game.Get<UiRect>("speech/bubble").WorldBox().Middle(), true);
+    game.ComeTo("mg_mosaic");
 }
 
 // A name waits until the input is free, and by then the finger has gone.

@@ -180,6 +180,16 @@ TEST(Shapes, HaveRoomForATaskBesideTheCounter) {
     }
 }
 
+TEST(Shapes, LeaveACloseUpsCrossBesideTheCounter) {
+    Play game("rm_glasshouse");
+    Turn(game, Phone);
+    game.Wait(2).HearOut().Wait(1).Press("into_pots").Settle().Wait(0.5f);
+    game.Get<SecretRoomSlotController>("piece_counter/slot").ShowSlot(9);
+    game.Wait(1);
+    EXPECT_FALSE(
+        game.Get<UiRect>("piece_counter/slot/back").WorldBox().Overlaps(game.Get<UiRect>("zz_pots/close").WorldBox()));
+}
+
 TEST(Shapes, LeaveWhatIsSaidWhole) {
     Play game("ho_night");
     InterfaceController::ShowPanelRequest("hoItemPanel");

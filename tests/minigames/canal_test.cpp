@@ -15,6 +15,17 @@ public:
     Vec2 Zone(const std::string& piece) const { return Find("zone_" + piece).Position(); }
 
     void DragHome(const std::string& piece) { Drag(piece, "zone_" + piece).Wait(0.3f); }
+    Canal& DragByTouch(Vec2 from, Vec2 to) {
+        Input& input = Input::Get();
+        input.BeginTouch(input.ToScreen(from));
+        for (const float way : {0.f, 0.2f, 0.5f, 0.8f, 1.f, 1.f}) {
+            input.MoveTouch(input.ToScreen(Lerp(from, to, way)));
+            Frames(1);
+        }
+        input.EndTouch();
+        Wait(0.5f);
+        return *this;
+    }
     // A quick tap takes it, the next press says where it goes.
     void TapHome(const std::string& piece) {
         Point(*PlaceToPress(Find(piece))).Hold().Frames(2).Release().Frames(2);
@@ -58,15 +69,8 @@ TEST(Canal, IsWonByTaps) { Canal().PlayToTheEnd(&Canal::TapHome); }
 TEST(Canal, WhatAFingerHasLaidIsSeenBesideWhatItDroveOut) {
     Canal game;
     game.Screenshot("canal_touch_1", 1600, 720);
-    Input& input = Input::Get();
-    const Vec2 from = *game.PlaceToPress(game.Find("en")), to = game.Zone("en");
-    input.BeginTouch(input.ToScreen(from));
-    for (const float way : {0.f, 0.2f, 0.5f, 0.8f, 1.f, 1.f}) {
-        input.MoveTouch(input.ToScreen(Lerp(from, to, way)));
-        game.Frames(1);
-    }
-    input.EndTouch();
-    game.Wait(0.5f).Screenshot("canal_touch_2", 1600, 720);
+    game.DragByTouch(*game.PlaceToPress(game.Find("en")), game.Zone("en"));
+    game.Screenshot("canal_touch_2", 1600, 720);
     EXPECT_TRUE(BaseDragNDrop::IsDragging());
     const float size = game.Get<UiRect>("en").Size().x;
     EXPECT_GT((Vec2(game.Find("ew").Position()) - Vec2(game.Find("en").Position())).Length(), 0.6f * size);
@@ -90,4 +94,23 @@ TEST(Canal, APieceDroppedBesideAllGoesBack) {
     game.Reset();
     EXPECT_FALSE(BaseDragNDrop::IsDragging());
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(Canal, WhoDragsAStoneWhileAnotherWaitsMeansThatOne) {
+    Canal game;
+    const auto placeOf = [&](const std::string& stone) { return Vec2(game.Find(stone).Position()); };
+    const Vec2 tray = placeOf("ensw");
+    game.Touch(tray).Wait(0.3f).Screenshot("canal_touch_3", 1600, 720);
+    ASSERT_TRUE(BaseDragNDrop::IsDragging()) << "it was tapped";
+    game.DragByTouch(placeOf("en"), game.Zone("es"));
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_EQ(placeOf("ensw"), tray);
+    EXPECT_EQ(placeOf("en"), game.Zone("es"));
+
+    game.DragByTouch(placeOf("ensw"), game.Zone("en"));
+    ASSERT_TRUE(BaseDragNDrop::IsDragging()) << "it has driven one out";
+    game.DragByTouch(placeOf("en"), game.Zone("esw"));
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_EQ(placeOf("en"), game.Zone("esw"));
+    EXPECT_NE(placeOf("ew"), game.Zone("esw"));
 }

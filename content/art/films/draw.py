@@ -454,10 +454,19 @@ def post():
     return s + circ(0, 0, 15, '#a07f5c', 5)
 
 
+def ripples():
+    """Where the sea lies round the crate: what is seen of it below, and the water's edge."""
+    s = path('M-50 0H50L42 44H-44Z', lin((0, '#8d6842', 0.5), (0.5, '#5d4a34', 0.22), (1, '#1c4653', 0), a=90))
+    s += threads([[(-66, 3), (-30, -2), (0, 1), (32, -2), (68, 2)]], '#cfe0cf', 3, opacity=0.75)
+    return s + threads([[(-78, 12), (-40, 9), (-14, 12)], [(8, 14), (44, 10), (80, 13)], [(-40, 24), (-4, 21), (30, 24)]], '#cfe0cf', 1.6, opacity=0.45)
+
+
 R.seed('tide')
 save('films/flood', 1366, 450, flood(), (0, 320, 1366, 450))
 save('films/swell', 1366, 110, swell())
-save('films/post', 40, 90, g(post(), filter=rim(1.2, 4, 0.6, 0.4)), (-20, -8, 40, 90))
+save('films/ripples', 180, 70, ripples(), (-90, -15, 180, 70))
+edge = threads([[(-32, 78), (-15, 74), (0, 77), (16, 74), (33, 78)]], '#cfe0cf', 3.4, opacity=0.7)
+save('films/post', 80, 90, g(post(), filter=rim(1.2, 4, 0.6, 0.4)) + edge, (-40, -8, 80, 90))
 for part in (hug, welcome, hands, boat, runner, caller, others, marit, cake):
     for name, drawn, view in part():
         save(f'films/{name}', *view[2:], drawn, view)

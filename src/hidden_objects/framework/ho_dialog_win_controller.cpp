@@ -20,6 +20,8 @@ void HODialogWinController::ShowWindow(std::function<void()> onComplete) {
         return;
     }
     Pointer::Get().ForgetPress();  // on the way back, which this leads, too
+    _comesSince = Clock::Get().RealNow();
+    _isPressed = false;
     UIController::Show(std::move(onComplete));
     ShowWinItem();
     SetButtonsInteractable(true);
@@ -43,16 +45,23 @@ void HODialogWinController::ShowWinItem() {
 }
 
 void HODialogWinController::PressOkButton() {
-    if (_isInTransition) return;
+    if (_isInTransition) return PressAnywhere();
+    _isPressed = false;
     SetButtonsInteractable(false);
     Hide();
     const Ref<HOControllerBase> winner = std::exchange(CurrentHOController, nullptr);
     if (winner) winner->PressWinOkButton();  // else the player has left it since
 }
 
+// What comes sooner was still meant for the search.
 void HODialogWinController::PressAnywhere() {
-    constexpr double UntilItIsSeen = 1;
-    if (Clock::Get().RealNow() - _shownSince >= UntilItIsSeen) PressOkButton();
+    constexpr double AGlance = 0.3;
+    _isPressed |= Clock::Get().RealNow() - _comesSince >= AGlance;
+}
+
+void HODialogWinController::OnUpdate() {
+    constexpr double UntilItIsSeen = 1.5;
+    if (_isPressed && !_isInTransition && Clock::Get().RealNow() - _comesSince >= UntilItIsSeen) PressOkButton();
 }
 
 void HODialogWinController::SetButtonsInteractable(bool isInteractable) {
@@ -64,7 +73,6 @@ Routine HODialogWinController::Show(bool state, std::function<void()> onComplete
     _isInTransition = true;
     co_await FadeWindow(Object(), state, 0.5f);
     _isInTransition = false;
-    _shownSince = Clock::Get().RealNow();
     if (!state) {
         if (_winItemInstance) World::Get().Destroy(*_winItemInstance);
         if (WinItemIconImage) WinItemIconImage->SetSprite(nullptr);

@@ -19,11 +19,12 @@ public:
     void Init();
     void ShowWindow(std::function<void()> onComplete);  // calls back when it has appeared
     void PressOkButton();
-    void PressAnywhere();  // is an OK, too, once the player has seen what was won
+    void PressAnywhere();  // is an OK, too, as soon as the player has seen what was won
 
 protected:
     using UIController::Show;
     Routine Show(bool state, std::function<void()> onComplete) override;
+    void OnUpdate() override;
 
 private:
     void ShowWinItem();
@@ -33,6 +34,6 @@ private:
     List<Ref<Button>> _buttons;
     float _highestIcon = 0;  // a higher one is made smaller; 0: none is
     Ref<SceneObject> _winItemInstance;
-    bool _isInTransition = false;
-    double _shownSince = 0;
+    bool _isInTransition = false, _isPressed = false;
+    double _comesSince = 0;
 };
