@@ -65,11 +65,13 @@ public:
     static bool WasUnheld() { return s_wasUnheld; }  // it has waited for a click, and wasn't dragged all the time
     static Vec3 GetMousePos();
 
+    // What was picked up by a tap is seen to wait for the next one. For whoever else runs a DragCoroutine: beside that.
+    static Routine Fidget(Ref<SceneObject> piece);
+
 private:
     static void UpdateObjectPosition(DRAGTYPE);
     static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
     static bool Start(Component& piece, int zPosition, bool showCursor, std::function<void()> checkBehavior);
-    static Routine Fidget(Ref<SceneObject> piece);
 
     static inline Ref<Component> s_piece;
     static inline std::optional<OnTop> s_onTop;

@@ -7,6 +7,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/base_drag_n_drop.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -23,6 +24,7 @@ void DraggableObjectsController::StartDrag(DraggableObjectBase& dragObject) {
     const Ref<DraggableObjectsController> self = Instance;
     Instance->_dragging = Instance->StartRoutine(DragDropHelpMethods::DragCoroutine(
         [self](DRAGTYPE type) { self->UpdateObjectPosition(type); }, [self](DRAGTYPE type) { self->StopDrag(type); }));
+    Instance->_fidgeting = Instance->StartRoutine(BaseDragNDrop::Fidget(component->Object()));
 }
 
 Vec3 DraggableObjectsController::PointerPosition() {
@@ -38,6 +40,7 @@ void DraggableObjectsController::UpdateObjectPosition(DRAGTYPE) {
 
 DraggableObjectBase* DraggableObjectsController::LetGo() {
     _dragging.Stop();
+    _fidgeting.Stop();
     DraggableObjectBase* thing = CurrentDraggableObject();
     _component = nullptr;
     return thing;

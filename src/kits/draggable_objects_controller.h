@@ -43,5 +43,5 @@ private:
 
     DraggableObjectBase* _currentDraggableObject = nullptr;
     Ref<Component> _component;  // the same, which may be destroyed on the way
-    RoutineHandle _dragging;
+    RoutineHandle _dragging, _fidgeting;
 };

@@ -7,6 +7,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/acting.h"
+#include "kits/base_drag_n_drop.h"
 #include "kits/in_front.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -100,6 +101,7 @@ MgFinalBattleState MgFinalBattleStage::GetSolvedState() const {
 
 void MgFinalBattleStage::UpdateState(const State&) {
     _drag.Stop();
+    _fidgeting.Stop();
     _onTop.reset();
     _carried = -1;
     if (_gameGroup) _gameGroup->SetActive(true);
@@ -177,6 +179,7 @@ void MgFinalBattleStage::Take(const MgFinalBattlePlayerUnit& unit) {
     _onTop.emplace(piece.Object());
     _drag = StartRoutine(
         DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { Follow(); }, [this](DRAGTYPE) { PutDown(); }));
+    _fidgeting = StartRoutine(BaseDragNDrop::Fidget(piece.Picture()));
 }
 
 void MgFinalBattleStage::Follow() {
@@ -201,6 +204,7 @@ int MgFinalBattleStage::FindZone(int unit) const {
 }
 
 void MgFinalBattleStage::PutDown() {
+    _fidgeting.Stop();
     PlayIfSet(_secondClick);
     _onTop.reset();
     const int unit = std::exchange(_carried, -1), zone = FindZone(unit);

@@ -72,6 +72,7 @@ public:
     void ShowArea(bool isNormal, bool isRed);
     Tween TurnSlowly(float angle);
     void SetPressable(bool isPressable);
+    SceneObject& Picture() const { return *_image; }
 
     void OnPointerDown(const PointerEvent&) override;
 
@@ -187,6 +188,6 @@ private:
     List<Vec2> _bench;
     int _carried = -1;
     Vec2 _startPos;
-    RoutineHandle _drag;
+    RoutineHandle _drag, _fidgeting;
     std::optional<OnTop> _onTop;  // who is carried
 };
