@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/pictures.h"
 
 namespace MG::MgSecretpassage {
@@ -16,14 +17,24 @@ void DragObject::SetInput(bool state) {
 Tintable& TileController::Picture() const { return Object().Need<Tintable>(); }
 
 void TileController::SetPicture(const DragObject& piece) {
-    _hasShown = true;
+    if (!_empty) _empty = {Object().Need<Pictured>().GetSprite(), SizeOf(Object()), Picture().GetColor().a};
     Object().Need<Pictured>().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
     if (auto* image = Object().Get<Image>()) image->SetNativeSize();
 }
 
+void TileController::SetEmpty(float alpha) {
+    Object().Need<Pictured>().SetSprite(_empty->picture);
+    if (auto* rect = Object().Get<UiRect>()) rect->SetSize(_empty->size);
+    Picture().SetColor(Picture().GetColor().WithAlpha(alpha));
+}
+
 void TileController::Show(const DragObject* piece) {
-    if (piece) SetPicture(*piece);
-    if (piece || _hasShown) Picture().SetColor(Picture().GetColor().WithAlpha(piece ? 1 : 0));
+    if (piece) {
+        SetPicture(*piece);
+        Picture().SetColor(Picture().GetColor().WithAlpha(1));
+    } else if (_empty) {
+        SetEmpty(_empty->alpha);
+    }
 }
 
 Routine TileController::SetImage(const DragObject& piece) {
@@ -31,10 +42,13 @@ Routine TileController::SetImage(const DragObject& piece) {
     co_await Tween::Fade(&Picture(), 1, 0.5f).TiedTo(Object());
 }
 
-// It blinks before it goes.
+// It blinks before it goes. What lies below it is seen again.
 Routine TileController::ClearCell() {
     PlayIfSet(_clearSound);
     for (const float alpha : {0.0f, 0.7f, 0.0f}) co_await Tween::Fade(&Picture(), alpha, 0.3f).TiedTo(Object());
+    if (!_empty) co_return;
+    SetEmpty(0);
+    if (_empty->alpha > 0) co_await Tween::Fade(&Picture(), _empty->alpha, 0.3f).TiedTo(Object());
 }
 
 // ---- the state

@@ -5,6 +5,8 @@
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
+#include <optional>
+
 class Tintable;
 
 namespace MG::MgSecretpassage {
@@ -43,11 +45,17 @@ public:
 private:
     Tintable& Picture() const;
     void SetPicture(const DragObject& piece);
+    void SetEmpty(float alpha);
 
     Ref<DragObject> _right;
     Asset<AudioClip> _clearSound;
 
-    bool _hasShown = false;  // until then it looks as the scene has it
+    struct Look {
+        Asset<Sprite> picture;
+        Vec2 size;
+        float alpha;
+    };
+    std::optional<Look> _empty;  // as the scene has it, once it has shown something
 };
 
 struct MgSecretpassageState : IMgStageState {
