@@ -196,7 +196,7 @@ private:
                 const Vec2 way(_areasToHold[area]->Object().Position() - _dragObject->Position());
                 isNear |= _state.AreasState[area] == 0 && way.Length() < near;
             }
-            _greenIndicators[i]->SetActive(isNear);
+            ShowIfSet(_greenIndicators[i], {}, isNear);
         }
     }
 

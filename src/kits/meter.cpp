@@ -6,9 +6,9 @@
 #include "kits/pictures.h"
 
 void Meter::Show(int done, int of, float seconds, std::function<void()> onShown) {
+    LeavePresses(Object());
     if (done > 0) Object().SetActive(true);  // it may have waited for this
-    for (int i = 0; i < static_cast<int>(_marks.size()); ++i)
-        if (_marks[i]) _marks[i]->SetActive(i < done);
+    for (int i = 0; i < static_cast<int>(_marks.size()); ++i) ShowIfSet(_marks[i], {}, i < done);
 
     auto* picture = Object().Get<Fillable>();
     const float fill = of > 0 ? static_cast<float>(done) / static_cast<float>(of) : 0;

@@ -4,6 +4,7 @@
 #include "engine/input/pointer_events.h"
 #include "engine/objects/interfaces.h"
 #include "engine/objects/scene_object.h"
+#include "engine/physics/collider.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
@@ -48,14 +49,21 @@ void TakePressesBelow(SceneObject& object, bool isOn) {
         TakePresses(ObjectWith(*picture), isOn);
 }
 
+// What has a picture or an area of its own is pressed by that, and needs no light on it for it.
 void LeavePresses(const SceneObject& seen) {
     const auto isPressed = [](const Component* component) {
         return HasAny<IPointerDown, IPointerClick, IPointerDrag, DropZoneBase>(*component);
     };
-    for (const SceneObject* object = &seen; object; object = object->Parent())
-        if (std::ranges::any_of(object->Components(), isPressed)) return;
+    const auto hasOwnArea = [](const SceneObject& object) {
+        const auto* picture = object.Get<Graphic>();
+        return picture ? picture->IsRaycastTarget() : object.Get<Collider2D>() != nullptr;
+    };
     if (std::ranges::any_of(seen.GetAllInChildren<Component>(Search::WithInactive), isPressed)) return;
+    for (const SceneObject* object = seen.Parent(); object; object = object->Parent())
+        if (std::ranges::any_of(object->Components(), isPressed) && !hasOwnArea(*object)) return;
     for (Graphic* picture : seen.GetAllInChildren<Graphic>(Search::WithInactive)) picture->SetRaycastTarget(false);
+    for (const Collider2D* area : seen.GetAllInChildren<Collider2D>(Search::WithInactive))
+        CanvasGroup::Of(area->Object()).SetBlocksRaycasts(false);  // others may want to know what it touches
 }
 
 void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
@@ -72,6 +80,7 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
 }
 
 Tween FillTo(const Ref<Fillable>& picture, float amount, float seconds) {
+    if (picture) LeavePresses(ObjectWith(*picture));
     if (picture && amount > 0) ObjectWith(*picture).SetActive(true);  // it may have waited for this
     return Tween::Value(picture, &Fillable::FillAmount, &Fillable::SetFillAmount, amount, seconds);
 }

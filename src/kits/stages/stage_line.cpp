@@ -8,8 +8,10 @@
 #include "engine/objects/attempt.h"
 #include "engine/objects/empty_lists.h"
 #include "engine/objects/scene_object.h"
+#include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
 #include "kits/stages/fades_in.h"
@@ -39,6 +41,7 @@ void StageLine::Init(const std::vector<Ref<AMgStageControllerBase>>& stages, boo
     if (_stages.size() < stages.size()) Report::Error(_host.Object().Path() + " lists stages that aren't there");
     if (_stages.empty()) Report::Error(_host.Object().Path() + " has no stages");
     for (const auto& stage : _stages) Attempt(stage.Get(), "being prepared", [&] { stage->Init(); });
+    for (const Text* words : _host.Object().GetAllInChildren<Text>(Search::WithInactive)) LeavePresses(words->Object());
 }
 
 bool StageLine::SetState(MgStagedState saved, bool isWon) {

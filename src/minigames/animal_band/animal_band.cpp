@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -18,7 +19,7 @@ Vec2 Turned(Vec2 arm, float degrees) {
 
 }  // namespace
 
-void ElementController::SetAddVisible(bool isVisible, float seconds) { Tween::Fade(_add, isVisible ? 1 : 0, seconds); }
+void ElementController::SetAddVisible(bool isVisible, float seconds) { FadeLight(_add, isVisible, seconds); }
 
 // ---- the state
 

@@ -48,7 +48,7 @@ void MmgConnectionsSmallNoteController::BlockNote(bool toBlock, float seconds) {
     _isChosen = false;
     _canvasGroup->SetBlocksRaycasts(!toBlock);
     MoveTo(_startCoordinates, seconds);
-    if (_checkMarkObject) _checkMarkObject->SetActive(toBlock);
+    ShowIfSet(_checkMarkObject, {}, toBlock);
 }
 
 // ---- a note as it is read

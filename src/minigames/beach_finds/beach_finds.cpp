@@ -35,7 +35,7 @@ void MmgEvidenceStage::UpdateState(const State& state) {
 }
 
 void MmgEvidenceStage::LoadInLastState() {
-    if (_progressBarObject) _progressBarObject->SetActive(true);
+    ShowIfSet(_progressBarObject, {}, true);
     _state = GetSolvedState();
     UpdateState(_state);
 }

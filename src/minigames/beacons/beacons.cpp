@@ -24,7 +24,7 @@ void MgSignaltodorianStage::Init() {
     _objects.push_back(_movingObjectInCenter.Object);
     for (int i = 0; i < static_cast<int>(_objects.size()); ++i) {
         Appear(_objects[i]);
-        for (const auto& ray : At(i).LightRays) Appear(ray);
+        for (const auto& ray : At(i).LightRays) LeavePresses(Appear(ray)->Object());
     }
     Cycling::Init();
     Hear(_clickObjects, [this](int button) { OnObjectClick(button); });
@@ -60,14 +60,14 @@ int MgSignaltodorianStage::ShowRays(float seconds) {
             count += isLit ? 1 : 0;
             areAllLit &= isLit;
         }
-        if (At(i).Content) Tween::Fade(At(i).Content, areAllLit ? 1 : 0, seconds);
+        if (At(i).Content) FadeLight(At(i).Content, areAllLit, seconds);
     }
     return count;
 }
 
 void MgSignaltodorianStage::HideRays(int object, float seconds) {
     for (const auto& ray : At(object).LightRays) ray->SwitchRayImage(false, seconds);
-    if (At(object).Content) Tween::Fade(At(object).Content, 0, seconds);
+    if (At(object).Content) FadeLight(At(object).Content, false, seconds);
 }
 
 int MgSignaltodorianStage::CountRays() const {

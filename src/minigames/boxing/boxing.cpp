@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "kits/acting.h"
+#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 
 #include <cmath>
@@ -66,6 +67,7 @@ Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToS
 // ---- the first stage
 
 void FirstStageFightController::Init() {
+    LeavePressesOf(_indicatorHolder, _timeFill);
     _presses.push_back(_moveLeft->OnClick.Listen([this] { Push(-PushOfPress); }));
     _presses.push_back(_moveRight->OnClick.Listen([this] { Push(PushOfPress); }));
 }

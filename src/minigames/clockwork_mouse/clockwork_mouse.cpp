@@ -9,6 +9,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/toggle.h"
 #include "kits/acting.h"
+#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -177,6 +178,7 @@ void MgFindawayControlsView::ShowProgress(int command) {
 // ---- the state
 
 void MgFindawayStage::Init() {
+    LeavePressesOf(_playerMark);
     if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
     LetPressesThrough(_fader);
     if (_fader) _fader->SetAlpha(0);

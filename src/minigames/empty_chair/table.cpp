@@ -49,7 +49,7 @@ Place MgCardFightHand::PlaceAt(int index, int count) const {
 // ---- piles
 
 void MgCardFightPoint::Show(int point) {
-    _coin->SetActive(point != 0);
+    ShowIfSet(_coin, {}, point != 0);
     _coin->Need<Pictured>().SetSprite(point > 0 ? _earns : _costs);
 }
 
@@ -63,7 +63,7 @@ void MgCardFightBaseZone::Show(const BaseZoneInfo& info) {
     if (_enemyPoint) _enemyPoint->Show(info.EnemyPoint);
     if (info.PlayedCardSettings.empty()) {
         _faceDown = info.BaseValue;
-        if (_turnedUp) _turnedUp->SetAlpha(0);
+        ShowIfSet({}, _turnedUp, false);
     } else if (const int value = std::exchange(_faceDown, 0); value > 0 && _turnedUp) {
         TurnUp(value);
     }
@@ -121,7 +121,7 @@ void MgCardFightBattleManager::Init(ISlotStage& stage, SceneObject& table, int m
 }
 
 void MgCardFightBattleManager::Show(const State& state) {
-    if (_enemy) _enemy->SetActive(true);
+    ShowIfSet(_enemy, {}, true);
     ShowCards(state, false);
     ShowZones(state);
     UpdateScoreTable(state, false);

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "kits/around.h"
 #include "kits/fade_look.h"
+#include "kits/leave_presses.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -47,6 +48,7 @@ std::vector<const MmgShipsDotController*> MmgShipsRotatingObjController::GetDots
 // ---- the state
 
 void MmgShipsStage::Init() {
+    LeavePressesOf(_rotatingObjects);
     for (const auto& dot : _dots) dot->BeItsOwnMark();
     Gather(_movingObjects, _dots);
 }

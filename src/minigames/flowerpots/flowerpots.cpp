@@ -76,7 +76,8 @@ void MgTrespasserStage::UpdateState(const State& state) {
 }
 
 void MgTrespasserStage::ShowHealth() {
-    for (int i = 0; i < static_cast<int>(_healthSlot.size()); ++i) _healthSlot[i]->SetActive(i < _state.PlayerHealth);
+    for (int i = 0; i < static_cast<int>(_healthSlot.size()); ++i)
+        ShowIfSet(_healthSlot[i], {}, i < _state.PlayerHealth);
 }
 
 // ---- what the player holds

@@ -31,6 +31,7 @@ float PlayOnce(const Ref<SkeletonAnimator>& skeleton, const std::string& animati
 // ---- cells
 
 void Cell::Show(ArrowType type) {
+    LeavePresses(*_answerArrow);
     _answerArrow->SetActive(true);
     _answerArrow->SetLocalAngle(Turned[static_cast<int>(type)]);
 }

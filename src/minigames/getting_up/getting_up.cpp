@@ -32,7 +32,7 @@ int MmgBreakinglock3Stage::Finished() const {
 
 void MmgBreakinglock3Stage::UpdateState(const State& state) {
     Tween::KillAllOf(_picklock);
-    _picklock->SetActive(true);
+    ShowIfSet(_picklock, {}, true);
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     for (int i = 0; i < Count(); ++i) {
         Lockpart& part = _lockparts[i];

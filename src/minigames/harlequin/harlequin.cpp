@@ -49,7 +49,7 @@ void MmgMansionownerStage::ChangeThreadColor(int index) {
 void MmgMansionownerStage::ShowColor() {
     for (int i = 0; i < std::ssize(_colors); ++i)
         KeepFocus(_colors[i]->Need<PointerEnterHandler>(), i == _state.CurrentColor);
-    ObjectWith(*_thread).SetActive(true);  // it may have waited for its colour
+    ShowIfSet(ObjectWith(*_thread), {}, true);  // it may have waited for its colour
     _thread->SetSprite(_threadSprites[_state.CurrentColor]);
 }
 

@@ -41,7 +41,7 @@ void MgFightWithJesterStage::SetupCurrentSequenceElement() {
     int wrong = 0;
     for (int i = 0; i < static_cast<int>(_clickItems.size()); ++i)
         _clickItems[i]->GetImage().SetSprite(i == round._correctItemId ? round._task : round._wrongItems[wrong++]);
-    ObjectWith(*_task).SetActive(true);  // it may have waited for this
+    ShowIfSet(ObjectWith(*_task), {}, true);  // it may have waited for this
     _task->SetSprite(round._task);
 }
 

@@ -60,17 +60,18 @@ void MgFightWithGhostsStage::Refill() {
 
 void MgFightWithGhostsStage::UpdateProgressBar() {
     const int health = _currentEnemyHealthPointsCount, marks = static_cast<int>(_progressBarHpFills.size());
-    for (int i = 0; i < marks; ++i) _progressBarHpFills[i]->SetActive(i >= marks - health);
+    for (int i = 0; i < marks; ++i) ShowIfSet(_progressBarHpFills[i], {}, i >= marks - health);
     for (int i = 0; i < static_cast<int>(_progressBarTotalHps.size()); ++i) {
-        ObjectWith(*_progressBarTotalHps[i]).SetActive(true);  // it may have waited for this
+        ShowIfSet(ObjectWith(*_progressBarTotalHps[i]), {}, true);  // it may have waited for this
         _progressBarTotalHps[i]->SetSprite(_greenBall && i < _state.CurrentTurn ? _greenBall : _ownBalls[i]);
     }
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
         const int burning = i < _state.CurrentTurn ? 0 : i > _state.CurrentTurn ? _turns[i].HealthPoints : health;
-        for (int k = 0; k < static_cast<int>(_turns[i].Flames.size()); ++k) _turns[i].Flames[k]->SetActive(k < burning);
+        for (int k = 0; k < static_cast<int>(_turns[i].Flames.size()); ++k)
+            ShowIfSet(_turns[i].Flames[k], {}, k < burning);
     }
     for (int i = 0; i < static_cast<int>(_shotMarks.size()); ++i)
-        _shotMarks[i]->SetActive(i < _maxPlayerShotCount - _currentPlayerShoutCount);
+        ShowIfSet(_shotMarks[i], {}, i < _maxPlayerShotCount - _currentPlayerShoutCount);
 }
 
 // ---- the ghosts

@@ -118,7 +118,7 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
     if (!_spark) return;
     constexpr float BesideLight = 46;
     const Vec3 last = _lightColumns[current.line].Column[current.row]->Object().LocalPosition();
-    _spark->SetActive(!current.isWon);
+    ShowIfSet(_spark, {}, !current.isWon);
     _spark->SetLocalPosition(last + Vec3(current.isRight ? BesideLight : -BesideLight, 0));
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/leave_presses.h"
 
 #include <algorithm>
 
@@ -19,6 +20,7 @@ void SinewaveLine::SetParameter(int index, float value, bool useAnim) {
 // ---- the state
 
 void MgSubdueGhoul::Init() {
+    LeavePressesOf(_view);
     for (const ParameterData& parameter : _parameters)
         parameter.Control->OnValueChanged.Add(this, &MgSubdueGhoul::OnParameterChanged);
 }

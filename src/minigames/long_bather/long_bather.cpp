@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/raw_image.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -99,7 +100,7 @@ void MgVideoPieceManager::SetMovePieces(MgVideoPiece& pivot, Vec2 press, Vec2 po
     if (!pattern) return;
     const Vec3 middle = sum * (1 / static_cast<float>(_setPieces.size()));
     _setSelection = Instantiate(*pattern, &pivot.Object(), middle, Object().Angle());
-    _setSelection->SetActive(true);
+    ShowIfSet(_setSelection, {}, true);
 }
 
 void MgVideoPieceManager::Drag(MgVideoPiece& pivot, Vec2 press, Vec2 pointer) {

@@ -28,7 +28,7 @@ void DropZoneMessagedecoding::ShowPreview(bool isTaken, SceneObject* place) cons
         PreviewObject->SetLocalAngle(0);
         PreviewObject->SetLocalScale(size);
     }
-    PreviewObject->SetActive(isTaken);
+    ShowIfSet(PreviewObject, {}, isTaken);
 }
 
 // ---- the state

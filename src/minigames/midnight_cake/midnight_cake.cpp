@@ -56,9 +56,7 @@ void MgTrapDragDropStage::UpdateState(const TrapsState& state) {
     }
 }
 
-void MgTrapDragDropStage::ShowShadow(int trap, bool isShown) const {
-    if (_dragables[trap].Shadow) _dragables[trap].Shadow->SetActive(isShown);
-}
+void MgTrapDragDropStage::ShowShadow(int trap, bool isShown) const { ShowIfSet(_dragables[trap].Shadow, {}, isShown); }
 
 void MgTrapDragDropStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     if (_isNeedAnimateReset)

@@ -4,6 +4,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -85,7 +86,7 @@ void MgMayorsCatEscaped::TakeCards() {
 
 void MgMayorsCatEscaped::ShowNext(int laid) {
     if (!_next) return;
-    _next->SetActive(laid < Count());
+    ShowIfSet(_next, {}, laid < Count());
     if (laid < Count()) PutOn(*_next, *_playerCardSlots[laid]);
 }
 

@@ -4,6 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 
 namespace MiniGames::mg_thereminplaying::Scripts {
@@ -41,7 +42,7 @@ void MmgThereminPlayingStage::UpdateState(const State& state) {
 }
 
 void MmgThereminPlayingStage::ShowMarks(int count) {
-    for (int i = 0; i < static_cast<int>(_arrows.size()); ++i) _arrows[i]->SetActive(i < count);
+    for (int i = 0; i < static_cast<int>(_arrows.size()); ++i) ShowIfSet(_arrows[i], {}, i < count);
 }
 
 // ---- play

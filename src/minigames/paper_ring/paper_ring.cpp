@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 
 namespace MG::MgInCatalogueStage {
 
@@ -18,7 +19,7 @@ Place MgInCatalogueStage::Spot(int place, const SceneObject& piece) const {
 }
 
 void MgInCatalogueStage::ShowRight(int piece, bool isRight) {
-    if (!_rightLights.empty()) _rightLights[piece]->SetActive(isRight);
+    if (!_rightLights.empty()) ShowIfSet(_rightLights[piece], {}, isRight);
     _slots[PlaceOf(piece)]->SetCorrectState(isRight);
 }
 

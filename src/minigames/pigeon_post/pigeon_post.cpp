@@ -76,8 +76,9 @@ bool MgScanningbarrierStage::IsRowScanned(int row) const {
 // A drone carries something until it has come to all that waits in its row.
 void MgScanningbarrierStage::ShowLoad(int row) const {
     if (row >= static_cast<int>(_loads.size())) return;
-    _loads[row]->SetActive(std::ranges::any_of(
-        _sources, [&](const Source& source) { return source.Position[1] == row && !IsScanned(source); }));
+    ShowIfSet(_loads[row], {}, std::ranges::any_of(_sources, [&](const Source& source) {
+                  return source.Position[1] == row && !IsScanned(source);
+              }));
 }
 
 Vec3 MgScanningbarrierStage::PlaceAt(float x, int row) const {

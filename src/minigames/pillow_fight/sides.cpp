@@ -21,7 +21,7 @@ void HealthBar::Init(int healthLimit) {
 
 void HealthBar::Load(int health) {
     _health = health;
-    Object().SetActive(true);  // it may have waited for this
+    ShowIfSet(Object(), {}, true);  // it may have waited for this
     for (int i = 0; i < static_cast<int>(_view.size()); ++i) _view[i]->SetLit(i < health);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/leave_presses.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -71,6 +72,7 @@ std::vector<bool> MgPerformingritualStage::LinesLeft() const {
 // ---- the state
 
 void MgPerformingritualStage::Init() {
+    LeavePressesOf(_energy, _lines);
     for (const auto& line : Needed(_lines)) Needed(line->Crystals());
     for (int crystal = 0; crystal < static_cast<int>(Needed(_crystals).size()); ++crystal) {
         if (!_crystals[crystal]->Lines().empty()) continue;

@@ -5,12 +5,14 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/acting.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/puppet.h"
 
 void MgConversationWithDonalIndicator::FillTill(int value) {
-    for (int i = 0; i < value && i < static_cast<int>(_indicatorBars.size()); ++i) _indicatorBars[i]->SetActive(true);
+    for (int i = 0; i < value && i < static_cast<int>(_indicatorBars.size()); ++i)
+        ShowIfSet(_indicatorBars[i], {}, true);
 }
 
 void MgConversationWithDonalIndicator::Reset() {

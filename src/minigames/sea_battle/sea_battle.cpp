@@ -19,7 +19,7 @@
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     Object().SetActive(true);  // it may have waited for this
-    if (_deathIcon) _deathIcon->SetActive(points == 0);
+    ShowIfSet(_deathIcon, {}, points == 0);
     if (Appear(_health)) _health->SetText(std::to_string(points));
 }
 

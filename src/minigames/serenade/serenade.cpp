@@ -1,6 +1,7 @@
 #include "minigames/serenade/serenade.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/touching.h"
 #include "scenes/actions/executor.h"
@@ -77,7 +78,7 @@ void DropEventUI::CheckBehavior() {
     const bool isThere = _target->IsTouchedBy(Object());
     GoHome();
     if (!isThere) {
-        if (_shadow) _shadow->SetActive(true);
+        ShowIfSet(_shadow, {}, true);
         return;
     }
     Object().SetActive(false);
@@ -91,7 +92,7 @@ void DropEventUI::SetValue(float newValue, std::function<void()> onComplete, boo
     GoHome();
     const bool isDone = newValue > Done, hasChanged = newValue != _value;
     if (hasChanged) Object().SetActive(!isDone);  // else it may wait until another one's steps bring it
-    if (_shadow && (hasChanged || Object().IsActive())) _shadow->SetActive(!isDone);
+    if (hasChanged || Object().IsActive()) ShowIfSet(_shadow, {}, !isDone);
     if (!hasChanged) return onComplete();
     _value = newValue;
     RunSteps(isDone, isLoading, _onComplete, _resetSteps, std::move(onComplete));

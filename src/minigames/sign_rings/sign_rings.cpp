@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
@@ -15,7 +16,7 @@ namespace MG::Floormosaic2 {
 float CircleController::NearestAngle() const { return ::NearestAngle(Object().LocalAngle(), NumberOfElements); }
 
 void SymbolController::Show(bool isShown, float seconds) {
-    Tween::Fade(Object().Get<Tintable>(), isShown ? 1 : 0, seconds);
+    FadeLight(Object().Get<Tintable>(), isShown, seconds);  // it may lie on a ring
 }
 
 // ---- the state

@@ -17,7 +17,7 @@ void MgGastrapTile::Show(const std::optional<Color>& color, bool isCovered, floa
     if (!_ownColor) _ownColor = picture->GetColor();
     const float alpha = isCovered ? 0 : _ownColor->a > 0 ? _ownColor->a : 1;  // it may have waited unseen
     Tween::Tint(picture, color.value_or(_ownColor->WithAlpha(alpha)), seconds).TiedTo(Object());
-    if (_covered) Tween::Fade(_covered, isCovered ? 1 : 0, seconds).TiedTo(Object());
+    if (_covered) FadeLight(_covered, isCovered, seconds).TiedTo(Object());
 }
 
 Vec2 MgGastrapBoard::TileShift() const {

@@ -189,7 +189,7 @@ void MgChainGoalView::SetColor(const Color& color) {
 }
 
 void MgChainGoalView::UpdateValue(int count) {
-    Object().SetActive(true);
+    ShowIfSet(Object(), {}, true);
     Appear(_txtCounter)->SetText(std::to_string(count));
     ShowIfSet(_objEnableOnComplete, nullptr, count == 0);
 }

@@ -75,7 +75,7 @@ void MgRidingahorseStage::ShowStartButton(bool isShown, float seconds) {
 }
 
 void MgRidingahorseStage::ShowLifes() {
-    for (int i = 0; i < static_cast<int>(_lifes.size()); ++i) _lifes[i]->SetActive(i < _currentLifesCount);
+    for (int i = 0; i < static_cast<int>(_lifes.size()); ++i) ShowIfSet(_lifes[i], {}, i < _currentLifesCount);
 }
 
 // ---- what the player presses

@@ -98,7 +98,7 @@ void MmgPortalSetupStage::ShowChain() {
     for (int i = 0; i < static_cast<int>(_lenses.size()); ++i)
         _lenses[i]->ShowLight(IndexOf(lit, i) != -1, !lit.empty() && i == lit.back());
     for (std::size_t i = 0; i < _says.size(); ++i) {
-        _says[i]->SetActive(i < lit.size());
+        ShowIfSet(_says[i], {}, i < lit.size());
         if (i < lit.size()) PutOn(*_says[i], {PlaceOn(_lenses[lit[i]]->Object(), *_says[i]).position});
     }
 }

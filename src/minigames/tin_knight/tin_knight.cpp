@@ -64,6 +64,7 @@ CellType MmgBreakingtheironmaidenScheme::TypeAt(Cell cell) const {
 // ---- the state
 
 void MmgBreakingtheironmaidenStage::Init() {
+    LeavePressesOf(_movingObject, _nextWay);
     std::vector<const SceneObject*> numbers;
     for (const Number& number : _numbers) numbers.push_back(&number.NumberObject->Object());
     for (const auto& seen : {_arrow, _chain}) LeavePressesTo(numbers, seen);

@@ -31,7 +31,7 @@ void MmgEvilPumpkinsPumkin::SetState(bool isLit) {
 
 void MmgEvilPumpkinsPumkin::OnToggleStateChanged(MmgEvilPumpkinsToggle&) {
     const auto burning = std::ranges::count_if(toggles, [](const auto& candle) { return candle->State(); });
-    if (_tooMuch) _tooMuch->SetActive(burning > activeTogglesCountToWin);
+    ShowIfSet(_tooMuch, {}, burning > activeTogglesCountToWin);
     SetState(burning == activeTogglesCountToWin);
     OnPumpkinStateChanged(*this);
 }
