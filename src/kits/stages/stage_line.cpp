@@ -285,6 +285,14 @@ void StageLine::AfterBeginTasks() {
 // A loss may be told late, when the player has already pressed one of the two.
 bool StageLine::MayBreakIn() const { return Current().IsUnderWay() && !InputLock::Get().IsHeldBy(this); }
 
+// What a move still waited for ends with that, and it may win or lose the stage there and then: then that counts.
+bool StageLine::BreakIn() {
+    if (!MayBreakIn()) return false;
+    AMgStageControllerBase& stage = Current();
+    stage.Interrupt();
+    return &stage == &Current() && MayBreakIn();
+}
+
 void StageLine::WhenAtRest(std::function<void()> next) { _host.StartRoutine(WaitForRest(std::move(next))); }
 
 Routine StageLine::WaitForRest(std::function<void()> next) {
@@ -294,8 +302,7 @@ Routine StageLine::WaitForRest(std::function<void()> next) {
 }
 
 void StageLine::Skip() {
-    if (!MayBreakIn()) return;
-    Current().Interrupt();
+    if (!BreakIn()) return;
     _state.SkippingStageIndex = _state.CurrentStageIndex;
     _owner.SaveStages();
     Lock();
@@ -304,8 +311,7 @@ void StageLine::Skip() {
 
 // What the present stage does at its end is all that is seen of it.
 void StageLine::SkipAll(const std::function<void()>& showWin) {
-    if (!MayBreakIn()) return;
-    Current().Interrupt();
+    if (!BreakIn()) return;
     Lock();
     WhenAtRest([this, showWin] {
         AMgStageControllerBase& present = Current();
@@ -346,8 +352,7 @@ void StageLine::EndSkip() {
 }
 
 void StageLine::Reset() {
-    if (!MayBreakIn()) return;
-    Current().Interrupt();
+    if (!BreakIn()) return;
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);
     else
