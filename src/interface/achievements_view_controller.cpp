@@ -124,7 +124,8 @@ Routine AchievementsViewSlot::Slide(float toX) {
         place.x += way * AwardSpeed * Clock::Get().Delta();
         place.x = way > 0 ? std::min(place.x, toX) : std::max(place.x, toX);
         Object().SetLocalPosition(place);
-        if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha((place.x - _startXposition) / _width);
+        const float shown = (place.x - _startXposition) / _width;
+        if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha(shown * shown * shown);  // buttons lie there
     }
 }
 

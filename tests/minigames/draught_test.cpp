@@ -42,11 +42,13 @@ TEST(Draught, KeepsADoorBlocked) {
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::Snakecatch::SnakecatchController", "_board": "board" } ], "children": [
           { "name": "cell", "at": [0, 2000], "components": [ { "type": "UiRect", "_sizeDelta": [80, 70] }, { "type": "EmptyGraphic" },
-            { "type": "MG::Snakecatch::ActiveCellController" } ] },
-          { "name": "board", "components": [ { "type": "DrawnBoard", "_layout": ["L..S...W"], "_pivot": [-300, 0],
+            { "type": "MG::Snakecatch::ActiveCellController", "_things": ["crate"] } ],
+            "children": [ { "name": "crate", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },
+          { "name": "board", "components": [ { "type": "DrawnBoard", "_layout": ["W...S..L"], "_pivot": [-300, 0],
             "_patterns": { ".": "../cell", "S": "../cell", "W": "../cell", "L": "../cell" } } ] } ] } ])");
     const std::string start = game.Saved();
-    game.Press("cell_0_0").Settle();
+    game.Press("cell_7_0").Settle();
+    EXPECT_TRUE(game.IsShown("cell_7_0/crate"));
     const std::string blocked = game.Saved();
     EXPECT_NE(blocked, start);
     EXPECT_EQ(game.CloseAndReopen().Saved(), blocked);

@@ -1,5 +1,6 @@
 #include "engine/animation/tintable.h"
 #include "engine/drawing/drawable.h"
+#include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/mask.h"
 #include "kits/acting.h"
@@ -920,6 +921,27 @@ TEST(PlainFigures, StandAtTheirStartAsTheyWereDrawn) {
     EXPECT_GT(std::abs(game.Find("beetle").Angle() - 10), 1);
     game.Reset();
     EXPECT_NEAR(game.Find("beetle").Angle(), 10, 0.1f);
+}
+
+// The second board waits to fade in at the same place, and the first one has faded out there.
+TEST(PlainFigures, MeetNoWallsOfOtherBoards) {
+    const auto maze = [](const std::string& name, float wall, const std::string& tasks, const std::string& isVisible) {
+        const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+        return Thing(name, {},
+                     kind + R"(Stage", "_character": "beetle", "_startPoint": "start", "_winPoint": "end", ")" + tasks +
+                         R"(": [ { "type": "MgStageTaskFade", "_canvasGroup": ".", "_isVisible": )" + isVisible +
+                         R"(, "_duration": 0.2 } ] }, { "type": "CanvasGroup" })",
+                     Thing("start", {-200, wall}, "") + "," + Thing("end", {200, wall}, "") + "," +
+                         Thing("wall", {0, -wall}, R"({ "type": "BoxCollider2D", "_size": [30, 100] })") + "," +
+                         Sprite("beetle", {},
+                                R"({ "type": "Body2D", "_gravityScale": 0 },
+                                    { "type": "CircleCollider2D", "_radius": 25 }, )" +
+                                    kind + R"(Character" })"));
+    };
+    SmallGame game("[" + maze("first", 100, "_endTasks", "false") + "," + maze("second", -100, "_beginTasks", "true") +
+                   "]");
+    for (const std::string board : {"first", "second"}) game.Drag(board + "/beetle", board + "/end").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
 }
 
 // What carries the glow-worms together waits switched off.
@@ -2621,10 +2643,14 @@ TEST(PlainGears, StandStraightAfterABreak) {
         Stage(R"({ "type": ")" + stage + R"(", "_sticks": ["first", "last"], "_gear": "gear", "_step": 50 })",
               Thing("first", {-100, 0}, R"({ "type": "BoxCollider2D" })") + "," +
                   Thing("last", {100, 0}, R"({ "type": "BoxCollider2D" })") + R"(, { "name": "gear", "angle": 10 }, )" +
-                  Picture("lever", {0, 100}, Bound(stage, "MoveGear"))));
+                  Picture("lever", {0, 100}, Bound(stage, "MoveGear"))),
+        "MgStagedManagerResettable");
     game.Press("lever").Wait(0.2f);
     game.CloseAndReopen();
     EXPECT_NEAR(std::remainder(game.Find("gear").LocalAngle() - 10, 90.0f), 0, 0.1f);
+    game.Press("lever").Settle();
+    game.Reset();
+    EXPECT_NEAR(game.Find("gear").LocalAngle(), 10, 0.1f);
 }
 
 // Neither says how few there are.
@@ -3806,4 +3832,20 @@ TEST(PlainWins, AreNotTakenBackByAResetThatComesTooLate) {
     game.Wait(2);
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(Vec2(felt.Position()), Vec2(peg.Position()));
+}
+
+// The last press counts, although its steps are cut short.
+TEST(PlainWins, LeaveTheInputFreeAfterAHastyResetOrSkip) {
+    for (const auto press : {&MgManager::ResetMg, &MgManager::SkipMg}) {
+        SmallGame game(
+            Stage(R"({ "type": "MgEntercodeStage", "_buttons": ["key"], "_codeElements": [ { "Value": 1,
+                                  "EnteredSteps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "flag" } ] } ] })",
+                  Picture("key", {}, R"({ "type": "MgEntercodeButton", "_value": 1 })") + "," + Hidden("flag")));
+        game.Press("key").Wait(0.2f);
+        (game.Manager().*press)();
+        game.Wait(1);
+        EXPECT_TRUE(game.IsWon());
+        EXPECT_TRUE(game.IsShown("flag"));
+        EXPECT_FALSE(InputLock::Get().IsHeld());
+    }
 }

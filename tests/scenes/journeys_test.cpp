@@ -74,9 +74,15 @@ TEST(Journeys, EveryPlaceIsSeenWholeAtFirst) {
     zoom.Steptype = STEPTYPE::ZOOMCAMERA;
     zoom.PositionVector = {100, 50, 200};
     zoom.Float1 = zoom.Float2 = 0.5f;
-    Executor::Execute({zoom});
+    const StepList steps = {zoom};
+    steps.Run();
     game.Wait(1);
     const Camera& camera = *CameraController::Instance->GetCamera();
+    ASSERT_EQ(camera.Size(), 200);
+    steps.Undo();
+    EXPECT_EQ(camera.Size(), CameraController::DEFAULT_SIZE);
+    steps.Run();
+    game.Wait(1);
     ASSERT_EQ(camera.Size(), 200);
     SceneTransition::SwitchToScene("rm_workshop");
     game.ComeTo("rm_workshop");

@@ -8,6 +8,7 @@
 #include "engine/objects/attempt.h"
 #include "engine/objects/empty_lists.h"
 #include "engine/objects/scene_object.h"
+#include "engine/physics/collider.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
 #include "kits/sounds.h"
@@ -111,6 +112,13 @@ void StageLine::SwitchOnCurrent() {
     for (; object != &_host.Object(); object = object->Parent()) object->SetActive(true);
 }
 
+// A board that has faded, or waits to fade in, may lie where the present one does. There nobody sees its walls.
+static void PutAwayIfUnseen(const AMgStageControllerBase& stage, const AMgStageControllerBase& present) {
+    const auto* group = stage.Object().Get<CanvasGroup>();
+    if (!group || group->Alpha() > 0 || present.Object().IsWithin(stage.Object())) return;
+    if (stage.Object().GetInChildren<Collider2D>()) stage.Object().SetActive(false);
+}
+
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
     for (int i = Last(); i > _state.CurrentStageIndex; --i) {
@@ -133,6 +141,7 @@ void StageLine::Show() {
         } else {
             _stages[i]->InitBeginTasks();
         }
+    for (const auto& stage : _stages) PutAwayIfUnseen(*stage, Current());
     if (Current().Object().IsActiveInHierarchy() || !_host.Object().IsActiveInHierarchy()) return;
     SwitchOnCurrent();
     Show(Current(), _state.GetSerializedCurrentStageState());
@@ -262,7 +271,9 @@ void StageLine::GoToNextStage() {
         _inputLock.Release();
         return _owner.OnStagesWon(*this);
     }
+    const AMgStageControllerBase& former = Current();
     ++_state.CurrentStageIndex;
+    PutAwayIfUnseen(former, Current());
     StoreDefaultStateOfCurrent();
     _owner.OnStageIsNext(*this);
     SwitchOnCurrent();
@@ -285,6 +296,14 @@ void StageLine::AfterBeginTasks() {
 // A loss may be told late, when the player has already pressed one of the two.
 bool StageLine::MayBreakIn() const { return Current().IsUnderWay() && !InputLock::Get().IsHeldBy(this); }
 
+// What a move still waited for ends with that, and it may win or lose the stage there and then: then that counts.
+bool StageLine::BreakIn() {
+    if (!MayBreakIn()) return false;
+    AMgStageControllerBase& stage = Current();
+    stage.Interrupt();
+    return &stage == &Current() && MayBreakIn();
+}
+
 void StageLine::WhenAtRest(std::function<void()> next) { _host.StartRoutine(WaitForRest(std::move(next))); }
 
 Routine StageLine::WaitForRest(std::function<void()> next) {
@@ -294,8 +313,7 @@ Routine StageLine::WaitForRest(std::function<void()> next) {
 }
 
 void StageLine::Skip() {
-    if (!MayBreakIn()) return;
-    Current().Interrupt();
+    if (!BreakIn()) return;
     _state.SkippingStageIndex = _state.CurrentStageIndex;
     _owner.SaveStages();
     Lock();
@@ -304,8 +322,7 @@ void StageLine::Skip() {
 
 // What the present stage does at its end is all that is seen of it.
 void StageLine::SkipAll(const std::function<void()>& showWin) {
-    if (!MayBreakIn()) return;
-    Current().Interrupt();
+    if (!BreakIn()) return;
     Lock();
     WhenAtRest([this, showWin] {
         AMgStageControllerBase& present = Current();
@@ -346,8 +363,7 @@ void StageLine::EndSkip() {
 }
 
 void StageLine::Reset() {
-    if (!MayBreakIn()) return;
-    Current().Interrupt();
+    if (!BreakIn()) return;
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);
     else

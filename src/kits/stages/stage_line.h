@@ -79,6 +79,7 @@ private:
     void TellEnd();
     void AfterBeginTasks();
     bool MayBreakIn() const;
+    bool BreakIn();
     void SkipCurrent(bool isChained);
     Routine PlaySkip(bool isChained);
     void EndSkip();

@@ -28,7 +28,7 @@ float MmgLightBulbsStage::DiskAngle(const State& state) const {
 void MmgLightBulbsStage::UpdateState(const State& state) {
     _disk->SetActive(true);
     _disk->SetLocalAngle(DiskAngle(state));
-    for (std::size_t i = 0; i < _bulbs.size(); ++i) Tween::Fade(_bulbs[i], static_cast<float>(state.BulbsState[i]), 0);
+    for (std::size_t i = 0; i < _bulbs.size(); ++i) FadeLight(_bulbs[i], state.BulbsState[i] == 1, 0);
     for (const auto& sign : {_lights, _putsOut})
         if (sign) Tween::Fade(sign, 0, 0);
 }

@@ -84,22 +84,27 @@ void ActiveCellController::ShowEnd(const std::string& name) {
     animator->Advance(0);
 }
 
-void ActiveCellController::ShowThing(int thing) {
-    for (int i = 0; i < static_cast<int>(_things.size()); ++i) _things[i]->SetActive(i == thing);
+SceneObject* ActiveCellController::ThingFor(int number) const {
+    return _things.empty() ? nullptr : _things[number % _things.size()].Get();
 }
 
-Routine ActiveCellController::BlockCell(int thing) {
-    if (_things.empty()) return PlayAnimation(_blockCellAnimationName);
+void ActiveCellController::ShowThing(const SceneObject* thing) {
+    for (const auto& one : _things) one->SetActive(one.Get() == thing);
+}
+
+Routine ActiveCellController::BlockCell(int number) {
+    SceneObject* thing = ThingFor(number);
+    if (!thing) return PlayAnimation(_blockCellAnimationName);
     ShowThing(thing);
     constexpr float Time = 0.35f;
-    const Vec3 size = OwnSize(*_things[thing]);
-    _things[thing]->SetLocalScale(size * 1.5f);
-    Tween::Scale(_things[thing], size, Time).Ease(Ease::BounceOut).TiedTo(Object());
+    const Vec3 size = OwnSize(*thing);
+    thing->SetLocalScale(size * 1.5f);
+    Tween::Scale(*thing, size, Time).Ease(Ease::BounceOut).TiedTo(Object());
     return [](float seconds) -> Routine { co_await Seconds(seconds); }(Time);
 }
 
-void ActiveCellController::Reset(bool isBlocked, int thing, bool wasFigurines) {
-    ShowThing(isBlocked ? thing : -1);
+void ActiveCellController::Reset(bool isBlocked, int number, bool wasFigurines) {
+    ShowThing(isBlocked ? ThingFor(number) : nullptr);
     if (auto* animator = Object().Get<Animator>()) animator->ResetToDefaults();
     if (wasFigurines) ShowEnd(_exitFirurineAnimationName);
     if (isBlocked) ShowEnd(_blockCellAnimationName);
@@ -174,7 +179,7 @@ State SnakecatchController::GetSolvedState() const {
 void SnakecatchController::UpdateState(const State& state) {
     _isOffended = false;
     for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
-        if (_cells[i]) _cells[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, i == _start);
+        if (_cells[i]) _cells[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i, i == _start);
     if (_cells[state.FigurineIndex]) StartRoutine(_cells[state.FigurineIndex]->EnterFigurine());
     if (_figurine) {
         _figurine->SetActive(true);
@@ -231,7 +236,7 @@ Routine SnakecatchController::GoTo(int cell) {
     _state.BlocedCellIndexes.push_back(cell);
     const std::vector<int> way = WayOfFigurine();
     LookAhead(0.2f);
-    co_await _cells[cell]->BlockCell(cell % 3);
+    co_await _cells[cell]->BlockCell(cell);
     _isOffended = way.empty();  // shut in
     if (_isOffended) {
         _state = before;

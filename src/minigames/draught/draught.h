@@ -40,14 +40,15 @@ public:
     Routine EnterFigurine() { return PlayAnimation(_enterFirurineAnimationName); }
     Routine ExitFigurine() { return PlayAnimation(_exitFirurineAnimationName); }
     const List<Asset<AudioClip>>& ClickSounds() const { return _clickSounds; }
-    Routine BlockCell(int thing);
-    void Reset(bool isBlocked, int thing, bool wasFigurines);  // at once; it stood there at first
+    Routine BlockCell(int number);                              // its own
+    void Reset(bool isBlocked, int number, bool wasFigurines);  // at once; it stood there at first
     void SetOnTheWay(bool isOnTheWay, float seconds);
 
 private:
     Routine PlayAnimation(std::string name);
     void ShowEnd(const std::string& name);
-    void ShowThing(int thing);  // -1: none
+    SceneObject* ThingFor(int number) const;  // so that neighbours bear different ones
+    void ShowThing(const SceneObject* thing);
 
     std::string _enterFirurineAnimationName, _exitFirurineAnimationName, _blockCellAnimationName;
     List<Asset<AudioClip>> _clickSounds;  // the stage's if left out

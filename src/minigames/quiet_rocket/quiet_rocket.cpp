@@ -71,7 +71,10 @@ std::vector<bool> MgPerformingritualStage::LinesLeft() const {
 // ---- the state
 
 void MgPerformingritualStage::Init() {
-    for (const auto& line : Needed(_lines)) Needed(line->Crystals());
+    for (const auto& line : Needed(_lines)) {
+        Needed(line->Crystals());
+        LeavePresses(line->Object());
+    }
     for (int crystal = 0; crystal < static_cast<int>(Needed(_crystals).size()); ++crystal) {
         if (!_crystals[crystal]->Lines().empty()) continue;
         std::vector<Ref<MgPerformingritualLine>> lines;
@@ -94,6 +97,7 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
 void MgPerformingritualStage::UpdateState(const State& state) {
     if (state.Crystals.empty()) _stepsAfterFirstMove.Undo();
     ObjectWith(*_energy).SetActive(true);  // it may have waited for that
+    LeavePresses(ObjectWith(*_energy));
     ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);
     RefreshTargets(0);

@@ -51,6 +51,9 @@ void MmgPenetrationStage::UpdateState(const State& state) {
     }
 }
 
+// It has no way back on which it could turn.
+void MmgPenetrationStage::OnStartAgain() { _gear->SetLocalAngle(AuthoredAngle(*_gear)); }
+
 float MmgPenetrationStage::GearAt(int stick) const {
     return Home({_starts[stick]}, _sticks[stick]->Parent()).For(*_gear).position.x;
 }

@@ -30,6 +30,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    void OnStartAgain() override;
 
     void MoveStick(int direction);  // 1: up, -1: down
     void MoveGear();                // to the next one

@@ -237,8 +237,8 @@ class StepZoomCameraExecutor final : public PassingStepExecutor {
         const bool isLeavingBase = Vec3(place, camera->Size()) == BasePosition;
         if (AudioSystem::Instance && (isBack || isLeavingBase))
             AudioSystem::Instance->PlayEffectSound(isBack ? CommonSounds::zoom_out : CommonSounds::zoom_in);
-        TutorialCanvas* tutorials = InterfaceController::Tutorials();
-        if (tutorials && !isBack) tutorials->BlockTutorials(true);
+        if (isBack || isLeavingBase) _leftBase = isBack ? 0 : step.Number;
+        if (!isBack) BlockTutorials(true);
 
         progress.LockInput();
         Sequence sequence;
@@ -246,10 +246,22 @@ class StepZoomCameraExecutor final : public PassingStepExecutor {
             .Insert(0, Tween::Move(camera->Object(), {view.x, view.y, place.z}, step.Float1).Ease(Ease::SineInOut))
             .OnComplete([isBack, progress] {
                 progress.End();
-                if (TutorialCanvas* tutorials = InterfaceController::Tutorials(); tutorials && isBack)
-                    tutorials->BlockTutorials(false);
+                if (isBack) BlockTutorials(false);
             });
     }
+
+    void ResetStep(const ActionStep& step) override {
+        if (step.Number != _leftBase) return;
+        _leftBase = 0;
+        if (CameraController::Instance) CameraController::Instance->ShowWhole();
+        BlockTutorials(false);
+    }
+
+    static void BlockTutorials(bool areBlocked) {
+        if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->BlockTutorials(areBlocked);
+    }
+
+    unsigned _leftBase = 0;  // the step since which not all is seen
 };
 
 void AddPlaceSteps(StepExecutors& executors) {
