@@ -4,7 +4,6 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "interactives/own_press.h"
 #include "interactives/without_panel.h"
@@ -13,6 +12,7 @@
 #include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/touching.h"
+#include "kits/words.h"
 #include "scenes/actions/on_enable_event.h"
 
 namespace Interactive::DragAndHold {
@@ -184,7 +184,7 @@ private:
     void ShowCounter() {
         if (!_counterText) return;
         const auto found = std::ranges::count(_state.AreasState, 1);
-        Appear(_counterText)->SetText(std::to_string(found) + "/" + std::to_string(_areasToHold.size()));
+        ShowWords(_counterText, std::to_string(found) + "/" + std::to_string(_areasToHold.size()));
     }
     // The nearer it is to something hidden, the more of them are on.
     void ShowIndicators() {

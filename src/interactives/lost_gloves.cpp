@@ -91,7 +91,10 @@ public:
             piece.Hold(*_items[state.PieceInfos[i].CurrentLeftItemId], *_items[state.PieceInfos[i].CurrentRightItemId]);
             piece.ShowContented(IsContented(i));
         }
-        for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetAngle(_angles[i]);
+        for (int place = 0; place <= Count(); ++place) {  // each half turn has brought it on by one
+            const int item = ItemOn(place);
+            _items[item]->SetAngle(_angles[item] + ((place - item) % 2 == 0 ? 0 : 180));
+        }
     }
     bool CheckWin() override {
         for (int i = 0; i < Count(); i += 2)

@@ -1,12 +1,12 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "engine/text/text.h"
 #include "interactives/won_before.h"
 #include "kits/acting.h"
 #include "kits/once_stage.h"
 #include "kits/own_steps.h"
 #include "kits/places.h"
 #include "kits/presses.h"
+#include "kits/words.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -72,7 +72,7 @@ private:
     void UpdateObjectsToFindAmount() const {
         if (!_objectsToFindNumberTextOjbect) return;
         const auto left = std::ranges::count(_state.ObjectsState, 0);
-        Appear(_objectsToFindNumberTextOjbect)->SetText(std::to_string(left));
+        ShowWords(_objectsToFindNumberTextOjbect, std::to_string(left));
     }
 
     List<Ref<ActionList>> _objectsToClick;

@@ -44,6 +44,11 @@ void ComicsTask::Reset() {
 void ComicsController::OnEnabled() {
     _quiet = InterfaceController::KeepQuiet();
     CanvasGroup::Of(Object()).SetAlpha(0);  // it fades in, however it was left
+    if (currentEvent == 0 && _subtitleCanvasGroup) {
+        Tween::KillAllOf(_subtitleCanvasGroup);
+        _subtitleCanvasGroup->SetAlpha(0);
+        if (_subtitle) _subtitle->SetText("");
+    }
     StartRoutine(Begin());
 }
 
@@ -115,11 +120,6 @@ void ComicsController::ShowSubtitle(const std::string& key) {
 }
 
 void ComicsController::End() {
-    if (_subtitleCanvasGroup) {  // it may be played again
-        Tween::KillAllOf(_subtitleCanvasGroup);
-        _subtitleCanvasGroup->SetAlpha(0);
-    }
-    if (_subtitle) _subtitle->SetText("");
     if (_winObject) _winObject->SetActive(true);
     Object().SetActive(false);
     currentEvent = 0;

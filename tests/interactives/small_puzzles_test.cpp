@@ -13,6 +13,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 // What authors can ask of the puzzles although no place does so yet.
 
 namespace {
@@ -40,6 +42,15 @@ TEST(ThingsToPress, NeedNothingButToBeNamed) {
         game.Tap("hat").Tap("glove");
         EXPECT_TRUE(game.IsWon()) << puzzle;
     }
+}
+
+TEST(ThingsToPress, AnswerBelowTheBoxOfACounter) {
+    SmallPuzzle game(R"({ "type": "InteractiveFindClues", "_objectsToClick": ["hat"],
+                          "_objectsToFindNumberTextOjbect": "left" })",
+                     Thing("hat", {}, R"(, { "type": "ActionList" })") + R"(, { "name": "left", "components": [
+                         { "type": "UiRect", "_sizeDelta": [300, 100] }, { "type": "Text" } ] })");
+    game.Tap("hat");
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(ThingsToPress, TellTheirOwnStepsAlthoughAnEventPassesThePressOn) {
@@ -1167,7 +1178,9 @@ TEST(Rows, LeanAsTheyWereLaidOut) {
     for (const char* opened : {"first", "again"}) {
         EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 20, 0.1f) << opened;
         game.Press(Vec2(game.Find("intr_small/a").Position())).Wait(1).Settle();
+        const float turned = game.Find("one").Angle();
         game.Reopen();
+        EXPECT_NEAR(std::remainder(game.Find("one").Angle() - turned, 360.0f), 0, 0.1f) << opened;
     }
 }
 

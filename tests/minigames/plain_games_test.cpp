@@ -923,6 +923,27 @@ TEST(PlainFigures, StandAtTheirStartAsTheyWereDrawn) {
     EXPECT_NEAR(game.Find("beetle").Angle(), 10, 0.1f);
 }
 
+// The second board waits to fade in at the same place, and the first one has faded out there.
+TEST(PlainFigures, MeetNoWallsOfOtherBoards) {
+    const auto maze = [](const std::string& name, float wall, const std::string& tasks, const std::string& isVisible) {
+        const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+        return Thing(name, {},
+                     kind + R"(Stage", "_character": "beetle", "_startPoint": "start", "_winPoint": "end", ")" + tasks +
+                         R"(": [ { "type": "MgStageTaskFade", "_canvasGroup": ".", "_isVisible": )" + isVisible +
+                         R"(, "_duration": 0.2 } ] }, { "type": "CanvasGroup" })",
+                     Thing("start", {-200, wall}, "") + "," + Thing("end", {200, wall}, "") + "," +
+                         Thing("wall", {0, -wall}, R"({ "type": "BoxCollider2D", "_size": [30, 100] })") + "," +
+                         Sprite("beetle", {},
+                                R"({ "type": "Body2D", "_gravityScale": 0 },
+                                    { "type": "CircleCollider2D", "_radius": 25 }, )" +
+                                    kind + R"(Character" })"));
+    };
+    SmallGame game("[" + maze("first", 100, "_endTasks", "false") + "," + maze("second", -100, "_beginTasks", "true") +
+                   "]");
+    for (const std::string board : {"first", "second"}) game.Drag(board + "/beetle", board + "/end").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 // What carries the glow-worms together waits switched off.
 TEST(PlainFigures, AreSeenWhenTheyAreCarried) {
     std::string stages = Meadow().stages;
@@ -3818,13 +3839,13 @@ TEST(PlainWins, LeaveTheInputFreeAfterAHastyResetOrSkip) {
     for (const auto press : {&MgManager::ResetMg, &MgManager::SkipMg}) {
         SmallGame game(
             Stage(R"({ "type": "MgEntercodeStage", "_buttons": ["key"], "_codeElements": [ { "Value": 1,
-                                  "EnteredSteps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "lamp" } ] } ] })",
-                  Picture("key", {}, R"({ "type": "MgEntercodeButton", "_value": 1 })") + "," + Hidden("lamp")));
+                                  "EnteredSteps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "flag" } ] } ] })",
+                  Picture("key", {}, R"({ "type": "MgEntercodeButton", "_value": 1 })") + "," + Hidden("flag")));
         game.Press("key").Wait(0.2f);
         (game.Manager().*press)();
         game.Wait(1);
         EXPECT_TRUE(game.IsWon());
-        EXPECT_TRUE(game.IsShown("lamp"));
+        EXPECT_TRUE(game.IsShown("flag"));
         EXPECT_FALSE(InputLock::Get().IsHeld());
     }
 }

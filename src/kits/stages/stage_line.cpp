@@ -8,6 +8,7 @@
 #include "engine/objects/attempt.h"
 #include "engine/objects/empty_lists.h"
 #include "engine/objects/scene_object.h"
+#include "engine/physics/collider.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
@@ -114,6 +115,13 @@ void StageLine::SwitchOnCurrent() {
     for (; object != &_host.Object(); object = object->Parent()) object->SetActive(true);
 }
 
+// A board that has faded, or waits to fade in, may lie where the present one does. There nobody sees its walls.
+static void PutAwayIfUnseen(const AMgStageControllerBase& stage, const AMgStageControllerBase& present) {
+    const auto* group = stage.Object().Get<CanvasGroup>();
+    if (!group || group->Alpha() > 0 || present.Object().IsWithin(stage.Object())) return;
+    if (stage.Object().GetInChildren<Collider2D>()) stage.Object().SetActive(false);
+}
+
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
     for (int i = Last(); i > _state.CurrentStageIndex; --i) {
@@ -136,6 +144,7 @@ void StageLine::Show() {
         } else {
             _stages[i]->InitBeginTasks();
         }
+    for (const auto& stage : _stages) PutAwayIfUnseen(*stage, Current());
     if (Current().Object().IsActiveInHierarchy() || !_host.Object().IsActiveInHierarchy()) return;
     SwitchOnCurrent();
     Show(Current(), _state.GetSerializedCurrentStageState());
@@ -265,7 +274,9 @@ void StageLine::GoToNextStage() {
         _inputLock.Release();
         return _owner.OnStagesWon(*this);
     }
+    const AMgStageControllerBase& former = Current();
     ++_state.CurrentStageIndex;
+    PutAwayIfUnseen(former, Current());
     StoreDefaultStateOfCurrent();
     _owner.OnStageIsNext(*this);
     SwitchOnCurrent();

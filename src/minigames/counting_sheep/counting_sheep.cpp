@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/graphic.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -25,7 +26,8 @@ Path MmgRoadToParisSlot::WayTo(int next, const Vec3& from) const {
 
 void MmgRoadToParisPin::Init() {
     _angle = Object().LocalAngle();
-    ShowIfSet(_highlight, nullptr, false);  // until the pointer comes
+    ShowIfSet(_highlight, nullptr, false);                                            // until the pointer comes
+    if (_highlight && Object().Get<Graphic>()) TakePressesBelow(*_highlight, false);  // it may reach over others
 }
 
 void MmgRoadToParisPin::OnPointerEnter(const PointerEvent& event) {

@@ -4,7 +4,7 @@
 #include "engine/reflection/register.h"
 #include "kits/around.h"
 #include "kits/fade_look.h"
-#include "kits/leave_presses.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -48,8 +48,8 @@ std::vector<const MmgShipsDotController*> MmgShipsRotatingObjController::GetDots
 // ---- the state
 
 void MmgShipsStage::Init() {
-    LeavePressesOf(_rotatingObjects);
     for (const auto& dot : _dots) dot->BeItsOwnMark();
+    for (const auto& platform : _rotatingObjects) LeavePresses(platform->Object());
     Gather(_movingObjects, _dots);
 }
 

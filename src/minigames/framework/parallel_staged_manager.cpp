@@ -9,6 +9,8 @@
 #include "interface/mg_panel_controller.h"
 #include "scenes/location_controller.h"
 
+#include <algorithm>
+
 // ---- the start
 
 void MgParallelStagedManager::OnEnabled() {
@@ -104,6 +106,14 @@ void MgParallelStagedManager::LoadGame() {
 }
 
 // ---- play
+
+// A press that came during a move of one line may be meant for another. One at a time is taken up.
+void MgParallelStagedManager::OnLateUpdate() {
+    if (_blocks.empty()) return;
+    const Block& block = _blocks[_currentBlock];
+    const auto isPlayed = [](const auto& line) { return line->Current().IsActiveStage(); };
+    if (const auto line = std::ranges::find_if(block, isPlayed); line != block.end()) (*line)->TakeUpPress();
+}
 
 void MgParallelStagedManager::BeginBlock() {
     UpdateMgInfo();

@@ -48,6 +48,7 @@ public:
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnLateUpdate() override;
 
     void SaveState() override;
     void SetDefaultState() override;

@@ -220,6 +220,7 @@ Routine MgTracesExaminationStage2Controller::Skip(bool isChained) {
 void DraggableArrowUI::Init() {
     _canvasGroup = CanvasGroup::Of(Object());
     _canvasGroup->SetAlpha(0);
+    _canvasGroup->SetBlocksRaycasts(false);  // it may wait on a bubble
 }
 
 void DraggableArrowUI::Show(SceneObject& startTarget) {

@@ -7,10 +7,9 @@
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "engine/text/text.h"
-#include "kits/acting.h"
 #include "kits/cut_to_length.h"
 #include "kits/pictures.h"
+#include "kits/words.h"
 #include "scenes/actions/executor.h"
 
 #include <cstdio>
@@ -87,7 +86,7 @@ void MmgMessagedecodingStage::UpdateTimerText(float timer) const {
     const char mark = timer - static_cast<float>(seconds) < 0.5f ? ':' : ' ';
     char text[32];
     std::snprintf(text, sizeof text, "%02d%c%02d%c%02d", seconds / 3600, mark, seconds / 60 % 60, mark, seconds % 60);
-    Appear(_timerText)->SetText(text);
+    ShowWords(_timerText, text);
 }
 
 void MmgMessagedecodingStage::Show(DragObjectMessagedecoding& piece, int slot) {

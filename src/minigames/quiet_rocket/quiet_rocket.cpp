@@ -96,6 +96,7 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
 void MgPerformingritualStage::UpdateState(const State& state) {
     if (state.Crystals.empty()) _stepsAfterFirstMove.Undo();
     ObjectWith(*_energy).SetActive(true);  // it may have waited for that
+    LeavePresses(ObjectWith(*_energy));
     ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);
     RefreshTargets(0);

@@ -32,9 +32,11 @@ MgNegotiationState MgNegotiationStage::GetDefaultState() {
 
 // A game that was left in the moment when it was lost begins anew.
 bool MgNegotiationStage::IsValid(const State& state) const {
-    return std::all_of(state.ScalesState.begin(), state.ScalesState.end(),
-                       [this](int value) { return value >= 0 && value <= _maxScalesValue; });
+    return std::ranges::all_of(state.ScalesState, [this](int value) { return value <= _maxScalesValue; });
 }
+
+// The order of the presses may take it below zero for a while.
+float MgNegotiationStage::FillFor(int value) const { return _scalesFillAmounts[std::clamp(value, 0, _maxScalesValue)]; }
 
 void MgNegotiationStage::UpdateState(const State& state) {
     _currentButtonsCount = 0;
@@ -60,8 +62,7 @@ float MgNegotiationStage::PlaceInRow(const SceneObject& button, int number) cons
 }
 
 void MgNegotiationStage::ShowScales() {
-    for (std::size_t i = 0; i < _scales.size(); ++i)
-        FillTo(_scales[i], _scalesFillAmounts[std::min(_state.ScalesState[i], _maxScalesValue)], 0);
+    for (std::size_t i = 0; i < _scales.size(); ++i) FillTo(_scales[i], FillFor(_state.ScalesState[i]), 0);
 }
 
 void MgNegotiationStage::UpdateArrowsInput() {
@@ -125,7 +126,7 @@ Routine MgNegotiationStage::AnimScalesAndButtons(int buttonId) {
     const std::vector<int>& relations = _buttons[buttonId].Relations;
     for (std::size_t i = 0; i < relations.size(); ++i)
         if (const int value = _state.ScalesState[i] + relations[i]; value <= _maxScalesValue)
-            FillTo(_scales[i], _scalesFillAmounts[value], _animationDuration).TiedTo(Object());
+            FillTo(_scales[i], FillFor(value), _animationDuration).TiedTo(Object());
     co_await Seconds(_animationDuration);
 }
 

@@ -49,6 +49,7 @@ private:
     Routine AnimScalesAndButtons(int buttonId);
     float PlaceInRow(const SceneObject& button, int number) const;
     void UpdateArrowsInput();
+    float FillFor(int value) const;
     void ShowScales();
     bool IsOverflowing(std::size_t scale) const;
     bool CheckFail() const;
