@@ -67,7 +67,7 @@ Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToS
 // ---- the first stage
 
 void FirstStageFightController::Init() {
-    LeavePressesOf(_indicatorHolder, _timeFill);
+    LeavePressesOf(_background, _indicatorHolder, _timeFill);
     _presses.push_back(_moveLeft->OnClick.Listen([this] { Push(-PushOfPress); }));
     _presses.push_back(_moveRight->OnClick.Listen([this] { Push(PushOfPress); }));
 }

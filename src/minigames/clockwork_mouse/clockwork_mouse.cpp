@@ -105,6 +105,7 @@ void MgFindawayTracks::Generate() {
 
 void MgFindawayControlsView::Init() {
     if (!_presses.empty()) return;  // another stage has done it
+    LeavePressesOf(_key);
     if (_key) _keyDefaultPosition = _key->LocalPosition();
     const std::array arrows = {_leftBtn, _rightBtn, _upBtn, _downBtn};
     for (int i = 0; i < static_cast<int>(arrows.size()); ++i)

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/own_place_stage.h"
+#include "kits/pictures.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
@@ -22,7 +23,7 @@ class MmgProofSlot final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(MmgProofSlot, (DropZoneBase), (), (), (_item))
 
 public:
-    void SetItemState(bool isShown) const { _item->SetActive(isShown); }
+    void SetItemState(bool isShown) const { ShowIfSet(_item, {}, isShown); }
 
 private:
     Ref<SceneObject> _item;

@@ -54,7 +54,7 @@ void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObjec
     view.SetActive(true);
     for (std::size_t i = 0; i < _actions.size(); ++i)
         if (_actions[i].Icon) {
-            ObjectWith(*_actions[i].Icon).SetActive(true);
+            ShowIfSet(ObjectWith(*_actions[i].Icon), {}, true);
             _actions[i].Icon->SetSprite(icons[i]);
         }
     Object().SetActive(true);

@@ -17,8 +17,8 @@ constexpr float MoveDuration = 0.3f;
 // ---- a box
 
 void MgSandstormghostsHexagon::SetUsed(bool isUsed, const Color& color) {
+    ShowIfSet(_stick, {}, true);  // the box is what is pressed
     TakePresses(Object(), !isUsed);
-    _stick->SetActive(true);
     OwnPicture(*_stick)->SetColor(color);
 }
 

@@ -11,8 +11,8 @@
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
     Object().SetActive(true);
-    TakePresses(*Appear(_emptyGraphic), isOpen);
     ShowIfSet(_correctImage, {}, !isOpen);
+    TakePresses(*Appear(_emptyGraphic), isOpen);
     Tween::KillAllOf(Object());
     Object().SetLocalScale(OwnSize(Object()));
 }
