@@ -4,6 +4,8 @@
 #include "core/helpers.h"
 #include "core/localization.h"
 #include "engine/animation/tween.h"
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -15,6 +17,7 @@
 #include "kits/acting.h"
 #include "kits/groups.h"
 #include "scenes/actions/executor.h"
+#include "story/time_to_see.h"
 
 #include <utility>
 
@@ -64,9 +67,17 @@ Routine CutsceneController::Play() {
         Begin(stage);
         const bool isToldMore = !stage.SubtitleKey.empty() || stage.Picture || stage.Voice;
         if (&stage == &_stages.back() && !isToldMore) _wayBack = InputLock::Get().TakeToPlay(&_wayBack);
-        co_await Seconds(stage.Duration);
+        co_await See(stage);
     }
     Complete();
+}
+
+// Whoever has read a line goes on by a press, as in every talk.
+Routine CutsceneController::See(const Stage& stage) {
+    for (float seen = 0; seen < stage.Duration; seen += Clock::Get().Delta()) {
+        co_await NextFrame();
+        if (seen > TimeToSee && !stage.SubtitleKey.empty() && Input::Get().WasPressed()) co_return;
+    }
 }
 
 bool CutsceneController::TakesHit(Vec2 position) const {

@@ -46,6 +46,7 @@ protected:
 private:
     Routine Play();
     void Begin(const Stage& stage);
+    static Routine See(const Stage& stage);
     void ShowSubtitle(const std::string& key);
     void StopTasks();
     void Complete();

@@ -118,6 +118,8 @@ Routine CutsceneTaskZoom::Execute() {
     }
     if (!CutsceneController::IsAnyShown()) co_return;  // the place is seen as a whole again
     const Vec3 place{position.x, position.y, camera->Object().Position().z};
+    Tween::KillAllOf(camera);  // the stage before may have been cut short
+    Tween::KillAllOf(&camera->Object());
     Tween::Zoom(camera, position.z, _duration).Ease(Ease::SineInOut);
     co_await Tween::Move(&camera->Object(), place, _duration).Ease(Ease::SineInOut);
 }

@@ -205,6 +205,22 @@ TEST(Cutscenes, ShowOnePictureAfterTheOther) {
     }
 }
 
+TEST(Cutscenes, GoOnByAPressOnceALineIsSeen) {
+    Play game("rm_quay");
+    game.HearOut();
+    AddFilm(
+        R"({ "name": "film", "components": [ { "type": "CutsceneController", "_textOutput": "words",
+               "_stages": [ { "SubtitleKey": "lens_1", "Duration": 30 }, { "SubtitleKey": "lens_2", "Duration": 30 } ] } ],
+             "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })");
+    game.Get<CutsceneController>("film").Show({});
+    const auto said = [&] { return game.Get<Text>("film/words").GetText(); };
+    const std::string first = (game.Wait(0.5f), said());
+    EXPECT_EQ((game.Press(Vec2{0, 100}), said()), first) << "it has only just come up";
+    EXPECT_NE((game.Wait(0.6f).Press(Vec2{0, 100}).Frames(2), said()), first);
+    game.Wait(1).Press(Vec2{0, 100}).Wait(0.5f);
+    EXPECT_FALSE(CutsceneController::IsAnyShown());
+}
+
 TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
     Play game("rm_quay");
     game.HearOut();
