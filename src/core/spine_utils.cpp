@@ -100,7 +100,7 @@ void WaitAnimationComplete(const SkeletonAnimator::Entry& entry, Component& owne
     owner.StartRoutine(Watch(entry, target, waiting));
 }
 
-Routine PlayLipsyncRoutine(Ref<SkeletonAnimator> skeleton, std::string animationName, std::string staticName,
+Routine PlayLipsyncRoutine(const Ref<SkeletonAnimator>& skeleton, std::string animationName, std::string staticName,
                            Asset<AudioClip> setVoice) {
     if (AudioSystem::Instance) {
         AudioSystem::Instance->StopAllVoices(false);

@@ -31,7 +31,7 @@ void WaitAnimationComplete(const SkeletonAnimator::Entry& entry, Component& owne
                            std::function<void()> onComplete);
 
 // Says a line and moves the lips to it, for the length of the animation, then rests.
-Routine PlayLipsyncRoutine(Ref<SkeletonAnimator> skeleton, std::string animationName, std::string staticName,
+Routine PlayLipsyncRoutine(const Ref<SkeletonAnimator>& skeleton, std::string animationName, std::string staticName,
                            Asset<AudioClip> setVoice);
 
 }  // namespace SpineUtils

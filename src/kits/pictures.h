@@ -28,8 +28,8 @@ void Resize(SceneObject& object, Vec2 size);
 void TakePresses(SceneObject& object, bool isOn);
 void TakePressesBelow(SceneObject& object, bool isOn);  // by all pictures that it consists of
 
-// A light, a mark or some words may lie over what is pressed. They are left alone if they are pressed themselves, or are
-// all that can be pressed of something.
+// A light, a mark or some words may lie over what is pressed. They are left alone if they are pressed themselves, or
+// are all that can be pressed of something.
 void LeavePresses(const SceneObject& seen);
 
 // For marks and words that an author may leave out: the object is switched, the group fades. Either may be missing.
