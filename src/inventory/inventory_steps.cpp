@@ -138,7 +138,9 @@ class StepChangeInventoryExecutor final : public PassingStepExecutor {
         if (!Inventory::Instance || step.String1.empty() || step.String1 == "n/a, go to Custom Project Settings")
             return Report::Warning("StepChangeInventoryExecutor: provide a name for a new inventory");
         progress.EndWhenCovered();
-        const auto change = [name = step.String1] {
+        const auto characters = SwithCharacterWindow::Instance;
+        const std::string name = characters ? characters->BagOf(step.String1) : step.String1;
+        const auto change = [name] {
             if (Inventory::Instance) Inventory::Instance->ChangeCurrentInventoryName(name);
         };
         const auto waitForWindow = [progress] {  // which comes only between characters that it knows
@@ -149,7 +151,7 @@ class StepChangeInventoryExecutor final : public PassingStepExecutor {
                 progress.End();
         };
         if (InterfaceController::IsPanelActive("inventoryPanel") &&
-            Inventory::Instance->CurrentInventoryName() != step.String1) {
+            Inventory::Instance->CurrentInventoryName() != name) {
             InterfaceController::HidePanelRequest(change);
             InterfaceController::ShowPanelRequest("inventoryPanel", waitForWindow);
         } else {

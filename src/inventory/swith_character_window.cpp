@@ -67,7 +67,7 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
     _startPortrait->SetSprite(isTheSame ? _noneCharacterSprite : former.Avatar);
     _endPortrait->SetSprite(next.Avatar);
     _textHeader->SetText(Told(isTheSame ? "WindowHeaderWithTutorial" : "WindowHeader"));
-    _textName->SetText(Told(next.Name));
+    _textName->SetText(Told(next.Name.empty() ? _heroine : next.Name));
     _textBottom->SetText(Told(next.SpecialtiesKey));
     for (SceneObject* part : {&_startPortrait->Object(), &_endPortrait->Object(), &_textHeader->Object(),
                               &_textName->Object(), &_textBottom->Object()})

@@ -26,7 +26,7 @@ BOOST_DESCRIBE_STRUCT(CharacterAvatar, (), (Name, Avatar, SpecialtiesKey))
 class SwithCharacterWindow final : public Singleton<SwithCharacterWindow>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(SwithCharacterWindow, (Singleton<SwithCharacterWindow>), (Hide), (),
                          (_data, _cGroup, _portraitRoot, _button, _startPortrait, _endPortrait, _textHeader, _textName,
-                          _textBottom, _noneCharacterSprite, _placesOfOthers, _thingsOfHeroine))
+                          _textBottom, _noneCharacterSprite, _heroine, _placesOfOthers, _thingsOfHeroine))
 
 public:
     static constexpr const char *CHANGE_ANIMATION_NAME = "Change", *HIDE_ANIMATION_NAME = "Hide";
@@ -35,6 +35,7 @@ public:
     void Hide();
     Event<> OnHide;
 
+    std::string BagOf(const std::string& character) const { return character == _heroine ? "" : character; }
     void ChangeCharacter(const std::string& characterName, const std::string& newCharacterName);
     void OnPointerDown(const PointerEvent&) override { Hide(); }
 
@@ -54,6 +55,7 @@ private:
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;
     Asset<Sprite> _noneCharacterSprite;       // where somebody stays who they were
+    std::string _heroine;                     // what steps and texts call her
     List<std::string> _placesOfOthers;        // scenes; in all others one is the heroine again; none: nowhere
     List<Ref<SceneObject>> _thingsOfHeroine;  // of the interface: nobody else has her map or her notebook
 

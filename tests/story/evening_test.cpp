@@ -1,12 +1,17 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
+#include "engine/content/tree_builder.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
 #include "hints/hint_animation_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
 #include "inventory/swith_character_window.h"
+#include "scenes/actions/action_list.h"
+#include "scenes/actions/executor.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
@@ -77,6 +82,26 @@ TEST(Evening, IsPlayedAsFinnAsOdileAndAsFinn) {
     EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), "");
     EXPECT_FALSE(SwithCharacterWindow::Instance->IsShown());
     EXPECT_FALSE(game.IsShown("into_evening")) << "it is told once";
+}
+
+TEST(Evening, MayGoOnAsInesInTheSamePlace) {
+    Evening game("rm_evening");
+    game.DoNext();
+    game.Wait(3).HearOut();
+    EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), "finn");
+    std::string error;
+    const Json back = Json::Parse(
+        R"({ "name": "back", "components": [ { "type": "ClickZone", "_actionSteps": [ { "CHANGEINVENTORY": "ines" } ] } ] })",
+        error);
+    TreeBuilder builder(World::Get().ActiveScene(), "rm_evening");
+    builder.Add(back);
+    builder.ReadFields();
+    Executor::Execute(game.Get<ActionList>("back").ActionSteps(), nullptr, {});
+    game.Wait(3).Screenshot("evening_5_ines");
+    EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), "");
+    EXPECT_EQ(game.Get<Text>("character_change/sheet/called").GetText(), "Ines");
+    game.Press("character_change/sheet/ok").Wait(2);
+    EXPECT_EQ(game.Get<CanvasGroup>("buttons/map").Alpha(), 1);
 }
 
 TEST(Evening, IsFollowedByHints) {
