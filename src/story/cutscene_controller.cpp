@@ -11,11 +11,13 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
 #include "kits/groups.h"
+#include "kits/in_front.h"
 #include "scenes/actions/executor.h"
 #include "story/time_to_see.h"
 
@@ -47,11 +49,27 @@ void CutsceneController::Show(std::function<void()> onComplete) {
         ShowGroupsOf(stage.Picture->Object(), Object());
         Appear(stage.Picture)->SetAlpha(0);
     }
+    BringWordsInFront();
     InterfaceController::HideTaskBanner();
     _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     StartRoutine(Play());
+}
+
+// The pictures that a scene adds come after what its prefab has.
+void CutsceneController::BringWordsInFront() const {
+    std::vector<SceneObject*> words, pictures;
+    for (const Component* one :
+         {static_cast<Component*>(_textOutput.Get()), static_cast<Component*>(_textOutput2.Get()),
+          static_cast<Component*>(_skipButton.Get())})
+        if (one) words.push_back(&one->Object());
+    if (_shade) words.push_back(_shade.Get());
+    for (const Stage& stage : _stages)
+        if (stage.Picture)
+            for (const Image* image : stage.Picture->Object().GetAllInChildren<Image>(Search::WithInactive))
+                pictures.push_back(&image->Object());
+    BringInFront(words, pictures);
 }
 
 Routine CutsceneController::Play() {

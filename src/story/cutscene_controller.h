@@ -23,7 +23,8 @@ BOOST_DESCRIBE_STRUCT(CutsceneStage, (), (Tasks, SubtitleKey, Picture, Duration,
 
 // A scene without the player, told stage by stage over the location, which the camera may come near to.
 class CutsceneController final : public Component, public IHitFilter, public IPressedMeanwhile {
-    BOOST_DESCRIBE_CLASS(CutsceneController, (Component), (), (), (_stages, _skipButton, _textOutput, _textOutput2))
+    BOOST_DESCRIBE_CLASS(CutsceneController, (Component), (), (),
+                         (_stages, _skipButton, _textOutput, _textOutput2, _shade))
 
 public:
     using Stage = CutsceneStage;
@@ -45,6 +46,7 @@ protected:
 
 private:
     Routine Play();
+    void BringWordsInFront() const;
     void Begin(const Stage& stage);
     static Routine See(const Stage& stage);
     void ShowSubtitle(const std::string& key);
@@ -55,6 +57,7 @@ private:
     List<Stage> _stages;
     Ref<Button> _skipButton;
     Ref<Text> _textOutput, _textOutput2;
+    Ref<SceneObject> _shade;  // below them, over the pictures; may be left out
 
     static inline Ref<CutsceneController> _currentCutscene;
     std::shared_ptr<void> _quiet;  // while it is shown

@@ -205,6 +205,23 @@ TEST(Cutscenes, ShowOnePictureAfterTheOther) {
     }
 }
 
+TEST(Cutscenes, HaveTheirWordsAndTheSkipOverTheirPictures) {
+    Play game("rm_quay");
+    game.HearOut();
+    AddFilm(
+        R"({ "name": "film", "prefab": "story/cutscene", "components": [ { "type": "CutsceneController",
+               "_stages": [ { "Picture": "early", "SubtitleKey": "lens_1", "Duration": 9 } ] } ], "children": [
+             { "name": "early", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image" },
+               { "type": "CanvasGroup" } ] } ] })");
+    game.Get<CutsceneController>("film").Show({});
+    const auto lies = [&](const char* part) { return game.Find(part).SiblingIndex(); };
+    game.Wait(1);
+    EXPECT_LT(lies("film/early"), lies("film/shade"));
+    EXPECT_LT(lies("film/shade"), lies("film/text"));
+    game.Press("film/skip").Wait(1);
+    EXPECT_FALSE(CutsceneController::IsAnyShown());
+}
+
 TEST(Cutscenes, GoOnByAPressOnceALineIsSeen) {
     Play game("rm_quay");
     game.HearOut();
