@@ -109,6 +109,7 @@ void MgConversationWithDonalFirstStage::SetVisibleForReset(bool, Callback onComp
 Routine MgConversationWithDonalFirstStage::Skip(bool) {
     LockQuestions(true);
     _state.selectedJoyQuestions = InOrder(_joyQuestions.size());
+    RaiseStateUpdateEvent();
     UpdateState(_state);
     co_await Seconds(1);
     OnStageCompleted();
