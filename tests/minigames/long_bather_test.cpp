@@ -34,6 +34,16 @@ TEST(LongBather, IsWholeOnceEachColumnAndRowIsBack) {
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 
+TEST(LongBather, IsOnlyLedByAFingerThatMoves) {
+    const auto lead = [](bool isTappedBefore) {
+        MiniGame game("mg_long_bather");
+        if (isTappedBefore) game.Touch({156, 100}).Wait(0.5f);
+        game.Drag({52, 100}, {-260, 100});
+        return game.Saved();
+    };
+    EXPECT_EQ(lead(true), lead(false)) << "a tap holds nothing";
+}
+
 // They were told line by line once.
 TEST(LongBather, GoesOnFromAnOlderSave) {
     MiniGame game("mg_long_bather");
