@@ -200,7 +200,7 @@ void DiaryManager::DiaryUIState() {
 void DiaryManager::SetDiaryState(bool state) {
     if (_diaryOpen == state) return;
     if (state) WriteWhatHappened();
-    AudioSystem::PlayRealTime(state ? _diaryOpenSound : _diaryClosedSound);
+    if (const auto& sound = state ? _diaryOpenSound : _diaryClosedSound) AudioSystem::PlayRealTime(sound);
     if (!state) return CloseAtOnce();
     InterfaceController::HideTaskBanner();
     _diaryOpen = true;
