@@ -4,7 +4,7 @@
 #include "kits/acting.h"
 #include "kits/pictures.h"
 
-// A count, a time or a line that a game tells. Its box may reach over what is pressed.
+// A count that a puzzle without stages tells. Its box may reach over what is pressed.
 inline void ShowWords(const Ref<Text>& words, const std::string& text) {
     Appear(words)->SetText(text);
     LeavePresses(words->Object());

@@ -7,9 +7,10 @@
 #include "engine/objects/world.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
-#include "kits/words.h"
 
 namespace MG::Battlewithtrickster {
 
@@ -134,8 +135,8 @@ void MmgBattlewithtricksterStage::ShowState(const State&) {
 void MmgBattlewithtricksterStage::ShowScore() {
     const Match match = GetMatch();
     const int player = match.Count(Player), computer = match.Count(Computer);
-    ShowWords(_playerScoreText, std::to_string(player));
-    ShowWords(_enemyScoreText, std::to_string(computer));
+    Appear(_playerScoreText)->SetText(std::to_string(player));
+    Appear(_enemyScoreText)->SetText(std::to_string(computer));
     if (!_face) return;
     LeavePresses(*_face);
     const Mood mood = Result() == winGame ? Beaten : player > computer ? Worried : player < computer ? Smug : Calm;

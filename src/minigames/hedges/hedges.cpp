@@ -4,13 +4,13 @@
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "kits/acting.h"
 #include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "kits/words.h"
 
 namespace MG::Escape {
 
@@ -49,7 +49,7 @@ bool EscapeScheme::HasSideOpening(Cell cell, Cell way) const {
     return IsOpen(cell + Cell{way.row, way.column}) || IsOpen(cell + Cell{-way.row, -way.column});
 }
 
-void Counter::SetCurrent(int num) { ShowWords(_text, std::to_string(num)); }
+void Counter::SetCurrent(int num) { Appear(_text)->SetText(std::to_string(num)); }
 Routine Counter::PlayAnimation() { return PlayToItsEnd(Object(), _loseAnimationName); }
 
 // ---- the walker

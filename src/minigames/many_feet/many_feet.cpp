@@ -7,9 +7,10 @@
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/cut_to_length.h"
 #include "kits/pictures.h"
-#include "kits/words.h"
 #include "scenes/actions/executor.h"
 
 #include <cstdio>
@@ -86,7 +87,7 @@ void MmgMessagedecodingStage::UpdateTimerText(float timer) const {
     const char mark = timer - static_cast<float>(seconds) < 0.5f ? ':' : ' ';
     char text[32];
     std::snprintf(text, sizeof text, "%02d%c%02d%c%02d", seconds / 3600, mark, seconds / 60 % 60, mark, seconds % 60);
-    ShowWords(_timerText, text);
+    Appear(_timerText)->SetText(text);
 }
 
 void MmgMessagedecodingStage::Show(DragObjectMessagedecoding& piece, int slot) {

@@ -3,11 +3,11 @@
 #include "core/helpers.h"
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "kits/words.h"
 
 void MgInvitationZone::SetZoneState(bool isOpen) {
     Object().SetActive(true);
@@ -38,7 +38,7 @@ void MgInvitationStage::ShowDone(int group, bool isDone) {
 void MgInvitationStage::UpdateDifferencesLeftText() {
     if (!_differencesLeft) return;
     const auto found = std::ranges::count(_state.ClickedGroups, true);
-    ShowWords(_differencesLeft, std::to_string(found) + "/" + std::to_string(Count()));
+    Appear(_differencesLeft)->SetText(std::to_string(found) + "/" + std::to_string(Count()));
 }
 
 Routine MgInvitationStage::Do(int group) {

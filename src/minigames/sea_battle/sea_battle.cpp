@@ -3,6 +3,7 @@
 #include "core/drag_drop_help_methods.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/acting.h"
@@ -11,7 +12,6 @@
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/touching.h"
-#include "kits/words.h"
 
 #include <algorithm>
 
@@ -20,7 +20,7 @@
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     Object().SetActive(true);  // it may have waited for this
     ShowIfSet(_deathIcon, {}, points == 0);
-    if (_health) ShowWords(_health, std::to_string(points));
+    if (_health) Appear(_health)->SetText(std::to_string(points));
 }
 
 void MgFinalBattlePlayerUnit::Init() {

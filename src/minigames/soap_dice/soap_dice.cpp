@@ -2,10 +2,10 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
-#include "kits/words.h"
 
 #include <algorithm>
 
@@ -190,7 +190,7 @@ void MgChainGoalView::SetColor(const Color& color) {
 
 void MgChainGoalView::UpdateValue(int count) {
     ShowIfSet(Object(), {}, true);
-    ShowWords(_txtCounter, std::to_string(count));
+    Appear(_txtCounter)->SetText(std::to_string(count));
     ShowIfSet(_objEnableOnComplete, nullptr, count == 0);
 }
 

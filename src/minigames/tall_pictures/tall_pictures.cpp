@@ -5,6 +5,7 @@
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/raw_image.h"
 #include "engine/ui/ui_rect.h"
@@ -13,7 +14,6 @@
 #include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "kits/words.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 namespace MG::Kingdomhistory {
@@ -115,7 +115,7 @@ void MgKingdomhistoryStage::UpdateCounter() {
         ++all;
         right += IsRight(i) ? 1 : 0;
     }
-    ShowWords(_counter, std::to_string(right) + "/" + std::to_string(all));
+    Appear(_counter)->SetText(std::to_string(right) + "/" + std::to_string(all));
 }
 
 void MgKingdomhistoryStage::HandleButtonsInput() {
