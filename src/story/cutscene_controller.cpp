@@ -60,11 +60,10 @@ void CutsceneController::Show(std::function<void()> onComplete) {
 // The pictures that a scene adds come after what its prefab has.
 void CutsceneController::BringWordsInFront() const {
     std::vector<SceneObject*> words, pictures;
-    for (const Component* one :
-         {static_cast<Component*>(_textOutput.Get()), static_cast<Component*>(_textOutput2.Get()),
-          static_cast<Component*>(_skipButton.Get())})
-        if (one) words.push_back(&one->Object());
-    if (_shade) words.push_back(_shade.Get());
+    const auto add = [&words](const auto& part) {
+        if (part) words.push_back(&ObjectOf(*part));
+    };
+    add(_shade), add(_textOutput), add(_textOutput2), add(_skipButton);
     for (const Stage& stage : _stages)
         if (stage.Picture)
             for (const Image* image : stage.Picture->Object().GetAllInChildren<Image>(Search::WithInactive))

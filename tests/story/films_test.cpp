@@ -187,6 +187,14 @@ static void AddFilm(const std::string& text) {
     builder.ReadFields();
 }
 
+static void AddTwoLines(int seconds) {
+    const std::string duration = R"(", "Duration": )" + std::to_string(seconds) + " }";
+    AddFilm(R"({ "name": "film", "components": [ { "type": "CutsceneController", "_textOutput": "words",
+                 "_stages": [ { "SubtitleKey": "lens_1)" +
+            duration + R"(, { "SubtitleKey": "lens_2)" + duration + R"( ] } ],
+               "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })");
+}
+
 // An author may have left them on, or off.
 TEST(Cutscenes, ShowOnePictureAfterTheOther) {
     Play game("rm_quay");
@@ -225,10 +233,7 @@ TEST(Cutscenes, HaveTheirWordsAndTheSkipOverTheirPictures) {
 TEST(Cutscenes, GoOnByAPressOnceALineIsSeen) {
     Play game("rm_quay");
     game.HearOut();
-    AddFilm(
-        R"({ "name": "film", "components": [ { "type": "CutsceneController", "_textOutput": "words",
-               "_stages": [ { "SubtitleKey": "lens_1", "Duration": 30 }, { "SubtitleKey": "lens_2", "Duration": 30 } ] } ],
-             "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })");
+    AddTwoLines(30);
     game.Get<CutsceneController>("film").Show({});
     const auto said = [&] { return game.Get<Text>("film/words").GetText(); };
     const std::string first = (game.Wait(0.5f), said());
@@ -241,10 +246,7 @@ TEST(Cutscenes, GoOnByAPressOnceALineIsSeen) {
 TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
     Play game("rm_quay");
     game.HearOut();
-    AddFilm(
-        R"({ "name": "film", "components": [ { "type": "CutsceneController", "_textOutput": "words",
-               "_stages": [ { "SubtitleKey": "lens_1", "Duration": 1 }, { "SubtitleKey": "lens_2", "Duration": 1 } ] } ],
-             "children": [ { "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] } ] })");
+    AddTwoLines(1);
     bool isOver = false;
     EXPECT_FALSE(game.IsShown("film")) << "it was left on";
     game.Get<CutsceneController>("film").Show([&] { isOver = true; });
