@@ -194,6 +194,7 @@ Routine LensController::Beckon() {
 
 void LensController::OnIconClick() {
     if (_isBusy) return;
+    if (!_isActive && _interactive) return;  // the lens is out
     if (!_isActive)
         return InterfaceController::ShowBbtRequest(_magicValue > 0 ? INACTIVE_BBT : LOW_MAGIC_BBT, TABLE_NAME);
     if (!_interactive) return Report::Warning("Lens: interactive == null.");
