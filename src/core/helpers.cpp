@@ -65,7 +65,8 @@ Component& CopyComponent(const Component& source, SceneObject& destination) {
 
 void PlayRandomEffectSoundFromArray(const std::vector<Asset<AudioClip>>& sounds) {
     if (sounds.empty() || !AudioSystem::Instance) return;
-    AudioSystem::Instance->PlayEffectSound(sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))]);
+    const Asset<AudioClip>& any = sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))];
+    if (any) AudioSystem::PlayEffectSound(any);
 }
 
 void DoAfterSeconds(Component& owner, std::function<void()> action, float time) {

@@ -155,6 +155,25 @@ TEST_F(SkeletonTest, MissingOnesAreToldAndChangeNothing) {
     EXPECT_EQ(figure.Play("idle", false), nullptr);
 }
 
+TEST_F(SkeletonTest, NobodyGoesUnseenWithoutAWord) {
+    const auto wears = [](std::vector<Skin> skins, std::vector<std::string> named) {
+        SceneObject& other = World::Get().Create("other");
+        other.SetActive(false);
+        auto& dressed = other.AddComponent<SkeletonAnimator>();
+        Author(dressed, "_skeleton", Asset<Skeleton>(std::make_shared<Skeleton>(Skeleton{.skins = std::move(skins)})));
+        Author(dressed, "_skins", std::move(named));
+        other.SetActive(true);
+        return dressed.Skins();
+    };
+    Report::Capture reports;
+    EXPECT_EQ(wears({{"hat"}}, {}), std::vector<std::string>{"hat"});
+    EXPECT_TRUE(reports.Lines().empty());
+    wears({{"hat"}, {"scarf"}}, {});
+    EXPECT_TRUE(reports.Has("shows nothing without _skins; there are hat, scarf"));
+    wears({{"hat"}}, {"hut"});
+    EXPECT_TRUE(reports.Has("has no skin 'hut'"));
+}
+
 TEST_F(SkeletonTest, ThingsFollowItsBones) {
     SceneObject& cup = World::Get().Create("cup");
     cup.AddComponent<BoneFollower>().Follow(figure, "arm");

@@ -114,11 +114,11 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
         { "name": "slot_1", "at": [100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty", "_heldLadder": "../ladder" } ], "children": [ { "name": "empty" } ] },
         { "name": "slot_2", "at": [-100, -200], "components": [ { "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": "empty" } ], "children": [ { "name": "empty" } ] },
         { "name": "stone", "components": [ { "type": "MgTrespasserProjectile" } ] },
-        { "name": "guard", "at": [0, 300], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
+        { "name": "guard", "at": [0, 300], "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle", "_skins": ["gardener"] },
           { "type": "MgTrespasserEnemy", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setProjectile": "../stone", "_setAnimator": ".", "_winAnimKey": "win" } ] },
         { "name": "thief", "at": [0, -200], "components": [
           { "type": "MgTrespasserPlayer", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", "_setAnimator": "looks", "_winAnimKey": "win" } ],
-          "children": [ { "name": "looks", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" } ] } ] },
+          "children": [ { "name": "looks", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle", "_skins": ["postman"] } ] } ] },
         { "name": "banner", "components": [ { "type": "CanvasGroup" }, { "type": "MgTrespasserLevelWindow", "_setCanvasGroup": "." } ] } ] } ])");
     EXPECT_FALSE(game.IsShown("slot_1/empty"));
     EXPECT_TRUE(game.IsShown("slot_2/empty"));

@@ -986,7 +986,8 @@ TEST(PlainFigures, AppearWhereTheyAct) {
             off("row", R"("components": [])") +
             off("boxers", R"("components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" } ])") +
             off("gate", R"("components": [ { "type": "Animator", "_clips": ["clips/grows"] } ])") +
-            off("berta", R"("prefab": "puppets/puppet")")));
+            off("berta",
+                R"("prefab": "puppets/puppet", "components": [ { "type": "SkeletonAnimator", "_skins": ["berta"] } ])")));
     EXPECT_TRUE(game.IsShown("stage/row"));
 
     for (const auto& [figure, animation] : {std::pair("boxers", "tam_strikes"), std::pair("gate", "grows")}) {
@@ -1717,7 +1718,7 @@ std::string HouseWithLadder() {
     const std::string area = R"({ "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },)";
     const auto figure = [&](const std::string& name, float y, const std::string& component) {
         return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) + R"(], "components": [ )" + area +
-               R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle" },
+               R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle", "_skins": ["postman"] },
                   { "_setAnimator": ".", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", )" +
                component + " } ] },";
     };

@@ -65,7 +65,7 @@ TEST(SmallTalk, IsHeardOutWhenItHasWon) {
           "_setQuestions": ["answers/kind"], "_joyQuestions": ["sad_clown_joy_1"], "_setSkeletonAnimation": "clown", "_staticAnimation": "gloomy" } ], "children": [
           { "name": "joy", "components": [ { "type": "MgConversationWithDonalIndicator", "_indicatorBars": ["lit"] } ], "children": [ { "name": "lit" } ] },
           { "name": "grief", "components": [ { "type": "MgConversationWithDonalIndicator", "_indicatorBars": ["lit"] } ], "children": [ { "name": "lit" } ] },
-          { "name": "clown", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/puppet", "_animation": "gloomy" } ] },
+          { "name": "clown", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/puppet", "_animation": "gloomy", "_skins": ["dumble"] } ] },
           { "name": "answers", "components": [ { "type": "CanvasGroup" } ], "children": [
             { "name": "kind", "components": [ { "type": "UiRect" }, { "type": "EmptyGraphic" },
                 { "type": "MgConversationWithDonalQuestion", "_isJoy": true, "_setVoice": "sound/puppet_speaks", "_animationName": "speaks" } ] } ] } ] } ])");

@@ -7,18 +7,22 @@ namespace {
 
 const char* const Bones[] = {"skull", "ribs", "back", "hips", "tail", "foreleg", "hindleg", "snack"};
 
-// Takes whatever stands upright, and turns the others on.
+// Turns them on, and takes whatever comes to stand upright, without waiting for that.
 void PutBonesBack(MiniGame& game, int count) {
     for (int turn = 0; turn < 6 && count > 0; ++turn) {
-        game.Press("turn_right").Wait(0.6f);
-        for (const std::string bone : Bones) {
+        std::vector<std::string> upright;
+        for (const std::string bone : Bones)
+            if (std::abs(std::remainder(game.Find("loose/" + bone).LocalAngle() - 60, 360.0f)) < 1)
+                upright.push_back(bone);
+        game.Press("turn_right").Wait(0.2f);
+        for (const std::string& bone : upright) {
             const SceneObject& loose = game.Find("loose/" + bone);
-            const bool isUpright = std::abs(std::remainder(loose.LocalAngle(), 360.0f)) < 1;
-            if (!loose.IsActive() || !isUpright || count == 0) continue;
-            game.Drag("loose/" + bone, "zones/" + bone).Settle();
+            if (!loose.IsActive() || count == 0) continue;
+            game.Drag("loose/" + bone, "zones/" + bone).Settle().Wait(0.5f);
             EXPECT_FALSE(loose.IsActive()) << bone;
             --count;
         }
+        game.Wait(0.4f);
     }
 }
 

@@ -151,7 +151,7 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
         "components": [ { "type": "CanvasGroup" }, { "type": "CharacterView", "_canvasGroup": "." } ] })");
     write("prefabs/characters/waver.json", R"({ "name": "waver",
         "components": [ { "type": "CanvasGroup" }, { "type": "CharacterView", "_canvasGroup": ".", "_skeletonAnimator": "arms" } ],
-        "children": [ { "name": "arms", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/hands" } ] } ] })");
+        "children": [ { "name": "arms", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/hands", "_skins": ["cat"] } ] } ] })");
     write("prefabs/hat.json", R"({ "name": "hat", "active": false, "components": [
         { "type": "UiRect" }, { "type": "EmptyGraphic" }, { "type": "BoxCollider2D", "_size": [100, 100] },
         { "type": "OnDropEvent" } ] })");

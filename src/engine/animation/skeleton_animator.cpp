@@ -5,7 +5,33 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
+namespace {
+
+std::string NamesOf(const std::vector<Skin>& skins) {
+    std::string names;
+    for (const Skin& skin : skins)
+        if (!skin.name.empty()) names += (names.empty() ? "" : ", ") + skin.name;
+    return names.empty() ? "none" : names;
+}
+
+// Nothing would be seen of it, or not all, and nobody would know why. Without a word about it the usual skin is worn.
+void Dress(std::vector<std::string>& worn, const Skeleton& skeleton, const SceneObject& object) {
+    for (const std::string& name : worn)
+        if (!skeleton.FindSkin(name))
+            Report::Warning("the skeleton of '" + object.Path() + "' has no skin '" + name + "' for its _skins, but " +
+                            NamesOf(skeleton.skins));
+    if (!worn.empty() || skeleton.skins.empty() || skeleton.FindSkin("")) return;
+    if (skeleton.skins.size() == 1 || skeleton.FindSkin("default"))
+        worn = {skeleton.skins.size() == 1 ? skeleton.skins.front().name : "default"};
+    else
+        Report::Warning("the SkeletonAnimator of '" + object.Path() + "' shows nothing without _skins; there are " +
+                        NamesOf(skeleton.skins));
+}
+
+}  // namespace
+
 void SkeletonAnimator::OnCreated() {
+    if (_skeleton) Dress(_skins, *_skeleton, Object());
     if (!_animation.empty() && !Current()) Play(_animation, _isLooping);
 }
 

@@ -98,7 +98,8 @@ private:
 
 // "; Till of shop:counter has no _lock, _key": of the type, if one is given, or of any; void: lists. Whoever uses a
 // reference may have it from somebody below. Nobody counts on lists that only say how something looks.
-std::string GapsOf(const Component& component, const std::string& type, bool alsoBelow = true) {
+std::string GapsOf(const Component& component, const std::string& type,
+                   const std::function<bool(const Component&)>& counts = {}) {
     std::string text;
     const bool areLists = type == ReadableName(typeid(void));
     const auto add = [&](const Component& candidate) {
@@ -108,7 +109,9 @@ std::string GapsOf(const Component& component, const std::string& type, bool als
         if (!gaps.names.empty()) text = "; " + NameOf(candidate) + " has no " + gaps.names;
     };
     add(component);
-    if (alsoBelow) ForEachComponent(component.Object(), add);
+    ForEachComponent(component.Object(), [&](const Component& part) {
+        if (!counts || counts(part)) add(part);
+    });
     return text;
 }
 
@@ -157,8 +160,8 @@ void ThrowLacking(const SceneObject& object, const char* function) {
     throw Missing(object.Path() + " needs its " + TypeIn(function) + ", which isn't there");
 }
 
-std::string EmptyListsOf(const Component& component, bool alsoBelow) {
-    return GapsOf(component, ReadableName(typeid(void)), alsoBelow);
+std::string EmptyListsOf(const Component& component, const std::function<bool(const Component&)>& counts) {
+    return GapsOf(component, ReadableName(typeid(void)), counts);
 }
 
 void ReportFailure(const Mortal* who, const char* moment) noexcept try {

@@ -12,6 +12,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/mg_panel_controller.h"
+#include "kits/drawn_board.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
@@ -232,7 +233,7 @@ void StageLine::LetPlay() {
 // Where a scene has left out what is to be done, all of it is done already.
 void StageLine::TellIfNothingIsAsked() const {
     AMgStageControllerBase& stage = Current();
-    const std::string lacks = EmptyListsOf(stage, false);
+    const std::string lacks = EmptyListsOf(stage, [](const Component&) { return false; });
     if (!lacks.empty() && DefaultStateOf(stage) == _state.GetSerializedCurrentStageState())
         Report::Warning(stage.Object().Path() + " is solved before it is played" + lacks);
 }
@@ -352,7 +353,9 @@ Routine StageLine::PlaySkip(bool isChained) {
             if (isOver() || !InputLock::Get().IsHeldBy(this)) co_return;
             co_await NextFrame();
         }
-        Report::Error(stage.Object().Path() + " isn't solved by its skip" + EmptyListsOf(stage));
+        // A board has several lists to be written in, and needs only one.
+        const auto counts = [](const Component& part) { return !dynamic_cast<const DrawnBoard*>(&part); };
+        Report::Error(stage.Object().Path() + " isn't solved by its skip" + EmptyListsOf(stage, counts));
     } catch (...) {
         ReportFailure(&stage, "being skipped");
     }

@@ -94,6 +94,7 @@ void MgTrespasserStage::TakeLadder(int ladder) {
         return;
     }
     PlayIfSet(_ladderUpSfx);
+    Tween::KillAllOf(_setLadders[ladder]->Object());  // it may still find its place
     _grip = Vec2(_setLadders[ladder]->Object().Position()) - Input::Get().Position();
     _ladderSlots[IndexOf(_state.SlotStates, ladder)]->SetLadder(nullptr);
     Hold(ladder);
@@ -143,8 +144,10 @@ Routine MgTrespasserStage::SetLadder(int ladder) {
         std::swap(_state.SlotStates[former], _state.SlotStates[slot]);
         RaiseStateUpdateEvent();
     }
-    _called = slot == former && WasOnlyPressed() ? ladder : -1;
-    co_await Tween::Move(_setLadders[ladder]->Object(), FootOf(ladder), 0.4f).TiedTo(Object());
+    const Tween settling = Tween::Move(_setLadders[ladder]->Object(), FootOf(ladder), 0.4f).TiedTo(Object());
+    if (slot != former || !WasOnlyPressed()) co_return;  // meanwhile the next one can be taken
+    _called = ladder;
+    co_await settling;
     if (_called != -1 && CanSendHimTo(_called)) co_await SendTo(FootOf(_called));
 }
 

@@ -110,9 +110,7 @@ void MgDogAssemblingStage::SetButtonsState(bool isOn) {
     for (const auto& button : {_leftButton, _rightButton}) Appear(button)->SetInteractable(isOn);
 }
 
-// Who presses again in the middle of a turn gets another one. Nothing can be taken before they stand still.
-void MgDogAssemblingStage::RotateAllParts(int angle) {
-    if (!IsUnderWay() || Base::IsBusy()) return;
+Routine MgDogAssemblingStage::RotateAllParts(int angle) {
     PlayIfSet(_arrowClickSound);
     for (std::size_t i = 0; i < _pieces.size(); ++i) {
         PuzzlePieceInfo& info = _state.PuzzlePieceInfo[i];
@@ -122,8 +120,7 @@ void MgDogAssemblingStage::RotateAllParts(int angle) {
         ShowWhetherUpright(static_cast<int>(i), TWEEN_TIME_LONG).TiedTo(Object());
     }
     RaiseStateUpdateEvent();
-    _turning.Stop();
-    _turning = StartRoutine([]() -> Routine { co_await Seconds(TWEEN_TIME_LONG); }());
+    co_await Seconds(TWEEN_TIME_LONG);
 }
 
 Routine MgDogAssemblingStage::Settle(MgDogAssemblingPuzzlePiece& piece, int slot) {

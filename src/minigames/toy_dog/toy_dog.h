@@ -65,7 +65,6 @@ public:
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     Routine Skip(bool) override;
-    bool IsBusy() const override { return Base::IsBusy() || _turning.IsRunning(); }
 
 protected:
     State GetSolvedState() const override;
@@ -95,9 +94,12 @@ private:
     void HoldPiece(bool isHeld);
     Tween ShowWhetherUpright(int piece, float seconds);
     void SetButtonsState(bool isOn);
-    void TurnLeft() { RotateAllParts(-ROTATION_ANGLE); }
-    void TurnRight() { RotateAllParts(ROTATION_ANGLE); }
-    void RotateAllParts(int angle);
+    void TurnLeft() { Turn(-ROTATION_ANGLE); }
+    void TurnRight() { Turn(ROTATION_ANGLE); }
+    void Turn(int angle) {
+        if (IsActiveStage()) Play(RotateAllParts(angle));
+    }
+    Routine RotateAllParts(int angle);
     Routine PlayStart(Callback onComplete);
 
     Ref<CanvasGroup> _puzzleGroup, _dog;
@@ -112,7 +114,6 @@ private:
     List<Ref<MgDogAssemblingPuzzlePiece>> _pieces;
     List<Ref<MgDogAssemblingBaseZone>> _zones;
     bool _isStartAnimationPlayed = false;
-    RoutineHandle _turning;
 };
 
 }  // namespace MiniGames::mg_dogassembling::Scripts

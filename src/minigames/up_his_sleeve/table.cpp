@@ -3,6 +3,7 @@
 #include "core/collections.h"
 #include "core/helpers.h"
 #include "core/own_size.h"
+#include "engine/objects/attempt.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
@@ -17,10 +18,13 @@ void MmgGameWithGhostsCard::Init() {
     _initialTransform = Object().Parent();
     _initialPosition = PlaceOf(Object());
     _initialIndex = Object().SiblingIndex();
+    if (_setRenderer || !_frontSprite) return;  // the last card may always look the same
+    _setRenderer = Object().Get<Pictured>();    // its own unless another one is named
+    static_cast<void>(*_setRenderer);           // or it is told that nobody will see the face
 }
 
 void MmgGameWithGhostsCard::Show(Face face) {
-    if (!_setRenderer) return;  // the last card may always look the same
+    if (!_setRenderer) return;
     _setRenderer->SetSprite(face == Back      ? _backSprite
                             : face == Front   ? _frontSprite
                             : face == Correct ? _frontCorrectSprite
@@ -88,7 +92,7 @@ MmgGameWithGhostsManager* MmgGameWithGhostsManager::Of(const MmgGameWithGhostsSt
 
 void MmgGameWithGhostsManager::Init() {
     for (const auto& card : _setCards) {
-        card->Init();
+        Attempt(card.Get(), "being prepared", [&] { card->Init(); });
         card->Show(MmgGameWithGhostsCard::Back);
     }
     _finalCard->Init();

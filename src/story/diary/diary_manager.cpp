@@ -276,8 +276,9 @@ void DiaryManager::ShowTabs() {
 }
 
 void DiaryManager::MoveTo(DiaryName lastElement, bool openTill) {
-    if (!_pageSwitchSound.empty())
-        AudioSystem::PlayRealTime(_pageSwitchSound[Random::Get().Range(0, static_cast<int>(_pageSwitchSound.size()))]);
+    const int sounds = static_cast<int>(_pageSwitchSound.size());
+    if (const auto& any = sounds ? _pageSwitchSound[Random::Get().Range(0, sounds)] : nullptr)
+        AudioSystem::PlayRealTime(any);
     if (!Turn(lastElement, openTill)) return;
     HideAllDiaries();
     GetDiary(lastElement)->Object().SetActive(true);
