@@ -39,6 +39,11 @@ void SetCustomHint(const std::string& scene, std::function<std::vector<SceneObje
     if (HintController::Instance) HintController::Instance->SetCustomHint(scene, std::move(target));
 }
 
+bool IsBubbleShown() {
+    const BbtController* text = InterfaceController::Bbt();
+    return text && text->Object().IsActiveInHierarchy();
+}
+
 }  // namespace
 
 // ---- whose it is
@@ -147,12 +152,13 @@ void LensController::SetMagicValue(int value) {
 
 void LensController::OnInteractiveStart(InteractiveLens& interactive) {
     if (interactive.IsInteractiveWon()) return interactive.StepsBeforeHideLens().Show();
-    if (_isReceived) StartRoutine(Offer(interactive));
+    StartRoutine(Offer(interactive));
 }
 
+// The lens may yet be found in this place, and whoever has just got it reads first what is said of it.
 Routine LensController::Offer(Ref<InteractiveLens> interactive) {
-    co_await Until{[this] { return !_isBusy; }};  // the dial may still turn
-    if (!interactive) co_return;
+    co_await Until{[this] { return _isReceived && !_isBusy && !IsBubbleShown(); }};
+    if (!interactive || interactive == _interactive || interactive->IsInteractiveWon()) co_return;
     _interactive = interactive;
     if (SaverAdapter::HasKey(GetSaveKey(interactive->Object()))) {
         co_await Play();
@@ -180,8 +186,7 @@ void LensController::OnUpdate() {
 }
 
 void LensController::OnLockerClick(PointerEventsHandler&) {
-    const BbtController* text = InterfaceController::Bbt();
-    if (text && text->Object().IsActiveInHierarchy()) return;  // that press has closed it
+    if (IsBubbleShown()) return;  // that press has closed it
     InterfaceController::ShowBbtRequest(LOCKER_BBT, TABLE_NAME);
 }
 
@@ -194,6 +199,7 @@ Routine LensController::Beckon() {
 
 void LensController::OnIconClick() {
     if (_isBusy) return;
+    if (!_isActive && _interactive) return;  // the lens is out
     if (!_isActive)
         return InterfaceController::ShowBbtRequest(_magicValue > 0 ? INACTIVE_BBT : LOW_MAGIC_BBT, TABLE_NAME);
     if (!_interactive) return Report::Warning("Lens: interactive == null.");

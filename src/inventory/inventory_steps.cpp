@@ -78,7 +78,7 @@ public:
     void Load(const ActionStep& step) override {
         if (step.Obj) step.Obj->SetActive(false);
     }
-    const StepSwitch* Switches() const override { return &IsThere; }
+    StepChange Changes() const override { return &WhetherItIsThere; }
 
 protected:
     static void Add(const ActionStep& step, SceneObject* icon, int part) {

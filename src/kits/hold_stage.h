@@ -20,11 +20,13 @@ protected:
         if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
     }
     virtual void Follow(int thing, Vec2 pointer) = 0;  // to each place on its way, the last of them where it is let go
-    virtual bool IsOnlyPointedAt(int) const { return false; }   // a quick press doesn't pick it up
-    virtual SceneObject* Swells(int) const { return nullptr; }  // while it is held, or a finger would see nothing
-    virtual bool HidesPointer() const { return false; }         // meanwhile
-    virtual Routine LetGo(int thing) = 0;                       // shows and saves what follows; then it is judged
-    bool WasOnlyPressed() const { return _wasOnlyPressed; }     // and neither led nor put back, before that
+    virtual SceneObject* Swells(int) const { return nullptr; }  // while it is held
+    virtual bool IsOnlyPointedAt(int thing) const {             // a quick press doesn't pick it up
+        return Input::Get().IsTouch() && !Swells(thing);        // since a finger wouldn't see that it waits
+    }
+    virtual bool HidesPointer() const { return false; }      // meanwhile
+    virtual Routine LetGo(int thing) = 0;                    // shows and saves what follows; then it is judged
+    bool WasOnlyPressed() const { return _wasOnlyPressed; }  // and neither led nor put back, before that
 
 private:
     // Until the hold ends, however that happens.

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/objects_of.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
@@ -133,6 +134,7 @@ protected:
         const auto [position, angle] = PlaceOn(_containers[place]->Object(), piece);
         return {position, angle + this->OwnAngle(piece)};
     }
+    List<Ref<SceneObject>> SlotsWithSize() const override { return ObjectsOf(_containers); }
     int PlaceIn(const T& state, int piece) const override {
         return state.SwapItemPositions[piece].CurrentContainerNumber;
     }

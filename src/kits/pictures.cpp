@@ -49,18 +49,19 @@ void TakePressesBelow(SceneObject& object, bool isOn) {
         TakePresses(ObjectWith(*picture), isOn);
 }
 
+static bool IsPressed(const Component* component) {
+    return HasAny<IPointerDown, IPointerClick, IPointerDrag, DropZoneBase>(*component);
+}
+
 // What has a picture or an area of its own is pressed by that, and needs no light on it for it.
 void LeavePresses(const SceneObject& seen) {
-    const auto isPressed = [](const Component* component) {
-        return HasAny<IPointerDown, IPointerClick, IPointerDrag, DropZoneBase>(*component);
-    };
     const auto hasOwnArea = [](const SceneObject& object) {
         const auto* picture = object.Get<Graphic>();
         return picture ? picture->IsRaycastTarget() : object.Get<Collider2D>() != nullptr;
     };
-    if (std::ranges::any_of(seen.GetAllInChildren<Component>(Search::WithInactive), isPressed)) return;
+    if (std::ranges::any_of(seen.GetAllInChildren<Component>(Search::WithInactive), IsPressed)) return;
     for (const SceneObject* object = seen.Parent(); object; object = object->Parent())
-        if (std::ranges::any_of(object->Components(), isPressed) && !hasOwnArea(*object)) return;
+        if (std::ranges::any_of(object->Components(), IsPressed) && !hasOwnArea(*object)) return;
     for (Graphic* picture : seen.GetAllInChildren<Graphic>(Search::WithInactive)) picture->SetRaycastTarget(false);
     for (const Collider2D* area : seen.GetAllInChildren<Collider2D>(Search::WithInactive))
         CanvasGroup::Of(area->Object()).SetBlocksRaycasts(false);  // others may want to know what it touches
@@ -85,8 +86,24 @@ Tween FillTo(const Ref<Fillable>& picture, float amount, float seconds) {
     return Tween::Value(picture, &Fillable::FillAmount, &Fillable::SetFillAmount, amount, seconds);
 }
 
+// A button may consist of its lights alone.
+static bool IsAllThatIsPressed(const SceneObject& light) {
+    const SceneObject* button = light.Parent();
+    while (button && std::ranges::none_of(button->Components(), IsPressed)) button = button->Parent();
+    const auto takesPresses = [&](const Component* area) {
+        for (const SceneObject* part = &area->Object(); part != button; part = part->Parent()) {
+            const auto* group = part->Get<CanvasGroup>();
+            if (part == &light || !part->IsActive() || (group && !group->BlocksRaycasts())) return false;
+        }
+        return area->IsEnabled();
+    };
+    const auto isPressed = [&](const Graphic* area) { return area->IsRaycastTarget() && takesPresses(area); };
+    return button && std::ranges::none_of(button->GetAllInChildren<Graphic>(Search::WithInactive), isPressed) &&
+           std::ranges::none_of(button->GetAllInChildren<Collider2D>(Search::WithInactive), takesPresses);
+}
+
 Tween FadeLight(const Ref<Tintable>& light, bool isLit, float seconds) {
-    if (light) SetInputStepMethods::SetInput(ObjectWith(*light), false);
+    if (light && !IsAllThatIsPressed(ObjectWith(*light))) SetInputStepMethods::SetInput(ObjectWith(*light), false);
     return Tween::Fade(light, isLit ? 1 : 0, seconds);
 }
 

@@ -187,8 +187,10 @@ void ABoard::Clear(int cell) {
 void Board::Init() {
     _layout.assign(_height, std::string(_width, '.'));
     const Vec2 last{static_cast<float>(_width - 1), static_cast<float>(_height - 1)};
-    if (_piecePositionOffset != Vec3())
+    if (_piecePositionOffset != Vec3()) {  // then the distance of its cells is the world's, too
+        _positionScaler /= Object().Scale().y;
         _middle = Object().ToWorld().InversePoint(_piecePositionOffset) + last / 2 * _positionScaler;
+    }
     ABoard::Init();
 }
 

@@ -118,8 +118,7 @@ void PanelBackButton::OnPointerEnter(const PointerEvent&) {
         _currentBackGate->OnPointerEnter({.position = Object().Position() + LabelBelowButton});
 }
 
-void PanelBackButton::OnPointerExit(const PointerEvent& event) {
-    if (_currentBackGate) _currentBackGate->OnPointerExit(event);
-}
+// The gate has let go of it by then, if a film or a talk has hidden it.
+void PanelBackButton::OnPointerExit(const PointerEvent&) { InterfaceController::HidePopup(); }
 
 REGISTER_COMPONENT(PanelBackButton);

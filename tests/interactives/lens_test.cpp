@@ -115,6 +115,19 @@ TEST(Lens, MayBeItsOwnButton) {
     EXPECT_NEAR(game.Find("turns").LocalAngle(), 90, 0.01f);
 }
 
+TEST(Lens, IsOfferedWhatItsOwnPlaceHeldAllAlong) {
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "case" } ] })",
+                     Thing("case", {300, 0}) + R"(, { "name": "held", "components": [ { "type": "LensActivator",
+                         "_interactive": "../wanted" } ] },
+                         { "name": "wanted", "active": false, "components": [ { "type": "InteractiveLens" } ] })");
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("lens_lock")) << "there is no lens yet";
+    InterfaceButtonOptions::LensOpen(&game.Find("case"));
+    game.Wait(3);
+    EXPECT_TRUE(game.IsShown("lens_lock"));
+}
+
 TEST(Lens, MarksWhatWasFoundBefore) {
     const auto thing = [](const std::string& name) {
         return Thing(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark",

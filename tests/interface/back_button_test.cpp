@@ -55,6 +55,16 @@ TEST(BackButton, KnowsAtOnceWhenTheWayIsClosed) {
     EXPECT_TRUE(game.IsShown("buttons/back/usable"));
 }
 
+TEST(BackButton, TakesItsLabelAlong) {
+    Play game("rm_workshop");
+    game.Point(game.Find("buttons/back").Position()).Wait(0.6f);
+    ASSERT_TRUE(InterfaceController::IsPopupShowing());
+    DialogueManager::OnDialogueStart();
+    game.Wait(0.3f);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+    DialogueManager::OnDialogueFinish();
+}
+
 TEST(BackButton, LeadsOutOfWhatIsPlayedAgain) {
     Play game("rm_glasshouse");
     InterfaceController::Instance->Unload();

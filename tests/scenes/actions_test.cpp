@@ -1,4 +1,5 @@
 #include "core/scene_transition.h"
+#include "engine/animation/skeleton_animator.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -265,6 +266,26 @@ TEST_F(ActionsTest, WhatAClipHasLeftIsTakenBackToo) {
     opens.Undo();
     EXPECT_EQ(lid.LocalAngle(), 0);
     EXPECT_EQ(lid.LocalScale().x, 0.5f);
+}
+
+TEST_F(ActionsTest, AFigureStandsAsBeforeOnceItsStepIsTakenBack) {
+    const auto figure = [&](const std::string& name, const std::string& plays) {
+        return Add(R"({ "name": ")" + name + R"(", "components": [ { "type": "SkeletonAnimator",
+                        "_skeleton": "skeletons/hen", "_animation": ")" +
+                   plays + R"(" } ] })")
+            .Get<SkeletonAnimator>();
+    };
+    SkeletonAnimator *still = figure("still", ""), *breathes = figure("breathes", "idle");
+    const StepList jump = Steps(R"([{ "PLAYSPINEANIMATION": "/still", "animation": "jump" },
+                                    { "PLAYSPINEANIMATION": "/breathes", "animation": "jump" }])");
+    Wake();
+    const Vec3 place = still->BonePosition("left");
+    jump.Show();
+    EXPECT_EQ(breathes->Current()->Name(), "jump");
+    jump.Undo();
+    EXPECT_EQ(still->BonePosition("left"), place);
+    EXPECT_FALSE(still->Current());
+    EXPECT_EQ(breathes->Current()->Name(), "idle");
 }
 
 TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {

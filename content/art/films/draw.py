@@ -29,15 +29,20 @@ def outline(points, widths):
     return re.search(r' d="([^"]*)"', limb(points, widths, '#000'))[1]
 
 
-def hand_flat(skin, size=1, spread=4, thumb=1):
-    """The back of a hand that lies on something: the wrist at 0, 0, the fingers to the right."""
+def fingers(skin, spread=4):
+    """Of a hand that lies on something; from before, that is all that's seen of one that comes round from behind."""
     s = ''
     for i, (length, y) in enumerate(((58, -17), (67, -6), (65, 6), (54, 17))):
-        turn = (i - 1.5) * spread
-        a = math.radians(turn)
+        a = math.radians((i - 1.5) * spread)
         points = [(26, y * 0.9), (26 + length * 0.5 * math.cos(a), y + length * 0.5 * math.sin(a)), (26 + length * math.cos(a), y * 1.05 + length * math.sin(a) + 3)]
         s += line(points, shadow(skin, 0.34), 16.5) + line([(x - 0.6, y - 0.8) for x, y in points], skin, 13.5)
         s += circ(points[2][0], points[2][1] - 1, 4, tone(skin, 0.35), 3, opacity=0.5)
+    return s
+
+
+def hand_flat(skin, size=1, spread=4, thumb=1):
+    """The back of a hand that lies on something: the wrist at 0, 0, the fingers to the right."""
+    s = fingers(skin, spread)
     s += blob([(-8, -17), (14, -23), (38, -22), (44, 0), (38, 22), (14, 23), (-8, 17)], lin(tone(skin, 0.2), skin, shadow(skin, 0.2)))
     s += line([(4, -18 * thumb), (24, -31 * thumb), (44, -35 * thumb)], shadow(skin, 0.3), 17) + line([(4, -18 * thumb), (24, -31.5 * thumb), (43, -36 * thumb)], skin, 13.5)
     s += ''.join(path(f'M38 {y}q5 2 5 6', stroke=shadow(skin, 0.4), stroke_width=2, stroke_linecap='round', opacity=0.5) for y in (-17, -6, 5, 14))
@@ -144,10 +149,11 @@ def hug():
     s = g(s, filter=rim(2.4, 9, 0.8, 0.45))
     yield 'tobias_arm', move(hand_flat(PEOPLE['tobias'].skin, 1.08, 2), 30, 314, 1, -6) + s, (-370, 100, 620, 340)
 
-    s = sleeve([(20, 120, 90), (110, 126, 86), (172, 152, 76)], ('#d8a548', '#c08a38', '#9c6a2a'))
+    s = sleeve([(20, 120, 90), (120, 128, 88), (170, 178, 78)], ('#d8a548', '#c08a38', '#9c6a2a'))
     yield 'far_arm', g(s, filter=rim(2.4, 9, 0.8, 0.45)), (0, 60, 260, 180)
-    s = g(cuff(174, 167, 98, 62, ('#b57c30', '#cf9a42', '#e6b658'), 28), filter=rim(2.4, 7, 0.8, 0.42))
-    yield 'on_his_shoulder', move(hand_flat(PEOPLE['tobias'].skin, 1.04, 4, -1), 180, 184, 1, 104) + s, (100, 120, 160, 200)
+    # It comes round from behind.
+    s = move(fingers(PEOPLE['tobias'].skin, 3), 222, 190, 1.04, 166)
+    yield 'on_his_shoulder', g(s, filter=rim(1.8, 5, 0.8, 0.35)), (100, 120, 160, 200)
 
 
 # ---------- all of them on the kerb of the quay, with dry feet
@@ -202,10 +208,10 @@ def welcome(name='ines', coat=('#3f818b', HARBOUR, '#143743')):
     s = sleeve([(230, 204, 110), (246, 292, 98), (58, 192, 66)], coat) + cuff(46, 185, 208, 72, (coat[1], coat[0], tone(coat[0], 0.2)))
     yield f'{name}_arm', move(hand_flat(PEOPLE['ines'].skin, 0.94, 3, -1), 28, 176, 1, 202) + g(s, filter=rim(2.4, 9, 0.8, 0.45)), (-260, 80, 640, 380)
 
-    s = sleeve([(40, 128, 84), (-130, 106, 80), (-205, 134, 72)], coat)
-    yield f'{name}_far_arm', g(s, filter=rim(2.4, 9, 0.8, 0.45)), (-260, 50, 360, 180)
-    s = g(cuff(-204, 138, 80, 64, (tone(coat[0], 0.2), coat[0], coat[1]), 34), filter=rim(2.4, 7, 0.8, 0.42))
-    yield f'{name}_on_her_shoulder', move(hand_flat(PEOPLE['ines'].skin, 0.94, 4), -208, 159, 1, 80) + s, (-290, 110, 160, 200)
+    s = sleeve([(40, 128, 84), (-150, 112, 82), (-232, 168, 74)], coat)
+    yield f'{name}_far_arm', g(s, filter=rim(2.4, 9, 0.8, 0.45)), (-290, 50, 390, 180)
+    s = move(fingers(PEOPLE['ines'].skin, 4), -287, 197, 0.94, 12)
+    yield f'{name}_on_her_shoulder', g(s, filter=rim(1.8, 5, 0.8, 0.35)), (-290, 110, 160, 200)
 
 
 def hands():

@@ -115,7 +115,6 @@ protected:
     State GetSolvedState() const override { return StateOf(&MgVideoPiece::CorrectPosition); }
     std::optional<Routine> JourneyTo(const State& state) override { return Travel(state); }
     void Follow(int piece, Vec2 pointer) override;
-    bool IsOnlyPointedAt(int) const override { return Input::Get().IsTouch(); }  // no finger would see that it waits
     Routine LetGo(int piece) override;
 
 private:

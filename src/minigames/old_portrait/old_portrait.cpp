@@ -8,9 +8,13 @@
 
 // ---- what is clicked
 
-// The mark may be all that there is to click, or lie over it.
+// Whoever sees the mark clicks that, also where it is wider than what it lies on.
 void ElementControllerState2::ShowAdd(bool isVisible) {
-    LeavePresses(ObjectWith(*_add));
+    SceneObject& mark = ObjectWith(*_add);
+    if (isVisible && mark.IsWithin(Object()))
+        TakePresses(mark, true);
+    else
+        LeavePresses(mark);
     Tween::Fade(_add, isVisible ? 1 : 0, 0);
 }
 

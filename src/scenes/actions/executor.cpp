@@ -128,28 +128,28 @@ void Executor::Load(const StepList& steps, const Ref<SceneObject>& action) {
 
 namespace {
 
-// How a step found the thing that it has switched.
+// How a step found the thing that it has changed.
 struct Found {
     bool IsBy(const ActionStep& by) const { return step == by.Number && thing == by.Obj; }
 
     unsigned step;
     Ref<SceneObject> thing;
-    const StepSwitch* what;
-    bool wasOn;
+    StepChange what;
+    PutsBack putsBack;
 };
 List<Found> s_found;  // in the order of their steps
 
 }  // namespace
 
 void Executor::Remember(const ActionStep& step) {
-    const StepSwitch* what = step.IsLogicStep() ? nullptr : StepExecutorOf(step.Steptype).Switches();
+    const StepChange what = step.IsLogicStep() ? nullptr : StepExecutorOf(step.Steptype).Changes();
     if (!what || !step.Obj) return;
     std::erase_if(s_found, [](const Found& found) { return !found.thing; });
     if (std::ranges::none_of(s_found, [&](const Found& found) { return found.IsBy(step); }))
-        s_found.push_back({step.Number, step.Obj, what, what->isOn(*step.Obj)});
+        s_found.push_back({step.Number, step.Obj, what, what(*step.Obj)});
 }
 
-// Steps are taken back in any order: the next one that has switched the same thing then found what this one did.
+// Steps are taken back in any order: the next one that has changed the same thing then found what this one did.
 void Executor::ResetStep(const ActionStep& step) {
     if (step.IsLogicStep()) return;
     StepExecutorOf(step.Steptype).ResetStep(step);
@@ -158,10 +158,10 @@ void Executor::ResetStep(const ActionStep& step) {
     const auto next = std::find_if(found + 1, s_found.end(), [&](const Found& later) {
         return later.thing == found->thing && later.what == found->what;
     });
-    if (next != s_found.end()) next->wasOn = found->wasOn;
+    if (next != s_found.end()) next->putsBack = found->putsBack;
     const Found undone = *found;
     s_found.erase(found);
-    undone.what->set(*undone.thing, undone.wasOn);
+    undone.putsBack(*undone.thing);
 }
 
 // ---- a system of the game

@@ -29,15 +29,19 @@ bool HasObject(const ActionStep& step) { return bool(step.Obj); }
 // The outro may be missing: the story's second part takes its place.
 bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == SceneKind::Outro; }
 
-const StepSwitch IsPressed{SetInputStepMethods::IsInputOn, SetInputStepMethods::SetInput};
+PutsBack WhetherItIsPressed(const SceneObject& thing) {
+    return [isPressed = SetInputStepMethods::IsInputOn(thing)](SceneObject& thing) {
+        SetInputStepMethods::SetInput(thing, isPressed);
+    };
+}
 
 const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::PUTONLOCATION, "StepPutOnLocationExecutor", HasObject, "provide an object to show",
-     [](const ActionStep& step) { step.Obj->SetActive(true); }, &IsThere},
+     [](const ActionStep& step) { step.Obj->SetActive(true); }, &WhetherItIsThere},
     {STEPTYPE::REMOVEFROMLOCATION, "StepRemoveFromLocationExecutor", HasObject, "provide an object to hide",
-     [](const ActionStep& step) { step.Obj->SetActive(false); }, &IsThere},
+     [](const ActionStep& step) { step.Obj->SetActive(false); }, &WhetherItIsThere},
     {STEPTYPE::SETINPUT, "StepSetInputExecutor", HasObject, "provide an object and set true or false",
-     [](const ActionStep& step) { SetInputStepMethods::SetInput(*step.Obj, step.Bool); }, &IsPressed},
+     [](const ActionStep& step) { SetInputStepMethods::SetInput(*step.Obj, step.Bool); }, &WhetherItIsPressed},
     {STEPTYPE::BOUNDEVENT, "StepBoundEventExecutor", [](const ActionStep& step) { return !step.Event.IsEmpty(); },
      "provide a bound event", [](const ActionStep& step) { step.Event(); }},
     {STEPTYPE::SAVEACTION, "StepSaveActionExecutor",
@@ -99,19 +103,31 @@ Routine LetPass(float seconds, Ref<Animator> animator = {}) {
     co_await Until(hasPassed);
 }
 
-// Whether no clip has changed a thing yet. One that goes on for ever belongs to it.
-bool IsAsAuthored(const SceneObject& object) {
-    const auto* animator = object.Get<Animator>();
+// A thing stands as authored if no clip has changed it yet. One that goes on for ever belongs to it.
+PutsBack HowClipsLeftIt(const SceneObject& thing) {
+    const auto* animator = thing.Get<Animator>();
     const auto clip = animator ? animator->FindClip(animator->State()) : nullptr;
-    return !clip || clip->isLooping;
+    return [isAsAuthored = !clip || clip->isLooping](SceneObject& thing) {
+        if (auto* animator = thing.Get<Animator>(); animator && isAsAuthored) animator->ResetToDefaults();
+    };
 }
-void SetAsAuthored(SceneObject& object, bool isAsAuthored) {
-    if (auto* animator = object.Get<Animator>(); animator && isAsAuthored) animator->ResetToDefaults();
+
+// A figure that has come to its end by now is shown there.
+PutsBack WhatItPlays(const SceneObject& figure) {
+    const auto* skeleton = figure.Get<SkeletonAnimator>();
+    return [played = skeleton ? skeleton->Current() : nullptr](SceneObject& figure) {
+        const Ref<SkeletonAnimator> skeleton = figure.Get<SkeletonAnimator>();
+        if (!skeleton) return;
+        skeleton->Clear();
+        if (played)
+            SpineUtils::SampleAnimationAtStartEnd(skeleton, played->Name(), played->IsLooping());
+        else
+            skeleton->ShowSetupPose();
+    };
 }
-const StepSwitch AsAuthored{IsAsAuthored, SetAsAuthored};
 
 class StepPlayAnimationExecutor final : public LastingStepExecutor {
-    const StepSwitch* Switches() const override { return &AsAuthored; }
+    StepChange Changes() const override { return &HowClipsLeftIt; }
 
     void Execute(const ActionStep& step, StepInProgress progress) override {
         Animator* animator = FindAnimator(step);
@@ -153,6 +169,8 @@ class StepPlayAnimationExecutor final : public LastingStepExecutor {
 };
 
 class StepPlaySpineAnimationExecutor final : public LastingStepExecutor {
+    StepChange Changes() const override { return &WhatItPlays; }
+
     void Execute(const ActionStep& step, StepInProgress progress) override {
         const auto entry = SpineUtils::TryPlayAnimation(FindSkeleton(step), step.String1, step.Bool, step.Obj.Get());
         if (!entry || step.Bool) return;

@@ -56,12 +56,11 @@ private:
     const StepInProgress _step;
 };
 
-// What steps may switch of a thing: whether it is there, or can be pressed.
-struct StepSwitch {
-    bool (*isOn)(const SceneObject&);
-    void (*set)(SceneObject&, bool);
-};
-extern const StepSwitch IsThere;
+// What steps may change of a thing: whether it is there, can be pressed, how it stands. It remembers how that is now;
+// what comes back makes it so again.
+using PutsBack = std::function<void(SceneObject&)>;
+using StepChange = PutsBack (*)(const SceneObject&);
+PutsBack WhetherItIsThere(const SceneObject& thing);
 
 // Carries out the steps of one kind. One object serves all lists, so what belongs to a running step lives in
 // the routines and callbacks that wait for it.
@@ -72,8 +71,8 @@ public:
     virtual bool IsLoadingStep() const = 0;         // it leaves something behind
     virtual void Load(const ActionStep& step) = 0;  // shows that at once when the player comes back
 
-    // What it leaves behind is taken back by switching this again, or else by ResetStep.
-    virtual const StepSwitch* Switches() const { return nullptr; }
+    // What it leaves behind is taken back by what this has remembered, or else by ResetStep.
+    virtual StepChange Changes() const { return nullptr; }
     virtual void ResetStep(const ActionStep&) {}
 };
 

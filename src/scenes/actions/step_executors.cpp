@@ -6,8 +6,9 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
 
-const StepSwitch IsThere{[](const SceneObject& thing) { return thing.IsActive(); },
-                         [](SceneObject& thing, bool isOn) { thing.SetActive(isOn); }};
+PutsBack WhetherItIsThere(const SceneObject& thing) {
+    return [isThere = thing.IsActive()](SceneObject& thing) { thing.SetActive(isThere); };
+}
 
 namespace {
 
@@ -16,9 +17,9 @@ public:
     explicit InstantStepExecutor(const InstantStep& step) : _step(step) {}
 
     void Execute(const ActionStep& step, StepInProgress) override { Do(step); }
-    bool IsLoadingStep() const override { return _step.switches; }
+    bool IsLoadingStep() const override { return _step.changes; }
     void Load(const ActionStep& step) override { Do(step); }
-    const StepSwitch* Switches() const override { return _step.switches; }
+    StepChange Changes() const override { return _step.changes; }
 
 private:
     void Do(const ActionStep& step) const {

@@ -22,6 +22,6 @@ struct InstantStep {
     bool (*isComplete)(const ActionStep&);  // has all it needs
     const char* complaint;                  // if not
     void (*act)(const ActionStep&);
-    const StepSwitch* switches = nullptr;  // what it leaves behind, if it does
+    StepChange changes = nullptr;  // what it leaves behind, if it does
 };
 void Add(StepExecutors& executors, const std::vector<InstantStep>& steps);
