@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "kits/base.h"
+#include "kits/stages/of_the_moment.h"
 
 // Somebody asks and the player answers, round after round:
 //
@@ -10,7 +11,7 @@
 // Nothing can be pressed while a task is shown or an answer has its consequences. Then the stage is won, lost (if the
 // state says so), or asks for more.
 template <class T, class Base = StageShell<T>>
-class RoundsStage : public Base {
+class RoundsStage : public Base, public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(RoundsStage, (Base), (), (), ())
 
 protected:

@@ -17,6 +17,7 @@
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
 #include "kits/stages/fades_in.h"
+#include "kits/stages/of_the_moment.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -240,7 +241,7 @@ void StageLine::TellIfNothingIsAsked() const {
 
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
-    if (_stages.empty() || !Current().IsActiveStage()) return;
+    if (_stages.empty() || !Current().IsActiveStage() || dynamic_cast<IMgOfTheMoment*>(&Current())) return;
     // Its pieces may also lie beside it, though not in another stage. The reset waits for a move's end, too.
     Pointer::Get().TakeUpNextPress(AMoment, [this](const SceneObject& hit) {
         const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };

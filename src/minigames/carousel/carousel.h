@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/meter.h"
+#include "kits/stages/of_the_moment.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
 
@@ -57,7 +58,8 @@ struct MgBattlewithghostsneararchState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgBattlewithghostsneararchState, (), (CurrentLapItems, CurrentLapIndex))
 
 // A press counts while the rings stand alike. A wrong one begins the lap anew.
-class MgBattlewithghostsneararchStage final : public StageShell<MgBattlewithghostsneararchState> {
+class MgBattlewithghostsneararchStage final : public StageShell<MgBattlewithghostsneararchState>,
+                                              public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(MgBattlewithghostsneararchStage, (StageShell<MgBattlewithghostsneararchState>), (), (),
                          (_fullCircleTime, _possibleGap, _laps, _correctClickAudio, _wrongClickAudio))
 

@@ -6,6 +6,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/pictures.h"
+#include "kits/stages/of_the_moment.h"
 #include "kits/stages/stage_shell.h"
 
 #include <optional>
@@ -44,7 +45,7 @@ struct MgFightWithRaccoonState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgFightWithRaccoonState, (), (Health, CurrentActionGroup))
 
 // Attack and defence take turns. Each has a button, to be pressed while its arrow passes the middle.
-class MgFightWithRaccoonStage final : public StageShell<MgFightWithRaccoonState> {
+class MgFightWithRaccoonStage final : public StageShell<MgFightWithRaccoonState>, public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(MgFightWithRaccoonStage, (StageShell<MgFightWithRaccoonState>), (), (),
                          (_actionGroups, _maxHealth, _arrowMovementTime, _maxCorrectZoneDistance, _healthBar, _main,
                           _animationNames, _buttonClick, _defend, _attack, _takeDamage))

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
+#include "kits/stages/of_the_moment.h"
 #include "kits/stages/stage_shell.h"
 
 namespace MG::Scanningbarrier {
@@ -52,7 +53,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles))
 
 // Drones fly over the rows of a field. What they have passed is cleared, and shows what it hid. Near an enemy they turn
 // back, and can be sent again.
-class MgScanningbarrierStage final : public StageShell<State> {
+class MgScanningbarrierStage final : public StageShell<State>, public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(MgScanningbarrierStage, (StageShell<State>), (), (),
                          (_buttons, _ourDrones, _loads, _ourDroneSpeed, _enemyDrones, _sources, _pivot, _xOffset,
                           _yOffset, _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount, _redTile,

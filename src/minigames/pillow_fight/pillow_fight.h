@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/skeleton_animator.h"
+#include "kits/stages/of_the_moment.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/pillow_fight/sides.h"
 #include "scenes/actions/action_step.h"
@@ -40,7 +41,7 @@ BOOST_DESCRIBE_STRUCT(State, (),
 
 // Two plan a row of attacks, heals and defences each, the enemy first and partly in secret. Then pair after pair
 // happens.
-class MgFightwithsorcererController final : public StageShell<State> {
+class MgFightwithsorcererController final : public StageShell<State>, public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(MgFightwithsorcererController, (StageShell<State>), (), (),
                          (_player, _enemy, _skeleton, _animationNames, _meanwhile, _choiceSound))
 
