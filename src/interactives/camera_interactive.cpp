@@ -99,7 +99,7 @@ Routine CameraInteractive::Pan() {
     SceneObject& camera = Ref(CameraController::Instance->GetCamera())->Object();
     // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle, or to rest
     // somewhere else in the view.
-    const Vec2 button = Input::Get().Position();
+    const Vec2 button = Input::Get().ScreenPosition();  // the view may still be coming nearer
     Vec2 last;
     float rest = 0;
     bool hasLeft = false;
@@ -111,7 +111,7 @@ Routine CameraInteractive::Pan() {
         const Vec2 seen = _opening * (view.size / CameraController::DEFAULT_SIZE);
         const bool isInside = Box::Around({}, seen).Contains(offset);  // and not on its way to a button beside it
         const float distance = offset.Length();
-        hasLeft |= input.Position() != button;
+        hasLeft |= input.ScreenPosition() != button;
         rest = hasLeft && isInside && offset == std::exchange(last, offset) ? rest + Clock::Get().Delta() : 0;
         counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2 || rest > LongEnough;
         if (counts && isInside && distance > StillAround) {

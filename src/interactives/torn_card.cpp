@@ -69,7 +69,9 @@ protected:
 
     void OnTaken(DragObjectPuzzle& piece) override {
         piece.PlayTaken(_startDragSound);
-        piece.Object().SetLocalAngle(piece.Lean());
+        const DropZonePuzzle& slot = *_puzzleSlots[IndexOf(_puzzlePices, &piece)];
+        const SceneObject* board = slot.Object().Parent();  // which may lean, unlike what holds the piece now
+        piece.Object().SetAngle((board ? board->Angle() : 0) + piece.Lean());
         const auto* area = _area ? _area.Get() : Object().Get<UiRect>();
         if (area) StartRoutine(DropBeyond(area->WorldBox(), piece));
     }

@@ -16,11 +16,12 @@ void FallingThing::ChangeMovability(bool isDynamic) {
     _body->SetVelocity({});
 }
 
-float FallingThing::Speed() const { return std::abs(_body->Velocity().y); }
+float FallingThing::Speed() const { return std::abs(_body->Axes().InversePoint(_body->Velocity()).y); }
 
 void FallingThing::LeaveWall(int quartersTurned) {
     const float clearance = _clearance * Object().Parent()->Scale().y;
-    Object().SetPosition(Object().Position() - Vec3{static_cast<float>(quartersTurned) * clearance, 0});
+    const Vec2 aside = _body->Axes().right * (static_cast<float>(quartersTurned) * clearance);
+    Object().SetPosition(Object().Position() - Vec3(aside));
 }
 
 REGISTER_COMPONENT(FallingThing);

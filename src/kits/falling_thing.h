@@ -6,8 +6,8 @@
 
 class Body2D;
 
-// Falls straight down in a maze that is turned by quarters. While that turns, or something in it, it is held fast and
-// goes along.
+// Falls straight down, as its board has it, in a maze that is turned by quarters. While that turns, or something in it,
+// it is held fast and goes along.
 class FallingThing : public Component {
     BOOST_DESCRIBE_CLASS(FallingThing, (Component), (), (), (_clearance))
 

@@ -60,11 +60,16 @@ Routine ChoiceController::Begin() {
         Object().SetActive(false);
         co_return;
     }
-    if (SavedChoice() >= 0) {
+    const int choice = SavedChoice();
+    if (!PlayerInfo::IsEventDone(Object())) {
+        if (choice >= 0)
+            Report::Warning(Object().Path() + " has a button '" + ButtonOf(choice).Name() +
+                            "', as another choice has: each choice is saved under that name");
+        PlayerInfo::Instance->SetEventDone(Object());
+    } else if (choice >= 0) {
         Object().SetActive(false);
         co_return;
     }
-    if (!PlayerInfo::IsEventDone(Object())) PlayerInfo::Instance->SetEventDone(Object());
     if (!SaverAdapter::HasKey(TimerKey())) SaveTime(0);
     _isOpen = true;
     InterfaceController::SetInterfaceVisibleRequest(false);

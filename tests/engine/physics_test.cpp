@@ -300,14 +300,23 @@ TEST_F(PhysicsTest, ABoxThatWasTurnedAlongComesToRest) {
 }
 
 TEST_F(PhysicsTest, ABodyOnARailPassesWhereItFitsExactly) {
-    for (int i = 0; i < 8; ++i)
-        for (const float x : {-40.0f, 40.0f}) Make("stone", {x, -40.0f * static_cast<float>(i)}).SetSize({40, 40});
-    auto& box = Make("box");
-    box.SetSize({40, 40});
-    auto& body = box.Object().AddComponent<Body2D>();
-    body.Freeze(true, false, true);
-    Pass(0.5f);
-    EXPECT_LT(box.Object().Position().y, -100);
+    for (const float angle : {0.0f, 15.0f}) {
+        SceneObject& board = World::Get().Create("board");
+        board.SetAngle(angle);
+        const auto lay = [&](const std::string& name, Vec2 place) -> SceneObject& {
+            auto& stone = Make(name, board.ToWorld().Point(place), &board);
+            stone.SetSize({40, 40});
+            return stone.Object();
+        };
+        for (int i = 0; i < 8; ++i)
+            for (const float x : {-40.0f, 40.0f}) lay("stone", {x, -40.0f * static_cast<float>(i)});
+        SceneObject& box = lay("box", {});
+        box.AddComponent<Body2D>().Freeze(true, false, true);
+        Pass(0.5f);
+        EXPECT_LT(box.LocalPosition().y, -100) << angle;
+        EXPECT_NEAR(box.LocalPosition().x, 0, 0.01f) << angle;
+        World::Get().DestroyNow(board);
+    }
 }
 
 TEST_F(PhysicsTest, ABodyTurnsOnCommandUnlessSomethingIsInTheWay) {

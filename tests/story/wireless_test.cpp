@@ -12,11 +12,13 @@
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/phone/vesk_phone_manager.h"
+#include "story/phone/vesk_phone_screens.h"
 #include "tests/driver/play.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <set>
 
 namespace {
@@ -123,6 +125,14 @@ TEST(Wireless, AsksForSomethingInFourPlaces) {
         all.insert(all.end(), place.tasks.begin(), place.tasks.end());
         EXPECT_EQ(game.Done(), all);
         EXPECT_TRUE(PlayerInfo::IsEventDone(place.name, "win_wireless")) << place.name;
+    }
+}
+
+TEST(Wireless, PhotographsWhatStandsAtEitherEdge) {
+    Wireless game;
+    for (const float x : {510.0f, -520.0f, 0.0f}) {
+        game.Find("held/photography").Get<VeskPhonePhotographyView>()->Show({x, 60});
+        EXPECT_LT(std::abs(game.Find("lens/shutter").Position().x), 600) << "with something at " << x;
     }
 }
 

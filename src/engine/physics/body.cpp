@@ -5,6 +5,8 @@
 #include "engine/physics/simulation.h"
 #include "engine/reflection/register.h"
 
+#include <cmath>
+
 void Body2D::OnEnabled() { Physics::Get().Bodies().Add(*this); }
 void Body2D::OnDisabled() { Physics::Get().Bodies().Remove(*this); }
 
@@ -28,6 +30,11 @@ void Body2D::Freeze(bool x, bool y, bool rotation) {
     _isYFrozen = y;
     _isRotationFrozen = rotation;
     _isSetUp = false;
+}
+
+Affine Body2D::Axes() const {
+    const SceneObject* board = Object().Parent();
+    return Affine::FromPlace({}, board ? std::remainder(board->Angle(), 90.0f) : 0, {1, 1});
 }
 
 float Body2D::Angle() const { return Object().Angle() + _turned; }

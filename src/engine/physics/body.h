@@ -27,6 +27,7 @@ public:
     void SetVelocity(Vec2 velocity);
     void SetGravityScale(float scale);
     void Freeze(bool x, bool y, bool rotation);
+    Affine Axes() const;  // x and y as its board has them, which may lean; on its side that is as good as straight
     bool IsHeld() const { return _isXFrozen && _isYFrozen && _isRotationFrozen; }  // it can't move at all
 
     // In degrees. Unlike the object's angle it goes on counting over full turns.

@@ -65,12 +65,21 @@ bool IsSame(const Affine& a, const Affine& b) {
            (a.origin - b.origin).Length() < 0.01f;
 }
 
+b2Transform AxesOf(const Body2D& body) {
+    const Vec2 right = body.Axes().right;
+    b2Transform axes;
+    axes.SetIdentity();
+    axes.q.c = right.x;
+    axes.q.s = right.y;
+    return axes;
+}
+
 // Whether one would run into the other if it moved up and down, or from side to side.
-bool AreInLine(const b2Fixture& a, const b2Fixture& b, bool isUpright) {
+bool AreInLine(const b2Fixture& a, const b2Fixture& b, const b2Transform& axes, bool isUpright) {
     float from = std::numeric_limits<float>::lowest(), to = std::numeric_limits<float>::max();
     for (const b2Fixture* each : {&a, &b}) {
         b2AABB room;
-        each->GetShape()->ComputeAABB(&room, each->GetBody()->GetTransform(), 0);
+        each->GetShape()->ComputeAABB(&room, b2MulT(axes, each->GetBody()->GetTransform()), 0);
         const float rounding = each->GetType() == b2Shape::e_circle ? 0 : b2_polygonRadius;
         from = std::max(from, (isUpright ? room.lowerBound.x : room.lowerBound.y) + rounding);
         to = std::min(to, (isUpright ? room.upperBound.x : room.upperBound.y) - rounding);
@@ -152,7 +161,8 @@ void Simulation::SetUp(Carried& carried) {
         carried.rail = _world.CreateJoint(&pin);
     } else if (x || y) {
         b2WheelJointDef rail;
-        rail.Initialize(_ground, &body, body.GetPosition(), x ? b2Vec2(0, 1) : b2Vec2(1, 0));
+        const b2Vec2 way = x ? b2Vec2(0, 1) : b2Vec2(1, 0);
+        rail.Initialize(_ground, &body, body.GetPosition(), b2Mul(AxesOf(component).q, way));
         carried.rail = _world.CreateJoint(&rail);
     }
 }
@@ -193,11 +203,11 @@ void Simulation::Pull(Carried& carried) {
     const Way way = WayTo(object, body);  // back to where the scene still has it
     if (way.IsNone()) return;
 
-    Vec3 position = object.Position();
-    const Vec2 reached = ToUnits(body.GetPosition());
-    if (!component._isXFrozen) position.x = reached.x;
-    if (!component._isYFrozen) position.y = reached.y;
-    object.SetPosition(position);
+    const Affine axes = component.Axes();
+    Vec2 gone = axes.InversePoint(ToUnits(body.GetPosition()) - Vec2(object.Position()));
+    if (component._isXFrozen) gone.x = 0;
+    if (component._isYFrozen) gone.y = 0;
+    object.SetPosition(object.Position() + Vec3(axes.Direction(gone)));
     if (!component._isRotationFrozen) component.SetAngle(component.Angle() - ToDegrees(way.turn));
     carried.placeVersion = object.PlaceVersion();
 }
@@ -268,8 +278,10 @@ void Simulation::PreSolve(b2Contact* contact, const b2Manifold* /*before*/) {
         if (own->GetBody() != body || component->_isXFrozen == component->_isYFrozen) continue;
         if (other->GetBody()->GetType() == b2_dynamicBody) continue;  // that can give way
         const bool isUpright = component->_isXFrozen;
-        const bool isBeside = std::abs(isUpright ? touch.normal.y : touch.normal.x) < Beside;
-        if (isBeside || !AreInLine(*own, *other, isUpright)) contact->SetEnabled(false);
+        const b2Transform axes = AxesOf(*component);
+        const b2Vec2 normal = b2MulT(axes.q, touch.normal);
+        const bool isBeside = std::abs(isUpright ? normal.y : normal.x) < Beside;
+        if (isBeside || !AreInLine(*own, *other, axes, isUpright)) contact->SetEnabled(false);
     }
 }
 

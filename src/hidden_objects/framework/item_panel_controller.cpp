@@ -28,7 +28,11 @@ void ItemPanelController::LoadItemPanelWithoutCopy(const ItemPanelSettings& sett
         _lockSpritePrefab, _counterPrefab,
         (settings.IsWithCustomLockIndicatorOffset ? settings : usual).CustomLockIndicatorOffset,
         (settings.IsWithCustomTextCounterOffset ? settings : usual).CustomTextCounterOffset};
-    for (const ItemPanelElementInfo& info : taskList) _cells.Add(info, *_itemsRoot, patterns);
+    for (const ItemPanelElementInfo& info : taskList) {
+        if (const auto& picture = info.TaskItemPanelObject; picture && !_cells.Home)  // a later stage may want it, too
+            _cells.Home = picture->Parent() ? picture->Parent() : picture->GetScene().Roots().back();
+        _cells.Add(info, *_itemsRoot, patterns);
+    }
     UpdateCells(false);
 }
 

@@ -17,6 +17,7 @@ const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},
 constexpr std::size_t MostInColumn = 8;  // where the panel is high: names may have two lines
 constexpr float LargestType = 31;        // which a phone's player can read
 constexpr Vec2 FrameOfColumn{12, 0};     // on the high panel, the paper's own
+constexpr Vec2 BetweenNames{14, 0};      // in a row, clearly more than between the words of one
 
 }  // namespace
 
@@ -58,7 +59,7 @@ void TaskPanelController::PlaceInTable() {
     for (TaskPanelObject* label : labels) {
         label->IsVisibleOnPanel = false;
         label->RootGameObjects->SetActive(false);
-        label->FitInto(isColumn ? cell - FrameOfColumn : cell, {}, LargestType, isColumn);
+        label->FitInto(cell - (isColumn ? FrameOfColumn : BetweenNames), {}, LargestType, isColumn);
     }
     std::sort(labels.begin(), labels.begin() + std::accumulate(table.begin(), table.end(), 0));  // as in the list
 

@@ -4,6 +4,7 @@
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/attempt.h"
 #include "engine/objects/empty_lists.h"
@@ -381,6 +382,8 @@ void StageLine::EndSkip() {
 
 void StageLine::Reset() {
     if (!BreakIn()) return;
+    // A reset in the very frame in which a move ends overtakes the presses that wait for that. They meant this board.
+    if (Input::Get().WasReleased()) Pointer::Get().ForgetPress();
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);
     else

@@ -14,7 +14,9 @@
 
 // ---- MgStageTaskFade
 
-void MgStageTaskFade::Remember() {
+// Where the stage has faded by itself there is nothing to be taken back.
+void MgStageTaskFade::Remember(bool isVisible) {
+    if (!isVisible && _canvasGroup->Alpha() == 0) return;
     if (!_before) _before = {_canvasGroup->Alpha(), _canvasGroup->BlocksRaycasts()};
 }
 
@@ -27,14 +29,14 @@ void MgStageTaskFade::Undo() {
 
 void MgStageTaskFade::Show(bool isVisible) {
     if (!_canvasGroup) return;
-    Remember();
+    Remember(isVisible);
     _canvasGroup->SetBlocksRaycasts(isVisible);
     Tween::Fade(_canvasGroup, isVisible ? 1 : 0, 0);
 }
 
 void MgStageTaskFade::Execute(Callback onComplete) {
     if (!_canvasGroup) return onComplete();
-    Remember();
+    Remember(_isVisible);
     _inputLock = InputLock::Get().Take(this);
     _canvasGroup->SetBlocksRaycasts(_isVisible);
     _tween = Tween::Fade(_canvasGroup, _isVisible ? 1 : 0, _duration).OnComplete([this, onComplete] {

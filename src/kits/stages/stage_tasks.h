@@ -39,7 +39,7 @@ private:
         float alpha;
         bool blocksRaycasts;
     };
-    void Remember();
+    void Remember(bool isVisible);
     void Show(bool isVisible);
 
     Ref<CanvasGroup> _canvasGroup;

@@ -1,5 +1,6 @@
 #include "minigames/acrobats/acrobats.h"
 
+#include "core/own_size.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
@@ -10,6 +11,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace MG::Organizationformermember {
 
@@ -17,7 +19,18 @@ namespace MG::Organizationformermember {
 
 void MmgOrganizationformermemberPuzzle::SetPicked(bool isPicked) {
     if (_focusImage && isPicked) Tween::Fade(_focusImage, 0, 0.2f);
-    if (_pickedImage) Tween::Fade(_pickedImage, isPicked ? 1 : 0, 0.2f);
+    if (_pickedImage)
+        Tween::Fade(_pickedImage, isPicked ? 1 : 0, 0.2f);
+    else
+        Swell(isPicked);
+}
+
+void MmgOrganizationformermemberPuzzle::Swell(bool isSwelling) {
+    if (std::exchange(_isSwelling, isSwelling) == isSwelling) return;
+    const Vec3 size = OwnSize(Object());
+    _swelling.Kill();
+    Object().SetLocalScale(size);
+    if (isSwelling) _swelling = Tween::Scale(Object(), size * 1.15f, 0.3f).Endless(Loop::PingPong).TiedTo(Object());
 }
 
 void MmgOrganizationformermemberPuzzle::OnPointerEnter(const PointerEvent& event) {

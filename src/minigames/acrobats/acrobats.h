@@ -22,7 +22,11 @@ public:
     void OnPointerExit(const PointerEvent& event) override;
 
 private:
+    void Swell(bool isSwelling);
+
     Ref<Tintable> _focusImage, _pickedImage;  // under the pointer, and while it is picked; each may be missing
+    Tween _swelling;                          // in place of the latter
+    bool _isSwelling = false;
 };
 
 struct Position {

@@ -117,13 +117,13 @@ bool MgAnimalsController::SetOut(std::vector<Ride> rides) {
 }
 
 Routine MgAnimalsController::Travel(const std::vector<Move>& moves) {
-    Tween last;
+    std::vector<Tween> rides;
     for (std::size_t i = 0; i < moves.size(); ++i) {
         SceneObject& element = _elements[moves[i].piece]->Object();
         element.SetAsLastSibling();
-        last = Tween::Follow(element, _rides[i].way, _rides[i].seconds).TiedTo(Object());
+        rides.push_back(Tween::Follow(element, _rides[i].way, _rides[i].seconds).TiedTo(Object()));
     }
-    co_await last;
+    for (const Tween& ride : rides) co_await ride;  // not all sliders are as fast
     for (const auto& [element, holder] : moves) Lay(element, holder);
 }
 

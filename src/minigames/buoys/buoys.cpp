@@ -61,7 +61,6 @@ void MgLightPowerStage::ShowState(const State& state) {
         if (!cells.empty()) _lines[i]->Tie(_cells[cells[0]]->Object(), _cells[cells[1]]->Object());
         _lines[i]->Object().SetActive(!cells.empty());
     }
-    if (CheckWin() && !IsUnderWay()) _winSteps.Show();
 }
 
 bool MgLightPowerStage::CheckWin() {
@@ -141,6 +140,11 @@ Routine MgLightPowerStage::Skip(bool) {
 Routine MgLightPowerStage::Farewell() {
     co_await RunSteps(_winSteps);
     co_await Base::Farewell();
+}
+
+void MgLightPowerStage::SkipFarewell() {
+    ShowSteps(_winSteps);
+    Base::SkipFarewell();
 }
 
 REGISTER_COMPONENT(MgLightPowerCell);

@@ -66,6 +66,7 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override;
 
 protected:
     float FadeTime() const override { return 0.3f; }

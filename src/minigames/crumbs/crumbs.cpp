@@ -52,11 +52,13 @@ void MgFollowTracesSpotWindow::Open(const List<Asset<Sprite>>& icons, SceneObjec
     if (_spotViewRoot) view.SetParent(Appear(_spotViewRoot).Get(), Keep::LocalPlace);
     ShowAsSolved(view, false, 0);
     view.SetActive(true);
-    for (std::size_t i = 0; i < _actions.size(); ++i)
-        if (_actions[i].Icon) {
-            ShowIfSet(ObjectWith(*_actions[i].Icon), {}, true);
-            _actions[i].Icon->SetSprite(icons[i]);
-        }
+    for (std::size_t i = 0; i < _actions.size(); ++i) {
+        if (!_actions[i].Icon) continue;
+        const bool isKnown = i < icons.size();  // to this actor; another one may do more
+        _actions[i].Button->SetActive(isKnown);
+        ShowIfSet(ObjectWith(*_actions[i].Icon), {}, isKnown);
+        if (isKnown) _actions[i].Icon->SetSprite(icons[i]);
+    }
     Object().SetActive(true);
     Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
 }

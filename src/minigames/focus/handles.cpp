@@ -11,6 +11,8 @@ void MgTrackerDragable::SetValue(float value) {
     Show(value);
 }
 
+Vec2 MgTrackerDragable::OnBoard(Vec2 place) const { return Object().Parent()->ToWorld().InversePoint(place); }
+
 // ---- in a slot
 
 void MgTrackerDragableWithCurve::Init(const DragableProperties& properties) {
@@ -20,9 +22,7 @@ void MgTrackerDragableWithCurve::Init(const DragableProperties& properties) {
     _track = Track(std::move(points), Corner);
 }
 
-float MgTrackerDragableWithCurve::ValueAt(Vec2 pointer) const {
-    return _track.Lead(Value(), Object().Parent()->ToWorld().InversePoint(pointer));
-}
+float MgTrackerDragableWithCurve::ValueAt(Vec2 pointer) const { return _track.Lead(Value(), OnBoard(pointer)); }
 
 void MgTrackerDragableWithCurve::Show(float value) { Object().SetLocalPosition(_track.At(value)); }
 
@@ -30,13 +30,13 @@ void MgTrackerDragableWithCurve::Show(float value) { Object().SetLocalPosition(_
 
 void MgTrackerDragableWithEyes::Init(const DragableProperties& properties) {
     _type = properties.Type;
-    _distanceFromCenter = Vec2(Object().Position() - _center->Position()).Length();
+    _distanceFromCenter = (Vec2(Object().LocalPosition()) - OnBoard(_center->Position())).Length();
     std::tie(_minAngle, _maxAngle) =
         std::minmax({AngleOf(properties.BottomPosition->Position()), AngleOf(properties.TopPosition->Position())});
 }
 
 float MgTrackerDragableWithEyes::AngleOf(Vec2 place) const {
-    const float angle = DirectionOf(place - _center->Position());
+    const float angle = DirectionOf(OnBoard(place) - OnBoard(_center->Position()));
     return angle < 0 ? angle + 360 : angle;
 }
 
@@ -48,7 +48,8 @@ float MgTrackerDragableWithEyes::ValueAt(Vec2 pointer) const {
 
 void MgTrackerDragableWithEyes::Show(float value) {
     const float angle = Lerp(_minAngle, _maxAngle, value) * Pi / 180;
-    Object().SetPosition(Vec2(_center->Position()) + Vec2{std::cos(angle), std::sin(angle)} * _distanceFromCenter);
+    const Vec2 way{std::cos(angle), std::sin(angle)};
+    Object().SetLocalPosition(OnBoard(_center->Position()) + way * _distanceFromCenter);
     SetPupil(value);
 }
 
@@ -74,7 +75,7 @@ void MgTrackerDragableWithRotation::Init(const DragableProperties& properties) {
 }
 
 float MgTrackerDragableWithRotation::LeanTo(Vec2 place) const {
-    const Vec2 way = place - Object().Position();
+    const Vec2 way = OnBoard(place) - Object().LocalPosition();
     return std::sin(std::atan2(way.x, way.y) / 2);
 }
 
@@ -83,7 +84,7 @@ float MgTrackerDragableWithRotation::ValueAt(Vec2 pointer) const {
 }
 
 void MgTrackerDragableWithRotation::Show(float value) {
-    Object().SetAngle(-2 * std::asin(Lerp(_minLean, _maxLean, value)) * 180 / Pi);
+    Object().SetLocalAngle(-2 * std::asin(Lerp(_minLean, _maxLean, value)) * 180 / Pi);
 }
 
 REGISTER_COMPONENT(MgTrackerDragableWithCurve);

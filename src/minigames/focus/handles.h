@@ -39,6 +39,7 @@ public:
 protected:
     float Value() const { return _value; }
     virtual void Show(float value) = 0;
+    Vec2 OnBoard(Vec2 place) const;  // which may lean
 
 private:
     float _value = 0;

@@ -51,6 +51,7 @@ Routine MgPursuitStage::Farewell() {
 }
 
 void MgPursuitStage::SkipFarewell() {
+    Board().SetAlpha(0);
     _puzzleField->SetActive(false);
     Tween::Fade(_fader, 1, 0);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/conductors.h"
+#include "kits/objects_of.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
@@ -68,6 +69,7 @@ protected:
     const List<Ref<ElementData>>& Pieces() const override { return _elements; }
     List<Ref<PointerEventsHandler>> Handlers() const override { return {_slots.begin(), _slots.end()}; }
     int PieceOf(int slot) const override { return PieceOn(slot); }
+    List<Ref<SceneObject>> SlotsWithSize() const override { return ObjectsOf(_slots); }
     SceneObject* TravelLayer() const override {
         return _swapLayer ? _swapLayer.Get() : _slots.front()->Object().Parent();
     }

@@ -29,6 +29,7 @@ public:
     State GetDefaultState() override { return {.Tiles = _tilesDefaultIndexes}; }
     bool IsValid(const State& state) const override;
     Routine Skip(bool isChained) override { return ShowSolved(!isChained, 0.5f); }
+    void SkipFarewell() override { ShowSteps(_stageCompleteSteps); }
 
 protected:
     State GetSolvedState() const override { return {.Tiles = InOrder(_tiles.size())}; }

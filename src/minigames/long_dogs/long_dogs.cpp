@@ -1,6 +1,5 @@
 #include "minigames/long_dogs/long_dogs.h"
 
-#include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -15,19 +14,13 @@
 
 // ---- a piece
 
-Affine MmgBreakinglockObject::Axes() const {
-    return Affine::FromPlace({}, std::remainder(Object().Parent()->Angle(), 90.0f), {1, 1});
-}
-
 void MmgBreakinglockObject::SetDragging(bool isDragging) {
     _isDragging = isDragging;
-    _line = Object().Position();
     SetSlim(isDragging);
     auto& body = Object().Need<Body2D>();
     body.SetKind(isDragging ? BodyKind::Dynamic : BodyKind::Static);
     body.SetGravityScale(0);
-    const bool leans = std::abs(Axes().right.y) > 0.001f;
-    body.Freeze(!IsAcross() && !leans, IsAcross() && !leans, true);
+    body.Freeze(!IsAcross(), IsAcross(), true);
     body.SetVelocity({});
 }
 
@@ -46,11 +39,10 @@ void MmgBreakinglockObject::SetSlim(bool isSlim) {
 void MmgBreakinglockObject::OnFixedUpdate() {
     if (!_isDragging) return;
     constexpr float Haste = 5;  // each second, so many times the way that is left
-    const Affine axes = Axes();
-    const Vec2 place = Object().Position();
-    const Vec2 on = axes.InversePoint(_goal - place) * Haste;
-    const Vec2 back = axes.InversePoint(_line - place) * (1 / Clock::FixedDelta);
-    Object().Need<Body2D>().SetVelocity(axes.Direction(IsAcross() ? Vec2{on.x, back.y} : Vec2{back.x, on.y}));
+    auto& body = Object().Need<Body2D>();
+    const Affine axes = body.Axes();
+    const Vec2 speed = axes.InversePoint(_goal - Vec2(Object().Position())) * Haste;
+    body.SetVelocity(axes.Direction(IsAcross() ? Vec2{speed.x, 0} : Vec2{0, speed.y}));
 }
 
 // ---- the state
@@ -77,7 +69,7 @@ bool MmgBreakinglockStage::IsValid(const State& state) const {
         const Vec2 lies{place[0], place[1]};
         const SceneObject& board = *_objects[i]->Object().Parent();
         const Vec2 seen = board.ToWorld().Direction(lies - _objects[i]->StartPosition());
-        const Vec2 way = _objects[i]->Axes().InversePoint(seen);
+        const Vec2 way = _objects[i]->Object().Need<Body2D>().Axes().InversePoint(seen);
         if ((lies - _objects[i]->SkipPosition()).Length() < 1) continue;  // a skip may lift it out
         const bool isAcross = _objects[i]->IsAcross();
         if (std::abs(isAcross ? way.y : way.x) > 1 || !(std::abs(isAcross ? way.x : way.y) < Farthest)) return false;

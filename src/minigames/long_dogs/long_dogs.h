@@ -23,7 +23,6 @@ public:
     Vec2 StartPosition() const { return _startPosition; }
     Vec2 SkipPosition() const { return _skipPosition; }
     bool IsAcross() const { return _dragDirection == DragDirection::Horizontal; }
-    Affine Axes() const;  // those of the board, which may lean; on its side it is as good as straight
 
     bool IsDragging() const { return _isDragging; }
     void SetDragging(bool isDragging);
@@ -40,7 +39,7 @@ private:
     Vec2 _startPosition, _skipPosition;
 
     bool _isDragging = false, _isSlim = false;
-    Vec2 _goal, _line;  // it stays on that
+    Vec2 _goal;
 };
 
 struct MmgBreakinglockState : IMgStageState {

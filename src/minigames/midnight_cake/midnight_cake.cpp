@@ -124,6 +124,11 @@ Routine MgTrapDragDropStage::MoveDraggableToStart(int trap) {
     ShowShadow(trap, true);
 }
 
+void MgTrapDragDropStage::SkipFarewell() {
+    for (const DragableProperties& trap : _dragables)
+        for (const ZoneProperties& zone : trap.Zones) ShowSteps(zone.OnCorrectDropSteps);
+}
+
 // ---- the morning after
 
 void MgTrapsInterimStage::Init() {

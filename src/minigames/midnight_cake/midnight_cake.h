@@ -69,6 +69,7 @@ public:
     void PutBack() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     void OnReset() override;
+    void SkipFarewell() override;
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;

@@ -13,9 +13,13 @@ void MgInCatalogueStage::Init() {
     _presses = TellNumbers(_slots, &PointerEventsHandler::OnMouseClick, [this](int slot) { Click(PieceOn(slot)); });
 }
 
+// Slots tell the angles of pieces at rest. What holds those on their way may lean otherwise.
 Place MgInCatalogueStage::Spot(int place, const SceneObject& piece) const {
     const MgSecretInformationSlot& slot = *_slots[place];
-    return {PlaceOn(slot.Object(), piece).position, slot.AngleFor(piece.Need<MgSecretInformationItem>())};
+    const SceneObject* board = _piecesRoot ? _piecesRoot.Get() : slot.Object().Parent();
+    const bool isOnItsWay = board && _swapRoot && piece.Parent() == _swapRoot.Get();
+    const float lean = isOnItsWay ? board->Angle() - _swapRoot->Angle() : 0;
+    return {PlaceOn(slot.Object(), piece).position, slot.AngleFor(piece.Need<MgSecretInformationItem>()) + lean};
 }
 
 void MgInCatalogueStage::ShowRight(int piece, bool isRight) {

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/leaning_slot.h"
 #include "kits/lit_swap_stage.h"
+#include "kits/objects_of.h"
 
 namespace MG::MgInCatalogueStage {
 
@@ -24,6 +25,7 @@ protected:
     State GetSolvedState() const override { return State::Solved(_slots, _items); }
     const List<Ref<MgSecretInformationItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override;
+    List<Ref<SceneObject>> SlotsWithSize() const override { return ObjectsOf(_slots); }
     int PlaceIn(const State& state, int piece) const override { return state.SlotOf(piece); }
     void Put(int piece, int place) override { _state.Slots[place].ItemIndex = piece; }
     bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->TargetItem() == _items[piece].Get(); }

@@ -38,6 +38,7 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.IsCompleted; }
     Routine Skip(bool isChained) override;
+    void SkipFarewell() override { ShowSteps(_correctShotActionsSteps); }
 
 private:
     enum { Height, Side };  // what a slider sets

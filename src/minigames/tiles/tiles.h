@@ -47,6 +47,7 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     void OnReset() override;
+    void SkipFarewell() override { ShowSteps(_stageCompleteSteps); }
 
 protected:
     State GetSolvedState() const override;

@@ -6,6 +6,7 @@
 #include "core/scene_transition.h"
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
@@ -131,6 +132,8 @@ void CompanionController::OnPress() {
     SaverAdapter::Save();
     _currentDialogue = {};
     SetCompanionActive(false);
+    for (CompanionActivator* other : World::Get().FindAll<CompanionActivator>())  // there may be more to say here
+        if (other->Type() == CompanionActivationType::newDialogue) Activate(*other);
 }
 
 // ---- where and with whom

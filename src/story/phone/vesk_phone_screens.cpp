@@ -5,9 +5,11 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "kits/sounds.h"
@@ -28,6 +30,18 @@ void ShowContact(const std::string& contactId, Text& name, Image& photo) {
 
 void PutAt(const Ref<SceneObject>& frame, Vec2 position) {
     frame->SetPosition({position.x, position.y, frame->Position().z});
+}
+
+// What lies beside a frame comes to its other side where the picture ends too soon.
+void KeepInSight(SceneObject& button) {
+    const auto* canvas = button.GetInParents<Canvas>();
+    const auto *whole = canvas ? canvas->Object().Get<UiRect>() : nullptr, *rect = button.Get<UiRect>();
+    if (!whole || !rect) return;
+    const Box seen = whole->WorldBox(), box = rect->WorldBox();
+    const Vec3 place = button.LocalPosition(), scale = button.LocalScale();
+    if (box.min.x >= seen.min.x && box.max.x <= seen.max.x) return;
+    button.SetLocalPosition({-place.x, place.y, place.z});
+    button.SetLocalScale({-scale.x, scale.y, scale.z});
 }
 
 }  // namespace
@@ -111,6 +125,7 @@ void VeskPhonePhotographyView::Initialize(std::function<void()> onComplete) {
 void VeskPhonePhotographyView::Show(Vec2 position) {
     Object().SetActive(true);
     PutAt(_phoneTransform, position);
+    KeepInSight(_shotButton->Object());
     TryStartTutorial();
 }
 

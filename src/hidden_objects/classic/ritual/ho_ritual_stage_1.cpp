@@ -196,12 +196,13 @@ Routine HoRitualStage1Controller::ReceiveDamage(Callback onComplete) {
     co_await Executor::Execute(_failActionSteps, _hOController->Object());
 }
 
+// The next round may begin at once, with the same views.
 void HoRitualStage1Controller::WinStage(Callback functionEnd) {
-    HOStageBase::WinStage(std::move(functionEnd));
     if (SaverAdapter::HasKey(MissClicksStateKey())) SaverAdapter::DeleteKey(MissClicksStateKey());
     _playerHealthView->SetVisible(false);
     _taskPanel->SetVisible(false);
     ClearAway();
+    HOStageBase::WinStage(std::move(functionEnd));
 }
 
 HOHint HoRitualStage1Controller::GetHintInfo() {

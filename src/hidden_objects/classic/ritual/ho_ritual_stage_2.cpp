@@ -95,12 +95,13 @@ void HoRitualStage2Controller::LoadStage() {
     _clock = _hOController->StartRoutine(RunDown());
 }
 
+// The next round may begin at once, with the same clock.
 void HoRitualStage2Controller::WinStage(Callback functionEnd) {
-    HOStageWithTaskPanel::WinStage(std::move(functionEnd));
     Tween::Fade(_timerGroup, 0, 0.5f);
     _enemyHealthView->SetVisible(false);
     _clock.Stop();
     SaverAdapter::DeleteKey(TimerStateKey());
+    HOStageWithTaskPanel::WinStage(std::move(functionEnd));
 }
 
 void HoRitualStage2Controller::OnHOClose() {
