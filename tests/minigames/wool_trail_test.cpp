@@ -42,14 +42,18 @@ TEST(WoolTrail, IsLostAtAWrongNail) {
     }
 }
 
+// Past other threads' nails, which lie nearer to the finger on a small board.
 TEST(WoolTrail, CanBeFollowedInOneGo) {
-    MiniGame game("mg_wool_trail");
-    game.Point(game.Find("fish_1").Position()).Hold();
-    for (int nail = 2; nail <= 7; ++nail) {
-        const Vec2 from = game.Find("fish_" + std::to_string(nail - 1)).Position(),
-                   to = game.Find("fish_" + std::to_string(nail)).Position();
-        for (const float way : {0.3f, 0.7f, 1.f}) game.Point(Lerp(from, to, way));
+    for (const float size : {1.0f, 0.4f}) {
+        MiniGame game("mg_wool_trail");
+        game.Find("game").SetLocalScale({size, size, 1});
+        game.Point(game.Find("fish_1").Position()).Hold();
+        for (int nail = 2; nail <= 7; ++nail) {
+            const Vec2 from = game.Find("fish_" + std::to_string(nail - 1)).Position(),
+                       to = game.Find("fish_" + std::to_string(nail)).Position();
+            for (const float way : {0.3f, 0.7f, 1.f}) game.Point(Lerp(from, to, way));
+        }
+        game.Release().Settle();
+        EXPECT_TRUE(game.IsWon()) << size;
     }
-    game.Release().Settle();
-    EXPECT_TRUE(game.IsWon());
 }
