@@ -15,9 +15,10 @@
 #include <cmath>
 #include <sstream>
 
-static constexpr Vec2 Aside{0, 380};  // where the pointer lights up nothing
+static constexpr Vec2 Aside{0, 380};  // on the board: where the pointer lights up nothing
 
-Look::Look(Play& game, const SceneObject& root) : _things(See((game.Point(Aside).Wait(0.3f), root))) {
+Look::Look(Play& game, const SceneObject& root)
+    : _things(See((game.Point(root.ToWorld().Point(Aside)).Wait(0.3f), root))) {
     for (const float seconds : {0.2f, 0.5f}) {
         game.Wait(seconds);
         const Things now = See(root);
@@ -34,8 +35,10 @@ Look::Things Look::See(const SceneObject& root) {
         for (const Component* component : object.Components()) {
             const auto* tint = dynamic_cast<const Tintable*>(component);
             if (!tint || !component->IsEnabled() || dynamic_cast<const IFader*>(component)) continue;
-            Thing thing{
-                .place = object.Position(), .size = object.Scale(), .angle = object.Angle(), .color = tint->GetColor()};
+            Thing thing{.place = root.ToWorld().InversePoint(object.Position()),
+                        .size = Vec2(object.Scale()) / Vec2(root.Scale()),
+                        .angle = object.Angle() - root.Angle(),
+                        .color = tint->GetColor()};
             thing.color.a *= CanvasGroup::AlphaOf(object);
             if (thing.color.a < 0.01f) continue;
             if (const auto* picture = dynamic_cast<const Pictured*>(component); picture && picture->GetSprite())
@@ -48,7 +51,8 @@ Look::Things Look::See(const SceneObject& root) {
     add(root, add);
     for (auto& [path, some] : things)
         std::ranges::sort(some, {}, [](const Thing& thing) {
-            return std::tuple(std::lround(thing.place.x), std::lround(thing.place.y), thing.shows);
+            const auto whole = [](float place) { return std::lround(place + 0.2f); };  // halves are not always quite so
+            return std::tuple(whole(thing.place.x), whole(thing.place.y), thing.shows);
         });
     return things;
 }

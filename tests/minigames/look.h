@@ -10,8 +10,8 @@
 class Play;
 class SceneObject;
 
-// How a game looks at rest: each picture and text below an object, with its place, angle, size and colour. What
-// breathes, blinks or flutters meanwhile counts only as that.
+// How a game looks at rest: each picture and text below an object, with its place, angle and size as seen from there,
+// and its colour. What breathes, blinks or flutters meanwhile counts only as that.
 class Look {
 public:
     Look(Play& game, const SceneObject& root);

@@ -34,7 +34,7 @@ std::vector<std::string> RewrittenGames() {
 }
 
 struct Move {
-    Vec2 from;
+    Vec2 from;               // seen from the board, which may lie otherwise there
     std::optional<Vec2> to;  // a drag
 };
 using Moves = std::array<std::vector<Move>, 2>;  // before and after a reset
@@ -43,6 +43,7 @@ struct Moment {
     std::string when;
     Look look;
     std::string saved;
+    Affine board;
 };
 
 struct Visit {
@@ -87,7 +88,8 @@ private:
             if (!_isRepeating) FindMove(moves);
             if (i >= static_cast<int>(moves.size())) return;
             const auto& [from, to] = moves[i];
-            to ? _game.Drag(from, *to) : _game.Press(from);
+            const Affine board = _board->ToWorld();
+            to ? _game.Drag(board.Point(from), board.Point(*to)) : _game.Press(board.Point(from));
             Rest("after move " + std::to_string(i + 1));
         }
     }
@@ -98,7 +100,8 @@ private:
             if (dynamic_cast<const IPointerDown*>(component) || dynamic_cast<const IPointerClick*>(component))
                 if (const auto place = _game.PlaceToPress(component->Object())) places.push_back(*place);
         if (places.empty()) return;
-        const auto any = [&] { return places[_chance() % places.size()]; };
+        constexpr Vec2 Beside{2.6f, 1.7f};  // no hand meets the very middle of a ring, or of the way between two places
+        const auto any = [&] { return _board->ToWorld().InversePoint(places[_chance() % places.size()]) + Beside; };
         moves.push_back({any(), {}});
         if (_chance() % 3 == 0) moves.back().to = any();
     }
@@ -108,7 +111,9 @@ private:
         _game.Frames(2);
         for (int i = 0; i < 450 && InputLock::Get().IsHeld(); ++i) _game.Frames(1);
         _game.Wait(1);
-        if (_board) _visit.moments.push_back({when, Look(_game, *_board), SaverAdapter::GetString(_manager->MgName())});
+        if (_board)
+            _visit.moments.push_back(
+                {when, Look(_game, *_board), SaverAdapter::GetString(_manager->MgName()), _board->ToWorld()});
     }
 
     bool IsOver() const { return !_board || _manager->IsMgWon(); }
@@ -136,6 +141,7 @@ TEST_P(OtherAuthor, HasAGameThatLooksAlike) {
     for (std::size_t i = 0; i < std::min(ours.moments.size(), theirs.moments.size()) && !HasNonfatalFailure(); ++i) {
         const Moment &here = ours.moments[i], &there = theirs.moments[i];
         EXPECT_EQ(here.look.DifferencesFrom(there.look), "") << here.when;
+        if (here.board != there.board) continue;  // what is saved may name places in the world
         EXPECT_EQ(here.saved, there.saved) << here.when;
     }
 }
