@@ -23,14 +23,14 @@ void HeldPiece::OnPointerExit(const PointerEvent& event) {
 void HeldPiece::ShowRight(bool isRight) {
     _size = _initialScale * (isRight ? _sizeWhenRight : 1);
     _growing.Kill();
-    _growing = Tween::Scale(Object(), _size, 0.3f).TiedTo(Object());
+    _growing = GrowTo(_size, 0.3f).TiedTo(Object());
 }
 
 void HeldPiece::ScaleEffect() {
     _growing.Kill();
     _growing = Sequence()
-                   .Append(Tween::Scale(Object(), 0.8f * _size, 0.15f).Ease(Ease::SineInOut))
-                   .Append(Tween::Scale(Object(), _size, 0.15f).Ease(Ease::SineInOut))
+                   .Append(GrowTo(0.8f * _size, 0.15f).Ease(Ease::SineInOut))
+                   .Append(GrowTo(_size, 0.15f).Ease(Ease::SineInOut))
                    .TiedTo(Object());
 }
 

@@ -23,7 +23,10 @@ public:
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;
 
-    void Init() { _size = _initialScale = Object().LocalScale().x; }
+    void Init() {
+        _layer = Object().Parent();
+        _size = _initialScale = Object().LocalScale().x;
+    }
     void ShowRing(bool isShown) const { ShowIfSet(_highlightRing, {}, isShown); }
     void ShowChosen(bool isChosen) const { ShowIfSet(_chosen, {}, isChosen); }
     void ShowRight(bool isRight);
@@ -34,6 +37,15 @@ private:
     Ref<SceneObject> _chosen;         // may mark the chosen one
     float _sizeWhenRight = 1;         // it may fill its place
 
+    // As seen from where it lies in the scene, whatever layer it travels on.
+    float Size() const { return Object().LocalScale().x / ShareOfLayer(); }
+    void SetSize(float size) { Object().SetLocalScale(Vec3(1, 1, 1) * (size * ShareOfLayer())); }
+    float ShareOfLayer() const { return _layer->Scale().x / Object().Parent()->Scale().x; }
+    Tween GrowTo(float size, float seconds) {
+        return Tween::Value(this, &HeldPiece::Size, &HeldPiece::SetSize, size, seconds);
+    }
+
+    Ref<SceneObject> _layer;
     float _initialScale = 1, _size = 1;
     Tween _growing;
 };

@@ -17,7 +17,8 @@ protected:
     float Off() { return std::abs(game.Find(Turn() + "/arrow").LocalPosition().x); }
     void Strike() {  // when it is time
         game.Until("the arrow passes the star", [&] { return Off() < 20; });
-        game.Press(Turn() + "/button").Settle();
+        const std::string button = Turn() + "/button";
+        game.Press(button).Wait(0.3f).Press(button).Settle();  // whoever is in a hurry loses nothing by that
     }
 
     MiniGame game{"mg_gull_duel"};

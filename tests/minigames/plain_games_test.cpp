@@ -3237,13 +3237,15 @@ TEST(PlainRestarts, BeginWithTheFirstStageUnsolved) {
                              Picture("far", {300, 0}) + "," +
                                  Picture("bolt", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] },
                                      { "type": "Body2D" }, { "type": "MmgBreakinglockObject" })")) +
-                       "," + picture("day") + "," + picture("night") + "]",
+                       "," + picture("day") + R"(, { "active": false, )" + picture("night").substr(1) + "]",
                    "MgStagedManagerResettable");
     game.Skip().Wait(1);
     game.Skip().Wait(1);
     EXPECT_TRUE(game.IsShown("day/lamp"));
+    EXPECT_TRUE(game.IsShown("night"));
     game.Reset().Wait(1);
     EXPECT_FALSE(game.IsShown("day/lamp"));
+    EXPECT_FALSE(game.IsShown("night")) << "it waits again";
     EXPECT_NE(game.Saved().find(R"("CurrentStageIndex":0)"), std::string::npos) << game.Saved();
 }
 

@@ -112,9 +112,11 @@ void StageLine::ShowBeforeItsTurn(AMgStageControllerBase& stage) {
 // even if one of its begin tasks switches the board on.
 void StageLine::SwitchOnCurrent() {
     SceneObject* object = &Current().Object();
-    object->SetActive(true);
-    if (!object->IsWithin(_host.Object())) return;
-    for (; object != &_host.Object(); object = object->Parent()) object->SetActive(true);
+    const bool isWithin = object->IsWithin(_host.Object());
+    for (; object && object != &_host.Object(); object = isWithin ? object->Parent() : nullptr) {
+        if (!object->IsActive()) _waited.push_back(object);
+        object->SetActive(true);
+    }
 }
 
 // A board that has faded, or waits to fade in, may lie where the present one does. There nobody sees its walls.
@@ -124,8 +126,16 @@ static void PutAwayIfUnseen(const AMgStageControllerBase& stage, const AMgStageC
     if (stage.Object().GetInChildren<Collider2D>()) stage.Object().SetActive(false);
 }
 
+// Who begins anew finds later boards waiting again, or they would lie over the first one.
+void StageLine::LetLaterOnesWait() {
+    if (_state.CurrentStageIndex > 0) return;
+    for (const auto& object : std::exchange(_waited, {}))
+        if (object && !Current().Object().IsWithin(*object)) object->SetActive(false);
+}
+
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
+    LetLaterOnesWait();
     for (int i = Last(); i > _state.CurrentStageIndex; --i) {
         AMgStageControllerBase& later = *_stages[i];
         later.InitBeginTasks();  // it may fade in only then

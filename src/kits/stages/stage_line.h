@@ -67,6 +67,7 @@ private:
     void ShowBeforeItsTurn(AMgStageControllerBase& stage);
     void StoreDefaultStateOfCurrent();
     void SwitchOnCurrent();
+    void LetLaterOnesWait();
     void Listen();
     void ListenToState();
     void ListenNoMore();
@@ -95,7 +96,8 @@ private:
 
     MgStagedState _state;
     bool _isWon = false;
-    int _run = 0;  // counts how often it was broken off
+    int _run = 0;                    // counts how often it was broken off
+    List<Ref<SceneObject>> _waited;  // for their turn, switched off
     std::function<void()> _whenBegun;
     List<Subscription> _listening;
     InputLock::Token _inputLock;

@@ -80,7 +80,7 @@ static bool IsTakingLeave(const StageLine& stages) {
 // Behind all moves: what waited for one that has just ended comes before the next press. Who wants to leave by then has
 // won, and sees the rest of the end on the way.
 void MgStagedManager::OnLateUpdate() {
-    if (_takesEarlyPresses) _stages.TakeUpPress();
+    _stages.TakeUpPress();
     const bool isLeft = PanelBackButton::IsAwaited() && PlayerInfo::IsStory() && SceneKind::IsGame(MgName());
     if (isLeft && !IsMgWon() && IsTakingLeave(_stages)) GoToNextStage();
 }

@@ -9,7 +9,7 @@
 // Stages that aren't listed are all those below it.
 class MgStagedManager : public MgManager, protected IStageLineOwner {
     BOOST_DESCRIBE_CLASS(MgStagedManager, (MgManager), (), (),
-                         (_needBlockMapLocations, _needSaveAllStageStates, _takesEarlyPresses, _stageControllers))
+                         (_needBlockMapLocations, _needSaveAllStageStates, _stageControllers))
 
 public:
     void SkipMg() override { _stages.Skip(); }
@@ -54,7 +54,6 @@ private:
     bool TryLoadState();
 
     bool _needSaveAllStageStates = false;
-    bool _takesEarlyPresses = true;  // or else each press answers a question that has to be read first
     RoutineHandle _waitForLocationLoad;
 };
 

@@ -6,6 +6,7 @@
 #include "kits/acting.h"
 #include "kits/around.h"
 
+#include <numeric>
 #include <set>
 
 namespace MG::Aliveanddead {
@@ -26,7 +27,8 @@ void MgAliveanddeadStage::Init() {
 
 bool MgAliveanddeadStage::IsValid(const State& state) const {
     if (state.Layers.size() != _layers.size()) return false;
-    if (state.CenterAngle < 0 || state.CenterAngle >= 360 || state.CenterAngle % _angleStep != 0) return false;
+    const int reached = std::gcd(static_cast<int>(_angleStep), 360);  // a step may not divide the circle
+    if (state.CenterAngle < 0 || state.CenterAngle >= 360 || state.CenterAngle % reached != 0) return false;
     for (std::size_t i = 0; i < _layers.size(); ++i) {
         const std::vector<int>& locked = state.Layers[i];
         if (std::set(locked.begin(), locked.end()).size() != locked.size()) return false;

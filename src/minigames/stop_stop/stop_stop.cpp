@@ -113,7 +113,9 @@ Routine MgOntheboatStage::Run() {
         OnStageFailed();
         co_return;
     }
-    Arrive();
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
 }
 
 bool MgOntheboatStage::IsStageWin() const {
@@ -203,17 +205,6 @@ void MgOntheboatStage::Crash() {
 }
 
 // ---- the end
-
-void MgOntheboatStage::Arrive() {
-    _state.IsOntheboatStageCompleted = true;
-    RaiseStateUpdateEvent();
-    CompleteIfWon();
-}
-
-Routine MgOntheboatStage::Skip(bool) {
-    Arrive();
-    co_return;
-}
 
 Routine MgOntheboatStage::Farewell() {
     ShowButtons(false, false);

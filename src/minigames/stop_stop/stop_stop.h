@@ -53,10 +53,10 @@ public:
     void UpdateState(const State& state) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.IsOntheboatStageCompleted; }
-    Routine Skip(bool isChained) override;
     void SkipFarewell() override { ShowButtons(false, false); }
 
 protected:
+    State GetSolvedState() const override { return {.IsOntheboatStageCompleted = true}; }
     Routine Run() override;
     Routine Farewell() override;
     void OnDisabled() override;
@@ -77,7 +77,6 @@ private:
     bool IsCrash() const;
     void Crash();
     void UpdateHealthIndicators(bool isWithAnim);
-    void Arrive();
 
     Ref<SceneObject> _backRootGameObject;  // the shore, which comes nearer
     float _backRootScaleMultiply = 1.07f;
