@@ -17,6 +17,7 @@
 #include "scenes/replay.h"
 
 #include <algorithm>
+#include <string>
 
 namespace {
 
@@ -97,7 +98,8 @@ Routine Exhibit::TellOfDoor(std::shared_ptr<void> /*quiet*/) {
     co_await Seconds(0.1f);
     if (s_isDoorToldOf || SceneTransition::IsLoadingInProgress()) co_return;
     s_isDoorToldOf = true;
-    InterfaceController::ShowBbtRequest("door_opens", "museum");
+    constexpr int Ways = 6;  // to say it, for there are many doors
+    InterfaceController::ShowBbtRequest("door_opens_" + std::to_string(Lamps::OpenPlaces() % Ways), "museum");
 }
 
 // From one side of the room to the other.
