@@ -3,12 +3,13 @@
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
+#include "kits/places.h"
 
 namespace {
 
 // A finger that touches neither the thing nor something else that wants to be pressed.
 bool LeadsOn(const SceneObject& thing) {
-    const float ownReach = 40 * (thing.Parent() ? thing.Parent()->Scale().y : 1);
+    const float ownReach = 40 * BoardScaleOf(thing);
     const Vec2 place = Input::Get().Position();
     if (!Input::Get().IsTouch() || (place - thing.Position()).Length() < ownReach) return false;
     const SceneObject* hit = Pointer::Get().HitAt(place);

@@ -55,6 +55,8 @@ Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece) {
     return place;
 }
 
+float BoardScaleOf(const SceneObject& thing) { return thing.Parent() ? thing.Parent()->Scale().y : 1; }
+
 Affine SheetOf(const SceneObject& corner) {
     const SceneObject* sheet = corner.Parent();
     return sheet ? sheet->ToWorld() : Affine();

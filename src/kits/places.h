@@ -37,6 +37,9 @@ Place PlaceOf(const SceneObject& piece);
 Place PlaceOn(const SceneObject& target, const SceneObject& piece);   // where that has to lie to cover the target
 Place PlaceLeaningOn(const SceneObject& target, SceneObject& piece);  // likewise, leaning as the scene has it lean
 
+// How large the board is on which something lies: what is a distance there is that much longer in the world.
+float BoardScaleOf(const SceneObject& thing);
+
 // Two corners mark a field, on a sheet that may lean.
 Affine SheetOf(const SceneObject& corner);
 Box FieldBetween(const SceneObject& topLeft, const SceneObject& bottomRight);  // seen from that sheet

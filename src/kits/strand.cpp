@@ -9,6 +9,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 
 Strand& Strand::Of(SceneObject& picture) {
     if (auto* own = picture.Get<Strand>()) return *own;
@@ -42,7 +43,7 @@ void Strand::Follow() {
     Stretch(from + gap, to - gap);
 }
 
-float Strand::BoardScale() const { return Object().Parent() ? Object().Parent()->Scale().y : 1; }
+float Strand::BoardScale() const { return BoardScaleOf(Object()); }
 
 void Strand::Stretch(Vec2 from, Vec2 to) {
     if (const SceneObject* parent = Object().Parent()) {

@@ -11,7 +11,8 @@
 // the next. Ask it each frame.
 class Trace {
 public:
-    // Calls back with the number of each piece that is reached. A led pointer reaches it within `reach` of its middle.
+    // Calls back with the number of each piece that is reached. A led pointer reaches it within `reach` of its middle,
+    // as far as that is on the board.
     // A press may also meet the cell that a piece lies on, if these are given.
     template <class Piece, class Call>
     void Follow(const std::vector<Ref<Piece>>& pieces, float reach, Call call,
@@ -30,10 +31,12 @@ public:
         } else if (_isLed) {
             InSmallSteps(_last, pointer, [&](Vec2 place) {
                 if (!_isLed) return;
-                const Vec2 here = ObjectOf(*pieces[_on]).Position();
+                const SceneObject& last = ObjectOf(*pieces[_on]);
+                const Vec2 here = last.Position();
+                const float near = reach * BoardScaleOf(last);
                 for (int i = 0; i < static_cast<int>(pieces.size()); ++i) {
                     const Vec2 there = ObjectOf(*pieces[i]).Position();  // at least half of the way has to be led
-                    if (i != _on && (there - place).Length() < std::min(reach, (there - here).Length() / 2))
+                    if (i != _on && (there - place).Length() < std::min(near, (there - here).Length() / 2))
                         return call(_on = i);
                 }
             });

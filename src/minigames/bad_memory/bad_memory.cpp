@@ -11,6 +11,7 @@
 #include "engine/ui/canvas_group.h"
 #include "kits/leave_presses.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -30,7 +31,7 @@ void PinController::UpdateObjectPosition() {
 const Collider2D& PinFollower::Shape() const { return Object().Need<Collider2D>(); }
 
 void PinFollower::OnUpdate() {
-    const float fastest = 200 * (Object().Parent() ? Object().Parent()->Scale().y : 1);
+    const float fastest = 200 * BoardScaleOf(Object());
     const Vec2 way = Vec2(_leader->Pin().Position()) - Vec2(Object().Position()) - Shape().Offset();
     Vec2 velocity = Vec2{std::clamp(way.x, -fastest, fastest), std::clamp(way.y, -fastest, fastest)} * _pace;
     if (_inTrigger) velocity += {Random::Get().Range(-fastest, fastest), Random::Get().Range(-fastest, fastest)};

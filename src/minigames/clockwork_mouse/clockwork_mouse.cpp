@@ -339,7 +339,7 @@ Routine MgFindawayStage::MovePlayer(Vec3 place) {
     _isMoveHeard = true;
     SceneObject& player = _playerMark->Object();
     const Vec2 way = place - player.Position();
-    if (_facesItsWay) player.SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
+    if (_facesItsWay) player.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
     const float speed = MoveSpeed * Object().Scale().y;
     co_await Tween::Move(player, place, way.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
 }

@@ -7,6 +7,7 @@
 #include "engine/physics/contact_events.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/places.h"
 #include "kits/spawner.h"
 
 #include <optional>
@@ -51,7 +52,7 @@ public:
     void OnTriggerEnter(const Contact& contact) override;
 
 private:
-    float BoardScale() const { return Object().Parent() ? Object().Parent()->Scale().y : 1; }
+    float BoardScale() const { return BoardScaleOf(Object()); }
     float WithinRange(Vec2 place) const;  // along his floor, which leans with the house
     void PutAt(float x);
     void Look(float way, float seconds);  // as his steps lead

@@ -103,7 +103,8 @@ void MgToKoalasStage::Follow(int, Vec2 pointer) {
 
 // Who was led stops. Who was sent goes on until he is there or can't.
 Routine MgToKoalasStage::LetGo(int) {
-    constexpr float Near = 4, Patience = 0.25f;
+    constexpr float Patience = 0.25f;
+    const float board = BoardScaleOf(_character->Object()), near = 4 * board, slowest = 15 * board;  // a second
     const Input& input = Input::Get();
     Vec2 aim = input.Position();
     for (float stood = 0; WasOnlyPressed() && _isOnHisWay && !_state.StageEnd && stood < Patience;) {
@@ -112,7 +113,7 @@ Routine MgToKoalasStage::LetGo(int) {
         Follow(0, aim);
         co_await NextFrame();
         const Vec2 now = _character->Object().Position();
-        const bool isGoing = (now - before).Length() > 0.5f && (aim - now).Length() > Near;
+        const bool isGoing = (now - before).Length() > slowest * Clock::Get().Delta() && (aim - now).Length() > near;
         stood = isGoing || input.IsHeld() ? 0 : stood + Clock::Get().Delta();
     }
     _character->Stop();
