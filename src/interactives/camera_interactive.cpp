@@ -160,7 +160,6 @@ void CameraInteractive::OnCameraClick() {
     _isTaken = true;
     StopAllRoutines();
     Keep();
-    ShowTarget(false);
     if (_winSpineAnim && !(_viewfinder && _winSpineAnim->IsWithin(*_viewfinder))) {
         const Box seen = View::Current().World();
         _winSpineAnim->SetPosition(Vec2{seen.min.x, seen.max.y});
@@ -192,6 +191,7 @@ void CameraInteractive::Close() {
     _isUp = false;
     _hidden.reset();
     InteractiveManager::OnDisabled();
+    ShowTarget(false);
     PutAwayView();
     for (const auto& particles : std::exchange(_particles, {}))
         if (particles) particles->SetActive(true);
@@ -237,6 +237,7 @@ bool CameraObelInteractive::IsHintable() {
 }
 
 void CameraObelInteractive::Keep() {
+    ShowTarget(false);
     SaverAdapter::SetBool(KeyOf(PlayerInfo::Instance->GetCurrentScene()), true);
     SaverAdapter::Save();
 }

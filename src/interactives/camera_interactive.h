@@ -41,12 +41,12 @@ protected:
 
     virtual Ref<CameraManager> Manager() const { return CameraManager::Instance; }
     virtual void Keep() {}  // the photograph
+    void ShowTarget(bool isShown) const;
 
     Ref<SceneObject> _viewfinder;  // it is there only while the camera is up; it may be left out
 
 private:
     void OnCameraButtonClick();
-    void ShowTarget(bool isShown) const;
     bool IsFramed() const;
     Routine Pan();
     void ShowWhereItIs() const;

@@ -13,6 +13,7 @@
 #include "hints/hint_controller.h"
 #include "interactives/interactive_lens.h"
 #include "interface/bbt_controller.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_button_options.h"
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
@@ -66,6 +67,7 @@ void LensController::Load() {
     InteractiveLens::ChangeTask.Add(this, &LensController::OnChangeTask);
     _locker->OnMouseClick.Add(this, &LensController::OnLockerClick);
     PlayerInfo::OnCloseAllOpen.Add(this, &LensController::PutAwayAtOnce);
+    GameTaskController::IsHeldBack.Add(this, &LensController::HoldTaskBack);
     _isLoaded = true;
 }
 
@@ -77,6 +79,7 @@ void LensController::Unload() {
     InteractiveLens::ChangeTask.Remove(this, &LensController::OnChangeTask);
     _locker->OnMouseClick.Remove(this, &LensController::OnLockerClick);
     PlayerInfo::OnCloseAllOpen.Remove(this, &LensController::PutAwayAtOnce);
+    GameTaskController::IsHeldBack.Remove(this, &LensController::HoldTaskBack);
     _isLoaded = false;
 }
 
@@ -217,6 +220,7 @@ Routine LensController::Play() {
     _isBusy = true;
     SetHovered(false);
     SetCustomHint("", {});
+    ShowDial(false, 0.2f);
     co_await ShowLens();
     co_await ShowPanel();
     _isActive = _isBusy = false;
@@ -251,10 +255,19 @@ Routine LensController::End() {
     _interactive = nullptr;
     SetHovered(true);
     co_await HideLens();
+    ShowDial(true, 0.2f);
     _isBusy = false;
 }
 
 // ---- how it comes and goes
+
+void LensController::HoldTaskBack(bool& isHeldBack) { isHeldBack |= _lensRoot->IsActive(); }
+
+// Beside an empty place there is nothing that it could tell.
+void LensController::ShowDial(bool isShown, float seconds) const {
+    for (SceneObject* part : {&_iconBack->Object(), _cursorRoot.Get()})
+        if (!_icon->Object().IsWithin(*part)) Tween::Fade(Ref(&CanvasGroup::Of(*part)), isShown ? 1 : 0, seconds);
+}
 
 Routine LensController::ShowLens() {
     const InputLock::Token lock = InputLock::Get().Take(this);
@@ -304,6 +317,7 @@ void LensController::PutAwayAtOnce() {
     _iconRoot->SetLocalPosition({});
     _iconRoot->SetLocalScale({1, 1, 1});
     Tween::Fade(_icon, 1, 0);
+    if (_isReceived) ShowDial(true, 0);
     _panelRoot->SetAnchoredPosition({0, PanelHidden});
     _panelRoot->Object().SetActive(false);
 }

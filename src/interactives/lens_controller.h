@@ -61,6 +61,8 @@ private:
     Routine Play();
     Routine End();
 
+    void HoldTaskBack(bool& isHeldBack);
+    void ShowDial(bool isShown, float seconds) const;
     Routine ShowLens();
     Routine HideLens();
     Routine ShowPanel();

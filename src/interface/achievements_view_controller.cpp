@@ -206,12 +206,12 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
     if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
 }
 
-// A find that couldn't be told for long would only puzzle in the next place. The keepsake room has it.
+// A find that couldn't be told for long would only puzzle, first of all in the next place. The keepsake room has it.
 bool AchievementsViewController::IsOldNews(const Earned& earned) {
-    constexpr double Fresh = 6;
+    constexpr double Fresh = 6, FreshWhereItWas = 60;
     const std::string present = SceneTransition::CurrentSceneName();
-    return IsFind(earned.data.get()) && SceneKind::IsRoom(present) && present != earned.scene &&
-           Clock::Get().Now() - earned.time > Fresh;
+    return IsFind(earned.data.get()) && SceneKind::IsRoom(present) &&
+           Clock::Get().Now() - earned.time > (present == earned.scene ? FreshWhereItWas : Fresh);
 }
 
 // Who plays or looks closely at something sees nothing lie over it that was earned before. Of a find nothing more comes

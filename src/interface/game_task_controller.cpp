@@ -59,6 +59,8 @@ void GameTaskController::ShowNewTask(const std::string& taskId, std::function<vo
     SaverAdapter::Save();
     SetTexts("NewTask", taskId);
     _closeUp = PresentCloseUp();
+    _place = SceneTransition::CurrentSceneName();
+    _begunAt = Clock::Get().Now();
     const auto former = std::exchange(_onComplete, std::move(onComplete));
     if (_isCoroutineRunning && former) former();  // that task won't be told any more
     Run(_onComplete);
@@ -75,6 +77,12 @@ void GameTaskController::OnButtonClick() {
 bool GameTaskController::IsOutOfPlace() const {
     const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
     return SceneKind::IsBoard(SceneTransition::CurrentSceneName()) || (closeUp && closeUp != _closeUp);
+}
+
+// Who has been elsewhere for long is busy with it, or with something better.
+bool GameTaskController::IsOldNews() const {
+    constexpr double Fresh = 60;
+    return !_isAskedFor && SceneTransition::CurrentSceneName() != _place && Clock::Get().Now() - _begunAt > Fresh;
 }
 
 // What is just being played may be the very thing that the task asks for, and bring the next one.
@@ -98,6 +106,10 @@ Routine GameTaskController::ShowBanner() {
     constexpr float ALineMayComeWithIt = 0.25f;
     for (float quiet = 0; quiet < ALineMayComeWithIt && !_isAskedFor; co_await NextFrame())
         quiet = IsAnythingElseGoingOn() ? 0 : quiet + Clock::Get().RealDelta();
+    if (IsOldNews()) {
+        Object().SetActive(false);
+        co_return;
+    }
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(ShowDestinationX());

@@ -52,6 +52,7 @@ private:
     void Run(const std::function<void()>& onComplete);
     bool IsOutOfPlace() const;
     bool IsAnythingElseGoingOn() const;
+    bool IsOldNews() const;
     Routine ShowBanner();
     Routine Slide(float toX);
     float ShowDestinationX() const;
@@ -61,7 +62,9 @@ private:
     Ref<Text> _title, _text;
     std::function<void()> _onComplete;
     Ref<ZoneControllerBase> _closeUp;  // in which it came
-    bool _isPause = false;             // the pointer is over it
+    std::string _place;                // likewise
+    double _begunAt = 0;
+    bool _isPause = false;  // the pointer is over it
     bool _isCoroutineRunning = false;
     bool _isAskedFor = false;  // by the player, whom nothing keeps waiting
     float _hideDestinationX = 0;

@@ -25,7 +25,7 @@ public:
         _carried = -1;
         _onTop.reset();
         ShowState(state);
-        Pick(PickedAtFirst(), 0);
+        Pick(this->CheckWin() ? -1 : PickedAtFirst(), 0);
     }
     void PutBack() override {
         if (_carried != -1) this->UpdateState(this->_state);

@@ -7,6 +7,7 @@
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <utility>
 
 // ---- pieces, slots and groups
 
@@ -21,7 +22,16 @@ void HeldPiece::OnPointerExit(const PointerEvent& event) {
 }
 
 void HeldPiece::ShowRight(bool isRight) {
-    _size = _initialScale * (isRight ? _sizeWhenRight : 1);
+    _isRight = isRight;
+    FillSlot();
+}
+
+void HeldPiece::LieIn(float slotSize) {
+    if (std::exchange(_slotSize, slotSize) != slotSize) FillSlot();
+}
+
+void HeldPiece::FillSlot() {
+    _size = _initialScale * _slotSize * (_isRight ? _sizeWhenRight : 1);
     _growing.Kill();
     _growing = GrowTo(_size, 0.3f).TiedTo(Object());
 }
@@ -105,7 +115,12 @@ void HeldPiecesStage::ShowState(const PiecePlacement& state) {
 }
 
 void HeldPiecesStage::HoldPieces() {
-    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) Slots()[PlaceOf(i)]->Hold(Pieces()[i]);
+    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
+        HoldingSlot& slot = *Slots()[PlaceOf(i)];
+        slot.Hold(Pieces()[i]);
+        const float first = Slots()[IndexOf(_start, i)]->Object().Scale().x;
+        if (first != 0) Pieces()[i]->LieIn(slot.Object().Scale().x / first);
+    }
 }
 
 void HeldPiecesStage::CheckGroups(bool isQuiet) {

@@ -30,6 +30,7 @@ public:
     void ShowRing(bool isShown) const { ShowIfSet(_highlightRing, {}, isShown); }
     void ShowChosen(bool isChosen) const { ShowIfSet(_chosen, {}, isChosen); }
     void ShowRight(bool isRight);
+    void LieIn(float slotSize);  // 1: as large as where it lies in the scene
     void ScaleEffect();
 
 private:
@@ -45,8 +46,11 @@ private:
         return Tween::Value(this, &HeldPiece::Size, &HeldPiece::SetSize, size, seconds);
     }
 
+    void FillSlot();
+
     Ref<SceneObject> _layer;
-    float _initialScale = 1, _size = 1;
+    float _initialScale = 1, _slotSize = 1, _size = 1;
+    bool _isRight = false;
     Tween _growing;
 };
 

@@ -111,6 +111,16 @@ private:
         _puzzlePieces[piece]->ShowLocked(info.RotationBlockState);
         this->RaiseStateUpdateEvent();
     }
+    // Those that began upright are part of the picture, too.
+    void LockAll() {
+        for (int i = 0; i < PieceCount(); ++i) {
+            UprightInfo& info = this->_state.PuzzlePieceInfo[i];
+            if (info.RotationBlockState || !IsLocked(info)) continue;
+            info.RotationBlockState = true;
+            _puzzlePieces[i]->ShowLocked(true);
+        }
+        this->RaiseStateUpdateEvent();
+    }
     // The last one upright is looked at for a moment. Meanwhile another one may have begun to turn away again.
     Routine TurnAndJudge(int piece, int angle) {
         _wanted[piece] = 0;
@@ -120,6 +130,7 @@ private:
             co_await Turn(piece, info.CurrentAngle + RotationAngle());
         _wanted.erase(piece);
         if (!CheckWin()) co_return;
+        LockAll();
         co_await RealSeconds(0.5f);
         if (std::ranges::count_if(_turns, &RoutineHandle::IsRunning) == 1) this->CompleteIfWon();
     }

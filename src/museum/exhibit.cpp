@@ -17,6 +17,7 @@
 #include "scenes/replay.h"
 
 #include <algorithm>
+#include <string>
 
 namespace {
 
@@ -58,14 +59,15 @@ void Exhibit::WakeIfWon() {
     if (!_isAwake && PlayerInfo::IsEventDone(place, "win_" + SceneName())) StartRoutine(Wake());
 }
 
+// What is said of it comes with its light: a press that meant the next thing already would only close that unread.
 Routine Exhibit::Wake() {
     const auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
     InputLock::Token lock = InputLock::Get().Take(this);
-    co_await Seconds(0.4f);
+    co_await Seconds(0.2f);
     const int openBefore = Lamps::OpenPlaces();
     PlayerInfo::Instance->SetEventDone(Object());
-    const bool opensDoor = Lamps::OpenPlaces() > openBefore;
+    s_isDoorToldOf &= Lamps::OpenPlaces() == openBefore;
     PlayIfSet(_wakingSound);
     Show(true);
     OnWoken();
@@ -74,23 +76,30 @@ Routine Exhibit::Wake() {
             group->SetAlpha(0);
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
-    co_await Seconds(1.2f);
     const std::vector<Exhibit*> exhibits = World::Get().FindAll<Exhibit>();
     const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
-    if (isLast) co_await RingAllLamps();
-    lock.Release();
-    const auto tellOfDoor = [self = Ref<Exhibit>(this), opensDoor, quiet] {
-        const bool isStillHere = self && self->Object().IsActiveInHierarchy();
-        if (opensDoor && isStillHere) InterfaceController::ShowBbtRequest("door_opens", "museum");
-    };
-    const auto answerAll = [self = Ref<Exhibit>(this), isLast, tellOfDoor] {
-        const bool isStillHere = self && self->Object().IsActiveInHierarchy();
-        if (isLast && isStillHere)
-            InterfaceController::ShowBbtRequest("all_awake", TableOf("all_awake"), false, tellOfDoor);
-        else
-            tellOfDoor();
+    if (isLast) {
+        co_await Seconds(1.2f);
+        co_await RingAllLamps();
+    }
+    const auto answerAll = [self = Ref<Exhibit>(this), isLast, quiet] {
+        const auto tellOfDoor = [self, quiet] {
+            if (self && self->Object().IsActiveInHierarchy()) self->StartRoutine(TellOfDoor(quiet));
+        };
+        if (!isLast || !self || !self->Object().IsActiveInHierarchy()) return tellOfDoor();
+        InterfaceController::ShowBbtRequest("all_awake", TableOf("all_awake"), false, tellOfDoor);
     };
     InterfaceController::ShowBbtRequest("awake", Texts(), false, answerAll, "", Ref<SceneObject>(Object()));
+    co_await Seconds(0.5f);  // until it can be read
+}
+
+// Whoever has pressed the next thing meanwhile plays on, and hears of it once that is awake, too.
+Routine Exhibit::TellOfDoor(std::shared_ptr<void> /*quiet*/) {
+    co_await Seconds(0.1f);
+    if (s_isDoorToldOf || SceneTransition::IsLoadingInProgress()) co_return;
+    s_isDoorToldOf = true;
+    constexpr int Ways = 6;  // to say it, for there are many doors
+    InterfaceController::ShowBbtRequest("door_opens_" + std::to_string(Lamps::OpenPlaces() % Ways), "museum");
 }
 
 // From one side of the room to the other.

@@ -6,6 +6,8 @@
 #include "scenes/actions/action_list.h"
 #include "scenes/gate_controllers.h"
 
+#include <memory>
+
 // A thing of wonder in a museum room. It is asleep until its game or search is won and alive from then on.
 //
 // One name serves all: "gmg_vanes" leads to the game "mg_vanes", "gho_vanes" to the search "ho_vanes", and both find
@@ -41,6 +43,7 @@ private:
     void LookAsleep();
     void Show(bool isAwake);
     Routine Wake();
+    static Routine TellOfDoor(std::shared_ptr<void> quiet);
     Routine RingAllLamps();
 
     Ref<SceneObject> _asleep;
@@ -49,4 +52,5 @@ private:
     List<Asset<AudioClip>> _lampSounds;  // they ring when the last thing of a room has woken
 
     bool _isAwake = false;
+    static inline bool s_isDoorToldOf = true;  // the one that has opened last
 };

@@ -75,6 +75,8 @@ Routine ChoiceController::Begin() {
     InterfaceController::SetInterfaceVisibleRequest(false);
     InterfaceController::ShowTutorialRequest("ChoiceTutorial");
     ListenToButtons();
+    for (const auto& bar : _progressBars) ObjectWith(*bar).SetActive(true);  // it may have waited for this
+    ShowTime();
     co_await Show(true);
     co_await CountDown();
 }
@@ -95,18 +97,20 @@ Routine ChoiceController::CountDown() {
     co_await Until{
         [] { return InterfaceController::GetQueueSize() == 0 && !InterfaceController::IsRequestPerforming(); }};
     _canvasGroup->SetInteractable(true);
-    for (int index = 0; index < std::ssize(_progressBars); ++index) {  // both may have waited for this
+    for (int index = 0; index < std::ssize(_progressBars); ++index)
         ButtonOf(index).Need<Button>().SetInteractable(true);
-        ObjectWith(*_progressBars[index]).SetActive(true);
-    }
     for (int saved = 0; _timeLeft < _timeLimit;) {
         _timeLeft += Clock::Get().Delta();
-        for (const auto& bar : _progressBars) bar->SetFillAmount(_timeLeft / _timeLimit);
+        ShowTime();
         const int seconds = static_cast<int>(_timeLeft);
         if (seconds % SavedEvery == 0 && std::exchange(saved, seconds) != seconds) SaveTime(seconds);
         co_await NextFrame();
     }
     PressButton(_autoChoice);
+}
+
+void ChoiceController::ShowTime() const {
+    for (const auto& bar : _progressBars) bar->SetFillAmount(_timeLeft / _timeLimit);
 }
 
 void ChoiceController::SaveTime(int seconds) const {

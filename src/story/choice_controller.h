@@ -38,6 +38,7 @@ private:
     Routine CountDown();
     Routine Show(bool state);
     void ListenToButtons();
+    void ShowTime() const;
     void SaveTime(int seconds) const;
     SceneObject& ButtonOf(int index) const;
     int SavedChoice() const;  // -1: none

@@ -57,6 +57,7 @@ void FlashbackController::LowerSkipButton() {
 
 void FlashbackController::ShowVideo(std::size_t index) {
     if (index >= _videoKeys.size() || !_isPlaying || !VideoController::Instance) return End();
+    _next = index + 1;
     const Ref<FlashbackController> self = this;
     VideoController::Instance->PlayClipWithSubtitles(
         _videoKeys[index],
@@ -93,6 +94,8 @@ void FlashbackController::OnPointerClick(const PointerEvent&) {
     if (!_isPlaying) return;
     AudioSystem::PlayEffectSound(CommonSounds::flashback_click);
     FinishVideo();
+    const bool goesOn = _next < _videoKeys.size();  // then the place isn't seen in between
+    if (goesOn && VideoController::Instance) VideoController::Instance->SetFaderActive();
 }
 
 void FlashbackController::OnSkipClick() {

@@ -49,6 +49,7 @@ private:
 
     static inline Ref<FlashbackController> _currentFlashback;
     bool _isPlaying = false;
+    std::size_t _next = 0;  // of the films
     Subscription _skip, _press;
     RoutineHandle _drift;
     Tween _tweens[2];

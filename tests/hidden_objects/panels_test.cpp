@@ -121,13 +121,13 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     slots[0].TaskList = Tasks({2, 1});
     slots[0].SlotGameObject = Find("slot");
     Words().LoadCustomPanel("", Find("own"), slots, "");
-    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 20}));
-    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -20}));
+    EXPECT_NEAR(PlaceOf("0LabelText").y, 22, 0.5f);
+    EXPECT_NEAR(PlaceOf("1LabelText").y, -13, 0.5f) << "some letters hang down below it";
     EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
     Get<UiRect>("slot").SetSize({100, 160});
     Wait(0.1f);
-    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -40})) << "they follow it";
+    EXPECT_NEAR(PlaceOf("1LabelText").y, -27, 0.5f) << "they follow it";
     Words().ClearTaskPanel();
     EXPECT_EQ(Find("own").Parent(), &home);
     EXPECT_FALSE(Find("own").IsActive()) << "nobody wants to see it in the middle of the scene";

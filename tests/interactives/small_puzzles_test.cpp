@@ -1242,7 +1242,7 @@ const std::string Untouched = R"({ "type": "InteractivePuzzle", "_puzzlePices": 
 
 }  // namespace
 
-// Its buttons can't be pressed yet, and the bars on them wait switched off.
+// Its buttons can't be pressed yet, and the bars on them wait switched off. A tip explains them first.
 TEST(Choices, BeginWithTheirCountdown) {
     const std::string bar =
         R"({ "name": "time", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
@@ -1252,11 +1252,15 @@ TEST(Choices, BeginWithTheirCountdown) {
                             Thing("choice", {}, R"(, { "type": "CanvasGroup" }, { "type": "ChoiceController",
         "_choices": [ {}, {} ], "_canvasGroup": ".", "_progressBars": ["go/time", "stay/time"] })",
                                   Thing("go", {-100, 0}, button, bar) + "," + Thing("stay", {100, 0}, button, bar))
-                                .substr(1)));
-    game.Find("intr_small/choice").SetActive(true);
+                                .substr(1)),
+                     Play::Player::New);
+    game.HearOut().Find("intr_small/choice").SetActive(true);
     game.Wait(2);
     EXPECT_TRUE(game.Warned("does not contain 'choice' event"));
     EXPECT_TRUE(game.IsShown("go/time"));
+    EXPECT_EQ(game.Get<Image>("go/time").FillAmount(), 0);
+    game.Press("box/accept").Wait(2);
+    EXPECT_GT(game.Get<Image>("go/time").FillAmount(), 0);
     game.Press("choice/go").Wait(1);
     EXPECT_FALSE(game.IsShown("intr_small/choice"));
 }

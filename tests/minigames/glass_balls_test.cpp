@@ -24,7 +24,9 @@ public:
 TEST(GlassBalls, HoldWhatHasAPartInCommon) {
     GlassBalls game;
     game.Screenshot("glass_balls_1_start").Screenshot("glass_balls_1_start_phone", 1707, 768);
-    game.Fill(1, {"violin", "kite", "plane"});
+    game.Lay("violin", 1, 1);
+    game.Lay("kite", 1, 2);
+    game.Drag(game.Find("plane").Position(), game.Find("ball_1").Position()).Wait(0.2f);  // there is room above them
     EXPECT_EQ(game.Title(1), "violin+kite+plane");
     EXPECT_TRUE(game.IsShown("ball_1/wrong"));
 

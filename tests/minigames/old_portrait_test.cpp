@@ -11,7 +11,8 @@ TEST(OldPortrait, IsUnwrappedAndCleaned) {
     EXPECT_TRUE(isSeen("corner_1") && !isSeen("corner_2") && !canBePressed("corner_2"));
     game.Press("corner_1").Wait(0.5f);
     EXPECT_TRUE(!isSeen("sheet_1") && isSeen("corner_2"));
-    game.Press("corner_2").Wait(0.5f).Screenshot("old_portrait_2_unwrapped");
+    const Vec2 corner = game.Find("corner_2").Position();
+    game.Drag(corner, corner + Vec2{200, 100}).Wait(0.5f).Screenshot("old_portrait_2_unwrapped");
 
     game.Restart();
     EXPECT_TRUE(!isSeen("sheet_2") && isSeen("sheet_3") && isSeen("corner_3") && !canBePressed("corner_1"));

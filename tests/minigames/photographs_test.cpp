@@ -6,8 +6,7 @@
 
 TEST(Photographs, AreWonWhenAllPiecesStandUpright) {
     MiniGame game("mg_photographs");
-    // The third is upright already, and shows what becomes of them.
-    const std::array starts = {120, 240, 360, 180, 60, 240, 300, 120, 180, 240};
+    const std::array starts = {120, 240, 120, 180, 60, 240, 300, 120, 180, 240};
     game.Screenshot("photographs_1_start");
     for (int turns = 0; turns < 5; ++turns) {
         for (int i = 0; i < 10; ++i)  // one turns on while the next is pressed

@@ -77,5 +77,6 @@ TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
         EXPECT_TRUE(game.Get<Exhibit>(exhibit).IsAwake());
         game.Press(exhibit).HearOut();
         if (game.IsShown("interface/windows/message")) game.Press("interface/windows/message/box/no").Wait(0.6f);
+        if (PlayerInfo::Instance->GetCurrentScene() != GetParam()) game.Restart(GetParam()).Wait(1.5f);  // it led away
     }
 }

@@ -360,7 +360,9 @@ protected:
 
 TEST_F(Flashback, GoesOnByAPressOnItsFilm) {
     for (const bool isLast : {false, true}) {
-        _game.Press(Vec2{100, 50}).Wait(2);
+        _game.Press(Vec2{100, 50}).Wait(0.3f);
+        EXPECT_EQ(_game.IsShown("story_film/blocker"), !isLast) << "the place isn't seen between two films";
+        _game.Wait(2);
         EXPECT_EQ(FlashbackController::IsAnyShown(), !isLast);
     }
     const SceneObject* hit = Pointer::Get().HitAt({100, 50});

@@ -6,6 +6,8 @@
 #include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
 
+#include <utility>
+
 // ---- by a rectangle
 
 Box RectMask::Opening() const {
@@ -37,10 +39,16 @@ void Mask::ShowGraphic(bool show) const {
 
 void Mask::Open(Painter& painter) const { painter.BeginLayer(); }
 
+// A picture that lets something shine through takes nothing away from what lies in it: only its shape counts.
 void Mask::Close(Painter& painter) const {
     painter.BeginLayer();
-    const Graphic* graphic = Object().Get<Graphic>();
-    if (graphic && graphic->IsEnabled()) graphic->Paint(painter);  // else nothing is left
+    Graphic* graphic = Object().Get<Graphic>();
+    if (graphic && graphic->IsEnabled() && graphic->ShownColor().a > 0) {  // else nothing is left
+        const Color color = std::exchange(graphic->_color, {}), state = std::exchange(graphic->_stateColor, {});
+        graphic->Paint(painter);
+        graphic->_color = color;
+        graphic->_stateColor = state;
+    }
     painter.EndLayer(1, _isHole ? Blend::Erase : Blend::Mask);
     painter.EndLayer();
 }

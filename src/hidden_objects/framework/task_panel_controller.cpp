@@ -134,9 +134,10 @@ void TaskPanelController::PlaceInSlots() {
     WriteAlike();
 }
 
-// One below the other.
+// One below the other. Letters hang down below the last one, too.
 void TaskPanelController::PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels) {
-    const float height = room.y / labels.size();
+    constexpr float Hanging = 0.25f;
+    const float height = room.y / (static_cast<float>(labels.size()) + Hanging);
     float y = room.y / 2 - height / 2;
     for (TaskPanelObject& label : labels) {
         label.FitInto({room.x, height}, {0, y}, LargestType);

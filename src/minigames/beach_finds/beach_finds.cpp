@@ -35,7 +35,7 @@ void MmgEvidenceStage::UpdateState(const State& state) {
 }
 
 void MmgEvidenceStage::LoadInLastState() {
-    ShowIfSet(_progressBarObject, {}, true);
+    SkipFarewell();
     _state = GetSolvedState();
     UpdateState(_state);
 }
@@ -66,6 +66,13 @@ Routine MmgEvidenceStage::Settle(DragObjectEvidence& piece, int slot) {
     piece.PlayDrop(isCorrect);
     Show(piece, slot);
     if (slot != -1 && !isCorrect) RunSteps(_wrongDropSteps);
+    co_return;
+}
+
+void MmgEvidenceStage::SkipFarewell() { ShowIfSet(_progressBarObject, {}, true); }
+
+Routine MmgEvidenceStage::Farewell() {
+    SkipFarewell();
     co_return;
 }
 

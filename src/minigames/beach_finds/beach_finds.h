@@ -61,6 +61,7 @@ public:
     bool CheckWin() override { return _state.EvidenceState == GetSolvedState().EvidenceState; }
     void LoadInLastState();  // solved, without a word to anybody
     void StartCheckWin() { CompleteIfWon(); }
+    void SkipFarewell() override;
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
@@ -74,6 +75,7 @@ protected:
     void OnTaken(DragObjectEvidence& piece) override;
     void Show(DragObjectEvidence& piece, int slot) override;
     Routine Settle(DragObjectEvidence& piece, int slot) override;
+    Routine Farewell() override;
 
 private:
     bool IsCorrect(int piece) const;
@@ -85,7 +87,7 @@ private:
         ObjectDropType::AttachToParentOfDropZone;  // whose child a placed piece becomes
     bool _isBlockInCorrectPosition = true;
     List<int> startState{-1, -1, -1}, winState{0, 1, 2};
-    Ref<SceneObject> _progressBarObject;  // shown with a stage that was solved before; may be missing
+    Ref<SceneObject> _progressBarObject;  // shown once the stage is solved; may be missing
     Ref<CanvasGroup> _canvasGroupZone;    // for the clips of an author
 };
 

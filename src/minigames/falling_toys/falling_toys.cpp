@@ -133,7 +133,11 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
         _instantiatedObjects[id].FadeOut(*object, FADE_DURATION);
         if (_state.ClicksCounter < _numberOfNeededClicks) ++_state.ClicksCounter;
     }
-    if (!isAnyCaught) return;
+    if (!isAnyCaught) {  // they aren't down yet
+        for (const auto& object : _instantiatedObjects[id].InTheAir())
+            Tween::PunchScale(object->Object(), {0.2f, 0.2f, 0}, 0.3f);
+        return;
+    }
     if (_state.ClicksCounter != before) {
         RaiseStateUpdateEvent();
         MoveProgressBar(_state.ClicksCounter).OnComplete([this] { CompleteIfWon(); });

@@ -76,6 +76,23 @@ void MgDemonicballStage::UpdateState(const State& state) {
     UpdateSlots();
 }
 
+// A ball takes a thing wherever there is room in it, unless that is laid right on another one.
+int MgDemonicballStage::FindSlot(int piece) {
+    const int touched = FirstTouched(piece);
+    const auto isFree = [this](int zone) { return IndexOf(_state.DemonicballState, zone) == -1; };
+    if (touched == -1 || isFree(touched)) return touched;
+    const Box room = dropZoneDemonicballs[touched]->Object().Need<Collider2D>().Bounds();
+    const Vec2 place = dragObjectDemonicballs[piece]->Object().Position();
+    if ((place - room.Middle()).Length() < std::min(room.Size().x, room.Size().y) / 2) return touched;
+    for (const Slot& slot : _slots) {
+        if (IndexOf(slot.DropZones, dropZoneDemonicballs[touched].Get()) == -1) continue;
+        for (const auto& zone : slot.DropZones)
+            if (const int index = IndexOf(dropZoneDemonicballs, zone.Get()); isFree(index) && IsOpen(index, piece))
+                return index;
+    }
+    return touched;
+}
+
 void MgDemonicballStage::OnTaken(DragObjectDemonicball& piece) {
     _carried = piece;
     piece.PlayStart();

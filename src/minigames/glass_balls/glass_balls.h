@@ -85,6 +85,7 @@ protected:
     bool IsOpen(int slot, int piece) const override {
         return dropZoneDemonicballs[slot]->Group() == dragObjectDemonicballs[piece]->Group();
     }
+    int FindSlot(int piece) override;
     int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
     bool MayTake(int piece) const override { return !IsInCorrectSlot(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsInCorrectSlot(piece); }

@@ -101,10 +101,12 @@ void MgFightWithGhostsBallShootingController::SetNewBall() {
     Tween::Scale(ball, OwnSize(ball), 0.2f).Ease(Ease::BackOut).TiedTo(ball);
 
     const BallColor color = _currentPlayerBall->GetColor();
-    _light->Need<Pictured>().SetSprite(Of(color, _blueLight, _yellowLight, _greenLight));
-    _arrow->Need<Pictured>().SetSprite(Of(color, _blueArrow, _yellowArrow, _greenArrow));
-    if (_arrowLight)
-        _arrowLight->Need<Pictured>().SetSprite(Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
+    const auto show = [](const Ref<SceneObject>& mark, const Asset<Sprite>& picture) {  // or its own serves all colours
+        if (mark && picture) mark->Need<Pictured>().SetSprite(picture);
+    };
+    show(_light, Of(color, _blueLight, _yellowLight, _greenLight));
+    show(_arrow, Of(color, _blueArrow, _yellowArrow, _greenArrow));
+    show(_arrowLight, Of(color, _blueArrowLight, _yellowArrowLight, _greenArrowLight));
     ShowAim(true);
 }
 

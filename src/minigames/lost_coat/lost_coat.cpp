@@ -106,7 +106,19 @@ Routine MgTracesExaminationStage1Controller::MoveGlass() {
 Routine MgTracesExaminationStage1Controller::Do(int trace) {
     PlayIfSet(_traceRevealSFX);
     RevealTrace(trace);
+    StartRoutine(ShowOverGlass(trace));
     if (CheckWin()) co_await Seconds(1);
+}
+
+// Or nobody would see that it has been found, until the glass moves on.
+Routine MgTracesExaminationStage1Controller::ShowOverGlass(int trace) {
+    SceneObject& mark = _traces[trace]->Object();
+    const int order = mark.SiblingIndex();
+    mark.SetAsLastSibling();
+    constexpr float Away = 60;
+    co_await Seconds(0.5f);  // by then it has come to the finger
+    co_await Until{[&] { return Vec2(_magnifyingGlass->Position() - mark.Position()).Length() > Away; }};
+    mark.SetSiblingIndex(order);
 }
 
 void MgTracesExaminationStage1Controller::RevealTrace(int trace) {

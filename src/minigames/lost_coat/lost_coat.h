@@ -62,6 +62,7 @@ private:
     void DisableMagnifyingGlass();
     Routine MoveGlass();
     void RevealTrace(int trace);
+    Routine ShowOverGlass(int trace);
 
     Ref<SceneObject> _magnifyingGlass;      // any picture or group
     Ref<SceneObject> _magnifiedBackground;  // twice as large; lies in the glass

@@ -6,7 +6,8 @@
 
 class Tintable;
 
-class ElementControllerState2 : public Component, public IPointerClick {
+// Pressed, or pulled at.
+class ElementControllerState2 : public Component, public IPointerClick, public IPointerDrag {
     BOOST_DESCRIBE_CLASS(ElementControllerState2, (Component), (), (), (_add))
 
 public:
@@ -16,6 +17,9 @@ public:
     virtual void SetRemoveObjects(bool /*isVisible*/, float /*seconds*/) {}
     void SetInput(bool isOpen);
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+    void OnBeginDrag(const PointerEvent&) override { OnClick(*this); }
+    void OnDrag(const PointerEvent&) override {}
+    void OnEndDrag(const PointerEvent&) override {}
 
 private:
     Ref<Tintable> _add;  // its mark

@@ -1,6 +1,7 @@
 #include "minigames/sign_panel/sign_panel.h"
 
 #include "core/sound/sound_list.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "kits/cut_to_length.h"
@@ -20,7 +21,9 @@ void MmgSecretsignsStage::Init() {
         _subscriptions.push_back(button.OnClick.Listen([this, i] { ClickCell(i); }));
         if (auto* pointer = button.Object().Get<MmgSecretsignsPointerEnterExit>()) {
             _subscriptions.push_back(pointer->onPointerEnter.Listen([this, i] { ShowLights(i, true); }));
-            _subscriptions.push_back(pointer->onPointerExit.Listen([this, i] { ShowLights(i, false); }));
+            _subscriptions.push_back(pointer->onPointerExit.Listen([this, i] {
+                if (!Input::Get().IsTouch()) ShowLights(i, false);  // a finger covers them as long as it is there
+            }));
         }
         Cells[i].Light->SetActive(false);
     }
@@ -44,6 +47,7 @@ void MmgSecretsignsStage::Report() {
 // ---- play
 
 void MmgSecretsignsStage::ShowLights(int cell, bool isShown) {
+    for (const Cell& other : Cells) other.Light->SetActive(false);
     Cells[cell].Light->SetActive(isShown);
     for (const int related : Cells[cell].relationIDs) Cells[related].Light->SetActive(isShown);
 }

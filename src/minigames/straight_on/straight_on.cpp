@@ -34,9 +34,8 @@ void MgRidingahorseStage::UpdateState(const State& state) {
     _reaction.Stop();
     for (const auto& figure : std::exchange(_comers, {})) figure->SetActive(false);
     _roadView->SetWay(state.IsWin && _home ? _roadView->Length() : 0);
+    AnnounceNothing(0);
     for (ObstacleAdds& adds : _obstacleAdds) {
-        adds.Button->SetActive(false, 0);
-        if (adds.DialogueWindow) adds.DialogueWindow->Stop(0);
         adds.DialogueWasShown = false;
         adds.InSight = adds.Heeded = 0;
     }
@@ -131,6 +130,14 @@ void MgRidingahorseStage::OnObstacleInVision(OBSTACLESTYPE type) {
     if (!std::exchange(adds.DialogueWasShown, true) && adds.DialogueWindow) adds.DialogueWindow->Show();
 }
 
+// The ride may end while something is in sight.
+void MgRidingahorseStage::AnnounceNothing(float seconds) {
+    for (const ObstacleAdds& adds : _obstacleAdds) {
+        adds.Button->SetActive(false, seconds);
+        if (adds.DialogueWindow) adds.DialogueWindow->Stop(seconds);
+    }
+}
+
 void MgRidingahorseStage::OnIntersectObstacles(OBSTACLESTYPE type) {
     if (type != OBSTACLESTYPE::ROCK) {
         ObstacleAdds& adds = AddsOf(type);
@@ -172,6 +179,7 @@ Routine MgRidingahorseStage::PlayAnimations(EventView view) {
 Routine MgRidingahorseStage::RollBack(State start) {
     const Ref<CanvasGroup> rider = CanvasGroup::Of(Character());
     ShowWays(false);
+    AnnounceNothing(FadeTime());
     co_await Tween::Fade(rider, 0, FadeTime()).TiedTo(Object());
     co_await _roadView->RollTo(0, _speed * _rollingPace);
     UpdateState(start);
@@ -197,10 +205,7 @@ void MgRidingahorseStage::Arrive() {
 Routine MgRidingahorseStage::Win() {
     constexpr float HalfScreen = 683;
     ShowWays(false);
-    for (const ObstacleAdds& adds : _obstacleAdds) {  // a skip may come while one is in sight
-        adds.Button->SetActive(false, FadeTime());
-        if (adds.DialogueWindow) adds.DialogueWindow->Stop(FadeTime());
-    }
+    AnnounceNothing(FadeTime());
     if (_home) {
         PlayEvent(_homeEvent);
         co_await Tween::Jump(Character(), _home->Position(), 60 * Object().Scale().y, 1, 0.9f).TiedTo(Object());

@@ -62,6 +62,7 @@ private:
     void OnIconButtonPush(OBSTACLESTYPE type);
     void OnObstacleInVision(OBSTACLESTYPE type);
     void OnIntersectObstacles(OBSTACLESTYPE type);
+    void AnnounceNothing(float seconds);
 
     void PlayEvent(const EventView& view);
     Routine PlayAnimations(EventView view);

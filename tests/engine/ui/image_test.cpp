@@ -92,6 +92,8 @@ TEST_F(Images, FadeWithTheirGroupsAndAreCutByMasks) {
     shape.SetShowMaskGraphic(false);
     EXPECT_EQ(Brightness({35, 0}), 0);
     EXPECT_EQ(Brightness({25, 0}), 255);
+    window.SetColor({0, 0, 0, 0.4f});
+    EXPECT_EQ(Brightness({25, 0}), 255) << "only its shape counts";
     window.SetEnabled(false);
     EXPECT_EQ(Brightness({25, 0}), 0) << "without its picture a mask shows nothing";
 }
