@@ -17,8 +17,7 @@ protected:
     float Off() { return std::abs(game.Find(Turn() + "/arrow").LocalPosition().x); }
     void Strike() {  // when it is time
         game.Until("the arrow passes the star", [&] { return Off() < 20; });
-        const std::string button = Turn() + "/button";
-        game.Press(button).Wait(0.3f).Press(button).Settle();  // whoever is in a hurry loses nothing by that
+        game.Press(Turn() + "/button").Settle();
     }
 
     MiniGame game{"mg_gull_duel"};
@@ -40,6 +39,12 @@ TEST_F(GullDuel, IsWonByGoodTiming) {
     for (int i = 0; i < 8 && !game.IsWon(); ++i) Strike();
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("gull_duel_3_won");
+}
+
+TEST_F(GullDuel, TakesNothingFromThoseInAHurry) {
+    game.Wait(0.8f).Until("the arrow passes the star", [&] { return Off() < 20; });
+    game.Press("attack/button").Wait(0.3f).Press("attack/button").Settle();
+    EXPECT_EQ(State().Health, 5);
 }
 
 TEST_F(GullDuel, BeginsAnewWhenTheGullHasEatenEverything) {
