@@ -10,6 +10,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
 #include "museum/lamps.h"
@@ -93,9 +94,13 @@ Routine Exhibit::Wake() {
     co_await Seconds(0.5f);  // until it can be read
 }
 
-// Whoever has pressed the next thing meanwhile plays on, and hears of it once that is awake, too.
+// The press that closes a line may be answered, which is read first. Or it leads to the next thing: then the player
+// hears of the door once that is awake, too.
 Routine Exhibit::TellOfDoor(std::shared_ptr<void> /*quiet*/) {
-    co_await Seconds(0.1f);
+    constexpr float UntilItIsAnswered = 0.1f;
+    const auto isSilent = [] { return !InterfaceController::Bbt() || !InterfaceController::Bbt()->IsToBeRead(); };
+    for (co_await Seconds(UntilItIsAnswered); !isSilent(); co_await Seconds(UntilItIsAnswered))
+        co_await Until{isSilent};
     if (s_isDoorToldOf || SceneTransition::IsLoadingInProgress()) co_return;
     s_isDoorToldOf = true;
     constexpr int Ways = 6;  // to say it, for there are many doors

@@ -1,7 +1,10 @@
 #include "museum/exhibit.h"
 
+#include "core/localization.h"
 #include "core/player_info.h"
+#include "core/saving/saved_lists.h"
 #include "core/scene_transition.h"
+#include "engine/text/text.h"
 #include "museum/lamps.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "tests/driver/scenes_with.h"
@@ -10,6 +13,8 @@
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
+
+#include <map>
 
 TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     Play game("rm_garden_of_steps");
@@ -59,6 +64,29 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     game.Wait(1.8f).Screenshot("exhibit_5_lamps").Until("it is told", [&] { return game.IsShown("bubble"); });
     game.Wait(1).PressOn().Wait(2).Screenshot("exhibit_6_room");
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
+}
+
+// Two lamps open a door. Whoever presses something else through the first line reads first what is said of that.
+TEST(Exhibits, TellOfADoorOnceNothingElseIsSaid) {
+    Play game("rm_garden_of_steps");
+    game.HearOut();
+    for (const auto& [place, event] : std::map<std::string, std::string>{{"rm_crooked_gallery", "gmg_photographs"},
+                                                                         {"mg_wind_vanes", "win_mg_wind_vanes"}}) {
+        SavedLists::Add(place + "_events", {event});
+        PlayerInfo::Instance->SetEventDone(event, place);
+    }
+    ASSERT_EQ(Lamps::Burning(), 1);
+    game.Get<Exhibit>("gmg_wind_vanes").WakeIfWon();
+    const auto says = [&](const std::string& table, const std::string& key) {
+        return game.IsShown("bubble") &&
+               game.Get<Text>("bubble/text").GetText() == LocalizationController::GetLocalizedString(table, key);
+    };
+    game.Until("it wakes", [&] { return says("games/wind_vanes", "awake"); }).Wait(1);
+    game.Press("looks/roses").Wait(1.5f);
+    EXPECT_TRUE(says("places/rm_garden_of_steps", "roses")) << game.Get<Text>("bubble/text").GetText();
+    game.PressOn().Wait(1.5f);
+    EXPECT_TRUE(says("museum", "door_opens_" + std::to_string(Lamps::OpenPlaces() % 6)))
+        << game.Get<Text>("bubble/text").GetText();
 }
 
 TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
