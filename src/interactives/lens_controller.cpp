@@ -12,7 +12,6 @@
 #include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
 #include "interactives/interactive_lens.h"
-#include "interface/bbt_controller.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_button_options.h"
 #include "interface/interface_controller.h"
@@ -38,11 +37,6 @@ void SaveDone(const std::string& key) {
 
 void SetCustomHint(const std::string& scene, std::function<std::vector<SceneObject*>()> target) {
     if (HintController::Instance) HintController::Instance->SetCustomHint(scene, std::move(target));
-}
-
-bool IsBubbleShown() {
-    const BbtController* text = InterfaceController::Bbt();
-    return text && text->Object().IsActiveInHierarchy();
 }
 
 }  // namespace
@@ -160,7 +154,7 @@ void LensController::OnInteractiveStart(InteractiveLens& interactive) {
 
 // The lens may yet be found in this place, and whoever has just got it reads first what is said of it.
 Routine LensController::Offer(Ref<InteractiveLens> interactive) {
-    co_await Until{[this] { return _isReceived && !_isBusy && !IsBubbleShown(); }};
+    co_await Until{[this] { return _isReceived && !_isBusy && !InterfaceController::IsLineToBeRead(); }};
     if (!interactive || interactive == _interactive || interactive->IsInteractiveWon()) co_return;
     _interactive = interactive;
     if (SaverAdapter::HasKey(GetSaveKey(interactive->Object()))) {
@@ -189,7 +183,7 @@ void LensController::OnUpdate() {
 }
 
 void LensController::OnLockerClick(PointerEventsHandler&) {
-    if (IsBubbleShown()) return;  // that press has closed it
+    if (InterfaceController::IsLineToBeRead()) return;  // that press has closed it
     InterfaceController::ShowBbtRequest(LOCKER_BBT, TABLE_NAME);
 }
 
