@@ -1,4 +1,5 @@
 #include "engine/base/list.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/hold_stage.h"
@@ -102,10 +103,12 @@ private:
         return next;
     }
 
-    // Another may lie over it, where hands are close together.
+    // Others may lie over it: where hands are close together, or discs on each other.
     static bool IsUnderThumb(const InteractiveCardinalDirectionsItem& item) {
         constexpr float Thumb = 45;
-        return item.Tip() && (*item.Tip() - Input::Get().Position()).Length() < Thumb;
+        const Vec2 pointer = Input::Get().Position();
+        const auto isPartOfIt = [&item](const SceneObject& hit) { return hit.IsWithin(item.Object()); };
+        return (item.Tip() && (*item.Tip() - pointer).Length() < Thumb) || Pointer::Get().HitAt(pointer, isPartOfIt);
     }
 
     // The one that lies nearest; the shorter one where both do, more or less: opposite them each is as far away.

@@ -139,6 +139,15 @@ TEST(Dials, AreTurnedUnderTheirLights) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Dials, AreTurnedUnderThoseThatWait) {
+    const std::string disc = R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
+                                    "_maxCorrectAngle": 20 })";
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["first", "next"] })",
+                     Thing("first", {}, disc) + "," + Thing("next", {}, disc));
+    for (int turn = 0; turn < 2; ++turn) game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
     const auto toy = [](const std::string& name, float x) {
         return Thing(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");
