@@ -3,9 +3,9 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/time_manager.h"
 #include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
-#include "engine/ui/ui_rect.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
@@ -134,7 +134,7 @@ public:
         });
         _leaves = board.OnMouseExit.Listen([this](PointerEventsHandler&) {
             _isEntered = false;
-            if (!IsOver(Input::Get().Position())) OnExitFromBackscreen();
+            OnExitFromBackscreen();
         });
     }
     void UpdateState(const AimedState& state) override {
@@ -151,13 +151,14 @@ public:
     }
     void OnExitFromBackscreen() {
         const Input& input = Input::Get();
+        if (IsOver(input.Position())) return;
         if (!input.IsTouch() || input.IsHeld()) PutBack();  // a finger that is lifted acts
     }
 
 protected:
     void OnUpdate() override {  // the board may lie beside the stage, which hears of no press there
         if (_isEntered && Input::Get().WasPressed()) OnEnterOnBackscreen();
-        if (_dragObject->IsActive() && !_isEntered && !IsOver(Input::Get().Position())) OnExitFromBackscreen();
+        if (_dragObject->IsActive() && !_isEntered) OnExitFromBackscreen();
     }
     void MoveTool(Vec2 pointer) override {
         if (IsOver(pointer))
@@ -173,8 +174,8 @@ protected:
 
 private:
     bool IsOver(Vec2 pointer) const {  // other things may lie on it
-        const auto* rect = _dragBackscreen->Get<UiRect>();
-        return !rect || rect->Contains(pointer);
+        const auto isBoard = [this](const SceneObject& hit) { return hit.IsWithin(*_dragBackscreen); };
+        return Pointer::Get().HitAt(pointer, isBoard);
     }
 
     Ref<SceneObject> _dragBackscreen;

@@ -478,8 +478,11 @@ std::string Target(const std::string& name, float x) {
 }
 const std::string Tool = R"(, { "name": "hammer", "active": false, "components": [
     { "type": "CircleCollider2D", "_radius": 10, "_isTrigger": true } ] })";
-const std::string Board = R"({ "name": "board", "components": [ { "type": "UiRect", "_sizeDelta": [600, 300] },
-    { "type": "Image", "_color": "#00000000" } ] }, )";
+std::string Board(const std::string& more = "") {
+    return R"({ "name": "board", "components": [ { "type": "UiRect", "_sizeDelta": [600, 300] },
+                  { "type": "Image", "_color": "#00000000" })" +
+           more + " ] }, ";
+}
 
 }  // namespace
 
@@ -487,7 +490,7 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
                           "_bottomDragObject": "marksman", )" +
                          Targets + "}",
-                     Board + Target("a", -200) + "," + Target("b", 200) + Tool +
+                     Board() + Target("a", -200) + "," + Target("b", 200) + Tool +
                          R"(, { "name": "marksman", "components": [ { "type": "Body2D" } ] })");
     const Vec2 a = game.Find("a").Position();
     game.Point({0, 100}).Frames(2);
@@ -509,20 +512,22 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
 TEST(Shooting, NeedsNoMarksmanAndNothingThatFollows) {
     SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
                           "_dragObject": "hammer", "_areasToClick": ["a"] })",
-                     Board + Thing("a", {}, Touched(80)) + Tool);
+                     Board() + Thing("a", {}, Touched(80)) + Tool);
     game.Point({100, 100}).Frames(2).Press(Vec2()).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(DragAndClick, MayKeepItsToolToABoard) {
-    SmallPuzzle game(R"({ "type": "Interactive::DragAndClickDeprecated::InteractiveDragAndClickDeprecated",
-                          "_dragBackscreen": "board", )" +
-                         Targets + "}",
-                     Board + Target("a", -200) + "," + Target("b", 200) + Tool);
+    const std::string tells = R"(, { "type": "MmgSecretsignsPointerEnterExit", "onPointerExit": [
+        { "target": "..:InteractiveDragAndClickDeprecated", "method": "OnExitFromBackscreen" } ] })";
+    SmallPuzzle game(R"({ "type": "InteractiveDragAndClickDeprecated", "_dragBackscreen": "board", )" + Targets + "}",
+                     Board(tells) + Target("a", -200) + "," + Target("b", 200) + Tool);
     game.Point({0, 250}).Frames(2);
     EXPECT_FALSE(game.IsShown("hammer"));
     game.Point({0, 100}).Frames(2);
     EXPECT_TRUE(game.IsShown("hammer"));
+    game.Point(Vec2(game.Find("a").Position())).Frames(2);
+    EXPECT_TRUE(game.IsShown("hammer")) << "what lies on the board belongs to it";
     game.Press(Vec2(game.Find("a").Position())).Wait(0.5f).Point({-200, 250}).Frames(2);
     EXPECT_FALSE(game.IsShown("hammer")) << "what lies on the board may lie at its edge";
     game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
