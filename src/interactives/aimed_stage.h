@@ -6,7 +6,7 @@
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
-#include "kits/pictures.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/touching.h"
@@ -29,7 +29,7 @@ class AimedStage : public StageShell<AimedState>, public IPointerDown {
 
 public:
     void Init() override {
-        if (_dragObject) LeavePresses(*_dragObject);  // it lies under the pointer
+        if (_dragObject) CanvasGroup::Of(*_dragObject).SetBlocksRaycasts(false);  // it lies under the pointer
     }
     AimedState GetDefaultState() override { return {.AreasState = List<int>(_areasToClick.size())}; }
     bool IsValid(const AimedState& state) const override {

@@ -535,12 +535,16 @@ TEST(DragAndClick, MayKeepItsToolToABoard) {
 }
 
 TEST(DragAndClick, NeedsNothingThatItsPressesMeet) {
-    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
-                          "_objectsToClick": [ { "GameObject": "duck" } ] })",
-                     Thing("duck", {0, 300}) + R"(, { "name": "grab", "components": [
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies", "_objectsToClick": [
+                          { "GameObject": "duck", "OnCorrectOrderClickSteps": )" +
+                         Show("quack") + R"( }, { "GameObject": "goose" } ] })",
+                     Thing("duck", {0, 300}, Pressed) + Mark("goose") + Mark("quack") +
+                         R"(, { "name": "grab", "components": [
                          { "type": "Interactive::DragAndClick::InteractiveDragAndClick", "_winAction": "/won_small", )" +
                          Targets + R"( } ], "children": [ )" + Target("a", -200) + "," + Target("b", 200) + Tool +
                          " ] }");
+    game.Point({0, 300}).Frames(3).Press(Vec2{0, 300}).Settle();
+    EXPECT_TRUE(game.IsShown("quack")) << "its tool lies there, too";
     for (const char* area : {"grab/a", "grab/b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
