@@ -45,8 +45,11 @@ protected:
         do co_await NextFrame();  // the press that has opened the puzzle isn't meant for it
         while (input.IsHeld() || input.WasReleased());
         if (!input.IsTouch()) StartDrag();
-        for (;; co_await NextFrame())
-            if (input.WasPressed() && IsActiveStage() && IsPressedFor(Object())) StartDrag();
+        for (;; co_await NextFrame()) {
+            const bool isBack =  // from the interface, where a press has ended the drag
+                !_dragObject->IsActive() && !input.IsTouch() && !input.IsHeld() && !IsOverInterface();
+            if (IsActiveStage() && (isBack || (input.WasPressed() && IsPressedFor(Object())))) StartDrag();
+        }
     }
     void Complete() override {  // it may lie in the place itself, where things carried are needed again
         _withoutPanel.reset();
@@ -59,7 +62,7 @@ protected:
 
     void MoveTool(Vec2 pointer) override {
         if (_cases.empty()) {
-            _dragObject->SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
+            _dragObject->SetActive(!IsOverInterface());
             return AimedStage::MoveTool(pointer);
         }
         const ToolCase* under = CaseAt(pointer);
@@ -76,6 +79,8 @@ protected:
     }
 
 private:
+    static bool IsOverInterface() { return CursorManager::Instance && CursorManager::Instance->IsOverInterface; }
+
     // It hangs from the pointer. Whoever points at the floor itself means that place, and between the two it glides
     // over.
     static Vec2 FloorUnder(const ToolCase& one, Vec2 pointer) {
