@@ -88,8 +88,10 @@ void VeskPhoneMessagesView::CloseWithoutNotify() {
     VeskPhoneCommonView::CloseWithoutNotify();
     if (!_messagesContainer) return;
     _messagesContainer->Release();
-    _messagesContainer->Object().SetActive(false);
-    _messagesContainer->Object().SetParent(_originalParent.Get(), Keep::LocalPlace);
+    SceneObject& message = _messagesContainer->Object();
+    message.SetActive(false);
+    message.SetParent(_originalParent.Get(), Keep::LocalPlace);
+    if (!_originalParent) World::Get().MoveToScene(message, World::Get().ActiveScene());  // it goes with the place
     _messagesContainer = nullptr;
 }
 
