@@ -40,12 +40,7 @@ public:
     const Ref<DragObjectSequentialPuzzle>& PuzzlePiece() const { return _puzzlePiece; }
     const Ref<DropZoneSequentialPuzzle>& PuzzleSlot() const { return _puzzleSlot; }
     const StepList& WrongDragStepsForStage() const { return _wrongDragStepForStage; }
-    void ShowDone() const {
-        if (_eventForLoading)
-            _eventForLoading->Object().SetActive(true);
-        else
-            _puzzleSlot->ActionSteps().Show();
-    }
+    void ShowDone() const { (_eventForLoading ? _eventForLoading->ActionSteps() : _puzzleSlot->ActionSteps()).Show(); }
 
 private:
     int _stageNumber = 1;
