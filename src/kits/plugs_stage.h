@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kits/edge.h"
+#include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
@@ -13,9 +14,7 @@ class PlugPiece : public SlotPiece {
 
 public:
     const List<Ref<Line>>& Lines() const { return _lines; }
-    void ShowShadow(bool isResting) const {
-        if (_shadow) _shadow->SetActive(isResting);
-    }
+    void ShowShadow(bool isResting) const { ShowIfSet(_shadow, {}, isResting); }
 
 private:
     List<Ref<Line>> _lines;
