@@ -16,13 +16,12 @@ class InteractiveHandler final : public HintBehaviour {
     BOOST_DESCRIBE_CLASS(InteractiveHandler, (HintBehaviour), (), (), ())
 
     bool Condition() const override {
-        const Ref<InteractiveManager>& puzzle = PlayerInfo::Instance->ActiveInteractive;
-        return puzzle && puzzle->HintableRoot() == PlayerInfo::Instance->ActiveZone().Get() &&
-               !puzzle->IsInteractiveWon();
+        const InteractiveManager* puzzle = InteractiveManager::OpenAndUnsolved();
+        return puzzle && puzzle->HintableRoot() == PlayerInfo::Instance->ActiveZone().Get();
     }
     bool Behaviour() override {
         CloseNotes();
-        const std::vector<SceneObject*> objects = PlayerInfo::Instance->ActiveInteractive->GetHintObject();
+        const std::vector<SceneObject*> objects = InteractiveManager::OpenAndUnsolved()->GetHintObject();
         PointInPairs({objects.begin(), objects.end()}, Chosen, Chosen);
         return !objects.empty();  // a hint without an answer costs nothing
     }

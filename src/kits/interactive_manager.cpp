@@ -33,6 +33,12 @@ void InteractiveManager::LeaveLine() {
     if (*place) *place = std::exchange(_before, nullptr);
 }
 
+InteractiveManager* InteractiveManager::OpenAndUnsolved() {
+    InteractiveManager* puzzle = PlayerInfo::Instance->ActiveInteractive.Get();
+    while (puzzle && puzzle->IsInteractiveWon()) puzzle = puzzle->_before.Get();
+    return puzzle;
+}
+
 // ---- the way to it
 
 bool InteractiveManager::IsHintable() {

@@ -16,6 +16,7 @@ public:
     SceneObject* WinAction() const { return _winAction.Get(); }
     ZoneControllerBase* HintableRoot() const;  // the close-up it lies in, if any
     bool IsInteractiveWon() const;
+    static InteractiveManager* OpenAndUnsolved();  // the one that was opened last, if there are several; may be null
 
     // On the way to it.
     bool IsHintable() override;

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/painter.h"
@@ -462,6 +463,19 @@ TEST(OpenPuzzles, CloseInAnyOrder) {
     open("two", false);
     open("one", false);
     EXPECT_EQ(PlayerInfo::Instance->ActiveInteractive->Object().Name(), "intr_small");
+}
+
+// Two may lie in one room. Hints are for the one that is still to be solved.
+TEST(OpenPuzzles, StepBackOnceTheyAreSolved) {
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks",
+                          "_objectsToClick": [ { "Handler": "a" } ] })",
+                     Thing("a", {}, Pressed) + Mark("won_other") + R"(, { "name": "other", "active": false,
+                         "components": [ { "type": "InteractiveDummy", "_winAction": "../won_other" } ] })");
+    game.Find("other").SetActive(true);
+    EXPECT_EQ(InteractiveManager::OpenAndUnsolved()->Object().Name(), "other");
+    SavedLists::Add("small_events", {"won_small", "won_other"});
+    PlayerInfo::Instance->SetEventDone(game.Find("won_other"));
+    EXPECT_EQ(InteractiveManager::OpenAndUnsolved()->Object().Name(), "intr_small");
 }
 
 // ---- with a tool or a thing in the hand
