@@ -1,6 +1,7 @@
 #include "minigames/moths/moths.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -69,4 +70,22 @@ TEST(Moths, FollowTheCandleIntoTheLantern) {
     game.Press("cell_11_4").Settle().Wait(1).Settle();
     EXPECT_FALSE(game.IsWon());
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(Moths, FlyToTheirStoneWhileTheMapScrolls) {
+    SmallGame game(R"([
+        { "name": "long_map", "components": [ { "type": "MgPursuitMapController" } ], "children": [
+          { "name": "board", "components": [ { "type": "MgPursuitBoard", "_layout": ["......m"],
+            "_patterns": { ".": "../cell", "m": "../cell" } } ] },
+          { "name": "cell", "active": false, "components": [ { "type": "UiRect", "_sizeDelta": [60, 60] },
+            { "type": "Image" }, { "type": "MgPursuitActiveTile", "_darkTile": "dark" } ],
+            "children": [ { "name": "dark", "components": [ { "type": "CanvasGroup" } ] } ] },
+          { "name": "moth", "components": [ { "type": "CanvasGroup" }, { "type": "MgPursuitEnemy" } ] },
+          { "name": "candle", "components": [ { "type": "CanvasGroup" } ] } ] },
+        { "name": "stage", "components": [ { "type": "MG::Pursuit2::MgPursuitStage", "_board": "../long_map/board",
+          "_mapController": "../long_map", "_enemies": ["../long_map/moth"], "_character": "../long_map/candle",
+          "_defaultPosition": [1, 0], "_winPosition": [0, 0] } ] } ])");
+    game.Press("cell_4_0").Wait(2);
+    EXPECT_LT(game.Find("long_map").Position().x, 0);
+    EXPECT_EQ(Vec2(game.Find("moth").Position()), Vec2(game.Find("candle").Position()));
 }

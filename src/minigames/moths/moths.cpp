@@ -89,7 +89,9 @@ void MgPursuitEnemy::Show(Vec2 place, bool isSeen, bool isAwake, float time) {
 }
 
 Routine MgPursuitEnemy::Move(std::vector<Vec2> places, bool endsInWater, float time) {
-    for (const Vec2 place : places) co_await Tween::Move(Object(), place, time).Ease(Ease::Linear).TiedTo(Object());
+    const Affine map = Object().Parent()->ToWorld();  // as it lay then; it scrolls meanwhile
+    for (const Vec2 place : places)
+        co_await Tween::MoveLocal(Object(), map.InversePoint(place), time).Ease(Ease::Linear).TiedTo(Object());
     if (!endsInWater) co_return;
     PlayIfSet(_fallAudio);
     Tween::Fade(_awake ? _awake.Get() : Object().Get<CanvasGroup>(), 0, 0.2f);
