@@ -7,6 +7,7 @@
 #include "kits/long_reset.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "kits/touching.h"
 #include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>
@@ -33,13 +34,14 @@ private:
 };
 
 // Moves as in chess, or along lines of its own. Nothing is taken: whatever stands in the way ends a line.
-class ChessFigure : public PointerEventsHandler {
+class ChessFigure : public PointerEventsHandler, public IHitFilter {
     BOOST_DESCRIBE_CLASS(ChessFigure, (PointerEventsHandler), (), (),
                          (_moves, _move, _startCell, _rightMove, _onRightMove, _clickSound, _moveSound))
 
 public:
     using CellList = List<Ref<SceneObject>>;
 
+    bool TakesHit(Vec2 position) const override { return IsInShapeOf(Object(), position); }
     std::vector<int> Reach(const Grid& grid, Cell from, const std::function<bool(Cell)>& isFree) const;
     std::vector<int> Reach(const CellList& cells, const std::function<bool(int)>& isFree) const;
     const SceneObject* StartCell() const { return _startCell.Get(); }

@@ -1,8 +1,8 @@
 #include "kits/loose_stage.h"
 
-#include "engine/physics/collider.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/touching.h"
 
 void LoosePiece::Lift() {
     if (_dragLayer) Object().SetParent(Appear(_dragLayer).Get());
@@ -23,10 +23,7 @@ Tween LoosePiece::TurnTo(int turns, float seconds) {
     return Tween::TurnLocal(Object(), -90.0f * static_cast<float>(_turns), seconds);
 }
 
-bool LoosePiece::TakesHit(Vec2 position) const {
-    const auto* shape = Object().Get<Collider2D>();
-    return !shape || shape->Contains(position);
-}
+bool LoosePiece::TakesHit(Vec2 position) const { return IsInShapeOf(Object(), position); }
 
 bool LoosePiece::Covers(Vec2 place) const {
     const auto* picture = Object().Get<UiRect>();

@@ -357,7 +357,8 @@ PlainGame ShortMatch() {
         {"cell_4_0", "cell_2_0"}};
 }
 
-// The pattern of its squares stands beside the board, switched off, and is only a picture.
+// The pattern of its squares stands beside the board, switched off, and is only a picture. The rook's picture covers
+// all of them, but it is touched only inside its collider.
 PlainGame Chess() {
     const std::string kind = R"({ "type": "MG::MgGameofgreats::)";
     return {"Chess",
@@ -366,7 +367,10 @@ PlainGame Chess() {
                   R"({ "name": "square", "active": false, "components": [
                          { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" } ] }, )" +
                       Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["a.A"] })",
-                            Picture("rook", {}, kind + R"(Figurine" })"))),
+                            Thing("rook", {},
+                                  R"({ "type": "UiRect", "_sizeDelta": [400, 60] }, { "type": "Image" },
+                                { "type": "BoxCollider2D", "_size": [60, 60] }, )" +
+                                      kind + R"(Figurine" })"))),
             {"rook", "square_2_0"}};
 }
 
@@ -2832,17 +2836,20 @@ TEST(PlainLamps, StillBurnForWhoeverComesBack) {
 
 // Those of the next stage lie at the same places.
 TEST(PlainBoards, LeaveAloneWhatLiesOnAnother) {
-    const std::string kind = R"({ "type": "MG::Librarians::)",
-                      area = R"({ "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true })";
+    const std::string kind = R"({ "type": "MG::Librarians::)";
+    const auto area = [](const std::string& size) {
+        return R"({ "type": "BoxCollider2D", "_isTrigger": true, "_size": )" + size + " }, ";
+    };
     const auto stage = [&](const std::string& name) {
         return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup", "_blocksRaycasts": false }, )" +
                kind +
                R"(MgLibrariansController", "_elementsRoot": "board", "_winPositions": [[900, 0]], "_circles": ["wheel"],
                     "_elements": ["board/snail"] } ], "children": [ )" +
                Thing("wheel", {},
-                     R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, )" + area + "," + kind +
-                         R"(CircleController", "_elementsParent": "." })") +
-               "," + Thing("board", {}, "", Thing("snail", {}, area + "," + kind + R"(ElementController" })")) + "] }";
+                     R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, )" + area("[200, 200]") +
+                         kind + R"(CircleController", "_elementsParent": "." })") +
+               "," + Thing("board", {}, "", Thing("snail", {}, area("[100, 100]") + kind + R"(ElementController" })")) +
+               "] }";
     };
     SmallGame game("[" + stage("first") + "," + stage("second") + "]");
     game.Point({70, 0}).Hold().Frames(3);

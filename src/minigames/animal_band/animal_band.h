@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 #include "kits/objects_of.h"
+#include "kits/touching.h"
 
 class AudioClip;
 class Tintable;
@@ -26,10 +27,11 @@ private:
 };
 
 // Turns by its angle, and carries along what its holders have. Whichever holder each comes to lie on then takes it.
-class GearController final : public PointerEventsHandler {
+class GearController final : public PointerEventsHandler, public IHitFilter {
     BOOST_DESCRIBE_CLASS(GearController, (PointerEventsHandler), (), (), (_holders, _rotationTime, _rotateAngle))
 
 public:
+    bool TakesHit(Vec2 position) const override { return IsInShapeOf(Object(), position); }
     const List<Ref<HolderController>>& Holders() const { return _holders; }
     float RotationTime() const { return _rotationTime; }
     float RotateAngle() const { return _rotateAngle; }

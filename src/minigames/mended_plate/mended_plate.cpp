@@ -1,20 +1,17 @@
 #include "minigames/mended_plate/mended_plate.h"
 
-#include "engine/physics/collider.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
 #include "kits/around.h"
+#include "kits/touching.h"
 
 #include <numeric>
 #include <set>
 
 namespace MG::Aliveanddead {
 
-bool MgAliveanddeadTile::TakesHit(Vec2 position) const {
-    const auto* shape = Object().Get<Collider2D>();
-    return _isFree && (!shape || shape->Contains(position));
-}
+bool MgAliveanddeadTile::TakesHit(Vec2 position) const { return _isFree && IsInShapeOf(Object(), position); }
 
 // ---- the state
 

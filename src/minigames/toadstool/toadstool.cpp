@@ -11,7 +11,6 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
-#include "kits/touching.h"
 #include "kits/track.h"
 
 #include <algorithm>

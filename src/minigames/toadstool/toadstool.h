@@ -4,12 +4,10 @@
 #include "engine/drawing/draw_order.h"
 #include "kits/hold_stage.h"
 #include "kits/objects_of.h"
+#include "kits/touching.h"
 
 #include <list>
 #include <optional>
-
-class Collider2D;
-class Image;
 
 namespace MG::Librarians {
 
@@ -29,12 +27,13 @@ private:
 };
 
 // Takes along whatever lies on it when it is pressed.
-class Carrier : public Component, public IPointerDown {
+class Carrier : public Component, public IPointerDown, public IHitFilter {
     BOOST_DESCRIBE_CLASS(Carrier, (Component), (), (NumberOfElements), (_elementsParent))
 
 public:
     Event<Carrier&> OnPressed;
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
+    bool TakesHit(Vec2 position) const override { return AreaOf(Object()).Contains(position); }
 
     void PickUp(const List<Ref<ElementController>>& elements);  // none of another board at the same place
     void SetDown(SceneObject& board);
