@@ -8,7 +8,7 @@
 
 #include <utility>
 
-namespace {
+namespace Interacitve::Breackingng {
 
 // Turns a step further with each press.
 class ElementController final : public PointerEventsHandler {
@@ -94,4 +94,4 @@ private:
 REGISTER_COMPONENT(ElementController);
 REGISTER_COMPONENT(InteractiveBreacking);
 
-}  // namespace
+}  // namespace Interacitve::Breackingng

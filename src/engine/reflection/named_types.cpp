@@ -57,15 +57,21 @@ const NamedType* NamedTypes::Find(std::string_view name, const Json::Object& mem
     const auto [first, end] = _withoutNamespace.equal_range(shortName);
     if (first != end && std::next(first) == end) return first->second;
 
-    const NamedType* meant = nullptr;
-    std::ptrdiff_t most = 0;
-    for (auto type = first; type != end; ++type) {
-        const std::ptrdiff_t fitting = CountFields(*type->second, members);
-        if (fitting >= most) meant = fitting > most ? type->second : nullptr;
-        most = std::max(most, fitting);
-    }
-    if (meant) return meant;
+    struct Candidate {
+        const NamedType* type;
+        std::ptrdiff_t written, all;  // of its fields
+        bool operator<(const Candidate& other) const {
+            return std::pair(-written, all) < std::pair(-other.written, other.all);
+        }
+    };
+    std::vector<Candidate> likeliest;
+    for (auto type = first; type != end; ++type)
+        likeliest.push_back(
+            {type->second, CountFields(*type->second, members), std::ssize(type->second->info().FieldNames())});
+    std::sort(likeliest.begin(), likeliest.end());
+    if (first != end && likeliest[0].written > likeliest[1].written) return likeliest[0].type;
     if (const auto shared = _types.find(shortName); shared != _types.end()) return &shared->second;
+    if (first != end && likeliest[0].all < likeliest[1].all) return likeliest[0].type;
 
     problem = "'" + std::string(name) + "'";
     if (first != end) {

@@ -23,7 +23,7 @@ public:
     bool Add(NamedType type);
     const NamedType* Find(const std::type_info& type) const;
     // The namespace may be left out. Of several classes of that name the one is meant whose fields these members are,
-    // or else the one that all games share. Where neither tells, `problem` says so.
+    // or else the one that all games share, or of which the least is left out. Where nothing tells, `problem` says so.
     const NamedType* Find(std::string_view name, const Json::Object& members, std::string& problem) const;
     bool IsNamed(const std::type_info& type, std::string_view name) const;
 
