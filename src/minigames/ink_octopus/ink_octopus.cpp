@@ -73,15 +73,12 @@ bool MgGhostFightManager::IsValid(const State& state) const {
     return std::ranges::all_of(state.Player, isFill) && std::ranges::all_of(state.Enemy, isFill);
 }
 
-void MgGhostFightManager::UpdateState(const State& state) {
-    const auto show = [](const GhostFightPanel& panel, const std::map<std::string, float>& values) {
-        for (const auto& row : panel.Rows()) {
-            const auto value = values.find(NameOf(row->Type()));
-            row->SetValue(value == values.end() ? 0 : value->second);
-        }
+void MgGhostFightManager::UpdateState(const State&) {
+    const auto show = [](const GhostFightPanel& panel, std::map<std::string, float>& values) {
+        for (const auto& row : panel.Rows()) row->SetValue(values[NameOf(row->Type())]);  // 0 if it came after the save
     };
-    show(PlayerPanel(), state.Player);
-    show(EnemyPanel(), state.Enemy);
+    show(PlayerPanel(), _state.Player);
+    show(EnemyPanel(), _state.Enemy);
     _isAnimationPlaying = false;
     for (const auto& [skeleton, name] :
          {std::pair(_playerAnimation, _playerStaticName), std::pair(_enemyAnimation, _enemyStaticName),
