@@ -204,9 +204,8 @@ Routine MgRoadMapStageController::Lose() {
 
 Routine MgRoadMapStageController::Farewell() {
     ShowSelection();
-    if (!_animation) co_return;
     PlayIfSet(_winSFX);
-    co_await PlayClip(_animWinClipName);
+    if (_animation) co_await PlayClip(_animWinClipName);
 }
 
 Routine MgRoadMapStageController::PlayClip(std::string name) {
