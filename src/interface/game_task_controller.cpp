@@ -49,7 +49,7 @@ void GameTaskController::SetTexts(const std::string& titleKey, const std::string
     if (_text && !taskId.empty()) _text->SetText(LocalizationController::GetLocalizedString("GlobalTasks", taskId));
 }
 
-void GameTaskController::ShowNewTask(const std::string& taskId, std::function<void()> onComplete) {
+void GameTaskController::ShowNewTask(const std::string& taskId, std::function<void()> onComplete, bool isWaitedFor) {
     InterfaceController::SwitchInterfaceButtonRequest("task", true);
     if (SaverAdapter::GetString(SaveKey) == taskId) {
         if (onComplete) onComplete();
@@ -63,6 +63,7 @@ void GameTaskController::ShowNewTask(const std::string& taskId, std::function<vo
     _begunAt = Clock::Get().Now();
     const auto former = std::exchange(_onComplete, std::move(onComplete));
     if (_isCoroutineRunning && former) former();  // that task won't be told any more
+    _isWaitedFor = isWaitedFor && !_isCoroutineRunning;
     Run(_onComplete);
 }
 
@@ -73,8 +74,13 @@ void GameTaskController::OnButtonClick() {
 
 // ---- the banner
 
+bool GameTaskController::IsWaitedForHere() const {
+    return _isWaitedFor && SceneTransition::CurrentSceneName() == _place;
+}
+
 // It lies over no board, and over no close-up that was opened since.
 bool GameTaskController::IsOutOfPlace() const {
+    if (IsWaitedForHere()) return false;
     const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
     return SceneKind::IsBoard(SceneTransition::CurrentSceneName()) || (closeUp && closeUp != _closeUp);
 }
@@ -87,8 +93,9 @@ bool GameTaskController::IsOldNews() const {
 
 // What is just being played may be the very thing that the task asks for, and bring the next one.
 bool GameTaskController::IsAnythingElseGoingOn() const {
-    bool isHeldBack = IsOutOfPlace() || InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown() ||
-                      InputLock::Get().IsHeld();
+    if (InterfaceController::IsLineToBeRead() || TutorialCanvas::IsTipShown()) return true;
+    if (IsWaitedForHere()) return false;
+    bool isHeldBack = IsOutOfPlace() || InputLock::Get().IsHeld();
     IsHeldBack(isHeldBack);
     return isHeldBack;
 }
@@ -104,8 +111,11 @@ void GameTaskController::Run(const std::function<void()>& onComplete) {
 Routine GameTaskController::ShowBanner() {
     _isCoroutineRunning = true;
     constexpr float ALineMayComeWithIt = 0.25f;
-    for (float quiet = 0; quiet < ALineMayComeWithIt && !_isAskedFor; co_await NextFrame())
-        quiet = IsAnythingElseGoingOn() ? 0 : quiet + Clock::Get().RealDelta();
+    for (float quiet = 0; quiet < ALineMayComeWithIt && !_isAskedFor; co_await NextFrame()) {
+        const bool isHeldBack = IsAnythingElseGoingOn();
+        quiet = isHeldBack ? 0 : quiet + Clock::Get().RealDelta();
+        if (isHeldBack) OnOthersGoOn();
+    }
     if (IsOldNews()) {
         Object().SetActive(false);
         co_return;
@@ -139,14 +149,14 @@ Routine GameTaskController::Slide(float toX) {
 }
 
 void GameTaskController::OnUpdate() {
-    if (Input::Get().WasPressed()) OnPlayedOn();
+    if (Input::Get().WasPressed()) OnOthersGoOn();
 }
 
 // However it came to its end.
 void GameTaskController::OnDisabled() {
     if (!std::exchange(_isCoroutineRunning, false)) return;
     Object().SetLocalPosition({_hideDestinationX, Object().LocalPosition().y});
-    _mustSkip = _isPause = _isAskedFor = false;
+    _mustSkip = _isPause = _isAskedFor = _isWaitedFor = false;
     SetTexts("CurrentTask", "");
     if (_button) _button->SetInput(false);
     if (_onComplete) _onComplete();

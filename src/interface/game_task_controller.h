@@ -29,11 +29,12 @@ class GameTaskController final : public Component, public IPointerEnter, public 
 public:
     static inline Event<bool&> IsHeldBack;  // whoever covers the place says so: a new task waits
     Event<> OnTaskHidden;                   // the banner has gone, or had nothing new to tell
-    Event<> OnPlayedOn;                     // the player has pressed something meanwhile
+    Event<> OnOthersGoOn;                   // it waits itself, or the player has pressed something meanwhile
 
     void Init();
     void Load();
-    void ShowNewTask(const std::string& taskId, std::function<void()> onComplete);
+    // What somebody waits for is held back by nothing that goes on only once they do.
+    void ShowNewTask(const std::string& taskId, std::function<void()> onComplete, bool isWaitedFor);
     void OnButtonClick();  // shows the task again
     void Skip() { _mustSkip = true; }
     bool IsSeen() const { return _isCoroutineRunning && Object().LocalPosition().x != _hideDestinationX; }
@@ -50,6 +51,7 @@ protected:
 
 private:
     void Run(const std::function<void()>& onComplete);
+    bool IsWaitedForHere() const;
     bool IsOutOfPlace() const;
     bool IsAnythingElseGoingOn() const;
     bool IsOldNews() const;
@@ -67,6 +69,7 @@ private:
     bool _isPause = false;  // the pointer is over it
     bool _isCoroutineRunning = false;
     bool _isAskedFor = false;  // by the player, whom nothing keeps waiting
+    bool _isWaitedFor = false;
     float _hideDestinationX = 0;
     bool _mustSkip = false;
 };

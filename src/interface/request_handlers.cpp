@@ -73,14 +73,13 @@ void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
 void GlobalTaskHandler::Execute(GameTaskController& banner, UIRequest& request) {
     const std::string& taskId = dynamic_cast<UIRequestString&>(request).StringParam;
     if (!PlayerInfo::IsStory()) return request.Complete();
-    // Who asked waits until the banner has gone. Others needn't if it waits itself, for a line to be read, nor in the
+    // Who asked waits until the banner has gone. Others needn't if it waits itself, which may be for them, nor in the
     // next place, which brings a panel of its own, nor what the player presses meanwhile.
     const auto letOthersGoOn = [task = request.shared_from_this()] { task->IsDone = true; };
-    const bool isHeldBack = InterfaceController::IsLineToBeRead();
-    banner.ShowNewTask(taskId, request.Ending());
-    if (isHeldBack) letOthersGoOn();
     _leaving = SceneTransition::OnSceneLoadBegun.Listen([letOthersGoOn](const std::string&) { letOthersGoOn(); });
-    _playingOn = banner.OnPlayedOn.Listen(letOthersGoOn);
+    _goingOn = banner.OnOthersGoOn.Listen(letOthersGoOn);
+    const bool isWaitedFor = request.OnComplete != nullptr;
+    banner.ShowNewTask(taskId, request.Ending(), isWaitedFor);
 }
 
 void SwitchButtonHandler::Execute(ButtonsViewController& buttons, UIRequest& request) {

@@ -50,7 +50,7 @@ class ShowBbtHandler final : public PartHandler<BbtController> {
 class GlobalTaskHandler final : public PartHandler<GameTaskController> {
     using PartHandler::PartHandler;
     void Execute(GameTaskController& banner, UIRequest& request) override;
-    Subscription _leaving, _playingOn;
+    Subscription _leaving, _goingOn;
 };
 
 class SwitchButtonHandler final : public PartHandler<ButtonsViewController> {

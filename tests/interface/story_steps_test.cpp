@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "tests/driver/play.h"
@@ -84,6 +85,28 @@ TEST(StorySteps, ATaskThatIsNotToldHoldsNobodyUp) {
     Executor::Execute({Step(STEPTYPE::SHOWNEWGLOBALTASK, "find_odile", true)}, nullptr, [&] { isOver = true; });
     game.Wait(0.5f);
     EXPECT_TRUE(isOver);
+}
+
+// A new task keeps off boards, and comes once nothing is played any more; but steps may go on only after it.
+TEST(StorySteps, DoNotWaitForATaskThatWaitsForThem) {
+    for (const char* scene : {"rm_lighthouse", "mg_mosaic"}) {
+        Play game(scene);
+        game.Wait(2).HearOut().Wait(1);
+        InputLock::Token lock = InputLock::Get().TakeToPlay(&game);
+        Executor::Execute(
+            {Step(STEPTYPE::SHOWNEWGLOBALTASK, "find_odile", true), Step(STEPTYPE::SHOWNEWGLOBALTASK, "row_out"),
+             Step(STEPTYPE::SHOWBBT, "bbt_default_wrong_drop", true)},
+            nullptr, [&lock] { lock.Release(); });
+        game.Wait(2);
+        EXPECT_TRUE(InterfaceController::GameTask()->IsSeen()) << scene;
+        game.Until(
+            "the line comes", [&] { return game.IsShown("bubble"); }, 4);
+        EXPECT_FALSE(InterfaceController::GameTask()->IsSeen()) << scene;
+        game.Wait(1)
+            .Press(Vec2{-300, 300})
+            .Until(
+                "it is over", [] { return !InputLock::Get().IsHeld(); }, 1);
+    }
 }
 
 // A line that waits for the task banner to go may come too late.

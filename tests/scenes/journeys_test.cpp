@@ -40,7 +40,7 @@ TEST(Journeys, CallNobodyBackWhoHasLeft) {
 TEST(Journeys, AreWrittenDownBeforeTheyBegin) {
     Play game("ho_storehouse");
     game.Wait(2).HearOut();
-    InterfaceController::ShowNewTaskRequest("row_out");
+    InterfaceController::ShowNewTaskRequest("row_out", [] {});
     game.Frames(3);
     game.Find("win_ho_storehouse").SetActive(true);
     game.Frames(3);
