@@ -59,8 +59,17 @@ void InterfaceController::SetInterfaceVisibleRequest(bool state, const std::stri
                 MakePanel(panelName, state)});
 }
 
+// For good: if the buttons are put back later as they were, then with this one, whichever was asked for first.
 void InterfaceController::SwitchInterfaceButtonRequest(const std::string& name, bool state) {
-    AddRequest({Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Additive, state, std::vector{name})});
+    const auto remember = [name, state] {
+        if (!Instance || !Instance->_state.IsSaved) return;
+        std::erase(Instance->_state.Buttons, name);
+        if (state) Instance->_state.Buttons.push_back(name);
+    };
+    remember();
+    const auto request = Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Additive, state, std::vector{name});
+    request->OnComplete = remember;
+    AddRequest({request});
 }
 
 void InterfaceController::SetButtonsVisibleRequest(bool state) {

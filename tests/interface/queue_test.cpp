@@ -164,3 +164,20 @@ TEST(Interface, ComesBackAsItWas) {
     EXPECT_EQ(InterfaceController::GetActiveButtons(), (std::vector<std::string>{"map", "skip"}));
     EXPECT_TRUE(game.IsShown("hud/menu"));
 }
+
+// The first task may be given just before a talk, or in it.
+TEST(Interface, ComesBackWithWhatTheStoryHasGivenMeanwhile) {
+    for (const bool isBefore : {true, false}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut();
+        ASSERT_FALSE(game.IsShown("buttons/task"));
+        if (isBefore) InterfaceController::ShowNewTaskRequest("find_odile");
+        InterfaceController::MemoryzeState();
+        InterfaceController::SetInterfaceVisibleRequest(false);
+        if (!isBefore) InterfaceController::ShowNewTaskRequest("find_odile");
+        game.Wait(6);
+        InterfaceController::RestoreState();
+        game.Wait(2);
+        EXPECT_TRUE(game.IsShown("buttons/task")) << isBefore;
+    }
+}
