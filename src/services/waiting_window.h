@@ -10,6 +10,12 @@ public:
     void Show() { waitingWindow->SetActive(true); }
     void Hide() { waitingWindow->SetActive(false); }
 
+protected:
+    void OnCreated() override {
+        Singleton::OnCreated();
+        Hide();  // until then it may be seen while a scene is authored
+    }
+
 private:
     Ref<SceneObject> waitingWindow;
 };
