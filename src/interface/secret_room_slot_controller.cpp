@@ -147,4 +147,9 @@ void SecretRoomSlotController::OnPointerDown(const PointerEvent&) {
     BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM);
 }
 
+// Who is where it leads looks at the picture below it.
+bool SecretRoomSlotController::TakesHit(Vec2 place) const {
+    return !IsMeantForWhatLiesBelow(place) && !BonusRoomDoor::IsHere(BONUSROOMMODE::SECRETROOM);
+}
+
 REGISTER_COMPONENT(SecretRoomSlotController);

@@ -33,7 +33,7 @@ public:
     void OnPointerEnter(const PointerEvent&) override;
     void OnPointerExit(const PointerEvent&) override { _isPointerOn = false; }
     void OnPointerDown(const PointerEvent&) override;
-    bool TakesHit(Vec2 place) const override { return !IsMeantForWhatLiesBelow(place); }
+    bool TakesHit(Vec2 place) const override;
 
 protected:
     void OnEnabled() override;
