@@ -32,16 +32,17 @@ void InventoryVideoItemsManager::CheckAndPlayVideo(const std::string& addedInvNa
     const auto video = std::find_if(_inventoryVideos.begin(), _inventoryVideos.end(), [&](const auto& one) {
         return one.InvItem && one.InvItem->FileName() == addedInvName;
     });
-    if (video != _inventoryVideos.end()) StartRoutine(PlayVideo("video/" + video->VideoClip, addedInvName));
+    if (video != _inventoryVideos.end()) StartRoutine(PlayVideo(video->VideoClip, addedInvName));
 }
 
-Routine InventoryVideoItemsManager::PlayVideo(std::string clip, std::string item) {
-    const Loading<VideoClip> loading = Assets::Get().LoadInBackground<VideoClip>(clip);
+Routine InventoryVideoItemsManager::PlayVideo(std::string key, std::string item) {
+    const Loading<VideoClip> loading = Assets::Get().LoadInBackground<VideoClip>(key);
     while (!loading.IsDone()) co_await NextFrame();
+    const Asset<VideoClip> clip = loading.Result();
     SceneObject* icon = Inventory::Instance->FindObjectInInventory(item);
-    if (!icon) co_return;  // used meanwhile
+    if (!clip || !icon) co_return;  // the picture stays, or the item has been used meanwhile
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
-    film.Need<InventoryVideoController>().PlayVideo(*icon, loading.Result());
+    film.Need<InventoryVideoController>().PlayVideo(*icon, clip);
 }
 
 REGISTER_COMPONENT(GetEventVideoController);

@@ -31,8 +31,7 @@ public:
 
 struct InventoryVideo {
     Asset<InventoryObjectData> InvItem;
-    std::string
-        VideoClip;  // below video/; read beside the game when it plays, since what reads films takes long to load
+    std::string VideoClip;  // its key; read only when it plays, since what reads films takes long to load
 };
 BOOST_DESCRIBE_STRUCT(InventoryVideo, (), (InvItem, VideoClip))
 
@@ -48,7 +47,7 @@ protected:
     void OnCreated() override;
 
 private:
-    Routine PlayVideo(std::string clip, std::string item);
+    Routine PlayVideo(std::string key, std::string item);
 
     List<InventoryVideo> _inventoryVideos;
     Ref<SceneObject> _inventoryVideoControllerPrefab;  // with such a controller
