@@ -96,6 +96,12 @@ TEST_F(HODragTest, WhatReachesItsPlaceIsFound) {
     EXPECT_FALSE(IsVisible("key"));
     EXPECT_FALSE(IsVisible("shadow"));
     EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());
+
+    Enter("rm_yard");
+    Enter("rm_hall");
+    Begin();
+    EXPECT_FALSE(IsVisible("key")) << "it stays where it was dropped";
+    EXPECT_FALSE(IsVisible("shadow"));
 }
 
 TEST_F(HODragTest, WhatHangsOnItsPlaceCanLeaveIt) {

@@ -1,6 +1,7 @@
 #include "hidden_objects/framework/draggable_object.h"
 
 #include "core/sound/audio_system.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
@@ -55,6 +56,11 @@ void DraggableObject::LoadDropped() {
     ShowOthers(false);
     HOManager::SetVisibleGameObject(&Object(), false);
     HOManager::SetInputGameObject(&Object(), false);
+}
+
+void DraggableObject::LoadDroppedOn(const SceneObject& dropZone) {
+    for (DraggableObject* thing : World::Get().FindAll<DraggableObject>(Search::WithInactive))
+        if (thing->DropZone() == &dropZone) thing->LoadDropped();
 }
 
 REGISTER_COMPONENT(DraggableObject);

@@ -26,6 +26,7 @@ public:
     void StopDrag() override;
     void GoBack() override;
     void LoadDropped();  // it was dropped where it belongs before
+    static void LoadDroppedOn(const SceneObject& dropZone);
 
 private:
     void Lift();

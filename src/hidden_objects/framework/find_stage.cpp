@@ -3,6 +3,7 @@
 #include "core/program_animations.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -63,6 +64,7 @@ void FindStage::ShowDoneTasks(bool isWithChangesInPanel) {
             if (!stays) HOManager::SetVisibleGameObject(object.Get(), false);
             if (ShowsLight()) ShowLight(*object, {}, 0);
             if (auto* event = object->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
+            DraggableObject::LoadDroppedOn(*object);
             if (isWithChangesInPanel) CompleteInPanel(task, false);
         }
         if (IsTaskCompleted(task)) task.LoadCompleteEffects();
