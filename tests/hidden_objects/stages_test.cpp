@@ -509,6 +509,17 @@ TEST_F(HOStagesTest, AnExecutedMarkIsNoLongerInTheWay) {
     EXPECT_TRUE(IsWon());
 }
 
+TEST_F(HOStagesTest, AThingMayLieBehindAllOthers) {
+    AddAll(R"([ { "name": "pearl", "at": [300, 0], "components": [ { "type": "SpriteRenderer", "_sortingOrder": -20 },
+        { "type": "BoxCollider2D" }, { "type": "OnHOSpriteFoundClickEvent" } ] } ])");
+    Begin(
+        R"("type": "HOStageWithTaskPanel", "TaskList": [ { "TaskName": "pearl", "ListTaskGameObjects": [ "/pearl" ] } ])");
+    Hold({300, 0});
+    Release();
+    Wait(2);
+    EXPECT_TRUE(IsWon());
+}
+
 TEST_F(HOStagesTest, AThingIsTakenFromAPlaceThatIsDrawnAboveIt) {
     std::string objects;
     for (const std::string name : {"cup", "hat"}) {

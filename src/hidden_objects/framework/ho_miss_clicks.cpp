@@ -67,7 +67,10 @@ class HOMissClicksZone final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(HOMissClicksZone, (Component), (), (), ())
 
 public:
-    void OnPointerDown(const PointerEvent&) override { CountForCoins(); }
+    void OnPointerDown(const PointerEvent& event) override {
+        CountForCoins();
+        if (!Object().Get<HOMissClickArea>()) HOMissClickManager::OnPressBeside(event);
+    }
 };
 
 REGISTER_COMPONENT(HOMissClicksZone);

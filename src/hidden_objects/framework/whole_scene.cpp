@@ -5,6 +5,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/drawing/sorting_group.h"
 #include "engine/physics/collider.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -13,6 +14,8 @@
 #include "interface/tutorial_canvas.h"
 #include "scenes/replay.h"
 #include "scenes/zz_controller.h"
+
+#include <limits>
 
 namespace {
 
@@ -24,6 +27,7 @@ void AddMissClickAreas(Scene& scene) {
     if (!World::Get().Find(Name)) {
         SceneObject& area = World::Get().Create(Name, scene);
         area.SetLocalPosition({0, 0, 101});
+        area.AddComponent<SortingGroup>().SetSortingOrder(std::numeric_limits<int>::min());  // behind all things
         area.AddComponent<BoxCollider2D>().SetSize({1366, 768});
         area.AddComponent<HOMissClickArea>();
     }
