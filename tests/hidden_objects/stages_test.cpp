@@ -550,6 +550,33 @@ TEST_F(HOStagesTest, AThingIsTakenFromAPlaceThatIsDrawnAboveIt) {
     EXPECT_TRUE(IsWon());
 }
 
+// A hat may lie in a box that belongs to another.
+TEST_F(HOStagesTest, AThingMayHangOnAnothersPlace) {
+    std::string objects, tasks;
+    int height = -100;
+    for (const std::string name : {"cup", "hat"}) {
+        const std::string other = name == "cup" ? "hat" : "cup";
+        objects += R"({ "name": ")" + name + R"(_place", "at": [200, )" + std::to_string(height) +
+                   R"(], "components": [ { "type": "BoxCollider2D", "_size": [40, 40] } ], "children": [
+            { "name": ")" +
+                   other + R"(", "at": [-400, 0], "components": [ { "type": "SpriteRenderer" },
+              { "type": "BoxCollider2D", "_size": [40, 40] }, { "type": "DraggableObjectForStageCorrelate" } ] } ] },)";
+        tasks += (tasks.empty() ? "" : ",") + (R"({ "DropItemGameObjects": "/)" + other) + "_place/" + name +
+                 R"(", "DropZoneGameObjects": "/)" + name + R"(_place" })";
+        height += 200;
+    }
+    AddAll("[" + objects + R"({ "name": "carrier", "components": [ { "type": "DraggableObjectsController" } ] } ])");
+    Begin(R"("type": "HOStageCorrelate", "TaskList": [ )" + tasks + " ]");
+    for (const std::string thing : {"hat", "cup"}) {
+        Hold(Find(thing).Position());
+        Point(Find(thing + "_place").Position());
+        Release();
+        Wait(1);
+        HOManager::UpdateInputs();  // as when a note is closed
+    }
+    EXPECT_TRUE(IsWon());
+}
+
 TEST_F(HOStagesTest, ASmallPanelWithoutAPlaceHidesNothing) {
     AddAll(
         R"([ { "name": "pearl" }, { "name": "done", "tag": "Action", "active": false }, { "name": "closeup", "components": [

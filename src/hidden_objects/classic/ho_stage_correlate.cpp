@@ -56,7 +56,7 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
             if (mark) CanvasGroup::Of(*mark).SetBlocksRaycasts(false);  // it may lie over the thing
         }
         if (_panelMode == PanelMode::ItemPanel) PutAway(TaskList[i].ItemPanelGameObjects);  // until the panel takes it
-        SetInput(i, i, false);
+        TakeNoInput(i, i);
         auto* draggable = Draggable(i);
         if (!draggable || !TaskList[i].DropZoneGameObjects) {
             Report::Error(controller.Object().Path() + ": the task '" + TaskList[i].TaskName +
@@ -74,9 +74,9 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
     }
 }
 
-void HOStageCorrelate::SetInput(int thing, int place, bool isInput) const {
-    HOManager::SetInputGameObject(TaskList[thing].DropItemGameObjects.Get(), isInput);
-    HOManager::SetInputGameObject(TaskList[place].DropZoneGameObjects.Get(), isInput);
+void HOStageCorrelate::TakeNoInput(int thing, int place) const {
+    HOManager::SetInputGameObject(TaskList[thing].DropItemGameObjects.Get(), false);
+    HOManager::SetInputGameObject(TaskList[place].DropZoneGameObjects.Get(), false);
 }
 
 void HOStageCorrelate::LoadStage() {
@@ -98,7 +98,7 @@ void HOStageCorrelate::CompletePreviousTasks(bool isWithChangesInPanel) {
     for (int i = 0; i < Count(); ++i) {
         LieWhereItWas(i);
         if (!IsRight(i)) continue;
-        SetInput(i, i, false);
+        TakeNoInput(i, i);
         if (isWithChangesInPanel) CompleteInPanel(TaskList[i], false);
     }
     HOStageBase::CompletePreviousTasks(false);
@@ -139,7 +139,7 @@ void HOStageCorrelate::Drop(int thing) {
     }
     KeptPlaces::Set(*this, places);
     if (place == Nowhere) return Draggable(thing)->EndDragAndMoveToPosition(nullptr);
-    SetInput(thing, place, false);
+    TakeNoInput(thing, place);
     Draggable(thing)->EndDragAndMoveToPosition(TaskList[place].DropZoneGameObjects.Get(),
                                                WhileItLives([this, thing, place] { HasArrived(thing, place); }));
 }
@@ -149,7 +149,7 @@ void HOStageCorrelate::HasArrived(int thing, int place) {
         HOManager::TaskFound(*TaskList[thing].DropZoneGameObjects);
         return HOManager::Reveal(TaskList[thing].CorrectGameObjects.Get());
     }
-    SetInput(thing, place, true);
+    UpdateInputs();
     HOManager::Reveal(TaskList[place].WrongGameObjects.Get());
 }
 
@@ -174,8 +174,11 @@ bool HOStageCorrelate::IsOffered(const HOTaskCorrelate& task) const {
     return std::find(names.begin(), names.end(), task.TaskName) != names.end();
 }
 
+// A thing may hang on a place, so its turn comes later.
 void HOStageCorrelate::UpdateInputs() {
-    for (int i = 0; i < Count(); ++i) SetInput(i, i, !IsRight(i) && IsOffered(TaskList[i]));
+    const auto isOpen = [this](int i) { return !IsRight(i) && IsOffered(TaskList[i]); };
+    for (int i = 0; i < Count(); ++i) HOManager::SetInputGameObject(TaskList[i].DropZoneGameObjects.Get(), isOpen(i));
+    for (int i = 0; i < Count(); ++i) HOManager::SetInputGameObject(TaskList[i].DropItemGameObjects.Get(), isOpen(i));
 }
 
 // While something lies over the scene, nothing in it can be dragged.

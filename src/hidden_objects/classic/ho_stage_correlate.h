@@ -60,7 +60,7 @@ private:
     void Lift(int thing);
     void Drop(int thing);
     void HasArrived(int thing, int place);
-    void SetInput(int thing, int place, bool isInput) const;
+    void TakeNoInput(int thing, int place) const;
 
     static bool IsInView();
     bool IsOffered(const HOTaskCorrelate& task) const;

@@ -106,10 +106,13 @@ void HOStageSlotsInPanel::ShowDoneTasks(bool isWithChangesInPanel) {
     ColumnsStage::ShowDoneTasks(isWithChangesInPanel);
 }
 
+// An item may hang on a place, so its turn comes later.
 void HOStageSlotsInPanel::UpdateInputs() {
-    for (const HOTaskSlotsInPanel& task : TaskList)
-        for (const auto& object : {task.ItemInSceneGameObjects, task.DropZoneForItemInSceneGameObjects})
-            if (_isSubstage1Enabled && object) HOManager::SetInputGameObject(object.Get(), !IsFound(object));
+    for (const auto object :
+         {&HOTaskSlotsInPanel::DropZoneForItemInSceneGameObjects, &HOTaskSlotsInPanel::ItemInSceneGameObjects})
+        for (const HOTaskSlotsInPanel& task : TaskList)
+            if (_isSubstage1Enabled && task.*object)
+                HOManager::SetInputGameObject((task.*object).Get(), !IsFound(task.*object));
     ColumnsStage::UpdateInputs();
 }
 
