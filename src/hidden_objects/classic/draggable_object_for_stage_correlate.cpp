@@ -6,7 +6,8 @@
 #include "kits/sounds.h"
 
 void DraggableObjectForStageCorrelate::OnPointerDown(const PointerEvent&) {
-    if (!DraggableObjectsController::IsDraggingNow()) StartDrag();
+    const bool isListed = static_cast<bool>(OnDrop);  // else it is no part of the search
+    if (isListed && !DraggableObjectsController::IsDraggingNow()) StartDrag();
 }
 
 void DraggableObjectForStageCorrelate::StartDrag() {
@@ -17,9 +18,7 @@ void DraggableObjectForStageCorrelate::StartDrag() {
     DraggableObjectsController::StartDrag(*this);
 }
 
-void DraggableObjectForStageCorrelate::StopDrag() {
-    if (OnDrop) OnDrop();
-}
+void DraggableObjectForStageCorrelate::StopDrag() { OnDrop(); }
 
 void DraggableObjectForStageCorrelate::GoBack() {
     _lifted.PutDown();
