@@ -95,6 +95,15 @@ TEST_F(HOEventsTest, WhatIsBrokenOffIsUndoneAfterAnewStartAndDoneIfTheSceneOnlyW
     EXPECT_EQ(Stage(), "two");
 }
 
+// By its own effects, or because the note that it lies in is closed.
+TEST_F(HOEventsTest, AThingCountsThoughItIsPutAwayMeanwhile) {
+    Begin(Pressed("a", 0, HalfASecond) + "," + Task("first", R"(["/a"])"), R"("_tasks": ["/first"])");
+    Press("a");
+    Find("a").SetActive(false);
+    Wait(1);
+    EXPECT_EQ(Stage(), "two");
+}
+
 TEST_F(HOEventsTest, AStageThatIsWonAsItBeginsLeavesNoListBehind) {
     Begin(Pressed("a", 0, HalfASecond) + "," + Task("first", R"(["/a"])"), R"("_tasks": ["/first"])", "TaskPanel");
     ASSERT_TRUE(HOManager::Instance->TaskPanel->HasTask("first"));

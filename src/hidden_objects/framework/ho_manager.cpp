@@ -88,6 +88,11 @@ void HOManager::TaskFound(SceneObject& sender) {
         Report::Warning("CurrentHO is null");
 }
 
+Component& HOManager::EffectsHost(Component& thing) {
+    Component* search = CurrentHO();
+    return search ? *search : thing;
+}
+
 void HOManager::MarkExecute(const std::string& markName) {
     HOMissClickManager::OnHit();
     if (HOControllerBase* controller = CurrentHO()) controller->MarkExecute(markName);

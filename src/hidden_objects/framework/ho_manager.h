@@ -59,6 +59,7 @@ public:
     static void ShowTaskTextWithHide(const SceneObject& spriteGO, const std::string& text);
     static void HideFlightToPanel(SceneObject& spriteGO, const Vec3& targetPosition, Callback functionEnd = {});
     static void BurstInto(const SceneObject& picture, const Asset<Sprite>& shape, float depth);
+    static Component& EffectsHost(Component& thing);  // whoever plays on when the thing or its note is put away
 
     // ---- things of the scene. Input is that of an object and what is active below it; visible or not goes
     // for everything below, and hidden things stay active.

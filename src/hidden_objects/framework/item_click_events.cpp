@@ -32,15 +32,9 @@ void OnHOSpriteFoundClickEvent::ShowEffects(std::function<void()> onEnd) {
     if (AdditionalHideEffect)
         AdditionalHideEffect->ShowEffect({}, std::move(onEnd));
     else if (!AdditionalHideEffects.empty())
-        EffectsHost().StartRoutine(ShowOneByOne(this, std::move(onEnd)));
+        HOManager::EffectsHost(*this).StartRoutine(ShowOneByOne(this, std::move(onEnd)));
     else if (onEnd)
         onEnd();
-}
-
-// An effect may put the thing itself away.
-Component& OnHOSpriteFoundClickEvent::EffectsHost() {
-    Component* search = HOManager::CurrentHO();
-    return search ? *search : *this;
 }
 
 Routine OnHOSpriteFoundClickEvent::ShowOneByOne(Ref<OnHOSpriteFoundClickEvent> thing, std::function<void()> onEnd) {

@@ -43,7 +43,6 @@ private:
 
     void ShowEffects(std::function<void()> onEnd);
     static Routine ShowOneByOne(Ref<OnHOSpriteFoundClickEvent> thing, std::function<void()> onEnd);
-    Component& EffectsHost();
 
     bool _isClickAvailable = true;
     FoundType foundType = FoundType::AdditionalHideEffectFirstlyThenTaskFound;

@@ -1,6 +1,7 @@
 #include "hidden_objects/universal/events/classic_event.h"
 
 #include "engine/base/report.h"
+#include "hidden_objects/framework/ho_manager.h"
 
 #include <algorithm>
 
@@ -59,7 +60,7 @@ void AUniversalHOStageClassicEvent::Complete() {
 
 void AUniversalHOStageClassicEvent::ShowCompleteEffects() {
     _completeEffectsList.Show(
-        *this, [this] { OnComplete(); }, false,
+        HOManager::EffectsHost(*this), [this] { OnComplete(); }, false,
         [this] {
             _isFullyCompleted = true;
             OnFullyComplete();

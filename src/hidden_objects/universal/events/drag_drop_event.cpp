@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
 #include "kits/sounds.h"
 
@@ -33,8 +34,7 @@ void UniversalHOStageClassicEventDragDrop::SetCompletedInRuntime() {
     if (IsLocked() || IsHidden() || IsCompleted())
         return Report::Warning("This HOEvent is locked or hidden or completed!");
     Complete();
-    _dragObject->ShowCompleteEffects(
-        *this, [this] { _dropZone->ShowCompleteEffects(*this, [this] { ShowCompleteEffects(); }); });
+    _dragObject->ShowCompleteEffects([this] { _dropZone->ShowCompleteEffects([this] { ShowCompleteEffects(); }); });
 }
 
 void UniversalHOStageClassicEventDragDrop::SetCompletedInLoad() {
@@ -72,9 +72,9 @@ void AUniversalHODragDropPart::UpdateInput() {
     SetInput(isWanted && !IsLocked() && !IsUsedUp());
 }
 
-void AUniversalHODragDropPart::ShowCompleteEffects(Component& host, std::function<void()> then) const {
+void AUniversalHODragDropPart::ShowCompleteEffects(std::function<void()> then) {
     if (IsUsedUp())
-        _completeEffectsList.Show(host, {}, true, std::move(then));
+        _completeEffectsList.Show(HOManager::EffectsHost(*this), {}, true, std::move(then));
     else
         then();
 }

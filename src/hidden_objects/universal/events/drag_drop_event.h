@@ -56,7 +56,7 @@ public:
     void UpdateInput() override;
     virtual bool IsUsedUp() const { return CountCompleted() == _universalHOStageClassicEventDragDrops.size(); }
 
-    void ShowCompleteEffects(Component& host, std::function<void()> then) const;  // at once if it isn't used up yet
+    void ShowCompleteEffects(std::function<void()> then);  // at once if it isn't used up yet
     void LoadCompleteEffects() const;
 
 protected:
