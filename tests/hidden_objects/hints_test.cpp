@@ -8,7 +8,9 @@ namespace {
 class HintsTest : public HiddenPlace {
 protected:
     // A shell lies in the open, a coin in a closed chest.
-    HintsTest() {
+    explicit HintsTest(const std::string& stage = R"("type": "HOStageWithTaskPanel", "TaskList": [
+                           { "TaskName": "shell", "ListTaskGameObjects": [ "/shell" ] },
+                           { "TaskName": "coin", "ListTaskGameObjects": [ "/inside/coin" ] } ])") {
         AddAll(R"([
             { "name": "chest", "at": [200, 0], "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
             { "name": "inside", "active": false,
@@ -17,9 +19,8 @@ protected:
             { "name": "shell", "prefab": "hidden_objects/thing" },
             { "name": "win", "tag": "Action", "active": false, "components": [ { "type": "OnEnableEvent" } ] },
             { "name": "scene", "components": [ { "type": "HOController", "WinObject": "/win", "HOStages": [
-                { "type": "HOStageWithTaskPanel", "StageName": "one", "TaskList": [
-                    { "TaskName": "shell", "ListTaskGameObjects": [ "/shell" ] },
-                    { "TaskName": "coin", "ListTaskGameObjects": [ "/inside/coin" ] } ] } ] } ] } ])");
+                { "StageName": "one", )" +
+               stage + " } ] } ] } ]");
         WakeWithPanels();
     }
     static std::string Hint(bool isSpent) {
@@ -62,6 +63,24 @@ TEST_F(HintsTest, TheListShowsWhatCannotBeReached) {
     Wait(1);
     EXPECT_FALSE(IsLocked("shell"));
     EXPECT_TRUE(IsLocked("coin"));
+}
+
+namespace {
+
+class PairHintsTest : public HintsTest {
+protected:
+    PairHintsTest()
+        : HintsTest(R"("type": "HOStagePairSearch", "_selectionMode": "PlaySteps", "PairTaskList": [
+              { "Name": "both", "Object1": "/shell", "Object2": "/inside/coin" } ])") {}
+};
+
+}  // namespace
+
+TEST_F(PairHintsTest, LeadToTheHalfThatLiesInAChest) {
+    EXPECT_EQ(Hint(false), "chest");
+    Get<OnHOSpriteFoundClickEvent>("shell").TaskFound();
+    Wait(1);
+    EXPECT_EQ(Hint(false), "chest");
 }
 
 namespace {

@@ -105,15 +105,11 @@ std::vector<HOToDo> DropStage::WhatIsLeft() const {
     return left;
 }
 
-// What lies on the panel is always at hand, and what lies in the open can be seen from a close-up: then the other end
-// says which way to go.
+// What lies on the panel is always at hand.
 SceneObjects DropStage::WhereToLook(const Drop& drop) const {
     SceneObjects both{drop.Item, drop.Zone};
     std::erase_if(both, [&](const auto& object) { return object == drop.Picture; });
-    if (both.size() < 2 || _hOController->GetTopZoneForGameObject(both)) return both;
-    SceneObjects inside = both;
-    std::erase_if(inside, [this](const auto& object) { return !_hOController->GetTopZoneForGameObject({object}); });
-    return inside.empty() ? both : inside;
+    return WhereTheyLie(both);
 }
 
 // ---- a thing was found, or has reached its place

@@ -155,6 +155,14 @@ HOHint MarkedStage::GetHintInfo() {
     return HOHint::At(HOManager::GetOneHintVariant(groups, IsHintRandom()));
 }
 
+// What lies in the open can be seen from a close-up: then the other says which way to go.
+SceneObjects MarkedStage::WhereTheyLie(const SceneObjects& both) const {
+    if (both.size() < 2 || _hOController->GetTopZoneForGameObject(both)) return both;
+    SceneObjects inside = both;
+    std::erase_if(inside, [this](const auto& object) { return !_hOController->GetTopZoneForGameObject({object}); });
+    return inside.empty() ? both : inside;
+}
+
 SceneObjects MarkedStage::PlacesOf(const std::vector<HOHintAction>& actions) const {
     SceneObjects places;
     for (const HOHintAction& action : actions) {

@@ -58,6 +58,7 @@ protected:
     void SetInput(SceneObject* object, bool isInput) const;                 // of a thing to be pressed
     std::vector<HOHintAction> WhatCanBeDone() const;                        // free things, and open marks
     SceneObjects PlacesOf(const std::vector<HOHintAction>& actions) const;  // or the close-ups and notes around them
+    SceneObjects WhereTheyLie(const SceneObjects& both) const;              // for a hint: those that lead somewhere
     static bool Has(const std::vector<std::string>& names, const std::string& name);
 
     StagePanel _panel;

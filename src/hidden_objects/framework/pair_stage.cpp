@@ -104,7 +104,7 @@ void PairStage::ShowDoneTasks(bool isWithChangesInPanel) {
 std::vector<HOToDo> PairStage::WhatIsLeft() const {
     std::vector<HOToDo> left;
     for (const HOPairTask& pair : PairTaskList)
-        if (!IsDone(pair)) left.push_back({pair.Name, pair.Both(), pair.Both()});
+        if (!IsDone(pair)) left.push_back({pair.Name, WhereTheyLie(pair.Both()), pair.Both()});
     return left;
 }
 
@@ -227,7 +227,7 @@ HOHint PairStage::GetHintInfo() {
     const HOPairTask* pair = PairOf(Picked());
     if (!pair) return MarkedStage::GetHintInfo();
     const Ref<SceneObject>& other = pair->Object1 == Picked() ? pair->Object2 : pair->Object1;
-    const bool isOpen =
-        other && other->IsActiveInHierarchy() && !HOManager::IsGameObjectLockedByMarks(*other, MarkList, *this);
-    return isOpen ? HOHint::At({other}) : MarkedStage::GetHintInfo();
+    if (!other || HOManager::IsGameObjectLockedByMarks(*other, MarkList, *this)) return MarkedStage::GetHintInfo();
+    const auto ways = HOManager::GetListHintGameObjectsForAvailableActionList({{{other}, {other}}}, *_hOController);
+    return ways.empty() ? MarkedStage::GetHintInfo() : HOHint::At(ways.front());
 }
