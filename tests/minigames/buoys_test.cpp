@@ -20,8 +20,8 @@ TEST(Buoys, AreLitWhenEachHasItsNumber) {
     game.Screenshot("buoys_1_start");
     join({{4, 3}, {2, 1}, {2, 4}, {2, 5}, {4, 1}, {4, 1}});
     EXPECT_TRUE(game.IsShown(buoy(4) + "/add")) << "they are joined already, and the first one stays picked";
-    game.Press(buoy(5)).Settle();
-    EXPECT_TRUE(isShown(4, "overcup"));
+    game.Press(buoy(4)).Settle().Drag(buoy(4), buoy(5)).Settle();
+    EXPECT_TRUE(isShown(4, "overcup")) << "a cable can be drawn, too";
     game.Press(buoy(4)).Settle();
     EXPECT_FALSE(isShown(4, "add")) << "it takes no more";
     game.Screenshot("buoys_2_bay");

@@ -36,7 +36,7 @@ TEST(StarSigns, AreFoundInTheSkyAndDrawn) {
     Join(game, {{12, 13}, {13, 14}, {14, 15}, {15, 16}, {16, 12}, {16, 17}});
     game.Screenshot("star_signs_3_boat");
     Join(game, {{17, 15}});
-    game.Screenshot("star_signs_4_won");
+    game.Screenshot("star_signs_4_won", 1600, 720);
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -50,4 +50,21 @@ TEST(StarSigns, BeginAnewWhenTheLightIsUsedUp) {
     EXPECT_EQ(CountLines(game), 0);
     Join(game, Kite);
     EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1);
+}
+
+TEST(StarSigns, AreAlsoDrawnInOneGo) {
+    MiniGame game("mg_star_signs");
+    game.Press("arrow_up").Settle();
+    const auto draw = [&game](const std::vector<int>& stars) {
+        for (const int star : stars) {
+            game.Point(game.Find("star_" + std::to_string(star)).Position());
+            if (star == stars.front()) game.Hold();
+        }
+        game.Release().Wait(2).Settle();
+    };
+    draw({1, 2, 4, 3, 1});
+    EXPECT_EQ(CountLines(game), 4);
+    game.Screenshot("star_signs_5_drawn").Press("star_2").Settle();
+    draw({5, 4});
+    EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1) << "whatever was picked before";
 }

@@ -11,6 +11,7 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
+#include "kits/trace.h"
 
 #include <algorithm>
 
@@ -109,8 +110,10 @@ bool MgGetoutofpoolStage::CheckWin() {
 
 // Nobody fails in the middle of a move.
 Routine MgGetoutofpoolStage::Run() {
+    TracedPairs finger;
     for (float unsaved = 0;;) {
         co_await NextFrame();
+        finger.Follow(*this, _underwaterCircles, [this](int circle) { OnCircleClick(circle); });
         const float passed = Clock::Get().Delta();
         _state.PoolTimeLeft = std::max(0.0f, _state.PoolTimeLeft - passed);
         ShowWater();

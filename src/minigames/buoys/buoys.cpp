@@ -6,6 +6,7 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "kits/trace.h"
 
 #include <algorithm>
 
@@ -73,6 +74,11 @@ void MgLightPowerStage::OnCellClick(int cell) {
     const int first = Picked();
     if (first != -1 && first != cell && (AreJoined(first, cell) || FreeLine() == -1)) return;
     Press(cell);
+}
+
+Routine MgLightPowerStage::Run() {
+    for (TracedPairs finger;; co_await NextFrame())
+        finger.Follow(*this, _cells, [this](int cell) { OnCellClick(cell); });
 }
 
 bool MgLightPowerStage::AreJoined(int first, int second) const {

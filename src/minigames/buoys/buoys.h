@@ -74,6 +74,7 @@ protected:
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
     Routine Farewell() override;
+    Routine Run() override;
 
 private:
     void OnCellClick(int cell);

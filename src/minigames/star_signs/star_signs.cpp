@@ -9,6 +9,7 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
+#include "kits/trace.h"
 #include "kits/track.h"
 
 #include <algorithm>
@@ -71,11 +72,7 @@ void MgIntosecondstoryCosmosController::SetArrows() {
 void MgIntosecondstoryStage::Init() {
     PutAway(_line);
     for (const auto& star : _stars) star->SetActive(false, 0);  // also while another sky is played
-    _hears = TellNumbers(_stars, &PointerEventsHandler::OnMouseClick, [this](int star) {
-        if (!IsActiveStage()) return;
-        PlayIfSet(_clickSfx);
-        Press(star);
-    });
+    _hears = TellNumbers(_stars, &PointerEventsHandler::OnMouseClick, [this](int star) { OnStarClick(star); });
     _hears.push_back(_cosmosController->OnPositionChanged.Listen([this](const std::array<int, 2>& ids) {
         if (!IsUnderWay()) return;
         _state.CurrentCosmosPosition = ids;
@@ -146,6 +143,17 @@ bool MgIntosecondstoryStage::CheckWin() {
 }
 
 // ---- play
+
+void MgIntosecondstoryStage::OnStarClick(int star) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_clickSfx);
+    Press(star);
+}
+
+Routine MgIntosecondstoryStage::Run() {
+    for (TracedPairs finger;; co_await NextFrame())
+        finger.Follow(*this, _stars, [this](int star) { OnStarClick(star); });
+}
 
 Routine MgIntosecondstoryStage::ShowPicked(int piece, bool isPicked) {
     _stars[piece]->SetActive(isPicked);

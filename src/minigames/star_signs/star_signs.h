@@ -102,8 +102,10 @@ protected:
     Routine Exchange(int first, int second) override;
     void Judge() override { CompleteOrFail(); }
     void Complete() override { StartRoutine(Win()); }
+    Routine Run() override;
 
 private:
+    void OnStarClick(int star);
     std::vector<int> PairOf(const WinRelations& relation) const;
     int IsRelated(const std::vector<int>& pair) const;  // the line that joins them, -1: none
     bool IsUsedUp() const { return _state.Relations.size() >= _winRelationsForStages.size(); }
