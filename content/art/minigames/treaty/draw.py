@@ -104,12 +104,12 @@ plate_ += ''.join(
 plate_ += ''.join(path('M0 -117l7 -1l-7 -7l-7 7Z', UMBER, transform=f'rotate({a})') for a in range(0, 360, 90))
 save_piece('minigames/treaty/board', 1180, 620, board + move(plate_, x, y))
 
-rider = move(drawing('mouse', 54), 10, -66)
-save_piece('minigames/treaty/friends', 220, 210, cast(0, 74, 70, 12, 0.5) + move(drawing('cat', 150, flip=True), 0, 10) + rider)
+friends = drawing('cat', 150, flip=True) + move(drawing('mouse', 54, flip=True), -6, -34)  # he sits on her back
+save_piece('minigames/treaty/friends', 220, 210, cast(0, 74, 70, 12, 0.5) + move(friends, 0, 10))
 save_piece('minigames/treaty/exhibit_asleep', 190, 140, shade_flat(170, 126, 3, 0.5, 5) + move(jumbled(put(print_, 0, 0), W, H, 4, 3, turned=True), 0, 0, 0.26))
 save_piece(
     'minigames/treaty/exhibit', 190, 140,
     shade_flat(170, 126, 3, 0.5, 5)
     + move(clip(put(print_, 0, 0), f'M{-W / 2} {-H / 2}H{W / 2}V{H / 2}H{-W / 2}Z'), 0, 0, 0.26)
 )
-save_piece('minigames/treaty/exhibit_friends', 60, 60, move(drawing('cat', 150, flip=True) + move(drawing('mouse', 54), 10, -76), 0, 10, 0.27))
+save_piece('minigames/treaty/exhibit_friends', 60, 60, move(friends, 0, 10, 0.27))
