@@ -78,7 +78,7 @@ void MgSecretInformationStage::OnSlotClick(int slot) {
         TakeUp(ItemIn(slot));
         ShowSelected();
     } else if (!_slots[slot]->IsRotatedCorrectly(ItemIn(_selected)) || (slot != _selected && IsCorrect(slot))) {
-        PlayIfSet(_refusalSfx);
+        Play(Refuse());
     } else if (slot == _selected) {
         LayBack();
     } else {
@@ -97,6 +97,12 @@ void MgSecretInformationStage::OnRotateBtnClick() {
 Routine MgSecretInformationStage::Turn() {
     SceneObject& item = ItemIn(_selected).Object();
     co_await Tween::TurnLocal(item, item.LocalAngle() + _deltaRotation, 0.25f).TiedTo(Object());
+}
+
+// It lies neither there nor so.
+Routine MgSecretInformationStage::Refuse() {
+    PlayIfSet(_refusalSfx);
+    co_await Tween::PunchAngle(ItemIn(_selected).Object(), 12, 0.35f).TiedTo(Object());
 }
 
 // Its piece is carried next.

@@ -55,6 +55,7 @@ private:
     void Exchange(int slot);
     void LayBack();
     Routine Turn();
+    Routine Refuse();
 
     Ref<Button> _backgroundBtn, _rotateBtn;
     List<Ref<MgSecretInformationItem>> _items;
