@@ -127,7 +127,10 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
         group->SetBlocksRaycasts(state);  // while it fades out, the player already means what lies behind it
         for (const auto& mask : _masks) mask->Object().SetActive(state);
         for (const auto& arrow : _arrows) arrow->Object().SetActive(state);
-        if (state) HoldTime(true);
+        if (state) {
+            HoldTime(true);
+            InterfaceController::HidePopup();  // it would lie over the tip, and has been read by now
+        }
         do {
             if (state) FollowTargets();
             const float step = IgnorePause || _holdsTime ? Clock::Get().RealDelta() : 2 * Clock::Get().Delta();

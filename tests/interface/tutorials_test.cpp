@@ -141,6 +141,13 @@ TEST(Tutorials, LoseNoPressThatComesAsTheyGo) {
     }
 }
 
+TEST(Tutorials, LieUnderNoLabel) {
+    HiddenScene game("ho_storehouse", Play::Player::New);
+    game.Until("a sign on the list says what it means", [] { return InterfaceController::IsPopupShowing(); });
+    game.Until("it says what to do", [] { return IsOnScreen("HOTaskListTutorial"); });
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+}
+
 TEST(Tutorials, TellTheRestOfASmallSearchInAQuietMoment) {
     Play game("rm_workshop", Play::Player::New);
     game.HearOut();
