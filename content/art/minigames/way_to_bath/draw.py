@@ -64,6 +64,7 @@ fold = path('M0 -24V24', stroke=tone(WALNUT, -0.3), stroke_width=3, stroke_dasha
 save_piece('minigames/way_to_bath/folds', 84, 84, leaf + g(leaf, transform='scale(-1 1)') + fold)
 save('minigames/way_to_bath/pair', 60, 60, rect(2, 2, 56, 56, '#ffcf7a', 8, opacity=0.34) + rect(3, 3, 54, 54, 'none', 8, stroke=AMBER, stroke_width=4))
 save_piece('minigames/way_to_bath/steam', 120, 110, steam(64, 84, 0.95))
+save_piece('minigames/way_to_bath/duck', 60, 60, move(duck(), 0, 0, 0.56))
 WIDE, HIGH = 1130, 620
 night = mix(PLUM, HARBOUR, 0.3)
 blanket = shade_flat(WIDE, HIGH, 30, 0.5, 12) + rect(-WIDE / 2, -HIGH / 2, WIDE, HIGH, lin(night, tone(night, -0.3), a=50), 30)
