@@ -132,7 +132,7 @@ for name, what in THINGS.items():
         s = move(drawing(what, 230), 0, 0)
     save_piece(f'minigames/dusty_shelf/{name}_under', 330, 330, s)
 save_piece('minigames/dusty_shelf/cat', 230, 260, cast(2, 104, 92, 18, 0.6) + cat(-12, 108, 1.9))
-save_piece('minigames/dusty_shelf/caption', 640, 110, shade_flat(600, 78, 4, 0.5, 5) + rect(-300, -39, 600, 78, lin('#fff8e6', PAPER, a=60), 4))
+save_piece('minigames/dusty_shelf/caption', 640, 126, shade_flat(600, 94, 4, 0.5, 5) + rect(-300, -47, 600, 94, lin('#fff8e6', PAPER, a=60), 4))
 
 small = rect(-105, 34, 210, 10, lin(tone(WALNUT, 0.45), WALNUT), 2) + rect(-101, 44, 202, 6, '#04121a', opacity=0.35)
 small += ''.join(path(f'M{x} 44V66L{x + 22} 44Z', tone(WALNUT, -0.1)) for x in (-92, 70))

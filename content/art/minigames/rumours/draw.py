@@ -88,7 +88,7 @@ def fish_hook():
 
 
 for i, seen in TOLD.items():
-    save_piece(f'minigames/rumours/told_{i}', 196, 172, picture(seen, PAPER) + move(pin(RUST), 0, -H_ / 2 - 2, 0.9))
+    save_piece(f'minigames/rumours/told_{i}', 196, 172, picture(seen, PAPER) + move(pin(RUST), 0, -H_ / 2 + 12, 0.9))
 for i, seen in HEARD.items():
     save_piece(f'minigames/rumours/heard_{i}', 196, 172, picture(seen, mix(FOAM, MIST, 0.5)) + move(fish_hook(), 0, -H_ / 2 + 2))
 
@@ -106,7 +106,7 @@ def slip(c, top):
     return s + line([(w / 2 - 26, h / 2 - 2), (w / 2 - 2, h / 2 - 26)], tone(c, -0.3), 1.5, False) + move(top, 0, -h / 2 + 5, 0.9)
 
 
-save_piece('minigames/rumours/slip', 196, 146, slip(mix(AMBER, PAPER, 0.65), pin(TIDE)))
+save_piece('minigames/rumours/slip', 196, 146, slip(mix(AMBER, PAPER, 0.65), move(pin(TIDE), 0, 12)))
 save_piece('minigames/rumours/leaf', 196, 146, slip(mix(FOAM, MIST, 0.35), fish_hook()))
 save_piece('minigames/rumours/chosen_picture', 210, 178, chosen(W_ + 12, H_ + 12, 4, RUST))
 save_piece('minigames/rumours/chosen_slip', 210, 154, chosen(168, 112, 4, RUST))
