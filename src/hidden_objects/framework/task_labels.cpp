@@ -18,6 +18,15 @@ constexpr float PadlockGap = 11;                          // from the name to it
 constexpr float PadlockAbove = 11, LargePadlock = 1.35f;  // where there is more height
 constexpr float LinesOfOneName = 0.84f;
 
+// Several lines leave no room above them, but the shortest one does beside it: there it begins, in half its height.
+Vec2 BeginOfShortestLine(const Text& name) {
+    std::vector<Vec2> begins(name.LineCount(), {std::numeric_limits<float>::max(), 0});
+    for (const Letter& letter : name.Letters())
+        if (letter.isVisible && letter.box.min.x < begins[letter.line].x)
+            begins[letter.line] = {letter.box.min.x, letter.pen.y + letter.size / 4};
+    return *std::ranges::max_element(begins, {}, &Vec2::x);
+}
+
 }  // namespace
 
 TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoName, const SceneObject& pattern,
@@ -89,13 +98,13 @@ void TaskPanelObject::SetLock(TaskLock lock, const TaskIndicators& indicators, c
 void TaskPanelObject::PlacePadlock() {
     if (!Padlock || !TextComponent) return;
     TextComponent->SetMargins({});
-    const bool isBesideLines = _wraps && TextComponent->LineCount() > 1;  // there is no room above them
+    const bool isBesideLines = _wraps && TextComponent->LineCount() > 1;
     const float room = Padlock->IsActive() && !isBesideLines ? 2 * (_wraps ? PadlockAbove : PadlockGap) : 0;
     TextComponent->SetMargins(_wraps ? Vec4{0, room, 0, 0} : Vec4{room, 0, 0, 0});
     const Box name = TextComponent->Bounds();
     const float size = _wraps ? LargePadlock : 1;
     Padlock->SetLocalScale({size, size, 1});
-    Padlock->SetLocalPosition(isBesideLines ? Vec3{name.min.x - PadlockGap, name.max.y - PadlockAbove}
+    Padlock->SetLocalPosition(isBesideLines ? Vec3(BeginOfShortestLine(*TextComponent) - Vec2{size * PadlockGap + 3, 0})
                               : _wraps      ? Vec3{0, name.max.y + PadlockAbove}
                                             : Vec3{name.min.x - PadlockGap, 0});
 }
