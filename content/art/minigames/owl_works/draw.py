@@ -69,8 +69,8 @@ s += path(
 )
 for x, y in places('mg_owl_works', 'hole_?', around='maze'):
     s += move(circ(0, 0, 30, tone(TIDE, -0.4)) + circ(0, 0, 28, TIDE) + circ(0, 0, 22, INK) + circ(0, 0, 14, tone(HARBOUR, -0.4)), x, y)
-x, y = places('mg_owl_works', 'maze/socket', around='maze')[0]
-s += move(circ(0, 0, 31, tone(UMBER, -0.3)) + circ(0, 0, 26, INK) + circ(0, 0, 31, 'none', stroke=LAMP, stroke_width=3.4, stroke_dasharray='8 7'), x, y)
+socket = circ(0, 0, 31, tone(UMBER, -0.3)) + circ(0, 0, 26, INK) + circ(0, 0, 31, 'none', stroke=LAMP, stroke_width=3.4, stroke_dasharray='8 7')
+s += move(socket, *places('mg_owl_works', 'maze/socket', around='maze')[0])
 
 walls = list(zip(places('mg_owl_works', 'wall_*', around='maze'), sorted(objects('mg_owl_works', 'wall_*'), key=lambda wall: int(wall['name'][5:]))))
 for shade in (True, False):
@@ -80,7 +80,7 @@ for shade in (True, False):
             s += rect(x - w / 2 - 4, y - h / 2 - 4, w + 8, h + 8, tone(WALNUT, -0.65), 5)
         else:
             s += rect(x - w / 2 - 2, y - h / 2 - 2, w + 4, h + 4, BRASS, 3) + rect(x - w / 2 + 1, y - h / 2 + 1, w - 2, h - 2, tone(BRASS, 0.4), 2)
-s += move(eye(31), -1.5 * C, -2.5 * C)
+s += move(socket + eye(24), -1.5 * C, -2.5 * C)
 save_piece('minigames/owl_works/owl', 660, 660, s)
 save_piece('minigames/owl_works/eye', 56, 56, circ(0, 0, 27, '#04121a', opacity=0.3) + eye(24))
 
@@ -90,5 +90,5 @@ for way, k in (('left', 1), ('right', -1)):
     save_piece(f'minigames/owl_works/turn_{way}', 140, 140, button(62, HARBOUR) + g(move(arc, 0, 0, 0.78), transform=f'scale({-k} 1)' if k == 1 else None))
 
 # In its room
-save_piece('minigames/owl_works/exhibit', 180, 190, move(s + move(eye(31), 1.5 * C, -2.5 * C), 0, 4, 0.27))
+save_piece('minigames/owl_works/exhibit', 180, 190, move(s + move(eye(24), 1.5 * C, -2.5 * C), 0, 4, 0.27))
 save_piece('minigames/owl_works/exhibit_asleep', 180, 190, move(s, 0, 4, 0.27))
