@@ -147,7 +147,7 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
                                               "buttons/tool",     "buttons/task",
                                               "hud/menu",         "buttons/map",
                                               "buttons/hint",     "buttons/guide",
-                                              "find_messages"};
+                                              "find_messages",    "labels/coins"};
     for (const std::string& button : buttons) game.Find(button).SetActive(true);
     game.Press("bottle_1").Wait(0.6f);
     for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
