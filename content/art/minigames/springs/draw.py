@@ -14,6 +14,8 @@ def cast_in_brass(name, size):
         f'<feFunc{channel} type="table" tableValues="{values}"/>'
         for channel, values in (('R', '.16 .55 .86 1'), ('G', '.09 .36 .65 .93'), ('B', '.07 .14 .31 .72'))
     )
+    if name == 'rabbit':  # he is white, and would look as if he had been picked
+        ramp = ''.join(f'<feFunc{channel} type="linear" slope="0.74"/>' for channel in 'RGB') + f'</feComponentTransfer><feComponentTransfer>{ramp}'
     brass = filt(f'<feColorMatrix type="saturate" values="0"/><feComponentTransfer>{ramp}</feComponentTransfer>')
     body = g(flat(name), transform=f'scale({size / 32:.3f}) translate(-16 -16)')
     return cast(0, size * 0.46, size * 0.42, 8, 0.6) + g(g(body, filter=volume(size, False)), filter=brass)
