@@ -11,7 +11,7 @@
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
-#include "kits/trace.h"
+#include "kits/traced_pairs.h"
 
 #include <algorithm>
 
@@ -113,7 +113,7 @@ Routine MgGetoutofpoolStage::Run() {
     TracedPairs finger;
     for (float unsaved = 0;;) {
         co_await NextFrame();
-        finger.Follow(*this, _underwaterCircles, [this](int circle) { OnCircleClick(circle); });
+        finger.Follow(*this, _underwaterCircles, 36, [this](int circle) { OnCircleClick(circle); });
         const float passed = Clock::Get().Delta();
         _state.PoolTimeLeft = std::max(0.0f, _state.PoolTimeLeft - passed);
         ShowWater();

@@ -6,7 +6,7 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "kits/trace.h"
+#include "kits/traced_pairs.h"
 
 #include <algorithm>
 
@@ -78,7 +78,7 @@ void MgLightPowerStage::OnCellClick(int cell) {
 
 Routine MgLightPowerStage::Run() {
     for (TracedPairs finger;; co_await NextFrame())
-        finger.Follow(*this, _cells, [this](int cell) { OnCellClick(cell); });
+        finger.Follow(*this, _cells, 44, [this](int cell) { OnCellClick(cell); });
 }
 
 bool MgLightPowerStage::AreJoined(int first, int second) const {

@@ -9,7 +9,7 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "kits/trace.h"
+#include "kits/traced_pairs.h"
 #include "kits/track.h"
 
 #include <algorithm>
@@ -152,7 +152,7 @@ void MgIntosecondstoryStage::OnStarClick(int star) {
 
 Routine MgIntosecondstoryStage::Run() {
     for (TracedPairs finger;; co_await NextFrame())
-        finger.Follow(*this, _stars, [this](int star) { OnStarClick(star); });
+        finger.Follow(*this, _stars, 36, [this](int star) { OnStarClick(star); });
 }
 
 Routine MgIntosecondstoryStage::ShowPicked(int piece, bool isPicked) {
