@@ -65,6 +65,10 @@ save_piece(
     rect(-50, -126, 100, 252, 'none', 8, stroke=LAMP, stroke_width=14, filter=blur(7))
     + rect(-32, -106, 66, 76, rad((0, '#fffbe6'), (1, AMBER)), 4)
 )
+# Somebody has heard it and looks out.
+inside = rect(-43, -121, 86, 242, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER), c=(0.5, 0.55), r=0.8), 6) + cast(-4, 112, 30, 7, 0.4)
+leaf_ = path('M43 -121L12 -130V130L43 121Z', lin(tone(RUST, 0.05), tone(RUST, -0.4), a=0)) + circ(17, 46, 5, ball(BRASS))
+save_piece('minigames/horn_to_ear/opens', 160, 300, inside + move(drawing('cat', 72), -6, 84) + leaf_ + move(ear(), -31, 21, 1.5))
 save_piece('minigames/horn_to_ear/glad', 44, 44, circ(0, 0, 21, rad((0, '#fffbe6'), (0.6, LAMP, 0.85), (1, LAMP, 0))) + drawing('musical-note', 30))
 for who, mark_ in (('parrot', horn), ('rabbit', ear)):
     save_piece(
