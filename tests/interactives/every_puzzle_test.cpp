@@ -1,5 +1,8 @@
+#include "core/drag_drop_help_methods.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/input/pointer_events.h"
+#include "kits/base_drag_n_drop.h"
 #include "kits/interactive_manager.h"
 #include "kits/stages/stage_controller_base.h"
 #include "scenes/zz_controller.h"
@@ -11,6 +14,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <random>
 
 namespace {
 
@@ -36,6 +40,9 @@ protected:
         return std::ranges::count(puzzles, GetParam().name) > 0;
     }
 
+    // What the hint marks lies below a guest, who gets up first, or is a table that takes back whatever is dropped.
+    static bool IsGoalCovered() { return GetParam().name == "dinner_party" || GetParam().name == "mouse_scales"; }
+
     EveryPuzzle() : Beginner(0, GetParam().room) { HearOut(); }
 
     InteractiveManager& Manager() const {
@@ -59,6 +66,21 @@ protected:
         if (IsShown("cats_eye/open")) Press("cats_eye/open").Wait(3).HearOut();
         for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
         Press(zone->Gate()->Name()).Settle().Wait(2);
+    }
+    // Presses or drags something, right or wrong.
+    void TryAnything(std::mt19937& chance) {
+        std::vector<Vec2> places;
+        for (Component* component : Manager().Object().GetAllInChildren<Component>())
+            if (dynamic_cast<IPointerDown*>(component) || dynamic_cast<IPointerClick*>(component))
+                if (const auto place = PlaceToPress(component->Object())) places.push_back(*place);
+        if (places.empty()) return;
+        const Vec2 from = places[chance() % places.size()], to = places[chance() % places.size()];
+        if (chance() % 2 == 0)
+            Press(from).Frames(3);
+        else
+            Drag(from, to).Frames(3);
+        if (DragDropHelpMethods::IsUnheld() || BaseDragNDrop::IsDragging()) Press(to);  // it is still in the hand
+        Pause();
     }
     void Close() {
         if (const auto* zone = Manager().HintableRoot()) Press(zone->Object().Name() + "/close").Settle().Wait(1);
@@ -98,6 +120,20 @@ TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
     Restart(room).Wait(1).HearOut();
     EXPECT_TRUE(IsWon());
     EXPECT_FALSE(Manager().IsHintable());
+}
+
+// Another seed makes others: GTEST_RANDOM_SEED=7 ./test -R AnyMistake
+TEST_P(EveryPuzzle, IsWonByItsHintsAfterAnyMistake) {
+    if (IsGoalCovered()) return;
+    std::mt19937 chance(static_cast<unsigned>(GTEST_FLAG_GET(random_seed)));
+    Open();
+    for (int steps = 0; !IsWon(); ++steps) {
+        ASSERT_LT(steps, 80) << "the hints go round in circles";
+        if (steps < 12) TryAnything(chance);
+        if (IsWon()) break;
+        AllowHelp();
+        ASSERT_TRUE(FollowHint()) << "after " << steps << " steps";
+    }
 }
 
 TEST_P(EveryPuzzle, BeginsAnewIfWhatWasSavedCantBeUsed) {
