@@ -57,7 +57,12 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Settle().Wait(0.5f).Screenshot("bonus_room_letter").Screenshot("bonus_room_letter_wide", 1707, 768);
     EXPECT_THAT(game.Get<Text>("papers/letter/paper/text").GetText(), testing::HasSubstr("stamp"));
     game.Press({-560, 0}).Settle().Press("place_13/bottle/glass").Wait(1).Screenshot("bonus_room_message");
-    game.Press("near_by/message/close").Wait(0.2f).Settle();
+    game.Press("near_by/message/close")
+        .Wait(0.2f)
+        .Settle()
+        .Press(game.Find("place_14/bottle/glass").Position())
+        .Wait(1);
+    EXPECT_FALSE(game.IsShown("near_by/message")) << "that one is still to be found";
     game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
     game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
 }
@@ -72,6 +77,11 @@ TEST(BonusRoom, CelebratesANewAwardOnce) {
         game.Press("doors/awards").Wait(1.2f).Settle();
         EXPECT_EQ(game.Get<Animator>("awards_wall/puzzle_1").State(), state);
         game.Press("way_out/back").Wait(0.5f).Settle();
+    }
+    Room::FindSome("Collectibles", 1);
+    for (const char* state : {"new_bottle", ""}) {
+        game.Restart().Wait(1).Press("doors/bottles").Wait(1.2f).Settle();
+        EXPECT_EQ(game.Get<Animator>("place_1/bottle/glass").State(), state);
     }
 }
 

@@ -1,5 +1,6 @@
 #include "bonus_room/replays.h"
 #include "core/player_info.h"
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/assets/assets.h"
@@ -153,6 +154,12 @@ TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
     EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
     EXPECT_TRUE(game.IsShown("hud/menu"));
+
+    SavedLists::Add("rm_museum_bedroom_events", {"told"});
+    PlayerInfo::Instance->SetEventDone("told", "rm_museum_bedroom");
+    game.Enter().Press("play_again/chapter").Press("chapter_shown/select").Wait(0.8f);
+    game.Press("interface/windows/message/box/yes").ComeTo("rm_museum_hall");
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told")) << "whoever has seen its end begins anew";
 }
 
 TEST(PlayAgain, WhoeverHasNoPlaceToGoBackToComesToTheMenu) {

@@ -36,6 +36,7 @@ TEST(Shop, SellsForCoinsWhatIsSavedAsAFile) {
     game.Screenshot("shop_1").Screenshot("shop_1_wide", 1707, 768).Press("doors/wallpapers").Wait(0.6f);
     game.Screenshot("shop_2_wallpapers").Press("lot_4/card").Wait(1).Screenshot("shop_3_looked_at");
     game.Press("near_by/picture/close").Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("lot_4/keep")) << "it isn't paid for";
     game.Ask("lot_4/buy", "no").Press("lot_4/buy").Wait(0.6f);
     game.Screenshot("shop_4_asks").Press("interface/windows/message/box/yes").Wait(0.6f).Screenshot("shop_5_bought");
     EXPECT_EQ(PlayerCurrencyController::Count(), 2);
@@ -92,6 +93,9 @@ TEST(Shop, LosesNoPurchaseAndTakesNothingTwice) {
     EXPECT_TRUE(ShopSoftCurrencyController().TryBuyLot("the_cat_minds_the_shop")) << "a second yes";
     EXPECT_EQ(PlayerCurrencyController::Count(), 8);
     EXPECT_FALSE(ShopSoftCurrencyController().TryBuyLot("late_for_supper"));
+    PlayerCurrencyController::SetCount(18);
+    EXPECT_TRUE(ShopSoftCurrencyController().TryBuyLot("late_for_supper")) << "which is exactly what it costs";
+    EXPECT_EQ(PlayerCurrencyController::Count(), 0);
 }
 
 TEST(Shop, PlaysAPieceOfEachTrackAndThenItsOwnMusicAgain) {

@@ -52,6 +52,24 @@ TEST_F(LocationTest, WritesDownItsEventsAndWhatDependsOnWhat) {
     EXPECT_TRUE(HintController::HasUncompletedStatus("rm_hall"));
 }
 
+TEST_F(LocationTest, WantsNoItemWhereItWasUsed) {
+    SaverAdapter::CommonPlayerSetString("rm_hall_events", R"(["use_key_door","use_oil_hinge"])");
+    SaverAdapter::SetInt("rm_hall0", 1);  // the key has been
+    Build(R"("/all/use_key_door", "/all/use_oil_hinge")",
+          Event("use_key_door", "OnDropEvent") + "," + Event("use_oil_hinge", "OnDropEvent"));
+    EXPECT_FALSE(Find("use_key_door").IsActive());
+    EXPECT_TRUE(Find("use_oil_hinge").IsActive());
+}
+
+TEST_F(LocationTest, HasNothingLeftToDoOnceAllIsDone) {
+    Build(R"("/all/clk_bell")", Event("clk_bell", "OnClickEvent"));
+    LocationController::Current->SaveActiveEvents();
+    PlayerInfo::Instance->SetEventDone("clk_bell", "rm_hall");
+    LocationController::Current->SaveActiveEvents();
+    Enter("rm_attic");
+    EXPECT_THAT(HintController::GetActiveEvents("rm_hall"), IsEmpty());
+}
+
 TEST_F(LocationTest, KnowsOfMoreEventsThanOneNumberHolds) {
     std::string events, objects;
     for (int i = 0; i < 40; ++i) {

@@ -109,7 +109,17 @@ TEST(LastFilm, SomebodySeesTheLampsOfTheMuseum) {
     game.Wait(1).Press("credits_roll/close").Until("the film begins", [] {
         return VideoController::Instance->IsPlaying();
     });
-    game.Wait(5).Screenshot("lamps_1").Wait(7).Screenshot("lamps_2").Wait(8.5f).Screenshot("lamps_3");
+    const auto isAnythingWritten = [&] {
+        return std::ranges::any_of(std::array{"subtitles/text", "subtitles/text_2"}, [&](const char* name) {
+            const auto& text = game.Get<Text>(name);
+            return !text.GetText().empty() && text.GetColor().a > 0.5f;
+        });
+    };
+    game.Wait(5).Screenshot("lamps_1");
+    EXPECT_TRUE(isAnythingWritten());
+    game.Wait(3.4f);
+    EXPECT_FALSE(isAnythingWritten()) << "for a moment nobody speaks";
+    game.Wait(3.6f).Screenshot("lamps_2").Wait(8.5f).Screenshot("lamps_3");
     game.ComeTo("MainMenuPort");
 }
 
@@ -176,6 +186,10 @@ TEST(Cutscenes, TheLensThrowsItsLightOnTheChart) {
         EXPECT_TRUE(game.IsShown("inventoryPanel"));
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "use_lens"));
         game.HearOut().Press("into_chart");
+        const auto width = [&] { return game.Find("chart_light/spot").LocalScale().x; };
+        const float spot = width();
+        game.Restart().Frames(3);
+        EXPECT_FLOAT_EQ(width(), spot) << "it lies there already for whoever comes back";
     }
 }
 
