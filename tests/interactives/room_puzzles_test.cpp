@@ -124,3 +124,18 @@ TEST(LemonInk, TakesItsTimeToDarken) {
     game.Point(moon).Wait(4);
     EXPECT_NE(SaverAdapter::GetString("intr_lemon_ink"), begun);
 }
+
+TEST(Organs, AnswerAMistakeEachInItsWay) {
+    OpenPuzzle game("rm_carousel_room", "organs");
+    const auto play = [&](const std::string& organ, std::initializer_list<const char*> keys) {
+        for (const std::string key : keys) game.Press(organ + "/" + key).Settle();
+    };
+    play("strict", {"short", "long", "middle", "long"});
+    EXPECT_FALSE(game.IsShown("lit_short") || game.IsShown("plays_1")) << "it wants to hear everything again";
+    play("strict", {"short", "middle", "long"});
+    EXPECT_TRUE(game.IsShown("plays_1"));
+    play("shy", {"rooster", "owl", "parrot", "owl"});
+    EXPECT_TRUE(game.IsShown("plays_2"));
+    play("accounts", {"one", "three", "two", "three"});
+    EXPECT_TRUE(game.IsShown("plays_3")) << "what was right stays so";
+}

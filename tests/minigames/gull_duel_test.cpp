@@ -48,7 +48,8 @@ TEST_F(GullDuel, TakesNothingFromThoseInAHurry) {
 }
 
 TEST_F(GullDuel, BeginsAnewWhenTheGullHasEatenEverything) {
-    for (int i = 3; i > 0; --i) {
+    for (int i = 3; i > 0; --i) {  // the right moment doesn't help whoever presses the wrong button
+        game.Until("the arrow passes the star", [&] { return Off() < 20; });
         game.Press(Turn() == "attack" ? "defence/button" : "attack/button").Settle();
         EXPECT_EQ(State().Health, i);
     }

@@ -21,6 +21,8 @@ TEST(KitchenWire, HoldsWhenEachThingHooksIntoTheNext) {
             game.Press("wall/button").Wait(0.9f).Screenshot("kitchen_wire_2_half");
             EXPECT_GT(game.Get<Tintable>("lamp_1/lit").GetColor().a, 0.9f);
             EXPECT_LT(game.Get<Tintable>("lamp_2/lit").GetColor().a, 0.1f);
+            EXPECT_GT(game.Get<Tintable>("thing_1/live").GetColor().a, 0.9f);
+            EXPECT_LT(game.Get<Tintable>("thing_6/live").GetColor().a, 0.1f) << "it hooks into nothing yet";
             game.Settle().Restart();
             EXPECT_FALSE(game.IsWon());
         }

@@ -55,6 +55,9 @@ TEST_F(RainyDay, BeginsAnewWhenATubRunsOver) {
     EXPECT_EQ(game.Saved(), start);
     EXPECT_TRUE(game.IsShown("thing_1"));
     EXPECT_FALSE(game.IsShown("runs_over"));
+    game.Press("to_right").Settle();
+    Wring(6);
+    EXPECT_EQ(game.Saved(), start) << "one drop is enough";
 }
 
 TEST_F(RainyDay, CanBePushedAlongAsFarAsThingsHang) {

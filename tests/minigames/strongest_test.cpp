@@ -28,6 +28,9 @@ TEST(Strongest, WhoJoinsTwoThatHaveNothingToDoWithEachOtherBeginsAnew) {
     EXPECT_NE(game.Saved(), start);
     game.Press("sun").Wait(0.4f).Screenshot("strongest_4_muddle").Wait(1).Settle();
     EXPECT_EQ(game.Saved(), start);
+    Join(game, {"sun", "cat", "mouse", "wall", "wind", "cloud", "wall"});
+    game.Wait(1).Settle();
+    EXPECT_EQ(game.Saved(), start) << "a ring ends where it began";
 }
 
 TEST(Strongest, CanBeJoinedInOneGo) {

@@ -16,7 +16,10 @@ TEST(Trays, SlideUntilSomethingStopsThem) {
 
     flick("tulips", right);
     flick("tulips", down);
-    game.Press("carrots").Frames(5).Screenshot("trays_2_chosen");
+    const std::string before = game.Saved();
+    game.Press("carrots").Frames(5).Screenshot("trays_2_chosen").Press("carrots").Wait(1.2f);
+    EXPECT_EQ(game.Saved(), before) << "nobody has said which way";
+    game.Press("carrots").Frames(5);
     game.Press(Vec2(game.Find("carrots").Position()) + up * 120).Wait(1.2f);  // two presses do as well
     flick("carrots", left);
     game.Restart();

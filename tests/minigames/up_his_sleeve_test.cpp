@@ -1,3 +1,4 @@
+#include "engine/base/clock.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -8,11 +9,16 @@ TEST(UpHisSleeve, IsWonByFollowingTheCatAndThenTheTail) {
     const std::string start = game.Saved();
     game.Press("card_1").Wait(4).Screenshot("up_his_sleeve_2_wrong").Settle();
     EXPECT_EQ(game.Saved(), start) << "she isn't there, and nothing is lost";
+    double slower = 1000;
     for (int stage = 0; stage < 3; ++stage) {
         EXPECT_FALSE(game.IsShown("peeking_card"));
+        const double pressed = Clock::Get().Now();
         game.Press("card_4");
         if (stage == 0) game.Wait(1.5f).Screenshot("up_his_sleeve_3_right");
         game.Settle();
+        const double shuffled = Clock::Get().Now() - pressed;
+        EXPECT_LT(shuffled, slower) << "he gets faster";
+        slower = shuffled;
         if (stage != 0) continue;
         const std::string left = game.Saved();
         game.Restart();

@@ -4,6 +4,7 @@
 #include "core/scene_transition.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/text/text.h"
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
@@ -95,6 +96,10 @@ TEST(Wireless, IsLentAndExplainsItself) {
     EXPECT_FALSE(game.IsShown("held/call"));
     game.HearOut();
     game.Answer().Wait(1).Screenshot("wireless_2_contacts");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("list/content/weather"))) << "nobody is waiting there";
+    game.Press("list/content/pell").Wait(1);
+    EXPECT_EQ(Assets::Get().KeyOf(game.Get<Image>("call/set/photo").GetSprite().get()), "art/wireless/pell");
+    game.HearOut().Wait(2).HearOut();
     game.AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
     game.Press("buttons/phone").Wait(1);
@@ -111,10 +116,11 @@ TEST(Wireless, AsksForSomethingInFourPlaces) {
     Wireless game;
     game.Lend().AnswerAll();
     Ids all = {"first_call", "pell_knows"};
-    int pictures = 2;
+    int pictures = 2, strips = 0;
     for (const Place& place : Asking) {
         game.Reach(place.name, place.event);
         for (int presses = 0; game.IsAsking() && presses < 30; ++presses) {
+            strips += game.IsShown("held/messages");
             game.Answer();
             const std::string picture = "wireless_" + std::to_string(++pictures) + "_" + place.name;
             game.Screenshot(picture)
@@ -126,6 +132,7 @@ TEST(Wireless, AsksForSomethingInFourPlaces) {
         EXPECT_EQ(game.Done(), all);
         EXPECT_TRUE(PlayerInfo::IsEventDone(place.name, "win_wireless")) << place.name;
     }
+    EXPECT_EQ(strips, 3) << "each was read before they were put away";
 }
 
 TEST(Wireless, PhotographsWhatStandsAtEitherEdge) {
