@@ -50,6 +50,7 @@ void OnPopUpClickEvent::OnPointerDown(const PointerEvent&) {
 void OnPopUpClickEvent::ShowPopUp(const std::string& popUpName, const Vec3& objectPosition, Vec2 popUpOffsetPosition) {
     if (!PopUpCloudPrefab) return;
     SceneObject& cloud = Instantiate(*PopUpCloudPrefab, Object().Parent(), objectPosition + Vec3(popUpOffsetPosition));
+    cloud.SetActive(true);  // its pattern may lie in the place, unseen
     const auto* below = Object().GetInParents<Canvas>();
     if (auto* canvas = cloud.Get<Canvas>(); canvas && below) {
         canvas->SetOverridesSorting(true);
