@@ -98,20 +98,23 @@ class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor 
         Inventory& inventory = *Inventory::Instance;
         const std::string& name = item->FileName();
         SceneObject* icon = inventory.FindObjectInInventory(name);
-        if (icon && inventory.IsMultiInvIconIndexInInventory(name, step.Int))
-            return Report::Error(
-                "StepAddMultiToInventoryExecutor: check icon index, this part is already in inventory!");
+        // Whoever left before the taking was saved finds the thing in its place once more.
+        const bool isThere = icon && inventory.IsMultiInvIconIndexInInventory(name, step.Int);
         if (icon)
             inventory.ScrollForHint(*icon);
         else
             icon = inventory.AddItemToInventory(step.InvObj, false, true, true);
-
-        if (auto* counter = icon ? icon->Get<MultiIconController>() : nullptr) counter->IncrementCounter();
-        inventory.SaveMultiItemState(name, step.Int);
-        const SceneObject* stack = icon && !icon->Children().empty() ? icon->Children().front() : nullptr;
-        if (stack && step.Int < static_cast<int>(stack->Children().size()))
-            stack->Children()[step.Int]->SetActive(true);
+        if (isThere)
+            Report::Note(name + " has part " + std::to_string(step.Int) + " already");
+        else
+            CollectPart(inventory, *icon, step.Int);
         Add(step, icon, step.Int);
+    }
+
+    static void CollectPart(Inventory& inventory, const SceneObject& icon, int part) {
+        inventory.SaveMultiItemState(icon.Name(), part);
+        icon.Children().front()->Children()[part]->SetActive(true);
+        icon.Need<MultiIconController>().IncrementCounter();
     }
 };
 
