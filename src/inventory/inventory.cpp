@@ -257,6 +257,7 @@ void Inventory::ForceClearInventory() {
     _leftItemIndex = 0;
     _isScrolling = false;
     Object().SetLocalPosition(_contentStartLocalPosition);
+    CheckButtonsActivity();
     LockInventory(false);
 }
 

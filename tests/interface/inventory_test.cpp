@@ -131,6 +131,15 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     EXPECT_EQ(before, Bar()) << "in the order in which it lay there";
     EXPECT_TRUE(Inventory::Instance->FindCompleteObjectInInventory("inv_gear"));
     EXPECT_TRUE(game.Get<Button>("inventoryPanel/right").IsInteractable()) << "it begins at its first";
+
+    Lay(ThingToTake("inv_gear", {100, 40}, "ADDMULTITOINVENTORY", R"(, "part": 1)"));
+    game.Frames(2).Press(Vec2{100, 40}).Wait(3).Settle();
+    EXPECT_FALSE(game.IsShown("take_inv_gear100")) << "it is taken though its part came into the save before it did";
+    EXPECT_EQ(before, Bar());
+
+    game.Press("inventoryPanel/right").Wait(0.5f);
+    Inventory::Instance->ChangeCurrentInventoryName("finn");
+    EXPECT_FALSE(game.Get<Button>("inventoryPanel/left").IsInteractable()) << "another bag begins at its first, too";
 }
 
 TEST(InventoryBar, WhatIsFoundIsUsedWhereItBelongs) {
