@@ -3,6 +3,8 @@
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_player.h"
 #include "engine/drawing/sorted_drawable.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas.h"
@@ -18,6 +20,14 @@ void HintAnimationController::OnStarted() {
         StartRoutine(Play());
     else
         World::Get().Destroy(Object());  // it has been carried off to something else
+}
+
+void HintAnimationController::OnUpdate() {
+    const SceneObject& target = *Object().Parent();
+    if (Input::Get().WasPressed() && Pointer::Get().IsHovered(target)) _pressedAt = Input::Get().Position();
+    if (!_pressedAt) return;
+    const SceneObject* present = Pointer::Get().HitAt(*_pressedAt);
+    if (!present || !present->IsWithin(target)) OnAnimationEnd(*this);
 }
 
 Routine HintAnimationController::Play() {

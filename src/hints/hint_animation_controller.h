@@ -1,10 +1,12 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/geometry.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
+#include <optional>
 #include <string>
 
 // On what points at the object of a hint, below which it lies: plays once, fades in sparks, and says so.
@@ -19,10 +21,12 @@ public:
 
 protected:
     void OnStarted() override;
+    void OnUpdate() override;
     void OnDisabled() override { OnAnimationEnd(*this); }
 
 private:
     Routine Play();
 
     Ref<SceneObject> vfxHint, vfxHintEnd;
+    std::optional<Vec2> _pressedAt;  // if that has opened something over the target, it has been understood
 };

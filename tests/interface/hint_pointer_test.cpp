@@ -38,6 +38,14 @@ TEST(HintPointer, IsForgottenWithATargetThatIsHidden) {
     EXPECT_EQ(Marked(), std::vector<std::string>{"inv_lens"});
 }
 
+TEST(HintPointer, DoesNotLieOverWhatItsTargetOpens) {
+    Play game("rm_quay");
+    game.Press("buttons/hint").Wait(0.3f);
+    EXPECT_EQ(Marked(), std::vector<std::string>{"into_crate"});
+    game.Press("into_crate").Frames(3);
+    EXPECT_EQ(Marked(), std::vector<std::string>{});
+}
+
 // Whoever plays by what is told must hear of all there is, also of what is still seen from the hint before.
 TEST(HintPointer, TellsWhatItPointsAt) {
     Play game("rm_lighthouse");
