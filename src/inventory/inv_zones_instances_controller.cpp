@@ -95,8 +95,11 @@ void InvZonesInstancesController::DestroyClosedZones() {
 
 void InvZonesInstancesController::DeleteAllZones() {
     for (auto* zones : {&_invZones, &_closingZones})
-        for (const auto& zone : std::exchange(*zones, {}))
-            if (zone) World::Get().DestroyNow(zone->Object());
+        for (const auto& zone : std::exchange(*zones, {})) {
+            if (!zone) continue;
+            if (zone->Object().IsActive()) zone->InstantClose();  // with the shade and the cross that all of them share
+            World::Get().DestroyNow(zone->Object());
+        }
 }
 
 // ---- what there is to do

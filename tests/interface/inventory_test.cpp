@@ -251,14 +251,18 @@ TEST(InventoryBar, AnItemMayBeASpecialOneForAWhile) {
 
 TEST(InventoryBar, EachCharacterHasTheirOwn) {
     Play game("rm_lighthouse");
+    Give(game, "inv_musicbox");
     Give(game, "inv_oil");
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("item_close_ups/fader"));
     Inventory::Instance->ChangeCurrentInventoryName("tobias");
+    EXPECT_FALSE(game.IsShown("item_close_ups/fader")) << "an open item closes";
     EXPECT_TRUE(Bar().empty());
     Give(game, "inv_lens");
     game.Restart();
     EXPECT_EQ(Bar(), std::vector<std::string>{"inv_lens"});
     Inventory::Instance->ChangeCurrentInventoryName("");
-    EXPECT_EQ(Bar(), std::vector<std::string>{"inv_oil"});
+    EXPECT_EQ(Bar(), (std::vector<std::string>{"inv_musicbox", "inv_oil"}));
     EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
 }
 
