@@ -189,6 +189,7 @@ void DialogueManager::Open(const DialogueNode& node) {
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     InterfaceController::HideBbt();
+    _paper.emplace();
     _view->SetVisible(true);
     OnDialogueStart();
     _nodeTasksQueue->Load(TasksOf(_activeDialogue->StartTasks()));
@@ -297,6 +298,7 @@ void DialogueManager::OnDialogueCompleted() {
 void DialogueManager::FinalizeActiveDialogue() {
     _currentNode = nullptr;
     _activeDialogue.reset();
+    _paper.reset();
     s_isActive = _isEnding = false;
 }
 

@@ -5,10 +5,12 @@
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "interface/dialogue_events.h"
+#include "interface/open_paper.h"
 #include "story/dialogues/dialogue_state.h"
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -93,5 +95,6 @@ private:
 
     RoutineHandle _waitingRequest, _loadingRoutine;
     InputLock::Token _loadingLock;
-    bool _isEnding = false;  // the present talk is over, and does what is left to do
+    std::optional<OpenPaper> _paper;  // what they say is read in peace, too
+    bool _isEnding = false;           // the present talk is over, and does what is left to do
 };

@@ -11,6 +11,7 @@
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
+#include "scenes/actions/executor.h"
 #include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/dialogues/dialogue_state.h"
@@ -91,6 +92,24 @@ TEST(Talks, TellWhatAHandWantsOnlyWhoeverHesitates) {
     game.Wait(2);
     EXPECT_FALSE(World::Get().Find("DialogueUseTutorial"));
     game.Until("it is told", [] { return World::Get().Find("DialogueUseTutorial"); });
+}
+
+// What was begun before them speaks only afterwards.
+TEST(Talks, AreNotInterruptedByThePlace) {
+    Play game("rm_workshop");
+    game.Wait(3).HearOut();
+    Give(game, "inv_herring");
+    ActionStep pause, line;
+    pause.Steptype = STEPTYPE::WAITFORSECONDS;
+    pause.Float1 = 2;
+    line.Steptype = STEPTYPE::SHOWBBT;
+    line.String1 = "bbt_default_wrong_drop";
+    Executor::Execute({pause, line}, nullptr);
+    DialogueManager::Instance->StartDialogue("cat");
+    game.Until("they talk", IsTalking).Wait(4);
+    EXPECT_FALSE(game.IsShown("bubble"));
+    while (IsTalking()) game.TalkOn().Wait(0.5f);
+    game.Until("it speaks", [&] { return game.IsShown("bubble"); });
 }
 
 // However often and wherever it dies: nothing is told twice, lost or given twice.
