@@ -157,6 +157,7 @@ void AchievementsViewSlot::HideImmediately() {
 
 void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     _isPause = false;  // it needn't stay where it has led to
+    TutorialCanvas::FindOut("AchievementsTutorial");
     BonusRoomDoor::Open(_mode);
 }
 

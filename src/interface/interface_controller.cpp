@@ -308,7 +308,10 @@ void InterfaceController::OnMenuButton() {
 void InterfaceController::OnHintButton() {
     const bool isHintOn = Settings::IsOn(BOOLOPTIONS::HINT) || PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
     if (isHintOn && SkipHintTimerManager::IsHintLoaded()) {
-        if (HintButton::Current && HintButton::Current->ShowHint()) SkipHintTimerManager::PlayPressedButtonClip(false);
+        if (HintButton::Current && HintButton::Current->ShowHint()) {
+            SkipHintTimerManager::PlayPressedButtonClip(false);
+            for (const char* tip : {"HintTutorial", "HOhintTutorial"}) TutorialCanvas::FindOut(tip);
+        }
     } else if (_skipHintChargingWindow) {
         _skipHintChargingWindow->SetText(isHintOn ? "skipHintChargingText" : "hintDiasbledText");
         _skipHintChargingWindow->SetShown(false);

@@ -14,6 +14,7 @@
 #include "interface/obel_get_money_manager.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/skip_hint_window_controller.h"
+#include "interface/tutorial_canvas.h"
 
 namespace {
 
@@ -140,6 +141,7 @@ void MGPanelController::PerformSkip() {
         AudioSystem::PlayEffectSound(CommonSounds::skip_mg);
     SkipHintTimerManager::PlayPressedButtonClip(true);
     ObelGetMoneyManager::BreakTrackMgTime();
+    TutorialCanvas::FindOut("MGSkipResetTutorial");
     if (_skipListener) _skipListener();
 }
 

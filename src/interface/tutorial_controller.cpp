@@ -75,8 +75,10 @@ void TutorialController::FollowTargets() {
     }
 }
 
-// The window may have been pulled into another shape.
+// The window may have been pulled into another shape, and what it speaks of be done with.
 void TutorialController::OnUpdate() {
+    const bool isGoing = _isFading && !_isComing;
+    if (!isGoing && !IsAnythingToTell()) return Hide();
     const auto isLost = [](const Ref<MaskClickHandler>& mask) { return mask && mask->HasLostTarget(); };
     if (std::any_of(_masks.begin(), _masks.end(), isLost)) FollowTargets();
 }
@@ -108,9 +110,13 @@ void TutorialController::SetTutorialDone() {
 
 bool TutorialController::CanBeShown() const {
     TutorialCanvas* tutorials = InterfaceController::Tutorials();
-    return tutorials && !tutorials->IsTutorialRead(Object()) &&
-           std::all_of(_objectToShow.begin(), _objectToShow.end(),
-                       [](const Ref<SceneObject>& target) { return target && target->IsActive(); });
+    return tutorials && !tutorials->IsTutorialRead(Object()) && IsAnythingToTell();
+}
+
+// A tip may have waited, and what it speaks of be gone by now.
+bool TutorialController::IsAnythingToTell() const {
+    const auto isThere = [](const Ref<SceneObject>& target) { return target && target->IsActive(); };
+    return _targets.empty() || (!_objectToShow.empty() && std::ranges::all_of(_objectToShow, isThere));
 }
 
 void TutorialController::HoldTime(bool isHeld) {

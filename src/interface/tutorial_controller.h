@@ -79,6 +79,7 @@ private:
     void OnUpdate() override;
     void FollowTargets();  // they may still be sliding in
     bool CanBeShown() const;
+    bool IsAnythingToTell() const;
     void HoldTime(bool isHeld);  // no game goes on while its player reads
 
     List<TutorialTarget> _targets;

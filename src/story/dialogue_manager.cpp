@@ -13,6 +13,7 @@
 #include "engine/reflection/saved_record.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
 #include "story/dialogues/dialogue_view.h"
@@ -32,6 +33,11 @@ bool IsAnythingComing() {
     return (systems && !systems->IsLoaded()) || SceneTransition::IsLoadingInProgress() ||
            (LocationController::Current && !LocationController::IsReady()) ||
            InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
+}
+
+const char* NameOf(DialogueManager::TutorialType tutorial) {
+    static constexpr std::array Names = {"DialogueOptionsTutorial", "DialogueGetTutorial", "DialogueUseTutorial"};
+    return Names[static_cast<std::size_t>(tutorial)];
 }
 
 }  // namespace
@@ -338,9 +344,10 @@ BigNotesBackscreenController* DialogueManager::GetNotesBackScreen() const {
 }
 
 void DialogueManager::ActivateTutorial(TutorialType tutorialType) {
-    static constexpr std::array Names = {"DialogueOptionsTutorial", "DialogueGetTutorial", "DialogueUseTutorial"};
-    InterfaceController::ShowTutorialRequest(Names[static_cast<std::size_t>(tutorialType)]);
+    InterfaceController::ShowTutorialRequest(NameOf(tutorialType));
 }
+
+void DialogueManager::FindOut(TutorialType tutorialType) { TutorialCanvas::FindOut(NameOf(tutorialType)); }
 
 // ---- every step is kept at once
 

@@ -47,6 +47,7 @@ public:
     std::vector<SceneObject*> GetTutorialTargets() const;  // likewise
     BigNotesBackscreenController* GetNotesBackScreen() const;
     static void ActivateTutorial(TutorialType tutorialType);
+    static void FindOut(TutorialType tutorialType);  // the player has, without being told
 
     void Initialize() override;
     void Load() override;

@@ -236,6 +236,27 @@ TEST(Tutorials, SurroundWhatIsStillSlidingIn) {
     EXPECT_LT((Vec2(masks.front()->Object().Position()) - Vec2(hint.Position())).Length(), 1);
 }
 
+// What a tip speaks of may be over before it is asked for, while it appears, or once it is up.
+TEST(Tutorials, GoWithWhatTheySpeakOf) {
+    Play game("rm_lighthouse", Play::Player::New);
+    game.Wait(1);
+    SceneObject& hint = *InterfaceController::GetButton("hint");
+    InterfaceController::Tutorials()->FindTutorial("HintTutorial")->CanWait = false;
+    for (const float after : {0.0f, 0.2f, 1.5f}) {
+        InterfaceController::ShowTutorialRequest("HintTutorial");
+        game.Frames(1).Wait(after);
+        EXPECT_TRUE(IsOnScreen("HintTutorial"));
+        hint.SetActive(false);
+        game.Frames(3);
+        EXPECT_EQ(CountWindows(), 0) << "gone after " << after;
+        hint.SetActive(true);
+    }
+    game.Settle();
+    InterfaceController::ShowTutorialRequest("DialogueUseTutorial");
+    ExpectNone(game, 1);
+    EXPECT_FALSE(InterfaceController::Tutorials()->IsTutorialRead("DialogueUseTutorial")) << "nobody has seen it";
+}
+
 TEST(Tutorials, AreHeldBackForAWhile) {
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);

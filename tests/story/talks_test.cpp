@@ -112,6 +112,33 @@ TEST(Talks, AreNotInterruptedByThePlace) {
     game.Until("it speaks", [&] { return game.IsShown("bubble"); });
 }
 
+// Whoever is at it when the tip would come needs none, nor ever again.
+TEST(Talks, TellNobodyWhatTheyAreDoing) {
+    for (const float hesitation : {4.2f, 4.5f, 4.8f}) {
+        SCOPED_TRACE(hesitation);
+        Play game("rm_workshop", Play::Player::New);
+        game.Wait(4).HearOut();
+        Give(game, "inv_herring");
+        DialogueManager::Instance->StartDialogue("cat");
+        game.Until("they talk", IsTalking);
+        const auto hand = [] { return DialogueManager::Instance->GetHintTarget(); };
+        for (const std::string tip : {"DialogueUseTutorial", "DialogueGetTutorial"}) {
+            for (int steps = 0; steps < 20 && !hand(); ++steps) game.TalkOn().Frames(1);
+            game.Wait(hesitation);
+            const Vec2 place = *game.PlaceToPress(*hand());
+            if (Carries("inv_herring"))
+                game.Point(*game.PlaceToPress(game.Find("inv_herring"))).Hold().Wait(0.5f).Point(place).Release();
+            else
+                game.Press(place);
+            for (int frame = 0; frame < 90; ++frame) {
+                game.Frames(1);
+                ASSERT_FALSE(World::Get().Find(tip));
+            }
+            EXPECT_TRUE(InterfaceController::Tutorials()->IsTutorialRead(tip));
+        }
+    }
+}
+
 // However often and wherever it dies: nothing is told twice, lost or given twice.
 TEST(Talks, GoOnWhereTheyWere) {
     Talk game("rm_workshop", "cat", "inv_herring");

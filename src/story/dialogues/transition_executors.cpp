@@ -1,10 +1,12 @@
 #include "story/dialogues/transition_executors.h"
 
 #include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
@@ -125,9 +127,18 @@ std::vector<SceneObject*> NodeTransitionAnswerExecutor::GetTutorialTargets() con
 
 // ---- by taking, giving and reading
 
-// Most see by themselves what a hand wants.
+template <class Data>
+static constexpr auto TipOn =
+    std::is_same_v<Data, NodeTransitionGetEventData> ? DialogueManager::TutorialType::GetEventTutorial
+                                                     : DialogueManager::TutorialType::UseEventTutorial;
+
+// Most see by themselves what a hand wants, and whoever is at it needs no word.
 static Routine ExplainLater(DialogueManager::TutorialType tutorial) {
-    co_await Seconds(5);
+    constexpr float Hesitation = 5;
+    for (float rest = 0; rest < Hesitation; co_await NextFrame()) {
+        const bool isAtIt = Input::Get().IsHeld() || Input::Get().WasReleased() || InputLock::Get().IsHeld();
+        rest = isAtIt ? 0 : rest + Clock::Get().Delta();
+    }
     DialogueManager::ActivateTutorial(tutorial);
 }
 
@@ -142,12 +153,8 @@ void HandingExecutor<Data>::Execute(const Data& data, std::function<void()>) {
     }
     _view.SetDialogPanelVisible(false);
     InterfaceController::ShowPanelWithButtonsRequest("inventoryPanel", {"hint"}, SetButtonMode::Override, true);
-    if constexpr (requires { data.ActivateTutorial; }) {
-        constexpr bool IsGet = std::is_same_v<Data, NodeTransitionGetEventData>;
-        if (data.ActivateTutorial)
-            _tip = Executor::Host(ExplainLater(IsGet ? DialogueManager::TutorialType::GetEventTutorial
-                                                     : DialogueManager::TutorialType::UseEventTutorial));
-    }
+    if constexpr (requires { data.ActivateTutorial; })
+        if (data.ActivateTutorial) _tip = Executor::Host(ExplainLater(TipOn<Data>));
 }
 
 // What was taken or given finds its end by itself.
@@ -155,6 +162,7 @@ template <class Data>
 void HandingExecutor<Data>::Complete() {
     const Data* const data = _data;
     Forget();
+    if constexpr (requires { data->ActivateTutorial; }) DialogueManager::FindOut(TipOn<Data>);
     _view.SetDialogPanelVisible(true);
     if (!data) return Report::Error("Strange behaviour, data should not be null!");
     if (data->NextNodeIndex != -1) InterfaceController::SetInterfaceVisibleRequest(false);
