@@ -87,10 +87,15 @@ TEST(TideGauge, SaysWhatTheFloatSays) {
     game.HearOut();
     Give(game, "inv_crank");
     game.Press("into_gauge").Settle().Wait(1).Screenshot("gauge_1_still");
-    game.Drag("items/inv_crank_slot", "use_crank_gauge").Wait(1).Screenshot("gauge_2_winds").Wait(3).HearOut();
+    game.Drag("items/inv_crank_slot", "use_crank_gauge").Wait(1).Screenshot("gauge_2_winds").Wait(3);
     game.Screenshot("gauge_3_wound").Screenshot("gauge_3_wound_wide", 1600, 720);
     const Vec2 dial = Vec2(game.Find("intr_gauge").Position());
-    game.Press(dial - Vec2{100, 0}).Wait(1);  // the sun
+    EXPECT_TRUE(game.IsShown("bubble"));  // and the needle can be pulled already
+    game.Point(dial + Vec2{0, 90}).Hold();
+    for (const Vec2 place : {Vec2{-40, 80}, Vec2{-80, 40}, Vec2{-100, 0}})
+        game.Frames(3).Point(dial + place);  // the sun
+    game.Frames(3).Release().Wait(1);
+    EXPECT_NEAR(game.Find("intr_gauge/needle").LocalAngle(), 90, 0.1f);
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
     game.Restart().Press("into_gauge").Settle().Wait(1);
     EXPECT_NEAR(game.Find("intr_gauge/needle").LocalAngle(), 90, 0.1f);
