@@ -43,11 +43,13 @@ public:
     bool goesWithMouse = false;
     std::function<bool(Vec2)> isOtherAt;
     std::function<void()> putBack;
+    std::function<bool(Vec2)> isForOthers;
 
 private:
     bool IsPresent() const { return s_present == this; }
     float WayFromPress() const { return (Input::Get().Position() - Input::Get().ToWorld(_pressedAt)).Length(); }
     bool HasMoved(Vec2 since) const;
+    bool IsClicked();
     bool GoesOn() const { return goesWithMouse && !Input::Get().IsTouch(); }  // after the click that has picked it up
     void PickUp();
     Routine SeeWhatIsMeant();
@@ -59,7 +61,7 @@ private:
     const DragDropHelpMethods::Callback _onUpdate;
     DRAGTYPE _type;
     const Vec2 _pressedAt = Input::Get().ScreenPosition();
-    bool _isReleased = false, _isUnheld = false, _hasGivenWay = false;
+    bool _isReleased = false, _isUnheld = false, _hasGivenWay = false, _isPressForOthers = false;
     std::optional<Vec2> _sentTo;  // on the screen, by the second click
     InputLock::Token _lock;
 };
@@ -108,7 +110,7 @@ Routine Drag::WaitForClick() {
     do {
         co_await NextFrame();
         if (!IsPresent()) co_return;
-    } while (!GoesOn() && !input.WasPressed() && !input.WasReleased());
+    } while (!GoesOn() && !IsClicked());
     if (!GoesOn() && (input.WasReleased() || WayFromPress() >= OwnReach)) {
         co_await SeeWhatIsMeant();
         if (!_hasGivenWay) co_await Glide();
@@ -118,6 +120,12 @@ Routine Drag::WaitForClick() {
     _isReleased = false;
     _isUnheld = GoesOn();
     _lock.Release();
+}
+
+bool Drag::IsClicked() {
+    const Input& input = Input::Get();
+    if (input.WasPressed()) _isPressForOthers = isForOthers && isForOthers(input.Position());
+    return !_isPressForOthers && (input.WasPressed() || input.WasReleased());
 }
 
 // A tap on another thing sends this one there. If the press becomes a drag, it was meant for the other one.
@@ -201,6 +209,10 @@ void DragDropHelpMethods::GiveWay(std::function<bool(Vec2 place)> isOtherAt, std
     if (!drag) return;
     drag->isOtherAt = std::move(isOtherAt);
     drag->putBack = std::move(putBack);
+}
+
+void DragDropHelpMethods::LeaveToOthers(std::function<bool(Vec2 place)> isForOthers) {
+    if (Drag* drag = Drag::Present()) drag->isForOthers = std::move(isForOthers);
 }
 
 bool DragDropHelpMethods::IsUnheld() { return Drag::Present() && Drag::Present()->IsUnheld(); }

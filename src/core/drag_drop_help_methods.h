@@ -31,6 +31,9 @@ public:
     // better of it. Then `putBack` is called, which ends this drag, and the other one begins.
     static void GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack);
 
+    // In the present drag: a click there isn't the one that it waits for.
+    static void LeaveToOthers(std::function<bool(Vec2 place)> isForOthers);
+
     static bool IsUnheld();  // something is carried, but nobody presses: it waits for the next click
 
     static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there

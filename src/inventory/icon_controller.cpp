@@ -17,6 +17,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/closable.h"
 #include "interface/dialogue_events.h"
@@ -54,6 +55,15 @@ void CountUse(const std::string& item, int numberOfUses) {
         SaverAdapter::DeleteKey(UsesKey(item));
     else
         SaverAdapter::SetInt(UsesKey(item), left);
+}
+
+bool CouldReact(const SceneObject& thing) {
+    return thing.Get<GateToZzController>() || thing.Get<OnDropEvent>() || thing.Get<OnWrongDropEvent>();
+}
+
+bool IsSaid(const SceneObject* hit) {
+    const BbtController* speech = InterfaceController::Bbt();
+    return hit && speech && hit->IsWithin(speech->Object());
 }
 
 // What lies in the location is out of reach while a close-up or a dialogue is open.
@@ -110,9 +120,7 @@ void IconController::OnUpdate() {
 
 void IconController::HearOfEarlyPress() {
     const Vec2 place = Input::Get().Position();
-    const BbtController* speech = InterfaceController::Bbt();
-    const auto isSaid = [speech](const SceneObject* hit) { return hit && speech && hit->IsWithin(speech->Object()); };
-    const SceneObject* hit = Pointer::Get().HitAt(place, [&](const SceneObject& one) { return !isSaid(&one); });
+    const SceneObject* hit = Pointer::Get().HitAt(place, [](const SceneObject& one) { return !IsSaid(&one); });
     const bool isEarly = !_isDragging && hit && !Pointer::Get().IsFree(hit);
     const bool isPickedUp = _sentEarly.age >= 0 && !_sentEarly.place;
     if (isEarly && hit->IsWithin(Object())) {
@@ -120,7 +128,7 @@ void IconController::HearOfEarlyPress() {
     } else if (isEarly && isPickedUp) {
         _sentEarly.place = place;
         Pointer::Get().ForgetPress();
-    } else if (!isSaid(Pointer::Get().Hovered())) {  // else it has only put that away
+    } else if (!IsSaid(Pointer::Get().Hovered())) {  // else it has only put that away
         _sentEarly = {};
     }
 }
@@ -135,6 +143,7 @@ void IconController::OnPointerDown(const PointerEvent& event) {
 void IconController::StartDragging() {
     KeepBarOut(true);
     _isDragging = true;
+    _sentEarly = {};
     _startParent = Object().Parent();
     _startParent->Need<CanvasGroup>().SetAlpha(1);  // its picture may still be on its way there
     Object().SetParent(InterfaceController::GetResizableCanvas());
@@ -145,6 +154,9 @@ void IconController::StartDragging() {
     _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
                                                             [this](DRAGTYPE type) { CheckStopDrag(type); },
                                                             isTapOver ? DRAGTYPE::LAZYDRAG : DRAGTYPE::DEFAULT));
+    DragDropHelpMethods::GiveWay([this](Vec2 place) { return OtherItemAt(place) != nullptr; },
+                                 [this] { DropToInventory(); });
+    DragDropHelpMethods::LeaveToOthers([this](Vec2 place) { return IsOnlyForWords(place); });
     _talk = DialogueEvents::OnDialogueStart.Listen([this] {
         const bool isWaiting = _drag.IsRunning() && !Input::Get().IsHeld();
         if (isWaiting) DropToInventory();  // it was taken for the place
@@ -157,6 +169,25 @@ void IconController::OnPointerUp(const PointerEvent& event) {
     if (_isDragging) Highlight(true, Object());
 }
 
+const SceneObject* IconController::Below(Vec2 place) const {
+    return Pointer::Get().HitAt(place,
+                                [this](const SceneObject& hit) { return !hit.IsWithin(Object()) && !IsSaid(&hit); });
+}
+
+IconController* IconController::OtherItemAt(Vec2 place) const {
+    const SceneObject* hit = Below(place);
+    auto* other = hit ? hit->GetInParents<IconController>() : nullptr;
+    return other && other->_isReadyToDrag && !other->_isDragging ? other : nullptr;
+}
+
+// A press that puts a line away tells it where to go only if something there could want it.
+bool IconController::IsOnlyForWords(Vec2 place) const {
+    if (!IsSaid(Pointer::Get().Hovered())) return false;
+    const bool isOnLine = InterfaceController::Bbt()->Object().Need<UiRect>().Contains(place);
+    const auto* wanting = Pointer::Get().HitAt(place, [](const SceneObject& hit) { return CouldReact(hit); });
+    return isOnLine || (!wanting && !OtherItemAt(place) && !WayBackAt(place));
+}
+
 void IconController::UpdateObjectPosition() {
     Highlight(false, Object());
     Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
@@ -164,10 +195,8 @@ void IconController::UpdateObjectPosition() {
 
 void IconController::OnTriggerEnter(const Contact& contact) {
     SceneObject& other = contact.other.Object();
-    const bool couldReact =
-        other.Get<GateToZzController>() || other.Get<OnDropEvent>() || other.Get<OnWrongDropEvent>();
     const bool isKnown = std::find(_intersections.begin(), _intersections.end(), &other) != _intersections.end();
-    if (couldReact && !isKnown && !PlayerInfo::Instance->ActiveNote) _intersections.emplace_back(other);
+    if (CouldReact(other) && !isKnown && !PlayerInfo::Instance->ActiveNote) _intersections.emplace_back(other);
 }
 
 void IconController::OnTriggerExit(const Contact& contact) {
@@ -187,7 +216,8 @@ static bool DoesTalkWantSomething() {
 // could never end.
 void IconController::CheckStopDrag(DRAGTYPE type) {
     if (TimeManager::Pause()) return DropToInventory();
-    if (Button* button = type == DRAGTYPE::LAZYDRAG ? WayBackBelow() : nullptr) {
+    const Vec2 here = DragDropHelpMethods::GetPointerPosition();
+    if (Button* button = type == DRAGTYPE::LAZYDRAG ? WayBackAt(here) : nullptr) {
         DropToInventory();
         return button->Click();
     }
@@ -203,12 +233,20 @@ void IconController::CheckStopDrag(DRAGTYPE type) {
     }
     DropToInventory();
     if (!DialogueEvents::IsDialogueActive() || DoesTalkWantSomething()) TellThatItIsOfNoUse(clicked.Get());
+    if (type == DRAGTYPE::LAZYDRAG) TakeOtherAt(here);
+}
+
+// A tap on another item may have meant only that one. If the next press has sent it on already, it goes by itself.
+void IconController::TakeOtherAt(Vec2 place) const {
+    IconController* other = OtherItemAt(place);
+    if (!other || other->_sentEarly.place) return;
+    other->StartDragging();
+    other->Highlight(true, other->Object());
 }
 
 // Whoever leaves a place or a close-up with an item in the hand needn't put it down first.
-Button* IconController::WayBackBelow() const {
-    const SceneObject* hit = Pointer::Get().HitAt(DragDropHelpMethods::GetPointerPosition(),
-                                                  [this](const SceneObject& it) { return !it.IsWithin(Object()); });
+Button* IconController::WayBackAt(Vec2 place) const {
+    const SceneObject* hit = Below(place);
     return hit && hit->GetInParents<Closable>() ? hit->GetInParents<Button>() : nullptr;
 }
 

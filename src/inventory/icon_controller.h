@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/drag_drop_help_methods.h"
+#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/contact_events.h"
@@ -44,7 +45,11 @@ private:
     void StartDragging();
     void UpdateObjectPosition();
     void CheckStopDrag(DRAGTYPE type);
-    Button* WayBackBelow() const;
+    const SceneObject* Below(Vec2 place) const;
+    Button* WayBackAt(Vec2 place) const;
+    IconController* OtherItemAt(Vec2 place) const;  // that can be taken
+    bool IsOnlyForWords(Vec2 place) const;
+    void TakeOtherAt(Vec2 place) const;
 
     // What it is put down on; true if that ends it.
     bool UseOn(SceneObject& target);

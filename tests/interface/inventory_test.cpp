@@ -173,6 +173,45 @@ TEST(InventoryBar, WrongTriesAreAnswered) {
     }
 }
 
+// Two that don't belong together: that is said, and the second one stays in the hand, also while it is put away.
+TEST(InventoryBar, OneItemAfterTheOtherIsTakenUp) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut();
+    Give(game, "inv_oil");
+    Give(game, "inv_lens");
+    game.Wait(1);
+    const Vec2 oil = *game.PlaceToPress(*Carried("inv_oil")), lens = *game.PlaceToPress(*Carried("inv_lens"));
+    const Vec2 lamp = game.Find("use_lens_lamp").Position();
+    const auto tap = [&](Vec2 place) { game.Point(place).Hold().Frames(2).Release().Wait(1.2f); };
+    tap(lens);
+    tap(oil);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_TRUE(game.IsShown("inv_oil/highlight"));
+    tap(game.Find("bubble").Position());
+    EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_TRUE(game.IsShown("inv_oil/highlight"));
+    tap(lens);
+    game.Screenshot("inventory_other_item");
+    tap(lamp);
+    game.Wait(1).Settle();
+    EXPECT_FALSE(game.IsShown("use_lens_lamp"));
+    EXPECT_FALSE(Carried("inv_lens"));
+}
+
+// Who drags another item than the one that waits has thought better of it.
+TEST(InventoryBar, AnotherItemCanBeDraggedInstead) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut();
+    Give(game, "inv_oil");
+    Give(game, "inv_lens");
+    game.Wait(1);
+    const Vec2 lens = *game.PlaceToPress(*Carried("inv_lens")), lamp = game.Find("use_lens_lamp").Position();
+    game.Point(*game.PlaceToPress(*Carried("inv_oil"))).Hold().Frames(2).Release().Wait(1);
+    game.Point(lens).Hold().Frames(3).Point((lens + lamp) / 2).Frames(5).Point(lamp).Frames(3).Release().Wait(1);
+    EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_FALSE(game.Settle().IsShown("use_lens_lamp"));
+}
+
 // Of two that lie there, the one that was touched first answers.
 TEST(InventoryBar, WhatIsTouchedFirstAnswersFirst) {
     Play game("rm_lighthouse");
