@@ -2,9 +2,11 @@
 #include "engine/animation/animator.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/ui/canvas_group.h"
 #include "inventory/complex_icon_controller.h"
 #include "inventory/inv_zone_controller.h"
+#include "scenes/actions/on_click_event.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/zz_controller.h"
 #include "tests/scenes/authored_place.h"
@@ -120,6 +122,29 @@ TEST_F(ZonesTest, ClosesOnceItIsOpenIfAllIsDoneAtOnce) {
     EXPECT_GT(Find("inside").LocalScale().x, 0.5f) << "the player sees it";
     Wait(0.9f);
     EXPECT_FALSE(Find("inside").IsActive());
+    EXPECT_FALSE(Find("chest").IsActive());
+}
+
+TEST_F(ZonesTest, WhatIsPressedTooEarlyIsStillToBeDone) {
+    AddAll(
+        R"([{ "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/oiled", "/inside/lid"] } ] },
+             { "name": "oiled" }, { "name": "chest" },
+             { "name": "inside", "active": false, "components": [
+                 { "type": "ZZController", "_gate": "/chest", "_actionsInZone": ["lid"] } ],
+               "children": [ { "name": "creaks", "active": false },
+                 { "name": "lid", "tag": "Action", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent",
+                   "_actionSteps": [ { "IF": "oiled" }, { "SAVEACTION": "lid" }, "ELSE", { "PUTONLOCATION": "../creaks" } ] } ] } ] }])");
+    Wake();
+    Inside().OpenZone();
+    Wait(0.7f);
+    const auto press = [] { Pointer::Get().Send(Find("lid"), &IPointerDown::OnPointerDown); };
+    press();
+    Wait(0.7f);
+    EXPECT_TRUE(Find("creaks").IsActiveInHierarchy());
+    EXPECT_TRUE(Get<OnClickEvent>("lid").IsInputActive());
+    PlayerInfo::Instance->SetEventDone("oiled", "rm_hall");
+    press();
+    Wait(0.7f);
     EXPECT_FALSE(Find("chest").IsActive());
 }
 

@@ -31,6 +31,13 @@ int Executor::GetIndexOfAvailableStep(const StepList& steps) {
     return -1;
 }
 
+StepList Executor::GetAvailableSteps(const StepList& steps) {
+    const int first = GetIndexOfAvailableStep(steps);
+    if (first == -1) return {};
+    const auto begin = steps.begin() + first;
+    return {begin, std::find_if(begin, steps.end(), [](const ActionStep& step) { return step.IsLogicStep(); })};
+}
+
 // ---- running
 
 RoutineHandle Executor::Host(Routine routine) {
@@ -69,8 +76,8 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         if (executionComplete) executionComplete();
     };
 
-    const int first = GetIndexOfAvailableStep(steps);
-    if (first == -1) {
+    steps = GetAvailableSteps(steps);
+    if (steps.empty()) {
         if (action && action->Get<OnEnableEvent>()) action->SetActive(false);  // so that it can be enabled again
         end();
         co_return;
@@ -83,9 +90,9 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         if (action) PlayerInfo::Instance->OnExecutableEventChanged(action->Name());
     }
 
-    for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
+    for (const ActionStep& next : steps) {
         const StepWatch step(papersBefore);
-        CarryOut(steps[i], step.Step());
+        CarryOut(next, step.Step());
         const auto isOver = [&step] { return step.IsOver(); };
         co_await Until(isOver);
     }
@@ -109,10 +116,9 @@ void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) 
 // ---- coming back to what is done
 
 void Executor::Load(const StepList& steps, const Ref<SceneObject>& action) {
-    const int first = GetIndexOfAvailableStep(steps);
-    if (first == -1) return;
-    for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
-        const ActionStep& step = steps[i];
+    const StepList available = GetAvailableSteps(steps);
+    if (available.empty()) return;
+    for (const ActionStep& step : available) {
         // What was taken is gone from here; the inventory knows the rest.
         const bool isTaken =
             step.Steptype == STEPTYPE::ADDTOINVENTORY || step.Steptype == STEPTYPE::ADDMULTITOINVENTORY;

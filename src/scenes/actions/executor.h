@@ -26,6 +26,7 @@ public:
 
     // The first step of the branch that would run now, or -1.
     static int GetIndexOfAvailableStep(const StepList& actionSteps);
+    static StepList GetAvailableSteps(const StepList& actionSteps);  // all of that branch
 
     bool IsExecuteInProgress() const { return CountRuns() > 0; }
 

@@ -12,8 +12,9 @@
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
 
+// What is done can't be pressed again, but what was pressed too early can.
 void OnClickEvent::OnPointerDown(const PointerEvent&) {
-    if (HasSaveAction(_actionSteps)) TurnInputOff();
+    if (HasSaveAction(Executor::GetAvailableSteps(_actionSteps))) TurnInputOff();
     Executor::Execute(_actionSteps, Object(), OnClickEventComplete.Snapshot());
 }
 
