@@ -185,6 +185,10 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_EQ(MapManager::Instance->GetBlockedLocations(), std::vector<std::string>{"rm_workshop"});
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
+    MapManager::Instance->BlockAllLocations();
+    MapManager::Instance->ChangeLocationBlockedStatus("rm_workshop", true);
+    MapManager::Instance->UnblockTemporarilyBlockedLocations();
+    EXPECT_EQ(MapManager::Instance->GetBlockedLocations().size(), 1u) << "the story has closed it meanwhile";
 
     const Image& glasshouse = game.Get<Image>("glasshouse/picture");
     for (const float alpha : {0.3f, 1.0f}) {

@@ -115,11 +115,13 @@ void MapManager::OnOpenLocationByScenario(const std::string& locationName) {
     if (location && !location->IsOpenedByScenario()) location->SetIsOpenedByScenarioStatus(true);
 }
 
+// What a game has closed for its own time opens with the others, unless the story closes it meanwhile.
 void MapManager::ChangeLocationBlockedStatus(const std::string& locationName, bool toBlock) {
-    if (MapLocation* location = GetMapLocation(locationName))
-        location->SetSymbolActive(LocationStatus::Blocked, toBlock);
-    else
-        Report::Warning("There is no location '" + locationName + "' on the map to block or unblock");
+    MapLocation* location = GetMapLocation(locationName);
+    if (!location) return Report::Warning("There is no location '" + locationName + "' on the map to block or unblock");
+    if (toBlock && std::erase(_tempBlockedLocations, location) > 0)
+        SaverAdapter::DeleteKey(locationName + TemporarilyBlocked);
+    location->SetSymbolActive(LocationStatus::Blocked, toBlock);
 }
 
 void MapManager::OpenAccessLocation(const std::string& locationName) {
