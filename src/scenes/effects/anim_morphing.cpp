@@ -62,9 +62,10 @@ Routine AnimMorphing::Morph() {
 
 void AnimMorphing::RunOnce(StepList& steps) {
     if (steps.empty()) return;
-    ProgramAnimationsManager::StartTimer(
-        _changeAnimTime,
-        [steps = std::exchange(steps, {}), object = Ref<SceneObject>(Object())] { Executor::Execute(steps, object); });
+    const auto run = [steps = std::exchange(steps, {}), object = Ref<SceneObject>(Object())] {
+        if (object) Executor::Execute(steps, object);  // nobody has left meanwhile
+    };
+    ProgramAnimationsManager::StartTimer(_changeAnimTime, run);
 }
 
 void AnimMorphing::StopAnimAndReset() {
