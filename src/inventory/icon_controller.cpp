@@ -308,6 +308,9 @@ bool IconController::UseOn(SceneObject& target) {
     auto* drop = target.Get<OnDropEvent>();
     if (!drop || !IsReachable(*drop) || !target.IsActiveInHierarchy()) return false;
     if (!drop->InvObj() || drop->InvObj()->FileName() != Object().Name()) return false;
+    const StepList steps = Executor::GetAvailableSteps(drop->ActionSteps());
+    if (HasSaveAction(drop->ActionSteps()) && !HasSaveAction(steps)) return !steps.empty() && Answer(steps, target);
+
     target.SetActive(false);
     if (_numberOfUses == 1)
         Delete(*drop);
@@ -331,9 +334,14 @@ bool IconController::ReactWrongly(SceneObject& target) {
     const auto own = std::find_if(wrongEvents.begin(), wrongEvents.end(), [this](const OnWrongDropEvent* wrong) {
         return wrong->WrongInvObj() && wrong->WrongInvObj()->FileName() == Object().Name();
     });
-    if (own == wrongEvents.end() || !IsReachable(**own) || !target.IsActiveInHierarchy()) return false;
+    const bool isMeant = own != wrongEvents.end() && IsReachable(**own) && target.IsActiveInHierarchy();
+    return isMeant && Answer((*own)->ActionSteps(), target);
+}
+
+// The player keeps what is wrong there, or comes too early.
+bool IconController::Answer(const StepList& steps, SceneObject& target) {
     DropToInventory();
-    Executor::Execute((*own)->ActionSteps(), target);
+    Executor::Execute(steps, target);
     return true;
 }
 

@@ -14,6 +14,7 @@
 class Button;
 class OnClickEvent;
 class OnDropEvent;
+class StepList;
 class ZoneControllerBase;
 class ZZController;
 
@@ -59,6 +60,7 @@ private:
     SceneObject* PlaceIn(const ZoneControllerBase& closeUp) const;  // where it is awaited
     Routine ComeAlong(Ref<ZoneControllerBase> closeUp);
     bool ReactWrongly(SceneObject& target);
+    bool Answer(const StepList& steps, SceneObject& target);
     void TellThatItIsOfNoUse(OnClickEvent* clicked);
 
     void HandleMultipleUses(OnDropEvent& drop);

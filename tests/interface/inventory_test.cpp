@@ -212,6 +212,24 @@ TEST(InventoryBar, AnotherItemCanBeDraggedInstead) {
     EXPECT_FALSE(game.Settle().IsShown("use_lens_lamp"));
 }
 
+// Where nothing is saved yet, the item isn't used up.
+TEST(InventoryBar, WhatComesTooEarlyIsKept) {
+    Play game("rm_quay");
+    Give(game, "inv_crank");
+    Lay(R"({ "name": "rusty", "at": [-300, 200], "components": [
+             { "type": "SpriteRenderer", "_sprite": "art/items/moon_disc", "_sortingOrder": 30 },
+             { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true },
+             { "type": "OnDropEvent", "_invObj": "items/inv_crank", "_actionSteps": [
+               { "IF": "clk_lid" }, { "SAVEACTION": "use_crank" }, "ELSE", { "SHOWBBT": "boat_oar" } ] } ] })");
+    game.Frames(2).Drag("inv_crank", "rusty").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    game.HearOut();
+    PlayerInfo::Instance->SetEventDone("clk_lid");
+    EXPECT_TRUE(game.IsShown("rusty"));
+    game.Drag("inv_crank", "rusty").Wait(1);
+    EXPECT_FALSE(Carried("inv_crank"));
+}
+
 // Of two that lie there, the one that was touched first answers.
 TEST(InventoryBar, WhatIsTouchedFirstAnswersFirst) {
     Play game("rm_lighthouse");
@@ -297,6 +315,7 @@ TEST(InventoryBar, EachCharacterHasTheirOwn) {
     Inventory::Instance->ChangeCurrentInventoryName("tobias");
     EXPECT_FALSE(game.IsShown("item_close_ups/fader")) << "an open item closes";
     EXPECT_TRUE(Bar().empty());
+    EXPECT_TRUE(game.PlaceToPress(game.Find("moon"))) << "what was open is closed";
     Give(game, "inv_lens");
     game.Restart();
     EXPECT_EQ(Bar(), std::vector<std::string>{"inv_lens"});
