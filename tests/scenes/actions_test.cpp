@@ -130,8 +130,13 @@ TEST_F(ActionsTest, AnEnabledEventWaitsForItsConditionSwitchedOff) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     SceneObject& event = Add(R"({ "name": "e2", "tag": "Action", "components": [ { "type": "OnEnableEvent",
         "_actionSteps": [{ "IF": "e1" }, { "PUTONLOCATION": "/key" }, { "SAVEACTION": "e2" }] } ] })");
+    SceneObject& why = Add(R"({ "name": "why", "active": false })");
+    SceneObject& other = Add(R"({ "name": "e3", "tag": "Action", "components": [ { "type": "OnEnableEvent",
+        "_actionSteps": [{ "IF": "e1" }, { "SAVEACTION": "e3" }, "ELSE", { "PUTONLOCATION": "/why" }] } ] })");
     Wake();
     EXPECT_FALSE(event.IsActive());
+    EXPECT_TRUE(why.IsActive());
+    EXPECT_FALSE(other.IsActive()) << "also if it has said why";
     Mark("e1");
     event.SetActive(true);
     EXPECT_TRUE(event.IsActive());

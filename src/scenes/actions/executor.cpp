@@ -76,9 +76,14 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         if (executionComplete) executionComplete();
     };
 
+    const bool hasAnythingToSave = HasSaveAction(steps);
     steps = GetAvailableSteps(steps);
+    const bool isStillToBeDone = steps.empty() || (hasAnythingToSave && !HasSaveAction(steps));
+    const auto rest = [&] {  // so that it can be enabled again
+        if (isStillToBeDone && action && action->Get<OnEnableEvent>()) action->SetActive(false);
+    };
     if (steps.empty()) {
-        if (action && action->Get<OnEnableEvent>()) action->SetActive(false);  // so that it can be enabled again
+        rest();
         end();
         co_return;
     }
@@ -97,6 +102,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         co_await Until(isOver);
     }
 
+    rest();
     end();
     if (action && zone && HasSaveAction(steps)) {
         zone->RemoveActionFromList(*action);
