@@ -9,6 +9,7 @@
 #include "core/scene_transition.h"
 #include "core/start_report.h"
 #include "engine/base/report.h"
+#include "engine/content/scenes.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 
@@ -153,6 +154,10 @@ bool PlayerInfo::HasHappened(const std::string& locationName, const std::string&
 void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& destination, bool addBit,
                               Mode levelMode) {
     const std::string location = destination.empty() ? SceneTransition::CurrentSceneName() : destination;
+    // A place writes down its events on arrival, but what is done for it elsewhere may come before.
+    const bool isElsewhere = location != SceneTransition::CurrentSceneName() && Scenes::Exists(location);
+    if (isElsewhere && !SaverAdapter::CommonPlayerHasKey(location + "_events"))
+        SavedLists::Add(location + "_events", {eventName});
     const std::optional<EventBit> bit = FindEvent(location, eventName, "SetEventDone: Location");
     if (!bit) return;
     const int done = SaverAdapter::GetInt(bit->key, 0, levelMode);

@@ -201,6 +201,14 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_TRUE(game.Warned("any events in rm_glasshouse"));
 }
 
+TEST(Places, FindWhatWasDoneForThemBeforeThePlayerCame) {
+    Play game("rm_quay");
+    PlayerInfo::Instance->SetEventDone("use_seahorse", "rm_glasshouse");
+    game.Restart("rm_glasshouse");
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "use_seahorse"));
+    EXPECT_FALSE(game.IsShown("use_seahorse"));
+}
+
 TEST(Places, AWindowAdvisesToGoElsewhere) {
     Play game("rm_quay");
     GoThrough(game, "to_workshop", "rm_workshop");
