@@ -55,15 +55,17 @@ void Grow(SceneObject& object, float by) {
     object.SetLocalScale({scale.x + by, scale.y + by, scale.z});
 }
 
-// On its way out it can't be taken again. Gone, it has its size and its ears again, for whoever shows it once more.
-// Several parts of one thing may be taken together.
+// On its way out it can't be taken again, and goes whatever else changes its size. Gone, it has that and its ears
+// again, for whoever shows it once more. Several parts of one thing may be taken together.
 Routine DownscaleObject(Ref<SceneObject> object) {
     const Vec3 whole = OwnSize(*object);
     auto* group = object->Get<CanvasGroup>();
     const bool hears = group && group->BlocksRaycasts();
     if (hears) group->SetBlocksRaycasts(false);
-    while (object && object->IsActive() && (object->LocalScale().x > 0 || object->LocalScale().y > 0)) {
-        Grow(*object, -VanishSpeed * Clock::Get().Delta());
+    for (Vec3 size = object->LocalScale(); object && object->IsActive() && (size.x > 0 || size.y > 0);) {
+        const float step = VanishSpeed * Clock::Get().Delta();
+        size = {size.x - step, size.y - step, size.z};
+        object->SetLocalScale(size);
         co_await NextFrame();
     }
     if (!object) co_return;
@@ -71,8 +73,8 @@ Routine DownscaleObject(Ref<SceneObject> object) {
     if (auto* note = object->Get<BigUniversalNoteController>()) {
         note->HandleOperationsAfterClosing();
     } else {
-        object->SetActive(false);
         object->SetLocalScale(whole);
+        object->SetActive(false);
     }
 }
 

@@ -13,6 +13,7 @@
 #include "inventory/inventory_loader.h"
 #include "inventory/item_events.h"
 #include "inventory/special_complex_item.h"
+#include "scenes/effects/levitation.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 
@@ -371,6 +372,15 @@ TEST(InventoryBar, WhatWasTakenIsAsLargeAsBeforeWhenItIsShownAgain) {
     EXPECT_FALSE(game.IsShown("wheel"));
     EXPECT_EQ(Vec2(game.Find("wheel").LocalScale()), (Vec2{0.5f, 0.5f}));
     EXPECT_TRUE(game.Get<CanvasGroup>("wheel").BlocksRaycasts()) << "and can be taken again";
+}
+
+TEST(InventoryBar, WhatIsNeverStillIsTakenLikeOtherThings) {
+    Play game("rm_lighthouse");
+    Lay(ThingToTake("inv_oil", {-200, 100}));
+    SceneObject& breathing = game.Find("take_inv_oil-200");
+    breathing.AddComponent<AnimLevitationScale>();
+    game.Frames(2).Press(Vec2{-200, 100}).Wait(1);
+    EXPECT_FALSE(breathing.IsActive());
 }
 
 // Whatever becomes of an item in the player's hand, the bar goes on.
