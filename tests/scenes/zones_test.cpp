@@ -148,6 +148,17 @@ TEST_F(ZonesTest, WhatIsPressedTooEarlyIsStillToBeDone) {
     EXPECT_FALSE(Find("chest").IsActive());
 }
 
+TEST_F(ZonesTest, AreNotOpenedForWhatWasDoneFromOutside) {
+    AddAll(R"([{ "name": "pond" },
+             { "name": "inside", "active": false, "components": [
+                 { "type": "ZZController", "_gate": "/pond", "_actionsInZone": ["key"] } ],
+               "children": [ { "name": "key", "tag": "Action", "components": [
+                 { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "key" } ] } ] } ] }])");
+    Wake();
+    Get<OnClickEvent>("key").ActionSteps().Run(Find("key"));
+    EXPECT_FALSE(Find("pond").IsActive());
+}
+
 TEST_F(ZonesTest, ClosesAfterItsLastActionInAPrefabInsideAnother) {
     AddAll(R"([{ "name": "chest" },
              { "name": "inside", "prefab": "places/closeup", "components": [

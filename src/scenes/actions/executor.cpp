@@ -62,6 +62,11 @@ int Executor::CountRuns() const {
     return static_cast<int>(std::count_if(_runs.begin(), _runs.end(), [](const auto& run) { return !run.expired(); }));
 }
 
+static void TakeOutOfCloseUps(SceneObject& action) {
+    for (SceneObject* object = &action; object; object = object->Parent())
+        if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(action);
+}
+
 // The steps are a copy: the scene that they were authored in may be gone before the last one.
 Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete) {
     const std::string name = action ? action->Name() : "";
@@ -104,10 +109,10 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
 
     rest();
     end();
-    if (action && zone && HasSaveAction(steps)) {
-        zone->RemoveActionFromList(*action);
-        if (action && Instance) Instance->OnActionExecuteAndSave(*action);
-    }
+    if (!action || !HasSaveAction(steps)) co_return;
+    if (zone) zone->RemoveActionFromList(*action);
+    if (action) TakeOutOfCloseUps(*action);  // it may lie in one that isn't open
+    if (action && zone && Instance) Instance->OnActionExecuteAndSave(*action);
 }
 
 void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) {
@@ -132,8 +137,7 @@ void Executor::Load(const StepList& steps, const Ref<SceneObject>& action) {
         Remember(step);
         StepExecutorOf(isTaken ? STEPTYPE::REMOVEFROMLOCATION : step.Steptype).Load(step);
     }
-    for (SceneObject* object = action.Get(); object; object = object->Parent())
-        if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(*action);
+    if (action) TakeOutOfCloseUps(*action);
 }
 
 // ---- taking it back
