@@ -1,5 +1,8 @@
 #include "hints/action_priority_comparator.h"
 
+#include "scenes/actions/executor.h"
+#include "scenes/actions/on_enable_event.h"
+
 #include <algorithm>
 #include <array>
 #include <string>
@@ -16,6 +19,13 @@ int Priority(const std::string& name) {
     return kind == Kinds.rend() ? 0 : static_cast<int>(Kinds.rend() - kind) - 1;
 }
 
+// It would only say what is missing. What happens by itself knows that, and keeps off what it waits for.
+bool IsTooEarly(const IHintable& hintable) {
+    const auto* event = dynamic_cast<const ActionList*>(&hintable);
+    if (!event || dynamic_cast<const OnEnableEvent*>(event) || !HasSaveAction(event->ActionSteps())) return false;
+    return !HasSaveAction(Executor::GetAvailableSteps(event->ActionSteps()));
+}
+
 }  // namespace
 
 int ActionPriorityComparator::Compare(IHintable& first, IHintable& second) {
@@ -23,7 +33,7 @@ int ActionPriorityComparator::Compare(IHintable& first, IHintable& second) {
 }
 
 std::vector<Ref<IHintable>> ActionPriorityComparator::Sorted(std::vector<Ref<IHintable>> hintables) {
-    std::erase(hintables, nullptr);
+    std::erase_if(hintables, [](const auto& one) { return !one || IsTooEarly(*one); });
     std::stable_sort(hintables.begin(), hintables.end(),
                      [](const auto& first, const auto& second) { return Compare(*first, *second) < 0; });
     return hintables;

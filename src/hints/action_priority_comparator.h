@@ -10,7 +10,8 @@ namespace HintSystem {
 // What an event is called tells when its turn comes: things are taken before they are used.
 struct ActionPriorityComparator {
     static int Compare(IHintable& first, IHintable& second);
-    static std::vector<Ref<IHintable>> Sorted(std::vector<Ref<IHintable>> hintables);  // without those that are gone
+    // Without those that are gone, or whose time hasn't come.
+    static std::vector<Ref<IHintable>> Sorted(std::vector<Ref<IHintable>> hintables);
 };
 
 }  // namespace HintSystem
