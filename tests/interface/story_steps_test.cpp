@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
@@ -107,6 +108,17 @@ TEST(StorySteps, DoNotWaitForATaskThatWaitsForThem) {
             .Until(
                 "it is over", [] { return !InputLock::Get().IsHeld(); }, 1);
     }
+}
+
+TEST(StorySteps, AJourneyBeginsWhenTheTalkIsOver) {
+    Play game("rm_lighthouse");
+    Executor::Execute({Step(STEPTYPE::STARTDIALOGUE, "lamp_seen")});
+    game.Wait(3);
+    ASSERT_TRUE(DialogueEvents::IsDialogueActive());
+    Executor::Execute({Step(STEPTYPE::GOTOLOCATION, "rm_quay")});
+    game.Wait(2);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_lighthouse");
+    game.HearOut().ComeTo("rm_quay");
 }
 
 // A line that waits for the task banner to go may come too late.

@@ -10,6 +10,7 @@
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/actions/change_static_animation_helper.h"
@@ -35,6 +36,14 @@ PutsBack WhetherItIsPressed(const SceneObject& thing) {
     };
 }
 
+// Whoever is called away before it begins finds themselves there next time. What is being said is heard out first.
+Routine GoTo(std::string scene) {
+    if (PlayerInfo::Instance) PlayerInfo::Instance->SetCurrentScene(scene);
+    const auto isNobodyTalking = [] { return !DialogueEvents::IsDialogueActive(); };
+    co_await Until(isNobodyTalking);
+    InterfaceController::GoToSceneRequest(scene);
+}
+
 const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::PUTONLOCATION, "StepPutOnLocationExecutor", HasObject, "provide an object to show",
      [](const ActionStep& step) { step.Obj->SetActive(true); }, &WhetherItIsThere},
@@ -51,11 +60,7 @@ const std::vector<InstantStep> InstantSteps = {
          if (PlayerInfo::Instance) PlayerInfo::Instance->SetEventDone(step.String1, step.Bool ? step.String2 : "");
      }},
     {STEPTYPE::GOTOLOCATION, "StepGoToLocationExecutor", HasScene, "provide location name to go to",
-     [](const ActionStep& step) {
-         // The journey may have to wait. Whoever is called away before it begins finds themselves there next time.
-         if (PlayerInfo::Instance) PlayerInfo::Instance->SetCurrentScene(step.String1);
-         InterfaceController::GoToSceneRequest(step.String1);
-     }},
+     [](const ActionStep& step) { Executor::Host(GoTo(step.String1)); }},
 };
 
 // The map remembers it, and may have changed it since.
