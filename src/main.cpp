@@ -2,6 +2,7 @@
 #include "core/start_at.h"
 #include "engine/assets/folders.h"
 #include "engine/base/clock.h"
+#include "engine/base/content_errors.h"
 #include "engine/base/files.h"
 #include "engine/base/package.h"
 #include "engine/base/report.h"
@@ -107,18 +108,13 @@ int Refuse(const std::string& why, const Options& options) {
     return 1;
 }
 
-// What is wrong with the game shows at its start, or an item missing later would spoil what the player has done.
-bool BeginsWithoutErrors(const std::string& scene) {
+// What is wrong with the game shows at its start, or an item missing later would spoil what the player has done. What
+// is wrong with the player's disk stops nobody.
+bool BeginsWhole(const std::string& scene) {
     auto missing = std::async(std::launch::async, [] { return Folders::Missing(); });
-    std::vector<std::string> reports;
-    {
-        const Report::Capture capture;
-        StartAt(scene);
-        for (const std::string& file : missing.get()) Report::Error("content/" + file + " is missing");
-        reports = capture.Lines();
-    }
-    for (const std::string& line : reports) std::fprintf(stderr, "%s\n", line.c_str());
-    return std::none_of(reports.begin(), reports.end(), [](const auto& line) { return line.starts_with("error: "); });
+    StartAt(scene);
+    for (const std::string& file : missing.get()) Report::ContentError("content/" + file + " is missing");
+    return Report::ContentErrors() == 0;
 }
 
 // Frames of one length, as fast as they come: the same pictures every time.
@@ -166,7 +162,7 @@ int main(int count, char** words) {
             return Refuse(LocalizationController::GetLocalizedString("Menu", "already_open"), options);
         Renderer renderer(ShowOn::Display, options.width, options.height, Package::Title);
         if (!renderer.IsShown()) Report::Warning("There is no display here: the game is drawn off screen.");
-        if (!BeginsWithoutErrors(options.scene))  // whoever asks for another scene reads the log
+        if (!BeginsWhole(options.scene))  // whoever asks for another scene reads the log
             return options.scene == Options().scene ? Refuse(NotWhole, options) : 1;
         if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;
         if (std::ifstream words(options.words); words)

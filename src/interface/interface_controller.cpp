@@ -20,6 +20,7 @@
 #include "interface/game_task_controller.h"
 #include "interface/hint_button.h"
 #include "interface/message_window_controller.h"
+#include "interface/message_window_with_queue_controller.h"
 #include "interface/popup_controller.h"
 #include "interface/request_handlers.h"
 #include "interface/secret_room_slot_controller.h"
@@ -62,11 +63,16 @@ void InterfaceController::Initialize() {
     _isInitialized = true;
 }
 
-// Once is enough, and no other question is pushed aside for it.
+// Once is enough, and no other question is pushed aside for it. The start would go on before it is read, so the menu
+// tells.
 void InterfaceController::TellThatNothingIsSaved() {
     if (_isLossTold || !_messageWindow || _messageWindow->Object().IsActive()) return;
     _isLossTold = true;
-    OpenMessageWindow(LocalizationController::GetLocalizedString("Interface", "nothing_is_saved"), true);
+    const std::string message = LocalizationController::GetLocalizedString("Interface", "nothing_is_saved");
+    if (_isLoaded)
+        OpenMessageWindow(message, true);
+    else
+        MessageWindowWithQueueController::AddMessageInQueue(message, true);
 }
 
 void InterfaceController::InitHandlers() {

@@ -8,6 +8,7 @@
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
+#include "tests/core/failing_disk.h"
 #include "tests/driver/give.h"
 #include "tests/frontend/newcomer.h"
 #include "tests/interface/readable.h"
@@ -64,6 +65,18 @@ TEST(Progress, IsSavedAgainAfterADiskHasFailed) {
     files::FinishWriting();
     EXPECT_TRUE(std::filesystem::is_regular_file(file));
     EXPECT_TRUE(game.Warned("Can't save file save0.json"));
+}
+
+TEST(Progress, GoesOnWhereThereIsNoRoomToSaveAndThatIsToldOnce) {
+    Newcomer game("Ines");
+    game.BeginToPlay().Quit();
+    FailingDisk disk;
+    disk.isFull = true;
+    game.StartAgain().Press("messages/box/ok").Wait(1);
+    game.GoOn().Wait(1);
+    EXPECT_FALSE(game.IsShown("message/box"));
+    EXPECT_TRUE(game.Warned("No space left on device"));
+    EXPECT_TRUE(game.Warned("The reminders couldn't be planned"));
 }
 
 TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {

@@ -3,6 +3,7 @@
 #include "engine/assets/bulk.h"
 #include "engine/assets/folders.h"
 #include "engine/base/clock.h"
+#include "engine/base/content_errors.h"
 #include "engine/base/report.h"
 #include "engine/reflection/json.h"
 
@@ -77,7 +78,7 @@ void Assets::AddRoot(std::filesystem::path folder) { _roots.insert(_roots.begin(
 // ---- loading
 
 void Assets::Tell(const std::string& problem) {
-    if (!problem.empty()) Report::Error(problem);
+    if (!problem.empty()) Report::ContentError(problem);
 }
 
 std::shared_ptr<void> Assets::Load(const std::string& key, std::type_index type, std::string& problem) {

@@ -1,8 +1,10 @@
 #include "engine/base/report.h"
 
+#include "engine/base/content_errors.h"
 #include "engine/base/report_printing.h"
 
 #include <algorithm>
+#include <atomic>
 #include <cstdio>
 #include <mutex>
 #include <utility>
@@ -19,6 +21,7 @@ constexpr bool NotesArePrinted = false;
 std::mutex s_mutex;  // pictures and sounds report from their loading threads
 Capture* s_capture = nullptr;
 bool s_isPrinted = true;
+std::atomic_int s_contentErrors = 0;
 thread_local std::string* s_aside = nullptr;
 
 }  // namespace
@@ -40,6 +43,13 @@ void Write(Level level, const std::string& text) {
 void Note(const std::string& text) { Write(Level::Note, text); }
 void Warning(const std::string& text) { Write(Level::Warning, text); }
 void Error(const std::string& text) { Write(Level::Error, text); }
+
+void ContentError(const std::string& text) {
+    if (!s_aside) ++s_contentErrors;
+    Error(text);
+}
+
+int ContentErrors() { return s_contentErrors; }
 
 void SetPrinted(bool isPrinted) {
     const std::lock_guard guard(s_mutex);

@@ -1,13 +1,13 @@
 #include "engine/content/prefabs.h"
 
-#include "engine/base/report.h"
+#include "engine/base/content_errors.h"
 #include "engine/content/prefetch.h"
 #include "engine/content/tree_builder.h"
 
 SceneObject* Prefabs::Find(const std::string& key) {
     std::string problem;
     SceneObject* pattern = Find(key, problem);
-    if (!problem.empty()) Report::Error(problem);
+    if (!problem.empty()) Report::ContentError(problem);
     return pattern;
 }
 

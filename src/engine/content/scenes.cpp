@@ -1,7 +1,7 @@
 #include "engine/content/scenes.h"
 
 #include "engine/base/clock.h"
-#include "engine/base/report.h"
+#include "engine/base/content_errors.h"
 #include "engine/content/prefetch.h"
 #include "engine/content/tree_builder.h"
 #include "engine/drawing/renderer.h"
@@ -64,7 +64,7 @@ SceneLoading::SceneLoading(std::string name) : _work(std::make_unique<Work>()) {
     _work->name = Scenes::FileNameOf(name);
     if (_work->name.empty()) {
         const std::vector<std::string> known = ReadFileNames();
-        Report::Error("There is no scene '" + name + "'" + NearestName(name, {known.begin(), known.end()}));
+        Report::ContentError("There is no scene '" + name + "'" + NearestName(name, {known.begin(), known.end()}));
         _work->hasFailed = true;
         return;
     }

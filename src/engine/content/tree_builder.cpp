@@ -1,6 +1,6 @@
 #include "engine/content/tree_builder.h"
 
-#include "engine/base/report.h"
+#include "engine/base/content_errors.h"
 #include "engine/content/prefabs.h"
 #include "engine/reflection/field_types.h"
 #include "engine/reflection/named_types.h"
@@ -78,7 +78,7 @@ protected:
         std::string where = _source.file + ": " + _object.Path();
         if (!_component.empty()) where += ": " + _component;
         if (!place.empty()) where += (_component.empty() ? ": " : ".") + place;
-        Report::Error(where + ": " + problem);
+        Report::ContentError(where + ": " + problem);
     }
 
 private:
