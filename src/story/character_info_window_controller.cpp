@@ -4,7 +4,6 @@
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
-#include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -120,6 +119,7 @@ void CharacterInfoWindowController::ShowPicture(int mapLevel) {
 Routine CharacterInfoWindowController::Show(bool state, std::function<void()> onComplete) {
     constexpr float Speed = 3;
     InputLock::Token lock = InputLock::Get().Take(this);
+    _aboveLock.reset();
     auto* const group = Object().Get<CanvasGroup>();
     for (float way = 0; group && way < 1; way = std::min(way + Speed * Clock::Get().RealDelta(), 1.0f)) {
         group->SetAlpha(state ? way : 1 - way);
@@ -128,6 +128,7 @@ Routine CharacterInfoWindowController::Show(bool state, std::function<void()> on
     if (group) group->SetAlpha(state ? 1 : 0);
     _isShown = state;
     if (state) {
+        _aboveLock.emplace(Object());
         InterfaceController::ShowTutorialRequest("InsideCharacterInfoTutorial");
     } else {
         if (_buttonCanvas) _buttonCanvas->SetOverridesSorting(false);

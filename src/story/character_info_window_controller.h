@@ -1,8 +1,10 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/input/above_lock.h"
 #include "interface/ui_controller.h"
 
+#include <optional>
 #include <string>
 
 class CharactersInfoController;
@@ -32,6 +34,7 @@ private:
 
     Ref<CharactersInfoController> _charactersInfoController;
     Ref<Canvas> _buttonCanvas, _controllerCanvas;
+    std::optional<AboveLock> _aboveLock;  // while it is open
     float _traitSliderStep = 0;
     bool _isShown = false;
 };

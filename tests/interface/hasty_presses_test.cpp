@@ -1,5 +1,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "core/time_manager.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
@@ -11,6 +13,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_controller_base.h"
+#include "interactives/camera_manager.h"
 #include "interface/achievements_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
@@ -21,6 +24,7 @@
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/finds.h"
 #include "scenes/zone_controller_base.h"
+#include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
@@ -1117,6 +1121,29 @@ TEST(Notices, TakeNoPressAsTheyLeave) {
     TapQuickly(game, notice.Need<UiRect>().WorldBox().Middle(), true);
     game.Wait(2);
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay");
+}
+
+// What comes in the frame after a press may hold the input, and wait for a time that stands still by then.
+TEST(StoppedTime, GoesOnWhoeverHoldsTheInput) {
+    const std::map<std::string, std::function<void(Play&)>> windows = {
+        {"options", [](Play& game) { game.Press("hud/menu"); }},
+        {"guide", [](Play& game) { game.Press("buttons/guide"); }},
+        {"map", [](Play& game) { game.Press("buttons/map"); }},
+        {"characters", [](Play& game) { game.Press("characterInfoButton"); }},
+        {"album", [](Play&) { CameraObelManager::Instance->OnAlbumButtonClick(); }}};
+    for (const auto& [name, open] : windows) {
+        Play game("rm_quay");
+        game.Wait(2).HearOut();
+        CharactersInfoController::Instance->ChangeCharacterInfo("ADRIAN", "PEACEFUL", 1);
+        game.Wait(1);
+        open(game);
+        Tween::After(&game.Find("hud"), 0.5f, [lock = InputLock::Get().Take(&name)]() mutable { lock.Release(); });
+        game.Wait(1);
+        EXPECT_TRUE(TimeManager::Pause()) << name;
+        game.PressKey(Key::Escape).Wait(1.5f);
+        EXPECT_FALSE(TimeManager::Pause()) << name;
+        EXPECT_FALSE(InputLock::Get().IsHeld()) << name;
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -5,7 +5,6 @@
 #include "core/spine_utils.h"
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
-#include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -51,11 +50,7 @@ void MapView::ShowMap(MapLevel& level) {
     SetVisible(true, [this] { OnShown(); });
 }
 
-// Whoever holds the input when time stops can't let go of it before the map is closed.
-void MapView::OnShown() {
-    _shieldBehind = InputLock::Get().Shield();
-    InputLock::Get().SetShield(&Object());
-}
+void MapView::OnShown() { _aboveLock.emplace(Object()); }
 
 void MapView::PlayOpening() {
     if (!_openCloseGraphic) return;
@@ -91,7 +86,7 @@ void MapView::OnGameModeMapSettingsChanged() {
 
 // The game goes on at once; the map fades over it.
 void MapView::Close() {
-    if (_shieldBehind) InputLock::Get().SetShield(std::exchange(_shieldBehind, nullptr).Get());
+    _aboveLock.reset();
     SetVisible(false, [this] {
         if (_currentLevel) _currentLevel->HideLevel();
     });

@@ -4,11 +4,13 @@
 #include "engine/assets/assets.h"
 #include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
+#include "engine/input/above_lock.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <functional>
+#include <optional>
 #include <string>
 
 class Button;
@@ -70,5 +72,5 @@ private:
     Asset<Sprite> _defaultPlayerImage;
     Ref<MapLevel> _currentLevel;
     Tween _fade;
-    Ref<SceneObject> _shieldBehind;  // the input lock's while the map is closed
+    std::optional<AboveLock> _aboveLock;  // while it is open
 };
