@@ -8,6 +8,8 @@
 #include "interface/tutorial_controller.h"
 #include "interface/video_controller.h"
 
+#include <map>
+
 // What waits for its turn in the interface's queue.
 
 namespace {
@@ -22,9 +24,25 @@ std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
     return Make<UIRequestPanel>("Panel", name, state, onComplete);
 }
 
+// The last request of each kind. Until it is carried out, it says how things will be.
+std::map<std::string, std::weak_ptr<UIRequest>> s_last;
+
+template <class Kind>
+std::shared_ptr<Kind> Awaited(const std::string& id) {
+    const auto last = s_last[id].lock();
+    return last && !last->IsDone ? std::dynamic_pointer_cast<Kind>(last) : nullptr;
+}
+
+bool WillBeShown(const std::string& id, const SceneObject* part) {
+    const auto change = Awaited<UIRequestBool>(id);
+    return change ? change->BoolParam : part && part->IsActive();
+}
+
 }  // namespace
 
 void InterfaceController::AddRequest(UIRequests requests) {
+    for (const auto& request : requests)
+        if (request) s_last[request->Id] = request;
     if (Instance && Instance->_isLoaded) return Instance->_queue.Push(std::move(requests));
     for (const auto& request : requests)
         if (request) request->Complete();
@@ -54,7 +72,14 @@ void InterfaceController::ShowPanelWithButtonsRequest(const std::string& panelNa
                 Make<UIRequestBool>("ShowHideButtons", buttonsState), MakePanel(panelName, !panelName.empty())});
 }
 
+// Whoever had hidden it before a talk or the like began may show it again before that is over. Then it is put back
+// shown.
 void InterfaceController::SetInterfaceVisibleRequest(bool state, const std::string& panelName) {
+    if (state && Instance && Instance->_state.IsSaved) {
+        InterfaceState& later = Instance->_state;
+        later.MenuButton = later.IsButtonsActive = true;
+        if (later.Panel.empty()) later.Panel = panelName.empty() ? Instance->_panelHandler->NameOfLast() : panelName;
+    }
     AddRequest({Make<UIRequestBool>("SetMenuButton", state), Make<UIRequestBool>("ShowHideButtons", state),
                 MakePanel(panelName, state)});
 }
@@ -128,6 +153,7 @@ void InterfaceController::GoToSceneRequest(const std::string& locationName) {
 
 void InterfaceController::ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete) {
     const auto request = MakePanel(panelName, show, onComplete);
+    s_last[request->Id] = request;
     if (Instance && Instance->_isLoaded)
         Instance->_queue.ExecuteNow(request);
     else
@@ -139,13 +165,21 @@ bool InterfaceController::IsRequestPerforming() { return Instance && Instance->_
 
 // ---- what is out now
 
+// What is only on its way counts as there, or one film after another would leave the buttons off.
 void InterfaceController::MemoryzeState() {
     if (!Instance || Instance->_state.IsSaved) return;
-    Instance->_state = {.Panel = GetActivePanel(),
+    std::string panel = GetActivePanel();
+    if (const auto change = Awaited<UIRequestPanel>("Panel"))
+        panel = !change->State               ? ""
+                : !change->PanelName.empty() ? change->PanelName
+                : panel.empty()              ? Instance->_panelHandler->NameOfLast()
+                                             : panel;
+    const SceneObject* row = Instance->_buttonsView ? &Instance->_buttonsView->Object() : nullptr;
+    Instance->_state = {.Panel = panel,
                         .Buttons = GetActiveButtons(),
-                        .MenuButton = SettingsButton() && SettingsButton()->IsActive(),
+                        .MenuButton = WillBeShown("SetMenuButton", SettingsButton()),
                         .IsSaved = true,
-                        .IsButtonsActive = Instance->_buttonsView && Instance->_buttonsView->Object().IsActive()};
+                        .IsButtonsActive = WillBeShown("ShowHideButtons", row)};
 }
 
 void InterfaceController::RestoreState() {

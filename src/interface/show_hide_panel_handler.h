@@ -11,6 +11,7 @@ public:
     std::string Execute(UIRequest& request) override;
     void HideImmediately();  // and whatever was under way
     UIController* GetActivePanel() const { return _activePanel.Get(); }
+    std::string NameOfLast() const { return _lastPanel ? _lastPanel->Object().Name() : ""; }  // which comes unnamed
 
 private:
     using Ending = std::function<void()>;

@@ -165,6 +165,29 @@ TEST(Interface, ComesBackAsItWas) {
     EXPECT_TRUE(game.IsShown("hud/menu"));
 }
 
+// The camera and a choice hide it and show it again; talks, films and games played again put it back as it was. One may
+// follow another at once, or begin before the other has ended.
+TEST(Interface, ComesBackWhoeverHasHiddenIt) {
+    for (const int frames : {0, 1, 3, 8, 20, 60}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut();
+        InterfaceController::SetInterfaceVisibleRequest(false);
+        for (const bool isCameraUp : {true, false}) {
+            game.Frames(frames);
+            InterfaceController::MemoryzeState();
+            InterfaceController::SetInterfaceVisibleRequest(false);
+            game.Frames(frames);
+            if (isCameraUp) InterfaceController::SetInterfaceVisibleRequest(true);
+            game.Frames(frames);
+            InterfaceController::RestoreState();
+        }
+        game.Wait(5);
+        EXPECT_TRUE(game.IsShown("hud/menu")) << frames;
+        EXPECT_TRUE(game.IsShown("hud/buttons")) << frames;
+        EXPECT_TRUE(InterfaceController::IsPanelActive("inventoryPanel")) << frames;
+    }
+}
+
 // The first task may be given just before a talk, or in it.
 TEST(Interface, ComesBackWithWhatTheStoryHasGivenMeanwhile) {
     for (const bool isBefore : {true, false}) {
