@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "engine/base/report.h"
+#include "engine/input/pressed_through.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/hint_way.h"
@@ -16,6 +17,7 @@ bool InteractiveManager::IsInteractiveWon() const { return _winAction && PlayerI
 // ---- the one that is open
 
 void InteractiveManager::OnEnabled() {
+    PressedThrough::Make(Object());
     if (!PlayerInfo::Instance || IsInteractiveWon()) return;
     LeaveLine();  // it may have been opened twice
     _before = PlayerInfo::Instance->ActiveInteractive;

@@ -2,6 +2,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pressed_through.h"
 #include "engine/input/touchable.h"
 #include "engine/objects/world.h"
 #include "engine/physics/collider.h"
@@ -405,6 +406,23 @@ TEST_F(PointerTest, HitsCanBeAskedForByCode) {
     EXPECT_TRUE(pointer.Send(low, &IPointerDown::OnPointerDown));
     EXPECT_FALSE(pointer.Send(high, &IPointerDown::OnPointerDown));
     EXPECT_EQ(TakeTrace(), "low down; ");
+}
+
+// A mark lies over a piece and reaches over something that isn't on the board.
+TEST_F(PointerTest, WhatIsOnlySeenOnABoardLeavesPressesToWhatIsPressed) {
+    Make<BoxCollider2D, Presses>("room", {80, 0});
+    SceneObject& board = World::Get().Create("board");
+    PressedThrough::Make(board);
+    Make<BoxCollider2D, Presses>("piece", {}, &board);
+    SceneObject& mark = Make<Picture>("mark", {60, 0}, &board);
+    EXPECT_EQ(Click({30, 0}), "piece down; piece up; piece click; ");
+    EXPECT_EQ(Click({100, 0}), "");
+    EXPECT_EQ(Pointer::Get().HitAt({30, 0}, [](const SceneObject&) { return true; }), &mark);
+
+    SceneObject& page = Make<Picture>("page", {}, &board);
+    EXPECT_EQ(Click({-30, -30}), "piece down; piece up; piece click; ");
+    Make<BoxCollider2D, Presses>("cross", {50, 50}, &page);
+    EXPECT_EQ(Click({-30, -30}), "") << "it is a surface now";
 }
 
 TEST_F(PointerTest, AQuickTapTakesTwoFrames) {

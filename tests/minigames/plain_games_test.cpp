@@ -1102,7 +1102,7 @@ TEST(PlainBoards, HearPressesOnTheirCells) {
                                     "_pieces": ["a", "b", "c"] })",
                     piece("a", 1) + "," + piece("b", 2) + "," + piece("c", 3) + "," + piece("car", 9)) +
                   "," + Thing("cells", {}, "", cells)));
-    game.Drag("cell_3", "cell_4").Settle();
+    game.Drag(game.Find("cell_3").Position(), game.Find("cell_4").Position()).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

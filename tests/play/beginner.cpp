@@ -85,7 +85,7 @@ std::vector<Vec2> Beginner::MarkedPlaces() {
 
 // Whether what lies there is what the hint marks, and not something before it.
 bool Beginner::CanPress(Vec2 shown) const {
-    SceneObject* const onTop = Pointer::Get().HitAt(shown);
+    SceneObject* const onTop = Pointer::Get().HitAt(shown, [](const SceneObject&) { return true; });
     auto* mask = onTop ? onTop->Get<MaskClickHandler>() : nullptr;  // hands the press on
     const SceneObject* hit = mask ? mask->Follow() : onTop;
     for (const SceneObject* object = hit; object; object = object->Parent())

@@ -6,6 +6,7 @@
 #include "engine/drawing/whole_screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pressed_through.h"
 #include "engine/input/touchable.h"
 #include "engine/objects/missing.h"
 #include "engine/physics/collider.h"
@@ -76,6 +77,28 @@ bool IsInPicture(Vec2 world) {
     constexpr float Rounding = 0.1f;
     const Box picture = View::Current().World();
     return Box::Around(picture.Middle(), picture.Size() + Vec2{Rounding, Rounding}).Contains(world);
+}
+
+template <class... Interfaces>
+bool HasAnyOn(const SceneObject& object) {
+    return std::ranges::any_of(object.Components(), [](const Component* one) { return HasAny<Interfaces...>(*one); });
+}
+
+bool HearsPresses(const SceneObject& object) { return HasAnyOn<IPointerDown, IPointerClick, IPointerDrag>(object); }
+
+bool HoldsWhatIsPressed(const SceneObject& object) {
+    const auto holds = [](const SceneObject* child) { return HoldsWhatIsPressed(*child); };
+    return HearsPresses(object) || std::ranges::any_of(object.Children(), holds);
+}
+
+// Whose part it is on its board: of the nearest thing that hears presses, or of the board itself. None elsewhere.
+const SceneObject* OwnerOnBoard(const SceneObject& part) {
+    const SceneObject* owner = nullptr;
+    for (const SceneObject* object = &part; object; object = object->Parent()) {
+        if (!owner && HearsPresses(*object)) owner = object;
+        if (HasAnyOn<PressedThrough>(*object)) return owner ? owner : object;
+    }
+    return nullptr;
 }
 
 }  // namespace
@@ -358,9 +381,19 @@ void Pointer::CancelDrag() {
 
 SceneObject* Pointer::HitAt(Vec2 world, const Filter& filter) {
     FindTouches();
-    for (const Touch& touch : _touches)
-        if (IsHit(touch, world) && (!filter || filter(*touch.object))) return touch.object;
-    return nullptr;
+    SceneObject* mark = nullptr;
+    const SceneObject* owner = nullptr;  // of the mark
+    for (const Touch& touch : _touches) {
+        SceneObject& hit = *touch.object;
+        if (!IsHit(touch, world) || (filter && !filter(hit))) continue;
+        if (filter) return &hit;
+        const SceneObject* present = OwnerOnBoard(hit);
+        if (mark && present != owner) return present && present->IsWithin(*owner) ? &hit : mark;
+        if (!present || HoldsWhatIsPressed(hit)) return mark ? mark : &hit;
+        if (!mark) mark = &hit;
+        owner = present;
+    }
+    return mark;
 }
 
 std::vector<SceneObject*> Pointer::AllHitsAt(Vec2 world) {

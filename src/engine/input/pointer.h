@@ -18,7 +18,7 @@ class Pointer : public Service<Pointer> {
 public:
     void Dispatch();
 
-    // What lies at a point of the world, whatever the input lock says. The filter picks who counts.
+    // What a press at a point of the world meets, whatever the input lock says. With a filter: the topmost that counts.
     using Filter = std::function<bool(const SceneObject&)>;
     SceneObject* HitAt(Vec2 world, const Filter& filter = {});
     std::vector<SceneObject*> AllHitsAt(Vec2 world);         // front to back, as many as allowed

@@ -9,6 +9,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/pressed_through.h"
 #include "engine/reflection/register.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
@@ -34,6 +35,7 @@ ZoneControllerBase* MgManager::ParentZone() const {
 // ---- the beginning
 
 void MgManager::OnCreated() {
+    PressedThrough::Make(Object());
     if (_mgName.empty()) _mgName = Object().GetScene().Name();
     if (_mgInfo.empty()) _mgInfo = _mgName;
     if (!_winAction) _winAction = World::Get().Find("win_" + _mgName, Search::WithInactive);

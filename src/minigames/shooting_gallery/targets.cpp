@@ -21,6 +21,7 @@ void MgMarksmenshipBomb::Show(bool isFull) {
 }
 
 void MgMarksmenshipCrack::LeaveTarget() {
+    PointerEventsHandler::Of(Object());  // nobody shoots through it
     if (_crackTarget && Object().IsWithin(_crackTarget->Object())) Object().SetParent(_crackTarget->Object().Parent());
 }
 
