@@ -138,7 +138,6 @@ void MmgBattlewithtricksterStage::ShowScore() {
     Appear(_playerScoreText)->SetText(std::to_string(player));
     Appear(_enemyScoreText)->SetText(std::to_string(computer));
     if (!_face) return;
-    LeavePresses(*_face);
     const Mood mood = Result() == winGame ? Beaten : player > computer ? Worried : player < computer ? Smug : Calm;
     _face->Need<Pictured>().SetSprite(_faces[mood]);
 }

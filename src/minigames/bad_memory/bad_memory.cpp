@@ -9,7 +9,6 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -62,7 +61,6 @@ bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collide
 // ---- the state
 
 void MgLockController::Init() {
-    LeavePressesOf(_pendulum, _knots);
     _pin->OnClick.Add(this, &MgLockController::OnClickHandler);
     CanvasGroup::Of(_follower->Object()).SetBlocksRaycasts(false);  // it is mostly where the pin is
     for (const auto& trigger : _triggers) CanvasGroup::Of(trigger->Object()).SetBlocksRaycasts(false);

@@ -45,7 +45,6 @@ void MgGetoutofpoolStage::Init() {
     LetPressesThrough(_fader);
     for (const auto& pipe : {_underwaterPipe, _rightPipe, _wrongPipe, _rightDiagonalPipe, _wrongDiagonalPipe})
         PutAway(pipe);
-    LeavePresses(*_waterAnimToMove);  // it rises over what is pressed
     for (int i = 0; i < static_cast<int>(_underwaterCircles.size()); ++i) {
         const SceneObject& circle = *_underwaterCircles[i];
         circle.Need<PointerEnterHandler>().SetFocusObject(&LightOf(circle));

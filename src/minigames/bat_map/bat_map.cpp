@@ -3,7 +3,6 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 namespace MG::MmgNewassignment {
@@ -14,7 +13,6 @@ void MmgNewassignment::Init() {
     for (const TileInfo& tile : _tiles) {
         _positions.push_back(Home(*tile.Sprite).SeenFrom(_tileParentObject.Get()).position);
         _pieces[tile.RightPosition] = tile.Sprite;
-        LeavePresses(*tile.Sprite);  // or its pins couldn't be pressed
     }
     Cycling::Init();
     for (const auto& pin : _swapObjects) _angles.push_back(pin->Object().LocalAngle());

@@ -24,7 +24,7 @@ void MgSignaltodorianStage::Init() {
     _objects.push_back(_movingObjectInCenter.Object);
     for (int i = 0; i < static_cast<int>(_objects.size()); ++i) {
         Appear(_objects[i]);
-        for (const auto& ray : At(i).LightRays) LeavePresses(Appear(ray)->Object());
+        for (const auto& ray : At(i).LightRays) Appear(ray);
     }
     Cycling::Init();
     Hear(_clickObjects, [this](int button) { OnObjectClick(button); });

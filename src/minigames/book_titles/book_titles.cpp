@@ -3,7 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "kits/leave_presses.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -12,13 +12,8 @@ namespace MG::Friendsfears {
 // ---- the state
 
 void MgFriendsfearsStage::Init() {
-    std::vector<const SceneObject*> zones;
-    for (int i = 0; i < static_cast<int>(cellInfos.size()); ++i) {
+    for (int i = 0; i < static_cast<int>(cellInfos.size()); ++i)
         _clicks.push_back(cellInfos[i].Zone->OnMouseClick.Listen([this, i](PointerEventsHandler&) { OnZoneClick(i); }));
-        zones.push_back(&cellInfos[i].Zone->Object());
-    }
-    for (const CellVariables& book : cellInfos)
-        for (const auto& seen : {book.TextGO, book.WinBookGO, book.LossBookGO}) LeavePressesTo(zones, seen);
 }
 
 bool MgFriendsfearsStage::IsValid(const State& state) const {

@@ -6,7 +6,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 
 #include <cmath>
@@ -67,7 +66,6 @@ Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToS
 // ---- the first stage
 
 void FirstStageFightController::Init() {
-    LeavePressesOf(_background, _indicatorHolder, _timeFill);
     _presses.push_back(_moveLeft->OnClick.Listen([this] { Push(-PushOfPress); }));
     _presses.push_back(_moveRight->OnClick.Listen([this] { Push(PushOfPress); }));
 }
@@ -182,7 +180,6 @@ Routine FirstStageFightController::Skip(bool) {
 // ---- the second stage
 
 void SecondStageFightController::Init() {
-    LeavePresses(*_targetPoint);
     _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
     _highest = Seen(*_targetPoint).y;
     PlayIfSet(_secondStageStart);

@@ -3,7 +3,6 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -12,8 +11,6 @@
 void MmgEvilPrincessStage::Init() {
     Base::Init();
     for (const auto& tool : _draggableObjects) tool->Init();
-    for (const auto* pictures : {&_weapons, &_enemies})
-        for (const auto& picture : *pictures) LeavePresses(picture->Object());  // they wait unseen over the tools
     _leverBtn->OnClick.Add(this, &MmgEvilPrincessStage::OnLeverClick);
 }
 

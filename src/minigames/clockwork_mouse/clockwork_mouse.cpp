@@ -9,7 +9,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/toggle.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -105,7 +104,6 @@ void MgFindawayTracks::Generate() {
 
 void MgFindawayControlsView::Init() {
     if (!_presses.empty()) return;  // another stage has done it
-    LeavePressesOf(_key);
     if (_key) _keyDefaultPosition = _key->LocalPosition();
     const std::array arrows = {_leftBtn, _rightBtn, _upBtn, _downBtn};
     for (int i = 0; i < static_cast<int>(arrows.size()); ++i)
@@ -179,7 +177,6 @@ void MgFindawayControlsView::ShowProgress(int command) {
 // ---- the state
 
 void MgFindawayStage::Init() {
-    LeavePressesOf(_playerMark);
     if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
     LetPressesThrough(_fader);
     if (_fader) _fader->SetAlpha(0);

@@ -30,7 +30,6 @@ void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
     ShowIfSet({}, _obstacle, !isCleared, needAnim ? 0.5f : 0);
     const auto clip = FirstClipOf(_removeObstacleAnimation);
     if (!clip) return;
-    LeavePresses(*_removeObstacleAnimation);  // what lies on the spot is pressed with it
     if (needAnim)
         Act(*_removeObstacleAnimation, clip->name);
     else

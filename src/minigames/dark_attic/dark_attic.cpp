@@ -156,7 +156,6 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
         for (const int tile : runs[way]) {
             SceneObject& light = Instantiate(*_lightImage, _tiles[tile].Get());
             light.SetActive(true);  // its pattern may wait switched off
-            LeavePresses(light);
             const Ref<Tintable> look = OwnPicture(light);  // its pattern may lie there unseen
             if (look && look->GetColor().a == 0) look->SetColor(look->GetColor().WithAlpha(1));
             auto& picture = light.Need<Fillable>();

@@ -6,7 +6,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
-#include "kits/leave_presses.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -116,7 +115,6 @@ void ActiveCellController::SetOnTheWay(bool isOnTheWay, float seconds) { ShowIfS
 // ---- the state
 
 void SnakecatchController::Init() {
-    LeavePressesOf(_figurine, _aim);
     if (_board)
         TakeDrawnBoard();
     else

@@ -35,8 +35,6 @@ bool MovePointController::Touches(const SceneObject& cell) const {
 void HammerController::Init() {
     Object().SetActive(true);  // both may have waited for that
     _startAngle = Appear(bladesGO)->LocalAngle() - 90 * static_cast<float>(_startSide);
-    LeavePresses(*bladesGO);
-    if (_next) LeavePresses(*_next);
 }
 
 // As they follow each other the way it turns, from the corner before its first side.

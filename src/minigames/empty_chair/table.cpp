@@ -107,7 +107,6 @@ void MgCardFightBaseZone::MoveZonePoints(const BaseZoneInfo& info, SceneObject& 
 void MgCardFightBattleManager::Init(ISlotStage& stage, SceneObject& table, int maxScore) {
     for (const auto& bar : {_playerScoreBar, _enemyScoreBar})
         if (bar) bar->Init(maxScore, 0.4f);
-    if (_deckAdd) LeavePresses(*_deckAdd);  // it may lie over the deck
     SceneObject& first = _cardPrefab->Object();
     SceneObject& layer = LayerOfCopies(first, table);
     for (int i = 0; i < CardCount; ++i) {

@@ -4,7 +4,6 @@
 #include "engine/reflection/register.h"
 #include "kits/around.h"
 #include "kits/fade_look.h"
-#include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -49,7 +48,6 @@ std::vector<const MmgShipsDotController*> MmgShipsRotatingObjController::GetDots
 
 void MmgShipsStage::Init() {
     for (const auto& dot : _dots) dot->BeItsOwnMark();
-    for (const auto& platform : _rotatingObjects) LeavePresses(platform->Object());
     Gather(_movingObjects, _dots);
 }
 

@@ -31,7 +31,6 @@ float PlayOnce(const Ref<SkeletonAnimator>& skeleton, const std::string& animati
 // ---- cells
 
 void Cell::Show(ArrowType type) {
-    LeavePresses(*_answerArrow);
     _answerArrow->SetActive(true);
     _answerArrow->SetLocalAngle(Turned[static_cast<int>(type)]);
 }

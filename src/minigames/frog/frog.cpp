@@ -5,7 +5,6 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -42,7 +41,6 @@ void MmgToadonleavesBoard::Generate() {
 // ---- the state
 
 void MmgToadonleavesStage::Init() {
-    LeavePressesOf(_character);
     _board->Generate();
     for (const auto& tile : _board->Tiles())
         if (tile) {

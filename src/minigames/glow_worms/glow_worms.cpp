@@ -4,7 +4,6 @@
 #include "engine/reflection/either_type.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "scenes/actions/pointer_input.h"
@@ -98,7 +97,6 @@ void MgPoweroflightStage::Init() {
     _board->Generate();
     for (const auto& tile : _board->Tiles()) tile->OnClick.Add(this, &MgPoweroflightStage::OnClickTile);
     for (const auto& figure : _board->Figures()) {
-        LeavePresses(figure->Object());  // to the tile it stands on
         if (figure->Type != _mainTypeId) continue;
         if (_mainfigure) Report::Warning("not only one figure main on board!!!!!!!!! check figure");
         if (!_mainfigure) _mainfigure = figure;

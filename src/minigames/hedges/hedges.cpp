@@ -6,7 +6,6 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -55,7 +54,6 @@ Routine Counter::PlayAnimation() { return PlayToItsEnd(Object(), _loseAnimationN
 // ---- the walker
 
 void FigurineController::Init() {
-    LeavePressesOf(_sprites);
     _buttons = {_moveUp, _moveDown, _moveLeft, _moveRight};
     _presses = TellNumbers<DirectionButton>(_buttons, &DirectionButton::OnMouseClick,
                                             [this](int direction) { MoveObject(direction); });

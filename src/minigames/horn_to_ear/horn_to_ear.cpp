@@ -181,10 +181,7 @@ void MmgDoorbreakingStage::ShowContact(std::size_t index, const Contact& contact
     if (!_connectionVfx) return;
     _connectionVfxObjects.resize(_contacts.size());
     Ref<SceneObject>& effect = _connectionVfxObjects[index];
-    if (!effect && contact.one) {
-        effect = Instantiate(*_connectionVfx, &Object());
-        LeavePresses(*effect);
-    }
+    if (!effect && contact.one) effect = Instantiate(*_connectionVfx, &Object());
     if (!effect) return;
     if (contact.one) effect->SetPosition(Lerp(Vec2(contact.one->Position()), Vec2(contact.other->Position()), 0.5f));
     effect->SetActive(contact.one);

@@ -71,8 +71,6 @@ TileValue MmgGamblingBoard::ValueAt(Cell cell) const {
 
 void MmgGamblingStage::Init() {
     _board->Generate();
-    LeavePresses(_board->Main());
-    for (const auto& enemy : _board->Enemies()) LeavePresses(enemy->Object());
     for (const auto& tile : _board->Tiles())
         if (tile) tile->OnClick.Add(this, &MmgGamblingStage::OnClickTile);
     ShowTargets({}, 0);  // also while another board is played

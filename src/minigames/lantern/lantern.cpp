@@ -8,7 +8,6 @@
 // ---- the stage
 
 void MgHostageReleaseManager::UpdateState(const State&) {
-    LeavePresses(ObjectWith(*_passIndicator));
     Tween::Fade(LookOfMark(ObjectWith(*_passIndicator)), 1, 0);
     Fill(0);
 }

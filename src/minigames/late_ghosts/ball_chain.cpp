@@ -51,7 +51,6 @@ void MgFightWithGhostsBall::SetBall(BallType type, BallColor color) {
 MgFightWithGhostsBall& MgFightWithGhostsSpawnController::MakeBall() {
     PutAway(_ball);
     MgFightWithGhostsBall& ball = Instantiate(*_ball, &Object());
-    LeavePresses(ball.Object());  // one aims through it
     return ball;
 }
 
@@ -78,7 +77,6 @@ void MgFightWithGhostsSpawnController::PushBall(MgFightWithGhostsBall& ball) {
 void MgFightWithGhostsBallShootingController::Init(const Asset<AudioClip>& clickSound) {
     using Gun = MgFightWithGhostsBallShootingController;
     Object().SetActive(true);
-    LeavePresses(Object());  // it stands in the area
     _clickSound = clickSound;
     if (_isShooting) StopShooting();
     _inputArea->Object().SetActive(true);

@@ -23,7 +23,6 @@ void MgFightWithGhostsStage::Init() {
     _gameController->OnBallHit.Add(this, &MgFightWithGhostsStage::CheckBallHit);
     _gameController->OnMeeting.Add(this, &MgFightWithGhostsStage::HitCurrentEnemy);
     _gameController->OnPathEnd.Add(this, &MgFightWithGhostsStage::OnPathEnd);
-    for (const Turn& turn : _turns) LeavePresses(turn.CanvasGroup->Object());  // one aims through it
     for (const auto& mark : _progressBarTotalHps) _ownBalls.push_back(mark->GetSprite());
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 
 #include <algorithm>
 
@@ -20,7 +19,6 @@ void SinewaveLine::SetParameter(int index, float value, bool useAnim) {
 // ---- the state
 
 void MgSubdueGhoul::Init() {
-    LeavePressesOf(_view);
     for (const ParameterData& parameter : _parameters)
         parameter.Control->OnValueChanged.Add(this, &MgSubdueGhoul::OnParameterChanged);
 }

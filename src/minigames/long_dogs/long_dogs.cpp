@@ -4,7 +4,6 @@
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "kits/leave_presses.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -48,9 +47,6 @@ void MmgBreakinglockObject::OnFixedUpdate() {
 // ---- the state
 
 void MmgBreakinglockStage::Init() {
-    std::vector<const SceneObject*> pieces;
-    for (const auto& piece : _objects) pieces.push_back(&piece->Object());
-    LeavePressesTo(pieces, _winPosition);
     _presses = TellNumbers(_objects, &MmgBreakinglockObject::OnPressed, [this](int piece) { Take(piece); });
 }
 

@@ -46,13 +46,8 @@ void MgTracesExaminationStage1Item::SetFocused(bool isFocused, float seconds) {
 
 void MgTracesExaminationStage1Controller::Init() {
     _presses = TellNumbers(_traces, &PointerEventsHandler::OnMouseClick, [this](int trace) { Press(trace); });
-    for (const auto& trace : _traces) {
-        LeavePresses(trace->RevealableTrace());
-        trace->SetFocused(false, 0);  // its light is only for the pointer
-    }
+    for (const auto& trace : _traces) trace->SetFocused(false, 0);  // its light is only for the pointer
     PutAway(_traceRevealFX);
-    LeavePresses(*_magnifyingGlass);
-    LeavePresses(*_magnifiedBackground);
     Tween::Fade(_magnifyingGlass->Get<Tintable>(), 0, 0);
 }
 

@@ -78,7 +78,6 @@ void MgPaulTripsDot::Init(int id, float tweenDuration) {
 Tween MgPaulTripsDot::SetDotState(bool isInteractable, bool isAnimated) {
     _canvasGroup->SetBlocksRaycasts(isInteractable);
     const float alpha = isInteractable ? 0 : 1;
-    if (_disabledDotImage) LeavePresses(ObjectWith(*_disabledDotImage));
     return Tween::Fade(_disabledDotImage, alpha, isAnimated ? _tweenDuration : 0).TiedTo(Object());
 }
 
@@ -87,8 +86,6 @@ void MgPaulTripsNotetext::Init(int id, float tweenDuration) {
     _tweenDuration = tweenDuration;
     _text = Object().Get<Text>();
     _canvasGroup = CanvasGroup::Of(Object());
-    for (const auto& drawn : {_strikeLine, _selectCircle})
-        if (drawn) LeavePresses(ObjectWith(*drawn));
 }
 
 const std::string& MgPaulTripsNotetext::GetText() const { return _text->GetText(); }

@@ -133,10 +133,7 @@ void MgTrapDragDropStage::SkipFarewell() {
 
 void MgTrapsInterimStage::Init() {
     for (const auto& button : _buttons) _places.emplace_back(button->Object());
-    for (const auto& guest : _guests) {
-        _seats.emplace_back(*guest);
-        LeavePresses(*guest);
-    }
+    for (const auto& guest : _guests) _seats.emplace_back(*guest);
     _presses =
         TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick, [this](int button) { Press(*_buttons[button]); });
 }

@@ -5,7 +5,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/in_front.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 
 namespace MG::Paulsstory {
@@ -35,13 +34,11 @@ void MgPaulsstoryPuzzle::OnUpdate() {
 // ---- the state
 
 void MgPaulsstoryStage::Init() {
-    LeavePressesOf(_inOrderAppearingCanvasGroups);
     if (_StageCanvasGroup) _canvasGroup = _StageCanvasGroup;
     for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
         ObjectOf(*group).SetActive(true);  // it may have waited
     for (const PuzzleData& data : _puzzlesData) {
         data.Puzzle->Init();
-        LeavePressesOf(data.OnDropAppearingCanvasGroup);
         data.Puzzle->Focus(false, 0);  // its light is only for the pointer
         data.Puzzle->SetId(static_cast<int>(_puzzles.size()));
         const Vec2 place = data.Puzzle->Object().Position();

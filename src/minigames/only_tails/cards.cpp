@@ -17,7 +17,6 @@ void MgMayorsCatEscapedCardView::Init(const Asset<Sprite>& faceSprite, bool isBa
     Object().SetLocalAngle(0);
     _faceSprite = faceSprite;
     _isBackSide = isBackSide;
-    LeavePresses(ObjectWith(*_addImage));
     ObjectWith(*_image).SetActive(true);  // the pattern's may wait switched off
     _image->SetSprite(isBackSide ? _backSideSprite : _faceSprite);
     if (!_plainSprite) _plainSprite = Cover().GetSprite();

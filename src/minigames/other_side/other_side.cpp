@@ -6,7 +6,6 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -25,7 +24,6 @@ void MmgOldarcadeCharacter::SetAnimationTrigger(const std::string& newTrigger) {
 // ---- the level, made once
 
 void MmgOldarcadeStage::Init() {
-    LeavePressesOf(_winImage);
     if (_playButton)
         _presses.push_back(_playButton->OnMouseClick.Listen([this](PointerEventsHandler&) { OnPlayButtonClick(); }));
     if (_joystick)

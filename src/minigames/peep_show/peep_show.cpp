@@ -4,7 +4,6 @@
 #include "kits/acting.h"
 #include "kits/around.h"
 #include "kits/cut_to_length.h"
-#include "kits/leave_presses.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -14,20 +13,15 @@ namespace MG::Cctvcameras {
 
 void MmgCctvcamerasStage::Init() {
     CutToLengthOf(startState, winState, cellVariablesInfos.size());
-    std::vector<const SceneObject*> zones;
     for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
         const auto listen = [&](const Ref<PointerEventsHandler>& zone, int changeValue) {
             if (!zone) return;
-            zones.push_back(&zone->Object());
             _clicks.push_back(zone->OnMouseClick.Listen(
                 [this, i, changeValue](PointerEventsHandler&) { OnZoneClick(i, changeValue); }));
         };
         listen(cellVariablesInfos[i].IncrementClickZone, 1);
         listen(cellVariablesInfos[i].DecrementClickZone, -1);
     }
-    for (const CellVariables& cell : cellVariablesInfos)
-        for (const auto& picture : cell.Variables)
-            if (picture) LeavePressesTo(zones, picture->Object());
 }
 
 bool MmgCctvcamerasStage::IsValid(const State& state) const {

@@ -45,8 +45,6 @@ void MgScanningbarrierEnemyDron::FlyOn(float seconds, float scale) {
 
 void MgScanningbarrierStage::Init() {
     for (const auto& button : _buttons) button->OnClick.Add(this, &MgScanningbarrierStage::OnButtonClick);
-    for (const auto& drone : _ourDrones) LeavePresses(*drone);  // they fly past the buttons
-    for (const auto& enemy : _enemyDrones) LeavePresses(enemy->Object());
     const auto add = [this](const SceneObject& pattern, int column, int row) {
         SceneObject& tile = Instantiate(pattern, _tilesRoot.Get());
         tile.SetPosition(PlaceAt(Seen(*_pivot).x + _xOffset * (static_cast<float>(column) + 0.5f), row));

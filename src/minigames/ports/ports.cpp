@@ -15,7 +15,6 @@
 
 void MgLondonmapPoint::Init() {
     _shown.emplace(ObjectWith(*_activeImage));
-    LeavePresses(ObjectWith(*_activeImage));
     if (_addImage) FadeLight(_addImage, false, 0);  // until the pointer comes
     for (const auto& choice : _choices) _originalChoicesPosition.push_back(choice->Object().LocalPosition());
     _presses = TellNumbers(_choices, &PointerEventsHandler::OnMouseClick, [this](int choice) {

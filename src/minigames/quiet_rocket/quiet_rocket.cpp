@@ -2,7 +2,6 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/leave_presses.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -72,7 +71,6 @@ std::vector<bool> MgPerformingritualStage::LinesLeft() const {
 // ---- the state
 
 void MgPerformingritualStage::Init() {
-    LeavePressesOf(_energy, _lines);
     for (const auto& line : Needed(_lines)) Needed(line->Crystals());
     for (int crystal = 0; crystal < static_cast<int>(Needed(_crystals).size()); ++crystal) {
         if (!_crystals[crystal]->Lines().empty()) continue;
@@ -96,7 +94,6 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
 void MgPerformingritualStage::UpdateState(const State& state) {
     if (state.Crystals.empty()) _stepsAfterFirstMove.Undo();
     ObjectWith(*_energy).SetActive(true);  // it may have waited for that
-    LeavePresses(ObjectWith(*_energy));
     ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);
     RefreshTargets(0);

@@ -3,7 +3,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -12,7 +11,6 @@
 // ---- the state
 
 void MgNegotiationStage::Init() {
-    LeavePressesOf(_failSparcles);
     const auto listen = [this](const Ref<PointerEventsHandler>& to, void (MgNegotiationStage::*press)(int), int with) {
         _presses.push_back(to->OnMouseClick.Listen([=, this](PointerEventsHandler&) { (this->*press)(with); }));
     };

@@ -26,7 +26,6 @@ void MgUnknownVillainContainer::StartRotation() {
     StopRotation();
     Object().SetActive(true);
     const auto turn = [this](const Ref<SceneObject>& ring, float angle) {
-        LeavePresses(*ring);
         ring->SetActive(true);
         ring->SetLocalAngle(AuthoredAngle(*ring));
         Tween rotation = Tween::TurnThrough(ring, angle, rotationDuration);

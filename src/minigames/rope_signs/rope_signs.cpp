@@ -10,7 +10,6 @@
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/edge.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 
 namespace MG::Defense {
@@ -27,7 +26,6 @@ void MgDefenseLineController::OnEnabled() {
 // ---- the state
 
 void MgDefense::Init() {
-    LeavePressesOf(_progressBar, _reader);
     Base::Init();
     if (const auto* mask = _progressBar ? _progressBar->Get<RectMask>() : nullptr) _hiddenBar = mask->Padding().z;
     const Box field = FieldBetween(*_topLeftCorner, *_bottomRightCorner);

@@ -46,9 +46,6 @@ void MgRunawayEnemy::Show(float seconds, float scale) {
 // ---- the state
 
 void MgRunawayStage::Init() {
-    for (const auto& enemy : _enemies) LeavePresses(enemy->Object());  // whoever is about passes in front of trees
-    for (const auto& seen : {_character, _running})
-        if (seen) LeavePresses(*seen);
     for (const auto& step : _steps) PutAway(step);
     for (const auto& tree : _trees) tree->PutOut();
     _presses = TellNumbers<MgRunawayTree, PointerEventsHandler>(_trees, &PointerEventsHandler::OnMouseClick,
@@ -185,7 +182,6 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
     const SceneObject& model = *_steps[number];
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
     SceneObject& step = Instantiate(model, &LayerOfCopies(model, Object()));
-    LeavePresses(step);
     const Vec2 beside = _feet + left * (number % 2 ? -Beside : Beside);
     step.SetPosition(Vec2(Runner().Position()) + beside * Object().Scale().y);
     step.SetAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);

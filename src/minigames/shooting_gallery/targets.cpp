@@ -3,7 +3,6 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "kits/fade_look.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 
 void MgMarksmenshipTarget::SetRayCastTargetState(bool state) { TakePresses(Picture(), state); }
@@ -16,7 +15,6 @@ void MgMarksmenshipTarget::Tint(const Color& color) {
 
 void MgMarksmenshipBomb::Show(bool isFull) {
     Object().SetActive(true);  // it may have waited for this
-    LeavePressesOf(_fullBomb, _emptyBomb);
     ShowLook(isFull ? _fullBomb : _emptyBomb, isFull ? _emptyBomb : _fullBomb);
 }
 

@@ -6,7 +6,6 @@
 #include "engine/ui/button.h"
 #include "kits/cut_to_length.h"
 #include "kits/fade_look.h"
-#include "kits/leave_presses.h"
 
 namespace MG::Secretsigns {
 
@@ -14,10 +13,8 @@ namespace MG::Secretsigns {
 
 void MmgSecretsignsStage::Init() {
     CutToLengthOf(startState, winState, Cells.size());
-    std::vector<const SceneObject*> buttons;
     for (int i = 0; i < static_cast<int>(Cells.size()); ++i) {
         ::Button& button = *Cells[i].Button;
-        buttons.push_back(&button.Object());
         _subscriptions.push_back(button.OnClick.Listen([this, i] { ClickCell(i); }));
         if (auto* pointer = button.Object().Get<MmgSecretsignsPointerEnterExit>()) {
             _subscriptions.push_back(pointer->onPointerEnter.Listen([this, i] { ShowLights(i, true); }));
@@ -27,8 +24,6 @@ void MmgSecretsignsStage::Init() {
         }
         Cells[i].Light->SetActive(false);
     }
-    for (const Cell& cell : Cells)
-        for (const auto& seen : {cell.ActiveObject, cell.InactiveObject, cell.Light}) LeavePressesTo(buttons, seen);
 }
 
 void MmgSecretsignsStage::UpdateCell(int cell, bool isLit, float seconds) {

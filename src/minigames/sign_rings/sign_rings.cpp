@@ -23,7 +23,6 @@ void SymbolController::Show(bool isShown, float seconds) {
 
 void MgFloormosaic2Controller::Init() {
     if (_circles.size() != _symbols.size()) Report::Warning("number of circles and number of symbols are not equal");
-    for (const auto& symbol : _symbols) LeavePresses(symbol->Object());  // it may lie on its circle
     for (const auto& circle : _circles) circle->OnStartRotate.Add(this, &MgFloormosaic2Controller::Rotate);
 }
 

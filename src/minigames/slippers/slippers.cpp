@@ -1,7 +1,6 @@
 #include "minigames/slippers/slippers.h"
 
 #include "engine/reflection/register.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -15,7 +14,6 @@ static StepList StepsOf(const List<StepsList>& parts, int index) {
 // ---- the state
 
 void MmgLockfittingStage::Init() {
-    LeavePressesOf(_bulbsParents);
     for (const auto& parent : _bulbsParents) {
         std::vector<Ref<SceneObject>>& bulbs = _bulbImages.emplace_back();
         std::vector<Asset<Sprite>>& pictures = _ownPictures.emplace_back();

@@ -47,7 +47,6 @@ void MgArdentfightCircleStage::CirclePassed(bool isGood) {
 // ---- the state
 
 void MgArdentfightStage::Init() {
-    LeavePresses(ObjectWith(*_ourScale));
     for (const auto& stage : _circleStages)
         stage->OnCirclePassed.Add(this, &MgArdentfightStage::OnCircleStageCirclePassed);
 }

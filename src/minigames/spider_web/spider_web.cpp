@@ -4,7 +4,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/open_place.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -31,7 +30,6 @@ void MmgMushroomsLine::SetLine(bool isComplete, float duration) {
 
 template <class T>
 void DotPathStage<T>::Init() {
-    LeavePressesOf(_character);
     _presses = TellNumbers(_dots, &PointerEventsHandler::OnMouseClick, [this](int dot) { this->Press(dot); });
     for (const DotRelation& relation : _relations) {
         _lines.push_back(relation.Line);

@@ -4,7 +4,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
-#include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
 void Magnifier::OnLateUpdate() {
@@ -15,7 +14,6 @@ void Magnifier::OnLateUpdate() {
 // ---- the state
 
 void MmgAccuracy::Init() {
-    for (const auto& seen : {_aim, _target}) LeavePresses(*seen);  // the picture below may be what shoots
     _shootObj->OnMouseClick.Add(this, &MmgAccuracy::MakeShot);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
         _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float value) { MoveSlider(i, value); }));

@@ -7,7 +7,6 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
-#include "kits/leave_presses.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -41,7 +40,6 @@ void MgShootingAim::ChangeAim(AimState state) {
 // ---- the state
 
 void MgShootingStage::Init() {
-    LeavePressesOf(_aim, _crossbow, _arrow);
     _arrowPlace = _arrow->LocalPosition();
     _aimPlace = _aim->LocalPosition();
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {

@@ -8,7 +8,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/looped_sound.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -26,7 +25,6 @@ void PlayAnyOf(const AnyOfSounds& sounds) {
 // ---- the course, made once
 
 void MgOntheboatStage::Init() {
-    LeavePressesOf(_healthIndicators);
     PlantForest();
     for (const Barrier& barrier : _barriersList) PutAway(barrier.BarrierPrefab);
     for (Barrier& barrier : _barriersList) {

@@ -5,7 +5,6 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -23,7 +22,6 @@ constexpr int BRUSH_ROTATIONS_COUNT = 3;
 // ---- the state
 
 void MmgBreakingLock2Stage::Init() {
-    LeavePressesOf(_moods, _laugh);
     _hears.push_back(_hairClip->OnMouseClick.Listen([this](PointerEventsHandler&) { Take(Clicked); }));
     _hears.push_back(_hairClip->OnBeginMouseDrag.Listen([this](PointerEventsHandler&) { Take(Dragged); }));
     _hairClipStartRotation = _hairClip->Object().LocalAngle();

@@ -5,7 +5,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/acting.h"
-#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/raised.h"
 #include "kits/sounds.h"
@@ -27,8 +26,6 @@ void MgVideochronicleStage::Init() {
         _homes.emplace_back(tile->Object());
         _covers.emplace_back(CoverOf(tile->Object(), IsTile));
     }
-    for (const auto& layer : {_firstLayer, _secondLayer})
-        for (const auto& image : layer) LeavePresses(ObjectWith(*image));
 }
 
 MgVideochronicleState MgVideochronicleStage::GetDefaultState() {

@@ -3,7 +3,6 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/leave_presses.h"
 #include "kits/strand.h"
 
 namespace MG::Breakingtheironmaiden {
@@ -64,10 +63,6 @@ CellType MmgBreakingtheironmaidenScheme::TypeAt(Cell cell) const {
 // ---- the state
 
 void MmgBreakingtheironmaidenStage::Init() {
-    LeavePressesOf(_movingObject, _nextWay);
-    std::vector<const SceneObject*> numbers;
-    for (const Number& number : _numbers) numbers.push_back(&number.NumberObject->Object());
-    for (const auto& seen : {_arrow, _chain}) LeavePressesTo(numbers, seen);
     if (_chain) Strand::Of(*Appear(_chain)).Tie(*_movingObject, *_arrow);
     for (int i = 0; i < static_cast<int>(_numbers.size()); ++i)
         _presses.push_back(

@@ -4,7 +4,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
-#include "kits/leave_presses.h"
 #include "kits/pictures.h"
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
@@ -32,7 +31,6 @@ void MgDeductionArrow::Stretch(Vec2 from, Vec2 to) {
 // ---- the state
 
 void MgDeductionStage::Init() {
-    LeavePressesOf(_arrows);
     Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { Click(circle); }));
     Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { PointAt(circle); }));
     Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseExit, [this](int) { PointAt(-1); }));

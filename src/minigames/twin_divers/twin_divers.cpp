@@ -4,7 +4,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -26,7 +25,6 @@ Tween MgReleaseRow::SlideTo(int column, float seconds) {
     }
     if (_rope) {
         const int first = _blocks.front()->X, end = _blocks.back()->X;
-        LeavePresses(_rope->Object());
         Appear(_rope)->SetWidth(_scaler * static_cast<float>(end - first));
         Tween::MoveLocal(_rope->Object(), PlaceOf(static_cast<float>(first + end) / 2), seconds).TiedTo(Object());
     }

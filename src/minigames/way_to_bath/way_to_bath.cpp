@@ -8,7 +8,6 @@
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
 #include <algorithm>
@@ -29,7 +28,6 @@ void MgRoadMapStageController::Init() {
     _rowsCount = static_cast<int>(_tiles.size()) / _columnsCount;
     for (SceneObject* mark : {_selectorRect ? &_selectorRect->Object() : nullptr, _selectorCursor.Get()})
         if (mark) SetInputStepMethods::SetInput(*mark, false);  // they lie under the pointer
-    for (const auto& tile : _tiles) LeavePresses(tile->Object());
     for (const bool isRow : {true, false}) {
         const auto& handlers = isRow ? _rowsHandlers : _colsHandlers;
         Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseEnter, [this, isRow, &handlers](int handler) {

@@ -3,7 +3,6 @@
 #include "engine/drawing/drawable.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
-#include "kits/pictures.h"
 
 #include <algorithm>
 #include <utility>
@@ -38,7 +37,6 @@ Routine Piece::HideOverInterface() {
 
 bool Listener::UpdateValues(int sum, float seconds) {
     if (_float) {
-        LeavePresses(*_float);
         const float height = _step * static_cast<float>(sum - _targetValue);
         _rising.Kill();
         _rising = Tween::MoveLocalY(_float, height, seconds).Ease(Ease::BackOut).TiedTo(Object());

@@ -6,14 +6,12 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
-#include "kits/leave_presses.h"
 #include "kits/places.h"
 
 namespace MG::PastTwo {
 
 void MapPiceController::Init() {
     _collider = Object().Need<Collider2D>();
-    LeavePressesOf(_lockSprite);
     Tween::Fade(_lockSprite, _isLocked ? 1 : 0, 0);
     if (auto* hover = Object().Get<PointerEnterHandler>(); hover && _isLocked) hover->SetEnabled(false);
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/image.h"
 #include "kits/acting.h"
 #include "kits/lead.h"
-#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/small_steps.h"
 #include "kits/sounds.h"
@@ -71,10 +70,7 @@ void MgGetoutofchestStage::UpdateState(const State& state) {
     _dragable->StopDrag();
     const Ref<SceneObject>& place = isDone && _winPoint ? _winPoint : _startPoint;
     Appear(_dragable)->Object().SetLocalPosition(PlaceOn(*place, _dragable->Object()).position);
-    for (const auto& light : _lights) {
-        LeavePresses(ObjectWith(*light));
-        Tween::Fade(light, isDone ? 1 : 0, 0);
-    }
+    for (const auto& light : _lights) Tween::Fade(light, isDone ? 1 : 0, 0);
 }
 
 // Time has stopped while it was led.

@@ -5,12 +5,6 @@
 
 namespace MG::Fingerposition {
 
-void MmgFingerpositionStage::Init() {
-    Base::Init();
-    for (const Finger& finger : Fingers)
-        for (const auto& look : finger.StateObjects) LeavePressesTo(Buttons(), look);
-}
-
 void MmgFingerpositionStage::UpdateFinger(int finger, int position, float seconds) {
     const auto& looks = Fingers[finger].StateObjects;
     for (const auto& look : looks) FadeLook(*look, look == looks[position], seconds);  // two positions may look alike

@@ -5,7 +5,6 @@
 #include "kits/acting.h"
 #include "kits/cut_to_length.h"
 #include "kits/dials_stage.h"
-#include "kits/leave_presses.h"
 #include "minigames/wooden_hand/alphabet_note.h"
 
 // What all wooden hands have in common: a press bends a finger on, and after its last position it is straight again.
@@ -21,8 +20,6 @@ public:
         for (int i = 0; i < FingerCount(); ++i)
             if (const auto& button = Fingers[i].ClickButton)
                 _clicks.push_back(button->OnClick.Listen([this, i] { ClickFinger(i); }));
-        for (const Finger& finger : Fingers)
-            for (const auto& indicator : finger.CorrectStateIndicatorObjects) LeavePressesTo(Buttons(), indicator);
     }
     State GetDefaultState() override { return StateOf(startState); }
     bool IsValid(const State& state) const override {
@@ -48,12 +45,6 @@ protected:
     virtual void UpdateFinger(int finger, int position, float seconds) = 0;  // shows it there
 
     int FingerCount() const { return static_cast<int>(Fingers.size()); }
-    std::vector<const SceneObject*> Buttons() const {
-        std::vector<const SceneObject*> buttons;
-        for (const Finger& finger : Fingers)
-            if (finger.ClickButton) buttons.push_back(&finger.ClickButton->Object());
-        return buttons;
-    }
     State GetSolvedState() const override { return StateOf(winState); }
     std::vector<int> Targets() const override { return winState; }
     int Value(int finger) const override { return (this->_state.*POSITIONS)[finger]; }
@@ -111,7 +102,6 @@ class MmgFingerpositionStage final : public FingersStage<State, Finger, &State::
     BOOST_DESCRIBE_CLASS(MmgFingerpositionStage, (Base), (Win), (), (_changeTime, _alphaNotes))
 
 public:
-    void Init() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     void OnStartAgain() override { CloseAlphaNotes(); }
     void Win() { Complete(); }
