@@ -42,10 +42,7 @@ class Heartbeat final : public Component {
     BOOST_DESCRIBE_CLASS(Heartbeat, (Component), (), (), (_seconds, _hand, _ring, _sound))
 
 protected:
-    void OnCreated() override {
-        if (_hand) LeavePresses(*_hand);
-        FadeLight(_ring, false, 0);
-    }
+    void OnCreated() override { FadeLight(_ring, false, 0); }
     void OnUpdate() override {
         _left -= Clock::Get().Delta();
         if (_left > 0) return;

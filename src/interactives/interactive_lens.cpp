@@ -22,11 +22,6 @@ constexpr float FoundScale = 1.1f, FadeTime = 0.3f;
 
 // ---- what can be pressed
 
-void InteractiveLensButton::OnCreated() {
-    for (const auto& light : {_rightAdd, _wrongAdd})
-        if (light) LeavePresses(ObjectWith(*light));
-}
-
 void InteractiveLensButton::Init() {
     _flash.Kill();
     Conceal(_rightAdd);

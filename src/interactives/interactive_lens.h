@@ -31,9 +31,6 @@ public:
 
     void OnPointerDown(const PointerEvent&) override { OnClicked(*this); }
 
-protected:
-    void OnCreated() override;
-
 private:
     Ref<Tintable> _rightAdd, _wrongAdd;  // appear over it
     StepList _stepsWhenFound;

@@ -3,7 +3,6 @@
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/dials_stage.h"
-#include "kits/leave_presses.h"
 #include "kits/presses.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -16,13 +15,6 @@ class LooksStage : public DialsStage<T> {
 public:
     void Init() override {
         _presses = TellNumbers(Dials(), &PointerEventsHandler::OnMouseClick, [this](int dial) { OnClicked(dial); });
-        const auto dials = Dials();
-        std::vector<const SceneObject*> places;
-        for (const auto& dial : dials)
-            if (dial) places.push_back(&dial->Object());
-        for (int i = 0; i < static_cast<int>(dials.size()); ++i)
-            if (dials[i])
-                for (const auto& look : LooksOf(i)) LeavePressesTo(places, look);
     }
     bool IsValid(const T& state) const override {
         for (int i = 0; i < static_cast<int>((state.*Shown).size()); ++i)

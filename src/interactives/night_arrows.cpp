@@ -65,8 +65,6 @@ public:
 
 protected:
     void OnEnabled() override {
-        for (const auto& picture : {_darkness, _darknessHole, _light})
-            if (picture) LeavePresses(ObjectWith(*picture));
         CutHole();
         Appear(_mask);
         StartRoutine(Follow());

@@ -39,11 +39,6 @@ public:
         std::vector<Ref<PointerEventsHandler>> buttons;
         for (const PositionButton& position : _positionButtons)
             buttons.emplace_back(PointerEventsHandler::Of(*position._button));
-        for (const Item& item : _items)
-            for (const auto& look : item._visibleByState) LeavePressesToButtons(look);
-        for (const PositionButton& position : _positionButtons)
-            for (const auto& light : {position._selectLights, position._wrongLights, position._correctLights})
-                LeavePressesToButtons(light);
         _presses = TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int position) { Press(position); });
     }
     State GetDefaultState() override { return {.StatePositions = _defaultState}; }
@@ -79,12 +74,6 @@ protected:
 
 private:
     SceneObject& ButtonOn(int position) const { return *_positionButtons[position]._button; }
-    void LeavePressesToButtons(const Ref<CanvasGroup>& picture) const {  // it may lie over one
-        const auto belongsTo = [&](const PositionButton& position) {
-            return picture->Object().IsWithin(*position._button) || position._button->IsWithin(picture->Object());
-        };
-        if (picture && std::ranges::none_of(_positionButtons, belongsTo)) LetPressesThrough(picture);
-    }
     int ItemOn(int position) const { return IndexOf(_state.StatePositions, position); }
 
     void ShowItems(float seconds) {

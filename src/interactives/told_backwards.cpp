@@ -22,7 +22,6 @@ public:
     }
     void SetHighLightVisible(bool isVisible) {  // while it lies right
         if (!_highLight) return;
-        LeavePresses(ObjectWith(*_highLight));
         ObjectWith(*_highLight).SetActive(isVisible);
         _highLight->SetColor(_highLight->GetColor().WithAlpha(isVisible ? 1 : 0));
     }
