@@ -169,7 +169,7 @@ private:
     Tween Grow(int index, bool isOpened) {
         SceneObject& variants = *_interactiveFields[index].VariantsParent;
         const Vec3 field = PlaceOn(ObjectWith(*_interactiveFields[index].BlurImage), variants).position;
-        if (isOpened) variants.SetActive(true);  // they may have waited for that
+        if (isOpened) Appear(variants);
         Swell(index, isOpened, TWEEN_TIME);
         variants.SetLocalPosition(isOpened ? field : _homes[index]);
         variants.SetLocalScale(OwnSize(variants) * (isOpened ? 0 : 1));

@@ -12,6 +12,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "inventory/inventory.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 #include <utility>
@@ -71,7 +72,7 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
     _textBottom->SetText(Told(next.SpecialtiesKey));
     for (SceneObject* part : {&_startPortrait->Object(), &_endPortrait->Object(), &_textHeader->Object(),
                               &_textName->Object(), &_textBottom->Object()})
-        part->SetActive(true);  // it may have waited for this
+        Appear(*part);
     Object().SetActive(true);
     Play(CHANGE_ANIMATION_NAME, [this] { ShowThingsOfHeroine(); });
 }

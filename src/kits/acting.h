@@ -15,6 +15,12 @@ const Ref<Player>& Appear(const Ref<Player>& player) {
     return player;
 }
 
+// Likewise any object.
+inline SceneObject& Appear(SceneObject& seen) {
+    seen.SetActive(true);
+    return seen;
+}
+
 // Likewise the layer that is to hold copies: Instantiate(*_line, Appear(_lines).Get()).
 inline const Ref<SceneObject>& Appear(const Ref<SceneObject>& layer) {
     if (layer) layer->SetActive(true);

@@ -2,6 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/base/list.h"
+#include "kits/acting.h"
 #include "kits/exchange_stage.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
@@ -74,7 +75,7 @@ protected:
     void Lift(int piece) {
         SceneObject& object = ObjectOf(*Pieces()[piece]);
         if (SceneObject* layer = TravelLayer()) {
-            layer->SetActive(true);  // it may have waited for this
+            Appear(*layer);
             object.SetParent(layer);
         }
         object.SetAsLastSibling();

@@ -3,11 +3,12 @@
 #include "engine/base/report.h"
 #include "engine/drawing/fill.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 void Meter::Show(int done, int of, float seconds, std::function<void()> onShown) {
     LeavePresses(Object());
-    if (done > 0) Object().SetActive(true);  // it may have waited for this
+    if (done > 0) Appear(Object());
     for (int i = 0; i < static_cast<int>(_marks.size()); ++i) ShowIfSet(_marks[i], {}, i < done);
 
     auto* picture = Object().Get<Fillable>();

@@ -1,6 +1,7 @@
 #include "kits/pages.h"
 
 #include "engine/animation/tween.h"
+#include "kits/acting.h"
 
 void pages::Show(const Pages& pages, int current) {
     for (int page = 0; page < static_cast<int>(pages.size()); ++page) {
@@ -10,7 +11,7 @@ void pages::Show(const Pages& pages, int current) {
 }
 
 void pages::ShowButtons(Button& back, Button& on, int current, std::size_t count) {
-    for (Button* button : {&back, &on}) button->Object().SetActive(true);  // they may have waited for this
+    for (Button* button : {&back, &on}) Appear(button->Object());
     back.SetInteractable(current > 0);
     on.SetInteractable(current + 1 < static_cast<int>(count));
 }

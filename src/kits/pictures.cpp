@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/base_drag_n_drop.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -82,7 +83,7 @@ void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bo
 
 Tween FillTo(const Ref<Fillable>& picture, float amount, float seconds) {
     if (picture) LeavePresses(ObjectWith(*picture));
-    if (picture && amount > 0) ObjectWith(*picture).SetActive(true);  // it may have waited for this
+    if (picture && amount > 0) Appear(ObjectWith(*picture));
     return Tween::Value(picture, &Fillable::FillAmount, &Fillable::SetFillAmount, amount, seconds);
 }
 

@@ -12,6 +12,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
@@ -75,7 +76,7 @@ Routine ChoiceController::Begin() {
     InterfaceController::SetInterfaceVisibleRequest(false);
     InterfaceController::ShowTutorialRequest("ChoiceTutorial");
     ListenToButtons();
-    for (const auto& bar : _progressBars) ObjectWith(*bar).SetActive(true);  // it may have waited for this
+    for (const auto& bar : _progressBars) Appear(ObjectWith(*bar));
     ShowTime();
     co_await Show(true);
     co_await CountDown();

@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 
 namespace {
 
@@ -91,7 +92,7 @@ void ComicsController::ShowNextFrame() {
     if (!frame) return AwaitNextFrame(0.01f);
     ShowSubtitle(frame->SubKey());
     if (frame->Sound()) AudioSystem::PlayEffectSound(frame->Sound());
-    frame->Object().SetActive(true);  // it may have waited for that
+    Appear(frame->Object());
     if (frame->Type() == ComicsTaskType::alpha) {
         Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FrameFadeTime).TiedTo(this).OnComplete([this, index] {
             if (_frames[index] && _frames[index]->CoversOthers()) HideThoseBefore(index);
@@ -113,7 +114,7 @@ void ComicsController::ShowSubtitle(const std::string& key) {
     if (key.empty()) {
         Tween::Fade(_subtitleCanvasGroup, 0, SubtitleTime).OnComplete([text = _subtitle] { text->SetText(""); });
     } else {
-        _subtitle->Object().SetActive(true);  // it may have waited for that
+        Appear(_subtitle);
         _subtitle->SetText(LocalizationController::GetLocalizedString("Voiceovers", key));
         Tween::Fade(_subtitleCanvasGroup, 1, SubtitleTime);
     }

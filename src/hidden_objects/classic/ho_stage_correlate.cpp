@@ -110,7 +110,7 @@ void HOStageCorrelate::LieWhereItWas(int thing) const {
     if (place == Nowhere || !object || !TaskList[place].DropZoneGameObjects) return;
     const Vec3 there = TaskList[place].DropZoneGameObjects->Position();
     object->SetPosition({there.x, there.y, object->Position().z});
-    object->SetActive(true);  // it may have waited in a chest that is shut again
+    Appear(object);
     if (place == thing) return HOManager::Reveal(TaskList[thing].CorrectGameObjects.Get());
     HOManager::SetVisibleGameObject(TaskList[thing].CorrectGameObjects.Get(), false);
     HOManager::Reveal(TaskList[place].WrongGameObjects.Get());

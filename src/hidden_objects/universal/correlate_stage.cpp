@@ -11,6 +11,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
+#include "kits/acting.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -115,7 +116,7 @@ bool UniversalHOStageCorrelateDragObject::TakesInput() const { return CanvasGrou
 void UniversalHOStageCorrelateDragObject::LieAtOnce(DropZone* dropZone) {
     SetPositionInDropZone(dropZone, 0, {});
     if (!dropZone) return;
-    if (dropZone != _startDropZone.Get()) Object().SetActive(true);  // it may have waited in a chest that is shut again
+    if (dropZone != _startDropZone.Get()) Appear(Object());
     ShowWhetherRight(dropZone == WinDropZone());
     dropZone->ShowWhetherRight(dropZone == WinDropZone());
 }

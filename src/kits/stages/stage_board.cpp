@@ -1,6 +1,7 @@
 #include "kits/stages/stage_board.h"
 
 #include "engine/input/input_lock.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -104,7 +105,7 @@ Routine StageBoard::Fade(float alpha, float seconds) {
 CanvasGroup& StageBoard::Board() const { return _canvasGroup ? *_canvasGroup : CanvasGroup::Of(Object()); }
 
 void StageBoard::SetOpen(bool isOpen) {
-    if (isOpen && _canvasGroup) _canvasGroup->Object().SetActive(true);  // it may have waited for this
+    if (isOpen) Appear(_canvasGroup);
     Board().SetBlocksRaycasts(isOpen);
 }
 

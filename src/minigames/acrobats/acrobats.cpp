@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -54,8 +55,7 @@ void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
 void MmgOrganizationformermemberStage::Init() {
     Base::Init();
     if (_stageCanvasGroup) _canvasGroup = _stageCanvasGroup;
-    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
-        if (group) group->SetActive(true);  // it may have waited
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup}) Appear(group);
     _rotateBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {

@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -31,7 +32,7 @@ void MgFriendsfearsStage::UpdateState(const State& state) {
 }
 
 void MgFriendsfearsStage::ShowTitle(int book, int title) {
-    cellInfos[book].TextGO->SetActive(true);  // it may have waited for this
+    Appear(cellInfos[book].TextGO);
     cellInfos[book].TextGO->Need<Text>().SetLocalizedText({"Mg_info", _textsIds[title]});
 }
 

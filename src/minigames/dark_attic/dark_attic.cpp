@@ -155,7 +155,7 @@ float MgAtticrenovationStage::SpreadLight(int lamp, float secondsForEach) {
         float time = 0;
         for (const int tile : runs[way]) {
             SceneObject& light = Instantiate(*_lightImage, _tiles[tile].Get());
-            light.SetActive(true);  // its pattern may wait switched off
+            Appear(light);
             const Ref<Tintable> look = OwnPicture(light);  // its pattern may lie there unseen
             if (look && look->GetColor().a == 0) look->SetColor(look->GetColor().WithAlpha(1));
             auto& picture = light.Need<Fillable>();

@@ -33,7 +33,7 @@ bool MovePointController::Touches(const SceneObject& cell) const {
 // ---- what turns
 
 void HammerController::Init() {
-    Object().SetActive(true);  // both may have waited for that
+    Appear(Object());
     _startAngle = Appear(bladesGO)->LocalAngle() - 90 * static_cast<float>(_startSide);
 }
 
@@ -109,8 +109,7 @@ void MgChestStage::UpdateState(const State&) {
     if (const auto* token = player->Get<PlayerController>(); token && token->KilledImage())
         ShowIfSet({}, LookOfMark(*token->KilledImage()), false);
     player->SetLocalPosition(PlaceOfPlayer());
-    for (auto* area : player->GetAllInChildren<MovePointController>(Search::WithInactive))
-        area->Object().SetActive(true);  // they may have waited for that
+    for (auto* area : player->GetAllInChildren<MovePointController>(Search::WithInactive)) Appear(area->Object());
     for (const auto& hammer : hammers) hammer->RotateHammer(_state.Turns, 0);
     RefreshTargets(0);
 }

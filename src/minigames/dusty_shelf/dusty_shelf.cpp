@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -29,7 +30,7 @@ void AccidentPictureZoomImage::OnCreated() {
 
 void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const std::string& key) {
     _sequence.Kill();
-    Object().SetActive(true);     // it may have waited for that
+    Appear(Object());
     Object().SetAsLastSibling();  // what has been carried came to lie above it
     _textField->SetLocalizedText({"Additional", key});
     _zoomedImage->Need<Pictured>().SetSprite(sprite);
@@ -70,7 +71,7 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
 
 void AccidentPictureZoomImage::ShowBack(bool isThere) {
     if (!_backCollider) return;
-    if (isThere) _backCollider->SetActive(true);  // it may have waited for that
+    if (isThere) Appear(_backCollider);
     SetInputStepMethods::SetInput(*_backCollider, isThere);
     if (const Ref<Tintable> shade = OwnPicture(*_backCollider)) Tween::Fade(shade, isThere ? _shade : 0, 0.3f);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
@@ -84,7 +85,7 @@ void MgSettingtrapStage::UpdateState(const State& state) {
         _clickCircles[i]->Init(i, *this);  // whose they are now
     _barMotion.Kill();
     _taskChange.Kill();
-    _fallingObjectsParent->SetActive(true);  // this and the bar may have waited for it
+    Appear(_fallingObjectsParent);
     _progressBar->Object().SetActive(true);
     ShowProgressBar(TopInsetOf(state.ClicksCounter));
     _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));

@@ -45,7 +45,7 @@ Cell& AnswerCellChanger::MakeCell() { return Instantiate(_cell->Object(), &Objec
 
 void AnswerCellChanger::CreateNewCells(const Turn& turn) {
     DeactivateCells();
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     for (std::size_t i = 0; i < turn._turnSequence.size(); ++i) _currentCells.emplace_back(_cellPool.Pop());
     DeactivateCellAnswers();
 }

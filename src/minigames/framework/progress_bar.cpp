@@ -2,10 +2,11 @@
 
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 void ProgressBarForMgStagedManager::Init(int current, int /*total*/) {
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     for (int i = 0; i < static_cast<int>(_progressItems.size()); ++i) FadeLight(_progressItems[i], i < current, 0);
 }
 

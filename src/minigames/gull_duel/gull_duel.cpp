@@ -19,7 +19,7 @@ void Say(const Asset<AudioClip>& clip) {
 
 void MgFightWithRaccoonArrow::StartMovement(float tweenTime) {
     _moveTween.Kill();
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     _moveTween = Tween::Move(Object(), _target->Position(), tweenTime);
     _moveTween.Ease(Ease::Linear).Endless(Loop::PingPong).TiedTo(Object());
 }

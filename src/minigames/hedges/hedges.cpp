@@ -27,8 +27,8 @@ Routine PlayToItsEnd(Ref<SceneObject> object, std::string animation) {
 
 void EventCell::SetInteracted() {
     if (!_sprite) return;
-    ObjectWith(*_sprite).SetActive(true);  // it may have waited for that
-    _sprite->SetColor({1, 1, 1, 1});       // or only looked like the hedge
+    Appear(ObjectWith(*_sprite));
+    _sprite->SetColor({1, 1, 1, 1});  // or only looked like the hedge
 }
 
 Routine EventCell::PlayAnimation() {
@@ -87,7 +87,7 @@ Tween FigurineController::SetVisible(bool isVisible) {
 
 void FigurineController::Show(float alpha) {
     for (const auto& sprite : _sprites) {
-        ObjectWith(*sprite).SetActive(true);  // it may have waited for that
+        Appear(ObjectWith(*sprite));
         sprite->SetColor(sprite->GetColor().WithAlpha(alpha));
     }
 }

@@ -2,6 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -101,7 +102,7 @@ bool MmgGamblingStage::IsValid(const State& state) const {
 }
 
 void MmgGamblingStage::UpdateState(const State&) {
-    _board->Main().SetActive(true);  // it may have waited for that
+    Appear(_board->Main());
     _board->Main().SetLocalPosition(_board->PlaceOf(Position(), _board->Main()));
     std::vector<Cell> standing;
     for (int i = 0; i < _board->Size().Count(); ++i)

@@ -2,6 +2,7 @@
 
 #include "core/saving/saver_adapter.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "scenes/actions/executor.h"
 
@@ -16,7 +17,7 @@ void MgPlayersfinalQuestionStage::Init() {
         _presses.push_back(answer.Button->OnClick.Listen([this, i] { ButtonClick(i); }));
         answer.Button->SetInteractable(isKnown);
         for (const auto& image : answer.ButtonImages) {
-            ObjectWith(*image).SetActive(true);  // it may have waited for this
+            Appear(ObjectWith(*image));
             image->SetColor(isKnown ? Color{1, 1, 1, 1} : Color{0.5f, 0.5f, 0.5f, 1});
         }
     }

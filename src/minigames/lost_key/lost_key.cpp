@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -150,7 +151,7 @@ bool MgPaulTripsStage1::IsValid(const State& state) const {
 
 void MgPaulTripsStage1::UpdateState(const State& state) {
     const bool isRight = state.Buttons[0], isDown = state.Buttons[1];
-    _map->SetActive(true);  // it may have waited for this
+    Appear(_map);
     _map->SetLocalPosition(_defaultMapCoordinates +
                            Vec2(isRight ? -_mapXAxisMoveDelta : 0, isDown ? _mapYAxisMoveDelta : 0));
     ShowArrows();

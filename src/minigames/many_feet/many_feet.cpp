@@ -23,7 +23,7 @@ void DropZoneMessagedecoding::ShowPreview(bool isTaken, SceneObject* place) cons
     if (SceneObject* holder = place ? place : _home.Get(); PreviewObject->Parent() != holder)
         PreviewObject->SetParent(holder);
     if (place) {
-        place->SetActive(true);  // it may have waited for that
+        Appear(*place);
         PreviewObject->SetLocalPosition({});
         PreviewObject->SetLocalAngle(0);
         PreviewObject->SetLocalScale(size);

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/in_front.h"
 #include "kits/pictures.h"
 
@@ -35,8 +36,7 @@ void MgPaulsstoryPuzzle::OnUpdate() {
 
 void MgPaulsstoryStage::Init() {
     if (_StageCanvasGroup) _canvasGroup = _StageCanvasGroup;
-    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
-        ObjectOf(*group).SetActive(true);  // it may have waited
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup}) Appear(ObjectOf(*group));
     for (const PuzzleData& data : _puzzlesData) {
         data.Puzzle->Init();
         data.Puzzle->Focus(false, 0);  // its light is only for the pointer
@@ -136,7 +136,7 @@ Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
 }
 
 Routine MgPaulsstoryStage::Skip(bool) {
-    for (const auto& puzzle : _puzzles) puzzle->Object().SetActive(true);  // some may have waited for their turn
+    for (const auto& puzzle : _puzzles) Appear(puzzle);
     const RoutineHandle flight = StartRoutine(FlyToSolved(FlightTime()));
     ShowGroups(0.2f);
     ShowStory(FlightTime());

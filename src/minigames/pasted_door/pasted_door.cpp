@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/in_front.h"
 
 namespace MG::WhosNext {
@@ -11,8 +12,7 @@ namespace MG::WhosNext {
 // ---- the scraps
 
 void MgWhosNextPuzzleStage::Init() {
-    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup})
-        ObjectOf(*group).SetActive(true);  // it may have waited
+    for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup}) Appear(ObjectOf(*group));
     for (const auto& puzzle : _puzzles) {
         puzzle->Init();
         puzzle->SetId(static_cast<int>(_targets.size()));

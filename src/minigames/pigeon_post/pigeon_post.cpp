@@ -128,7 +128,7 @@ Routine MgScanningbarrierStage::Fly(int row) {
     PlayIfSet(_clickSound);
     _buttons[row]->Show(false, false, 0.2f);
     SceneObject& drone = *_ourDrones[row];
-    drone.SetActive(true);  // it may have waited for that
+    Appear(drone);
     drone.SetPosition(PlaceAt(_droneAppearanceX, row));
     for (float x = _droneAppearanceX; x != _droneDisppearanceX;) {
         co_await NextFrame();

@@ -49,7 +49,7 @@ void ActionController::Reveal() {
 // ---- who makes them
 
 void HealthPointController::SetLit(bool isLit) {
-    ObjectWith(*_point).SetActive(true);  // it may have waited for this
+    Appear(ObjectWith(*_point));
     Tween::Tint(_point, isLit ? Color() : _lostColor, 0.3f).TiedTo(Object());
 }
 

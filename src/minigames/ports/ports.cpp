@@ -5,6 +5,7 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -63,7 +64,7 @@ Routine MgLondonmapPoint::Spread(bool isOpen) {
         const Vec2 open = _originalChoicesPosition[i];
         SceneObject& choice = _choices[i]->Object();
         const Vec2 closed = PlaceOn(Object(), choice).position;
-        choice.SetActive(true);  // it may have waited for that
+        Appear(choice);
         choice.SetLocalPosition(isOpen ? closed : open);
         Tween::MoveLocal(choice, isOpen ? open : closed, _hideShowTime).TiedTo(Object());
     }

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/presses.h"
@@ -93,7 +94,7 @@ bool MgPerformingritualStage::IsValid(const State& state) const {
 
 void MgPerformingritualStage::UpdateState(const State& state) {
     if (state.Crystals.empty()) _stepsAfterFirstMove.Undo();
-    ObjectWith(*_energy).SetActive(true);  // it may have waited for that
+    Appear(ObjectWith(*_energy));
     ObjectWith(*_energy).SetPosition(_crystals[Current()]->Object().Position());
     ShowLines(_isReset ? 0.8f : 0);
     RefreshTargets(0);

@@ -16,7 +16,7 @@ void MgConversationWithDonalIndicator::FillTill(int value) {
 }
 
 void MgConversationWithDonalIndicator::Reset() {
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     for (const auto& bar : _indicatorBars) bar->SetActive(false);
 }
 

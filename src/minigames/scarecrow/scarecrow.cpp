@@ -58,7 +58,7 @@ bool MgRunawayStage::IsValid(const State& state) const {
 
 void MgRunawayStage::UpdateState(const State& state) {
     _isWatched = true;
-    _character->SetActive(true);  // whoever is about may have waited for this
+    Appear(_character);
     for (const auto& enemy : _enemies) {
         enemy->Object().SetActive(true);
         CanvasGroup::Of(enemy->Object()).Restore();

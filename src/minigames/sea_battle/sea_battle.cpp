@@ -18,7 +18,7 @@
 // ---- units
 
 void MgFinalBattleEnemyUnit::ShowHealth(int points) {
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     ShowIfSet(_deathIcon, {}, points == 0);
     if (_health) Appear(_health)->SetText(std::to_string(points));
 }

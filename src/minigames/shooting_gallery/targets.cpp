@@ -2,6 +2,7 @@
 
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/fade_look.h"
 #include "kits/pictures.h"
 
@@ -14,7 +15,7 @@ void MgMarksmenshipTarget::Tint(const Color& color) {
 }
 
 void MgMarksmenshipBomb::Show(bool isFull) {
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     ShowLook(isFull ? _fullBomb : _emptyBomb, isFull ? _emptyBomb : _fullBomb);
 }
 

@@ -184,7 +184,7 @@ Routine DiceBoard::SlideIn(std::vector<int> cells) {
 
 void MgChainGoalView::SetColor(const Color& color) {
     if (!_imgIcon) return;
-    ObjectWith(*_imgIcon).SetActive(true);  // all of it may have waited for that
+    Appear(ObjectWith(*_imgIcon));
     _imgIcon->SetColor(color);
 }
 

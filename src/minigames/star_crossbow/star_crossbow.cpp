@@ -7,6 +7,7 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -56,7 +57,7 @@ void MgShootingStage::UpdateState(const State& state) {
     }
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
-    for (const auto& seen : {_crossbow, _arrow}) seen->SetActive(true);  // they may have waited
+    for (const auto& seen : {_crossbow, _arrow}) Appear(seen);
     _lazyAim->Object().SetActive(true);
     Tween::KillAllOf(_aim);  // a skip may have been broken off
     _aim->SetLocalPosition(_aimPlace);

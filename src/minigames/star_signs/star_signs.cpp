@@ -33,7 +33,7 @@ void MgIntosecondstoryCosmosController::OnCreated() {
 
 void MgIntosecondstoryCosmosController::Init(const Ids& ids) {
     _currentPositionIds = ids;
-    Object().SetActive(true);  // it may have waited for that
+    Appear(Object());
     Object().SetLocalPosition(PlaceAt(ids));
     SetArrows();
 }

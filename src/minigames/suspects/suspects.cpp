@@ -3,6 +3,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -19,7 +20,7 @@ constexpr float LastWords = 4;  // are read before the game is won
 
 void AnswerManager::ShowDialogueAnswer(const std::string& key) {
     Hide();
-    _answerText->Object().SetActive(true);  // it may have waited for this
+    Appear(_answerText);
     _answerText->SetLocalizedText({"Additional", key});
     _alphaSequence = Sequence();
     _alphaSequence.Append(Tween::Fade(_answerGroup, 1, 0.5f)).Interval(4).Append(Tween::Fade(_answerGroup, 0, 0.5f));

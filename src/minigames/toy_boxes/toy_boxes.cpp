@@ -9,7 +9,7 @@
 // ---- a box
 
 void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
-    Object().SetActive(true);  // it may have waited for this
+    Appear(Object());
     Appear(_swapItemBase);
     Appear(_painting)->Need<Pictured>().SetSprite(isCorrect ? _colorPainting : _noColorPainting);
     TakePresses(*_painting, !isCorrect);

@@ -92,7 +92,7 @@ Routine MmgBypassTrapStage::Skip(bool) {
 // ---- what lies behind
 
 void MmgBypassTrapStage::MoveBack(SceneObject& endPosition) {
-    _back->SetActive(true);  // it may have waited for this
+    Appear(_back);
     const Vec3 end = PlaceOn(endPosition, *_back).position;
     if (_state.IsBackMoved)
         _back->SetLocalPosition(end);

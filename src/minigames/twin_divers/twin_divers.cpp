@@ -127,7 +127,7 @@ void MgReleaseAxe::Hang(int level) {
     y = level;
     _falls = 0;
     Tween::KillAllOf(Object());
-    Object().SetActive(true);  // it may have waited for that
+    Appear(Object());
     Object().SetLocalPosition(PlaceAt(level == _setBoard->Rows() - 1 ? level + 1 : level));
 }
 

@@ -33,7 +33,7 @@ void MmgGameWithGhostsCard::Show(Face face) {
 
 void MmgGameWithGhostsCard::LiftTo(const Ref<SceneObject>& layer) {
     if (!layer) return;
-    layer->SetActive(true);  // it may have waited for this
+    Appear(layer);
     Object().SetParent(layer.Get());
 }
 

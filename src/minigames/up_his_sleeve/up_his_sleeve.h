@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/rounds_stage.h"
 #include "minigames/up_his_sleeve/table.h"
@@ -11,7 +12,7 @@ class MmgGameWithGhostStageIndicator final : public Component {
 
 public:
     void Show(int passed) {
-        Object().SetActive(true);  // it may have waited for this
+        Appear(Object());
         Mark(passed);
     }
     void Mark(int passed) {

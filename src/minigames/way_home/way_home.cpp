@@ -70,7 +70,7 @@ Routine MgAlbum1Stage1Controller::Farewell() {
 
 namespace {
 void Tint(const PointerEventsHandler& tile, float alpha) {
-    if (alpha > 0) tile.Object().SetActive(true);  // it may have waited for this
+    if (alpha > 0) Appear(tile.Object());
     const Ref<Tintable> picture = OwnPicture(tile.Object());
     picture->SetColor(picture->GetColor().WithAlpha(alpha));
 }

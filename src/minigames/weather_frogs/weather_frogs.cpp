@@ -3,6 +3,7 @@
 #include "engine/drawing/drawable.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 #include <utility>
@@ -43,7 +44,7 @@ bool Listener::UpdateValues(int sum, float seconds) {
     }
     const bool wasCorrect = std::exchange(_isCorrect, sum == _targetValue);
     if (wasCorrect == _isCorrect) return false;
-    if (_isCorrect) Object().SetActive(true);  // it may have waited for that
+    if (_isCorrect) Appear(Object());
     if (auto* animator = Object().Get<Animator>()) {
         animator->ResetTrigger(_isCorrect ? "deactivate" : "activate");
         animator->SetTrigger(_isCorrect ? "activate" : "deactivate");

@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 
 #include <algorithm>
 
@@ -20,7 +21,7 @@ class DialogueInteractiveScale final : public Component {
 
 public:
     void SetState(int value) {
-        Object().SetActive(true);  // it may have waited for this
+        Appear(Object());
         Show(0, static_cast<int>(_images.size()), value, 0);
     }
     void UpdateState(int value) { Show(std::min(_state, value), std::max(_state, value), value, FADE_TIME); }

@@ -10,6 +10,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/big_notes_backscreen_controller.h"
 #include "interface/interface_controller.h"
+#include "kits/acting.h"
 #include "story/dialogues/characters_container.h"
 #include "story/dialogues/task_executors.h"
 #include "story/dialogues/transition_executors.h"
@@ -72,8 +73,8 @@ void DialogueView::SetVisible(bool isVisible) {
         Object().SetActive(true);
         for (SceneObject* part : {&_backgroundImg->Object(), &_backgroundDimmerImg->Object(), &_dialoguePanel->Object(),
                                   &_npcText->Object(), &_skipButton->Object(), _answersRoot.Get()})
-            part->SetActive(true);  // it may have waited for this
-        _npcText->SetText("");      // of a talk before
+            Appear(*part);
+        _npcText->SetText("");  // of a talk before
         _characterPortraitImg->Object().SetActive(false);
         SetGoingOn(false);
         SetAnswering(false);

@@ -10,6 +10,7 @@
 #include "hidden_objects/classic/ritual/ho_controller_custom_ritual.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
+#include "kits/acting.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -86,7 +87,7 @@ void HoRitualStage2Controller::LoadStage() {
     ShowThings(true);
     ShowCurrentTask();
     Tween::Fade(_timerGroup, 1, 0.5f);
-    if (_timerTxt) _timerTxt->Object().SetActive(true);  // it may have waited for this
+    Appear(_timerTxt);
     _enemyHealthView->SetVisible(true);
     _timerRemainSeconds = _timerSeconds + 0.9f;
     const bool isStory = PlayerInfo::IsStory();
