@@ -211,7 +211,9 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 bool AchievementsViewController::IsOldNews(const Earned& earned) {
     constexpr double Fresh = 6, FreshWhereItWas = 60;
     const std::string present = SceneTransition::CurrentSceneName();
-    return IsFind(earned.data.get()) && SceneKind::IsRoom(present) &&
+    if (!IsFind(earned.data.get())) return false;
+    if (BonusRoomDoor::IsHere()) return true;
+    return SceneKind::IsRoom(present) &&
            Clock::Get().Now() - earned.time > (present == earned.scene ? FreshWhereItWas : Fresh);
 }
 
