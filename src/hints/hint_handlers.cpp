@@ -115,10 +115,21 @@ class ExpeditionHandler final : public HintBehaviour {
     bool Behaviour() override {
         CloseNotes();
         if (!LocationController::Current) return false;
-        const auto pieces = LocationController::Current->GetCollectibleObjects();
-        if (pieces.empty()) return false;
-        Hints().ShowAnimation(pieces.front().Get());
-        return true;
+        for (const auto& piece : LocationController::Current->GetCollectibleObjects())
+            if (SceneObject* target = WayTo(piece.Get())) {
+                Hints().ShowAnimation(target);
+                return true;
+            }
+        return false;
+    }
+
+    // What lies in a close-up is reached by its gate.
+    static SceneObject* WayTo(SceneObject* target) {
+        while (target && !target->IsActiveInHierarchy()) {
+            const auto* closeUp = target->GetInParents<ZZController>(Search::WithInactive);
+            target = closeUp ? closeUp->Gate() : nullptr;
+        }
+        return target;
     }
 };
 
