@@ -25,6 +25,13 @@ namespace {
 
 std::string ShopText(const std::string& key) { return LocalizationController::GetLocalizedString("Shop", key); }
 
+// A lot without a card shows what it is.
+Asset<Sprite> CardOf(const ShopLotData& lot) {
+    if (lot.Card) return lot.Card;
+    const std::string picture = lot.Type == LotContentType::Soundtrack ? "art/shop/record_1" : lot.Object;
+    return Assets::Get().Exists(picture) ? Assets::Get().Load<Sprite>(picture) : nullptr;
+}
+
 }  // namespace
 
 // ---- a lot
@@ -41,9 +48,10 @@ void ShopScreenLotView::Initialize(const ShopLotData& lot, const std::string& lo
                                    bool isEnoughCurrency) {
     _lotId = lot.Id;
     _txtName->SetText(lotName);
-    if (_txtRemark) _txtRemark->SetText(ShopText(lot.Id));
-    if (_txtPrice) _txtPrice->SetText(lot.Price > 0 ? std::to_string(lot.Price) : "");
-    if (_imgCard) _imgCard->SetSprite(lot.Card);
+    const bool isRemarkedOn = LocalizationController::CheckLocalizedString("Shop", lot.Id, false);
+    if (_txtRemark) _txtRemark->SetText(isRemarkedOn ? ShopText(lot.Id) : "");
+    if (_txtPrice) _txtPrice->SetText(std::to_string(lot.Price));
+    if (_imgCard) _imgCard->SetSprite(CardOf(lot));
     if (_btnBuy) _btnBuy->Object().SetActive(!isOwned);
     if (_panelPrice) _panelPrice->SetActive(!isOwned);
     _btnDownload->Object().SetActive(isOwned);
@@ -141,7 +149,7 @@ void ShopScreen::OpenCoinsInfo() {
 
 void ShopScreen::Preview(ShopScreenLotView& view) {
     const ShopLotData& lot = *_provider->GetLotData(view.LotId());
-    if (lot.Type != LotContentType::Soundtrack) return _previewWindow->Show(lot.Card, lot.Object, view.LotName());
+    if (lot.Type != LotContentType::Soundtrack) return _previewWindow->Show(CardOf(lot), lot.Object, view.LotName());
     const Ref<ShopScreenLotView> pressed = view;
     const auto onStop = [pressed, id = lot.Id] {
         if (pressed && pressed->LotId() == id) pressed->SetPreviewAudioBtnIcon(true);
