@@ -117,6 +117,7 @@ Routine SecretRoomManager::Drag(int piece) {
     picture.SetActive(true);
     RoutineHandle drag =
         StartRoutine(DragDropHelpMethods::DragCoroutine(follow, [this](DRAGTYPE) { ClickToDropPuzzle(); }));
+    DragDropHelpMethods::GoWithMouse();
     for (; _isDragging; co_await NextFrame())  // over the interface the pointer is seen in its place
         picture.SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
     drag.Stop();

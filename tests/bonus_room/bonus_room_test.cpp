@@ -159,8 +159,10 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     game.Drag(iconOf(1), placeOf(1) + Vec2{40, 0}).Wait(0.3f);
     EXPECT_EQ(placed(), 1);
     const Vec2 goal = placeOf(2);
-    game.Press(iconOf(2)).Wait(0.3f).Press(goal).Wait(0.6f);
-    EXPECT_EQ(placed(), 2) << "picked up by one press and put down by the next";
+    game.Press(iconOf(2)).Wait(0.3f).Point(goal + Vec2{0, 90}).Frames(2);
+    EXPECT_NEAR(placeOf(2).y, goal.y + 90, 1) << "picked up by a press, it goes with the mouse";
+    game.Press(goal).Wait(0.6f);
+    EXPECT_EQ(placed(), 2) << "and is put down by the next one";
 
     game.Point(iconOf(3)).Hold().Frames(10).Point(game.Find("way_out/back").Position()).Frames(3);
     EXPECT_FALSE(game.IsShown("pieces/piece_3")) << "one sees what one is about to press";
