@@ -12,7 +12,7 @@ void BonusRoomInterfaceController::OnCreated() {
         _collectiblesNotesBackScreen->Init();
         _collectiblesNotesBackScreen->LetFade();
     }
-    _collectiblesZones->Init();
+    if (_collectiblesZones) _collectiblesZones->Init();
 }
 
 void BonusRoomInterfaceController::ShowCollectiblesPopup(const std::string& title, const std::string& description,
