@@ -125,7 +125,10 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     PlayerInfo::SetIsBonusLevelAvailable(true);
     SaverAdapter::CommonPlayerSetInt("bonusroom_EXPEDITION_page", 2);
     game.Press("play_again/expeditions").Wait(0.2f).Screenshot("again_4_expeditions").Press("expeditions_shown/select");
-    game.ComeTo("rm_workshop").HearOut().Wait(1).Screenshot("again_5_expedition").Press(Vec2{-633, 334});
+    game.ComeTo("rm_workshop").HearOut().Wait(1).Screenshot("again_5_expedition").Press("into_stove").Wait(1);
+    game.Press(Vec2{-633, 334}).Wait(1);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop") << "first out of the close-up";
+    game.Press(Vec2{-633, 334});
     game.ComeTo("BonusRoom").HearOut().Wait(0.5f);
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::none);
     ASSERT_TRUE(game.IsShown("expeditions_shown")) << "where it was chosen";
