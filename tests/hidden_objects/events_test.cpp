@@ -28,16 +28,11 @@ protected:
             { "name": "button", "at": [0, -300], "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button" } ] } ])");
         WakeWithPanels();
     }
-    static std::string Thing(const std::string& name, int x, const std::string& more) {
-        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
-               R"(, 0], "components": [ { "type": "CanvasGroup" }, { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true }, )" +
-               more + " ] }";
-    }
     static std::string Pressed(const std::string& name, int x, const std::string& effects = "{}") {
-        return Thing(name, x,
-                     R"({ "type": "UniversalHOStageClassicEventClickObject" },
+        return Prop(name, x,
+                    R"({ "type": "UniversalHOStageClassicEventClickObject" },
             { "type": "UniversalHOStageClassicEventClick", "_clickObject": ".", "_completeEffectsList": )" +
-                         effects + " }");
+                        effects + " }");
     }
     static std::string Task(const std::string& name, const std::string& events, const std::string& effects = "{}") {
         return R"({ "name": ")" + name +
@@ -45,7 +40,7 @@ protected:
                R"(, "_completeEffectsList": )" + effects + " } ] }";
     }
     static std::string Picked(const std::string& name, int x) {
-        return Thing(name, x, R"({ "type": "UniversalHOStageClassicEventSequenceObject" })");
+        return Prop(name, x, R"({ "type": "UniversalHOStageClassicEventSequenceObject" })");
     }
 
     void Press(const std::string& name) {
@@ -155,8 +150,8 @@ TEST_F(HOEventsTest, AThingGoesWhenAllItsPlacesHaveIt) {
                zone + "\"" + more + " } ] }";
     };
     const std::string place = R"({ "type": "UniversalHOStageClassicEventDragDropZone" })";
-    Begin(Thing("oil", 0, R"({ "type": "UniversalHOStageClassicEventDragDropObject" })") + "," +
-              Thing("lamp", 200, place) + "," + Thing("hinge", 400, place) + "," +
+    Begin(Prop("oil", 0, R"({ "type": "UniversalHOStageClassicEventDragDropObject" })") + "," +
+              Prop("lamp", 200, place) + "," + Prop("hinge", 400, place) + "," +
               event("lamp", R"(, "_lockedEvents": ["/hinge"])") + "," + event("hinge") + "," +
               Task("first", R"(["/to_lamp", "/to_hinge"])"),
           R"("_tasks": ["/first"])");

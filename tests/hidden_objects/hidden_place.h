@@ -3,6 +3,7 @@
 #include "engine/input/input.h"
 #include "engine/text/text.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "tests/driver/written_things.h"
 #include "tests/scenes/authored_place.h"
 
 // A small scene with the panels that hidden-object scenes need.
@@ -17,6 +18,14 @@ protected:
         Wake();
         HOManager::Instance->Initialize();
         Wait(0.1f);
+    }
+
+    // Something of 40 by 40 that can be pressed and dragged. Its further components say what for.
+    static std::string Prop(const std::string& name, float x, const std::string& components) {
+        return Thing(
+            name, {x, 0},
+            R"({ "type": "CanvasGroup" }, { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true })" +
+                (components.empty() ? "" : "," + components));
     }
 
     static Color ColorOfTask(const std::string& task) { return Get<Text>(task + "LabelText").GetColor(); }

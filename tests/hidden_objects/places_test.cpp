@@ -20,11 +20,6 @@ protected:
                controller + " ] } ]");
         WakeWithPanels();
     }
-    static std::string Thing(const std::string& name, int x, const std::string& more) {
-        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
-               R"(, 0], "components": [ { "type": "CanvasGroup" }, { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true })" +
-               more + " ] }";
-    }
     static std::string Cell(char name, int x) {
         const std::string cell = std::string("cell_") + name;
         return R"({ "name": ")" + cell + R"(", "at": [)" + std::to_string(x) +
@@ -34,9 +29,9 @@ protected:
     }
     static std::string Cells() { return Cell('a', 0) + Cell('b', 100) + Cell('c', 200); }
     static std::string Swapped(const std::string& name, const std::string& start) {
-        return Thing(name, 0,
-                     R"(, { "type": "UniversalHOStageSwapObject", "_winCell": "/cell_)" + name + "\"" +
-                         (start.empty() ? "" : R"(, "_startCell": "/cell_)" + start + "\"") + " }");
+        return Prop(name, 0,
+                    R"({ "type": "UniversalHOStageSwapObject", "_winCell": "/cell_)" + name + "\"" +
+                        (start.empty() ? "" : R"(, "_startCell": "/cell_)" + start + "\"") + " }");
     }
     static constexpr const char* SwapStage =
         R"("type": "UniversalHOController", "_stages": ["."] }, { "type": "UniversalHOStageSwap",
@@ -71,9 +66,9 @@ TEST_F(HOPlacesTest, TwoThingsMayBeginOnOnePlaceAndOthersOnNone) {
 }
 
 TEST_F(HOPlacesTest, AThingThatTradesPlacesMayBeMissing) {
-    const std::string pressed = R"(, { "type": "OnClickExecuteBoundEvent" })";
+    const std::string pressed = R"({ "type": "OnClickExecuteBoundEvent" })";
     Report::Capture told;
-    Begin(Thing("a", 0, pressed) + "," + Thing("b", 100, pressed) + "," + Thing("c", 200, pressed),
+    Begin(Prop("a", 0, pressed) + "," + Prop("b", 100, pressed) + "," + Prop("c", 200, pressed),
           R"("type": "HOController", "HOStages": [ { "type": "HOStageSwap", "StageName": "one", "TaskList": [
                { "TaskName": "a", "DefaultPositionID": 2, "TaskGameObject": "/a" },
                { "TaskName": "b", "DefaultPositionID": 2, "TaskGameObject": "/b" },
@@ -88,8 +83,8 @@ TEST_F(HOPlacesTest, MarksLeaveThePressesToTheThingsBelowThem) {
                R"(, 0], "active": false, "children": [ { "name": "cross", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] })";
     };
     const std::string marks = mark("wrong_a", 0) + "," + mark("wrong_b", 200) + "," + mark("picked_b", 200);
-    const std::string pressed = R"(, { "type": "OnClickExecuteBoundEvent" })";
-    Begin(Thing("a", 0, pressed) + "," + Thing("b", 200, pressed) + "," + marks,
+    const std::string pressed = R"({ "type": "OnClickExecuteBoundEvent" })";
+    Begin(Prop("a", 0, pressed) + "," + Prop("b", 200, pressed) + "," + marks,
           R"("type": "HOController", "HOStages": [ { "type": "HOStageSwap", "StageName": "one", "TaskList": [
                { "TaskName": "a", "DefaultPositionID": 2, "TaskGameObject": "/a", "WrongGameObject": "/wrong_a" },
                { "TaskName": "b", "DefaultPositionID": 1, "TaskGameObject": "/b", "WrongGameObject": "/wrong_b",
@@ -98,9 +93,9 @@ TEST_F(HOPlacesTest, MarksLeaveThePressesToTheThingsBelowThem) {
 }
 
 TEST_F(HOPlacesTest, MarksLeaveThePressesToWhatWasDraggedBelowThem) {
-    const std::string dragged = R"(, { "type": "DraggableObjectForStageCorrelate" })";
-    Begin(Thing("a", 0, dragged) + "," + Thing("place_a", 200, "") + "," + Thing("place_b", 400, "") + "," +
-              Thing("b", 600, dragged) +
+    const std::string dragged = R"({ "type": "DraggableObjectForStageCorrelate" })";
+    Begin(Prop("a", 0, dragged) + "," + Prop("place_a", 200, "") + "," + Prop("place_b", 400, "") + "," +
+              Prop("b", 600, dragged) +
               R"(, { "name": "wrong_b", "at": [400, 0], "children": [ { "name": "cross", "components": [
                      { "type": "UiRect" }, { "type": "Image" } ] } ] })",
           R"("type": "HOController", "HOStages": [ { "type": "HOStageCorrelate", "StageName": "one", "TaskList": [
@@ -129,7 +124,7 @@ TEST_F(HOPlacesTest, AThingFromAChestIsSeenWhereItWasLaid) {
          R"("type": "HOController", "HOStages": [ { "type": "HOStageCorrelate", "StageName": "one", "TaskList": [
                { "TaskName": "a", "DropItemGameObjects": "/a", "DropZoneGameObjects": "/place_a" },
                { "TaskName": "b", "DropItemGameObjects": "/b", "DropZoneGameObjects": "/place_b" } ] } ] })"},
-        {"UniversalHOStageCorrelateDragObject", R"(, { "type": "UniversalHOStageCorrelateDropZone" })",
+        {"UniversalHOStageCorrelateDragObject", R"({ "type": "UniversalHOStageCorrelateDropZone" })",
          R"(, "_winDropZone": "/place_)",
          R"("type": "UniversalHOController", "_name": "other", "_stages": ["."] }, { "type": "UniversalHOStageCorrelate",
              "_dragObjects": ["/a", "/b"], "_dropZones": ["/place_a", "/place_b"] })"}};
@@ -137,10 +132,10 @@ TEST_F(HOPlacesTest, AThingFromAChestIsSeenWhereItWasLaid) {
         const auto begin = [&] {
             Enter("rm_hall");
             const auto part = [&](char name) {
-                return R"(, { "type": ")" + thing + "\"" + (home.empty() ? "" : home + name + "\"") + " }";
+                return R"({ "type": ")" + thing + "\"" + (home.empty() ? "" : home + name + "\"") + " }";
             };
-            Begin(R"({ "active": false, )" + Thing("a", 0, part('a')).substr(1) + "," + Thing("b", 600, part('b')) +
-                      "," + Thing("place_a", 200, place) + "," + Thing("place_b", 400, place),
+            Begin(Off(Prop("a", 0, part('a'))) + "," + Prop("b", 600, part('b')) + "," + Prop("place_a", 200, place) +
+                      "," + Prop("place_b", 400, place),
                   controller);
         };
         begin();
@@ -160,11 +155,11 @@ TEST_F(HOPlacesTest, AThingFromAChestIsSeenWhereItWasLaid) {
 }
 
 TEST_F(HOPlacesTest, AThingThatIsDraggedBelongsToThePlaceWithItsNumber) {
-    const std::string dragged = R"(, { "type": "UniversalHOStageCorrelateDragObject" })";
-    const std::string place = R"(, { "type": "UniversalHOStageCorrelateDropZone" })";
+    const std::string dragged = R"({ "type": "UniversalHOStageCorrelateDragObject" })";
+    const std::string place = R"({ "type": "UniversalHOStageCorrelateDropZone" })";
     Report::Capture told;
-    Begin(Thing("a", 0, dragged) + "," + Thing("b", 100, dragged) + "," + Thing("place_a", 200, place) + "," +
-              Thing("place_b", 300, place),
+    Begin(Prop("a", 0, dragged) + "," + Prop("b", 100, dragged) + "," + Prop("place_a", 200, place) + "," +
+              Prop("place_b", 300, place),
           R"("type": "UniversalHOController", "_stages": ["."] }, { "type": "UniversalHOStageCorrelate",
              "_dragObjects": ["/a", "/b"], "_dropZones": ["/place_a", "/place_b"] })");
     EXPECT_TRUE(told.Has("must belong"));

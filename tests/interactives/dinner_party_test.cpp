@@ -40,14 +40,14 @@ TEST(DinnerParty, ShowsOnlyWhoWasSeated) {
                method + R"(", "argument": "." } ] })";
     };
     const auto place = [&](const std::string& name, float x, const std::string& shown, const std::string& hidden) {
-        return Thing(name, {x, 80},
+        return Patch(name, {x, 80},
                      bound("SetPosition") +
                          R"(, { "type": "ActionList", "_actionSteps": [ { "PUTONLOCATION": "/intr_small/)" + shown +
                          R"(" }, { "REMOVEFROMLOCATION": "/intr_small/)" + hidden + R"(" } ] })");
     };
     SmallPuzzle game(R"({ "type": "InteractiveTimePaxVersion", "_winAction": "/won_small", "_objectsToSet": ["cup"],
                           "_objectPositionsParents": ["places"], "_correctPositionsIndices": [1] })",
-                     Thing("cup", {0, -80}, bound("Select")) + R"(, { "name": "cup_left", "active": false },
+                     Patch("cup", {0, -80}, bound("Select")) + R"(, { "name": "cup_left", "active": false },
                          { "name": "cup_right", "active": false }, { "name": "places", "children": [ )" +
                          place("on_left", -100, "cup_left", "cup_right") + "," +
                          place("on_right", 100, "cup_right", "cup_left") + " ] }");

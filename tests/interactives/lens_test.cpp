@@ -91,7 +91,7 @@ TEST(Lens, MayBeItsOwnButton) {
         "_lensRoot": "large", "_lens": "large/ring", "_panelRoot": "../wanted", "_task": "../wanted" })";
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                           "_objectsToClick": [ { "GameObject": "own_lens" } ] })",
-                     Thing("own_lens", {300, -100}, controller,
+                     Patch("own_lens", {300, -100}, controller,
                            R"({ "name": "place", "children": [ )" + picture("sign") + " ] }, " + picture("ribbon") +
                                "," + dial + R"(, { "name": "large", "children": [ )" + picture("ring") + " ] }") +
                          "," + lock + "," + picture("wanted") +
@@ -118,7 +118,7 @@ TEST(Lens, MayBeItsOwnButton) {
 TEST(Lens, IsOfferedWhatItsOwnPlaceHeldAllAlong) {
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                           "_objectsToClick": [ { "GameObject": "case" } ] })",
-                     Thing("case", {300, 0}) + R"(, { "name": "held", "components": [ { "type": "LensActivator",
+                     Patch("case", {300, 0}) + R"(, { "name": "held", "components": [ { "type": "LensActivator",
                          "_interactive": "../wanted" } ] },
                          { "name": "wanted", "active": false, "components": [ { "type": "InteractiveLens" } ] })");
     game.Wait(1);
@@ -130,14 +130,14 @@ TEST(Lens, IsOfferedWhatItsOwnPlaceHeldAllAlong) {
 
 TEST(Lens, MarksWhatWasFoundBefore) {
     const auto thing = [](const std::string& name) {
-        return Thing(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark",
+        return Patch(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark",
                                    "_stepsWhenFound": [ { "PUTONLOCATION": "steps" } ] })",
                      R"({ "name": "mark", "components": [ { "type": "Image" } ] },
                            { "name": "steps", "active": false })");
     };
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                           "_objectsToClick": [ { "GameObject": "something" } ] })",
-                     Thing("something", {300, 0}) +
+                     Patch("something", {300, 0}) +
                          R"(, { "name": "wanted", "active": false, "components": [ { "type": "InteractiveLens",
                               "_rightTasks": [ { "Button": "hat" }, { "Button": "fish" } ], "_allTasks": ["hat", "fish"] } ],
                               "children": [ )" +
@@ -153,7 +153,7 @@ TEST(Lens, MarksWhatWasFoundBefore) {
 TEST(Lens, ForgetsWhatWasPressedInVainTwice) {
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                           "_objectsToClick": [ { "GameObject": "duck" } ] })",
-                     Thing("duck", {300, 0}, R"(, { "type": "InteractiveLensButton", "_wrongAdd": "no" })",
+                     Patch("duck", {300, 0}, R"(, { "type": "InteractiveLensButton", "_wrongAdd": "no" })",
                            R"({ "name": "no", "active": false, "components": [ { "type": "Image" } ] })"));
     for (int press = 0; press < 2; ++press) {
         game.Get<InteractiveLensButton>("duck").WrongSelect();

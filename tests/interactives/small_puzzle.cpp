@@ -2,6 +2,7 @@
 
 #include "core/saving/saver_adapter.h"
 #include "engine/content/tree_builder.h"
+#include "tests/driver/written_things.h"
 
 #include <gtest/gtest.h>
 
@@ -37,8 +38,8 @@ SmallPuzzle& SmallPuzzle::Reopen() {
     return *this;
 }
 
-std::string Thing(const std::string& name, Vec2 at, const std::string& more, const std::string& children) {
-    return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(at.x) + ", " + std::to_string(at.y) +
-           R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image", "_color": "#00000000" })" +
-           more + R"( ], "children": [ )" + children + " ] }";
+std::string Patch(const std::string& name, Vec2 at, const std::string& more, const std::string& children) {
+    return Thing(name, at,
+                 R"({ "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image", "_color": "#00000000" })" + more,
+                 children);
 }

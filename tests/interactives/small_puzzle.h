@@ -17,5 +17,5 @@ public:
     }
 };
 
-// Something of 80 by 80 that can be pressed. `more` begins with a comma, as further components do.
-std::string Thing(const std::string& name, Vec2 at, const std::string& more = "", const std::string& children = "");
+// Nothing is seen of it, but its 80 by 80 can be pressed. `more` begins with a comma, as further components do.
+std::string Patch(const std::string& name, Vec2 at, const std::string& more = "", const std::string& children = "");

@@ -39,7 +39,7 @@ TEST(ThingsToPress, NeedNothingButToBeNamed) {
     for (const char* puzzle : {R"({ "type": "InteractiveFindClues", "_objectsToClick": ["hat", "glove"] })",
                                R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
                                     "_objectsToClick": [ { "GameObject": "hat" }, { "GameObject": "glove" } ] })"}) {
-        SmallPuzzle game(puzzle, Thing("hat", {-100, 0}, steps) + "," + Thing("glove", {100, 0}, steps));
+        SmallPuzzle game(puzzle, Patch("hat", {-100, 0}, steps) + "," + Patch("glove", {100, 0}, steps));
         game.Tap("hat").Tap("glove");
         EXPECT_TRUE(game.IsWon()) << puzzle;
     }
@@ -48,7 +48,7 @@ TEST(ThingsToPress, NeedNothingButToBeNamed) {
 TEST(ThingsToPress, AnswerBelowTheBoxOfACounter) {
     SmallPuzzle game(R"({ "type": "InteractiveFindClues", "_objectsToClick": ["hat"],
                           "_objectsToFindNumberTextOjbect": "left" })",
-                     Thing("hat", {}, R"(, { "type": "ActionList" })") + R"(, { "name": "left", "components": [
+                     Patch("hat", {}, R"(, { "type": "ActionList" })") + R"(, { "name": "left", "components": [
                          { "type": "UiRect", "_sizeDelta": [300, 100] }, { "type": "Text" } ] })");
     game.Tap("hat");
     EXPECT_TRUE(game.IsWon());
@@ -63,7 +63,7 @@ TEST(ThingsToPress, TellTheirOwnStepsAlthoughAnEventPassesThePressOn) {
              {"InteractiveOrderedClicksFailable", R"("_objectsToClick": ["a", "b"])"}}) {
         SCOPED_TRACE(type);
         const auto thing = [&type](const std::string& name, float x) {
-            return Thing(name, {x, 0},
+            return Patch(name, {x, 0},
                          R"(, { "type": "OnClickEvent", "_actionSteps": [ { "BOUNDEVENT": [
                              { "target": "..:)" +
                              type + R"(", "method": "ClickNumber", "argument": "." } ] } ] },
@@ -83,7 +83,7 @@ TEST(ThingsToPress, TellTheirOwnStepsAlthoughAnEventPassesThePressOn) {
 TEST(OneComponent, IsAWholePuzzle) {
     SmallPuzzle game(
         R"({ "type": "InteractiveFindClues", "_winAction": "/won_small", "_objectsToClick": ["hat", "glove"] })",
-        Thing("hat", {-100, 0}, Says("found")) + "," + Thing("glove", {100, 0}, Says("found")) + Mark("found"));
+        Patch("hat", {-100, 0}, Says("found")) + "," + Patch("glove", {100, 0}, Says("found")) + Mark("found"));
     game.Tap("hat").Reopen().Tap("glove");
     EXPECT_EQ(game.Saved(), R"({"ObjectsState":[1,1]})");
     EXPECT_TRUE(game.IsWon());
@@ -91,7 +91,7 @@ TEST(OneComponent, IsAWholePuzzle) {
 
 TEST(OrderedButtons, BeginAnewWithNothingToBeSeenOfBefore) {
     const auto button = [](const std::string& name, float x, const std::string& steps) {
-        return Thing(name, {x, 0}, R"(, { "type": "InteractiveObjectToClick", )" + steps + " }");
+        return Patch(name, {x, 0}, R"(, { "type": "InteractiveObjectToClick", )" + steps + " }");
     };
     SmallPuzzle game(R"({ "type": "InteractiveOrderedClkWrongOnEachButton", "_objectsToClick": ["drum", "horn"],
                           "_disableObjectsOnCorrectClick": false })",
@@ -112,7 +112,7 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
     const std::string off = R"(, "active": false)";
     SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 2,
                           "StatesGameObject": ["knob/hare", "knob/duck", "knob/crab"] } ] })",
-                     Thing("knob", {}, R"(, { "type": "Button", "OnClick": [
+                     Patch("knob", {}, R"(, { "type": "Button", "OnClick": [
                                { "target": "..:InteractiveCodeLock", "method": "OnClickZone", "argument": 0 } ] })",
                            look("hare", "") + "," + look("duck", off) + "," + look("crab", off)));
     game.Tap("knob");
@@ -125,7 +125,7 @@ TEST(CodeLock, TurnsToLooksThatWereSwitchedOff) {
 TEST(CodeLock, IsTurnedUnderItsLooks) {
     SmallPuzzle game(R"({ "type": "InteractiveCodeLock", "_buttonsOfLock": [ { "ClickZone": "knob", "WinValue": 1,
                           "StatesGameObject": ["hare", "duck", "hare"] } ] })",
-                     Thing("knob", {}) + "," + Thing("hare", {}) + "," + Thing("duck", {}));
+                     Patch("knob", {}) + "," + Patch("hare", {}) + "," + Patch("duck", {}));
     EXPECT_EQ(game.Get<Image>("hare").GetColor().a, 1) << "though it comes twice";
     game.Tap("knob");
     EXPECT_TRUE(game.IsWon());
@@ -133,9 +133,9 @@ TEST(CodeLock, IsTurnedUnderItsLooks) {
 
 TEST(Dials, AreTurnedUnderTheirLights) {
     SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
-                     Thing("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
+                     Patch("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
                                "_maxCorrectAngle": 20, "_correctLights": ["../light"] })") +
-                         "," + Thing("light", {}));
+                         "," + Patch("light", {}));
     game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
@@ -144,14 +144,14 @@ TEST(Dials, AreTurnedUnderThoseThatWait) {
     const std::string disc = R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
                                     "_maxCorrectAngle": 20 })";
     SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["first", "next"] })",
-                     Thing("first", {}, disc) + "," + Thing("next", {}, disc));
+                     Patch("first", {}, disc) + "," + Patch("next", {}, disc));
     for (int turn = 0; turn < 2; ++turn) game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
     const auto toy = [](const std::string& name, float x) {
-        return Thing(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");
+        return Patch(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");
     };
     SmallPuzzle game(R"({ "type": "InteractiveBasicSwapperWithWrongSteps", "_activeObjects": ["a", "b", "c", "d"],
                           "_order": [1, 0, 3, 2], "_wrongOrderSteps": )" +
@@ -170,11 +170,11 @@ TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
 }
 
 TEST(SwapInARow, LeansAfterASwapAsAfterAReturn) {
-    const std::string toys = Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed);
+    const std::string toys = Patch("a", {-100, 0}, Pressed) + "," + Patch("b", {100, 0}, Pressed);
     SmallPuzzle game(
         R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["a", "shelf/c", "b"], "_order": [1, 2, 0] })",
         toys + R"(, { "name": "shelf", "angle": 20, "components": [ { "type": "UiRect" } ], "children": [ )" +
-            Thing("c", {0, 200}, Pressed) + " ] }");
+            Patch("c", {0, 200}, Pressed) + " ] }");
     game.Tap("a").Tap("shelf/c");
     const float angle = game.Find("a").Angle();
     game.Reopen();
@@ -183,7 +183,7 @@ TEST(SwapInARow, LeansAfterASwapAsAfterAReturn) {
 
 TEST(SwapInARow, CountsAPressOnceThatIsHeardAsItBegins) {
     const auto toy = [](const std::string& name, float x) {
-        return Thing(name, {x, 0}, R"(, { "type": "OnClickExecuteBoundEvent", "ExecutedBoundEvent": [
+        return Patch(name, {x, 0}, R"(, { "type": "OnClickExecuteBoundEvent", "ExecutedBoundEvent": [
                          { "target": "..:InteractiveBasicSwapper", "method": "OnClickObject", "argument": "." } ] })");
     };
     SmallPuzzle game(R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["a", "b"], "_order": [1, 0] })",
@@ -195,7 +195,7 @@ TEST(SwapInARow, CountsAPressOnceThatIsHeardAsItBegins) {
 TEST(SwapInARow, ChangesThePictureAndNotWhatItLiesOn) {
     const auto toy = [](const std::string& name, float x) {
         const std::string look = R"(, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
-        return Thing(name, {x, 0}, Pressed,
+        return Patch(name, {x, 0}, Pressed,
                      R"({ "name": "picture")" + look + R"(, { "name": "light", "active": false)" + look);
     };
     SmallPuzzle game(R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["a", "b"], "_order": [1, 0],
@@ -215,8 +215,8 @@ TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
     SmallPuzzle game(R"({ "type": "InteractiveCheckPulse", "_cursor": "hammer", "_clickOrder": ["a", "b"],
                           "_resetOnWrongClick": true, "_wrongClickSteps": )" +
                          Show("wrong") + R"(, "_resetClickSteps": )" + Show("anew") + "}",
-                     Thing("a", {-200, 0}, Says("did_a")) + "," + Thing("b", {0, 0}, Says("did_b")) + "," +
-                         Thing("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "active": false, "components": [
+                     Patch("a", {-200, 0}, Says("did_a")) + "," + Patch("b", {0, 0}, Says("did_b")) + "," +
+                         Patch("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "active": false, "components": [
                              { "type": "UiRect" }, { "type": "Image" },
                              { "type": "InteractiveCursorController", "_image": ".", "_cursoreOrder": ["art/ui/ring"] } ] })" +
                          Mark("wrong") + Mark("anew") + Mark("did_a") + Mark("did_b"));
@@ -238,9 +238,9 @@ TEST(PulseCheck, BeginsAnewWhenItIsOpened) {
     SmallPuzzle game(
         R"({ "type": "InteractiveCheckPulse", "_cursor": "hammer", "_clickOrder": ["a", "b", "c"],
                           "_resetOnWrongClick": true })",
-        Thing("a", {-100, 0}, Says("ticks")) + "," + Thing("b", {}, Says("ticks")) + "," +
-            Thing("c", {100, 0}, Says("ticks")) + Mark("ticks") + "," +
-            Thing(
+        Patch("a", {-100, 0}, Says("ticks")) + "," + Patch("b", {}, Says("ticks")) + "," +
+            Patch("c", {100, 0}, Says("ticks")) + Mark("ticks") + "," +
+            Patch(
                 "hammer", {300, 0},
                 R"(, { "type": "InteractiveCursorController", "_cursoreOrder": ["art/ui/glow", "art/ui/glow", "art/ui/glow"] })"));
     game.Tap("a").Tap("c");
@@ -253,11 +253,11 @@ TEST(PulseCheck, BeginsAnewWhenItIsOpened) {
 
 TEST(ThinkingOver, ShowsWhatWasFoundInASlotThatCouldNotBeSeen) {
     const auto card = [](const std::string& name, float x) {
-        return Thing(name, {x, 100},
+        return Patch(name, {x, 100},
                      R"(, { "type": "InteractiveThinkingOverSwapItem", "_emptyGraphic": ".", "_text": "words",
                             "_itemOnBack": "picture", "_item": "picture", "_itemEndPosition": ".", "_textBack": "." })",
                      R"({ "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] },)" +
-                         Thing("picture", {}));
+                         Patch("picture", {}));
     };
     const std::string item = R"(, { "type": "InteractiveThinkingOverClickItem", "_image": "." })";
     SmallPuzzle game(
@@ -268,9 +268,9 @@ TEST(ThinkingOver, ShowsWhatWasFoundInASlotThatCouldNotBeSeen) {
                "_swapDependency": { "_swapItem": "cards/b", "_correctIndex": 0 } },
              { "_clickDependency": { "_clickItem": "finding/sock", "_slot": "finding/third", "_correctImage": "art/ui/glow" },
                "_swapDependency": { "_swapItem": "cards/c", "_correctIndex": 2 } } ] })",
-        R"({ "name": "finding", "children": [ )" + Thing("hat", {-200, -200}, item) + "," +
-            Thing("boot", {200, -200}, item) + "," + Thing("sock", {0, -200}, item) + "," + Thing("first", {-100, 0}) +
-            "," + Thing("second", {100, 0}) + "," + Thing("third", {300, 0}) +
+        R"({ "name": "finding", "children": [ )" + Patch("hat", {-200, -200}, item) + "," +
+            Patch("boot", {200, -200}, item) + "," + Patch("sock", {0, -200}, item) + "," + Patch("first", {-100, 0}) +
+            "," + Patch("second", {100, 0}) + "," + Patch("third", {300, 0}) +
             R"( ] }, { "name": "cards", "active": false, "children": [ )" + card("a", -100) + "," + card("b", 100) +
             "," + card("c", 300) + " ] }");
     game.Tap("finding/hat");
@@ -289,7 +289,7 @@ TEST(ClickSequence, NeedsNoRedLamp) {
     };
     SmallPuzzle game(R"({ "type": "InteractiveMuseumphoneDeprecated", "_objectsToClick": ["a", "b"],
                           "_greenLamps": ["green_a", "green_b"] })",
-                     Thing("a", {-100, 0}, Says("did_a")) + "," + Thing("b", {100, 0}, Says("did_b")) +
+                     Patch("a", {-100, 0}, Says("did_a")) + "," + Patch("b", {100, 0}, Says("did_b")) +
                          lamp("green_a") + lamp("green_b") + Mark("did_a") + Mark("did_b"));
     game.Tap("b");
     EXPECT_TRUE(game.IsShown("did_b"));
@@ -302,7 +302,7 @@ TEST(ClickSequence, NeedsNoRedLamp) {
 }
 
 TEST(ClickSequence, MayWantOneThingMoreThanOnce) {
-    const std::string objects = Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed) + Mark("did_1") +
+    const std::string objects = Patch("a", {-100, 0}, Pressed) + "," + Patch("b", {100, 0}, Pressed) + Mark("did_1") +
                                 Mark("did_2") + Mark("did_3");
     SmallPuzzle number(R"({ "type": "InteractiveRmMikesHousePhone", "_objectsToClick": ["a", "b", "a"],
                             "_progressMarks": ["did_1", "did_2", "did_3"] })",
@@ -329,7 +329,7 @@ TEST(ClickSequence, ShowsNothingLateOnceItBeginsAnew) {
     const std::string steps = R"(, { "type": "ActionList",
         "_actionSteps": [ { "WAITFORSECONDS": 0.5 }, { "PUTONLOCATION": "../answer" } ] })";
     SmallPuzzle game(R"({ "type": "InteractiveRmMikesHousePhone", "_objectsToClick": ["a", "b"] })",
-                     Thing("a", {-100, 0}, Pressed + steps) + "," + Thing("b", {100, 0}, Pressed) + Mark("answer"));
+                     Patch("a", {-100, 0}, Pressed + steps) + "," + Patch("b", {100, 0}, Pressed) + Mark("answer"));
     game.Press("intr_small/a").Wait(0.2f);
     game.Reopen().Wait(1);
     EXPECT_FALSE(game.IsShown("answer"));
@@ -339,7 +339,7 @@ TEST(ClickSequence, BringsBackWhoeverHadLeft) {
     const std::string bound = R"(, { "type": "Button", "OnClick": [
         { "target": "..:InteractiveButterfliesDeprecated", "method": "ClickNumber", "argument": "." } ] })";
     SmallPuzzle game(R"({ "type": "InteractiveButterfliesDeprecated", "_objectsToClick": ["a", "b"] })",
-                     Thing("a", {-100, 0}, bound) + "," + Thing("b", {100, 0}, bound));
+                     Patch("a", {-100, 0}, bound) + "," + Patch("b", {100, 0}, bound));
     game.Tap("intr_small/a");
     EXPECT_FALSE(game.IsShown("intr_small/a"));
     game.Reopen().Tap("intr_small/a").Tap("intr_small/b");
@@ -350,15 +350,15 @@ TEST(ClickSequence, BringsBackWhoeverLayBesideIt) {
     SmallPuzzle game(
         R"({ "type": "InteractiveButterfliesDeprecated", "_objectsToClick": ["/shelf/a", "/shelf/b"] })",
         R"( ] }, { "name": "shelf", "components": [ { "type": "Canvas", "_sortingOrder": 61 } ], "children": [ )" +
-            Thing("a", {-100, 0}) + "," + Thing("b", {100, 0}));
+            Patch("a", {-100, 0}) + "," + Patch("b", {100, 0}));
     game.Tap("shelf/a").Reopen().Tap("shelf/a").Tap("shelf/b");
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(ClickSequence, MayWaitForWhomOthersBring) {
     SmallPuzzle game(R"({ "type": "InteractiveOrderedClicksFailable", "_objectsToClick": ["casket", "pearl"] })",
-                     Thing("casket", {-100, 0}, Says("pearl")) + R"(, { "active": false, )" +
-                         Thing("pearl", {100, 0}, Pressed).substr(1));
+                     Patch("casket", {-100, 0}, Says("pearl")) + R"(, { "active": false, )" +
+                         Patch("pearl", {100, 0}, Pressed).substr(1));
     EXPECT_FALSE(game.IsShown("pearl")) << "it lies in there";
     game.Tap("casket").Tap("pearl");
     EXPECT_TRUE(game.IsWon());
@@ -390,7 +390,7 @@ TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
     SmallPuzzle game(
         R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
                           "_rightOrder": [1], "_defaultOrder": [0], "_isAlphaMode": true })",
-        Thing("wheel", {}, Pressed,
+        Patch("wheel", {}, Pressed,
               variant("digit_1", -9) + "," + variant("digit_2", 0) + "," + variant("digit_3", 9)));
     game.Press("wheel").Wait(0.1f);
     EXPECT_TRUE(game.IsShown("digit_1") && game.IsShown("digit_2"));
@@ -408,7 +408,7 @@ TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
 TEST(CodeWheels, NeedNothingThatHearsThem) {
     SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
                           "_rightOrder": [1], "_defaultOrder": [0] })",
-                     Thing("wheel", {}, "", R"({ "name": "one" }, { "name": "two" })"));
+                     Patch("wheel", {}, "", R"({ "name": "one" }, { "name": "two" })"));
     game.Tap("wheel");
     EXPECT_TRUE(game.IsWon());
 }
@@ -418,8 +418,8 @@ TEST(Clicks, BeginAnewAtAFakeOne) {
                           "_stepsOnWrongClick": )" +
                          Show("wrong") + R"(, "_fakeObjects": [ { "Handler": "fake" } ],
                           "_objectsToClick": [ { "Handler": "a" }, { "Handler": "a" }, { "Handler": "b" } ] })",
-                     Thing("a", {-200, 0}, Pressed) + "," + Thing("b", {0, 0}, Pressed) + "," +
-                         Thing("fake", {200, 0}, Pressed) + Mark("wrong"));
+                     Patch("a", {-200, 0}, Pressed) + "," + Patch("b", {0, 0}, Pressed) + "," +
+                         Patch("fake", {200, 0}, Pressed) + Mark("wrong"));
     const std::string start = game.Saved();
     game.Tap("b").Tap("a").Tap("fake");
     EXPECT_TRUE(game.IsShown("wrong")) << "it has no steps of its own";
@@ -435,7 +435,7 @@ TEST(StageDialogue, WaitsUntilATutorialHasBeenRead) {
                           "_objectsToClick": [ { "Handler": "a" } ], "_beginTasks": [
                             { "type": "MgStageTaskCharacterDialogue", "_dialogueLines": [
                               { "SpeechText": { "table": "Voiceovers", "entry": "finn_after_end" }, "AutoPlayNext": false } ] } ] })",
-                     Thing("a", {}, Pressed), Play::Player::New);
+                     Patch("a", {}, Pressed), Play::Player::New);
     game.HearOut();
     InterfaceController::ShowTutorialRequest("LensTutorial");
     game.Find("intr_small").SetActive(false);
@@ -454,7 +454,7 @@ TEST(OpenPuzzles, CloseInAnyOrder) {
     };
     SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks",
                           "_objectsToClick": [ { "Handler": "a" } ] })",
-                     Thing("a", {}, Pressed) + other("one") + other("two"));
+                     Patch("a", {}, Pressed) + other("one") + other("two"));
     const auto open = [&](const char* name, bool isOpen) { game.Find(name).SetActive(isOpen); };
     open("one", true);
     open("two", true);
@@ -469,7 +469,7 @@ TEST(OpenPuzzles, CloseInAnyOrder) {
 TEST(OpenPuzzles, StepBackOnceTheyAreSolved) {
     SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks",
                           "_objectsToClick": [ { "Handler": "a" } ] })",
-                     Thing("a", {}, Pressed) + Mark("won_other") + R"(, { "name": "other", "active": false,
+                     Patch("a", {}, Pressed) + Mark("won_other") + R"(, { "name": "other", "active": false,
                          "components": [ { "type": "InteractiveDummy", "_winAction": "../won_other" } ] })");
     game.Find("other").SetActive(true);
     EXPECT_EQ(InteractiveManager::OpenAndUnsolved()->Object().Name(), "other");
@@ -486,7 +486,7 @@ const std::string Targets =
     R"("_dragObject": "hammer", "_areasToClick": ["a", "b"], "onEnableWithWinSteps": ["hit_a", "hit_b"])";
 
 std::string Target(const std::string& name, float x) {
-    return Thing(name, {x, 0}, Touched(80)) + R"(, { "name": "hit_)" + name +
+    return Patch(name, {x, 0}, Touched(80)) + R"(, { "name": "hit_)" + name +
            R"(", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": )" +
            Show("../fell_" + name) + "} ] }" + Mark("fell_" + name);
 }
@@ -526,7 +526,7 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
 TEST(Shooting, NeedsNoMarksmanAndNothingThatFollows) {
     SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
                           "_dragObject": "hammer", "_areasToClick": ["a"] })",
-                     Board() + Thing("a", {}, Touched(80)) + Tool);
+                     Board() + Patch("a", {}, Touched(80)) + Tool);
     game.Point({100, 100}).Frames(2).Press(Vec2()).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
@@ -552,7 +552,7 @@ TEST(DragAndClick, NeedsNothingThatItsPressesMeet) {
     SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies", "_objectsToClick": [
                           { "GameObject": "duck", "OnCorrectOrderClickSteps": )" +
                          Show("quack") + R"( }, { "GameObject": "goose" } ] })",
-                     Thing("duck", {0, 300}, Pressed) + Mark("goose") + Mark("quack") +
+                     Patch("duck", {0, 300}, Pressed) + Mark("goose") + Mark("quack") +
                          R"(, { "name": "grab", "components": [
                          { "type": "Interactive::DragAndClick::InteractiveDragAndClick", "_winAction": "/won_small", )" +
                          Targets + R"( } ], "children": [ )" + Target("a", -200) + "," + Target("b", 200) + Tool +
@@ -573,7 +573,7 @@ TEST(Scales, WeighFractions) {
         const std::string bound = R"(, { "type": "Button", "OnClick": [
             { "target": "/intr_small:Interactive::Scales::InteractiveScales", "method": "OnWeightClick", "argument": "." } ] })";
         return R"(, { "name": "at_)" + name + R"(", "at": [)" + std::to_string(x) + R"(, -150], "children": [ )" +
-               Thing(name, {}, Touched(80) + bound) + R"( ] }, { "name": "shadow_)" + name + R"(" })";
+               Patch(name, {}, Touched(80) + bound) + R"( ] }, { "name": "shadow_)" + name + R"(" })";
     };
     const auto pan = [](const std::string& side, float x) {
         return R"({ "name": ")" + side + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
@@ -603,7 +603,7 @@ TEST(OrderedClicks, AreOutOfTurnWhileTheLastStillWorks) {
                          R"(, "_objectsToClick": [
                               { "GameObject": "a", "OnCorrectOrderClickSteps": [ { "WAITFORSECONDS": 1 } ] },
                               { "GameObject": "b" } ] })",
-                     Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed) + Mark("wrong"));
+                     Patch("a", {-100, 0}, Pressed) + "," + Patch("b", {100, 0}, Pressed) + Mark("wrong"));
     game.Press("a").Wait(0.2f).Press("b").Wait(0.2f);
     EXPECT_TRUE(game.IsShown("wrong"));
     game.Wait(1).Press("b").Wait(0.5f);
@@ -621,7 +621,7 @@ TEST(OrderedClicks, CountAtOnce) {
          R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_isClicksInOrder": true, "_objectsToClick": [
                  { "Handler": "a", "StepsOnRightClick": )" +
              steps + R"( }, { "Handler": "b" } ] })"}) {
-        SmallPuzzle game(puzzle, Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed));
+        SmallPuzzle game(puzzle, Patch("a", {-100, 0}, Pressed) + "," + Patch("b", {100, 0}, Pressed));
         game.Press("a").Wait(0.2f);
         game.Reopen().Press("b").Wait(0.5f);
         EXPECT_TRUE(game.IsWon()) << puzzle;
@@ -635,8 +635,8 @@ TEST(SequentialDragAndDrop, AnswersForEachStage) {
         return R"({ "name": "stage_)" + number + R"(", "components": [ { "type": "SequentialDragAndDropStage",
             "_stageNumber": )" +
                number + R"(, "_puzzlePiece": "piece", "_puzzleSlot": "slot", "_wrongDragStepForStage": )" +
-               Show("../wrong_" + number) + R"( } ], "children": [ )" + Thing("slot", {200, 0}, Touched(80) + type) +
-               "," + Thing("piece", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectSequentialPuzzle" })") + " ] }" +
+               Show("../wrong_" + number) + R"( } ], "children": [ )" + Patch("slot", {200, 0}, Touched(80) + type) +
+               "," + Patch("piece", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectSequentialPuzzle" })") + " ] }" +
                Mark("did_" + number) + Mark("wrong_" + number);
     };
     SmallPuzzle game(R"({ "type": "InteractiveSequentialDragAndDrop", "_interactiveStages": ["stage_1", "stage_2"],
@@ -665,7 +665,7 @@ std::string Plug(const std::string& name, float x) {
     return R"(, { "name": "wire_)" + name +
            R"(", "active": false, "components": [ { "type": "LineRenderer" }, { "type": ")" + Wires +
            R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, { "angle": 20, )" +
-           Thing(name, {x, 0},
+           Patch(name, {x, 0},
                  R"(, { "type": ")" + Wires + R"(Dot", "_lines": ["../wire_)" + name + R"("], "_shadow": "../shadow_)" +
                      name + R"(" })")
                .substr(1) +
@@ -748,7 +748,7 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
         "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::InteractiveDialogueDragDropItem";
     const auto turn = [&](const std::string& name) {
         return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
-               Thing(
+               Patch(
                    "item_" + name, {-200, 0},
                    R"(, { "type": ")" + item + R"(", "_targetRect": "../../slot", "_highLight": "light" })",
                    R"({ "name": "light", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })") +
@@ -783,7 +783,7 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
 TEST(DialogueDragAndDrop, MayOfferTheSameAgain) {
     const std::string kind = R"({ "type": "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::Interactive)";
     const auto item = [&](const std::string& name, float y) {
-        return Thing(name, {-200, y}, ", " + kind + R"(DialogueDragDropItem", "_targetRect": "../../slot" })");
+        return Patch(name, {-200, y}, ", " + kind + R"(DialogueDragDropItem", "_targetRect": "../../slot" })");
     };
     const auto turn = [](const std::string& right) {
         return R"({ "_items": ["all/a", "all/b"], "_itemsGroup": "all", "_slots": [ { "Slot": "slot", "Item": "all/)" +
@@ -829,7 +829,7 @@ const std::string Focus = R"({ "name": "picture" }, { "name": "light", "active":
 // It says CAT in the end, and TCA at the start.
 Presses Row() {
     const auto letter = [](const std::string& name, float x) {
-        return Thing(name, {x, 0}, Bound("..:InteractiveBasicSwapper", "OnClickObject"), Focus);
+        return Patch(name, {x, 0}, Bound("..:InteractiveBasicSwapper", "OnClickObject"), Focus);
     };
     return {"Row",
             R"({ "type": "InteractiveBasicSwapper", "_activeObjects": ["c", "a", "t"], "_order": [2, 0, 1] })",
@@ -839,7 +839,7 @@ Presses Row() {
 
 Presses Keys() {
     const auto key = [](const std::string& name, float x) {
-        return Thing(name, {x, 0},
+        return Patch(name, {x, 0},
                      R"(, { "type": "InteractivePhoneClickObj" })" + Bound("..:InteractivePhone", "OnObjectClick"));
     };
     return {"Keys",
@@ -850,13 +850,13 @@ Presses Keys() {
 
 Presses Guests() {
     const auto guest = [](const std::string& name, float x, const std::string& focus) {
-        return Thing(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), focus);
+        return Patch(name, {x, -200}, Bound("..:InteractiveTimePaxVersion", "Select"), focus);
     };
     const auto chairs = [](const std::string& name, float x) {
         const std::string sits =
             R"(, { "type": "ActionList" })" + Bound("../..:InteractiveTimePaxVersion", "SetPosition");
-        return R"({ "name": ")" + name + R"(", "children": [ )" + Thing("left", {x - 50, 0}, sits) + "," +
-               Thing("right", {x + 50, 0}, sits) + " ] }";
+        return R"({ "name": ")" + name + R"(", "children": [ )" + Patch("left", {x - 50, 0}, sits) + "," +
+               Patch("right", {x + 50, 0}, sits) + " ] }";
     };
     return {"Guests",
             R"({ "type": "InteractiveTimePaxVersion", "_objectsToSet": ["a", "b"],
@@ -872,7 +872,7 @@ Presses Guests() {
 Presses Shadows() {
     const auto looks = [](const std::string& name) {
         const auto look = [&](const std::pair<std::string, float>& place) {
-            return "," + Thing(name + place.first, {place.second, 0}, R"(, { "type": "CanvasGroup" })");
+            return "," + Patch(name + place.first, {place.second, 0}, R"(, { "type": "CanvasGroup" })");
         };
         return look({"_left", -200}) + look({"_right", 200});  // over the buttons
     };
@@ -881,7 +881,7 @@ Presses Shadows() {
                            "_items": [ { "_visibleByState": ["a_left", "a_right"] }, { "_visibleByState": ["b_left", "b_right"] } ],
                            "_positionButtons": [ { "_button": "left" }, { "_button": "right" } ],
                            "_defaultState": [0, 1], "_winState": [1, 0] })",
-            Thing("left", {-200, 0}, Unbound) + "," + Thing("right", {200, 0}, Unbound) + looks("a") + looks("b"),
+            Patch("left", {-200, 0}, Unbound) + "," + Patch("right", {200, 0}, Unbound) + looks("a") + looks("b"),
             {"left", "right"}};
 }
 
@@ -889,13 +889,13 @@ Presses Shadows() {
 Presses Flasks() {
     const std::string stage = "..:InteractiveRequiredFlask";
     const auto flask = [&](const std::string& name, float x) {
-        return Thing(name, {x, -200}, Bound(stage, "CheckItemClick"), Focus) + ",";
+        return Patch(name, {x, -200}, Bound(stage, "CheckItemClick"), Focus) + ",";
     };
     return {"Flasks",
             R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "box"], "_clickGroups": [
                           { "_item": "a", "_itemFocus": "a/light" }, { "_item": "b" } ] })",
-            flask("a", -200) + flask("b", 200) + Thing("shelf", {-200, 0}, Bound(stage, "CheckPositionClick")) + "," +
-                Thing("box", {200, 0}, Unbound),
+            flask("a", -200) + flask("b", 200) + Patch("shelf", {-200, 0}, Bound(stage, "CheckPositionClick")) + "," +
+                Patch("box", {200, 0}, Unbound),
             {"a", "box", "a", "shelf", "b", "shelf"}};
 }
 
@@ -903,7 +903,7 @@ Presses Flasks() {
 Presses Pairs() {
     const std::string type = "InteractivesLibrary::InteractiveSkullsOnSuitcase::Scripts::InteractiveSkullsOnSuitcase";
     const auto piece = [&](const std::string& name, float x) {
-        return Thing(name, {x, 0}, R"(, { "type": ")" + type + R"(Piece", "_transforms": ["left", "right"] })",
+        return Patch(name, {x, 0}, R"(, { "type": ")" + type + R"(Piece", "_transforms": ["left", "right"] })",
                      R"({ "name": "left", "at": [-40, 0] }, { "name": "right", "at": [40, 0] })");
     };
     return {"Pairs",
@@ -919,14 +919,14 @@ Presses Signs() {
     return {"Signs",
             R"({ "type": ")" + type + R"(", "_pairs": [ { "Part_1": "sun", "Part_2": "moon", "Line": "line" } ],
                  "_intersectionDot": "comet", "_winPairsIndexes": [0] })",
-            Thing("sun", {-200, 0}, press) + "," + Thing("moon", {200, 0}, press) + "," + Thing("line", {-200, 0}) +
-                "," + Thing("comet", {200, 0}, R"(, { "type": "CanvasGroup" })"),
+            Patch("sun", {-200, 0}, press) + "," + Patch("moon", {200, 0}, press) + "," + Patch("line", {-200, 0}) +
+                "," + Patch("comet", {200, 0}, R"(, { "type": "CanvasGroup" })"),
             {"sun", "moon"}};
 }
 
 Presses Tags() {
     const auto tag = [&](const std::string& name, float x, int right) {
-        return Thing(name, {x, 0},
+        return Patch(name, {x, 0},
                      R"(, { "type": "Interacitve::InteractiveSwapItem", "_rightPosition": )" + std::to_string(right) +
                          " }" + Bound("..:Interacitve::InteractiveSwap", "OnClickObject"));
     };
@@ -941,7 +941,7 @@ Presses Horizon() {
     return {
         "Horizon",
         R"({ "type": "Interactive::Swapper::InteractiveSwapper", "_winOrder": ["a", "b"], "_defaultOrder": ["b", "a"] })",
-        Thing("a", {-200, 0}, ship) + "," + Thing("b", {200, 0}, ship),
+        Patch("a", {-200, 0}, ship) + "," + Patch("b", {200, 0}, ship),
         {"a", "b"}};
 }
 
@@ -951,20 +951,20 @@ Presses DiscThatTurnsBack() {
     return {
         "DiscThatTurnsBack",
         R"({ "type": "InteractiveBreacking", "_elements": ["disc"], "_stickRoot": "stick", "_stickAngles": [0, 30] })",
-        Thing("disc", {}, disc, R"({ "name": "ring" })") + "," + Thing("stick", {0, -200}),
+        Patch("disc", {}, disc, R"({ "name": "ring" })") + "," + Patch("stick", {0, -200}),
         {"disc", "disc"}};
 }
 
 // They wait switched off.
 Presses Variants() {
     const auto variant = [](const std::string& name, float y) {
-        return Thing(name, {0, y}, Pressed,
+        return Patch(name, {0, y}, Pressed,
                      R"({ "name": "says", "components": [ { "type": "UiRect" }, { "type": "Text" } ] })");
     };
     return {"Variants",
             R"({ "type": "Interactive::TextVariants::InteractiveTextVariants", "_interactiveFields": [
                  { "BlurImage": "blur", "TextField": "word", "VariantsParent": "variants", "WinIndex": 1 } ] })",
-            Thing("blur", {-200, 0}, Pressed) +
+            Patch("blur", {-200, 0}, Pressed) +
                 R"(, { "name": "word", "components": [ { "type": "UiRect" }, { "type": "Text" } ] },
                 { "name": "variants", "at": [200, 0], "active": false, "children": [ )" +
                 variant("no", 50) + "," + variant("yes", -50) + " ] }",
@@ -994,7 +994,7 @@ TEST_P(SmallPuzzles, AreWonByTheRightPresses) {
 // The second key is pressed while the first still works, the third as soon as it has.
 TEST(Keys, CountInTheOrderInWhichTheyArePressed) {
     const auto key = [](const std::string& name, float x) {
-        return Thing(name, {x, 0},
+        return Patch(name, {x, 0},
                      R"(, { "type": "InteractivePhoneClickObj", "_onClickSteps": [ { "WAITFORSECONDS": 0.5 } ] })");
     };
     SmallPuzzle game(
@@ -1037,8 +1037,8 @@ TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
     SmallPuzzle game(
         R"({ "type": "Interactive::Connector::InteractiveConnector", "_winPairsIndexes": [0],
                           "_pairs": [ { "Part_1": "sun", "Part_2": "moon" }, { "Part_1": "hook", "Part_2": "fish", "Line": "line" } ] })",
-        Thing("sun", {-200, 0}) + "," + Thing("moon", {200, 0}) + "," + Thing("hook", {-200, 200}) + "," +
-            Thing("fish", {200, 200}) +
+        Patch("sun", {-200, 0}) + "," + Patch("moon", {200, 0}) + "," + Patch("hook", {-200, 200}) + "," +
+            Patch("fish", {200, 200}) +
             R"(, { "name": "line", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })");
     const auto takesPresses = [&](const char* sign) { return game.PlaceToPress(game.Find(sign)).has_value(); };
     game.Tap("hook").Tap("fish").Wait(1);
@@ -1065,7 +1065,7 @@ void ExpectToStay(SmallPuzzle& game, const char* turned, float angle) {
 TEST(Discs, MayTurnByAnyAngle) {
     SmallPuzzle game(R"({ "type": "InteractiveCorrectCode", "_rotationAngle": 100,
                           "_clickObjects": [ { "_correctAngle": 180, "_clickObject": "a" } ] })",
-                     Thing("a", {}, Unbound));
+                     Patch("a", {}, Unbound));
     for (int turns = 0; turns < 4; ++turns) game.Tap("a");
     ExpectToStay(game, "a", 40);
 }
@@ -1074,7 +1074,7 @@ TEST(Discs, OpenThoughTheirStickKnowsNoWayOut) {
     const std::string disc = R"(, { "type": "ElementController", "_root": "ring", "_rightAngle": 90 })";
     SmallPuzzle game(
         R"({ "type": "InteractiveBreacking", "_elements": ["disc"], "_stickRoot": "stick", "_stickAngles": [0] })",
-        Thing("disc", {}, disc, R"({ "name": "ring" })") + "," + Thing("stick", {0, -200}));
+        Patch("disc", {}, disc, R"({ "name": "ring" })") + "," + Patch("stick", {0, -200}));
     game.Tap("disc").Wait(1);
     EXPECT_TRUE(game.Warned("_stickAngles[1]"));
     EXPECT_TRUE(game.IsWon());
@@ -1082,7 +1082,7 @@ TEST(Discs, OpenThoughTheirStickKnowsNoWayOut) {
 
 TEST(Hands, MayBeginAtAnyAngle) {
     const auto hand = [](const std::string& name, float x, const std::string& angle) {
-        return Thing(name, {x, 0},
+        return Patch(name, {x, 0},
                      R"(, { "type": "InteractiveCardinalDirectionsItem", "_startAngle": )" + angle +
                          R"(, "_minCorrectAngle": 170, "_maxCorrectAngle": 190 })");
     };
@@ -1107,7 +1107,7 @@ TEST(ScalesOfATalk, AreSeenThoughTheyWaitedSwitchedOff) {
                           "_defaultState": [1], "_maxValue": 1, "_scales": ["scale"] })",
                      R"({ "name": "scale", "active": false, "components": [ { "type": "UiRect" },
                           { "type": "DialogueInteractiveScale", "_images": ["mark"] } ], "children": [ )" +
-                         Thing("mark", {}) + "] }");
+                         Patch("mark", {}) + "] }");
     EXPECT_TRUE(game.IsShown("scale/mark"));
 }
 
@@ -1121,8 +1121,8 @@ TEST(ScalesOfATalk, CountWhatIsSaidBeforeTheyAreSeen) {
                             "_scales": ["scale"] } ], "children": [
                             { "name": "scale", "components": [ { "type": "DialogueInteractiveScale",
                               "_images": ["mark_*"] } ], "children": [ )" +
-            Thing("mark_1", {}) + "," + Thing("mark_2", {}) + "," + Thing("mark_3", {}) + "] } ] }, " +
-            Thing("answer", {0, -200}, says));
+            Patch("mark_1", {}) + "," + Patch("mark_2", {}) + "," + Patch("mark_3", {}) + "] } ] }, " +
+            Patch("answer", {0, -200}, says));
     SaverAdapter::SetInt("talk_interactive_1", 1);
     game.Tap("answer").Wait(0.5f);
     game.Find("scales").SetActive(true);
@@ -1145,7 +1145,7 @@ TEST(Levers, SnapThoughTheirSlidersLieBelowThem) {
             { "name": "handle", "components": [ { "type": "UiRect", "_sizeDelta": [40, 40] }, { "type": "Image" } ] } ] })";
     const std::string lever = R"(, { "type": "InteractiveMoveSlidersSlider", "_slider": "slider", "_winValue": 0.5 })";
     SmallPuzzle game(R"({ "type": "InteractiveMoveSliders", "_sliders": ["lever"], "_movableItems": [] })",
-                     Thing("lever", {}, lever, slider));
+                     Patch("lever", {}, lever, slider));
     game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(-50, 0)).Settle();
     EXPECT_EQ(game.Saved(), R"({"Values":[0.25]})");
     game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(6, 0)).Settle();
@@ -1156,7 +1156,7 @@ TEST(Torches, CutAHoleIntoTheDark) {
     SmallPuzzle game(
         R"({ "type": "TorchController", "_mask": "follows", "_darkness": "pitch_dark",
                           "_darknessHole": "follows/torch_hole" })",
-        Thing("pitch_dark", {}) + R"(, { "name": "follows", "children": [)" + Thing("torch_hole", {}) + "] }");
+        Patch("pitch_dark", {}) + R"(, { "name": "follows", "children": [)" + Patch("torch_hole", {}) + "] }");
     EXPECT_TRUE(game.Warned("has no stages")) << "it needs none";
     struct Holes : Painter {
         void Triangles(const Texture*, std::span<const Vertex>, std::span<const int>, Blend) override {}
@@ -1181,8 +1181,8 @@ TEST(Looks, MayWaitInAGroupUntilTheirTurn) {
     SmallPuzzle game(R"({ "type": "InteractiveGaze", "_turns": [
                             { "ClickObjects": ["kitten", "puppy"], "CorrectObject": "kitten" },
                             { "ClickObjects": ["later/owlet"], "CorrectObject": "later/owlet" } ] })",
-                     Thing("kitten", {-100, 0}, look) + "," + Thing("puppy", {100, 0}, look) +
-                         R"(, { "name": "later", "active": false, "children": [ )" + Thing("owlet", {0, 0}, look) +
+                     Patch("kitten", {-100, 0}, look) + "," + Patch("puppy", {100, 0}, look) +
+                         R"(, { "name": "later", "active": false, "children": [ )" + Patch("owlet", {0, 0}, look) +
                          "] }");
     game.Wait(1);
     game.Tap("kitten").Wait(1);
@@ -1194,8 +1194,8 @@ TEST(Things, ArePickedNoMoreOnceTheyArePlaced) {
     SmallPuzzle game(R"({ "type": "InteractiveRequiredFlask", "_positions": ["shelf", "hook"], "_clickGroups": [
                             { "_item": "jug", "_itemFocus": "chosen_jug", "_correctPositionIndex": 0 },
                             { "_item": "coat", "_correctPositionIndex": 1 } ] })",
-                     Thing("jug", {-100, -100}) + "," + Thing("coat", {100, -100}) + "," + Thing("shelf", {-100, 100}) +
-                         "," + Thing("hook", {100, 100}) + Mark("chosen_jug"));
+                     Patch("jug", {-100, -100}) + "," + Patch("coat", {100, -100}) + "," + Patch("shelf", {-100, 100}) +
+                         "," + Patch("hook", {100, 100}) + Mark("chosen_jug"));
     game.Tap("jug");
     EXPECT_TRUE(game.IsShown("chosen_jug"));
     game.Tap("shelf").Tap("jug");
@@ -1221,10 +1221,10 @@ TEST(Rows, LeanAsTheyWereLaidOut) {
 TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {
     SmallPuzzle game(
         R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a", "b"], "_puzzleSlots": ["slot_a", "slot_b"] })",
-        Thing("slot_a", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
-            Thing("slot_b", {200, 200}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
-            Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })") + "," +
-            Thing("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
+        Patch("slot_a", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
+            Patch("slot_b", {200, 200}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
+            Patch("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })") + "," +
+            Patch("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
     EXPECT_GT(game.Find("a").SiblingIndex(), game.Find("slot_b").SiblingIndex());
     EXPECT_LT(game.Find("a").SiblingIndex(), game.Find("b").SiblingIndex());
@@ -1232,32 +1232,32 @@ TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {
 
 TEST(Pieces, FindSlotsThatHaveTheirCollidersBelowThem) {
     SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
-                     Thing("slot", {200, 0}, R"(, { "type": "DropZonePuzzle" })", Thing("touched", {}, Touched(80))) +
-                         "," + Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
+                     Patch("slot", {200, 0}, R"(, { "type": "DropZonePuzzle" })", Patch("touched", {}, Touched(80))) +
+                         "," + Patch("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Pieces, BeginAndBelongWhereTheySay) {
     const auto slot = [](const std::string& name, float y, const std::string& piece) {
-        return Thing(name, {200, y},
+        return Patch(name, {200, y},
                      Touched(80) + R"(, { "type": "DropZonePuzzle", "_objectToWaitingFor": "../)" + piece + "\" }") +
                ",";
     };
     SmallPuzzle game(
         R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a", "b"], "_puzzleSlots": ["of_b", "of_a"] })",
         slot("of_a", 0, "a") + slot("of_b", 200, "b") +
-            Thing("a", {}, Touched(80) + R"(, { "type": "DragObjectPuzzle", "_startCoordinates": [-200, 0, 0] })") +
-            "," + Thing("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
+            Patch("a", {}, Touched(80) + R"(, { "type": "DragObjectPuzzle", "_startCoordinates": [-200, 0, 0] })") +
+            "," + Patch("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
     game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Pieces, StayAskewInTheHand) {
     SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
-                     Thing("slot", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") +
+                     Patch("slot", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") +
                          R"(, { "angle": 30, )" +
-                         Thing("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })").substr(1));
+                         Patch("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })").substr(1));
     game.Point(Vec2(-200, 0)).Hold().Point(Vec2(0, 0)).Wait(0.3f);
     EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 30, 0.1f);
     game.Release();
@@ -1267,8 +1267,8 @@ namespace {
 
 // In a puzzle that nobody touches.
 std::string Beside(const std::string& object) {
-    return Thing("slot", {600, 300}, Touched(9, 9) + R"(, { "type": "DropZonePuzzle" })") + "," +
-           Thing("piece", {-600, 300}, Touched(9, 9) + R"(, { "type": "DragObjectPuzzle" })") + "," + object;
+    return Patch("slot", {600, 300}, Touched(9, 9) + R"(, { "type": "DropZonePuzzle" })") + "," +
+           Patch("piece", {-600, 300}, Touched(9, 9) + R"(, { "type": "DragObjectPuzzle" })") + "," + object;
 }
 const std::string Untouched = R"({ "type": "InteractivePuzzle", "_puzzlePices": ["piece"], "_puzzleSlots": ["slot"] })";
 
@@ -1281,9 +1281,9 @@ TEST(Choices, BeginWithTheirCountdown) {
     const std::string button = R"(, { "type": "Button", "_interactable": false })";
     SmallPuzzle game(Untouched,
                      Beside(R"({ "active": false, )" +
-                            Thing("choice", {}, R"(, { "type": "CanvasGroup" }, { "type": "ChoiceController",
+                            Patch("choice", {}, R"(, { "type": "CanvasGroup" }, { "type": "ChoiceController",
         "_choices": [ {}, {} ], "_canvasGroup": ".", "_progressBars": ["go/time", "stay/time"] })",
-                                  Thing("go", {-100, 0}, button, bar) + "," + Thing("stay", {100, 0}, button, bar))
+                                  Patch("go", {-100, 0}, button, bar) + "," + Patch("stay", {100, 0}, button, bar))
                                 .substr(1)),
                      Play::Player::New);
     game.HearOut().Find("intr_small/choice").SetActive(true);
@@ -1300,8 +1300,8 @@ TEST(Choices, BeginWithTheirCountdown) {
 // The looks of each choice lie there on top of each other.
 TEST(Choices, HaveOneLookEach) {
     const std::string looks = R"({ "name": "chosen" }, { "name": "seen" }, { "name": "unseen", "active": false })";
-    SmallPuzzle game(Untouched, Beside(Thing("wall", {}, R"(, { "type": "ChoicesChamber", "_elements": ["go"] })",
-                                             Thing("go", {}, R"(, { "type": "ChoiceElementView", "_Chosen": "chosen",
+    SmallPuzzle game(Untouched, Beside(Patch("wall", {}, R"(, { "type": "ChoicesChamber", "_elements": ["go"] })",
+                                             Patch("go", {}, R"(, { "type": "ChoiceElementView", "_Chosen": "chosen",
         "_Seen": "seen", "_Unseen": "unseen", "ChoiceSaverKey": "went" })",
                                                    looks))));
     EXPECT_TRUE(game.Find("go/unseen").IsActive());
@@ -1311,14 +1311,14 @@ TEST(Choices, HaveOneLookEach) {
 // Those of another level may still be open, and lie in the same place.
 TEST(Choices, AreThoseOfTheLevelThatIsPressed) {
     const auto button = [](const std::string& level, float x) {
-        return Thing("level_" + level, {x, 0},
+        return Patch("level_" + level, {x, 0},
                      R"(, { "type": "Button", "OnClick": [
                          { "target": "..:ChoicesLevels", "method": "OnLevelClick", "argument": )" +
                          level + " } ] }");
     };
     SmallPuzzle game(Untouched,
-                     Beside(Thing("view_0", {}) + "," + Thing("view_1", {}) + "," +
-                            Thing("levels", {0, 200}, R"(, { "type": "ChoicesLevels", "_levelUI": ["../view_*"] })",
+                     Beside(Patch("view_0", {}) + "," + Patch("view_1", {}) + "," +
+                            Patch("levels", {0, 200}, R"(, { "type": "ChoicesLevels", "_levelUI": ["../view_*"] })",
                                   button("0", -200) + "," + button("1", 200))));
     for (const std::string level : {"1", "0", "1"}) {
         game.Tap("levels/level_" + level);
@@ -1329,14 +1329,14 @@ TEST(Choices, AreThoseOfTheLevelThatIsPressed) {
 TEST(Clothes, MayBelongNowhere) {
     const auto item = [](const std::string& name, float y, const std::string& target) {
         return R"({ "scale": 1.5, )" +
-               Thing(name, {-200, y},
+               Patch(name, {-200, y},
                      R"(, { "type": "Interactives::DragDropToSlot::InteractiveDragDropItem", "_targetRect": ")" +
                          target + R"(" })")
                    .substr(1);
     };
     SmallPuzzle game(R"({ "type": "Interactives::DragDropToSlot::InteractiveDragDrop", "_items": ["hat", "fish"],
                           "_figure": "doubts", "_incorrect": "doubts", "_slots": [ { "Slot": "head", "Item": "hat" } ] })",
-                     R"({ "scale": 2, )" + Thing("head", {200, 0}).substr(1) + "," + Thing("bin", {200, 200}) + "," +
+                     R"({ "scale": 2, )" + Patch("head", {200, 0}).substr(1) + "," + Patch("bin", {200, 200}) + "," +
                          item("hat", 0, "../head") + "," + item("fish", 200, "../bin") +
                          R"(, { "name": "doubts", "components": [ { "type": "CanvasGroup" } ] }, { "name": "strap" })");
     game.Wait(1).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.4f);
@@ -1356,9 +1356,9 @@ TEST(HiddenPictures, AreFoundAsLargeAsTheyWereLaidOut) {
         R"({ "type": "InteractiveDragAndHold", "_mask": "spot", "_dragObject": "hand", "_shadowObject": "spot/shade",
              "_areasToHold": ["sheet/area"], "_waitOverZoneTime": 0.5 })",
         R"({ "active": false, )" +
-            Thing("spot", {}, "", R"({ "name": "shade", "components": [ { "type": "UiRect" } ] })").substr(1) + "," +
-            Thing("hand", {}, Touched(20, 20)) + R"(, { "name": "sheet", "scale": 0.5, "children": [ )" +
-            Thing("area", {200, 0}, Touched(80) + R"(, { "type": "InteractiveDragAndHoldArea" })",
+            Patch("spot", {}, "", R"({ "name": "shade", "components": [ { "type": "UiRect" } ] })").substr(1) + "," +
+            Patch("hand", {}, Touched(20, 20)) + R"(, { "name": "sheet", "scale": 0.5, "children": [ )" +
+            Patch("area", {200, 0}, Touched(80) + R"(, { "type": "InteractiveDragAndHoldArea" })",
                   R"({ "name": "ink", "active": false, "components": [ { "type": "UiRect" },
                        { "type": "Image", "_color": "#ff8800" } ] })") +
             "] }");

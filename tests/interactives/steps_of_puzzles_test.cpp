@@ -31,22 +31,22 @@ class StepsOfPuzzles : public testing::TestWithParam<Steps> {};
 class StepsBeforeAMistake : public testing::TestWithParam<Steps> {};
 
 std::string GazeThing(const std::string& name, float x, const std::string& mark) {
-    return Thing(name, {x, 0}, Part("InteractiveGazeClickObject") + Tells(mark));
+    return Patch(name, {x, 0}, Part("InteractiveGazeClickObject") + Tells(mark));
 }
 std::string PhoneKey(const std::string& name, float x, const std::string& mark) {
-    return Thing(
+    return Patch(
         name, {x, 0},
         Part("Interactive::Phone::InteractivePhoneClickObj", R"(, "_onClickSteps": )" + Shows("/intr_small/" + mark)));
 }
 std::string Card(const std::string& name, float x) {  // with a card behind it
-    return Thing(name, {x, -200}, Part("InteractiveThinkingOverClickItem", R"(, "_image": ".")")) + "," +
-           Thing("slot_" + name, {x, 0}) + "," +
-           Thing("card_" + name, {x, 200},
+    return Patch(name, {x, -200}, Part("InteractiveThinkingOverClickItem", R"(, "_image": ".")")) + "," +
+           Patch("slot_" + name, {x, 0}) + "," +
+           Patch("card_" + name, {x, 200},
                  Part("InteractiveThinkingOverSwapItem",
                       R"(, "_emptyGraphic": ".", "_text": "words", "_itemOnBack": "picture", "_item": "picture",
                               "_itemEndPosition": ".", "_textBack": ".")"),
                  R"({ "name": "words", "components": [ { "type": "UiRect" }, { "type": "Text" } ] },)" +
-                     Thing("picture", {}));
+                     Patch("picture", {}));
 }
 std::string Dependency(const std::string& name, int place) {
     return R"({ "_clickDependency": { "_clickItem": ")" + name + R"(", "_slot": "slot_)" + name +
@@ -89,7 +89,7 @@ INSTANTIATE_TEST_SUITE_P(
         Steps{"ordered_clicks",
               R"({ "type": "InteractiveOrderedClicksFailable", "_objectsToClick": ["a", "b"], "_wrongClickSteps": )" +
                   Shows("wrong") + " }",
-              Thing("a", {-100, 0}, CanBePressed + Tells("mark")) + "," + Thing("b", {100, 0}, CanBePressed),
+              Patch("a", {-100, 0}, CanBePressed + Tells("mark")) + "," + Patch("b", {100, 0}, CanBePressed),
               {"a", "a"}},
         Steps{"phone",
               R"({ "type": "Interactive::Phone::InteractivePhone", "_allObjectsToClick": ["a", "b", "c"],
@@ -102,8 +102,8 @@ INSTANTIATE_TEST_SUITE_P(
                   Shows("wrong") + R"(, "_fakeObjects": [ { "Handler": "c" } ],
                    "_objectsToClick": [ { "Handler": "a", "StepsOnRightClick": )" +
                   Shows("mark") + R"( }, { "Handler": "b" } ] })",
-              Thing("a", {-100, 0}, CanBePressed) + "," + Thing("b", {0, 0}, CanBePressed) + "," +
-                  Thing("c", {100, 0}, CanBePressed),
+              Patch("a", {-100, 0}, CanBePressed) + "," + Patch("b", {0, 0}, CanBePressed) + "," +
+                  Patch("c", {100, 0}, CanBePressed),
               {"a", "c"}}),
     NameOfSteps);
 
@@ -129,7 +129,7 @@ TEST(ForgottenPuzzle, LeavesNothingOfItsSteps) {
                           { "type": "Interactive::Butterflies::InteractiveButterflies", "_wrongClickSteps": )" +
                          slow + R"(, "_objectsToClick": [ { "GameObject": "a" }, { "GameObject": "b" } ] } ],
                           "children": [ )" +
-                         Thing("a", {-100, 0}) + "," + Thing("b", {100, 0}) + " ] }" + AllMarks);
+                         Patch("a", {-100, 0}) + "," + Patch("b", {100, 0}) + " ] }" + AllMarks);
     const auto isShown = [&] { return game.Find("intr_small/wrong").IsActive(); };
     game.Tap("stage/b").Wait(1);
     ASSERT_TRUE(isShown());
@@ -153,7 +153,7 @@ TEST(StepsShownAgain, BringNothingBackThatWasTakenSince) {
     SmallPuzzle game(R"({ "type": "InteractiveFindClues", "_winAction": "win_small", "_objectsToClick": ["a", "b"],
                           "_wonInteractiveSteps": )" +
                          Shows("other_mark") + " }",
-                     Thing("a", {-100, 0}, Tells("get_find")) + "," + Thing("b", {100, 0}, Tells("mark")) + AllMarks +
+                     Patch("a", {-100, 0}, Tells("get_find")) + "," + Patch("b", {100, 0}, Tells("mark")) + AllMarks +
                          Happening("OnClickEvent", "get_find", ".") +
                          Happening("OnEnableEvent", "win_small", "../mark"));
     ListEvents();
@@ -170,7 +170,7 @@ TEST(StepsShownAgain, BringNothingBackThatWasTakenSince) {
 TEST(ClickSequence, StaysAsItWasWon) {
     SmallPuzzle game(R"({ "type": "InteractiveButterfliesDeprecated", "_winAction": "win_small",
                           "_objectsToClick": ["a", "b"] })",
-                     Thing("a", {-100, 0}, CanBePressed + Tells("mark")) + "," + Thing("b", {100, 0}, CanBePressed) +
+                     Patch("a", {-100, 0}, CanBePressed + Tells("mark")) + "," + Patch("b", {100, 0}, CanBePressed) +
                          AllMarks + Happening("OnEnableEvent", "win_small", "../wrong"));
     ListEvents();
     game.Tap("a").Tap("b").Reopen();
@@ -182,7 +182,7 @@ TEST(ForgottenPuzzle, StaysAsItWasWon) {
     const std::string puzzle =
         R"({ "type": "InteractiveWithState", "_winAction": "win_small" }, { "type": "ForgottenStage" })";
     SmallPuzzle game(puzzle + R"(, { "type": "InteractiveFindClues", "_objectsToClick": ["a", "b"] })",
-                     Thing("a", {-100, 0}, Tells("mark")) + "," + Thing("b", {100, 0}, Tells("other_mark")) + AllMarks +
+                     Patch("a", {-100, 0}, Tells("mark")) + "," + Patch("b", {100, 0}, Tells("other_mark")) + AllMarks +
                          Happening("OnEnableEvent", "win_small", "../wrong"));
     ListEvents();
     game.Tap("a").Reopen();

@@ -65,3 +65,19 @@ TEST(Acrobats, AreBroughtToTheirPlacesByTwoTaps) {
     game.Press("game/loose/piece").Settle().Press("game/turn").Settle().Press(Vec2(200, 100)).Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
+
+// Only their bounds count. What lies under them is the table.
+TEST(AnyAcrobats, HavePlacesThatLeaveThePressesToTheTable) {
+    const std::string kind = R"({ "type": "MG::Organizationformermember::MmgOrganizationformermember)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_puzzles": ["loose/scrap"], "_targets": ["place"], "_defaultAngles": [0],
+                  "_rotateBtn": "turn", "_backgroundBtn": "table", "_puzzlesGroup": "loose",
+                  "_puzzlesInPlaceGroup": "placed" })",
+        With(R"("scale": 10)", Picture("table", {}, R"({ "type": "Button" })")) + "," +
+            Picture("turn", {0, 400}, R"({ "type": "Button" })") + "," +
+            Thing("place", {200, 0}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })") + "," +
+            Thing("loose", {}, R"({ "type": "CanvasGroup" })", Picture("scrap", {-200, 0}, kind + R"(Puzzle" })")) +
+            "," + Thing("placed", {}, R"({ "type": "CanvasGroup" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(0.5f).Press(Vec2{200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}

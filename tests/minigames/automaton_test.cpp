@@ -1,6 +1,6 @@
 #include "minigames/automaton/automaton.h"
 
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -134,4 +134,36 @@ TEST(Automaton, BeginsInTheCornersUnlessItsSceneSaysOtherwise) {
     const State start = MmgBattlewithtricksterStage().GetDefaultState();
     EXPECT_EQ(start.CellsState[0].intArray[0], Computer);
     EXPECT_EQ(start.CellsState[5].intArray[5], Player);
+}
+
+namespace {
+
+// Pieces and marks are copied into each cell, whose pattern waits switched off. The other side begins, and then has no
+// way left.
+std::string ShortMatch() {
+    return Stage(
+        R"({ "type": "MG::Battlewithtrickster::MmgBattlewithtricksterStage", "_fieldWidth": 5, "_fieldHeight": 1,
+             "_defaultState": [[2, 0, 0, 0, 1]], "_cellRoot": "cell", "_playerIcon": "moon", "_enemyIcon": "cog",
+             "_selectedIcon": "light", "_select1": "near", "_select2": "far", "_selectEnemy": "hand",
+             "_playerScoreText": "score", "_enemyScoreText": "score" })",
+        Off(Picture("cell", {-128, 0}, Listens)) + "," +
+            Thing("moon", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })") + "," + Picture("cog", {}) +
+            "," + Picture("light", {}) + "," + Picture("near", {}) + "," + Picture("far", {}) + "," +
+            Picture("hand", {}) + "," + Thing("score", {0, 200}, R"({ "type": "UiRect" }, { "type": "Text" })"));
+}
+
+}  // namespace
+
+TEST(AnyAutomaton, CanBeWonInAPlainScene) { SmallGame(ShortMatch()).WinBy({"cell_4_0", "cell_2_0"}); }
+
+TEST(AnyAutomaton, KeepsWhatTheStepsOfAResetHaveShown) {
+    std::string match = ShortMatch();
+    const std::string field = R"("_fieldWidth": 5)";
+    match.replace(match.find(field), field.size(),
+                  field + R"(, "OnResetActionSteps": [ { "PUTONLOCATION": "flag" } ])");
+    const std::string cell = R"({ "active": false, )";
+    match.insert(match.find(cell), Off(Picture("flag", {0, 200})) + ",");
+    SmallGame game(match);
+    EXPECT_FALSE(game.Find("game/stage/flag").IsActive());
+    EXPECT_TRUE(game.Reset().Find("game/stage/flag").IsActive());
 }

@@ -61,3 +61,17 @@ TEST(AnyBargain, IsTriedAgainThoughAHintLiesOverTheButton) {
     game.Press("talk/yes").Settle().Press("game/again").Settle().Press("talk/no").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Nothing but the hints has a group.
+TEST(AnyBargain, CanBeWonInAPlainScene) {
+    const auto remark = [](const std::string& name, const std::string& answer, float y) {
+        return Thing(name, {0, y}, R"({ "type": "MgNegotiationsDialogue", "answers": [")" + answer + R"("] })",
+                     Picture(answer, {}, R"({ "type": "MgNegotiationsAnswer", "_hintCanvasGroup": "hint" })",
+                             Thing("hint", {}, R"({ "type": "CanvasGroup" })")));
+    };
+    SmallGame game(Stage(R"({ "type": "MgNegotiationsStage", "_dialogues": ["offer", "parting"], "_winAnswers": [0, 0],
+                              "_tryAgainBtn": "again" })",
+                         remark("offer", "too_dear", 100) + "," + remark("parting", "well_then", -100) + "," +
+                             Picture("again", {0, 200}, R"({ "type": "Button" })")));
+    game.WinBy({"too_dear", "well_then"});
+}

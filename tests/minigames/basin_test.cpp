@@ -3,7 +3,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -88,4 +88,47 @@ TEST_F(Basin, IsLightAgainAfterASkipFromBelow) {
     game.Skip();
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(fader.GetColor().a, 0);
+}
+
+namespace {
+
+// Its circles tell of each press themselves, and the scene does, too. The first pipe lies on the last one.
+std::string Pipes() {
+    const auto circle = [](const std::string& name, float x, int index) {
+        return Picture(name, {x, -344},
+                       Listens + R"(, { "type": "PointerEnterHandler" }, )" +
+                           Bound("MgGetoutofpoolStage", "OnCircleClick", std::to_string(index)),
+                       Picture("light", {}));
+    };
+    return Stage(R"({ "type": "MgGetoutofpoolStage", "_columnsCounter": 3, "_underwaterCircles": ["circle_*"],
+                 "_boards": [ { "BoardTransform": "plan", "ConnectedArrow": "dive", "Pairs": [ [[0, 1]], [[1, 2]] ] } ],
+                 "_underwaterPipe": "pipe", "_rightPipe": "pipe", "_wrongPipe": "pipe",
+                 "_underwaterGeneratedPipesParents": ["pipes"], "_oxygenBar": "air", "_goUpButton": "come_up",
+                 "_waterAnimToMove": "water", "_fader": "fader" })",
+                 Thing("plan", {0, 500}, "",
+                       Picture("end_1", {}) + "," + Picture("end_2", {60, 0}) + "," + Picture("end_3", {120, 0})) +
+                     "," + Picture("pipe", {0, 2000}, R"({ "type": "CanvasGroup" })") + "," +
+                     Picture("air", {0, 2000}) + "," + Picture("water", {0, 2000}) + "," + Picture("fader", {0, 2000}) +
+                     "," + circle("circle_1", -100, 0) + "," + circle("circle_2", 100, 1) + "," +
+                     circle("circle_3", 0, 2) + "," + Thing("pipes", {0, -344}, "") + "," +
+                     Picture("dive", {0, 344}, Bound("MgGetoutofpoolStage", "OnArrowClick", "0")) + "," +
+                     Picture("come_up", {0, -244}, Bound("MgGetoutofpoolStage", "OnArrowUpClick")));
+}
+
+}  // namespace
+
+TEST(AnyBasin, CanBeWonInAPlainScene) {
+    SmallGame(Pipes()).WinBy({"dive", "circle_1", "circle_2", "circle_3", "circle_2", "come_up"});
+}
+
+TEST(AnyBasin, IsAsBeforeAfterALoss) {
+    std::string stages = Pipes();
+    const std::string first = R"("_columnsCounter": 3)";
+    stages.replace(stages.find(first), first.size(),
+                   first + R"(, "_poolTime": 2, "_stepsOnHighWater": [ { "REMOVEFROMLOCATION": "dive" } ])");
+    SmallGame game(stages);
+    game.Until(
+            "the water has taken it", [&] { return !game.IsShown("dive"); }, 5)
+        .Wait(2);
+    EXPECT_TRUE(game.IsShown("dive"));
 }

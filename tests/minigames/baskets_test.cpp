@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -40,4 +40,27 @@ TEST(Baskets, MayBelongToAnyLitter) {
     }
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("baskets_3_won", 1600, 720);
+}
+
+// The light comes with the pointer and lies over what it shines on. A chip may be its own body.
+TEST(AnyBaskets, HaveALightThatStaysOnWhoIsChosen) {
+    const std::string kind = R"({ "type": "MG::Corners::MmgCorners)";
+    const std::string light = R"({ "name": "light", "active": false, "components": [
+                                   { "type": "UiRect" }, { "type": "Image" } ] })";
+    const auto lit = [&](const std::string& path) {
+        return Listens + R"(, { "type": "PointerEnterHandler", "_focusObject": ")" + path + "\" }";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_board": "board", "_chips": ["whole", "part"] })",
+                         Thing("board", {}, kind + R"(Scheme", "Scheme": [[1], [1]], "UpperLeftCorner": "../a",
+                                                      "UpperRightCorner": "../b", "BottomLeftCorner": "../c" })") +
+                             "," + Thing("a", {-100, 50}, "") + "," + Thing("b", {100, 50}, "") + "," +
+                             Thing("c", {-100, -50}, "") + "," +
+                             Picture("whole", {}, kind + R"(Chip", "_chip": "." }, )" + lit("light"), light) + "," +
+                             Thing("part", {}, kind + R"(Chip", "_chip": "body" })",
+                                   Picture("body", {}, lit("../light")) + "," + light)));
+    const auto isLit = [&](const char* chip) { return game.IsShown("stage/" + std::string(chip) + "/light"); };
+    game.Point(game.Find("part/body").Position()).Wait(0.5f).Press("part/body").Wait(0.5f);
+    EXPECT_TRUE(isLit("part"));
+    game.Press("whole").Wait(0.5f);
+    EXPECT_TRUE(isLit("whole") && !isLit("part"));
 }

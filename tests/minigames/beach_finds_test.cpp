@@ -75,3 +75,46 @@ TEST(Evidence, CanBeSortedAnew) {
     game.Drag("boot", "red").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Both stages are in view from the start.
+TEST(AnyBeachFinds, HaveLightsThatWaitForTheirStage) {
+    const auto stage = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["shell"],
+                                    "dropZoneEvidences": ["cushion"], "startState": [-1], "winState": [0] })",
+                     Picture("shell", {}, R"({ "type": "DragObjectEvidence" })") + "," +
+                         Picture("cushion", {200, 0}, R"({ "type": "DropZoneEvidence", "_currectLight": "light" })",
+                                 Picture("light", {})));
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    for (const char* light : {"first/cushion/light", "second/cushion/light"})
+        EXPECT_FALSE(game.IsShown(light)) << light;
+}
+
+// Nothing says where they belong at rest.
+TEST(AnyBeachFinds, TouchTheirPlacesWithWhatLiesBelowThem) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["shell"], "dropZoneEvidences": ["cushion"],
+                   "startState": [-1], "winState": [0] })",
+              Thing("shell", {-200, 0}, R"({ "type": "DragObjectEvidence" })", Picture("look", {}, Area)) + "," +
+                  Thing("cushion", {200, 0}, R"({ "type": "DropZoneEvidence" })", Picture("seat", {}, Area))));
+    game.Drag("stage/shell", "stage/cushion").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyBeachFinds, MayBelongElsewhereAtTheNextStage) {
+    const auto stage = [](const std::string& name, const std::string& slot) {
+        return Thing(
+            name, {},
+            R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["../shell"], "dropZoneEvidences": ["../)" + slot +
+                R"("], "startState": [-1], "winState": [0] })");
+    };
+    SmallGame game("[" + stage("stage_1", "box") + "," + stage("stage_2", "cushion") + "," +
+                   Picture("box", {-200, 0}, Area + R"(, { "type": "DropZoneEvidence" })") + "," +
+                   Picture("cushion", {200, 0}, Area + R"(, { "type": "DropZoneEvidence" })") + "," +
+                   Picture("shell", {0, -200}, Area + R"(, { "type": "DragObjectEvidence" })") + "]");
+    for (const float x : {-200.0f, 200.0f}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Drag(Vec2(0, -200), Vec2(x, 0)).Wait(1);
+    }
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,3 +1,4 @@
+#include "engine/animation/tintable.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -43,4 +44,20 @@ TEST(Beacons, BeamsMayBePicturesWithColliders) {
     EXPECT_FALSE(game.IsWon());
     game.Press("button_1").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
+}
+
+// Though the shapes that they touch are only just waking up.
+TEST(AnyBeacons, ShineAsSoonAsTheirGameOpens) {
+    const std::string kind = R"({ "type": "MG::Signaltodorian::MgSignaltodorian)";
+    const auto beacon = [&](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"({ "type": "CanvasGroup" })",
+                     Picture("ray", {}, Area + "," + kind + R"(LightRay" })"));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_boardCollider": "cloud",
+                                   "_movingObjects": [ { "Object": "near", "LightRays": ["near/ray"] } ],
+                                   "_movingObjectInCenter": { "Object": "far", "LightRays": ["far/ray"] } })",
+                         beacon("near", 0) + "," + beacon("far", 300) + "," + Thing("cloud", {}, Area)));
+    const auto isLit = [&](const char* ray) { return game.Find(ray).Get<Tintable>()->GetColor().a > 0; };
+    EXPECT_TRUE(isLit("near/ray"));
+    EXPECT_FALSE(isLit("far/ray"));
 }

@@ -1,4 +1,7 @@
-#include "tests/minigames/mini_game.h"
+#include "minigames/bells/bells.h"
+
+#include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -38,4 +41,34 @@ TEST(Bells, TheLastOneNeedNotBeHeardOut) {
     game.Press("bell_1").Frames(3);
     game.CloseAndReopen();
     game.Until("it is won", [&] { return game.IsWon(); });
+}
+
+TEST(AnyBells, MayBeAskedForInAnotherOrder) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    const auto stage = [&](const std::string& name, const std::string& first, const std::string& second) {
+        return Thing(name, {},
+                     R"({ "type": "UiRect" }, )" + kind + R"(Stage", "_clicksInTheRightOrder": [
+                                                             { "ObjToClick": "../)" +
+                         first + R"(" }, { "ObjToClick": "../)" + second + R"(" } ] })");
+    };
+    SmallGame game("[" + stage("stage_1", "low", "high") + "," + stage("stage_2", "high", "low") + "," +
+                   Picture("low", {-100, 0}, kind + R"(Object" })") + "," +
+                   Picture("high", {100, 0}, kind + R"(Object" })") + "]");
+    for (const char* bell : {"low", "high", "high", "low"}) game.Press(bell).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// After a restart nobody knows any more that these steps have run.
+TEST(AnyBells, TakeBackStepsThatRanLongAgo) {
+    const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+    SmallGame game(Stage(kind + R"(Stage", "_clicksInTheRightOrder": [
+                                   { "ObjToClick": "first", "ActionSteps": [ { "PUTONLOCATION": "note" } ] },
+                                   { "ObjToClick": "second" } ] })",
+                         Picture("first", {-200, 0}, kind + R"(Object" })") + "," +
+                             Picture("second", {200, 0}, kind + R"(Object" })") + "," +
+                             Off(Picture("note", {0, 200}))));
+    LoadState(game, MmgClicksInTheRightOrderState{.ClicksCounter = 1});
+    EXPECT_TRUE(game.IsShown("note"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("note"));
 }

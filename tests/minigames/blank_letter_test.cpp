@@ -44,3 +44,18 @@ TEST(BlankLetter, HasScrapsThatAreCarriedAboveTheirPlaces) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(scrap.Scale().x, 1) << "as large as its place";
 }
+
+TEST(AnyBlankLetter, HasScrapsThatLieOnPlacesDrawnLater) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::SnatchyNote::MmgSnatchyNotesStage", "PuzzlePieces": ["scraps/scrap"], "PuzzleSlots": ["place"] })",
+        Thing("scraps", {}, "",
+              Picture("scrap", {-200, 0}, Area + R"(, { "type": "MG::SnatchyNote::DragObjectPuzzleMG" })")) +
+            "," +
+            Picture(
+                "place", {200, 0},
+                Area +
+                    R"(, { "type": "MG::SnatchyNote::DropZonePuzzleMG", "_objectToWaitingFor": "../scraps/scrap" })")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_GT(game.Find("scraps").SiblingIndex(), game.Find("place").SiblingIndex());
+}

@@ -1,5 +1,6 @@
 #include "engine/text/text.h"
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/canvas_group.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -23,4 +24,24 @@ TEST(BookTitles, IsWonWhenEachBookHasItsOwn) {
     press("book_5", 1);
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("book_titles_3_won");
+}
+
+// The marks are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
+TEST(AnyBookTitles, AreMarkedAsTheyStand) {
+    SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
+                   "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
+                                  { "Zone": "other", "TextGO": "title", "WinBookGO": "other", "LossBookGO": "other" } ],
+                   "startState": [0, 0], "winState": [1, 1] })",
+                         Picture("book", {}, Listens) + "," + Picture("other", {200, 0}, Listens) + "," +
+                             R"({ "name": "title", "active": false, "components": [
+                                  { "type": "UiRect" }, { "type": "Text" } ] },)" +
+                             Thing("wrong", {}, R"({ "type": "UiRect" }, { "type": "Image" })") +
+                             R"(, { "name": "right", "active": false, "components": [
+                                { "type": "UiRect" }, { "type": "Image" } ] })"));
+    const auto isSeen = [&](const char* mark) {
+        return game.IsShown(mark) && CanvasGroup::AlphaOf(game.Find(mark)) > 0;
+    };
+    EXPECT_TRUE(game.IsShown("stage/title") && isSeen("stage/wrong") && !isSeen("stage/right"));
+    game.Press("stage/book").Wait(1);
+    EXPECT_TRUE(isSeen("stage/right") && !isSeen("stage/wrong"));
 }

@@ -1,5 +1,6 @@
+#include "engine/ui/canvas_group.h"
 #include "kits/stages/stage_controller_base.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -31,4 +32,61 @@ TEST(Bookshelf, KnowsWhatHelpsWithoutTouchingIt) {
         for (SceneObject* book : hint) game.Press(*game.PlaceToPress(*book)).Settle();
     }
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyBookshelf, HoldsBooksOfSeveralParents) {
+    const auto shelf = [](const std::string& book, const std::string& place, const std::string& lies) {
+        return "{ " + lies + R"(, "children": [)" +
+               Picture(book, {},
+                       R"({ "type": "MG::BookShelf::SwapObject", "_add": "mark", "_rightPosition": )" + place +
+                           R"(, "_currentPosition": )" + place + " }",
+                       Thing("mark", {}, "")) +
+               "] }";
+    };
+    SmallGame game(Stage(R"({ "type": "MG::BookShelf::BookShelfController", "_objects": ["low/thin", "high/thick"],
+                              "_startObjectsIndexes": [1, 0] })",
+                         shelf("thin", "0", R"("name": "low", "at": [-200, 0], "scale": 0.5)") + "," +
+                             shelf("thick", "1", R"("name": "high", "at": [200, 50], "scale": 2, "angle": 90)")));
+    const Vec2 low{-200, 0}, high{200, 50};
+    EXPECT_LT((Vec2(game.Find("thin").Position()) - high).Length(), 0.1f);
+    EXPECT_LT((Vec2(game.Find("thick").Position()) - low).Length(), 0.1f);
+    game.Press("thin").Settle().Press("thick").Settle();
+    EXPECT_LT((Vec2(game.Find("thin").Position()) - low).Length(), 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Nothing says of them that they are no raycast targets.
+TEST(AnyBookshelf, MayHaveItsLightsInALayerAboveAll) {
+    const std::string kind = R"({ "type": "MG::BookShelf::)";
+    const std::string wide = R"({ "type": "UiRect", "_sizeDelta": [400, 200] }, { "type": "Image" })";
+    const auto book = [&](const std::string& place) {
+        return Picture("book_" + place, {place == "0" ? 0.f : 100.f, 0},
+                       kind + R"(SwapObject", "_add": "/game/stage/marks/mark_)" + place + R"(", "_rightPosition": )" +
+                           place + R"(, "_currentPosition": )" + place + " }");
+    };
+    SmallGame game(Stage(kind + R"(BookShelfController", "_objects": ["shelf/book_*"], "_startObjectsIndexes": [1, 0],
+                           "_endTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": "end", "_isVisible": true } ] })",
+                         Thing("shelf", {}, "", book("0") + "," + book("1")) + "," +
+                             Thing("marks", {}, "", Thing("mark_0", {}, wide) + "," + Thing("mark_1", {}, wide)) + "," +
+                             Thing("end", {}, wide + R"(, { "type": "CanvasGroup", "_alpha": 0 })")));
+    game.Press(Vec2{0, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("mark_1"));
+    game.Press(Vec2{100, 0}).Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyBookshelf, HasBooksAsFaintAsTheSceneHasThem) {
+    const auto ghost = [](int place) {
+        const std::string number = std::to_string(place);
+        return Picture("ghost_" + number, {place * 100.f, 0},
+                       R"({ "type": "CanvasGroup", "_alpha": 0.5 }, { "type": "MG::BookShelf::SwapObject",
+                            "_rightPosition": )" +
+                           number + R"(, "_currentPosition": )" + number + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MG::BookShelf::BookShelfController", "_objects": ["ghost_*"],
+                              "_startObjectsIndexes": [1, 2, 0] })",
+                         ghost(0) + "," + ghost(1) + "," + ghost(2)));
+    EXPECT_EQ(game.Get<CanvasGroup>("ghost_0").Alpha(), 0.5f);
+    game.Press("ghost_0").Wait(0.5f).Press("ghost_1").Wait(0.5f).Settle();
+    EXPECT_EQ(game.Get<CanvasGroup>("ghost_0").Alpha(), 0.5f);
 }

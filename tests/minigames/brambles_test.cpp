@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -42,4 +42,32 @@ TEST(Brambles, OnlyTheTopmostCanBeCut) {
     Cut(game, 6, 3);
     game.Wait(0.5f).Settle().Screenshot("brambles_4_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+// They come into view together.
+TEST(AnyBrambles, CanBeWonInAPlainScene) {
+    const std::string zone = Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone",
+                                                      "completeGO": "../../../cut" })");
+    SmallGame game(Stage(R"({ "type": "MmgBarbedwireStage", "Wires": ["view/wire"], "canvasGroup": "view" })",
+                         Thing("view", {}, R"({ "type": "CanvasGroup", "_alpha": 0 })",
+                               Thing("wire", {}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"] })", zone)) +
+                             "," + Picture("cut", {0, 200})));
+    game.WinBy({"zone"});
+}
+
+TEST(AnyBrambles, TakeBackWhatTheyHaveShown) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgBarbedwireStage", "Wires": ["thorns", "ivy"] })",
+        Thing("thorns", {},
+              R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"], "onEnableEventAfterComplete": "../bloom" })",
+              Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })")) +
+            "," +
+            Thing("ivy", {0, 100}, R"({ "type": "MmgBarbedwireWire", "clickZones": ["zone"] })",
+                  Picture("zone", {}, R"({ "type": "Button" }, { "type": "MmgBarbedwireClickZone" })")) +
+            R"(, { "name": "rose", "active": false }, { "name": "bloom", "active": false, "components": [
+               { "type": "OnEnableEvent", "_actionSteps": [ { "PUTONLOCATION": "../rose" } ] } ] })"));
+    game.Press("thorns/zone").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("rose"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("rose"));
 }

@@ -62,3 +62,26 @@ TEST(PowerLines, AreAsLongAsTheWayHoweverTheyAreDrawn) {
     EXPECT_NEAR(line.max.y - line.min.y, 10, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }
+
+// Buoys that show nothing of their lines.
+TEST(AnyBuoys, CanBeWonInAPlainScene) {
+    const std::string buoy = R"({ "type": "MgLightPowerCell", "_maxLineCount": 1 })";
+    SmallGame game(Stage(R"({ "type": "MgLightPowerStage", "_cells": ["buoy_*"], "_lines": ["line"] })",
+                         Picture("buoy_1", {-100, 0}, buoy) + "," + Picture("buoy_2", {100, 0}, buoy) + "," +
+                             Picture("line", {}, R"({ "type": "MgLightPowerLine" })")));
+    game.WinBy({"buoy_1", "buoy_2"});
+}
+
+TEST(AnyBuoys, HaveLinesThatLeaveThePressesToThem) {
+    const auto buoy = [](const std::string& name, Vec2 at) {
+        return Picture(name, at, R"({ "type": "MgLightPowerCell", "_maxLineCount": 2 })");
+    };
+    const std::string line = R"({ "type": "MgLightPowerLine" })";
+    SmallGame game(Stage(R"({ "type": "MgLightPowerStage", "_cells": ["buoy_*"], "_lines": ["line_*"] })",
+                         buoy("buoy_1", {-100, 0}) + "," + buoy("buoy_2", {100, 0}) + "," + buoy("buoy_3", {0, 200}) +
+                             "," + Picture("line_1", {}, line) + "," + Picture("line_2", {}, line) + "," +
+                             Picture("line_3", {}, line)));
+    for (const char* buoy : {"buoy_1", "buoy_2", "buoy_2", "buoy_3", "buoy_3", "buoy_1"}) game.Press(buoy).Wait(0.4f);
+    game.Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}

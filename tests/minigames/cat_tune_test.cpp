@@ -1,3 +1,5 @@
+#include "engine/input/input_lock.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -74,4 +76,39 @@ TEST(Code, IsShownByTheStepsOfItsPlaces) {
     game.Skip().Wait(1);
     EXPECT_EQ(lamps(), "123");
     EXPECT_TRUE(game.IsWon());
+}
+
+// Nothing else puts out what has been lit.
+TEST(AnyCatTune, TakesBackAllMovesAfterAWrongOne) {
+    const auto key = [](const std::string& name, float x, int value) {
+        return Picture(name, {x, 0}, R"({ "type": "MgEntercodeButton", "_value": )" + std::to_string(value) + " }");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MgEntercodeStage", "_buttons": ["key_*"], "_isFailResets": false, "_codeElements": [
+                   { "Value": 1, "EnteredSteps": [ { "PUTONLOCATION": "/game/stage/shine" } ] }, { "Value": 2 } ] })",
+              key("key_1", -100, 1) + "," + key("key_2", 0, 2) + "," + key("key_3", 100, 3) + "," +
+                  Off(Picture("shine", {0, 100}))));
+    game.Press("key_1").Settle();
+    EXPECT_TRUE(game.IsShown("stage/shine"));
+    game.Press("key_3").Settle();
+    EXPECT_FALSE(game.IsShown("stage/shine"));
+    game.Press("key_1").Settle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/shine"));
+}
+
+// The last press counts, although its steps are cut short.
+TEST(AnyCatTune, LeavesTheInputFreeAfterAHastyResetOrSkip) {
+    for (const auto press : {&MgManager::ResetMg, &MgManager::SkipMg}) {
+        SmallGame game(Stage(R"({ "type": "MgEntercodeStage", "_buttons": ["key"], "_codeElements": [ { "Value": 1,
+                                  "EnteredSteps": [ { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "flag" } ] } ] })",
+                             Picture("key", {}, R"({ "type": "MgEntercodeButton", "_value": 1 })") + "," +
+                                 Off(Picture("flag", {0, 200}))));
+        game.Press("key").Wait(0.2f);
+        (game.Manager().*press)();
+        game.Wait(1);
+        EXPECT_TRUE(game.IsWon());
+        EXPECT_TRUE(game.IsShown("flag"));
+        EXPECT_FALSE(InputLock::Get().IsHeld());
+    }
 }

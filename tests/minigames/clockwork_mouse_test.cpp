@@ -1,4 +1,3 @@
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -74,4 +73,44 @@ TEST(ClockworkMouse, CrossingsMayLieAnywhere) {
     game.Skip();
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(mouse(), Vec2(0, 200));
+}
+
+// Easy mode is an ordinary switch, and each order a copy of the same picture.
+TEST(AnyClockworkMouse, CanBeWonInAPlainScene) {
+    const std::string kind = R"({ "type": "MG::Findaway::MgFindaway)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_waypoints": ["start", "goal"], "_playerMark": "mouse", "_controlsView": "panel" })",
+              Thing("start", {},
+                    kind + R"(Waypoint", "_connectedWaypoints": [ { "Direction": "Up", "Waypoint": "../goal" } ] })") +
+                  "," + Thing("goal", {0, 50}, kind + R"(Waypoint" })") + "," +
+                  Thing("mouse", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Thing("panel", {}, kind + R"(ControlsView", "_leftBtn": "left", "_rightBtn": "right", "_upBtn": "up",
+                                 "_downBtn": "down", "_goBtn": "go", "_easyModeTgl": "at_once",
+                                 "_commandsContainer": "card", "_commandImg": "order", "_upDirSprite": "art/ui/glow" })",
+                        Picture("left", {-100, -200}, Listens) + "," + Picture("right", {100, -200}, Listens) + "," +
+                            Picture("up", {0, -100}, Listens) + "," + Picture("down", {0, -200}, Listens) + "," +
+                            Picture("go", {200, -200}, R"({ "type": "Button" })") + "," +
+                            Picture("at_once", {300, -200}, R"({ "type": "Toggle" })") + "," +
+                            Thing("card", {0, 200}, "") + "," + Picture("order", {0, 2000}))));
+    game.WinBy({"at_once", "up"});
+}
+
+// Its orders are copies of one that was left on.
+TEST(AnyClockworkMouse, HasAPatternThatTakesNoPlaceAmongItsOrders) {
+    const auto arrow = [](const std::string& name, float x) { return Picture(name, {x, -200}, Listens) + ","; };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Findaway::MgFindawayStage", "_waypoints": ["start", "goal"], "_playerMark": "mouse",
+                   "_controlsView": "panel" })",
+              Thing("start", {}, R"({ "type": "MG::Findaway::MgFindawayWaypoint", "_connectedWaypoints":
+                                      [ { "Direction": "Right", "Waypoint": "../goal" } ] })") +
+                  "," + Thing("goal", {100, 0}, R"({ "type": "MG::Findaway::MgFindawayWaypoint" })") + "," +
+                  Picture("mouse", {}) + "," +
+                  Thing("panel", {}, R"({ "type": "MG::Findaway::MgFindawayControlsView", "_leftBtn": "left",
+                                          "_rightBtn": "right", "_upBtn": "up", "_downBtn": "down", "_goBtn": "go",
+                                          "_commandsContainer": "orders", "_commandImg": "orders/order" })",
+                        arrow("left", -200) + arrow("right", -100) + arrow("up", 0) + arrow("down", 100) +
+                            arrow("go", 200) + Thing("orders", {0, 200}, "", Picture("order", {})))));
+    EXPECT_FALSE(game.IsShown("panel/orders/order"));
+    game.Press("panel/right").Press("panel/go").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

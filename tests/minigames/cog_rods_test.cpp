@@ -89,3 +89,34 @@ TEST(CogRods, MayLieBelowTheNextOnes) {
     game.Press("second/button").Wait(2).Settle();
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
+
+// The rod lies on the button that it comes from.
+TEST(AnyCogRods, CanBeWonInAPlainScene) {
+    const std::string kind = "MG::Enigmadeciphering::MgEnigmadeciphering";
+    SmallGame game(
+        Stage(R"({ "type": ")" + kind + R"(Stage", "_gears": ["cog"], "_wire": "rod", "_speed": 600,
+                                 "_topLeftCorner": "upper_left", "_bottomRightCorner": "lower_right", "_rowsCounter": 1,
+                                 "_columnsCounter": 2, "_defaultState": [0], "_winCellIndexes": [1] })",
+              Thing("upper_left", {-100, 50}, "") + "," + Thing("lower_right", {100, -50}, "") + "," +
+                  Picture("cog", {}, R"({ "type": ")" + kind + R"(Gear", "_correctPositionImage": "fits" })",
+                          Picture("fits", {})) +
+                  "," +
+                  Picture("button", {-200, 0},
+                          R"({ "type": ")" + kind + R"(Button", "_movementType": "LeftToRight", "_length": 1 }, )" +
+                              Bound(kind + "Stage", "OnButtonClick", R"(".")")) +
+                  "," + Picture("rod", {-200, 0}, R"({ "type": "CanvasGroup" })")));
+    game.WinBy({"button"});
+}
+
+TEST(AnyCogRods, StayOnTheirBoardWhereItIsSmaller) {
+    const std::string kind = R"({ "type": "MG::Enigmadeciphering::MgEnigmadeciphering)";
+    SmallGame game(
+        R"([ { "name": "half", "scale": 0.5, "children": )" +
+        Stage(kind +
+                  R"(Stage", "_gears": ["cog"], "_wire": "rod", "_topLeftCorner": "first", "_bottomRightCorner": "last",
+                     "_rowsCounter": 3, "_columnsCounter": 3, "_defaultState": [2], "_winCellIndexes": [0] })",
+              Picture("cog", {}, kind + R"(Gear" })") + "," + Picture("rod", {}) + "," +
+                  Thing("first", {-150, 150}, "") + "," + Thing("last", {150, -150}, "")) +
+        "} ]");
+    EXPECT_EQ(Vec2(game.Find("cog").Position()), Vec2(50, 50));
+}

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -17,4 +17,16 @@ TEST(CostumeBook, TakesEachPropOnItsOwnPage) {
     }
     game.Screenshot("costume_book_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+// Nothing says of the flash that it waits for a press.
+TEST(AnyCostumeBook, HasTabsThatFlashOnlyWhenTheyArePressed) {
+    const std::string kind = R"({ "type": "MiniGames::mmg_proof::Scripts::MmgProof)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_puzzleGroups": [ { "_piece": "hat", "_slot": "head", "_page": "." } ] })",
+              Picture("hat", {-200, 0}, kind + R"(Piece" })") + "," + Picture("head", {200, 0}, kind + R"(Slot" })") +
+                  "," + Picture("tab", {0, 200}, kind + R"(PhoneButton", "_add": "flash" })", Picture("flash", {}))));
+    EXPECT_FALSE(game.IsShown("tab/flash"));
+    game.Press("tab").Frames(2);
+    EXPECT_TRUE(game.IsShown("tab/flash"));
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -33,4 +33,20 @@ TEST(CountingSheep, TakeTheOtherWayWhereTheFirstIsTaken) {
     game.Press("sheep_2").Press("sheep_1").Wait(1.1f);  // both at once
     Send(game, "2");
     EXPECT_NEAR(game.Find("sheep_2").Position().x, game.Find("grass_1").Position().x, 1);
+}
+
+// Nothing says of the light that it waits for a pointer.
+TEST(AnyCountingSheep, ShineOnlyUnderThePointer) {
+    const std::string kind = R"({ "type": "MmgRoadToParis)";
+    SmallGame game(Stage(kind + R"(Stage", "_slots": ["near", "far"], "_setPins": ["sheep"] })",
+                         Thing("near", {-100, 0}, kind + R"(Slot", "_possiblePaths": ["../far"] })") + "," +
+                             Thing("far", {100, 0}, kind + R"(Slot" })") + "," +
+                             Picture("sheep", {}, kind + R"(Pin", "_initialPath": "../near",
+                                                            "_correctPathPoint": "../far", "_highlight": "light" })",
+                                     Picture("light", {}))));
+    EXPECT_FALSE(game.IsShown("sheep/light"));
+    game.Point({-100, 0}).Frames(2);
+    EXPECT_TRUE(game.IsShown("sheep/light"));
+    game.Point({0, 200}).Frames(2);
+    EXPECT_FALSE(game.IsShown("sheep/light"));
 }

@@ -90,3 +90,32 @@ TEST(ClearedTrail, IsBlockedAgainAfterAReset) {
     game.Press("third").Settle().Wait(0.3f);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyCrumbs, CanBeWonInAPlainScene) {
+    SmallGame game(Stage(
+        R"({ "type": "MgFollowTracesStageController", "_spots": ["start", "end"], "_actors": ["dog"], "_window": "window" })",
+        Picture("start", {-200, 0}, R"({ "type": "MgFollowTracesSpot" })") + "," +
+            Picture("end", {200, 0}, R"({ "type": "MgFollowTracesSpot", "_spotViewForWindow": "cat",
+                                          "_correctActor": "../dog", "_removeObstacleAnimation": "../rock" })",
+                    Picture("cat", {})) +
+            "," + Picture("rock", {200, 0}, R"({ "type": "Animator", "_clips": ["clips/fades_away"] })") + "," +
+            Picture("dog", {-200, 80}, R"({ "type": "MgFollowTracesActor", "_actionIcons": ["art/ui/glow"] })") + "," +
+            Thing("window", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" },
+                               { "type": "MgFollowTracesSpotWindow", "_canvasGroup": ".", "_closeBtn": "close",
+                                 "_actions": [ { "Button": "bark", "Icon": "bark/icon" } ], "_spotViewRoot": "frame" })",
+                  Thing("frame", {}, "") + "," + Picture("close", {0, 200}, Listens) + "," +
+                      Picture("bark", {0, -200}, Listens, Picture("icon", {})))));
+    game.WinBy({"end", "bark"});
+}
+
+TEST(AnyCrumbs, MayLieOnATrailThatIsSmallerThanTheDog) {
+    const std::string kind = R"({ "type": "MgFollowTraces)", spot = kind + R"(Spot" })";
+    SmallGame game(
+        Stage(kind + R"(StageController", "_spots": ["hill/spot_*"], "_actors": ["dog"], "_window": "window" })",
+              R"({ "name": "hill", "scale": 0.5, "children": [ )" + Picture("spot_1", {-200, 0}, spot) + "," +
+                  Picture("spot_2", {}, spot) + "," + Picture("spot_3", {200, 0}, spot) + "] }," +
+                  Picture("dog", {-100, 80}, kind + R"(Actor" })") + "," +
+                  Picture("window", {0, 2000}, kind + R"(SpotWindow", "_closeBtn": "." })")));
+    game.Press("spot_2").Wait(1);
+    EXPECT_EQ(Vec2(game.Find("dog").Position()), Vec2(0, 80));
+}

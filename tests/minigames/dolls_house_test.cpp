@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -78,4 +78,28 @@ TEST_F(DollsHouse, BeginsAnewAfterAReset) {
     Go("gate_in");
     Go("gate_bedroom");
     EXPECT_FALSE(_game.IsShown("hat_came"));
+}
+
+TEST(AnyDollsHouse, HasThingsToBeDragged) {
+    SmallGame game(
+        Stage(R"({ "type": "MgLabyrinthStage", "_events": ["opens"] })",
+              Thing("opens", {},
+                    R"({ "type": "MgLabyrinthEventDragDrop", "_dragObject": "../key", "_dropZone": "../lock" })") +
+                  "," + Picture("key", {-200, 0}, Area + R"(, { "type": "MgLabyrinthEventDragDropObject" })") + "," +
+                  Thing("lock", {200, 0}, Area + R"(, { "type": "MgLabyrinthEventDragDropZone" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyDollsHouse, HasEventsThatCanBeMadeAgain) {
+    SmallGame game(Stage(R"({ "type": "MgLabyrinthStage", "_events": ["find"] })",
+                         Picture("barrel", {}, R"({ "type": "MgLabyrinthEventClickObject" })") + "," +
+                             Thing("find", {}, R"({ "type": "MgLabyrinthEventClick", "_clickObject": "../barrel",
+                              "_completeSteps": [ { "WAITFORSECONDS": 0.5 }, { "REMOVEFROMLOCATION": "../barrel" } ] })")));
+    game.Press("barrel").Wait(0.2f);
+    game.CloseAndReopen().Wait(1);
+    EXPECT_TRUE(game.IsShown("barrel"));
+    game.Press("barrel").Wait(1);
+    EXPECT_FALSE(game.IsShown("barrel"));
+    EXPECT_TRUE(game.IsWon());
 }

@@ -53,3 +53,35 @@ TEST(Dolls, MayBeTakenByWhatLiesOverThem) {
     game.Drag(Vec2{0, -200}, Vec2{0, 100}).Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Their stage has no group that could fade them.
+TEST(AnyDolls, MakeRoomForWhatTheEndShows) {
+    const std::string kind = R"({ "type": "MgStoryOfSorrow)";
+    SmallGame game("[" +
+                   Thing("stage", {}, kind + R"(Stage", "_groups": [ { "_item": "../doll" } ], "_slots": ["../step"],
+                                                "_baseZone": "../floor" })") +
+                   "," + Picture("floor", {-200, 0}) + "," +
+                   Thing("step", {200, 0},
+                         R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, )" + kind +
+                             R"(Slot", "_slot": "open", "_wrongLight": "wrong" })",
+                         Picture("open", {}, Listens) + "," + Picture("wrong", {})) +
+                   "," + Picture("doll", {-200, 0}, kind + R"(Item" })") + "]");
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("doll"));
+}
+
+TEST(AnyDolls, TakeBackTheirStepsOnAReset) {
+    SmallGame game(Stage(
+        R"({ "type": "MgStoryOfSorrowStage", "_groups": [ { "_item": "box/doll", "_correctSlotId": 1 } ],
+             "_slots": ["left", "right"], "_wrongPlacement": [ { "PUTONLOCATION": "moth" } ] })",
+        Picture("left", {-200, 0}, R"({ "type": "MgStoryOfSorrowSlot" })") + "," +
+            Picture("right", {200, 0}, R"({ "type": "MgStoryOfSorrowSlot" })") + "," +
+            Thing("box", {0, -200}, "", Picture("doll", {}, R"({ "type": "MgStoryOfSorrowItem" })")) + "," +
+            Off(Picture("moth", {0, 200}))));
+    game.Drag(Vec2(0, -200), Vec2(-200, 0)).Frames(2);
+    EXPECT_TRUE(game.IsShown("moth"));
+    game.Settle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("moth"));
+}

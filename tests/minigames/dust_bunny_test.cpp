@@ -69,3 +69,30 @@ TEST(Hammers, LetTheTokenGoWhereItsAreasReach) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 0) << "the next stage may lie at the same place";
 }
+
+TEST(AnyDustBunny, CanBeWonInAPlainScene) {
+    const auto cell = [](const std::string& name, float x) {
+        return Cutout(name, {x, 0}, R"({ "type": "MG::MgChest::CellController" })") + ",";
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MG::MgChest::MgChestStage", "cells": ["cell_*"], "finalCell": "cell_3", "player": "mouse" })",
+        cell("cell_1", 0) + cell("cell_2", 100) + cell("cell_3", 200) +
+            Thing("mouse", {}, R"({ "type": "MG::MgChest::PlayerController" })",
+                  Thing("whiskers", {100, 0}, R"({ "type": "BoxCollider2D", "_size": [10, 10], "_isTrigger": true },
+                                                   { "type": "MG::MgChest::MovePointController" })"))));
+    game.WinBy({"cell_2", "cell_3"});
+}
+
+TEST(AnyDustBunny, HasLightsThatMayWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::MgChest::)";
+    const auto cell = [&](const std::string& name, float x) {
+        return Picture(name, {x, 0}, Area + "," + kind + R"(CellController" })", Off(Picture("light", {})));
+    };
+    SmallGame game(Stage(kind + R"(MgChestStage", "cells": ["cell_*"], "finalCell": "cell_3", "player": "mouse" })",
+                         cell("cell_1", -100) + "," + cell("cell_2", 0) + "," + cell("cell_3", 100) + "," +
+                             Thing("mouse", {-100, 0}, "",
+                                   Off(Thing("step", {100, 0}, Area + "," + kind + R"(MovePointController" })")))));
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("cell_2/light"));
+    EXPECT_FALSE(game.IsShown("cell_3/light")) << "one step is too short";
+}

@@ -67,3 +67,18 @@ TEST(DustyShelf, PutsAwayWhatWasLookedAt) {
     game.Drag(Vec2{-180, 0}, Vec2{145, 0}).Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyDustyShelf, ShowsItsThingsFromNearAsSpritesToo) {
+    const std::string kind = R"({ "type": "AccidentPicture)";
+    SmallGame game(Stage(
+        kind + R"(SecondStage", "_setPieces": ["thing"] })",
+        Picture("thing", {}, kind + R"(Piece", "_setSlot": "../box", "_initialPoint": "../shelf", "_distanceToSlot": 40,
+                                       "_minOpenPosition": 40, "_zoomController": "../near",
+                                       "_zoomedImage": "art/storehouse/anchor" })") +
+            "," + Thing("shelf", {}, "") + "," + Thing("box", {300, 0}, "") + "," +
+            Off(Thing("near", {}, kind + R"(ZoomImage", "_zoomedImage": "large", "_textField": "line" })",
+                      R"({ "name": "large", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
+                        { "name": "line", "at": [0, 300], "components": [ { "type": "UiRect" }, { "type": "Text" } ] })"))));
+    game.Press("stage/thing").Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("near/large"));
+}

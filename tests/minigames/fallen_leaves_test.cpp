@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -62,4 +62,44 @@ TEST_F(FallenLeaves, LieInTheMiddleOnSmallTerracesToo) {
     game.Find("terraces").SetLocalScale({0.5f, 0.5f, 1});
     game.CloseAndReopen();
     EXPECT_LT(Vec2(game.Find("terrace_2").Position()).Length(), 1);
+}
+
+TEST(AnyFallenLeaves, CanBeWonInAPlainScene) {
+    SmallGame game(
+        Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+              Picture("point", {0, 2000}, R"({ "type": "MgCluesresearchPoint" })") + "," + Picture("leaf", {0, 2000}) +
+                  "," + Thing("hill", {}, "") + "," +
+                  Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_layout": ["o.o"], "_point": "../point",
+                                          "_patterns": { "o": "../leaf" } })") +
+                  "," +
+                  Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace", "_addSelected": "found" })",
+                          Picture("found", {}))));
+    game.WinBy({"point_1_0", "print"});
+}
+
+// The same board, whose points and leaves lie in the scene.
+TEST(AnyFallenLeaves, CanBeWonWhereTheyLieInTheScene) {
+    const std::string point = R"({ "type": "MgCluesresearchPoint" })";
+    SmallGame game(
+        Stage(R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+              Thing("hill", {}, "") + "," +
+                  Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_rowsCount": 1, "_columnsCount": 3,
+                                 "_points": [["left"], ["middle"], ["right"]], "_trashes": [["leaf"], [], ["other"]] })",
+                        Picture("left", {-100, 0}, point) + "," + Picture("middle", {0, 0}, point) + "," +
+                            Picture("right", {100, 0}, point) + "," + Picture("leaf", {-100, 0}) + "," +
+                            Picture("other", {100, 0})) +
+                  "," + Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace" })")));
+    game.WinBy({"middle", "print"});
+}
+
+TEST(AnyFallenLeaves, HideThePatternsThatWereLeftOn) {
+    SmallGame game(Stage(
+        R"({ "type": "MgCluesresearchStage", "_mainRoot": "hill", "_board": "board", "_traces": ["print"] })",
+        Picture("point", {300, 0}, R"({ "type": "MgCluesresearchPoint" })") + "," + Picture("leaf", {300, 100}) + "," +
+            Picture("print", {0, 200}, R"({ "type": "MgCluesresearchTrace" })") + "," + Thing("hill", {}, "") + "," +
+            Thing("board", {}, R"({ "type": "MgCluesresearchBoard", "_layout": ["o.o"],
+                                    "_point": "../point", "_patterns": { "o": "../leaf" } })")));
+    EXPECT_FALSE(game.IsShown("point"));
+    EXPECT_FALSE(game.IsShown("leaf"));
+    EXPECT_TRUE(game.IsShown("board/leaf_0_0"));
 }

@@ -1,8 +1,9 @@
 #include "minigames/falling_toys/falling_toys.h"
 
+#include "engine/animation/tintable.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -78,4 +79,26 @@ TEST_F(FallingToys, AreLostByAWrongNet) {
     game.Press(wrong).Wait(1);
     EXPECT_EQ(Caught(), before - 1);
     EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 2) << "what it had brought is undone";
+}
+
+TEST(AnyFallingToys, HaveFlashesThatBeginDark) {
+    SmallGame game(Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["net"],
+                             "_progressBar": "bar", "_fallingObjectPrefabs": ["toy"], "_fallingObjectsParent": "sky" })",
+                         Picture("task", {}) + "," + Thing("bar", {}, R"({ "type": "RectMask" })") + "," +
+                             Thing("sky", {}, "") + "," +
+                             Picture("toy", {}, R"({ "type": "MgSettingtrapFallingObject" })") + "," +
+                             Picture("net", {}, R"({ "type": "MgSettingtrapClickObject",
+                                                     "_correctClickFocusImages": ["flash"] })",
+                                     Picture("flash", {}))));
+    EXPECT_EQ(game.Get<Tintable>("flash").GetColor().a, 0);
+}
+
+TEST(AnyFallingToys, HideThePatternsThatWereLeftOn) {
+    SmallGame game(Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["trap"],
+                             "_progressBar": "bar", "_fallingObjectPrefabs": ["toy"], "_fallingObjectsParent": "air" })",
+                         Picture("task", {}) + "," + Picture("trap", {}, R"({ "type": "MgSettingtrapClickObject" })") +
+                             "," + Thing("bar", {}, R"({ "type": "UiRect" }, { "type": "RectMask" })") + "," +
+                             Thing("air", {}, "") + "," +
+                             Picture("toy", {}, R"({ "type": "MgSettingtrapFallingObject" })")));
+    EXPECT_FALSE(game.IsShown("stage/toy"));
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -26,4 +26,16 @@ TEST(Family, IsWonAlongTheRibbons) {
     trade("baker", "widow");
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.2f).Screenshot("family_4_won");
+}
+
+// The light of the link lies over one of them.
+TEST(AnyFamily, CanBeWonInAPlainScene) {
+    const std::string family = R"({ "type": "MG::Thegrayfamily::MgThegrayfamily)";
+    SmallGame game(Stage(
+        family + R"(Stage", "_items": ["aunt", "uncle"], "_slots": ["nail_*"],
+    "_edges": [ { "Slot1": "nail_1", "Slot2": "nail_2", "SelectLight": "link" } ], "_startState": [1, 0], "_winState": [0, 1] })",
+        Thing("nail_1", {-100, 0}, family + R"(Slot" })") + "," + Thing("nail_2", {100, 0}, family + R"(Slot" })") +
+            "," + Picture("aunt", {}, family + R"(Item" })") + "," + Picture("uncle", {}, family + R"(Item" })") + "," +
+            Picture("link", {100, 0}, R"({ "type": "CanvasGroup" })")));
+    game.WinBy({"aunt", "uncle"});
 }

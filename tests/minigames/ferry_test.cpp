@@ -1,4 +1,8 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/animation/tintable.h"
+#include "engine/drawing/drawable.h"
+#include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -26,4 +30,45 @@ TEST(Ferry, GetsOutWhenEverybodyElseHasMadeRoom) {
     }
     game.Drag("ferry", "buoy_3").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+namespace {
+
+// The scene tells of presses on the ship, too. The buoys wait in a colour that can't be seen.
+std::string Harbour() {
+    const auto buoy = [](const std::string& name, float x, const std::string& next) {
+        return Thing(name, {x, 0},
+                     R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_color": [1, 1, 1, 0] },
+                          { "type": "MmgShipsDotController", "_adjacentDots": ["../)" +
+                         next + R"("] })");
+    };
+    return Stage(R"({ "type": "MmgShipsStage", "_dots": ["buoy_*"], "_movingObjects": ["ship"] })",
+                 buoy("buoy_1", -100, "buoy_2") + "," + buoy("buoy_2", 100, "buoy_1") + "," +
+                     Picture("ship", {},
+                             R"({ "type": "MmgShipsMovingObjController", "_isWinObj": true,
+                                  "_startPosition": "../buoy_1", "_winPosition": "../buoy_2" }, )" +
+                                 Bound("MmgShipsStage", "OnMovingObjClick", R"(".")")));
+}
+
+}  // namespace
+
+TEST(AnyFerry, CanBeWonInAPlainScene) { SmallGame(Harbour()).WinBy({"ship", "buoy_2"}); }
+
+TEST(AnyFerry, ShowsItsPlacesOnlyWhileOneCanGoThere) {
+    SmallGame game(Harbour());
+    const auto isSeen = [&] {
+        return CanvasGroup::AlphaOf(game.Find("buoy_2")) > 0 && game.Get<Tintable>("buoy_2").GetColor().a > 0;
+    };
+    EXPECT_FALSE(isSeen());
+    game.Press("ship").Wait(0.5f);
+    EXPECT_TRUE(isSeen());
+}
+
+TEST(AnyFerry, FadesOnAReset) {
+    SmallGame game(Harbour());
+    game.Manager().ResetMg();
+    game.Wait(0.2f);
+    const auto* fading = game.Find("ship").Get<IFader>();
+    ASSERT_TRUE(fading);
+    EXPECT_LT(fading->Opacity(), 1);
 }

@@ -1,11 +1,11 @@
 #include "minigames/flowerpots/flowerpots.h"
 
 #include "core/settings.h"
+#include "engine/animation/tintable.h"
 #include "engine/input/input_lock.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
 #include "tests/minigames/small_game.h"
 
@@ -138,4 +138,49 @@ TEST(SmallHouse, IsLeftByBothInTheEnd) {
     game.Until("he has gone, too", [&] { return !game.IsShown("thief"); });
     EXPECT_NEAR(game.Find("thief").Position().x, -300, 1);
     game.Until("that was it", [&] { return game.IsWon(); });
+}
+
+namespace {
+
+// Two slots for one ladder, which are their own marks. The guard stays above the thief.
+std::string HouseWithLadder() {
+    const auto slot = [](const std::string& name, float x, const std::string& more) {
+        return Cutout(name, {x, -100}, R"({ "type": "MgTrespasserLadderSlot", "_ladderSlotSprite": ".")" + more + " }");
+    };
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true },)";
+    const auto figure = [&](const std::string& name, float y, const std::string& component) {
+        return R"({ "name": ")" + name + R"(", "at": [0, )" + std::to_string(y) + R"(], "components": [ )" + area +
+               R"({ "type": "SkeletonAnimator", "_skeleton": "skeletons/flowerpots", "_animation": "idle", "_skins": ["postman"] },
+                    { "_setAnimator": ".", "_leftRangeTransform": "../left", "_rightRangeTransform": "../right", )" +
+               component + " } ] },";
+    };
+    return Stage(
+        R"({ "type": "MgTrespasserStage", "_setPlayer": "thief", "_setEnemy": "guard", "_healthSlot": ["heart"],
+             "_setLadders": ["ladder"], "_ladderSlots": ["full", "free"] })",
+        figure("thief", -300, R"("type": "MgTrespasserPlayer")") +
+            figure("guard", 300, R"("type": "MgTrespasserEnemy", "_setProjectile": "../stone")") +
+            R"({ "name": "heart" }, { "name": "left", "at": [-9, 0] }, { "name": "right", "at": [9, 0] },
+                 { "name": "ladder", "components": [ { "type": "MgTrespasserLadder" } ] },
+                 { "name": "stone", "active": false, "components": [ )" +
+            area + R"({ "type": "MgTrespasserProjectile" } ] },)" +
+            slot("full", 50, R"(, "_heldLadder": "../ladder")") + "," + slot("free", -50, ""));
+}
+
+}  // namespace
+
+// It goes as a ladder comes, but the ladder is still taken by its slot.
+TEST(AnyFlowerpots, MayHaveSlotsThatAreTheirOwnMarks) {
+    SmallGame game(HouseWithLadder());
+    const auto alpha = [&](const std::string& name) { return game.Find(name).Get<Tintable>()->GetColor().a; };
+    EXPECT_EQ(alpha("full"), 0);
+    EXPECT_EQ(alpha("free"), 1);
+    game.Drag("full", "free").Wait(1);
+    EXPECT_EQ(game.Find("ladder").Position().x, -50);
+    EXPECT_EQ(alpha("full"), 1);
+    EXPECT_EQ(alpha("free"), 0);
+}
+
+TEST(AnyFlowerpots, HitWhoeverHasNoDoorwayToStandIn) {
+    SmallGame game(HouseWithLadder());
+    game.Until("a stone has hit him", [&] { return !game.IsShown("heart"); });
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -18,4 +18,29 @@ TEST(FlyingScenery, IsWonWhenNobodyHangsInFrontOfSomebodyElse) {
     EXPECT_NEAR(game.Find("rope").LocalPosition().y, 180, 0.1f);
     game.Press("shore_small").Wait(1.4f).Screenshot("flying_scenery_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+namespace {
+
+std::string Scenery() {
+    const std::string button = R"({ "type": "Button" })";
+    return Stage(
+        R"({ "type": "MG::Newvision::MgNewvisionStage", "_partsYOffset": 400, "_rope": "rope", "_miniParts": "strip",
+             "_yValues": { "MinRopeY": 0, "MaxRopeY": 100, "MinMiniPartsY": -50, "MaxMiniPartsY": 50 },
+             "_partsInWinOrder": [ { "SmallPart": "strip/small_hill", "BigPart": "hill" },
+                                   { "SmallPart": "strip/small_tree", "BigPart": "tree" } ] })",
+        Picture("hill", {}) + "," + Off(Picture("tree", {})) + "," +
+            Thing("strip", {300, 0}, "",
+                  Picture("small_hill", {}, button) + "," + Picture("small_tree", {0, 100}, button)) +
+            "," + Picture("rope", {-300, 0}, R"({ "type": "MG::Newvision::MgNewvisionRope" })"));
+}
+
+}  // namespace
+
+TEST(AnyFlyingScenery, CanBeWonInAPlainScene) { SmallGame(Scenery()).WinBy({"small_hill", "small_tree"}); }
+
+TEST(AnyFlyingScenery, IsSeenThoughItWaitsSwitchedOff) {
+    SmallGame game(Scenery());
+    game.Press("small_tree").Wait(1);
+    EXPECT_TRUE(game.IsShown("stage/tree"));
 }

@@ -1,5 +1,5 @@
 #include "core/saving/saver_adapter.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -42,4 +42,15 @@ TEST(Footprints, BeginAnewFromWhatCannotBe) {
         game.Drag("loose/duck/figure", "board").Settle();
         EXPECT_EQ(game.Saved(), R"({"CurrentLevel":0,"State":[4]})") << saved;
     }
+}
+
+TEST(AnyFootprints, AreAWholeGameByThemselves) {
+    SmallGame game(
+        "[" + Thing("page", {}, R"({ "type": "BoxCollider2D", "_size": [200, 200] }, { "type": "ActionList" },
+                                     { "type": "PaperPendryarchive", "_puzzles": ["../tray/scrap"] })") +
+            "," + Thing("tray", {-300, 0}, "", Cutout("scrap", {}, R"({ "type": "PuzzlePendryarchive" })")) + "]",
+        R"({ "type": "MmgPendryarchive", "_papers": ["page"] })");
+    EXPECT_FALSE(game.IsWon());
+    game.Drag({-300, 0}, {0, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }

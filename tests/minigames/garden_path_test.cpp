@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -27,4 +27,46 @@ TEST(GardenPath, IsWonWhenEveryTileIsHome) {
     }
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("garden_path_3_won");
+}
+
+// Under a cover, which is only seen while the stage comes and goes.
+TEST(AnyGardenPath, CanBeWonInAPlainScene) {
+    SmallGame game(
+        Stage(R"({ "type": "MgPursuitStage", "_puzzles": ["slab"], "_startRotations": [2], "_puzzleField": "field",
+                   "_canvasGroup": "field", "_fader": "cover" })",
+              Picture("slab", {}, R"({ "type": "MgPursuitPuzzle" }, )" + Bound("MgPursuitStage", "SelectPuzzle", "0")) +
+                  "," + Picture("turn", {0, 100}, Bound("MgPursuitStage", "RotatePuzzle")) + "," +
+                  Thing("field", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Thing("cover", {}, R"({ "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Image" },
+                                          { "type": "CanvasGroup" })")));
+    game.WinBy({"slab", "turn"});
+}
+
+// The second stage fades in before its tasks begin, one of which switches its board on.
+TEST(AnyGardenPath, MayWaitSwitchedOffForItsTask) {
+    const std::string isNext = R"(, "_beginTasks": [ { "type": "MgStageTaskSetActive", "_target": "..",
+                                  "_isActive": true } ])";
+    const auto board = [](const std::string& name, const std::string& tasks) {
+        return Thing(name, {}, "",
+                     Thing(name + "_stage", {},
+                           R"({ "type": "MgPursuitStage", "_puzzles": ["path"], "_startRotations": [1],
+                                "_puzzleField": "." )" +
+                               tasks + " }",
+                           Picture("path", {}, R"({ "type": "MgPursuitPuzzle" })")));
+    };
+    SmallGame game("[" + board("first", "") + "," + Off(board("second", isNext)) + "]");
+    game.Skip();
+    EXPECT_TRUE(game.IsShown("second/second_stage/path"));
+    game.CloseAndReopen();
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// What the light is copied from lies about in the scene.
+TEST(AnyGardenPath, HidesALightThatWasLeftOn) {
+    SmallGame game(
+        Stage(R"({ "type": "MgPursuitStage", "_puzzles": ["piece"], "_startRotations": [1], "_puzzleField": "piece" })",
+              Picture("piece", {}, R"({ "type": "MgPursuitPuzzle", "_add": "/game/stage/light" })") + "," +
+                  Picture("light", {})));
+    EXPECT_FALSE(game.IsShown("stage/light"));
 }

@@ -1,4 +1,7 @@
-#include "tests/minigames/mini_game.h"
+#include "minigames/ghost_beads/ghost_beads.h"
+
+#include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -33,4 +36,43 @@ TEST(GhostBeads, SayWhatIsWrongUntilTheWireIsEmptied) {
     game.HearOut();
     game.Reset();
     EXPECT_EQ(game.Saved(), start);
+}
+
+// Letters on a wire, of which only those are seen that have been pressed.
+TEST(AnyGhostBeads, MayWaitUntilTheyArePressed) {
+    const auto letter = [](const std::string& name) {
+        return Off(Picture(name, {-200, 0}, "", Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })")));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgAuthordreamStage", "_lettersInPressOrder": "AB", "_movingLetters": ["wire/letter_*"],
+     "_movingLettersParentCanvas": "wire", "_positions": [ { "Waypoints": ["first"] }, { "Waypoints": ["second"] } ] })",
+        Thing("first", {}, "") + "," + Thing("second", {200, 0}, "") + "," +
+            Thing("wire", {}, R"({ "type": "CanvasGroup" })", letter("letter_1") + "," + letter("letter_2")) + "," +
+            Picture("a", {0, 200}, Bound("MmgAuthordreamStage", "OnButtonClick", R"("name:Text")"),
+                    Thing("name", {}, R"({ "type": "UiRect" }, { "type": "Text", "_text": "A" })"))));
+    EXPECT_FALSE(game.IsShown("letter_1"));
+    game.Press("stage/a").Wait(1);
+    EXPECT_TRUE(game.IsShown("letter_1") && !game.IsShown("letter_2"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("letter_1"));
+}
+
+TEST(AnyGhostBeads, TellOfALossAsLongAsTheWrongWordStands) {
+    const auto letter = [](const std::string& name) {
+        return Picture(name, {-200, 0}, "", Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgAuthordreamStage", "_lettersInPressOrder": "AB", "_movingLetters": ["wire/letter_*"],
+        "_movingLettersParentCanvas": "wire", "_positions": [ { "Waypoints": ["first"] }, { "Waypoints": ["second"] } ],
+        "_stepsOnFail": [ { "PUTONLOCATION": "alas" } ] })",
+        Thing("first", {}, "") + "," + Thing("second", {200, 0}, "") + "," + Off(Picture("alas", {0, 200})) + "," +
+            Thing("wire", {}, R"({ "type": "CanvasGroup" })", letter("letter_1") + "," + letter("letter_2"))));
+    const MmgAuthordreamState wrong{.Letters = "BA"};
+    LoadState(game, wrong);
+    EXPECT_TRUE(game.IsShown("alas"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("alas"));
+    LoadState(game, wrong);
+    game.Skip();
+    EXPECT_FALSE(game.IsShown("alas"));
 }

@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/canvas_group.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -40,4 +41,28 @@ TEST(GlassZoo, SlidesByItselfWhereItIsPulled) {
     game.Press("mouse").Press("cheese").Settle();
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("glass_zoo_3_won");
+}
+
+// Two boards lie beside each other: the lights of the second wait, and the first one stays as its end has left it.
+TEST(AnyGlassZoo, MayLieBesideAnother) {
+    const auto altar = [](const std::string& name) {
+        return Thing(
+            name, {}, R"({ "type": "MmgImproveAltarStageController", "_figures": "all", "_crystal": "crystal" })",
+            Picture("owl", {}, R"({ "type": "Figure", "_outline": "rim" })", Picture("rim", {})) + "," +
+                Picture("near", {}, R"({ "type": "Corner", "_endCorners": ["../far"], "_cornerInfo": {
+                                         "StartFigureType": "Green", "CorrectFigureType": "None" } })") +
+                "," + Picture("far", {200, 0}, R"({ "type": "Corner", "_endCorners": ["../near"], "_cornerInfo": {
+                                                    "StartFigureType": "None", "CorrectFigureType": "Green" } })") +
+                "," + Thing("all", {}, R"({ "type": "FiguresController", "_corners": ["../near", "../far"],
+                                            "_figures": ["../owl"], "_speed": 2 })") +
+                "," + Picture("crystal", {0, 200}, R"({ "type": "CanvasGroup" })"));
+    };
+    SmallGame game("[" + altar("first") + "," + altar("second") + "]");
+    EXPECT_FALSE(game.IsShown("second/owl/rim"));
+    game.Skip().Wait(2);
+    EXPECT_EQ(game.Find("first/crystal").Need<CanvasGroup>().Alpha(), 0);
+    const std::string saved = game.Saved();
+    game.Load(saved).Wait(1);
+    EXPECT_EQ(game.Find("first/crystal").Need<CanvasGroup>().Alpha(), 0);
+    EXPECT_EQ(game.Find("second/crystal").Need<CanvasGroup>().Alpha(), 1);
 }

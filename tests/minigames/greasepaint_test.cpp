@@ -86,3 +86,30 @@ TEST(Greasepaint, LetsOneToolBeTakenWhileAnotherStillWorks) {
     game.Drag(Vec2{-300, 150}, Vec2{0, 200}).Wait(0.3f);
     EXPECT_TRUE(game.IsWon()) << "who is still at work can't be taken again";
 }
+
+// Its wrinkles aren't needed.
+TEST(AnyGreasepaint, ComesOffWithAResetAndASkip) {
+    const auto brush = [](const std::string& name, float x, const std::string& more) {
+        return Picture(
+            name, {x, -200},
+            Area + R"(, { "type": "MG::Applymakeup::DragObjectApplymakeup", "_dropZone": "../face", )" + more + " }");
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Applymakeup::MmgApplymakeupStage", "_dragObjectApplymakeups": ["grey", "red"] })",
+              Picture("face", {}, Area + R"(, { "type": "MG::Applymakeup::DropZoneApplymakeup" })") + "," +
+                  brush("grey", -100, R"("_isRequiredForCompleteStage": false,
+                                         "_correctDropSteps": [ { "PUTONLOCATION": "../wrinkles" } ])") +
+                  "," + brush("red", 100, R"("_correctDropSteps": [ { "PUTONLOCATION": "../cheeks" } ])") + "," +
+                  Off(Picture("wrinkles", {0, 200})) + "," + Off(Picture("cheeks", {0, 200}))));
+    const auto wrinkle = [&] {
+        game.Drag(Vec2(-100, -200), Vec2()).Settle();
+        EXPECT_TRUE(game.IsShown("wrinkles"));
+    };
+    wrinkle();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("wrinkles"));
+    wrinkle();
+    game.Skip();
+    EXPECT_FALSE(game.IsShown("wrinkles"));
+    EXPECT_TRUE(game.IsShown("cheeks"));
+}

@@ -1,8 +1,8 @@
 #include "minigames/gull_duel/gull_duel.h"
 
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -60,4 +60,17 @@ TEST_F(GullDuel, BeginsAnewWhenTheGullHasEatenEverything) {
     game.Until("its arrow sweeps again", [&] { return Off() > 150; });
     Strike();
     EXPECT_EQ(State().Health, 5);
+}
+
+TEST(AnyGullDuel, HasArrowsThatSetOutFromWhereTheyWaited) {
+    SmallGame game(Stage(
+        R"({ "type": "MgFightWithRaccoonStage", "_main": "gull", "_healthBar": "bar",
+             "_actionGroups": [ { "_isAttack": true, "_button": "strike", "_arrow": "arrow" } ] })",
+        Picture("bar", {0, 200}) + "," + Picture("strike", {0, -200}, R"({ "type": "Button" })") +
+            R"(, { "name": "end", "at": [300, 0] },
+               { "name": "gull", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/chip_gull" } ] },
+               { "name": "arrow", "at": [-300, 0], "active": false, "components": [
+                 { "type": "MgFightWithRaccoonArrow", "_target": "../end" } ] })"));
+    game.Wait(0.1f);
+    EXPECT_LT(game.Find("stage/arrow").Position().x, -200);
 }

@@ -71,3 +71,15 @@ TEST(Harlequin, PartsMayAlsoGo) {
     game.Press("broom_1").Press("leaf_0").Settle().Press("broom_0").Press("leaf_1").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// The parts of the picture have no groups to fade with, and the needle lies on one of them.
+TEST(AnyHarlequin, CanBeWonInAPlainScene) {
+    const std::string kind = "MG::Mansionowner::MmgMansionowner";
+    SmallGame game(Stage(R"({ "type": ")" + kind + R"(Stage", "_pictureParts": ["sky"], "_winColorIndexes": [0],
+           "_colors": ["blue"], "_thread": "thread", "_threadSprites": ["art/ui/glow"], "_animationObject": "needle" })",
+                         Cutout("sky", {}, R"({ "type": ")" + kind + R"(Object" })") + "," +
+                             Picture("blue", {0, 100}, R"({ "type": "PointerEnterHandler" })") + "," +
+                             Picture("thread", {0, 200}) + "," +
+                             Picture("needle", {}, R"({ "type": "CanvasGroup" })")));
+    game.WinBy({"sky"});
+}

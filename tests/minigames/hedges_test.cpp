@@ -80,3 +80,69 @@ TEST(Hedges, ShowATrapInItsOwnColourOnceItHasSnapped) {
     EXPECT_EQ(game.Get<SpriteRenderer>("game/stage/trap").GetColor(), Color(1, 1, 1, 1));
     EXPECT_EQ(Vec2(game.Find("game/stage/girl").Position()), Vec2(-100, 0));
 }
+
+namespace {
+
+std::string Maze() {
+    const auto arrow = [](const std::string& name, Vec2 at) {
+        return Cutout(name, at, R"({ "type": "DirectionButton" })");
+    };
+    return Stage(R"({ "type": "MG::Escape::EscapeController", "_map": "board", "_player": "girl" })",
+                 Cutout("trap", {0, 2000}, R"({ "type": "MG::Escape::EventCell", "_sprite": "." })") + "," +
+                     Thing("board", {-200, 0}, R"({ "type": "MG::Escape::EscapeScheme", "_layout": ["xS..W"],
+                                                    "_patterns": { "x": "../trap" } })") +
+                     "," +
+                     Thing("girl", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+            { "type": "MG::Escape::FigurineController", "_sprites": ["."], "_moveUp": "way_up", "_moveDown": "way_down",
+              "_moveLeft": "way_left", "_moveRight": "way_right" })",
+                           arrow("way_up", {0, 60}) + "," + arrow("way_down", {0, -60}) + "," +
+                               arrow("way_left", {-60, 0}) + "," + arrow("way_right", {60, 0})));
+}
+
+}  // namespace
+
+TEST(AnyHedges, CanBeWonInAPlainScene) { SmallGame(Maze()).WinBy({"way_left", "way_right"}); }
+
+// With a trap at its end.
+TEST(AnyHedges, CanBeWonOnAPathThatLiesInTheScene) {
+    const std::string kind = R"({ "type": "MG::Escape::)", cell = kind + R"(EventCell" })";
+    SmallGame game(
+        Stage(kind + R"(EscapeController", "_cellsInfo": [["trap", "stone_1", "stone_2"]], "_player": "girl" })",
+              Picture("trap", {-200, 0}, kind + R"(EventCell", "_type": "trap", "_sprite": "." })") + "," +
+                  Picture("stone_1", {-100, 0}, cell) + "," + Picture("stone_2", {100, 0}, cell) + "," +
+                  Picture("girl", {}, kind + R"(FigurineController", "_sprites": ["."], "_startX": 1, "_winX": 2,
+                                                "_moveRight": "way_right" })",
+                          Picture("way_right", {60, 0}, kind + R"(DirectionButton" })"))));
+    game.WinBy({"way_right"});
+}
+
+TEST(AnyHedges, AreWalkedThroughByWhoeverLiesBesideThem) {
+    SmallGame game(Maze());
+    EXPECT_NEAR(game.Find("girl").Position().x, -100, 0.1f);  // the second cell of a board that begins at -200
+    game.Press("way_right").Wait(1.5f);
+    EXPECT_NEAR(game.Find("girl").Position().x, 200, 0.1f);
+}
+
+// A trap that was met, and whoever met it.
+TEST(AnyHedges, HaveTrapsThatMayWaitSwitchedOff) {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const std::string cell = R"({ "type": "MG::Escape::EventCell")";
+    const auto mark = [&](const std::string& name) { return Off(Thing(name, {}, look)); };
+    SmallGame game(Stage(
+        R"({ "type": "MG::Escape::EscapeController", "_player": "girl", "_cellsInfo": [["start", "trap", "end"]] })",
+        Thing("start", {-100, 0}, cell + " }") + "," +
+            Thing("trap", {},
+                  R"({ "type": "Animator", "_clips": ["clips/wobbles"] }, )" + cell +
+                      R"(, "_type": "trap", "_sprite": "mark", "_animationName": "wobbles" })",
+                  mark("mark")) +
+            "," + Thing("end", {100, 0}, cell + " }") + "," +
+            Thing(
+                "girl", {},
+                R"({ "type": "MG::Escape::FigurineController", "_sprites": ["look"], "_moveRight": "right", "_winX": 2 })",
+                mark("look") + "," + Cutout("right", {60, 0}, R"({ "type": "DirectionButton" })"))));
+    EXPECT_TRUE(game.IsShown("girl/look"));
+    game.Press("girl/right").Wait(1.3f);
+    EXPECT_TRUE(game.IsShown("trap/mark")) << "as it springs";
+    game.Wait(3).Settle();
+    EXPECT_TRUE(game.IsShown("trap/mark"));
+}

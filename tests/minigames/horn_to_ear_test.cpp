@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -30,4 +30,14 @@ TEST(HornToEar, PassesTheWordOnToAllWheelsAndGuests) {
     EXPECT_FALSE(game.IsWon());
     game.Press("wheel_5").Wait(1).Screenshot("horn_to_ear_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyHornToEar, HidesTheSparkThatWasLeftOn) {
+    const std::string kind = R"({ "type": "MG::Doorbreaking::MmgDoorbreaking)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_beginSignObject": "begin", "_endSignObject": "end", "_connectionVfx": "spark" })",
+              Thing("begin", {}, kind + R"(SignObject" })") + "," + Thing("end", {}, kind + R"(SignObject" })") + "," +
+                  Picture("spark", {})));
+    game.Warned("is solved before it is played");
+    EXPECT_FALSE(game.IsShown("stage/spark"));
 }

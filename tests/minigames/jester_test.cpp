@@ -1,6 +1,6 @@
 #include "minigames/jester/jester.h"
 
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -52,4 +52,13 @@ TEST_F(Jester, IsLostInTheDarkAndBeginsAnew) {
     }
     EXPECT_EQ(Candles("his"), 1);
     EXPECT_EQ(Candles("your"), 1);
+}
+
+TEST(AnyJester, ShowsHisTaskThoughItWaitsSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MgFightWithJesterStage", "_clickSequence": [ { "_task": "art/ui/glow" } ], "_task": "task",
+             "_clickItems": ["item"], "_playerProgressBar": "bar", "_enemyProgressBar": "bar" })",
+        Picture("item", {}, R"({ "type": "MgFightWithJesterClickItem", "_image": "." })") + "," + Picture("bar", {}) +
+            "," + Off(Picture("task", {}, R"({ "type": "CanvasGroup" })"))));
+    EXPECT_TRUE(game.IsShown("stage/task"));
 }

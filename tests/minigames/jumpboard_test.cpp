@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -31,4 +31,20 @@ TEST(Jumpboard, ADeadEndBeginsAnew) {
     const std::string start = game.Saved();
     for (const char* hole : {"hole_2_0", "hole_4_2", "hole_2_4"}) game.Press(game.Find(hole).Position()).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+// All that stands on it lies in the scene, and nothing of it in a group.
+TEST(AnyJumpboard, CanBeWonInAPlainScene) {
+    const auto tile = [](const std::string& name, float x, const std::string& value) {
+        return Picture(name, {x, 0}, R"({ "type": "MmgGamblingTile", "Value": ")" + value + "\" }") + ",";
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MmgGamblingStage", "_board": "board" })",
+              Thing("board", {}, R"({ "type": "MmgGamblingBoard", "_tiles": [["start"], ["middle"], ["end"]],
+                                      "_enemies": ["foe"], "_main": "hero" })",
+                    tile("start", -90, "Main") + tile("middle", 0, "Enemy") + tile("end", 90, "Empty") +
+                        Thing("foe", {}, R"({ "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false },
+                                              { "type": "MmgGamblingEnemy" })") +
+                        "," + Picture("hero", {}))));
+    game.WinBy({"end"});
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -33,4 +33,30 @@ TEST(Kings, AreWhereTheyWereGoingForWhoLeftMeanwhile) {
     const float underWay = game.Find("king_moon").Position().x;
     game.Restart();
     EXPECT_GT(game.Find("king_moon").Position().x, underWay);
+}
+
+// The king has arrows of his own.
+TEST(AnyKings, CanBeWonInAPlainScene) {
+    const std::string arrow = R"({ "type": "DirectionButton" })", kind = R"({ "type": "MG::Criminalsymbols::)";
+    SmallGame game(
+        Stage(kind + R"(CriminalsymbolsController", "_board": "board", "_figurines": ["king"] })",
+              Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["..", "#."] })") + "," +
+                  Picture("king", {}, kind + R"(FigurineController", "_winX": 1, "_winY": 1, "_moveDown": "arrow_down",
+                                                "_moveRight": "arrow_right" })",
+                          Picture("arrow_down", {0, -60}, arrow) + "," + Picture("arrow_right", {60, 0}, arrow))));
+    game.WinBy({"king", "arrow_right", "king", "arrow_down"});
+}
+
+// With a hole among them.
+TEST(AnyKings, CanBeWonOnSquaresThatLieInTheScene) {
+    const std::string kind = R"({ "type": "MG::Criminalsymbols::)", arrow = kind + R"(DirectionButton" })";
+    SmallGame game(
+        Stage(kind + R"(CriminalsymbolsController", "_map": [["square_1", "square_2"], [null, "square_3"]],
+                        "_figurines": ["king"] })",
+              Picture("square_1", {-100, 0}) + "," + Picture("square_2", {0, 0}) + "," +
+                  Picture("square_3", {0, -100}) + "," +
+                  Picture("king", {}, kind + R"(FigurineController", "_winX": 1, "_winY": 1, "_moveDown": "arrow_down",
+                                                "_moveRight": "arrow_right" })",
+                          Picture("arrow_down", {0, -60}, arrow) + "," + Picture("arrow_right", {60, 0}, arrow))));
+    game.WinBy({"king", "arrow_right", "king", "arrow_down"});
 }

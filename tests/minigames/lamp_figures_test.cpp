@@ -1,5 +1,6 @@
+#include "engine/animation/tintable.h"
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -22,4 +23,56 @@ TEST(LampFigures, IsWonWhenEveryLampBurns) {
     trade(2, 7);
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("lamp_figures_4_won");
+}
+
+// The scene draws them all, and nobody whom they like stands below the first.
+TEST(AnyLampFigures, HaveLampsThatBurnOnlyWhereTheyShould) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto lamp = [&](const std::string& name, float x, const std::string& liked) {
+        return Picture(name, {x, 100}, kind + R"(Chain", "_targetItems": ["../)" + liked + R"("] })") + "," +
+               Thing("below_" + name, {x, 0}, kind + R"(Slot", "_connectedChains": ["../)" + name + R"("] })") + ",";
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["ann", "ben", "cid"],
+                                   "_slots": ["below_lamp_*"] })",
+                         lamp("lamp_1", -100, "ben") + lamp("lamp_2", 0, "ann") + lamp("lamp_3", 100, "cid") +
+                             Picture("ann", {}, Listens) + "," + Picture("ben", {}, Listens) + "," +
+                             Picture("cid", {}, Listens)));
+    EXPECT_EQ(game.Get<Tintable>("lamp_1").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Tintable>("lamp_3").GetColor().a, 1);
+}
+
+// Its stage has no group. What could still be pressed would shine under the pointer.
+TEST(AnyLampFigures, HearNothingOnceTheirBoardIsSolved) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto place = [&](const std::string& name, Vec2 at, const std::string& wanted) {
+        return Thing(name, at, kind + R"(Slot", "_connectedChains": ["lamp"] })",
+                     Picture("lamp", {0, 60}, kind + R"(Chain", "_targetItems": ["../../)" + wanted + R"("] })"));
+    };
+    SmallGame game("[" +
+                   Thing("stage", {}, kind + R"(Stage", "_items": ["sun", "moon"], "_slots": ["left", "right"] })",
+                         place("left", {-100, 0}, "moon") + "," + place("right", {100, 0}, "sun") + "," +
+                             Picture("sun", {}, Listens) + "," + Picture("moon", {}, Listens)) +
+                   "]");
+    ASSERT_TRUE(game.PlaceToPress(game.Find("sun")));
+    game.Press("sun").Press("moon").Wait(1.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.PlaceToPress(game.Find("sun")));
+}
+
+// The right place lies further back.
+TEST(AnyLampFigures, AreAsLargeAsTheirPlacesWhereTheseDiffer) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto place = [&](const std::string& name, Vec2 at, const std::string& scale) {
+        return With(R"("scale": )" + scale,
+                    Thing(name, at, kind + R"(Slot", "_connectedChains": ["lamp"] })",
+                          Picture("lamp", {0, 60}, kind + R"(Chain", "_targetItems": ["../../sun"] })")));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["sun", "moon"], "_slots": ["left", "right"] })",
+                         place("left", {-100, 0}, "1") + "," + place("right", {100, 0}, "0.5") + "," +
+                             Picture("sun", {}, Listens) + "," + Picture("moon", {}, Listens)));
+    const auto sizeOf = [&](const char* piece) { return game.Find(piece).Scale().x; };
+    EXPECT_FLOAT_EQ(sizeOf("moon"), 0.5f);
+    game.Press("sun").Press("moon").Wait(1.5f).Settle();
+    EXPECT_FLOAT_EQ(sizeOf("sun"), 0.5f);
+    EXPECT_FLOAT_EQ(sizeOf("moon"), 1);
 }

@@ -1,5 +1,6 @@
 #include "minigames/left_shoe/left_shoe.h"
 #include "engine/ui/image.h"
+#include "tests/minigames/saved_state.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -150,4 +151,34 @@ TEST(SafeDial, TurnsBothWaysAndLetsOneListen) {
     game.Press("stage/go").Wait(1).Settle();
     EXPECT_FALSE(game.Find("stage/ear").IsActive());
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyLeftShoe, LeadsWhoeverLiesBesideTheBoard) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    SmallGame game(Stage(kind + R"(Stage", "_movingObj": "hand", "_dots": ["dial/dot"], "_winDotIndex": 1 })",
+                         R"({ "name": "dial", "at": [50, 0], "scale": 0.6, "children": [)" +
+                             Thing("dot", {100, 0}, kind + R"(Dot" })") + "] }, " + Picture("hand", {})));
+    EXPECT_NEAR(game.Find("hand").Position().x, 110, 0.1f);
+}
+
+TEST(AnyLeftShoe, ShowsAgainWhatWasComeUpon) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_movingObj": "walker", "_dots": ["home", "pond", "shoe"], "_winDotIndex": 2 })",
+              Thing("home", {}, kind + R"(Dot" })") + "," +
+                  Thing("pond", {100, 0}, kind + R"(Dot", "_onArrival": [ { "PUTONLOCATION": "../duck" } ] })") + "," +
+                  Thing("shoe", {200, 0}, kind + R"(Dot" })") + "," + Picture("walker", {}) + "," +
+                  Off(Picture("duck", {0, 200}))));
+    LoadState(game, State{.ObjPositionIndex = 1});
+    EXPECT_TRUE(game.IsShown("duck"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("duck"));
+}
+
+TEST(AnyLeftShoe, IsSoughtByWhoeverWaitedSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_movingObj": "walker", "_dots": ["dot"], "_winDotIndex": 1 })",
+              Thing("dot", {}, kind + R"(Dot" })") + "," + Off(Picture("walker", {}, R"({ "type": "CanvasGroup" })"))));
+    EXPECT_TRUE(game.IsShown("walker"));
 }

@@ -68,3 +68,54 @@ TEST(AnyWaves, ComeInFromOutside) {
     game.Wait(1).Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// What flashes with each press lies over the button.
+TEST(AnyLightWaves, CanBeWonInAPlainScene) {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)",
+                      line = R"({ "type": "LineRenderer" }, )" + kind +
+                             R"(SinewaveLine", "_length": 100, "_pointsPerLength": 5 })";
+    SmallGame game(Stage(
+        kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "wave", "_sineWaveTargetRenderer": "wanted", "_parameters": [
+                  { "MinMax": [0, 2], "Target": 1, "ValueErrorRange": 0.1, "Control": "knobs" } ] })",
+        Thing("wave", {}, line) + "," + Thing("wanted", {}, line) + "," +
+            Thing("knobs", {0, -200},
+                  kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less", "_clickAddImage": "flash" })",
+                  Picture("more", {100, 0}, Listens) + "," + Picture("less", {-100, 0}, Listens) + "," +
+                      Picture("flash", {100, 0}, R"({ "type": "CanvasGroup" })"))));
+    game.WinBy({"more"});
+}
+
+// Seven tenths one by one aren't quite 0.7.
+TEST(AnyLightWaves, CanBeWonByTenths) {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)", line = R"({ "type": "LineRenderer" }, )" + kind;
+    SmallGame game(
+        Stage(kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "own", "_sineWaveTargetRenderer": "other",
+                        "_parameters": [ { "MinMax": [0, 1], "Target": 0.7, "Control": "buttons" } ] })",
+              Thing("own", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                  Thing("other", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                  Thing("buttons", {},
+                        kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less", "_stepValue": 0.1 })",
+                        Picture("more", {100, -100}, Listens) + "," + Picture("less", {-100, -100}, Listens))));
+    game.WinBy(std::vector<std::string>(7, "more"));
+}
+
+TEST(AnyLightWaves, MayBeSetTwiceWithTheSameButtons) {
+    const std::string kind = R"({ "type": "MG::SubdueGhoul::)", line = R"({ "type": "LineRenderer" }, )" + kind;
+    const auto stage = [&](const std::string& name, const std::string& target) {
+        return Thing(name, {},
+                     kind + R"(MgSubdueGhoul", "_sineWaveRenderer": "../own", "_sineWaveTargetRenderer": "../other",
+                               "_parameters": [ { "MinMax": [0, )" +
+                         target + R"(], "Target": )" + target + R"(, "Control": "../buttons" } ] })");
+    };
+    SmallGame waves("[" + stage("first", "1") + "," + stage("second", "2") + "," +
+                    Thing("own", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                    Thing("other", {}, line + R"(SinewaveLine", "_length": 100 })") + "," +
+                    Thing("buttons", {}, kind + R"(ValueButtonsControl", "_addBtn": "more", "_subBtn": "less" })",
+                          Picture("more", {100, 0}, Listens) + "," + Picture("less", {-100, 0}, Listens)) +
+                    "]");
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_FALSE(waves.IsWon());
+        waves.Press("more").Wait(1.5f);
+    }
+    EXPECT_TRUE(waves.IsWon());
+}

@@ -82,3 +82,19 @@ TEST(LongBather, MayBeMadeOfPiecesThatStandInTheScene) {
     EXPECT_TRUE(game.IsWon()) << game.Saved();
     EXPECT_EQ(Vec2(game.Find("piece_1").Position()), (Vec2{50, 50}));
 }
+
+TEST(AnyLongBather, HidesThePatternsThatWereLeftOn) {
+    SmallGame game(
+        Stage(R"({ "type": "MgVideoStage", "_videoPieceManager": "grid" })",
+              Thing("grid", {},
+                    R"({ "type": "MgVideoPieceManager", "_mgVideoStage": "..", "_setPiecePrefab": "piece",
+                         "_spawnTransform": "first", "_colomnCount": 2, "_rowCount": 1, "_sizeXScaler": 100,
+                         "_sizeYScaler": 100, "_startColumns": [1, 0], "_columnSelection": "light" })",
+                    Thing("first", {-50, 0}, "") + "," + Picture("piece", {}, R"({ "type": "MgVideoPiece" })") + "," +
+                        Picture("light", {}))));
+    EXPECT_FALSE(game.IsShown("grid/piece"));
+    EXPECT_FALSE(game.IsShown("grid/light"));
+    EXPECT_TRUE(game.IsShown("grid/piece_2"));
+    game.Drag("piece_1", "piece_2").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

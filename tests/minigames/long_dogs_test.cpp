@@ -108,3 +108,52 @@ TEST(FullCells, AreLeftFreeByWhatHasBeenLedHome) {
     lead("key", {300, 0});
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
+
+TEST(AnyLongDogs, StayWhereTheyWereLedOnATurnedBoard) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgBreakinglockStage", "_objects": ["board/dog"], "_target": "board/dog", "_winPosition": "end" })",
+        R"({ "name": "board", "angle": 90, "children": [)" +
+            Picture("dog", {}, R"({ "type": "BoxCollider2D", "_size": [50, 50] }, { "type": "MmgBreakinglockObject" },
+                                    { "type": "Body2D", "_kind": "Static", "_gravityScale": 0 })") +
+            "] }, " + Thing("end", {0, 900}, "")));
+    game.Drag({0, 0}, {300, 0}).Wait(0.5f);
+    const Vec2 place = game.Find("dog").Position();
+    EXPECT_GT(place.x, 10);
+    game.CloseAndReopen();
+    EXPECT_LT((Vec2(game.Find("dog").Position()) - place).Length(), 0.1f);
+}
+
+TEST(AnyLongDogs, MayHaveTheirCollidersWithTheirLooks) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgBreakinglockStage", "_objects": ["dog"], "_target": "dog", "_winPosition": "door" })",
+              Thing("door", {200, 0}, "") + "," +
+                  Thing("dog", {},
+                        R"({ "type": "Body2D", "_kind": "Static", "_gravityScale": 0, "_isRotationFrozen": true },
+                           { "type": "MmgBreakinglockObject", "_startPosition": [-200, 0], "_skipPosition": [200, 0] })",
+                        Picture("looks", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] })"))));
+    game.Point({-200, 0}).Hold().Point({200, 0}).Wait(2).Release();
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Its body is as a scene has it that says nothing more.
+TEST(AnyLongDogs, StayOnTheirWay) {
+    const auto bolt = [](const std::string& name, const std::string& more) {
+        return Thing(name, {},
+                     R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" }, { "type": "Body2D" },
+                          { "type": "BoxCollider2D", "_size": [60, 60] }, )" +
+                         more);
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBreakinglockStage", "_objects": ["bolt", "bar"], "_target": "bolt", "_winPosition": "hole" })",
+        bolt("bolt", R"({ "type": "MmgBreakinglockObject", "_startPosition": [-200, 0] })") + "," +
+            bolt("bar",
+                 R"({ "type": "MmgBreakinglockObject", "_startPosition": [0, 20], "_dragDirection": "Vertical" })") +
+            "," + Thing("hole", {200, 0}, "")));
+    game.Drag(Vec2(-200, 0), Vec2(100, 0)).Settle();
+    const Vec2 place = game.Find("bolt").LocalPosition();
+    EXPECT_GT(place.x, -100);
+    EXPECT_EQ(place.y, 0);
+    game.CloseAndReopen();
+    EXPECT_NEAR(game.Find("bolt").LocalPosition().x, place.x, 0.1f);
+}

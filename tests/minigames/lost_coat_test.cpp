@@ -2,8 +2,9 @@
 
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -98,4 +99,58 @@ TEST_F(LostCoat, LeavesTheGlassInItsPlaceWhileTheBoardComes) {
     game.Find("stage_1").SetLocalPosition(game.Find("stage_1").LocalPosition() + Vec3(100, 0, 0));
     game.Frames(2);
     EXPECT_EQ(PlaceOf("glass"), place + Vec2(100, 0)) << "no pointer has moved yet";
+}
+
+TEST(AnyLostCoat, CanBeWonInAPlainScene) {
+    const std::string look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    SmallGame game(Stage(
+        R"({ "type": "MgTracesExaminationStage1Controller", "_magnifyingGlass": "glass",
+             "_magnifiedBackground": "enlarged", "_traces": ["trace"] })",
+        Thing("glass", {}, look) + "," + Thing("enlarged", {}, look) + "," +
+            Thing("trace", {100, 0}, look + R"(, { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+                       { "type": "MgTracesExaminationStage1Item", "_revealableTrace": "found", "_addEffect": "light" })",
+                  Thing("found", {}, look) + "," + Thing("light", {}, look))));
+    game.WinBy({"trace"});
+}
+
+// The glass, and what is enlarged in it, lie over what is pressed.
+TEST(AnyLostCoat, CanBeWonUnderTheGlass) {
+    SmallGame game(
+        Stage(R"({ "type": "MgTracesExaminationStage1Controller", "_magnifyingGlass": "glass",
+                   "_magnifiedBackground": "enlarged", "_traces": ["trace"] })",
+              Picture("trace", {}, R"({ "type": "MgTracesExaminationStage1Item", "_revealableTrace": "found" })",
+                      Picture("found", {})) +
+                  "," + Mark("enlarged", {}) + "," + Mark("glass", {})));
+    game.WinBy({"trace"});
+}
+
+// Though it lies over everything and ends where the pointer is.
+TEST(AnyLostCoat, HasArrowsThatFallWhenThePlanBehindThemIsPressed) {
+    SmallGame game(Stage(R"({ "type": "MgTracesExaminationStage3Controller", "_bubbles": ["first", "last"],
+                              "_arrows": ["arrow_1", "arrow_2"], "_backButton": "plan" })",
+                         Thing("plan", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 300] }, { "type": "Image" },
+                                                { "type": "Button" })") +
+                             "," + Picture("first", {-200, 0}, Listens) + "," + Picture("last", {200, 0}, Listens) +
+                             "," + Thing("arrow_1", {}, R"({ "type": "UiRect", "_sizeDelta": [60, 20] },
+                                                             { "type": "Image" }, { "type": "DraggableArrowUI" })") +
+                             "," + Picture("arrow_2", {}, R"({ "type": "DraggableArrowUI" })")));
+    const auto isSeen = [&] { return game.Get<CanvasGroup>("arrow_1").Alpha() > 0; };
+    game.Press("first").Wait(0.5f).Point({0, 100}).Wait(0.5f);
+    EXPECT_TRUE(isSeen());
+    game.Press(Vec2{0, 100}).Wait(0.5f);
+    EXPECT_FALSE(isSeen());
+}
+
+TEST(AnyLostCoat, IsFoundThoughAResetComesTooLate) {
+    const std::string kind = R"({ "type": "MgTracesExaminationStage2)";
+    SmallGame game(Stage(kind + R"(Controller", "_items": ["hat"] })",
+                         Picture("peg", {0, 100}) + "," +
+                             Thing("hat", {0, -100}, kind + R"(Item", "_itemRect": "felt", "_targetRect": "../peg" })",
+                                   Picture("felt", {}, R"({ "type": "CanvasGroup" })"))));
+    const SceneObject &felt = game.Find("felt"), &peg = game.Find("peg");
+    game.Drag(felt.Position(), peg.Position());
+    game.Manager().ResetMg();
+    game.Wait(2);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(Vec2(felt.Position()), Vec2(peg.Position()));
 }

@@ -117,3 +117,17 @@ TEST(AnyNotebook, TakesAddressesAsTheyStand) {
     game.Press("game/house").Settle();
     EXPECT_EQ(game.Get<Text>("game/line").GetText(), "1) 1 Elm Row");
 }
+
+TEST(AnyLostKey, HasAMapThatMovesByArrowsThatAreBoundToNothing) {
+    const std::string kind = R"({ "type": "MG::PaulTrips::MgPaulTrips)", button = R"({ "type": "Button" })";
+    SmallGame game(Stage(kind + R"(Stage1", "_map": "town", "_mapXAxisMoveDelta": 100, "_dots": ["town/inn"],
+                                   "_addresses": ["inn"], "_noteTexts": ["line"], "_leftArrow": "west",
+                                   "_rightArrow": "east" })",
+                         Thing("town", {}, "", Picture("inn", {}, kind + R"(Dot" })")) + "," +
+                             Thing("line", {}, R"({ "type": "Text" }, )" + kind + R"(Notetext" })") + "," +
+                             Picture("west", {-200, 0}, button) + "," + Picture("east", {200, 0}, button)));
+    game.Press("east").Settle();
+    EXPECT_EQ(game.Find("town").Position().x, -100);
+    game.Press("west").Settle();
+    EXPECT_EQ(game.Find("town").Position().x, 0);
+}

@@ -1,3 +1,5 @@
+#include "engine/animation/tintable.h"
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -64,4 +66,30 @@ TEST(MessageDecoding, MarksWhatNeedsNoFlightToItsPlace) {
     SmallGame game(OneStrip);
     game.Drag("stage/strip", "stage/slot").Settle();
     EXPECT_TRUE(game.IsShown("stage/mark") && game.IsWon());
+}
+
+// It has a group of its own, by which it waits unseen.
+TEST(AnyManyFeet, ComeHomeBehindACover) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgMessagedecodingStage", "_dragObjectMessagedecodings": ["piece"],
+             "_dropZoneMessagedecodings": ["zone"], "_viewSlots": [ { "DropZones": ["zone"], "CompleteMark": "mark" } ],
+             "startState": [-1], "winState": [0], "_isTimerAvailable": true, "_timerText": "time",
+             "_timerStartValue": 0.5, "_blackScreen": "cover" })",
+              Picture("piece", {-200, 0}, R"({ "type": "DragObjectMessagedecoding", "ViewSlotNumber": 0 })") + "," +
+                  Thing("zone", {200, 0}, R"({ "type": "DropZoneMessagedecoding" })") + "," + Picture("mark", {}) +
+                  "," + Thing("time", {}, R"({ "type": "UiRect" }, { "type": "Text" })") + "," +
+                  Picture("cover", {}, R"({ "type": "CanvasGroup", "_alpha": 0 })")));
+    game.Until("it is dark", [&] {
+        const SceneObject& cover = game.Find("cover");
+        return CanvasGroup::AlphaOf(cover) * cover.Need<Tintable>().GetColor().a > 0.9f;
+    });
+}
+
+TEST(AnyManyFeet, HaveAClockThatMayWaitSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgMessagedecodingStage", "_isTimerAvailable": true, "_timerText": "clock", "startState": [],
+             "winState": [], "_viewSlots": [ { "DropZones": ["zone"] } ] })",
+        Thing("zone", {}, R"({ "type": "DropZoneMessagedecoding" })") + "," +
+            Off(Thing("clock", {}, R"({ "type": "UiRect" }, { "type": "Text" })"))));
+    EXPECT_TRUE(game.IsShown("stage/clock"));
 }

@@ -1,5 +1,5 @@
 #include "kits/base_drag_n_drop.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -44,4 +44,14 @@ TEST(Masks, GoBackWhenNoPegIsNear) {
     EXPECT_EQ(game.Saved(), hung);
     game.Reset();
     EXPECT_EQ(Vec2(game.Find("mask_3").Position()), place);
+}
+
+TEST(AnyMasks, AreSeenInAHandThatWaitsSwitchedOff) {
+    SmallGame game(
+        Stage(R"({ "type": "MgMilvertonsFearsFirstStage", "_dragPieceRoot": "hand", "_setPieces": ["mask"],
+                   "_setPoints": ["peg"] })",
+              R"({ "name": "hand", "active": false }, )" + Thing("peg", {}, R"({ "type": "MgMilvertonsFearsPoint" })") +
+                  "," + Picture("mask", {}, R"({ "type": "MgMilvertonsFearsPiece", "_correctPoint": "../peg" })")));
+    game.Press("mask").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("hand/mask"));
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -38,4 +38,22 @@ TEST(Matches, DontHangInTheAirWhereTheCloseUpWasShut) {
     EXPECT_EQ(game.Find("figure").Children().size(), places + 1);
     game.CloseAndReopen();
     EXPECT_EQ(game.Find("figure").Children().size(), places);
+}
+
+// The first match that is pressed lies as none in the figure, until the other one has turned it.
+TEST(AnyMatches, CanBeWonInAPlainScene) {
+    const auto box = [](const std::string& name, float x, const std::string& types) {
+        return Picture(
+            name, {x, 0},
+            R"({ "type": "MG::Sandstormghosts::MgSandstormghostsHexagon", "_stick": "match", "_typesRotation": )" +
+                types + " }",
+            Picture("match", {}));
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::Sandstormghosts::MgSandstormghostsStage", "_angleStep": 180, "_types": [1, 2],
+                  "_hexagons": ["box_1", "box_2"], "_sticks": ["figure/1", "figure/2"], "_centerSticksParent": "figure",
+                  "_isPossibleToOverlaySticks": false })",
+              box("box_1", -200, "[3, 2]") + "," + box("box_2", 200, "[1, 1]") + "," +
+                  Thing("figure", {}, "", Picture("1", {}) + "," + Picture("2", {}))));
+    game.WinBy({"box_1", "box_2", "box_1"});
 }

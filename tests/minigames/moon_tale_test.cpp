@@ -123,3 +123,18 @@ TEST(Pictures, MayStayWhereTheyWereLetGo) {
     game.Drag("piece_1", "hole_1").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyMoonTale, HasPiecesWhoseGroupsMayWaitSwitchedOff) {
+    const std::string waits = R"("active": false, "components": [ { "type": "CanvasGroup" } ])";
+    SmallGame game(
+        Stage(R"({ "type": "MgPaulsstoryStage", "_puzzlesGroup": "loose", "_puzzlesInPlaceGroup": "placed",
+                   "_puzzlesData": [ { "Puzzle": "loose/scrap" } ] })",
+              Thing("hole", {200, 0}, Area) + R"(, { "name": "placed", )" + waits + R"( }, { "name": "loose", )" +
+                  waits + R"(, "children": [)" +
+                  Picture("scrap", {-200, 0},
+                          Area + R"(, { "type": "MgPaulsstoryPuzzle", "_targetCollider": "/game/stage/hole" })") +
+                  "] }"));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("placed/scrap"));
+}

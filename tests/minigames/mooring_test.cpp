@@ -1,7 +1,8 @@
 #include "minigames/mooring/mooring.h"
 
+#include "engine/animation/tintable.h"
 #include "kits/track.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -52,4 +53,19 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     }
     game.Settle().Screenshot("mooring_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyMooring, HasRopesInTheColoursOfItsScene) {
+    const std::string knot = R"({ "type": "MysteriousKnot", "_correctPoint": "." })";
+    const auto rope = [](const std::string& name, const std::string& from, const std::string& to) {
+        return Thing(name, {},
+                     R"({ "type": "LineRenderer", "_color": "#ffffff80" }, { "type": "MysteriousLineLogic",
+                          "_lineStart": "../knot_)" +
+                         from + R"(", "_lineEnd": "../knot_)" + to + R"(" })");
+    };
+    SmallGame game(Stage(R"({ "type": "MgMysteriousSystemsStage", "_knots": ["knot_*"], "_lines": ["rope_*"] })",
+                         Picture("knot_1", {-100, -100}, knot) + "," + Picture("knot_2", {100, 100}, knot) + "," +
+                             Picture("knot_3", {-100, 100}, knot) + "," + Picture("knot_4", {100, -100}, knot) + "," +
+                             rope("rope_1", "1", "2") + "," + rope("rope_2", "3", "4")));
+    EXPECT_NEAR(game.Find("rope_1").Need<Tintable>().GetColor().a, 0.5f, 0.01f);
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -35,4 +35,21 @@ TEST(Mosaic, WaitsForNobodyWhoKnowsTheNextTwo) {
             EXPECT_EQ(game.Saved(), wanted) << stones[2] << " after " << pause;
         }
     }
+}
+
+TEST(AnyMosaic, MayBePressedQuicklyBesideItsStage) {
+    const auto tile = [](const std::string& name, float x, int color, const std::string& slot) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgFloormosaicItem", "_colorID": )" + std::to_string(color) +
+                           R"(, "_startSlot": "../)" + slot + "\" }");
+    };
+    const auto slot = [](const std::string& name, float x, int color) {
+        return Thing(name, {x, 0}, R"({ "type": "MgFloormosaicSlot", "_colorID": )" + std::to_string(color) + " }");
+    };
+    SmallGame game("[" + Thing("stage", {}, R"({ "type": "MgFloormosaicStage", "_items": ["../tile_*"],
+                                                 "_slots": ["../slot_*"] })") +
+                   "," + slot("slot_1", -100, 1) + "," + slot("slot_2", 100, 2) + "," +
+                   tile("tile_1", -100, 2, "slot_1") + "," + tile("tile_2", 100, 1, "slot_2") + "]");
+    game.Press(Vec2{-100, 0}).Press(Vec2{100, 0}).Wait(1);
+    EXPECT_TRUE(game.IsWon());
 }

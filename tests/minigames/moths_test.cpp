@@ -89,3 +89,42 @@ TEST(Moths, FlyToTheirStoneWhileTheMapScrolls) {
     EXPECT_LT(game.Find("long_map").Position().x, 0);
     EXPECT_EQ(Vec2(game.Find("moth").Position()), Vec2(game.Find("candle").Position()));
 }
+
+// The board is a table, and nobody hunts there.
+TEST(AnyMoths, CanBeWonInAPlainScene) {
+    const std::string kind = R"({ "type": "MG::Pursuit2::MgPursuit)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_board": "floor", "_character": "candle", "_defaultPosition": { "X": 0, "Y": 0 },
+                        "_winPosition": { "X": 3, "Y": 1 } })",
+              Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [ [0, 0], [0, 1], [0, 0], [1, 0] ],
+                                           "_patterns": { ".": "../stone", "#": "../wall" } })") +
+                  "," +
+                  Picture("stone", {}, kind + R"(ActiveTile", "_darkTile": "dark" })",
+                          Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +
+                  "," +
+                  Picture("wall", {}, kind + R"(Tile", "_darkTile": "dark" })",
+                          Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +
+                  "," + Thing("candle", {}, R"({ "type": "CanvasGroup" })")));
+    game.WinBy({"stone_2_0", "stone_3_1"});
+}
+
+// Its floor tells only how far its stones are apart, and each hunter is one picture.
+TEST(AnyMoths, FlyOverHexagonsAndSleepInTheDark) {
+    const std::string kind = R"({ "type": "MG::Pursuit2::MgPursuit)";
+    const auto hunter = [&](const std::string& name) {
+        return Picture(name, {}, R"({ "type": "CanvasGroup" }, )" + kind + R"(Enemy" })");
+    };
+    SmallGame game(Stage(
+        kind + R"(Stage", "_board": "floor", "_character": "candle", "_enemies": ["near", "far"],
+                  "_defaultPosition": { "X": 0, "Y": 0 }, "_winPosition": { "X": 1, "Y": 0 } })",
+        Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [ [0], [0], [3], [0], [0], [0], [3] ],
+                                  "_offsetX": 80, "_offsetY": 100, "_patterns": { ".": "../stone", "m": "../stone" } })") +
+            "," +
+            Picture("stone", {}, kind + R"(ActiveTile", "_darkTile": "dark" })",
+                    Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +
+            "," + hunter("near") + "," + hunter("far") + "," + Thing("candle", {}, R"({ "type": "CanvasGroup" })")));
+    EXPECT_EQ(game.Find("stone_0_0").Position().y - game.Find("stone_1_0").Position().y, 50);
+    EXPECT_EQ(game.Find("stone_0_0").Position().y, game.Find("stone_2_0").Position().y);
+    EXPECT_EQ(game.Find("near").Need<CanvasGroup>().Alpha(), 1);
+    EXPECT_EQ(game.Find("far").Need<CanvasGroup>().Alpha(), 0);
+}

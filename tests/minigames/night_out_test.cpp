@@ -1,4 +1,6 @@
 #include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -34,4 +36,24 @@ TEST(NightOut, FindsWhatHasNoPicture) {
     EXPECT_FALSE(game.IsShown("found"));
     game.Press("trace").Wait(1);
     EXPECT_TRUE(game.IsWon());
+}
+
+// The group doesn't lie below the stage. While it can't be seen, or is no longer played with, it is deaf.
+TEST(AnyNightOut, FadesWithTheGroupThatItsStageNames) {
+    SmallGame game("[" +
+                   Thing("stage", {}, R"({ "type": "UiRect" }, { "type": "MgInvitationStage", "_gameGroup": "../both",
+                                          "_back": "../both/back", "_zoneGroups": [ { "_zones": ["../both/zone"] } ] })") +
+                   "," +
+                   Thing("both", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" })",
+                         Picture("back", {200, 0}, Listens) + "," +
+                             Picture("zone", {},
+                                     R"({ "type": "MgInvitationZone", "_emptyGraphic": ".", "_correctImage": "mark" })",
+                                     Picture("mark", {}))) +
+                   "]");
+    game.Manager().ResetMg();
+    game.Wait(0.3f);
+    EXPECT_LT(game.Get<CanvasGroup>("both").Alpha(), 0.7f);
+    game.Settle().Press("both/zone").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.PlaceToPress(game.Find("both/back")));
 }

@@ -1,5 +1,6 @@
+#include "engine/ui/canvas_group.h"
 #include "kits/chess_stage.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -95,4 +96,65 @@ TEST(OldMatch, BeginsAnewWithTheFirstMoveThatNeverWas) {
     EXPECT_NE(game.Saved(), start);
     game.Press("black_knight").Press("cell_2_5").Wait(1.2f).Screenshot("old_match_3_no").Settle();
     EXPECT_EQ(game.Saved(), start) << "that was right, but two moves too early";
+}
+
+// The pattern of its squares stands beside the board, switched off, and is only a picture. The rook's picture covers
+// all of them, but it is touched only inside its collider.
+TEST(AnyOldMatch, CanBeWonInAPlainScene) {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)";
+    SmallGame game(Stage(kind + R"(MgGameofgreatsController", "_board": "board", "_cell": "square",
+                                   "_figurines": ["board/rook"] })",
+                         R"({ "name": "square", "active": false, "components": [
+                              { "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" } ] }, )" +
+                             Thing("board", {}, R"({ "type": "DrawnBoard", "_layout": ["a.A"] })",
+                                   Thing("rook", {},
+                                         R"({ "type": "UiRect", "_sizeDelta": [400, 60] }, { "type": "Image" },
+                                              { "type": "BoxCollider2D", "_size": [60, 60] }, )" +
+                                             kind + R"(Figurine" })"))));
+    game.WinBy({"rook", "square_2_0"});
+}
+
+// Whoever waits switched off on one of them leaves it free.
+TEST(AnyOldMatch, CanBeWonOnSquaresThatLieInTheScene) {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)";
+    const auto cell = [&](const std::string& name, float x, const std::string& figure) {
+        return Picture(name, {x, 0}, Area + "," + kind + R"(Cell" })", figure);
+    };
+    const std::string pawn = Picture("pawn", {},
+                                     Area + "," + kind + R"(Figurine", "_startCell": "..", "_rightMove": "../../end",
+                                                            "_move": [["../../end"]] })"),
+                      queen = Picture("queen", {}, Area + "," + kind + R"(Figurine", "_startCell": ".." })");
+    SmallGame game(
+        Stage(kind + R"(MgGameofgreatsController", "_map": ["start", "end"], "_figurines": ["start/pawn", "end/queen"],
+                        "_rightMoves": ["start/pawn"] })",
+              cell("start", -100, pawn) + "," + cell("end", 100, Off(queen))));
+    game.WinBy({"pawn", "end"});
+}
+
+TEST(AnyOldMatch, TakesBackWhatItsMovesHaveShown) {
+    const std::string kind = R"({ "type": "MG::MgGameofgreats::)";
+    const auto square = [&](const std::string& name, float x, const std::string& figure = "") {
+        return Picture(name, {x, 0}, kind + R"(Cell" })", figure);
+    };
+    const auto figure = [&](const std::string& name, const std::string& to) {
+        return Picture(name, {},
+                       kind + R"(Figurine", "_startCell": "..", "_move": [["../../)" + to +
+                           R"("]], "_rightMove": "../../)" + to +
+                           R"(", "_onRightMove": [ { "PUTONLOCATION": "crown" } ] })",
+                       Off(Picture("crown", {})));
+    };
+    SmallGame game(Stage(
+        kind + R"(MgGameofgreatsController", "_map": ["a", "b", "c", "d"], "_figurines": ["a/pawn", "c/king"],
+                  "_onReset": [ { "PUTONLOCATION": "flag" } ] })",
+        square("a", -150, figure("pawn", "b")) + "," + square("b", -50) + "," + square("c", 50, figure("king", "d")) +
+            "," + square("d", 150) + "," + Off(Picture("flag", {0, 200}))));
+    game.Press("pawn").Settle().Press("b").Settle();
+    EXPECT_TRUE(game.IsShown("pawn/crown"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("pawn/crown"));
+    EXPECT_TRUE(game.IsShown("flag")) << "what the reset itself brings stays";
+
+    game.Press("pawn").Settle().Press("b").Wait(0.5f);  // it is half gone
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("pawn").Need<CanvasGroup>().Alpha(), 1);
 }

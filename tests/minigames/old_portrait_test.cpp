@@ -1,5 +1,5 @@
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -30,4 +30,27 @@ TEST(OldPortrait, IsUnwrappedAndCleaned) {
     EXPECT_FALSE(game.IsWon());
     game.Press("fish").Settle().Screenshot("old_portrait_4_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+// The marks lie in a layer over all that can be clicked.
+TEST(AnyOldPortrait, CanBeWonInAPlainScene) {
+    const auto thing = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "ElementControllerState2", "_add": "../marks/)" + name + R"(" })") +
+               ",";
+    };
+    SmallGame game(Stage(R"({ "type": "MgCulpritinterrogationState2", "_elemtnts": ["hat", "beard"] })",
+                         thing("hat", -40) + thing("beard", 40) +
+                             Thing("marks", {}, "", Mark("hat", {-40, 0}) + "," + Mark("beard", {40, 0}))));
+    game.WinBy({"stage/beard", "stage/hat"});
+}
+
+// The paper round the gift goes with the knot. It lies over what comes next.
+TEST(AnyOldPortrait, CanBeWonInAnOrder) {
+    const std::string element = R"({ "type": "ElementControllerState2Sequential", "_add": ".")";
+    SmallGame game(
+        Stage(R"({ "type": "MgCulpritinterrogationState2Sequential", "_elemtnts": ["knot", "gift"] })",
+              Picture("knot", {-200, 0}, element + R"(, "_removedImages": ["../paper"] })") + "," +
+                  Picture("gift", {}, element + " }") + "," +
+                  Thing("paper", {}, R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" })")));
+    game.WinBy({"knot", "gift"});
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -21,4 +21,14 @@ TEST(OneSpout, GivesSyrupToWhoeverSitsHighEnough) {
     game.Drag("mouse", "seat_2").Settle().Drag("rabbit", "seat_4").Settle();
     game.Screenshot("one_spout_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyOneSpout, HasPiecesThatLieInEverySlotAsTheyAreTurned) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgFightingthedragonStage", "dragObjectFightingthedragons": ["tilted"],
+             "dropZoneFightingthedragons": ["zone"], "startState": [-1], "winState": [0] })",
+        With(R"("angle": 20)", Picture("tilted", {-200, 0}, Area + R"(, { "type": "DragObjectFightingthedragon" })")) +
+            "," + Thing("zone", {200, 0}, Area + R"(, { "type": "DropZoneFightingthedragon" })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(1);
+    EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }

@@ -1,5 +1,5 @@
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -83,4 +83,50 @@ TEST_F(OnlyTails, AreJudgedOnceMoreForWhoeverLeftBeforeTheVerdict) {
     EXPECT_EQ(Lit(1), 0);
     game.Restart().Settle();
     EXPECT_EQ(Lit(1), 1) << "and won";
+}
+
+// Of a card that is no higher than the other one.
+TEST(AnyOnlyTails, HasVerdictsThatMayWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MgMayorsCatEscaped)";
+    for (const std::string look : {"Image", "SpriteRenderer"}) {
+        SmallGame game(Stage(
+            kind +
+                R"(", "_opponentCardNominals": [0], "_playerHandCardNominals": [0], "_cardNominalSprites": ["art/ui/glow"],
+     "_cardsPool": "pack", "_opponentCardsGroup": "table", "_playerCardsGroup": "table", "_playerHandCardsRoot": "hand",
+     "_opponentCardSlots": ["table/theirs"], "_playerCardSlots": ["table/mine"], "_playerHandSlots": ["hand/first"],
+     "_wrongCardColor": "#ff0000", "_stageFailSteps": [ { "WAITFORSECONDS": 3 } ] })",
+            Thing("pack", {}, kind + R"(CardsPool", "_cardPrefab": "../card" })") + "," +
+                Thing("table", {}, R"({ "type": "CanvasGroup" })",
+                      Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "")) +
+                "," + Thing("hand", {}, "", Thing("first", {}, "")) +
+                R"(, { "name": "card", "active": false, "components": [ { "type": "UiRect" }, )" + kind +
+                R"(CardView", "_image": "face", "_addImage": "verdict" } ], "children": [)" +
+                Picture("face", {}, R"({ "type": "CanvasGroup" })") +
+                R"(, { "name": "verdict", "active": false, "components": [ { "type": "UiRect" }, { "type": ")" + look +
+                R"(" } ] } ] })"));
+        game.Press("first/card").Wait(1.5f);
+        EXPECT_TRUE(game.IsShown("mine/card/verdict")) << look;
+    }
+}
+
+TEST(AnyOnlyTails, ShowsWhatAWonStageHasLeft) {
+    const auto deal = [](const std::string& name, const std::string& steps) {
+        return Thing(name, {},
+                     R"({ "type": "MgMayorsCatEscaped", "_opponentCardNominals": [0], "_playerHandCardNominals": [1],
+            "_cardsPool": "/game/pool", "_opponentCardsGroup": "theirs", "_playerCardsGroup": "mine",
+            "_playerHandCardsRoot": "hand", "_cardNominalSprites": ["art/ui/glow", "art/ui/glow"], "_opponentCardSlots":
+            ["theirs"], "_playerCardSlots": ["mine"], "_playerHandSlots": ["hand/first"], "_stageCompleteSteps": [)" +
+                         steps + "] }",
+                     Thing("theirs", {0, 200}, "") + "," + Thing("mine", {}, "") + "," +
+                         Thing("hand", {0, -200}, "", Thing("first", {}, "")));
+    };
+    SmallGame game("[" +
+                   Thing("pool", {}, R"({ "type": "MgMayorsCatEscapedCardsPool", "_cardPrefab": "card" })",
+                         Picture("card", {}, R"({ "type": "MgMayorsCatEscapedCardView", "_image": ".",
+                                                  "_addImage": "tint" })",
+                                 Picture("tint", {}))) +
+                   "," + deal("first", R"({ "PUTONLOCATION": "../cup" })") + "," + deal("second", "") + "," +
+                   Off(Picture("cup", {0, 200})) + "]");
+    game.Load(R"({"_serializedStageStates":["","{\"CardsInHandSelected\":[0]}"],"CurrentStageIndex":1})");
+    EXPECT_TRUE(game.IsShown("cup"));
 }

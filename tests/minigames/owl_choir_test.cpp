@@ -1,5 +1,5 @@
 #include "engine/input/input_lock.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -47,4 +47,13 @@ TEST(OwlChoir, WhoLeavesDuringTheSongHearsItAgain) {
     game.Restart();
     game.Wait(6).Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// There is no clip of the whole melody.
+TEST(AnyOwlChoir, CanBeWonInAPlainScene) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgThereminPlayingStage", "_clickArrows": ["horn"], "_arrows": ["note"],
+                   "_arrowSequence": ["Left"] })",
+              Picture("horn", {}, R"({ "type": "MmgThereminPlayingArrow" })") + "," + Picture("note", {0, 100})));
+    game.WinBy({"horn"});
 }

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -19,4 +19,15 @@ TEST(PastedDoor, LetsItsPeopleOut) {
     EXPECT_FALSE(game.IsWon());
     game.Press("note").Wait(1.9f).Screenshot("pasted_door_5_open");
     game.Until("they are out", [&] { return game.IsWon(); });
+}
+
+TEST(AnyPastedDoor, HasScrapsThatDontFallOff) {
+    SmallGame game(
+        Stage(R"({ "type": "MG::WhosNext::MgWhosNextPuzzleStage", "_puzzles": ["loose/scrap"], "_puzzlesGroup": "loose",
+                   "_puzzlesInPlaceGroup": "loose" })",
+              Thing("loose", {}, R"({ "type": "CanvasGroup" })",
+                    Picture("scrap", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60] }, { "type": "Body2D" },
+                                              { "type": "PuzzleImage" })"))));
+    game.Wait(1);
+    EXPECT_EQ(Vec2(game.Find("scrap").Position()), Vec2());
 }

@@ -1,6 +1,8 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+#include <cmath>
 
 namespace {
 
@@ -58,4 +60,51 @@ TEST_F(PennyBeetle, IsStoppedByWallsHoweverHardHeIsPulled) {
     EXPECT_LT((rest - start).Length(), 120);
     game.Wait(1);
     EXPECT_EQ(Beetle(), rest) << "nobody pulls any more";
+}
+
+TEST(AnyPennyBeetle, IsSeenThoughItWaitsSwitchedOff) {
+    const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_canvasGroup": ".", "_character": "beetle", "_startPoint": "start", "_winPoint": "end" })",
+        Thing("start", {-100, 0}, "") + "," + Thing("end", {100, 0}, "") + "," +
+            Off(Cutout("beetle", {}, R"({ "type": "Body2D", "_gravityScale": 0 }, )" + kind + R"(Character" })"))));
+    game.Drag("beetle", "end").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Whoever runs into a wall is turned by it.
+TEST(AnyPennyBeetle, StandsAtItsStartAsItWasDrawn) {
+    const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+    SmallGame game(Stage(kind + R"(Stage", "_character": "beetle", "_startPoint": "start", "_winPoint": "end" })",
+                         Thing("start", {-100, 0}, "") + "," + Thing("end", {400, 0}, "") + "," +
+                             Thing("wall", {0, -60}, R"({ "type": "BoxCollider2D", "_size": [30, 100] })") + "," +
+                             With(R"("angle": 10)", Cutout("beetle", {},
+                                                           R"({ "type": "Body2D", "_gravityScale": 0 },
+                                                                { "type": "CircleCollider2D", "_radius": 25 }, )" +
+                                                               kind + R"(Character" })"))));
+    game.Drag("beetle", "wall").Wait(0.5f);
+    EXPECT_GT(std::abs(game.Find("beetle").Angle() - 10), 1);
+    game.Reset();
+    EXPECT_NEAR(game.Find("beetle").Angle(), 10, 0.1f);
+}
+
+// The second board waits to fade in at the same place, and the first one has faded out there.
+TEST(AnyPennyBeetle, MeetsNoWallsOfOtherBoards) {
+    const auto maze = [](const std::string& name, float wall, const std::string& tasks, const std::string& isVisible) {
+        const std::string kind = R"({ "type": "MG::Fightwithcyanide::MmgFightwithcyanide)";
+        return Thing(name, {},
+                     kind + R"(Stage", "_character": "beetle", "_startPoint": "start", "_winPoint": "end", ")" + tasks +
+                         R"(": [ { "type": "MgStageTaskFade", "_canvasGroup": ".", "_isVisible": )" + isVisible +
+                         R"(, "_duration": 0.2 } ] }, { "type": "CanvasGroup" })",
+                     Thing("start", {-200, wall}, "") + "," + Thing("end", {200, wall}, "") + "," +
+                         Thing("wall", {0, -wall}, R"({ "type": "BoxCollider2D", "_size": [30, 100] })") + "," +
+                         Cutout("beetle", {},
+                                R"({ "type": "Body2D", "_gravityScale": 0 },
+                                     { "type": "CircleCollider2D", "_radius": 25 }, )" +
+                                    kind + R"(Character" })"));
+    };
+    SmallGame game("[" + maze("first", 100, "_endTasks", "false") + "," + maze("second", -100, "_beginTasks", "true") +
+                   "]");
+    for (const std::string board : {"first", "second"}) game.Drag(board + "/beetle", board + "/end").Wait(1).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

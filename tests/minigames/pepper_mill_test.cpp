@@ -1,5 +1,5 @@
 #include "minigames/pepper_mill/gears.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -38,4 +38,25 @@ TEST(PepperMill, GrindsUntilTheNoseSneezes) {
     game.Screenshot("pepper_mill_2_where_there_is_room").Release().Settle();
     game.Drag("cog_a", "axle_4").Wait(3.9f).Screenshot("pepper_mill_3_sneeze").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyPepperMill, HasCogsThatMeshOnASmallerBoard) {
+    const std::string kind = R"({ "type": "MG::Elevatorstart::)";
+    const auto cog = [&](const std::string& name, int axle, const std::string& more) {
+        return Picture(name, {},
+                       kind +
+                           R"(DragObjectElevatorstart", "_winDropZones": ["../axle_3"], "_startDropZone": "../axle_)" +
+                           std::to_string(axle) + "\"" + more + " }");
+    };
+    const std::string axle = kind + R"(DropZoneElevatorstart" })";
+    SmallGame game(
+        R"([ { "name": "half", "scale": 0.5, "children": )" +
+        Stage(kind + R"(MmgElevatorstartStage", "_dragObjects": ["motor", "wheel"], "_dropZones": ["axle_*"] })",
+              Thing("axle_1", {}, axle) + "," + Thing("axle_2", {100, 0}, axle) + "," +
+                  Thing("axle_3", {400, 0}, axle) + "," + cog("motor", 1, R"(, "_isAlwaysRotating": true)") + "," +
+                  cog("wheel", 2, "")) +
+        "} ]");
+    const float angle = game.Find("wheel").Angle();
+    game.Wait(0.5f);
+    EXPECT_NE(game.Find("wheel").Angle(), angle);
 }

@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/animation/tintable.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -27,4 +28,32 @@ TEST(Photographs, LetAPieceTurnOnThatWasLeftInTheMiddleOfIt) {
     const std::string before = game.Saved();
     game.Press("piece_2").Wait(0.7f);
     EXPECT_NE(game.Saved(), before);
+}
+
+// The scene has them upright, as they are in the end.
+TEST(AnyPhotographs, AreSeenAsTheyBeginBesideTheFirst) {
+    const auto stage = [](const std::string& name) {
+        return Thing(name, {}, R"({ "type": "MgAlbumSevenStage", "_puzzlePieces": ["photo"] })",
+                     Picture("photo", {}, R"({ "type": "MgAlbumSevenPuzzlePiece", "_startAngle": 240 })"));
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    for (const char* photo : {"first/photo", "second/photo"}) EXPECT_NEAR(game.Find(photo).Angle(), 240, 0.1f) << photo;
+}
+
+// What was upright from the beginning, too.
+TEST(AnyPhotographs, AreAllFastAfterASkip) {
+    const auto piece = [](const std::string& name, float x, const std::string& angle) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MiniGames::mg_album_7::Scripts::MgAlbumSevenPuzzlePiece", "_correctAdd": "mark",
+                            "_startAngle": )" +
+                           angle + " }",
+                       R"({ "name": "mark", "active": false, "components": [ { "type": "UiRect" },
+                            { "type": "Image", "_color": [1, 1, 1, 0] } ] })");
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MiniGames::mg_album_7::Scripts::MgAlbumSevenStage", "_puzzlePieces": ["upright", "turned"] })",
+        piece("upright", -100, "0") + "," + piece("turned", 100, "60")));
+    game.Skip();
+    for (const char* mark : {"upright/mark", "turned/mark"})
+        EXPECT_TRUE(game.IsShown(mark) && game.Get<Tintable>(mark).GetColor().a == 1) << mark;
 }

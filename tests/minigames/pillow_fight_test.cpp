@@ -2,6 +2,7 @@
 
 #include "engine/base/random.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -96,4 +97,35 @@ TEST(PillowFight, IsPlayedToItsWin) {
     }
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("pillow_fight_3_won");
+}
+
+// Each side is one sprite, with another one over it.
+TEST(AnyPillowFight, IsFoughtWithSpritesAndAButton) {
+    const std::string kind = R"({ "type": "MG::Fightwithsorcerer::)",
+                      look = R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })";
+    const auto side = [&](const std::string& name, float x, const std::string& input) {
+        return Thing(name, {x, 0},
+                     look + "," + kind + R"(HealthBar", "_view": ["."] },)" + kind +
+                         R"(HealthPointController", "_point": "cover" },)" + kind +
+                         R"(ActionController", "_hideAction": "cover" },)" + kind +
+                         R"(ActionQueueController", "_actions": ["."] },)" + kind + input,
+                     Thing("cover", {}, look));
+    };
+    const auto fighter = [](const std::string& name) {
+        return R"({ "_healthLimit": 1, "_actions": { "attack": "art/ui/glow", "heal": "art/ui/glow", "defence": "art/ui/glow" },
+                    "_healthBar": ")" +
+               name + R"(", "_actionFields": ")" + name + R"(", "_input": ")" + name + "\" }";
+    };
+    std::string moves;
+    for (const char* move : {"Static", "AttackAttack", "AttackHeal", "AttackDefence"})
+        moves += (moves.empty() ? "\"" : ", \"") + std::string(move) + R"(": "tam_strikes")";
+    SmallGame game(Stage(
+        kind + R"(MgFightwithsorcererController", "_canvasGroup": ".", "_skeleton": "puppets", "_player": )" +
+            fighter("mine") + R"(, "_enemy": )" + fighter("his") + R"(, "_animationNames": { )" + moves + " } }",
+        R"({ "name": "puppets", "active": false, "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/boxing" } ] },)" +
+            side("mine", -200, R"(PlayerInputController", "_buttons": ["../strike"], "_actions": ["attack"] })") + "," +
+            side("his", 200, R"(EnemyInputController", "_hp": ".", "_actions": "." })") + "," +
+            Picture("strike", {0, -200}, R"({ "type": "Button" })")));
+    for (int turn = 0; turn < 30 && !game.IsWon(); ++turn) game.Press("strike").Settle();  // until he doesn't hide
+    EXPECT_TRUE(game.IsWon());
 }

@@ -68,3 +68,37 @@ TEST(SafeSliders, PullOthersAlongAsFarAsTheyGo) {
     put("stage/third", 0.4f);
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
+
+// The third slider is only there to be seen.
+TEST(AnyPoliteHats, TakeAlongWhatIsNoPartOfTheCode) {
+    const auto slider = [](const std::string& name, float y, const std::string& more) {
+        return Thing(name, {0, y},
+                     R"({ "type": "UiRect", "_sizeDelta": [400, 40] }, { "type": "Image" },
+                          { "type": "Slider", "_handle": "handle" }, { "type": "MG::Opensafe::MmgOpensafeSlider")" +
+                         more + " }",
+                     Picture("handle", {}));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MG::Opensafe::MmgOpensafeStage", "_sliders": ["hat"], "_winState": [4] })",
+        slider("hat", 0, R"(, "Dependencies": [ { "Slider": "../shadow" } ])") + "," + slider("shadow", -100, "")));
+    game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{300, 0}).Wait(0.5f);
+    EXPECT_GT(game.Find("shadow/handle").Position().x, 100);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyPoliteHats, MayBeSetToASecondCode) {
+    const std::string kind = R"({ "type": "MG::Opensafe::MmgOpensafe)";
+    SmallGame game("[" + Thing("first", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [2] })") + "," +
+                   Thing("second", {}, kind + R"(Stage", "_sliders": ["../hat"], "_winState": [4] })") + "," +
+                   Thing("hat", {},
+                         R"({ "type": "UiRect", "_sizeDelta": [400, 40] }, { "type": "Image" },
+                              { "type": "Slider", "_handle": "handle" }, )" +
+                             kind + R"(Slider" })",
+                         Picture("handle", {})) +
+                   "]");
+    for (const float x : {0.0f, 300.0f}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Drag(Vec2(game.Find("hat/handle").Position()), Vec2{x, 0}).Wait(1);
+    }
+    EXPECT_TRUE(game.IsWon());
+}

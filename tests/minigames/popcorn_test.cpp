@@ -2,7 +2,7 @@
 #include "engine/base/clock.h"
 #include "engine/ui/image.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -63,4 +63,20 @@ TEST_F(Popcorn, FliesAlikeOnFastAndSlowMachines) {
         EXPECT_NEAR(Clock::Get().Now() - begin, 19, 4) << "with frames of " << frame;
         game.Reset();
     }
+}
+
+// What is copied was left on, and they touch by colliders that lie below them.
+TEST(AnyPopcorn, IsCaughtByAreasBelow) {
+    const std::string area = Thing("area", {}, R"({ "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true })");
+    SmallGame game(Stage(R"({ "type": "MgDarkcreaturesStage", "_destroyCountToWin": 1, "_scale": "bar",
+                              "_monsterController": "cave", "_dragable": "net" })",
+                         Picture("bar", {0, 300}) + "," + Thing("exit", {400, 0}, "") + "," +
+                             Thing("cave", {}, R"({ "type": "MgDarkcreaturesMonstersController",
+                                                    "_monsterPrefabs": ["../bat"], "_endPositions": ["../exit"] })") +
+                             "," + Picture("net", {}, R"({ "type": "MgDarkcreaturesDragable" })", area) + "," +
+                             Picture("bat", {0, -300}, R"({ "type": "MgDarkcreaturesMonster" })", area)));
+    game.Point({200, 0}).Wait(0.1f);
+    EXPECT_FALSE(game.IsShown("stage/bat"));
+    game.Wait(5);
+    EXPECT_TRUE(game.IsWon());
 }

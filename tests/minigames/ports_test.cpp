@@ -1,6 +1,6 @@
 #include "minigames/ports/ports.h"
 
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -48,4 +48,51 @@ TEST_F(ShipPorts, AreJoinedWhenBothShowWhatTheyHave) {
     ChooseRight(7);
     game.Screenshot("ports_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+// What can be chosen lies beside each port, and the route over both.
+TEST(AnyPorts, CanBeWonInAPlainScene) {
+    const auto port = [](const std::string& name, float x) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgLondonmapPoint", "_activeImage": ".", "_addImage": "light",
+                            "_choicesCanvasGroup": "../goods_)" +
+                           name + R"(", "_choices": ["../goods_)" + name + "/tea_" + name + R"("] })",
+                       Picture("light", {})) +
+               "," +
+               Thing("goods_" + name, {x, 100}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" })",
+                     Picture("tea_" + name, {}, R"({ "type": "MgLondonmapChoice" })"));
+    };
+    SmallGame game(Stage(R"({ "type": "MgLondonmapStage", "_points": ["harbour", "lagoon"], "_pointsConnector": "chart",
+                  "_line": "line", "_winRelations": [ { "Points": ["harbour", "lagoon"], "RelationLine": "route" } ] })",
+                         port("harbour", -200) + "," + port("lagoon", 200) + "," +
+                             Thing("chart", {}, R"({ "type": "MgLondonmapPointsConnector" })") + "," +
+                             Picture("line", {}) + "," +
+                             Thing("route", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 60] }, { "type": "Image" },
+                                                     { "type": "CanvasGroup" })")));
+    game.WinBy({"harbour", "tea_harbour", "lagoon", "tea_lagoon"});
+}
+
+// Each port shows what was chosen there on a picture that is empty before, and would be a white square.
+TEST(AnyPorts, ShowNothingUntilSomethingIsChosen) {
+    const std::string kind = R"({ "type": "MgLondonmap)";
+    const auto port = [&](const std::string& name, float x) {
+        return Picture(
+            name, {x, 0},
+            kind + R"(Point", "_activeImage": "chosen", "_choicesCanvasGroup": "goods", "_choices": ["goods/tea"] })",
+            Picture("chosen", {}) + "," +
+                Thing("goods", {}, R"({ "type": "CanvasGroup" })",
+                      Thing("tea", {0, 100},
+                            R"({ "type": "UiRect", "_sizeDelta": [60, 60] },
+                                 { "type": "Image", "_sprite": "art/ui/glow" }, )" +
+                                kind + R"(Choice" })")));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_points": ["harbour", "lagoon"], "_pointsConnector": ".", "_line": "line",
+                                 "_winRelations": [ { "Points": ["harbour", "lagoon"], "RelationLine": "route" } ] }, )" +
+                             kind + R"(PointsConnector" })",
+                         port("harbour", -200) + "," + port("lagoon", 200) + "," + Picture("line", {}) + "," +
+                             Thing("route", {}, R"({ "type": "CanvasGroup" })")));
+    EXPECT_FALSE(game.IsShown("harbour/chosen"));
+    game.Press("harbour").Settle().Press("harbour/goods/tea").Settle();
+    EXPECT_TRUE(game.IsShown("harbour/chosen"));
+    EXPECT_FALSE(game.IsShown("lagoon/chosen"));
 }

@@ -1,3 +1,4 @@
+#include "engine/animation/tintable.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/small_game.h"
 
@@ -49,4 +50,58 @@ TEST(Notes, AreFilledByPressesAndWonOnTheLastPage) {
     EXPECT_FALSE(game.IsWon());
     game.Press("forth").Settle().Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyPrompter, MarksWordsWhereTheyAreWrong) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" }, { "_piece": "other" } ],
+                  "_pages": ["page"] })",
+        Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
+            Picture("gap", {200, 0}, kind + R"(Slot", "_text": ".", "_wrongAdd": "wrong" })", Picture("wrong", {})) +
+            "," +
+            Picture("word", {-200, 0}, kind + R"(Piece", "_image": ".", "_highlight": "chosen" })",
+                    Picture("chosen", {})) +
+            "," + Picture("other", {-200, 100}, kind + R"(Piece", "_image": "." })")));
+    EXPECT_FALSE(game.IsShown("word/chosen"));
+    game.Drag({-200, 100}, {200, 0}).Wait(0.1f);
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("gap/wrong")), 1);
+}
+
+// Switched off, and in a colour that can't be seen.
+TEST(AnyPrompter, HasWordsThatMayWaitUnseen) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::MgDoctorNotes)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" } ], "_pages": ["page"] })",
+              Thing("page", {}, R"({ "type": "CanvasGroup" })") + "," +
+                  Picture("gap", {200, 0}, kind + R"(Slot", "_text": "found" })",
+                          R"({ "name": "found", "active": false, "components": [
+                               { "type": "UiRect" }, { "type": "Text", "_color": "#ffffff00" } ] })") +
+                  "," + Picture("word", {-200, 0}, kind + R"(Piece", "_image": "." })")));
+    game.Drag({-200, 0}, {200, 0}).Wait(3);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("gap/found") && game.Get<Tintable>("gap/found").GetColor().a == 1);
+}
+
+TEST(AnyPrompter, ShowsAgainWhatATurnedPageBrought) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::)";
+    SmallGame game(Stage(kind + R"(MgDoctorNotesStage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "one/gap" } ],
+                                "_pages": ["one", "two", "three"], "_leftButton": "back", "_rightButton": "on",
+                                "_pagesAnimation": [ { "ForwardSteps": [ { "PUTONLOCATION": "ribbon" } ] }, {}, {} ] })",
+                         Picture("one", {}, "",
+                                 Picture("gap", {}, kind + R"(MgDoctorNotesSlot", "_text": "text" })",
+                                         Thing("text", {}, R"({ "type": "UiRect" }, { "type": "Text" })"))) +
+                             "," + Picture("two", {}) + "," + Picture("three", {}) + "," +
+                             Picture("word", {-200, 0}, kind + R"(MgDoctorNotesPiece" })") + "," +
+                             Picture("back", {-100, -200}, R"({ "type": "Button" })") + "," +
+                             Picture("on", {100, -200}, R"({ "type": "Button" })") + "," +
+                             Off(Picture("ribbon", {0, 200}))));
+    const std::string first = game.Saved();
+    game.Press("stage/on").Settle();
+    EXPECT_TRUE(game.IsShown("stage/ribbon"));
+    const std::string turned = game.Saved();
+    game.Load(first);
+    EXPECT_FALSE(game.IsShown("stage/ribbon"));
+    game.Load(turned);
+    EXPECT_TRUE(game.IsShown("stage/ribbon"));
 }

@@ -54,3 +54,15 @@ TEST(QuietRocket, GivesUpBeginningAnewWhereNoFuseEverLeadsOn) {
     game.Skip().Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyQuietRocket, HasASparkThatMayWaitSwitchedOff) {
+    const std::string kind = R"({ "type": "MgPerformingritual)";
+    SmallGame game(Stage(kind + R"(Stage", "_crystals": ["rocket_*"], "_lines": ["fuse"], "_startCrystal": "rocket_1",
+                                   "_endCrystal": "rocket_2", "_energy": "spark" })",
+                         Picture("rocket_1", {-100, 0}, kind + R"(Crystal" })") + "," +
+                             Picture("rocket_2", {100, 0}, kind + R"(Crystal" })") + "," +
+                             Picture("fuse", {}, kind + R"(Line", "_crystals": ["../rocket_1", "../rocket_2"] })") +
+                             "," +
+                             Off(Thing("spark", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" })"))));
+    EXPECT_TRUE(game.IsShown("stage/spark"));
+}

@@ -1,8 +1,9 @@
 #include "minigames/rainy_day/rainy_day.h"
 
+#include "engine/animation/tintable.h"
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -67,4 +68,45 @@ TEST_F(RainyDay, CanBePushedAlongAsFarAsThingsHang) {
     EXPECT_EQ(State().PlatformState, 3);
     for (int i = 0; i < 3; ++i) game.Press("to_left").Settle();
     EXPECT_FALSE(game.Get<Image>("to_left").IsRaycastTarget());
+}
+
+TEST(AnyRainyDay, ClosesItsRowWhateverTheButtonsHangOn) {
+    SmallGame game(Stage(
+        R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "cloud" }, { "Input": "small/sun" } ],
+             "_platform": ".", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
+             "_animationDuration": 0.2, "_failSparcles": "thunder" })",
+        Picture("cloud", {}, Listens) + R"(, { "name": "small", "scale": 0.5, "children": [)" +
+            Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
+            Picture("right", {300, 0}, Listens) + "," + Picture("thunder", {0, 200})));
+    EXPECT_FALSE(game.IsShown("thunder"));
+    EXPECT_NEAR(game.Find("sun").Position().x, 100, 0.1f);
+    game.Press("cloud").Wait(0.5f);
+    EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+TEST(AnyRainyDay, MovesItsRowByItsOwnSteps) {
+    SmallGame game(
+        Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "row/cloud" }, { "Input": "row/sun" } ],
+                   "_platform": "row", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100,
+                   "_visibleButtons": 1, "_animationDuration": 0.2 })",
+              R"({ "name": "row", "scale": 0.5, "children": [)" + Picture("cloud", {}, Listens) + "," +
+                  Picture("sun", {}, Listens) + "] }, " + Picture("left", {-300, 0}, Listens) + "," +
+                  Picture("right", {300, 0}, Listens)));
+    game.Press("stage/right").Wait(0.5f);
+    EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
+}
+
+// The arrows may be painted on the board, with nothing to be seen over them.
+TEST(AnyRainyDay, AddsNoPaintToItsArrowsAndShowsItsScales) {
+    const std::string clear =
+        R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_color": "#ffffff00" }, )" + Listens;
+    SmallGame game(Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "cloud" } ], "_platform": ".",
+                              "_leftArrow": "left", "_rightArrow": "right", "_scales": ["water"], "_beginState": [1],
+                              "_scalesFillAmounts": [0, 0.5], "_maxScalesValue": 1 })",
+                         Picture("cloud", {}, Listens) + "," + Thing("left", {-300, 0}, clear) + "," +
+                             Thing("right", {300, 0}, clear) +
+                             R"(, { "name": "water", "active": false, "components": [ { "type": "Image" } ] })"));
+    for (const std::string arrow : {"stage/left", "stage/right"})
+        EXPECT_EQ(game.Find(arrow).Need<Tintable>().GetColor().a, 0) << arrow;
+    EXPECT_TRUE(game.IsShown("stage/water"));
 }

@@ -1,6 +1,5 @@
 #include "minigames/sea_battle/sea_battle.h"
 
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -91,4 +90,25 @@ TEST(AnySeaBattle, IsFoughtOnSpritesAndWithoutRulesToo) {
     game.Drag("swimmer", "wave").Settle();  // its reach lies over the other one now
     game.Drag("diver", "wave").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
+}
+
+// The scene may name the units first.
+TEST(AnySeaBattle, HasUnitsThatStandOnTheirZonesNotBelow) {
+    SmallGame game(Stage(R"({ "type": "MgFinalBattleStage", "_playerUnits": ["bench/diver", "bench/other"],
+                              "_enemyUnits": ["enemy"], "_allZones": ["sea"] })",
+                         Thing("bench", {0, -200}, "",
+                               Picture("diver", {}, R"({ "type": "MgFinalBattleSeaman", "_image": ".",
+                                                         "_zoneNormal": "area", "_zoneCollider": "area" })",
+                                       Picture("area", {}, Area + R"(, { "type": "CanvasGroup" })")) +
+                                   "," +
+                                   Picture("other", {100, 0}, R"({ "type": "MgFinalBattleSeaman", "_image": ".",
+                                                                   "_zoneNormal": "area", "_zoneCollider": "area" })",
+                                           Picture("area", {}, Area + R"(, { "type": "CanvasGroup" })"))) +
+                             "," + Picture("sea", {}, R"({ "type": "MgFinalBattleBaseZone" })") + "," +
+                             Picture("enemy", {300, 0}, Area + R"(, { "type": "MgFinalBattleEnemyUnit",
+                                                                  "EnemyUnitInfo": { "StartHealthPoints": 1 } })")));
+    const SceneObject& diver = game.Find("bench/diver");
+    game.Drag(diver.Position(), Vec2{}).Settle();
+    EXPECT_EQ(Vec2(diver.Position()), Vec2());
+    EXPECT_TRUE(game.PlaceToPress(diver)) << "it can be taken again";
 }

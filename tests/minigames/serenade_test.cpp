@@ -70,3 +70,71 @@ TEST(ValueEvents, ListenForWhatIsUndone) {
     game.Press("bolt").Wait(0.6f).Press("bolt").Wait(0.6f).Settle();
     EXPECT_TRUE(game.IsShown("barks"));
 }
+
+TEST(ValueEvents, ComeBackFromTheLayerAboveAll) {
+    SmallGame game(Stage(
+        R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["shelf/key"] })",
+        R"({ "name": "above", "active": false },)" + Thing("lock", {200, 0}, Area + R"(, { "type": "DropZoneUI" })") +
+            "," +
+            Thing("shelf", {0, -100}, "",
+                  Picture(
+                      "key", {-200, 0},
+                      Area + R"(, { "type": "DropEventUI", "_target": "../../lock", "_dragLayer": "../../above" })"))));
+    game.Drag({-200, -100}, {0, 100}).Wait(1);
+    EXPECT_EQ(Vec2(game.Find("key").Position()), Vec2(-200, -100));
+}
+
+TEST(ValueEvents, WaitUntilAnotherOneBringsThem) {
+    const std::string kind = R"({ "type": "MG::MgDifferenberdhouses::DropEventUI", "_target": "../)";
+    SmallGame game(
+        Stage(R"({ "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["box", "key"] })",
+              Thing("lid", {200, 0}, Area + R"(, { "type": "DropZoneUI" })") + "," +
+                  Picture("box", {-200, 0},
+                          Area + "," + kind + R"(lid", "_onComplete": [ { "PUTONLOCATION": "../key" } ] })") +
+                  "," + Off(Picture("key", {0, 200}, Area + "," + kind + R"(lid" })"))));
+    EXPECT_FALSE(game.IsShown("stage/key"));
+    game.Drag("stage/box", "stage/lid").Settle();
+    EXPECT_TRUE(game.IsShown("stage/key"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/key"));
+}
+
+TEST(ValueEvents, BelongOnAnAreaBelowTheirPlace) {
+    SmallGame game(
+        Stage(R"({ "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["box"] })",
+              Thing("chest", {200, 0}, R"({ "type": "DropZoneUI" })", Thing("lid", {}, Area)) + "," +
+                  Picture("box", {-200, 0},
+                          Area + R"(, { "type": "MG::MgDifferenberdhouses::DropEventUI", "_target": "../chest" })")));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(ValueEvents, GoOnWhenTheGameIsClosed) {
+    const std::string kind = R"({ "type": "MG::MgDifferenberdhouses::)";
+    SmallGame game(
+        Stage(R"({ "type": "MgDifferenberdhouses", "_eventObjects": ["bird", "other"] })",
+              Picture("home", {200, 0}, Area + R"(, { "type": "DropZoneUI" })") + "," +
+                  Picture("bird", {-200, 0}, Area + "," + kind + R"(DropEventUI", "_target": "../home", "_onComplete": [
+                                          { "PUTONLOCATION": "../song" }, { "WAITFORSECONDS": 1, "locked": false } ] })") +
+                  "," + Picture("other", {0, 200}, Area + "," + kind + R"(DropEventUI", "_target": "../home" })") +
+                  "," + Off(Picture("song", {0, 200}))));
+    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.2f);
+    game.Reopen().Wait(2);
+    EXPECT_TRUE(game.IsShown("stage/song"));
+    EXPECT_FALSE(game.IsShown("stage/bird"));
+}
+
+TEST(ValueEvents, TakeBackWhatTheEndOfTheirWayHasShown) {
+    const auto handle = [](const std::string& name, float x) {
+        const std::string from = std::to_string(x);
+        return Picture(name, {x, 0},
+                       R"({ "type": "SlideEvent", "_start": [)" + from + R"(, 0], "_end": [)" + from +
+                           R"(, 100], "_onSlideToEnd": [ { "PUTONLOCATION": "../moon" } ] })");
+    };
+    SmallGame game(Stage(R"({ "type": "MG::MgDifferenberdhouses::MgDifferenberdhouses", "_eventObjects": ["a", "b"] })",
+                         handle("a", -200) + "," + handle("b", 200) + "," + Off(Picture("moon", {0, 200}))));
+    game.Press("stage/a").Wait(1);
+    EXPECT_TRUE(game.IsShown("moon"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("moon"));
+}

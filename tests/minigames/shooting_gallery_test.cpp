@@ -88,3 +88,59 @@ TEST(SmallWall, ShowsTheHoleInPlaceOfTheDuck) {
     EXPECT_TRUE(game.IsShown("hole"));
     EXPECT_FALSE(game.IsShown("duck"));
 }
+
+TEST(AnyShootingGallery, MayHaveMoreOrFewerShotsThanCracks) {
+    const auto shot = [](const std::string& name, float x) {
+        return Thing(name, {x, -200}, R"({ "type": "MgMarksmenshipBomb", "_fullBomb": "full", "_emptyBomb": "empty" })",
+                     Picture("full", {}) + "," + Picture("empty", {}));
+    };
+    const auto crack = [](const std::string& name, float x) {
+        return Picture(name, {x, 100}, R"({ "type": "MgMarksmenshipCrack" })");
+    };
+    const auto gallery = [&](const std::string& things) {
+        return Stage(R"({ "type": "MgMarksmanshipFirstStage", "_crackCount": 1, "_setBombs": ["shot_*"],
+                          "_setCracks": ["crack_*"], "_setTargets": ["duck"], "_bombStepsContainers": [ {} ] })",
+                     Picture("duck", {}, R"({ "type": "MgMarksmenshipTarget", "_isCorrect": true })") + "," + things);
+    };
+    {
+        SmallGame more(gallery(shot("shot_1", 0) + "," + shot("shot_2", 100) + "," + crack("crack_1", 0)));
+        EXPECT_TRUE(more.IsShown("shot_2/full"));
+        EXPECT_FALSE(more.IsShown("shot_2/empty"));
+    }
+    SmallGame fewer(gallery(shot("shot_1", 0) + "," + crack("crack_1", 0) + "," + crack("crack_2", 100)));
+    EXPECT_FALSE(fewer.IsShown("crack_2"));
+    fewer.Press("duck").Settle();
+    EXPECT_TRUE(fewer.IsWon());
+}
+
+// Who leaves a lost game before its reset finds it begun anew, and nothing of the loss.
+TEST(AnyShootingGallery, IsBegunAnewForWhoeverComesBackAfterALoss) {
+    const auto target = [](const std::string& name, float y, const std::string& more) {
+        return Picture(name, {0, y}, R"({ "type": "MgMarksmenshipTarget", "_image": ".", )" + more + " }");
+    };
+    SmallGame game(Stage(R"({ "type": "MgMarksmanshipMultipleWaysStage", "_targets": ["first", "dead_end", "last"],
+                              "_wrongClickSteps": [ { "PUTONLOCATION": "fog" }, { "WAITFORSECONDS": 1 } ] })",
+                         target("first", -100, R"("_isCorrect": true, "_childTargets": ["../dead_end", "../last"])") +
+                             "," + target("dead_end", 0, R"("_isCorrect": false)") + "," +
+                             target("last", 100, R"("_isCorrect": true)") + "," + Off(Picture("fog", {0, 200}))));
+    game.Press("first").Settle().Press("dead_end").Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("fog"));
+    game.CloseAndReopen().Wait(1);
+    EXPECT_FALSE(game.IsShown("fog"));
+    EXPECT_FALSE(game.IsShown("last"));
+}
+
+TEST(AnyShootingGallery, ForgetsItsShotsOnAResetThoughTheirStepsStillRun) {
+    SmallGame game(
+        Stage(R"({ "type": "MgMarksmanshipFirstStage", "_crackCount": 2, "_setTargets": ["frog"],
+                   "_setCracks": ["first", "second"], "_bombStepsContainers": [ { "Steps": [
+                   { "WAITFORSECONDS": 1 }, { "PUTONLOCATION": "flag" } ] }, {} ] })",
+              Picture("frog", {}, R"({ "type": "MgMarksmenshipTarget", "_isCorrect": true, "_image": "." })") + "," +
+                  Thing("first", {}, R"({ "type": "MgMarksmenshipCrack" })") + "," +
+                  Thing("second", {}, R"({ "type": "MgMarksmenshipCrack" })") + "," + Off(Picture("flag", {0, 200}))));
+    game.Press("frog").Wait(0.2f);
+    game.Reset().Wait(2);
+    EXPECT_FALSE(game.IsShown("flag"));
+    game.Press("frog").Wait(2);
+    EXPECT_TRUE(game.IsShown("flag"));
+}

@@ -155,3 +155,27 @@ TEST(PotionStage, IsOnlySeenWhileItIsItsTurn) {
     game.Press("second/button").Settle().Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
+
+// The second stage waits switched off.
+TEST(AnySideEffects, CanBeWonInAPlainScene) {
+    const auto remedy = [](const std::string& name, float x) {
+        return R"("components": [ { "type": "MgAntidotepreparationPotionStage", "_rightOrder": [")" + name +
+               R"("] } ], "children": [)" + Picture(name, {x, 0}, R"({ "type": "ClickZone" })") + "]";
+    };
+    SmallGame game(R"([ { "name": "morning", )" + remedy("pill", -100) +
+                   R"( }, { "name": "evening", "active": false, )" + remedy("drops", 100) + " } ]");
+    game.WinBy({"pill", "drops"});
+}
+
+// None of them takes part in the order, and no steps of the scene take anything back.
+TEST(AnySideEffects, AreGoneAfterAReset) {
+    SmallGame game(Stage(R"({ "type": "MgAntidotepreparationPotionStage", "_rightOrder": ["cure"] })",
+                         Picture("cure", {-200, 0}, R"({ "type": "ClickZone" })") + "," +
+                             Picture("lemon", {200, 0},
+                                     R"({ "type": "ClickZone", "_actionSteps": [ { "PUTONLOCATION": "../face" } ] })") +
+                             "," + Off(Picture("face", {0, 200}))));
+    game.Press("lemon").Settle();
+    EXPECT_TRUE(game.IsShown("face"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("face"));
+}

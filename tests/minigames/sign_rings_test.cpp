@@ -1,7 +1,6 @@
 #include "minigames/sign_rings/sign_rings.h"
 
 #include "engine/drawing/sprite_renderer.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -56,5 +55,17 @@ TEST(SignRings, WakeSignsOfAnyKind) {
     EXPECT_EQ(sign.GetColor().a, 0);
     game.Drag(Vec2(80, 0), Vec2(0, 80)).Settle();
     EXPECT_EQ(sign.GetColor().a, 1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnySignRings, LeanWithTheirBoard) {
+    SmallGame game(Stage(
+        R"({ "type": "MG::Floormosaic2::MgFloormosaic2Controller", "_circles": ["sky/ring"], "_symbols": ["sign"] })",
+        R"({ "name": "sky", "angle": 20, "children": [)" +
+            Picture("ring", {}, R"({ "type": "MG::Floormosaic2::CircleController", "NumberOfElements": 4 })") + "] }," +
+            Picture("sign", {200, 0}, R"({ "type": "MG::Floormosaic2::SymbolController", "_rightAngle": 90 })")));
+    EXPECT_NEAR(game.Find("sky/ring").Angle(), 20, 0.1f);
+    game.Drag(Vec2(20, 0), Vec2(0, 20)).Settle();
+    EXPECT_NEAR(game.Find("sky/ring").Angle(), 110, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }

@@ -99,3 +99,42 @@ TEST(FittedLock, KeepsThePicturesOfItsBulbs) {
     game.Press("stage/open").Settle();  // in vain
     EXPECT_TRUE(game.Find("stage/row_2/bulb").Need<Image>().GetSprite());
 }
+
+// The right part has shown it, but nobody has come to know of it.
+TEST(AnySlippers, HaveFailedIfTheirTrialIsBrokenOff) {
+    const std::string stage = "MG::Lockfitting::MmgLockfittingStage";
+    SmallGame game(Stage(R"({ "type": ")" + stage + R"(", "_bulbsParents": ["first", "last"], "_winState": [0, 1],
+                                       "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "lid" } ] } ],
+                                       "_failStepsForEachPart": [ { "Steps": [ { "REMOVEFROMLOCATION": "lid" } ] } ] })",
+                         Thing("first", {}, "") + "," + Thing("last", {}, "", Picture("bulb", {})) + "," +
+                             Picture("more", {200, 0}, Bound(stage, "OnRightButtonClick", "1")) + "," +
+                             Picture("try", {0, 100}, Bound(stage, "OnTryOpenClick")) +
+                             R"(, { "name": "lid", "active": false })"));
+    game.Press("try").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lid"));
+    game.CloseAndReopen();
+    EXPECT_FALSE(game.IsShown("lid"));
+
+    game.Press("more").Press("try").Settle();
+    EXPECT_TRUE(game.IsWon());
+    game.CloseAndReopen();
+    EXPECT_TRUE(game.IsShown("lid")) << "it is open for good";
+}
+
+TEST(AnySlippers, TakeBackWhatAVainTrialHasShown) {
+    const std::string stage = "MG::Lockfitting::MmgLockfittingStage";
+    SmallGame game(
+        Stage(R"({ "type": ")" + stage + R"(", "_bulbsParents": ["first", "last"], "_winState": [0, 2],
+                                            "_checkWinSteps": [ { "PUTONLOCATION": "key" } ],
+                                            "_winStepsForEachPart": [ { "Steps": [ { "PUTONLOCATION": "lid" } ] } ] })",
+              Thing("first", {}, "") + "," +
+                  Thing("last", {}, "", Cutout("bulb", {}, Listens) + "," + Cutout("other", {50, 0}, Listens)) + "," +
+                  Picture("more", {200, 0}, Bound(stage, "OnRightButtonClick", "1")) + "," +
+                  Picture("try", {0, 100}, Bound(stage, "OnTryOpenClick")) + "," + Off(Picture("key", {0, 200})) + "," +
+                  Off(Picture("lid", {0, 200}))));
+    game.Press("more").Press("try").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lid"));
+    game.Settle();
+    EXPECT_FALSE(game.IsShown("lid"));
+    EXPECT_FALSE(game.IsShown("key"));
+}

@@ -25,3 +25,29 @@ SmallGame::SmallGame(const std::string& stages, const std::string& manager) : Mi
     World::Get().Wake(scene);
     Settle();
 }
+
+void SmallGame::WinBy(const std::vector<std::string>& things) {
+    for (const std::string& thing : things) {
+        EXPECT_FALSE(IsWon()) << "before " << thing;
+        Press(thing).Wait(0.5f).Settle();
+    }
+    Wait(0.5f);
+    EXPECT_TRUE(IsWon());
+}
+
+std::string Stage(const std::string& component, const std::string& children) {
+    return "[" +
+           Thing("stage", {},
+                 R"({ "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" }, )" + component,
+                 children) +
+           "]";
+}
+
+std::string Bound(const std::string& stage, const std::string& method, const std::string& argument) {
+    return R"({ "type": "Button", "OnClick": [ { "target": "/game/stage:)" + stage + R"(", "method": ")" + method +
+           "\"" + (argument.empty() ? "" : R"(, "argument": )" + argument) + " } ] }";
+}
+
+std::string Mark(const std::string& name, Vec2 at) {
+    return Thing(name, at, R"({ "type": "UiRect", "_sizeDelta": [160, 90] }, { "type": "Image" })");
+}

@@ -101,3 +101,26 @@ TEST(Faces, TradePlacesAboveAllOthersUntilTheirDoorsOpen) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_NEAR(game.Find("stage/right").Position().x, 400, 1);
 }
+
+// Drawers in a chest, where the lower one lies further back.
+TEST(AnySmugglers, TakeTheSizeOfTheirSlotOnTheWayThere) {
+    const std::string suitcase = R"({ "type": "MmgSuitcaseLock)";
+    const auto slot = [](const std::string& name, Vec2 at, const std::string& scale, const std::string& more = "",
+                         const std::string& children = "") {
+        return With(R"("scale": )" + scale, Picture(name, at, more, children));
+    };
+    const auto drawer = [&](const std::string& name) {
+        return Picture(name, {}, suitcase + R"(SwapItem", "_image": "." })");
+    };
+    SmallGame chest(
+        Stage(suitcase + R"(Stage", "_swapItemContainers": [
+                            { "_swapItem": "high/a", "_container": "high", "_correctContainerIndex": 1 },
+                            { "_swapItem": "low/b", "_container": "low" } ] })",
+              slot("high", {0, 100}, "1", "", drawer("a")) + "," + slot("low", {0, -100}, "0.5", "", drawer("b"))));
+    chest.Press("a").Press("b").Wait(0.4f);
+    EXPECT_GT(chest.Find("a").Scale().x, 0.5f);
+    EXPECT_LT(chest.Find("a").Scale().x, 1);
+    chest.Settle();
+    EXPECT_FLOAT_EQ(chest.Find("a").Scale().x, 0.5f);
+    EXPECT_FLOAT_EQ(chest.Find("b").Scale().x, 1);
+}

@@ -82,3 +82,16 @@ TEST(Hexes, ArePressedForWhoeverSitsThere) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_NEAR(game.Find("snail").LocalScale().x, 0.5f, 0.001f);
 }
+
+// Sprites are shut by their colliders, which others want to touch all the same.
+TEST(AnySnailMail, CanBeWonInAPlainScene) {
+    const auto hex = [](const std::string& name, float x) {
+        return Cutout(name, {x, 0}, R"({ "type": "MgFightwithkelpieHex", "_floor": "." })") + ",";
+    };
+    SmallGame game(Stage(R"({ "type": "MgFightwithkelpieStage", "_numberOfMovesAllowed": 5, "_movingObjects": ["bee"],
+                              "_hexes": ["hex_*"], "_changingSprites": ["art/ui/glow"] })",
+                         hex("hex_1", 0) + hex("hex_2", 35) + hex("hex_3", 70) +
+                             Picture("bee", {}, R"({ "type": "MgFightwithkelpieMovingObject", "_defaultHex": "../hex_1",
+                                                     "_targetHex": "../hex_3" })")));
+    game.WinBy({"bee", "hex_2", "hex_3"});
+}

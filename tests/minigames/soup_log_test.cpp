@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -18,5 +18,15 @@ TEST(SoupLog, IsWholeOnceEachDayLiesBesideItsWeather) {
     game.Wait(1.5f).Screenshot("soup_log_3_recipe");
     EXPECT_FALSE(game.IsWon()) << "there is something left to read";
     game.Press("recipe").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnySoupLog, HasScrapsThatLeanAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::Pendryarchive::MmgPendryarchive)";
+    SmallGame game(
+        Stage(kind + R"(Stage", "_pieces": ["scrap"], "_winParent": "page", "_winCoordinates": [[0, 0]] })",
+              Thing("page", {}, "") + "," + With(R"("angle": 30)", Picture("scrap", {-300, 0}, kind + R"(Piece" })"))));
+    game.Drag({-300, 0}, {0, 0}).Wait(0.5f);
+    EXPECT_NEAR(game.Find("scrap").Angle(), 30, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }

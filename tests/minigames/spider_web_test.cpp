@@ -1,9 +1,11 @@
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+#include <cmath>
 
 namespace {
 
@@ -58,4 +60,41 @@ TEST(SpiderWeb, BeginsAnewOnlyOnceWhenAskedAtADeadEnd) {
     game.Manager().ResetMg();
     game.Until("it begins", isFree);
     EXPECT_EQ(game.Find("stage_1").Get<CanvasGroup>()->Alpha(), 1) << "her loss is told while the board fades";
+}
+
+TEST(AnySpiderWeb, CanBeWonInAPlainScene) {
+    SmallGame game(Stage(R"({ "type": "MmgMushroomsStage", "_dots": ["dot_*"], "_character": "girl", "_speed": 300,
+                              "_relations": [ { "Dots": ["dot_1", "dot_2"] }, { "Dots": ["dot_3", "dot_2"] } ] })",
+                         Picture("dot_1", {-200, 0}, Listens) + "," + Picture("dot_2", {0, 0}, Listens) + "," +
+                             Picture("dot_3", {200, 0}, Listens) + "," + Picture("girl", {-200, 0})));
+    game.WinBy({"dot_2", "dot_3"});
+}
+
+// The figure doesn't lie on the board, which is smaller, and what closes its knots waits switched off.
+TEST(AnySpiderWeb, MayBeSmallerThanWhoWalksThere) {
+    const std::string closes = R"("active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })";
+    SmallGame game(
+        Stage(R"({ "type": "MgKnotsStage", "_dots": ["net/knot_*"], "_dotsAdd": ["net/closes_*"], "_character": "girl",
+                "_relations": [ { "Dots": ["net/knot_1", "net/knot_2"] }, { "Dots": ["net/knot_2", "net/knot_3"] } ] })",
+              R"({ "name": "net", "at": [50, 0], "scale": 0.6, "children": [)" + Picture("knot_1", {-200, 0}, Listens) +
+                  "," + Picture("knot_2", {0, 0}, Listens) + "," + Picture("knot_3", {200, 0}, Listens) +
+                  R"(, { "name": "closes_1", )" + closes + R"(, { "name": "closes_2", )" + closes +
+                  R"(, { "name": "closes_3", )" + closes + "] }," + Picture("girl", {})));
+    EXPECT_NEAR(game.Find("girl").Position().x, game.Find("knot_1").Position().x, 0.1f);
+    EXPECT_FALSE(game.IsShown("closes_1"));
+    game.Press("knot_2").Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsShown("closes_1"));
+    EXPECT_FALSE(game.IsShown("closes_2"));
+}
+
+TEST(AnySpiderWeb, IsWalkedWithOpenEyesWhereItLeans) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgMushroomsStage", "_dots": ["net/dot_*"], "_character": "net/girl", "_speed": 300,
+                   "_facesItsWay": true, "_relations": [ { "Dots": ["net/dot_1", "net/dot_2"] },
+                                                         { "Dots": ["net/dot_2", "net/dot_3"] } ] })",
+              R"({ "name": "net", "angle": 20, "children": [)" + Picture("dot_1", {-200, 0}, Listens) + "," +
+                  Picture("dot_2", {0, 0}, Listens) + "," + Picture("dot_3", {200, 0}, Listens) + "," +
+                  Picture("girl", {}) + "] }"));
+    game.Press("dot_2").Settle();
+    EXPECT_NEAR(std::remainder(game.Find("girl").LocalAngle() + 90, 360), 0, 0.1f);
 }

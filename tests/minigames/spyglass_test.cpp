@@ -1,6 +1,6 @@
 #include "engine/base/random.h"
 #include "engine/objects/scene_object.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -48,4 +48,19 @@ TEST_F(Spyglass, EnlargesWhatIsUnderItInASmallPictureToo) {
     aim.SetLocalPosition(game.Find("stage_1/screen/girl").LocalPosition());
     game.Frames(1);
     EXPECT_LT((game.Find("stage_1/screen/aim/glass/enlarged/girl").Position() - aim.Position()).Length(), 1);
+}
+
+// The whole picture shoots, whatever is seen on it.
+TEST(AnySpyglass, CanBeWonInAPlainScene) {
+    SmallGame game(Stage(R"({ "type": "MmgAccuracy", "_aim": "cross", "_target": "duck", "_shootObj": "reeds" })",
+                         Picture("reeds", {}, Listens) + "," + Picture("duck", {}, R"({ "type": "CanvasGroup" })") +
+                             "," + Picture("cross", {}, R"({ "type": "CanvasGroup" })")));
+    game.WinBy({"reeds"});
+}
+
+TEST(AnySpyglass, MayWaitSwitchedOff) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgAccuracy", "_aim": "glass", "_target": ".", "_shootObj": "trigger" })",
+              Picture("trigger", {}, Listens) + "," + Off(Picture("glass", {}, R"({ "type": "CanvasGroup" })"))));
+    EXPECT_TRUE(game.IsShown("stage/glass"));
 }

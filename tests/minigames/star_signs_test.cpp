@@ -1,5 +1,5 @@
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -67,4 +67,63 @@ TEST(StarSigns, AreAlsoDrawnInOneGo) {
     game.Screenshot("star_signs_5_drawn").Press("star_2").Settle();
     draw({5, 4});
     EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1) << "whatever was picked before";
+}
+
+namespace {
+
+// The line between the outer ones covers the one in their middle.
+std::string Stars() {
+    const auto star = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "MgIntosecondstoryStar", "_activeImage": "light" })",
+                       Picture("light", {}));
+    };
+    return Stage(R"({ "type": "MgIntosecondstoryStage", "_cosmosController": "sky", "_stars": ["sky/star_*"],
+                      "_winRelationsForStages": [ { "Stars": ["sky/star_1", "sky/star_3"] },
+                                                  { "Stars": ["sky/star_1", "sky/star_2"] } ],
+                      "_linesRoot": "sky/lines", "_line": "line" })",
+                 Thing("sky", {}, R"({ "type": "MgIntosecondstoryCosmosController",
+                                       "_positionColums": [ { "Positions": [[0, 0]] } ] })",
+                       star("star_1", -200) + "," + star("star_2", 0) + "," + star("star_3", 200) + "," +
+                           R"({ "name": "lines", "active": false, "components": [ { "type": "UiRect" } ] })") +
+                     "," +
+                     Thing("line", {0, 900}, R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image" })"));
+}
+
+}  // namespace
+
+TEST(AnyStarSigns, CanBeWonInAPlainScene) { SmallGame(Stars()).WinBy({"star_1", "star_3", "star_2", "star_1"}); }
+
+TEST(AnyStarSigns, HaveLinesWhoseGroupMayWaitSwitchedOff) {
+    SmallGame game(Stars());
+    game.Press("star_1").Wait(0.5f).Press("star_3").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("lines"));
+}
+
+TEST(AnyStarSigns, HaveArrowsThatTakeNoPressesWhereTheyLeadNowhere) {
+    SmallGame game(Stage(R"({ "type": "MgIntosecondstoryStage", "_cosmosController": "sky" })",
+                         Thing("sky", {}, R"({ "type": "MgIntosecondstoryCosmosController", "_arrows": ["../arrow"],
+                                               "_positionColums": [ { "Positions": [[0, 0]] } ] })") +
+                             "," +
+                             Picture("arrow", {}, R"({ "type": "MgIntosecondstoryArrow", "_arrowDirection": [1, 0] })",
+                                     Thing("shine", {}, R"({ "type": "UiRect" }, { "type": "Image" })"))));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("arrow")));
+    game.Warned("is solved before it is played");
+}
+
+TEST(AnyStarSigns, MayHavePlacesThatAreMarkedInTheScene) {
+    const std::string kind = R"({ "type": "MgIntosecondstory)";
+    SmallGame game(Stage(
+        kind + R"(Stage", "_cosmosController": "sky", "_stars": ["sky/a", "sky/b"], "_line": "line",
+                  "_winRelationsForStages": [ { "Stars": ["sky/a", "sky/b"] } ] })",
+        Picture("line", {}) + "," + Thing("here", {-40, 0}, "") + "," + Thing("there", {60, 20}, "") + "," +
+            Picture("arrow", {0, -200}, kind + R"(Arrow", "_arrowDirection": [1, 0] })") + "," +
+            Thing(
+                "sky", {},
+                kind +
+                    R"(CosmosController", "_positionColums": [ { "Positions": ["../here"] }, { "Positions": ["../there"] } ],
+                       "_arrows": ["../arrow"] })",
+                Picture("a", {-100, 0}, kind + R"(Star" })") + "," + Picture("b", {100, 0}, kind + R"(Star" })"))));
+    EXPECT_EQ(Vec2(game.Find("sky").LocalPosition()), Vec2(-40, 0));
+    game.Press("arrow").Settle();
+    EXPECT_EQ(Vec2(game.Find("sky").LocalPosition()), Vec2(60, 20));
 }

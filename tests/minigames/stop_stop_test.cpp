@@ -2,6 +2,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/small_game.h"
 
@@ -113,4 +114,29 @@ TEST(AnyBoat, SinksOnceAndArrivesWhenItHasTurned) {
     EXPECT_FALSE(game.IsWon());
     game.Wait(3);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyStopStop, HasACoverThatMayWaitSwitchedOff) {
+    SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "shore",
+                              "_buttonLeft": "left", "_buttonRight": "right", "_blackScreen": "dark" })",
+                         Thing("shore", {}, "") + "," + Picture("left", {-100, 0}, R"({ "type": "Button" })") + "," +
+                             Picture("right", {100, 0}, R"({ "type": "Button" })") +
+                             R"(, { "name": "dark", "active": false, "components": [
+                                { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+                                { "type": "Image" } ] })"));
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
+    game.Manager().ResetMg();
+    game.Wait(0.4f);
+    EXPECT_TRUE(game.IsShown("stage/dark"));
+    EXPECT_GT(CanvasGroup::AlphaOf(game.Find("stage/dark")), 0);
+}
+
+TEST(AnyStopStop, HasAShoreThatKeepsItsSizeAsItComesNearer) {
+    SmallGame game(Stage(R"({ "type": "MgOntheboatStage", "_backRootGameObject": "shore", "_barriersRoot": "course",
+                              "_buttonLeft": "left", "_buttonRight": "right" })",
+                         R"({ "name": "shore", "scale": 0.5, "active": false }, )" + Thing("course", {}, "") + "," +
+                             Picture("left", {-100, 0}, R"({ "type": "Button" })") + "," +
+                             Picture("right", {100, 0}, R"({ "type": "Button" })")));
+    EXPECT_TRUE(game.Find("stage/shore").IsActive());
+    EXPECT_NEAR(game.Find("stage/shore").LocalScale().x, 0.5f, 0.05f);
 }

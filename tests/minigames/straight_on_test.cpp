@@ -2,7 +2,6 @@
 #include "engine/input/input_lock.h"
 
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -152,4 +151,17 @@ TEST(ShortRide, TakesOnePressForEachThingInSight) {
     game.Press("start").Wait(1.2f).Press("swish").Press("swish").Press("jump");
     EXPECT_FALSE(game.PlaceToPress(game.Find("swish"))) << "none is left";
     game.Until("he has gone", [&] { return game.IsWon(); });
+}
+
+TEST(AnyStraightOn, IsRiddenWithoutAnAnimation) {
+    SmallGame game(Stage(
+        R"({ "type": "MgRidingahorseObstaclesWatcher" },
+             { "type": "MgRidingahorseRoadView", "_endOfRide": "end", "_background": "road", "_trees": "trees" },
+             { "type": "MgRidingahorseStage", "_obstaclesWatcher": ".", "_roadView": ".", "_startButton": "start",
+               "_ways": ["way_1", "way_2"], "_characterCollider": "rider", "_speed": 400, "_lifesCount": 1 })",
+        Thing("end", {800, 0}, "") + "," + Thing("road", {}, "") + "," + Thing("trees", {}, "") + "," +
+            Picture("way_1", {-300, 100}, Listens) + "," + Picture("way_2", {-300, 0}, Listens) + "," +
+            Cutout("rider", {-300, 0}, Listens) + "," + Picture("start", {}, Listens)));
+    game.Press("start").Wait(1);
+    EXPECT_LT(game.Find("road").Position().x, -300);
 }

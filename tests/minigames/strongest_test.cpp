@@ -58,3 +58,13 @@ TEST(SmallRing, OneTapTakesOnePoint) {
     game.Press("b").Settle();
     EXPECT_NE(game.Saved(), one) << "it was still to be taken";
 }
+
+// Its lines are drawn over the points.
+TEST(AnyStrongest, CanBeWonInAPlainScene) {
+    SmallGame game(Stage(R"({ "type": "MG::MgGhoulbattle::MgGhoulbattleController", "_points": ["point_*"],
+                              "_lines": ["line_*"], "_selected": "mark" })",
+                         Picture("point_1", {-50, 0}, Listens) + "," + Picture("point_2", {50, 0}, Listens) + "," +
+                             Picture("point_3", {0, 90}, Listens) + "," + Mark("line_1", {}) + "," +
+                             Mark("line_2", {25, 45}) + "," + Mark("line_3", {-25, 45}) + "," + Mark("mark", {})));
+    game.WinBy({"point_1", "point_2", "point_3", "point_1"});
+}

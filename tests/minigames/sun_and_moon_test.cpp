@@ -1,5 +1,5 @@
 #include "engine/objects/scene_object.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -31,4 +31,21 @@ TEST(SunAndMoon, WhatComesTooEarlyOrInTheWrongLightBringsBackTheSnow) {
     EXPECT_TRUE(game.IsShown("snowman"));
     EXPECT_FALSE(game.IsShown("lily"));
     EXPECT_TRUE(game.IsShown("light/sun"));
+}
+
+TEST(AnySunAndMoon, LamentALossOnlyForAWhile) {
+    const auto thing = [](const std::string& name, float x, const std::string& number) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "ClickZone", "_actionSteps": [ { "BOUNDEVENT": [ {
+                            "target": "/game:MmgEnchantment", "method": "Save", "argument": )" +
+                           number + " } ] } ] }");
+    };
+    SmallGame game(
+        "[" + thing("first", -200, "0") + "," + thing("second", 200, "1") + "," + Off(Picture("alas", {0, 200})) + "]",
+        R"({ "type": "MmgEnchantment", "_rightStructOrder": [ { "Actions": "first" }, { "Actions": "second" } ],
+             "_loseSteps": [ { "PUTONLOCATION": "alas" }, { "WAITFORSECONDS": 1 } ] })");
+    game.Press("second").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("alas"));
+    game.Wait(1).Settle();
+    EXPECT_FALSE(game.IsShown("alas"));
 }

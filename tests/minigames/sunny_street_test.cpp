@@ -1,9 +1,10 @@
 #include "tests/minigames/begins_otherwise.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
 #include <array>
+#include <cmath>
 
 const BeginsOtherwise gear("mg_sunny_street");  // it has turned on its way
 
@@ -65,4 +66,21 @@ TEST(SunnyStreet, FollowsTheHandInASmallPictureToo) {
     const Vec2 wall = *game.PlaceToPress(house);
     game.Drag(wall, wall + Vec2{0, Step * 1.5f}).Wait(0.7f);
     EXPECT_NEAR(house.Position().y, start + Step, 0.5f) << "two of its steps";
+}
+
+// Whatever turns on from where it stands would stay askew.
+TEST(AnySunnyStreet, HasAGearThatStandsStraightAfterABreak) {
+    const std::string stage = "MG::Penetration::MmgPenetrationStage";
+    SmallGame game(
+        Stage(R"({ "type": ")" + stage + R"(", "_sticks": ["first", "last"], "_gear": "gear", "_step": 50 })",
+              Thing("first", {-100, 0}, R"({ "type": "BoxCollider2D" })") + "," +
+                  Thing("last", {100, 0}, R"({ "type": "BoxCollider2D" })") + R"(, { "name": "gear", "angle": 10 }, )" +
+                  Picture("lever", {0, 100}, Bound(stage, "MoveGear"))),
+        "MgStagedManagerResettable");
+    game.Press("lever").Wait(0.2f);
+    game.CloseAndReopen();
+    EXPECT_NEAR(std::remainder(game.Find("gear").LocalAngle() - 10, 90.0f), 0, 0.1f);
+    game.Press("lever").Settle();
+    game.Reset();
+    EXPECT_NEAR(game.Find("gear").LocalAngle(), 10, 0.1f);
 }

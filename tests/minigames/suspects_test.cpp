@@ -1,6 +1,6 @@
 #include "minigames/suspects/suspects.h"
 
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -44,5 +44,38 @@ TEST_F(Suspects, AreDoneWhenTheyHaveSaidSomethingTrue) {
     Ask("snap", {3, 2, 1}).game.Settle().Wait(3);
     EXPECT_FALSE(game.IsWon()) << "the last answer can be read";
     game.Wait(1.5f).Screenshot("suspects_3_won", 1707, 768).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// It may be written there for the first time, and stays a while.
+TEST(AnySuspects, HaveAnswersThatLeaveThePressesToTheNextQuestions) {
+    const auto window = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "active": false, "components": [ { "type": "SuspectDialogue", "_dialogueLines": ["line"] } ],
+                  "children": [)" +
+               Picture("line", {}, R"({ "type": "Button" }, { "type": "SuspectDialogueLines", "_isTruth": true,
+                                        "_dialogueButton": ".", "_answerManager": "/game/answer" })") +
+               "] }";
+    };
+    SmallGame game(
+        "[" +
+            Picture("clown", {0, 200}, R"({ "type": "Button" }, { "type": "SuspectInfo", "_suspectButton": ".",
+                                            "_dialogueManager": "../talk", "_suspectFillBar": "bar" })",
+                    Picture("bar", {0, 50})) +
+            R"(, { "name": "frame" }, )" +
+            Thing("talk", {}, R"({ "type": "SuspectDialogueManager", "_suspectDialogues": ["first", "second", "third"],
+                                   "_dialogueFrame": "../frame", "_interrogationManager": ".." })",
+                  window("first") + "," + window("second") + "," + window("third")) +
+            "," +
+            Thing(
+                "answer", {},
+                R"({ "type": "UiRect", "_sizeDelta": [400, 100] }, { "type": "Image" }, { "type": "CanvasGroup" },
+                     { "type": "AnswerManager", "_answerGroup": ".", "_answerText": "words" })",
+                R"({ "name": "words", "active": false, "components": [ { "type": "UiRect" }, { "type": "Text" } ] })") +
+            "]",
+        R"({ "type": "MGAcquaintanceInterrogationManager", "_suspectInfos": ["clown"] })");
+    game.Press("clown").Settle().Press("first/line").Wait(0.6f);
+    EXPECT_TRUE(game.Find("words").IsActive());
+    game.Press("second/line").Wait(0.6f).Press("third/line").Wait(7);
     EXPECT_TRUE(game.IsWon());
 }

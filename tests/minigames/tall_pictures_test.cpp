@@ -69,3 +69,14 @@ TEST(AnyTallPictures, AreHungOnPlacesThatAreLeftEmpty) {
     game.Press("stage/wall/two").Settle().Press("stage/wall/one").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyTallPictures, OfOneSectionNeedNotMove) {
+    const std::string place = R"({ "type": "MgKingdomhistoryObject" })";
+    SmallGame game(Stage(R"({ "type": "MgKingdomhistoryStage", "_objectsPlaces": ["ebb", "flood"],
+                              "_winObjectsPlaces": ["flood", "ebb"], "_placeHolder": "hand" })",
+                         Picture("ebb", {-100, 0}, place, Picture("cat", {}, "", Picture("light", {}))) + "," +
+                             Picture("flood", {100, 0}, place, Picture("dog", {}, "", Picture("light", {}))) + "," +
+                             Thing("hand", {0, 200}, "")));
+    for (const char* next : {"ebb", "flood", "ebb"}) game.Press(next).Settle();
+    EXPECT_TRUE(game.IsWon());
+}

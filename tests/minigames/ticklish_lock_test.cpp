@@ -95,3 +95,12 @@ TEST(PickedLock, OpensAtTheRightAngle) {
     EXPECT_NEAR(game.Find("bolt").LocalPosition().y, 90, 0.1f);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyTicklishLock, HasArrowsThatMayWaitSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MiniGames::mmg_breakinglock2::Scripts::MmgBreakingLock2Stage", "_hairClip": "pin",
+             "_cells": ["cell"], "_brooch": "cell", "_boltez": "cell", "_well": "cell", "_arrows": "arrows" })",
+        Picture("pin", {}, Listens) + "," + Picture("cell", {}) + "," +
+            Off(Picture("arrows", {}, R"({ "type": "CanvasGroup" })"))));
+    EXPECT_TRUE(game.IsShown("arrows"));
+}

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -52,4 +52,64 @@ TEST(Tiles, AreNoPiecesAnyMoreOnceTheyAreAtHome) {
         game.Press("tile_3").Settle();
         EXPECT_EQ(tiles(), traded);
     }
+}
+
+TEST(AnyTiles, CanBeWonInAPlainScene) {
+    const auto frame = [](const std::string& name, float x, const std::string& start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light",
+                            "_index": )" +
+                           start + " }",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MgVideochronicleStage", "_tiles": ["strip/frame_*"], "_gridRoot": "strip", "_swapRoot": "hand",
+             "_lever": "lever" })",
+        Thing("strip", {}, "", frame("frame_1", -100, "1") + "," + frame("frame_2", 100, "0")) + "," +
+            Thing("hand", {}, "") + "," + Picture("lever", {0, 200}, R"({ "type": "MgVideochronicleLever" })")));
+    game.WinBy({"frame_1", "frame_2"});
+}
+
+TEST(AnyTiles, OfOneLayerNeedNoLever) {
+    const std::string tile = R"({ "type": "MgVideochronicleItem", "_index": )";
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["ebb", "flood"] })",
+                         Picture("ebb", {-100, 0}, tile + "1 }") + "," + Picture("flood", {100, 0}, tile + "0 }")));
+    game.Press("ebb").Settle().Press("flood").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyTiles, KeepTheirSizeWhereverTheyTradePlaces) {
+    const auto frame = [](const std::string& name, float x, int start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light", "_index": )" +
+                           std::to_string(start) + " }",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["strip/frame_*"], "_gridRoot": "strip",
+                              "_swapRoot": "hand", "_lever": "lever", "_hideCorrectTiles": false })",
+                         R"({ "name": "strip", "scale": 0.5, "children": [)" + frame("frame_1", -200, 1) + "," +
+                             frame("frame_2", 0, 2) + "," + frame("frame_3", 200, 0) + "] }," + Thing("hand", {}, "") +
+                             "," + Picture("lever", {0, 200}, Listens)));
+    game.Press("frame_1").Wait(0.5f).Press("frame_2").Wait(0.5f).Settle();
+    EXPECT_NEAR(game.Find("frame_1").LocalScale().x, 1, 0.01f);
+}
+
+TEST(AnyTiles, ShowWhatTheirFirstPressBrought) {
+    const auto frame = [](const std::string& name, float x, int start) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MgVideochronicleItem", "_image": ".", "_selectionAdd": "light", "_index": )" +
+                           std::to_string(start) +
+                           R"(, "_onFirstClick": [ { "PUTONLOCATION": "/game/stage/note" } ] })",
+                       Picture("light", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MgVideochronicleStage", "_tiles": ["frame_1", "frame_2"], "_lever": "lever" })",
+                         frame("frame_1", -200, 1) + "," + frame("frame_2", 0, 0) + "," +
+                             Picture("lever", {0, 200}, Listens) + "," + Off(Picture("note", {0, -200}))));
+    game.Press("frame_1").Settle();
+    EXPECT_TRUE(game.IsShown("note"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("note"));
+    game.Load(R"({"_serializedStageStates":["{\"Tiles\":[1,0],\"IsFirstLayer\":true,\"IsClicked\":[true,false]}"],)"
+              R"("CurrentStageIndex":0,"SkippingStageIndex":-1})");
+    EXPECT_TRUE(game.IsShown("note"));
 }

@@ -123,3 +123,41 @@ TEST(ToadstoolWheels, ShowWhatTheyCarryThoughTheirHandWaitedSwitchedOff) {
     EXPECT_LT(std::ranges::find(order, &game.Find("bridge")), std::ranges::find(order, &game.Find("snail")));
     game.Release();
 }
+
+TEST(AnyToadstool, HasDotsThatArePressedForWhatCarriesThem) {
+    SmallGame game(Stage(R"({ "type": "MG::Librarians::MgLibrariansController", "_elementsRoot": "board",
+                              "_winPositions": [[100, 0]], "_sticks": ["rod"], "_elements": ["board/pearl"] })",
+                         Picture("rod", {}, R"({ "type": "MG::Librarians::StickController", "NumberOfElements": 2,
+                                                 "_minXpoint": 0, "_maxXpoint": 80, "_elementsParent": "load" })",
+                                 R"({ "name": "load" }, )" + Picture("knob", {}, Area)) +
+                             R"(, { "name": "board", "active": false, "children": [)" +
+                             Picture("pearl", {20, 0}, R"({ "type": "MG::Librarians::ElementController" })",
+                                     Picture("shine", {}, Area)) +
+                             "] }"));
+    game.Press("pearl").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Those of the next stage lie at the same places.
+TEST(AnyToadstool, LeavesAloneWhatLiesOnAnotherBoard) {
+    const std::string kind = R"({ "type": "MG::Librarians::)";
+    const auto area = [](const std::string& size) {
+        return R"({ "type": "BoxCollider2D", "_isTrigger": true, "_size": )" + size + " }, ";
+    };
+    const auto stage = [&](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup", "_blocksRaycasts": false }, )" +
+               kind +
+               R"(MgLibrariansController", "_elementsRoot": "board", "_winPositions": [[900, 0]], "_circles": ["wheel"],
+                  "_elements": ["board/snail"] } ], "children": [ )" +
+               Thing("wheel", {},
+                     R"({ "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image" }, )" + area("[200, 200]") +
+                         kind + R"(CircleController", "_elementsParent": "." })") +
+               "," + Thing("board", {}, "", Thing("snail", {}, area("[100, 100]") + kind + R"(ElementController" })")) +
+               "] }";
+    };
+    SmallGame game("[" + stage("first") + "," + stage("second") + "]");
+    game.Point({70, 0}).Hold().Frames(3);
+    EXPECT_TRUE(game.IsShown("first/wheel/snail"));
+    EXPECT_TRUE(game.IsShown("second/board/snail"));
+    game.Release();
+}

@@ -1,5 +1,5 @@
 #include "minigames/toy_boats/toy_boats.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -63,4 +63,36 @@ TEST(ToyBoats, ArePushedAsFarAsTheirWayIsFree) {
         state = MgGetKeyStage::Landed(state, field, landing);
         EXPECT_EQ(state.ObjectsInCells[field.IndexOf(onto)], 0) << what;
     }
+}
+
+namespace {
+
+// A pebble makes no ring where it falls, and a wreck lies under the rock.
+std::string Pond() {
+    return Stage(R"({ "type": "MgGetKeyStage", "_fieldObjects": ["boat", "wreck"],
+                      "_fieldObstacleObjects": ["rock"], "_fieldSize": [4, 1],
+                      "_cellSize": [100, 100], "_fieldOffset": [-100, 0], "_winObject": "boat", "_winCells": [[2, 0]],
+                      "_throwObject": "pebble", "_throwStartPoint": "hand" })",
+                 Thing("boat", {}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [1, 0] })") + "," +
+                     Thing("wreck", {200, 0}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [3, 0] })") + "," +
+                     Thing("rock", {200, 0}, R"({ "type": "MgGetKeyFieldObject", "_defaultCell": [3, 0] })") + "," +
+                     Picture("pebble", {}) + "," + Thing("hand", {0, -200}, "") + "," +
+                     Picture("water", {-100, 0}, R"({ "type": "CanvasGroup" })"));
+}
+
+}  // namespace
+
+TEST(AnyToyBoats, CanBeWonInAPlainScene) { SmallGame(Pond()).WinBy({"water"}); }
+
+TEST(AnyToyBoats, SwimInAPondWithoutRings) {
+    std::string pond = Pond();
+    const auto change = [&pond](const std::string& from, const std::string& to) {
+        pond.replace(pond.find(from), from.size(), to);
+    };
+    change(R"("_throwObject")", R"("_throwCompleteEffect": "ring", "_throwObject")");
+    change(R"({ "name": "boat",)", R"({ "name": "ring", "components": [ { "type": "Animator" } ] },
+                                        { "name": "boat", "active": false,)");
+    SmallGame game(pond);
+    EXPECT_TRUE(game.IsShown("stage/boat")) << "though it waits switched off";
+    EXPECT_FALSE(game.IsShown("stage/ring")) << "before a pebble falls";
 }

@@ -1,5 +1,5 @@
 #include "engine/ui/image.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -40,4 +40,16 @@ TEST(ToyDog, IsGivenBackItsBones) {
     PutBonesBack(game, 3);
     game.Wait(0.4f).Screenshot("toy_dog_4_glad").Until("it is free", [&] { return game.IsWon(); });
     EXPECT_EQ(game.Get<Tintable>("collar").GetColor().a, 0);
+}
+
+TEST(AnyToyDog, HasBonesWhoseGroupMayWaitSwitchedOff) {
+    SmallGame game(Stage(
+        R"({ "type": "MgDogAssemblingStage", "_puzzleGroup": "loose", "_leftButton": "left", "_rightButton": "right",
+             "_boneDependencies": [ { "PuzzlePiece": "loose/bone", "Bone": "place", "Zone": "place" } ] })",
+        Picture("left", {-200, 0}, R"({ "type": "Button" })") + "," +
+            Picture("right", {200, 0}, R"({ "type": "Button" })") + "," +
+            Picture("place", {0, 100}, R"({ "type": "MgDogAssemblingBaseZone" })") +
+            R"(, { "name": "loose", "active": false, "components": [ { "type": "CanvasGroup" } ], "children": [)" +
+            Picture("bone", {0, -100}, R"({ "type": "MgDogAssemblingPuzzlePiece" })") + "] }"));
+    EXPECT_TRUE(game.IsShown("bone"));
 }

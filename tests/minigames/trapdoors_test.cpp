@@ -99,3 +99,30 @@ TEST(TrappedFloor, SpringsAllItsTrapsAndMovesItsPictureOnce) {
     game.Press("safe").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyTrapdoors, MoveTheirWallThoughTheGameIsLeft) {
+    SmallGame game(
+        Stage(R"({ "type": "MmgBypassTrapStage", "_back": "wall" })",
+              Picture("wall", {}) + "," + Thing("aside", {100, 0}, "") + "," +
+                  Picture("push", {0, 200}, Bound("MmgBypassTrapStage", "MoveBack", R"("/game/stage/aside")"))));
+    game.Press("push").Wait(0.2f);
+    game.CloseAndReopen();
+    game.Wait(1);
+    EXPECT_NEAR(game.Find("stage/wall").Position().x, 100, 0.1f);
+}
+
+TEST(AnyTrapdoors, MayBeTheirOwnPictures) {
+    const auto trap = [](const std::string& name, float x, const std::string& more) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MmgBypassTrapItem", "_holeActive": ".", "_spike": "spike", )" + more +
+                           R"("_spikeTopPosition": "top" })",
+                       Picture("spike", {}) + "," + Thing("top", {0, 80}, ""));
+    };
+    SmallGame game(Stage(
+        R"({ "type": "MmgBypassTrapStage", "_clickItems": ["trap", "safe"], "_dangerScreen": "red" })",
+        trap("trap", -100, "") + "," + trap("safe", 100, R"("_isCorrect": true, )") + "," + Picture("red", {0, 300})));
+    game.Press("trap").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("safe/spike"));
+    game.Settle().Press("safe").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,3 +1,6 @@
+#include "engine/drawing/drawable.h"
+#include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -103,4 +106,34 @@ TEST(Trays, SlideOverPaintedBedsToo) {
                                              { "type": "MgCastleSchemePiece" } ] } ] } ])");
     game.Drag(Vec2{0, 0}, Vec2{90, 0}).Wait(1.2f);
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyTrays, FadeWithoutTheirBoardWhereTheSceneSaysSo) {
+    const std::string kind = R"({ "type": "MgCastleScheme)";
+    SmallGame game(Stage(kind + R"(Stage", "_slotsGroup": "cupboard", "_slots": ["shelf_*"],
+                                   "_pieceGroups": [ { "_piece": "cupboard/tray", "_correctSlotId": 1 } ] })",
+                         Thing("cupboard", {}, "", Picture("tray", {}, kind + R"(Piece" })")) + "," +
+                             Picture("shelf_1", {}, kind + R"(Slot" })") + "," +
+                             Picture("shelf_2", {60, 0}, kind + R"(Slot" })")));
+    game.Manager().ResetMg();
+    game.Wait(0.2f);
+    const auto* fading = game.Find("cupboard").Get<IFader>();
+    ASSERT_TRUE(fading);
+    EXPECT_LT(fading->Opacity(), 1);
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stage")), 1);
+}
+
+// On a plan whose beds lean, too.
+TEST(AnyTrays, LeanAsTheyWereLaidOut) {
+    const std::string kind = R"({ "type": "MgCastleScheme)";
+    const auto bed = [&](const std::string& name, float x) {
+        return With(R"("angle": 10)", Picture(name, {x, 0}, Area + "," + kind + R"(Slot" })"));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_slots": ["bed_*"], "_pieceGroups": [
+                                   { "_piece": "tray", "_startSlotId": 0, "_correctSlotId": 1 } ] })",
+                         bed("bed_1", -100) + "," + bed("bed_2", 100) + "," +
+                             With(R"("angle": 20)", Picture("tray", {0, 200}, Area + "," + kind + R"(Piece" })"))));
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
+    game.Skip();
+    EXPECT_NEAR(game.Find("stage/tray").Angle(), 30, 0.1f);
 }

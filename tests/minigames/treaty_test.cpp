@@ -82,3 +82,22 @@ TEST(Treaty, MayWaitBehindAnother) {
     }
     EXPECT_TRUE(game.IsWon());
 }
+
+// The last piece lies right from the start, where nothing can be chosen.
+TEST(AnyTreaty, ShinesOnlyWhereAPieceIsChosen) {
+    const std::string kind = R"({ "type": "MgSecretInformation)";
+    const auto slot = [&](const std::string& name, float x, const std::string& piece) {
+        return Picture(name, {x, 0},
+                       kind + R"(Slot", "_targetItem": "../)" + piece + R"(", "_selectionController": "." },
+                                                           { "type": "SelectionController", "_selectionAdd": "light" })",
+                       Picture("light", {}));
+    };
+    const std::string piece = kind + R"(Item" })", button = R"({ "type": "Button" })";
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["piece_*"], "_slots": ["slot_*"], "_backgroundBtn": "back",
+                                   "_rotateBtn": "turn", "_dragRoot": ".", "_piecesRoot": "." })",
+                         Picture("back", {0, 200}, button) + "," + Picture("turn", {0, -200}, button) + "," +
+                             slot("slot_1", -100, "piece_2") + "," + slot("slot_2", 0, "piece_1") + "," +
+                             slot("slot_3", 100, "piece_3") + "," + Picture("piece_1", {}, piece) + "," +
+                             Picture("piece_2", {}, piece) + "," + Picture("piece_3", {}, piece)));
+    for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
+}

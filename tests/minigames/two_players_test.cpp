@@ -40,3 +40,17 @@ TEST(Conditions, AreNotMetByStepsThatAResetHasBrokenOff) {
     game.Press("button").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyTwoPlayers, TakeBackWhatTheyHaveShown) {
+    SmallGame game(
+        Stage(R"({ "type": "MG::Studylegends::StudylegendsController", "_cellsObjects": ["switch", "other"] })",
+              Picture("switch", {}, R"({ "type": "MG::Studylegends::Button", "_steps": [
+                                         { "PUTONLOCATION": "../legend" } ] })") +
+                  "," + Picture("other", {200, 0}, R"({ "type": "MG::Studylegends::Button" })") + "," +
+                  Off(Picture("legend", {0, 200}))));
+    game.Press("stage/switch").Settle();
+    EXPECT_TRUE(game.IsShown("stage/legend"));
+    game.CloseAndReopen();
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("stage/legend"));
+}

@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -13,4 +13,13 @@ TEST(Walrus, IsWonWhenHeLiesInOnePiece) {
     }
     game.Wait(0.5f).Screenshot("walrus_won").Wait(2);
     EXPECT_TRUE(game.IsWon());
+}
+
+// All in one row, whose last place is free.
+TEST(AnyWalrus, CanBeWonInAPlainScene) {
+    SmallGame game(
+        Stage(R"({ "type": "MG::Staffcomplaints::MmgStaffcomplaintsStage", "_numberOfRows": 1, "_numberOfColumns": 3,
+                   "_tiles": ["pew_1", "pew_2"], "_emptySlotIndex": 2, "_winSlotIndexes": [1, 2] })",
+              Picture("pew_1", {-100, 0}, Listens) + "," + Picture("pew_2", {0, 0}, Listens)));
+    game.WinBy({"pew_2", "pew_1"});
 }

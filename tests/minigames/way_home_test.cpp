@@ -2,8 +2,8 @@
 
 #include "engine/ui/image.h"
 #include "minigames/framework/staged_manager.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -64,4 +64,17 @@ TEST_F(WayHome, ShowsAWrongTurnOnlyAtTheEdge) {
     game.Settle().Wait(0.1f);
     EXPECT_EQ(Steps(), std::vector<int>());
     EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1);
+}
+
+// Its marks lie on the tiles.
+TEST(AnyWayHome, CanBeWonInAPlainScene) {
+    SmallGame game(
+        Stage(R"({ "type": "MgAlbum1Stage2Controller", "_columnsCount": 2, "_mapTiles": ["tile_*"],
+                   "_correctOrder": ["tile_1", "tile_2", "tile_4"], "_tileHighlightersGroup": "next",
+                   "_tileHighlighters": ["next/*"], "_targetHighlight": "home", "_road": "road" })",
+              Picture("tile_1", {-50, 50}, Listens) + "," + Picture("tile_2", {50, 50}, Listens) + "," +
+                  Picture("tile_3", {-50, -50}, Listens) + "," + Picture("tile_4", {50, -50}, Listens) + "," +
+                  Mark("home", {50, -50}) + "," + Mark("road", {0, 2000}) + "," +
+                  Thing("next", {}, R"({ "type": "CanvasGroup" })", Mark("mark_1", {}) + "," + Mark("mark_2", {}))));
+    game.WinBy({"tile_2", "tile_4"});
 }

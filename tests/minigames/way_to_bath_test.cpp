@@ -1,5 +1,6 @@
 #include "minigames/way_to_bath/way_to_bath.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -44,4 +45,54 @@ TEST(WayToBath, BeginsAnewOnAMapOfAnotherSize) {
     EXPECT_TRUE(game.IsShown("tile_4") && game.IsShown("tile_12"));
     game.Press("column_2").Settle();
     EXPECT_FALSE(game.IsShown("tile_4"));
+}
+
+// What carries its parts as they slide waits switched off, and so does what moves in the end.
+TEST(AnyWayToBath, CanBeFoldedWithoutStages) {
+    std::string tiles;
+    for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
+    const auto place = [](const std::string& name) { return R"({ "active": false, "name": ")" + name + "\" },"; };
+    for (const std::string marks : {"", R"("_selectorCursor": "hand", "_selectorRect": "frame",)"}) {
+        SmallGame game(
+            "[" +
+                Thing("map", {},
+                      R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController", )" + marks +
+                          R"(
+                             "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [1, 2],
+                             "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
+                             "_moveFirstRoot": "upper", "_moveSecondRoot": "lower",
+                             "_animation": "flag", "_animWinClipName": "grows" })",
+                      Thing("whole", {}, "", tiles) + "," + place("below") + place("upper") + place("lower") +
+                          place("hand") + Picture("frame", {}) + "," + Picture("fold", {}, Listens) +
+                          R"(, { "name": "flag", "active": false, "components": [
+                             { "type": "ClipPlayer", "_clips": ["clips/grows"] } ] })") +
+                "]",
+            "MgRoadManager");
+        game.Press("fold").Wait(0.1f);
+        EXPECT_TRUE(game.IsShown("upper/tile_0"));
+        game.Wait(2).Settle();
+        EXPECT_TRUE(game.IsWon());
+    }
+}
+
+TEST(AnyWayToBath, IsAsBeforeAfterALoss) {
+    std::string tiles;
+    for (int i = 0; i < 8; ++i) tiles += (i ? "," : "") + Picture("tile_" + std::to_string(i), {});
+    SmallGame game(
+        "[" +
+            Thing("map", {}, R"({ "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "MgRoadMapController",
+                                  "_tiles": ["whole/tile_*"], "_columnsCount": 2, "_targetRemoveRows": [2],
+                                  "_rowsHandlers": ["fold"], "_mainRoot": "whole", "_backgroundRoot": "below",
+                                  "_moveFirstRoot": "upper", "_moveSecondRoot": "lower", "_selectorCursor": "hand",
+                                  "_selectorRect": "frame", "_failTasks": [ { "type": "MgStageTaskSteps", "_steps": [
+                                      { "PUTONLOCATION": "rain" }, { "WAITFORSECONDS": 1 } ] } ] })",
+                  Thing("whole", {}, "", tiles) + "," + Thing("below", {}, "") + "," + Thing("upper", {}, "") + "," +
+                      Thing("lower", {}, "") + "," + Thing("hand", {}, "") + "," + Picture("frame", {}) + "," +
+                      Picture("fold", {}, Listens) + "," + Off(Picture("rain", {0, 200}))) +
+            "]",
+        "MgRoadManager");
+    game.Press("fold").Wait(0.8f);
+    EXPECT_TRUE(game.IsShown("rain"));
+    game.Wait(2).Settle();
+    EXPECT_FALSE(game.IsShown("rain"));
 }

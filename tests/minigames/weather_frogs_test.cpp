@@ -1,5 +1,6 @@
+#include "engine/animation/tintable.h"
 #include "kits/base_drag_n_drop.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -27,4 +28,47 @@ TEST(WeatherFrogs, LookOverTheRimWhenTheStonesAreRight) {
     }
     game.Screenshot("weather_frogs_3_won");
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyWeatherFrogs, HaveStonesThatLeanInEveryHolderAsTheyWereDrawn) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)";
+    const auto holder = [&](const std::string& number, float x, const std::string& wanted) {
+        return Thing("holder_" + number, {x, 0}, Area + "," + kind + R"(Holder" })",
+                     With(R"("angle": 20)", Picture("piece_" + number, {},
+                                                    Area + "," + kind + R"(Piece", "_value": )" + number + " }"))) +
+               "," +
+               Thing("listener_" + number, {},
+                     kind + R"(Listener", "_holders": ["../holder_)" + number + R"("], "_targetValue": )" + wanted +
+                         " }");
+    };
+    SmallGame game(Stage(kind + R"(MgDemining", "_winPosition": [2, 1], "_listeners": ["listener_*"] })",
+                         holder("1", -200, "2") + "," + holder("2", 200, "1")));
+    EXPECT_NEAR(game.Find("piece_1").Angle(), 20, 0.1f);
+    game.Drag("piece_2", "holder_1").Wait(0.5f).Press(Vec2(200, 0)).Wait(2.5f);
+    EXPECT_NEAR(game.Find("piece_2").Angle(), 20, 0.1f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Its animator forgets what it has played when somebody leaves.
+TEST(AnyWeatherFrogs, HaveLampsThatStillBurnForWhoeverComesBack) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)";
+    const auto holder = [&](const std::string& name, float x, const std::string& value) {
+        return Thing(name, {x, 0}, Area + "," + kind + R"(Holder" })",
+                     Picture("piece", {}, Area + "," + kind + R"(Piece", "_value": )" + value + " }"));
+    };
+    const auto lamp = [&](const std::string& name, const std::string& target) {
+        return Thing(name, {0, 200}, kind + R"(Listener", "_holders": ["../left"], "_targetValue": )" + target + R"( },
+        { "type": "Animator", "_clips": ["clips/minigames/sun_comes", "clips/minigames/sun_goes"], "_start": "sun_goes",
+          "_parameters": [ { "name": "activate", "isTrigger": true }, { "name": "deactivate", "isTrigger": true } ],
+          "_transitions": [ { "from": "sun_goes", "to": "sun_comes", "parameter": "activate" },
+                            { "from": "sun_comes", "to": "sun_goes", "parameter": "deactivate" } ] })",
+                     Picture("sun", {}));
+    };
+    SmallGame game(Stage(kind + R"(MgDemining", "_winPosition": [2, 1], "_listeners": ["lamp", "other"] })",
+                         holder("left", -200, "1") + "," + holder("right", 200, "2") + "," + lamp("lamp", "1") + "," +
+                             lamp("other", "2")));
+    game.Wait(1);
+    EXPECT_EQ(game.Get<Tintable>("lamp/sun").GetColor().a, 1);
+    game.CloseAndReopen().Wait(1);
+    EXPECT_EQ(game.Get<Tintable>("lamp/sun").GetColor().a, 1);
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -89,4 +90,47 @@ TEST_F(Windup, RemembersTheRoomsWhileHeWalksBesideTheHouse) {
     LoadState(game, state);
     EXPECT_EQ(SavedState<MG::PastTwo::State>(game).MapIndexes, state.MapIndexes);
     EXPECT_GT(game.Find("hall").Position().x, game.Find("divided").Position().x);
+}
+
+// On ordinary floors, which aren't slippery, and from one to the next.
+TEST(AnyWindup, WalksAtItsSpeed) {
+    const std::string room = Thing("room", {}, R"({ "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+    { "type": "BoxCollider2D", "_size": [400, 100], "_isTrigger": true }, { "type": "MapPiceController", "_sprites": ["."] })");
+    SmallGame game(
+        Stage(R"({ "type": "MgPastTwoController", "_player": "girl", "_spawn": "start", "_winObject": "end",
+                   "_mapPices": ["left/room", "right/room"], "_slots": ["left", "right"] })",
+              Thing("left", {-200, 0}, "", room) + "," + Thing("right", {200, 0}, "", room) + "," +
+                  Thing("start", {-200, 0}, "") + "," +
+                  Thing("floor", {-225, -30}, R"({ "type": "BoxCollider2D", "_size": [450, 20] })") + "," +
+                  Thing("next_floor", {225, -30}, R"({ "type": "BoxCollider2D", "_size": [450, 20] })") + "," +
+                  Thing("end", {400, 0}, R"({ "type": "BoxCollider2D", "_size": [20, 90], "_isTrigger": true },
+                                              { "type": "Obstacle", "_type": "winTrigger" })") +
+                  "," + Thing("girl", {}, R"({ "type": "BoxCollider2D", "_size": [40, 40] },
+                           { "type": "MG::PastTwo::Figurine", "_direction": "right", "_walkSpeed": 100, "_gravity": 250,
+                             "_windPower": 10 })")));
+    const float start = game.Find("girl").Position().x;
+    game.Wait(3);
+    EXPECT_NEAR(game.Find("girl").Position().x, start + 300, 20);
+}
+
+// A box catches on the edge of the next floor, though all are level.
+TEST(AnyWindup, WalksOverTheSeamsOfItsFloors) {
+    const auto floor = [](const std::string& name, float x) {
+        return Thing(name, {x, 0}, R"({ "type": "BoxCollider2D", "_size": [100, 20] })") + ",";
+    };
+    for (const float start : {-140.0f, -133.0f, -126.0f}) {
+        SmallGame game(Stage(
+            R"({ "type": "MG::PastTwo::MgPastTwoController", "_player": "toy", "_spawn": "start", "_winObject": "door", "_mapPices": ["slot/room"], "_slots": ["slot"] })",
+            floor("floor_1", -100) + floor("floor_2", 0) + floor("floor_3", 100) +
+                Thing("slot", {0, 300}, "",
+                      Thing("room", {},
+                            R"({ "type": "BoxCollider2D", "_isTrigger": true }, { "type": "MapPiceController" })")) +
+                "," + Thing("start", {start, 40}, "") + "," +
+                Thing("door", {130, 40}, R"({ "type": "BoxCollider2D", "_size": [20, 60], "_isTrigger": true },
+                                              { "type": "MG::PastTwo::Obstacle", "_type": "winTrigger" })") +
+                "," + Picture("toy", {start, 40}, R"({ "type": "BoxCollider2D", "_size": [30, 50] },
+                              { "type": "MG::PastTwo::Figurine", "_walkSpeed": 60, "_gravity": 200, "_windPower": 10 })")));
+        game.Wait(6);
+        EXPECT_GT(game.Find("toy").Position().x, 90) << start;
+    }
 }

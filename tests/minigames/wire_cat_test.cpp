@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -64,4 +64,13 @@ TEST_F(WireCat, IsStrokedWithoutAHeldButtonToo) {
     for (int i = 1; i <= 31; i += 2) game.Touch(Spark(i)).Frames(6);
     game.Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsWon()) << "a finger that has to be lifted goes from place to place";
+}
+
+TEST(AnyWireCat, MayWaitSwitchedOff) {
+    SmallGame game(Stage(R"({ "type": "MG::Getoutofchest::MgGetoutofchestStage", "_dragable": "amber",
+                              "_startPoint": ".", "_winPoint": "tip" })",
+                         Picture("tip", {200, 0}) + "," + Off(Thing("amber", {}, R"({ "type": "UiRect" },
+                                                              { "type": "MG::Getoutofchest::MgGetoutofchestDragable" })"))));
+    game.Warned("is solved before it is played");
+    EXPECT_TRUE(game.IsShown("amber"));
 }

@@ -1,4 +1,5 @@
-#include "tests/minigames/mini_game.h"
+#include "engine/ui/canvas_group.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -56,4 +57,38 @@ TEST(WoolTrail, CanBeFollowedInOneGo) {
         game.Release().Settle();
         EXPECT_TRUE(game.IsWon()) << size;
     }
+}
+
+// The steps that tell of a mistake go on while nobody is there.
+TEST(AnyWoolTrail, IsSeenByWhoeverLeftWhileItFailed) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "mark" })", Picture("mark", {}));
+    };
+    SmallGame game(Stage(R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"], "_strokesInOrderToAppear": ["thread"],
+                              "_pointsInOrderToClick": ["nail_1", "nail_2"],
+                              "_onSymbolFail": [ { "WAITFORSECONDS": 1 } ] })",
+                         nail("nail_1", -200) + "," + nail("nail_2", 0) + "," + nail("nail_3", 200) + "," +
+                             Picture("thread", {-100, 0})));
+    game.Press("nail_3").Wait(0.2f);
+    game.CloseAndReopen().Wait(2);
+    EXPECT_EQ(game.Get<CanvasGroup>("stage").Alpha(), 1);
+}
+
+// The press that ends the first attempt is none of the next one, though nothing on the board can fade.
+TEST(AnyWoolTrail, BeginsAnewOnce) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "thread" })",
+                       Picture("thread", {}));
+    };
+    SmallGame game("[" +
+                   Thing("stage", {}, R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"],
+                               "_pointsInOrderToClick": ["nail_1", "nail_2"], "_strokesInOrderToAppear": ["between"] })",
+                         nail("nail_1", -100) + "," + nail("nail_2", 0) + "," + nail("nail_3", 100) + "," +
+                             Picture("between", {-50, 0})) +
+                   "]");
+    const std::string start = game.Saved();
+    game.Press("nail_1").Wait(0.4f);
+    EXPECT_NE(game.Saved(), start);
+    game.Press("nail_3").Wait(1.5f).Settle();
+    EXPECT_EQ(game.Saved(), start);
 }

@@ -2,8 +2,8 @@
 
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -127,4 +127,34 @@ TEST(YoungGhost, FindsTheWatchmenWhereItLeftThem) {
     const Vec2 left = game.Find("watchman_1/body").Position();
     game.CloseAndReopen();
     EXPECT_LT((Vec2(game.Find("watchman_1/body").Position()) - left).Length(), 20);
+}
+
+// Its arrows are told of by the scene, its key lies where it was put, and its door has no letter.
+TEST(AnyYoungGhost, CanBeWonInAPlainScene) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true })",
+                      stage = "MG::Basementlabyrinth::MgBasementlabyrinth";
+    SmallGame game(Stage(
+        R"({ "type": ")" + stage + R"(Scheme", "_layout": ["S.#", "##F"], "_offset": [100, 100] },
+                                      { "type": ")" +
+            stage + R"(Stage", "_character": "ghost", "_enemiesParentCanvasGroup": ".", "_keysAndDoors": [
+                       { "Key": "key", "CellBlockedByDoor": { "Column": 1, "Row": 1 } } ] })",
+        Thing("ghost", {}, area + R"(, { "type": ")" + stage + R"(Character" })") + "," + Thing("key", {100, 0}, area) +
+            "," + Picture("arrow_right", {300, 0}, Bound(stage + "Stage", "OnArrowClick", R"("RIGHT")")) + "," +
+            Picture("arrow_down", {300, -100}, Bound(stage + "Stage", "OnArrowClick", R"("DOWN")"))));
+    game.WinBy({"arrow_right", "arrow_down", "arrow_right"});
+}
+
+// The corners are those of a picture that is smaller than the room, and may be turned.
+TEST(AnyYoungGhost, WalksBetweenCornersAnywhere) {
+    const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";
+    for (const auto& [angle, start] : {std::pair("0", Vec2(0, 0)), std::pair("90", Vec2(50, -50))}) {
+        SmallGame game(
+            Stage(kind + R"(Stage", "_character": "girl" }, )" + kind + R"(Scheme", "Scheme": [[true], [true]],
+                        "Finish": { "Column": 1, "Row": 0 }, "Start": { "Column": 0, "Row": 0 },
+                        "TopLeftCorner": "picture/a", "BottomLeftCorner": "picture/b", "TopRightCorner": "picture/c" })",
+                  R"({ "name": "picture", "at": [50, 0], "scale": 0.5, "angle": )" + std::string(angle) +
+                      R"(, "children": [)" + Thing("a", {-200, 100}, "") + "," + Thing("b", {-200, -100}, "") + "," +
+                      Thing("c", {200, 100}, "") + "] }," + Picture("girl", {}, kind + R"(Character" })")));
+        EXPECT_LT((Vec2(game.Find("girl").Position()) - start).Length(), 0.1f) << angle;
+    }
 }

@@ -101,7 +101,7 @@ TEST(Companion, MayBeItsOwnButton) {
         "_clips": [ "clips/companion/rests", "clips/companion/GetCompanion", "clips/companion/offers" ], "_start": "rests",
         "_parameters": [ { "name": "Active", "isTrigger": true }, { "name": "Inactive", "isTrigger": true } ],
         "_transitions": [ { "to": "offers", "parameter": "Active" } ] })";
-    const std::string dog = Thing("dog", {200, 0}, animator + R"(, { "type": "Companion::CompanionController",
+    const std::string dog = Patch("dog", {200, 0}, animator + R"(, { "type": "Companion::CompanionController",
         "_companionName": "Dog", "_namesWithThisCompanion": [ "" ], "_inactiveBbtKey": "companion_joins" })",
                                   R"({ "name": "offers", "components": [ { "type": "UiRect" },
                                        { "type": "Image", "_isRaycastTarget": false } ] })");
