@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <numeric>
 
 // Plays on a board whose pieces trade places, as somebody does who looks what a move brings: what bursts, and what
 // falls together then. `worth` tells how good the board that it leaves is, and the pieces that have burst.
@@ -32,4 +33,13 @@ inline void PlayBestSwap(MiniGame& game, FallDirection falls,
                          const std::function<double(const PieceBoard&, const std::vector<int>& burst)>& worth) {
     BeginBestSwap(game, falls, worth);
     game.Settle();
+}
+
+// Fills the glasses of one side and holds those of the other back.
+inline void PlayFor(MiniGame& game, FallDirection falls, int own) {
+    for (int move = 0; move < 90 && !game.IsWon(); ++move)
+        PlayBestSwap(game, falls, [own](const PieceBoard&, const std::vector<int>& burst) {
+            return std::accumulate(burst.begin(), burst.end(), 0.0,
+                                   [own](double worth, int kind) { return worth + (kind <= own ? 1 : -1); });
+        });
 }

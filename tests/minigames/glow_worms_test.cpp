@@ -39,6 +39,14 @@ TEST(GlowWorms, GoHomeWhenTheyHaveFormedSomethingElse) {
     EXPECT_EQ(game.Saved(), start);
 }
 
+TEST(GlowWorms, MakeALantern) {
+    MiniGame game("mg_glow_worms");
+    const auto& lantern = game.Get<CanvasGroup>("lamp");
+    EXPECT_EQ(lantern.Alpha(), 0);
+    game.Skip();
+    EXPECT_EQ(lantern.Alpha(), 1);
+}
+
 // They meet in the wrong figure first, and say so.
 TEST(AnyGlowWorms, CanBeWonInAPlainScene) {
     SmallGame game(Stage(

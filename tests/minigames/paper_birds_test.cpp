@@ -1,6 +1,21 @@
+#include "tests/minigames/listed_moves.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+TEST(PaperBirds, AreWonByTheirMoves) {
+    PlayToTheWin("paper_birds",
+                 "news clock tickets>score stripes chart tickets>chart tickets letter score>squares squares chart "
+                 "squares>letter score clock");
+}
+
+TEST(PaperBirds, FlyOnlyAlongABranch) {
+    MiniGame game("mg_paper_birds");
+    const std::string start = game.Saved();
+    game.Press("letter").Settle().Press("score").Settle();
+    EXPECT_EQ(game.Saved(), start) << "no branch leads there";
+    EXPECT_TRUE(game.IsShown("score/chosen")) << "but it is the picked one now";
+}
 
 // No way is marked between their places.
 TEST(AnyPaperBirds, TakeTheShortWay) {

@@ -23,11 +23,3 @@ TEST(PayoffsOfGames, AreSeenFromTheWinOn) {
         EXPECT_TRUE(game.IsShown(payoff)) << name;
     }
 }
-
-TEST(PayoffsOfGames, GlowWormsMakeALantern) {
-    MiniGame game("mg_glow_worms");
-    const auto& lantern = game.Get<CanvasGroup>("lamp");
-    EXPECT_EQ(lantern.Alpha(), 0);
-    game.Skip();
-    EXPECT_EQ(lantern.Alpha(), 1);
-}

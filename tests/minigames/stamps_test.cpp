@@ -1,6 +1,44 @@
+#include "tests/minigames/listed_moves.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+TEST(Stamps, AreWonByTheirMoves) {
+    PlayToTheWin("stamps",
+                 "balloon_1 ship_6 wheel_2 wheel_2 wheel_2 balloon_1 rider_5 wheel_1 wheel_1 rider_1 ship_5 wheel_3 "
+                 "wheel_3 wheel_3 wheel_3 wheel_2 balloon_2>rider_6");
+}
+
+TEST(Stamps, TradeOnlyWhereWheelsTouch) {
+    MiniGame game("mg_stamps");
+    const std::string start = game.Saved();
+    game.Drag("ship_1", "rider_2").Settle();
+    EXPECT_EQ(game.Saved(), start) << "they are far from each other";
+    game.Press("ship_1").Wait(0.4f);
+    EXPECT_FALSE(game.IsShown("ship_1/chosen")) << "no bridge leads to it, and the pointer rests on it";
+    game.Press("ship_1").Press("rider_2").Settle().Wait(0.3f);
+    EXPECT_FALSE(game.IsShown("ship_1/chosen") || game.IsShown("rider_2/chosen"));
+    for (int i = 0; i < 6; ++i) game.Press("wheel_2").Settle();
+    EXPECT_EQ(game.Saved(), start) << "once round";
+    game.Press("balloon_1").Settle().Press("wheel_2").Settle();
+    const std::string turned = game.Saved();
+    game.Press("balloon_2").Settle();
+    EXPECT_NE(game.Saved(), turned) << "it stays picked while another one comes to the bridge";
+    game.Drag("balloon_2", "balloon_1").Settle();
+    EXPECT_EQ(game.Saved(), turned);
+}
+
+TEST(Stamps, TradeByOnePressOnTheirBridge) {
+    MiniGame game("mg_stamps");
+    const std::string start = game.Saved();
+    game.Press("ship_1").Settle().Press("bridge_1/trade").Settle().Wait(0.3f);
+    EXPECT_FALSE(game.IsShown("ship_1/chosen")) << "whoever was picked stays where it is";
+    const std::string traded = game.Saved();
+    game.Press("balloon_1").Settle().Press("ship_6").Settle();
+    EXPECT_EQ(game.Saved(), start) << "both lay on the bridge";
+    game.Press("wheel_1").Settle().Press("bridge_1/trade").Settle();
+    EXPECT_NE(game.Saved(), traded) << "now another one lies there";
+}
 
 // Two rings that carry their small circles themselves, two each.
 TEST(Stamps, StayUprightOnRingsThatCarryThem) {

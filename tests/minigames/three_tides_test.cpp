@@ -1,7 +1,14 @@
 #include "engine/ui/image.h"
+#include "tests/minigames/listed_moves.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+TEST(ThreeTides, AreWonByTheirMoves) {
+    PlayToTheWin("three_tides",
+                 "half_6 low_1 half_3>low_2 half_2 low_3 high_5>low_5 high_1 low_6 high_3>half_1 half_6 half_2 "
+                 "high_5>half_3 high_2 half_5 high_5>half_6 high_5 high_1 high_5>high_2 high_6 high_5");
+}
 
 // Three photographs of one piece each lie in the scene as they belong, but two of them begin in each other's place.
 TEST(Photographs, AreMixedUpByTheNumbersOfTheirPieces) {

@@ -1,8 +1,42 @@
+#include "core/time_manager.h"
+#include "tests/minigames/listed_moves.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
 #include <cmath>
+
+TEST(Treaty, IsWonByItsMoves) {
+    PlayToTheWin("treaty",
+                 "place_2 turn place_6 place_11 turn place_4 turn turn place_9 turn turn turn place_3 turn turn turn "
+                 "place_10 turn place_5 turn place_8 place_2");
+}
+
+TEST(Treaty, TakesPiecesBackOnlyAsTheyShouldLie) {
+    MiniGame game("mg_treaty");
+    const std::string start = game.Saved();
+    game.Press("place_2").Settle().Press("place_6").Settle();
+    EXPECT_EQ(game.Saved(), start) << "it is still turned";
+    for (int i = 0; i < 4; ++i) game.Press("turn").Settle();
+    game.Press("place_2").Settle();
+    const Vec2 place = game.Find("place_2").Position();
+    game.Point({300, 200}).Wait(0.3f);
+    EXPECT_EQ(Vec2(game.Find("piece_6").Position()), place) << "nobody is carried any more";
+    EXPECT_EQ(game.Saved(), start);
+}
+
+// Laid back for the player, the last one would end the game without a win.
+TEST(Treaty, PiecesFollowThePointerExceptWhileTimeStops) {
+    MiniGame game("mg_treaty");
+    game.Press("place_2").Point({100, 60}).Wait(0.4f);
+    EXPECT_LT((Vec2(game.Find("piece_6").Position()) - Vec2{100, 60}).Length(), 1);
+    TimeManager::SetPause(true);
+    game.Point({-300, 0}).Frames(3);
+    EXPECT_LT((Vec2(game.Find("piece_6").Position()) - Vec2{100, 60}).Length(), 1);
+    TimeManager::SetPause(false);
+    game.Press("turn").Settle().Press("place_6").Point({200, 100}).Wait(0.4f);
+    EXPECT_LT((Vec2(game.Find("piece_11").Position()) - Vec2{200, 100}).Length(), 1) << "who lay there comes next";
+}
 
 // Whatever is led to its place lies there as soon as it is let go, and whoever lay there is turned next.
 TEST(Treaty, IsLaidPieceByPiece) {

@@ -1,8 +1,15 @@
 #include "minigames/worm_carving/worm_carving.h"
 #include "engine/ui/raw_image.h"
+#include "tests/minigames/listed_moves.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
+
+TEST(WormCarving, IsWonByItsMoves) {
+    PlayToTheWin("worm_carving",
+                 "board_7 board_1 board_11>board_2 board_12 board_3 board_10>board_4 board_9 board_5 board_8>board_6 "
+                 "board_13 board_7 board_10>board_9");
+}
 
 TEST(WormCarving, IsWholeAgainWhenEqualBoardsHaveTradedPlaces) {
     MiniGame game("mg_worm_carving");
