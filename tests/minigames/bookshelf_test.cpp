@@ -1,4 +1,5 @@
 #include "engine/ui/canvas_group.h"
+#include "kits/places.h"
 #include "kits/stages/stage_controller_base.h"
 #include "tests/minigames/small_game.h"
 
@@ -89,4 +90,21 @@ TEST(AnyBookshelf, HasBooksAsFaintAsTheSceneHasThem) {
     EXPECT_EQ(game.Get<CanvasGroup>("ghost_0").Alpha(), 0.5f);
     game.Press("ghost_0").Wait(0.5f).Press("ghost_1").Wait(0.5f).Settle();
     EXPECT_EQ(game.Get<CanvasGroup>("ghost_0").Alpha(), 0.5f);
+}
+
+TEST(AnyBookshelf, KeepsItsRimBeforeAllBooks) {
+    const auto book = [](const std::string& name, float x, int right, int now) {
+        return Picture(name, {x, 0},
+                       R"({ "type": "MG::BookShelf::SwapObject", "_rightPosition": )" + std::to_string(right) +
+                           R"(, "_currentPosition": )" + std::to_string(now) + " }") +
+               ",";
+    };
+    SmallGame game(
+        Stage(R"({ "type": "MG::BookShelf::BookShelfController", "_objects": ["one", "two", "three"],
+                   "_startObjectsIndexes": [2, 1, 0] })",
+              book("one", -100, 2, 0) + book("two", 0, 1, 1) + book("three", 100, 0, 2) + Picture("rim", {})));
+    game.Press("stage/one").Settle().Press("stage/two").Settle();
+    EXPECT_EQ(game.Find("stage/one").LocalPosition().x, 0);
+    for (const char* name : {"stage/one", "stage/two", "stage/three"})
+        EXPECT_TRUE(IsOver(game.Find("stage/rim"), game.Find(name))) << name;
 }

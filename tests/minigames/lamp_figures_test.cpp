@@ -76,3 +76,19 @@ TEST(AnyLampFigures, AreAsLargeAsTheirPlacesWhereTheseDiffer) {
     EXPECT_FLOAT_EQ(sizeOf("sun"), 0.5f);
     EXPECT_FLOAT_EQ(sizeOf("moon"), 1);
 }
+
+// Or it would vanish behind the picture of the next slot.
+TEST(AnyLampFigures, BelongToTheSlotToWhichTheyCome) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    const auto slot = [&](const std::string& name, float x, const std::string& item) {
+        return Picture(name, {x, 0}, kind + R"(Slot", "_connectedChains": ["../chain"] })",
+                       Picture(item, {}, Listens, R"({ "name": "glow" })"));
+    };
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["left/cat", "right/dog"], "_slots": ["left", "right"] })",
+                         Picture("chain", {300, 0}, kind + R"(Chain" })") + "," + slot("left", -100, "cat") + "," +
+                             slot("right", 100, "dog")));
+    const SceneObject& cat = game.Find("left/cat");
+    game.Press("left/cat").Settle().Press("right/dog").Settle();
+    EXPECT_EQ(cat.Parent(), &game.Find("stage/right"));
+    EXPECT_EQ(cat.Position().x, 100);
+}

@@ -1,4 +1,5 @@
 #include "core/time_manager.h"
+#include "kits/places.h"
 #include "tests/minigames/listed_moves.h"
 #include "tests/minigames/small_game.h"
 
@@ -134,4 +135,23 @@ TEST(AnyTreaty, ShinesOnlyWhereAPieceIsChosen) {
                              slot("slot_3", 100, "piece_3") + "," + Picture("piece_1", {}, piece) + "," +
                              Picture("piece_2", {}, piece) + "," + Picture("piece_3", {}, piece)));
     for (const char* light : {"slot_1/light", "slot_3/light"}) EXPECT_FALSE(game.IsShown(light)) << light;
+}
+
+TEST(AnyTreaty, KeepsItsRimOverAPieceThatHasBeenCarried) {
+    const std::string kind = R"({ "type": "MG::SecretInformation::MgSecretInformation)";
+    const std::string button = R"({ "type": "Button" })", piece = kind + R"(Item" })";
+    const auto slot = [&](const std::string& name, float x, const std::string& item) {
+        return Picture(name, {x, 0}, kind + R"(Slot", "_targetItem": "../table/)" + item + "\" }") + ",";
+    };
+    SmallGame game(Stage(
+        kind + R"(Stage", "_items": ["table/one", "table/two"], "_slots": ["left", "right"], "_backgroundBtn": "back",
+                  "_rotateBtn": "turn", "_dragRoot": "hand", "_piecesRoot": "table" })",
+        Picture("back", {}, button) + "," + Picture("turn", {300, 0}, button) + "," + slot("left", -100, "two") +
+            slot("right", 100, "one") +
+            Thing("table", {}, "",
+                  Picture("one", {-100, 0}, piece) + "," + Picture("two", {100, 0}, piece) + "," + Picture("rim", {})) +
+            R"(, { "name": "hand" })"));
+    game.Press(Vec2{-100, -20}).Settle().Press(Vec2{100, -20}).Settle();
+    EXPECT_EQ(game.Find("table/one").LocalPosition().x, 100);
+    EXPECT_TRUE(IsOver(game.Find("table/rim"), game.Find("table/one")));
 }

@@ -1,5 +1,6 @@
 #include "engine/animation/tintable.h"
 #include "kits/base_drag_n_drop.h"
+#include "kits/places.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -71,4 +72,22 @@ TEST(AnyWeatherFrogs, HaveLampsThatStillBurnForWhoeverComesBack) {
     EXPECT_EQ(game.Get<Tintable>("lamp/sun").GetColor().a, 1);
     game.CloseAndReopen().Wait(1);
     EXPECT_EQ(game.Get<Tintable>("lamp/sun").GetColor().a, 1);
+}
+
+TEST(AnyWeatherFrogs, HaveRimsOverWhoeverComesToAHolder) {
+    const std::string kind = R"({ "type": "MG::MgDemining::)",
+                      area = R"({ "type": "BoxCollider2D", "_size": [50, 50], "_isTrigger": true }, )";
+    const auto holder = [&](const std::string& name, float x, const std::string& value) {
+        return Picture(name, {x, 0}, area + kind + R"(Holder" })",
+                       Picture("piece_" + value, {}, area + kind + R"(Piece", "_value": )" + value + " }") + "," +
+                           Picture("rim", {}));
+    };
+    SmallGame game(
+        Stage(kind + R"(MgDemining", "_listeners": ["sum"], "_dragLayer": "hand", "_winPosition": [2, 1] })",
+              holder("left", -100, "1") + "," + holder("right", 100, "2") + R"(, { "name": "hand" }, )" +
+                  Thing("sum", {}, kind + R"(Listener", "_targetValue": 7, "_holders": ["../left", "../right"] })")));
+    const SceneObject& piece = game.Find("piece_1");
+    game.Drag(Vec2{-100, -20}, Vec2{100, -20}).Settle();
+    EXPECT_EQ(piece.Parent(), &game.Find("stage/right"));
+    EXPECT_TRUE(IsOver(game.Find("stage/right/rim"), piece));
 }
