@@ -2,6 +2,7 @@
 #include "engine/input/input_lock.h"
 #include "tests/driver/give.h"
 #include "tests/interactives/by_hand.h"
+#include "tests/interactives/small_puzzle.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
@@ -117,4 +118,37 @@ TEST(TideGauge, StaysOpenInOldSaves) {
     EXPECT_FALSE(game.IsShown("zz_gauge/hatch"));
     game.Press("get_gear").Wait(2).HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "get_gear"));
+}
+
+TEST(AnyClockHands, AreTurnedUnderTheirLights) {
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
+                     Patch("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
+                               "_maxCorrectAngle": 20, "_correctLights": ["../light"] })") +
+                         "," + Patch("light", {}));
+    game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyClockHands, AreTurnedUnderThoseThatWait) {
+    const std::string disc = R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
+                                    "_maxCorrectAngle": 20 })";
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["first", "next"] })",
+                     Patch("first", {}, disc) + "," + Patch("next", {}, disc));
+    for (int turn = 0; turn < 2; ++turn) game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyClockHands, MayBeginAtAnyAngle) {
+    const auto hand = [](const std::string& name, float x, const std::string& angle) {
+        return Patch(name, {x, 0},
+                     R"(, { "type": "InteractiveCardinalDirectionsItem", "_startAngle": )" + angle +
+                         R"(, "_minCorrectAngle": 170, "_maxCorrectAngle": 190 })");
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["a", "b"] })",
+                     hand("a", -200, "90") + "," + hand("b", 200, "-45"));
+    EXPECT_EQ(game.Find("b").LocalAngle(), 315);
+    game.Drag(Vec2(-200, 30), Vec2(-230, 0)).Wait(0.5f).Settle();
+    EXPECT_NEAR(game.Find("a").LocalAngle(), 180, 1);
+    game.Reopen();
+    EXPECT_NEAR(game.Find("a").LocalAngle(), 180, 1) << "as it was left";
 }

@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
 
@@ -33,4 +34,17 @@ TEST(LightLevers, AreSetInOldSaves) {
     EXPECT_FALSE(game.Find("use_lens_lamp").IsActive());
     EXPECT_FALSE(game.Find("into_light_levers").IsActive());
     game.Press("into_chart").Settle();
+}
+
+TEST(AnyLightLevers, SnapThoughTheirSlidersLieBelowThem) {
+    const std::string slider = R"({ "name": "slider", "components": [ { "type": "UiRect", "_sizeDelta": [200, 40] },
+        { "type": "Image" }, { "type": "Slider", "_handle": "handle" } ], "children": [
+            { "name": "handle", "components": [ { "type": "UiRect", "_sizeDelta": [40, 40] }, { "type": "Image" } ] } ] })";
+    const std::string lever = R"(, { "type": "InteractiveMoveSlidersSlider", "_slider": "slider", "_winValue": 0.5 })";
+    SmallPuzzle game(R"({ "type": "InteractiveMoveSliders", "_sliders": ["lever"], "_movableItems": [] })",
+                     Patch("lever", {}, lever, slider));
+    game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(-50, 0)).Settle();
+    EXPECT_EQ(game.Saved(), R"({"Values":[0.25]})");
+    game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(6, 0)).Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -43,3 +43,8 @@ std::string Patch(const std::string& name, Vec2 at, const std::string& more, con
                  R"({ "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image", "_color": "#00000000" })" + more,
                  children);
 }
+
+std::string Touched(float width, float height) {
+    return R"(, { "type": "BoxCollider2D", "_isTrigger": true, "_size": [)" + std::to_string(width) + ", " +
+           std::to_string(height) + "] }";
+}

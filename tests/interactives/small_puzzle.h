@@ -19,3 +19,6 @@ public:
 
 // Nothing is seen of it, but its 80 by 80 can be pressed. `more` begins with a comma, as further components do.
 std::string Patch(const std::string& name, Vec2 at, const std::string& more = "", const std::string& children = "");
+
+// A collider for such a patch.
+std::string Touched(float width, float height = 80);

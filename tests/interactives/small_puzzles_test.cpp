@@ -27,10 +27,6 @@ std::string Show(const std::string& mark) { return R"([ { "PUTONLOCATION": ")" +
 std::string Says(const std::string& mark) {  // a thing that shows a mark beside it
     return Pressed + R"(, { "type": "ActionList", "_actionSteps": )" + Show("../" + mark) + " }";
 }
-std::string Touched(float width, float height = 80) {
-    return R"(, { "type": "BoxCollider2D", "_isTrigger": true, "_size": [)" + std::to_string(width) + ", " +
-           std::to_string(height) + "] }";
-}
 
 }  // namespace
 
@@ -128,24 +124,6 @@ TEST(CodeLock, IsTurnedUnderItsLooks) {
                      Patch("knob", {}) + "," + Patch("hare", {}) + "," + Patch("duck", {}));
     EXPECT_EQ(game.Get<Image>("hare").GetColor().a, 1) << "though it comes twice";
     game.Tap("knob");
-    EXPECT_TRUE(game.IsWon());
-}
-
-TEST(Dials, AreTurnedUnderTheirLights) {
-    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["needle"] })",
-                     Patch("needle", {}, R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
-                               "_maxCorrectAngle": 20, "_correctLights": ["../light"] })") +
-                         "," + Patch("light", {}));
-    game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
-    EXPECT_TRUE(game.IsWon());
-}
-
-TEST(Dials, AreTurnedUnderThoseThatWait) {
-    const std::string disc = R"(, { "type": "InteractiveCardinalDirectionsItem", "_minCorrectAngle": 340,
-                                    "_maxCorrectAngle": 20 })";
-    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["first", "next"] })",
-                     Patch("first", {}, disc) + "," + Patch("next", {}, disc));
-    for (int turn = 0; turn < 2; ++turn) game.Drag(Vec2{0, 30}, Vec2{30, 0}).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -1052,22 +1030,14 @@ TEST(Signs, TakeNoPressesOnceTheyAreJoined) {
 
 // ---- turned
 
-namespace {
-
-void ExpectToStay(SmallPuzzle& game, const char* turned, float angle) {
-    EXPECT_NEAR(game.Find(turned).LocalAngle(), angle, 1);
-    game.Reopen();
-    EXPECT_NEAR(game.Find(turned).LocalAngle(), angle, 1) << "as it was left";
-}
-
-}  // namespace
-
 TEST(Discs, MayTurnByAnyAngle) {
     SmallPuzzle game(R"({ "type": "InteractiveCorrectCode", "_rotationAngle": 100,
                           "_clickObjects": [ { "_correctAngle": 180, "_clickObject": "a" } ] })",
                      Patch("a", {}, Unbound));
     for (int turns = 0; turns < 4; ++turns) game.Tap("a");
-    ExpectToStay(game, "a", 40);
+    EXPECT_NEAR(game.Find("a").LocalAngle(), 40, 1);
+    game.Reopen();
+    EXPECT_NEAR(game.Find("a").LocalAngle(), 40, 1) << "as it was left";
 }
 
 TEST(Discs, OpenThoughTheirStickKnowsNoWayOut) {
@@ -1078,19 +1048,6 @@ TEST(Discs, OpenThoughTheirStickKnowsNoWayOut) {
     game.Tap("disc").Wait(1);
     EXPECT_TRUE(game.Warned("_stickAngles[1]"));
     EXPECT_TRUE(game.IsWon());
-}
-
-TEST(Hands, MayBeginAtAnyAngle) {
-    const auto hand = [](const std::string& name, float x, const std::string& angle) {
-        return Patch(name, {x, 0},
-                     R"(, { "type": "InteractiveCardinalDirectionsItem", "_startAngle": )" + angle +
-                         R"(, "_minCorrectAngle": 170, "_maxCorrectAngle": 190 })");
-    };
-    SmallPuzzle game(R"({ "type": "InteractiveCardinalDirections", "_items": ["a", "b"] })",
-                     hand("a", -200, "90") + "," + hand("b", 200, "-45"));
-    EXPECT_EQ(game.Find("b").LocalAngle(), 315);
-    game.Drag(Vec2(-200, 30), Vec2(-230, 0)).Wait(0.5f).Settle();
-    ExpectToStay(game, "a", 180);
 }
 
 TEST(Blurs, AreAsDenseAsTheyWereLaidOut) {
@@ -1137,19 +1094,6 @@ TEST(Guests, AreOfferedChairsWhenTheyArePicked) {
     EXPECT_FALSE(game.IsShown("of_a"));
     game.Tap("a");
     EXPECT_TRUE(game.IsShown("of_a"));
-}
-
-TEST(Levers, SnapThoughTheirSlidersLieBelowThem) {
-    const std::string slider = R"({ "name": "slider", "components": [ { "type": "UiRect", "_sizeDelta": [200, 40] },
-        { "type": "Image" }, { "type": "Slider", "_handle": "handle" } ], "children": [
-            { "name": "handle", "components": [ { "type": "UiRect", "_sizeDelta": [40, 40] }, { "type": "Image" } ] } ] })";
-    const std::string lever = R"(, { "type": "InteractiveMoveSlidersSlider", "_slider": "slider", "_winValue": 0.5 })";
-    SmallPuzzle game(R"({ "type": "InteractiveMoveSliders", "_sliders": ["lever"], "_movableItems": [] })",
-                     Patch("lever", {}, lever, slider));
-    game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(-50, 0)).Settle();
-    EXPECT_EQ(game.Saved(), R"({"Values":[0.25]})");
-    game.Drag(Vec2(game.Find("lever/slider/handle").Position()), Vec2(6, 0)).Settle();
-    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Torches, CutAHoleIntoTheDark) {
@@ -1217,51 +1161,6 @@ TEST(Rows, LeanAsTheyWereLaidOut) {
 }
 
 // ---- carried
-
-TEST(Pieces, LieOnTheirSlotsAndBelowAllOthers) {
-    SmallPuzzle game(
-        R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a", "b"], "_puzzleSlots": ["slot_a", "slot_b"] })",
-        Patch("slot_a", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
-            Patch("slot_b", {200, 200}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") + "," +
-            Patch("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })") + "," +
-            Patch("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
-    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
-    EXPECT_GT(game.Find("a").SiblingIndex(), game.Find("slot_b").SiblingIndex());
-    EXPECT_LT(game.Find("a").SiblingIndex(), game.Find("b").SiblingIndex());
-}
-
-TEST(Pieces, FindSlotsThatHaveTheirCollidersBelowThem) {
-    SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
-                     Patch("slot", {200, 0}, R"(, { "type": "DropZonePuzzle" })", Patch("touched", {}, Touched(80))) +
-                         "," + Patch("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
-    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Settle();
-    EXPECT_TRUE(game.IsWon());
-}
-
-TEST(Pieces, BeginAndBelongWhereTheySay) {
-    const auto slot = [](const std::string& name, float y, const std::string& piece) {
-        return Patch(name, {200, y},
-                     Touched(80) + R"(, { "type": "DropZonePuzzle", "_objectToWaitingFor": "../)" + piece + "\" }") +
-               ",";
-    };
-    SmallPuzzle game(
-        R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a", "b"], "_puzzleSlots": ["of_b", "of_a"] })",
-        slot("of_a", 0, "a") + slot("of_b", 200, "b") +
-            Patch("a", {}, Touched(80) + R"(, { "type": "DragObjectPuzzle", "_startCoordinates": [-200, 0, 0] })") +
-            "," + Patch("b", {-200, 200}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })"));
-    game.Drag(Vec2(-200, 0), Vec2(200, 0)).Wait(0.5f).Drag(Vec2(-200, 200), Vec2(200, 200)).Wait(0.5f).Settle();
-    EXPECT_TRUE(game.IsWon());
-}
-
-TEST(Pieces, StayAskewInTheHand) {
-    SmallPuzzle game(R"({ "type": "InteractivePuzzle", "_puzzlePices": ["a"], "_puzzleSlots": ["slot"] })",
-                     Patch("slot", {200, 0}, Touched(80) + R"(, { "type": "DropZonePuzzle" })") +
-                         R"(, { "angle": 30, )" +
-                         Patch("a", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectPuzzle" })").substr(1));
-    game.Point(Vec2(-200, 0)).Hold().Point(Vec2(0, 0)).Wait(0.3f);
-    EXPECT_NEAR(game.Find("intr_small/a").LocalAngle(), 30, 0.1f);
-    game.Release();
-}
 
 namespace {
 
