@@ -22,6 +22,7 @@ SmallGame::SmallGame(const std::string& stages, const std::string& manager) : Mi
     TreeBuilder builder(scene, name);
     builder.Add(game);
     builder.ReadFields();
+    World::Get().SetActiveScene(scene);  // or things elsewhere would be found by the same names
     World::Get().Wake(scene);
     Settle();
 }
