@@ -7,8 +7,8 @@ std::string Thing(const std::string& name, Vec2 at, const std::string& component
 
 std::string Picture(const std::string& name, Vec2 at, const std::string& components, const std::string& children) {
     return Thing(name, at,
-                 R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image", "_isRaycastTarget": )" +
-                     std::string(components.empty() ? "false }" : "true }, ") + components,
+                 R"({ "type": "UiRect", "_sizeDelta": [60, 60] }, { "type": "Image")" +
+                     std::string(components.empty() ? R"(, "_isRaycastTarget": false })" : " }, ") + components,
                  children);
 }
 

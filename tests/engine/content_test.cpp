@@ -8,10 +8,12 @@
 #include "engine/content/strings.h"
 #include "engine/drawing/texture.h"
 #include "engine/engine.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 
 #include <gtest/gtest.h>
 
@@ -150,6 +152,27 @@ TEST_F(Content, CopiesPointIntoThemselvesAndStayAsleep) {
     const SceneObject& looks = Instantiate(original.Object(), &hall, Copied::OnlyLooks);
     EXPECT_EQ(looks.Components().size(), 1u);
     EXPECT_NE(looks.Get<CanvasGroup>(), nullptr);
+}
+
+// A light was left as it was, a lid is meant to lie over the bell.
+TEST_F(Content, APictureThatASceneCallsARaycastTargetCoversWhatLiesBelowItOnABoard) {
+    Write("prefabs/light.json", R"({"name": "light", "components": [{"type": "UiRect"}, {"type": "Image"}]})");
+    Write("scenes/hall.json", R"({"name": "hall", "components": [{"type": "PressedThrough"}], "children": [
+        {"name": "bell", "components": [{"type": "UiRect"}, {"type": "Image"}, {"type": "Button"}]},
+        {"prefab": "light"},
+        {"prefab": "light", "name": "lid", "active": false, "components": [{"type": "Image", "_isRaycastTarget": true}]}]})");
+    SceneObject& hall = *Load("hall");
+    EXPECT_EQ(reports.Lines(), Lines());
+    const SceneObject* bell = hall.FindChild("bell");
+    EXPECT_EQ(Pointer::Get().HitAt({}), bell);
+
+    SceneObject& lid = Instantiate(*hall.FindChild("lid"), &hall);
+    lid.SetActive(true);
+    EXPECT_EQ(Pointer::Get().HitAt({}), &lid);
+    lid.Get<Image>()->SetRaycastTarget(false);
+    EXPECT_EQ(Pointer::Get().HitAt({}), bell);
+    lid.Get<Image>()->SetRaycastTarget(true);
+    EXPECT_EQ(Pointer::Get().HitAt({}), &lid);
 }
 
 TEST_F(Content, AGridIsFilledWithWhatIsAlike) {

@@ -389,7 +389,7 @@ SceneObject* Pointer::HitAt(Vec2 world, const Filter& filter) {
         if (filter) return &hit;
         const SceneObject* present = OwnerOnBoard(hit);
         if (mark && present != owner) return present && present->IsWithin(*owner) ? &hit : mark;
-        if (!present || HoldsWhatIsPressed(hit)) return mark ? mark : &hit;
+        if (!present || touch.area->IsCover() || HoldsWhatIsPressed(hit)) return mark ? mark : &hit;
         if (!mark) mark = &hit;
         owner = present;
     }
