@@ -24,17 +24,16 @@ for _ in range(60):
     board += line([(x - 30, y), (x - 8, y - 4), (x + 10, y + 2), (x + 30, y - 2)], FOAM, 1.8, opacity=0.22)
 board += clip(path('M-420 -260L-300 -260L-420 260L-560 260ZM-240 -260L-200 -260L-330 260L-370 260Z', LAMP, opacity=0.1), water)
 
-# where the water takes a stone
+# where the water takes a stone: onwards above the row, back below it
 for a, b in EDDIES:
     (x0, y0), (x1, y1) = PLACES[a], PLACES[b]
-    mx, my = (x0 + x1) / 2, (y0 + y1) / 2
-    l = math.hypot(mx, my * 2.2) or 1
-    mx, my = mx + mx / l * 26, my + my * 2.2 / l * 46  # bent outwards: they go round the pond
-    way = [((1 - t) ** 2 * x0 + 2 * t * (1 - t) * mx + t * t * x1, (1 - t) ** 2 * y0 + 2 * t * (1 - t) * my + t * t * y1) for t in [i / 20 for i in range(21)]]
-    way = [p for p in way if math.hypot((p[0] - x0) * 0.88, p[1] - y0) > 76 and math.hypot((p[0] - x1) * 0.88, p[1] - y1) > 84] or way[8:13]
+    side = -1 if x1 > x0 else 1
+    mx, my = (x0 + x1) / 2, (y0 + y1) / 2 + side * (170 + 0.32 * abs(x1 - x0))
+    way = [((1 - t) ** 2 * x0 + 2 * t * (1 - t) * mx + t * t * x1, (1 - t) ** 2 * y0 + 2 * t * (1 - t) * my + t * t * y1) for t in [i / 60 for i in range(61)]]
+    way = [p for p in way if math.hypot((p[0] - x0) * 0.8, p[1] - y0) > 76 and math.hypot((p[0] - x1) * 0.8, p[1] - y1) > 88]
     for off, w_, o in ((0, 9, 0.85), (11, 3, 0.5), (-11, 3, 0.5)):
         board += line([(x, y + off) for x, y in way], FOAM, w_, opacity=o)
-    (u, v), (x, y) = way[-2], way[-1]
+    (u, v), (x, y) = way[-4], way[-1]
     board += move(path('M-8 -24L26 0L-8 24L0 0Z', FOAM), x, y, 1, math.degrees(math.atan2(y - v, x - u)))
 for x, y, s in ((-476, -150, 1), (-508, -70, 0.8), (500, 110, 1), (462, 180, 0.8), (-420, 222, 0.9), (300, -236, 0.8)):
     board += ''.join(
@@ -106,6 +105,7 @@ save_piece(
     circ(0, 4, 86, 'none', 68, stroke=AMBER, stroke_width=15, opacity=0.55, filter=blur(6))
     + circ(0, 4, 84, 'none', 66, stroke=LAMP, stroke_width=4)
 )
+save_piece('minigames/growing_up/kiss', 80, 76, path('M0 30Q-46 -2 -26 -24Q-10 -34 0 -12Q10 -34 26 -24Q46 -2 0 30Z', lin(tone(RUST, 0.45), RUST, tone(RUST, -0.2), a=70)) + line([(-20, -12), (-14, -18)], LAMP, 4, opacity=0.8))
 
 # ---------- in its room: a glass with two of them
 bowl = circ(0, 54, 74, '#04121a', 11, opacity=0.5, filter=blur(4))
