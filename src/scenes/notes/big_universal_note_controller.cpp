@@ -308,6 +308,11 @@ bool BigUniversalNoteController::HasActions() const {
            DoesHaveUndoneActionsInBoundEvents(BoundEvents(), true);
 }
 
+bool BigUniversalNoteController::IsStillToGive() const {
+    return _convertToGetAfterReading && _onNoteGetAction && HasSaveAction(_onNoteGetAction->ActionSteps()) &&
+           !_onNoteGetAction->IsDone();
+}
+
 SceneObject* BigUniversalNoteController::GetHint(bool& isResetHint) {
     isResetHint = false;
     const auto first = std::ranges::find_if(_containedGetEvents, CanBeTaken);

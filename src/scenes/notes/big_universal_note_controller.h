@@ -69,6 +69,7 @@ public:
     void SetSmallNote(const Ref<SmallUniversalNoteController>& note) { _smallNote = note; }
     const List<Ref<SceneObject>>& ContainedGetEvents() const { return _containedGetEvents; }
     bool ConvertToGetAfterReading() const { return _convertToGetAfterReading; }
+    bool IsStillToGive() const;  // it was taken, but what that gives was broken off
     ::NoteType NoteType() const { return _noteType; }
     OnEnableEvent* OnNoteGetAction() const { return _onNoteGetAction.Get(); }
     BoundEvent<>& OnPreOpen() { return _onPreOpen; }

@@ -22,8 +22,9 @@ void SmallUniversalNoteController::Init() {
 }
 
 void SmallUniversalNoteController::CheckAndHandleRemoveOrReplacement() {
-    const bool isEverRemoved = _replaceSmallNoteAfterFirstRead || (_bigNote && _bigNote->ConvertToGetAfterReading());
-    if (!isEverRemoved || !PlayerInfo::IsEventDone(Object())) {
+    const bool isEverTaken = _bigNote && _bigNote->ConvertToGetAfterReading();
+    const bool isGone = _replaceSmallNoteAfterFirstRead || (isEverTaken && !_bigNote->IsStillToGive());
+    if (!isGone || !PlayerInfo::IsEventDone(Object())) {
         if (_replaceSmallNoteAfterFirstRead) _replaceSmallNoteAfterFirstRead->WaitForOther();
         return;
     }
