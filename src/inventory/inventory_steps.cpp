@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
@@ -140,18 +141,20 @@ class StepChangeInventoryExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!Inventory::Instance || step.String1.empty() || step.String1 == "n/a, go to Custom Project Settings")
             return Report::Warning("StepChangeInventoryExecutor: provide a name for a new inventory");
-        progress.EndWhenCovered();
         const auto characters = SwithCharacterWindow::Instance;
         const std::string name = characters ? characters->BagOf(step.String1) : step.String1;
-        const auto change = [name] {
-            if (Inventory::Instance) Inventory::Instance->ChangeCurrentInventoryName(name);
+        const auto change = [name, isDone = std::make_shared<bool>()] {
+            if (!std::exchange(*isDone, true) && Inventory::Instance)
+                Inventory::Instance->ChangeCurrentInventoryName(name);
         };
+        // On a journey nobody sees the bar change, but what the next steps give goes into the right bag.
+        if (SceneTransition::IsCovered()) return change();
+        progress.EndOn(SceneTransition::OnCovered, [change] { return change(), true; });
         const auto waitForWindow = [progress] {  // which comes only between characters that it knows
             const auto window = SwithCharacterWindow::Instance;
-            if (window && window->IsShown())
-                progress.EndOn(window->OnHide);
-            else
-                progress.End();
+            if (!window || !window->IsShown()) return progress.End();
+            progress.EndOn(window->OnHide);
+            progress.EndWhenCovered();
         };
         if (InterfaceController::IsPanelActive("inventoryPanel") &&
             Inventory::Instance->CurrentInventoryName() != name) {
