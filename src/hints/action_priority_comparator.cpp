@@ -22,8 +22,7 @@ int Priority(const std::string& name) {
 // It would only say what is missing. What happens by itself knows that, and keeps off what it waits for.
 bool IsTooEarly(const IHintable& hintable) {
     const auto* event = dynamic_cast<const ActionList*>(&hintable);
-    if (!event || dynamic_cast<const OnEnableEvent*>(event) || !HasSaveAction(event->ActionSteps())) return false;
-    return !HasSaveAction(Executor::GetAvailableSteps(event->ActionSteps()));
+    return event && !dynamic_cast<const OnEnableEvent*>(event) && Executor::IsTooEarly(event->ActionSteps());
 }
 
 }  // namespace

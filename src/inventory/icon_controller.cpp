@@ -308,8 +308,8 @@ bool IconController::UseOn(SceneObject& target) {
     auto* drop = target.Get<OnDropEvent>();
     if (!drop || !IsReachable(*drop) || !target.IsActiveInHierarchy()) return false;
     if (!drop->InvObj() || drop->InvObj()->FileName() != Object().Name()) return false;
-    const StepList steps = Executor::GetAvailableSteps(drop->ActionSteps());
-    if (HasSaveAction(drop->ActionSteps()) && !HasSaveAction(steps)) return !steps.empty() && Answer(steps, target);
+    const StepList& steps = drop->ActionSteps();
+    if (Executor::IsTooEarly(steps)) return Executor::GetIndexOfAvailableStep(steps) != -1 && Answer(steps, target);
 
     target.SetActive(false);
     if (_numberOfUses == 1)
@@ -317,7 +317,7 @@ bool IconController::UseOn(SceneObject& target) {
     else
         HandleMultipleUses(*drop);
     const bool isToBeCounted = _numberOfUses != 1 && !drop->DoNotReturnInvToInventoryNow();
-    Executor::Execute(drop->ActionSteps(), target,
+    Executor::Execute(steps, target,
                       [used = Ref<OnDropEvent>(drop), icon = Ref<IconController>(this), item = Object().Name(),
                        uses = _numberOfUses, isToBeCounted] {
                           if (icon) --icon->_usesUnderWay;

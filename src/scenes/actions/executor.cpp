@@ -38,6 +38,10 @@ StepList Executor::GetAvailableSteps(const StepList& steps) {
     return {begin, std::find_if(begin, steps.end(), [](const ActionStep& step) { return step.IsLogicStep(); })};
 }
 
+bool Executor::IsTooEarly(const StepList& steps) {
+    return HasSaveAction(steps) && !HasSaveAction(GetAvailableSteps(steps));
+}
+
 // ---- running
 
 RoutineHandle Executor::Host(Routine routine) {
@@ -67,6 +71,10 @@ static void TakeOutOfCloseUps(SceneObject& action) {
         if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(action);
 }
 
+static void LetItBeEnabledAgain(const Ref<SceneObject>& action) {
+    if (action && action->Get<OnEnableEvent>()) action->SetActive(false);
+}
+
 // The steps are a copy: the scene that they were authored in may be gone before the last one.
 Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete) {
     const std::string name = action ? action->Name() : "";
@@ -81,14 +89,10 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         if (executionComplete) executionComplete();
     };
 
-    const bool hasAnythingToSave = HasSaveAction(steps);
+    const bool isTooEarly = IsTooEarly(steps);
     steps = GetAvailableSteps(steps);
-    const bool isStillToBeDone = steps.empty() || (hasAnythingToSave && !HasSaveAction(steps));
-    const auto rest = [&] {  // so that it can be enabled again
-        if (isStillToBeDone && action && action->Get<OnEnableEvent>()) action->SetActive(false);
-    };
     if (steps.empty()) {
-        rest();
+        LetItBeEnabledAgain(action);
         end();
         co_return;
     }
@@ -107,7 +111,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         co_await Until(isOver);
     }
 
-    rest();
+    if (isTooEarly) LetItBeEnabledAgain(action);
     end();
     if (!action || !HasSaveAction(steps)) co_return;
     if (zone) zone->RemoveActionFromList(*action);

@@ -27,6 +27,8 @@ public:
     // The first step of the branch that would run now, or -1.
     static int GetIndexOfAvailableStep(const StepList& actionSteps);
     static StepList GetAvailableSteps(const StepList& actionSteps);  // all of that branch
+    // It would at most say what is missing: only another branch saves anything.
+    static bool IsTooEarly(const StepList& actionSteps);
 
     bool IsExecuteInProgress() const { return CountRuns() > 0; }
 
