@@ -125,7 +125,7 @@ class StepAutogetExecutor final : public PassingStepExecutor {
         const auto end = [progress] { progress.End(); };
         if (auto* click = step.Obj ? step.Obj->Get<OnClickEvent>() : nullptr) {
             if (PlayerInfo::IsEventDone(*step.Obj)) return;
-            click->TurnInputOff();
+            if (!Executor::IsTooEarly(click->ActionSteps())) click->TurnInputOff();
             Executor::Execute(click->ActionSteps(), step.Obj, end);
         } else if (auto* note = step.Obj ? step.Obj->Get<SmallUniversalNoteController>() : nullptr) {
             note->Autoget(end);

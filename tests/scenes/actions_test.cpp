@@ -91,6 +91,19 @@ TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
 }
 
+TEST_F(ActionsTest, WhatIsTakenByItselfTooEarlyCanStillBeTaken) {
+    SceneObject& key = Add(R"({ "name": "key", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent",
+        "_actionSteps": [{ "IF": "e1" }, { "SAVEACTION": "done" }, "ELSE", { "WAITFORSECONDS": 0.1 }] } ] })");
+    const StepList steps = Steps(R"([{ "AUTOGET": "/key" }])");
+    Wake();
+    for (const bool isReady : {false, true}) {
+        Mark("e1", isReady);
+        Executor::Execute(steps);
+        Wait(0.3f);
+        EXPECT_EQ(key.Get<OnClickEvent>()->IsInputActive(), !isReady);
+    }
+}
+
 TEST_F(ActionsTest, ListsWaitBesideEachOther) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     const StepList slow = Steps(R"([{ "WAITFORSECONDS": 1, "locked": true }, { "PUTONLOCATION": "/key" }])");
