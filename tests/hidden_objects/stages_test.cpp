@@ -52,6 +52,35 @@ TEST_F(HOStagesTest, AMoveMayBeStoredBeforeItIsReported) {
     EXPECT_TRUE(IsWon());
 }
 
+// Both are saved as done before anything comes of them.
+TEST_F(HOStagesTest, WhatAFindAndAWinGiveIsStillGivenToWhoeverLeftTooEarly) {
+    SaverAdapter::CommonPlayerSetString("rm_hall_events", R"(["by_find", "by_win"])");
+    const auto isGiven = [](const char* what) { return PlayerInfo::IsEventDone("rm_hall", what); };
+    const auto beginAnew = [this] {
+        Executor::Instance->Unload();  // as on the way to the menu
+        Executor::Instance->Load();
+        Enter("rm_yard");
+        Enter("rm_hall");
+        Begin(
+            R"("type": "HOStageWithTaskPanel", "WinActionList": [ { "WAITFORSECONDS": 1 }, { "SAVEACTION": "by_win" } ],
+            "TaskList": [ { "TaskName": "shell", "ListTaskGameObjects": [ "/shell_1" ],
+              "_completeEffectsList": { "_effectsList": [ { "type": "AdditionalHideEffectExecuteSteps",
+                "_actionSteps": [ { "WAITFORSECONDS": 1 }, { "SAVEACTION": "by_find" } ] } ] } } ])");
+    };
+    beginAnew();
+    FindThing("shell_1");
+    Wait(0.3f);
+    beginAnew();
+    EXPECT_FALSE(isGiven("by_find") || isGiven("by_win"));
+    Wait(1.2f);
+    EXPECT_TRUE(isGiven("by_find") && isGiven("by_win"));
+
+    for (const char* what : {"by_find", "by_win"}) PlayerInfo::Instance->SetEventDone(what, "rm_hall", false);
+    beginAnew();
+    Wait(1.2f);
+    EXPECT_FALSE(isGiven("by_find") || isGiven("by_win")) << "once is enough";
+}
+
 TEST_F(HOStagesTest, NoNoteHoldsUpAWin) {
     AddAll(R"([ { "name": "big", "children": [ { "name": "sheet", "components": [
                   { "type": "HOBigNoteController", "_openNoteTime": 100 } ] } ] },

@@ -11,11 +11,11 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
+#include "hidden_objects/framework/late_steps.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/task_counters.h"
 #include "hidden_objects/framework/task_panel_controller.h"
 #include "kits/pictures.h"
-#include "scenes/actions/executor.h"
 
 namespace {
 
@@ -89,10 +89,10 @@ void AdditionalHideEffectUpdateProgressBar::SetLastState() {
 // ---- action steps
 
 void AdditionalHideEffectExecuteSteps::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
-    Executor::Execute(_actionSteps, nullptr, Both(std::move(endFunction), std::move(fullyEndFunction)));
+    LateSteps::Run(_actionSteps, nullptr, Both(std::move(endFunction), std::move(fullyEndFunction)));
 }
 
-void AdditionalHideEffectExecuteSteps::SetLastState() { Executor::Load(_actionSteps, nullptr); }
+void AdditionalHideEffectExecuteSteps::SetLastState() { LateSteps::Load(_actionSteps, nullptr); }
 
 // ---- fades
 

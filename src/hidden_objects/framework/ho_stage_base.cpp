@@ -2,9 +2,9 @@
 
 #include "engine/base/report.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
+#include "hidden_objects/framework/late_steps.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_counters.h"
-#include "scenes/actions/executor.h"
 
 void HOStageBase::Init(StagedHOController& controller) { _hOController = controller; }
 
@@ -17,7 +17,7 @@ void HOStageBase::LoadStage() {
 }
 
 void HOStageBase::CompletePreviousTasks(bool) {
-    if (IsWin()) Executor::Load(WinActionList, nullptr);
+    if (IsWin()) LateSteps::Load(WinActionList, nullptr);
 }
 
 void HOStageBase::WinStage(Callback functionEnd) {
@@ -25,7 +25,7 @@ void HOStageBase::WinStage(Callback functionEnd) {
         if (WinActionList.empty())
             functionEnd();
         else
-            Executor::Execute(WinActionList, _hOController->Object(), functionEnd);
+            LateSteps::Run(WinActionList, _hOController->Object(), functionEnd);
     });
     if (IsDontCloseNotesAndZZOnWin)
         runActions();

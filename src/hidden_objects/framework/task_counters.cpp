@@ -8,7 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "scenes/actions/executor.h"
+#include "hidden_objects/framework/late_steps.h"
 
 #include <algorithm>
 
@@ -56,7 +56,7 @@ void HOActionsByCounter::IncrementCount(std::function<void()> functionEnd) {
     ++_count;
     for (const ActionsByCounter& actions : _actionsByCounter)
         if (actions.Count == _count) {
-            Executor::Execute(actions.ActionSteps, Object(), std::move(functionEnd));
+            LateSteps::Run(actions.ActionSteps, Object(), std::move(functionEnd));
             return;
         }
     if (functionEnd) functionEnd();
@@ -65,7 +65,7 @@ void HOActionsByCounter::IncrementCount(std::function<void()> functionEnd) {
 void HOActionsByCounter::IncrementCountInLoad() {
     ++_count;
     for (ActionsByCounter& actions : _actionsByCounter)
-        if (actions.Count == _count) Executor::Load(actions.ActionSteps, Object());
+        if (actions.Count == _count) LateSteps::Load(actions.ActionSteps, Object());
 }
 
 // ---- those that take each sender once
