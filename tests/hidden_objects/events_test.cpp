@@ -74,20 +74,30 @@ TEST_F(HOEventsTest, TasksThatEndTogetherLeaveTheirStageOnce) {
     EXPECT_EQ(Stage(), "two");
 }
 
-TEST_F(HOEventsTest, WhatIsBrokenOffIsUndoneAfterAnewStartAndDoneIfTheSceneOnlyWasAway) {
-    Begin(Pressed("a", 0, HalfASecond) + "," + Pressed("b", 100) + "," + Task("first", R"(["/a", "/b"])"),
-          R"("_tasks": ["/first"])");
-    Press("a");
-    EXPECT_EQ(SaverAdapter::GetString("ho_test").find("true"), std::string::npos) << "its effects are still playing";
-    Find("a").SetActive(false);
-    Find("scene").SetActive(false);
-    Wait(1);
-    Find("a").SetActive(true);
-    Find("scene").SetActive(true);
-    EXPECT_NE(SaverAdapter::GetString("ho_test").find("true"), std::string::npos);
-    Press("b");
-    Wait(1);
-    EXPECT_EQ(Stage(), "two");
+// Whether the player starts anew or the scene only was away.
+TEST_F(HOEventsTest, WhatIsDoneStaysDoneThoughItsEffectsAreBrokenOff) {
+    const auto begin = [this] {
+        Begin(Pressed("a", 0, HalfASecond) + "," + Pressed("b", 100) + "," + Task("first", R"(["/a", "/b"])"),
+              R"("_tasks": ["/first"])");
+    };
+    for (const bool isNewStart : {false, true}) {
+        SaverAdapter::DeleteKey("ho_test");
+        Enter("rm_hall");
+        begin();
+        Press("a");
+        if (isNewStart) {
+            Enter("rm_hall");
+            begin();
+        } else {
+            for (const char* part : {"a", "scene"}) Find(part).SetActive(false);
+            Wait(1);
+            for (const char* part : {"a", "scene"}) Find(part).SetActive(true);
+        }
+        EXPECT_EQ(CountDone(), 0) << "the task asks for both";
+        Press("b");
+        Wait(1);
+        EXPECT_EQ(Stage(), "two");
+    }
 }
 
 // By its own effects, or because the note that it lies in is closed.

@@ -79,10 +79,14 @@ void EventTasks::Init(IEventTasksOwner& owner, EventTasksState& state, Events ev
         AUniversalHOStageClassicEvent& event = *_allEvents[i];
         event.LockLockedEvents();
         event.Lock(&owner);
-        if (state.Bools[i])
+        if (state.Bools[i]) {
             event.SetCompletedInLoad();
-        else
-            _subscriptions.push_back(event.OnFullyComplete.Listen([this, i] { Save(i); }));
+            continue;
+        }
+        _subscriptions.push_back(event.OnDone.Listen([this, i] { OnDone(i); }));
+        _subscriptions.push_back(event.OnFullyComplete.Listen([this] {
+            if (IsPlayed()) _owner->OnEventShown();
+        }));
     }
     for (const auto& task : _tasks) {
         if (task->ItemPanelGameObject()) task->ItemPanelGameObject()->Object().SetActive(false);
@@ -134,10 +138,10 @@ bool EventTasks::IsPlayed() const {
     return _owner->IsPlayed();
 }
 
-void EventTasks::Save(std::size_t event) {
+void EventTasks::OnDone(std::size_t event) {
     if (!IsPlayed()) return;
     _state->Bools[event] = true;
-    _owner->OnEventSaved();
+    _owner->OnEventDone();
 }
 
 // Between the effects of an event and those of its task, or of the win, nothing can be done.

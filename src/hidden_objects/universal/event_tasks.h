@@ -70,7 +70,8 @@ BOOST_DESCRIBE_STRUCT(EventTasksState, (), (Bools))
 class IEventTasksOwner {
 public:
     virtual bool IsPlayed() const = 0;
-    virtual void OnEventSaved() = 0;  // its state has changed
+    virtual void OnEventDone() = 0;   // its state has changed
+    virtual void OnEventShown() = 0;  // and the panel may tell
     virtual void CheckWin() = 0;      // a task and all that it showed is over
     virtual Component& EffectsHost() = 0;
 
@@ -78,8 +79,7 @@ protected:
     ~IEventTasksOwner() = default;
 };
 
-// Tasks that are played together. An event counts when all that it shows is over; whoever leaves before finds it
-// undone.
+// Tasks that are played together. An event is saved at once, but counts only when all that it shows is over.
 class EventTasks {
 public:
     using Events = UniversalHOStageClassicTask::Events;
@@ -109,7 +109,7 @@ public:
     void HideWhatIsElsewhere(const HOControllerBase& scene, const HOPagesBase* pages) const;
 
 private:
-    void Save(std::size_t event);
+    void OnDone(std::size_t event);
     void OnComplete(UniversalHOStageClassicTask& task);
     void OnFullyComplete(UniversalHOStageClassicTask& task);
     bool IsPlayed() const;

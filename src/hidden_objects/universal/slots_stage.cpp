@@ -34,7 +34,8 @@ bool Substage::IsPlayed() const {
            _substagesLine->GetCurrentSubstage() == this;
 }
 
-void Substage::OnEventSaved() { _stageSlots->OnEventSaved(); }
+void Substage::OnEventDone() { _stageSlots->OnEventDone(); }
+void Substage::OnEventShown() { _stageSlots->UpdateLockedTaskIndication(); }
 void Substage::CheckWin() { _substagesLine->CheckIsCurrentSubstageWin(); }
 
 void Substage::WinStageBase(bool isLast, std::function<void()> functionEnd) {
@@ -173,10 +174,9 @@ bool UniversalHOStageSlots::IsWin() const {
                        [](const auto& line) { return line->CheckIsLineWin(); });
 }
 
-void UniversalHOStageSlots::OnEventSaved() {
+void UniversalHOStageSlots::OnEventDone() {
     OnEventComplete();
     _hOController->SaveCurrentStage();
-    UpdateLockedTaskIndication();
 }
 
 void UniversalHOStageSlots::UpdateLockedTaskIndication() {

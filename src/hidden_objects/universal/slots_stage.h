@@ -39,7 +39,8 @@ public:
 
 private:
     bool IsPlayed() const override;
-    void OnEventSaved() override;
+    void OnEventDone() override;
+    void OnEventShown() override;
     void CheckWin() override;
     Component& EffectsHost() override { return *this; }
 
@@ -117,7 +118,7 @@ public:
 
     // For its parts.
     UniversalHOController& Controller() const { return *_hOController; }
-    void OnEventSaved();
+    void OnEventDone();
 
 protected:
     void InitStage() override;

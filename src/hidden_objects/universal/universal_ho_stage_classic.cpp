@@ -55,11 +55,12 @@ void UniversalHOStageClassic::WinStage(Callback functionEnd) {
 
 bool UniversalHOStageClassic::IsPlayed() const { return _hOController->GetCurrentStage() == this; }
 
-void UniversalHOStageClassic::OnEventSaved() {
+void UniversalHOStageClassic::OnEventDone() {
     OnEventComplete();
     _hOController->SaveCurrentStage();
-    OnStateUpdate();
 }
+
+void UniversalHOStageClassic::OnEventShown() { OnStateUpdate(); }
 
 void UniversalHOStageClassic::OnStateUpdate() {
     PanelCountersUpdate();

@@ -47,7 +47,8 @@ protected:
 
 private:
     bool IsPlayed() const override;
-    void OnEventSaved() override;
+    void OnEventDone() override;
+    void OnEventShown() override;
     void CheckWin() override;
     Component& EffectsHost() override { return *this; }
 

@@ -56,6 +56,7 @@ void AUniversalHOStageClassicEvent::Complete() {
     _isCompleted = true;
     UpdateInput();
     UnlockLockedEvents();
+    OnDone();
 }
 
 void AUniversalHOStageClassicEvent::ShowCompleteEffects() {

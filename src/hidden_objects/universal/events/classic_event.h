@@ -13,7 +13,8 @@ class AUniversalHOStageClassicEvent : public Component {
 public:
     using Parts = std::vector<AUniversalHOLockedObject*>;
 
-    Event<> OnComplete, OnFullyComplete;  // its effects let the player go on, and are over
+    Event<> OnDone;                       // before its effects begin
+    Event<> OnComplete, OnFullyComplete;  // they let the player go on, and are over
 
     bool IsCompleted() const { return _isCompleted; }
     bool IsFullyCompleted() const { return _isFullyCompleted; }
