@@ -19,7 +19,7 @@ class HODropStageTest : public HiddenPlace, public testing::WithParamInterface<c
 protected:
     HODropStageTest() { Begin(); }
 
-    void Begin() {
+    void Begin(bool isCupOnHook = false) {
         std::string places, tasks;
         int height = 0;
         for (const std::string name : {"cup", "hat"}) {
@@ -54,7 +54,11 @@ protected:
               "WinObject": "/win", "HOStages": [ { "type": "HOStageDragDrop", "StageName": "one",
                 "_panelMode": ")" +
                GetParam() + R"(", "TaskList": [ )" + tasks + " ] } ] } ] } ]");
+        if (isCupOnHook) Root("cup").SetParent(&Root("hat_place"));
         WakeWithPanels();
+    }
+    SceneObject& Root(const std::string& name) const {  // also while it sleeps
+        return **std::ranges::find(_scene->Roots(), name, &SceneObject::Name);
     }
     void Drag(const char* thing, const char* place) {
         Hold(Find(thing).Position());
@@ -86,6 +90,24 @@ TEST_P(HODropStageTest, ThingsAreBroughtToTheirPlaces) {
 
     Drag("hat", "hat_place");
     EXPECT_FALSE(Find("win").IsActive()) << "it is still on its way out";
+    Wait(1);
+    EXPECT_TRUE(Find("win").IsActive());
+}
+
+TEST_P(HODropStageTest, AThingMayHangOnAnothersPlace) {
+    const auto beginAnew = [this] {
+        Enter("rm_yard");
+        Enter("rm_hall");
+        Begin(true);
+    };
+    beginAnew();
+    Drag("hat", "hat_place");
+    Wait(1);
+    EXPECT_TRUE(IsVisible("cup"));
+    EXPECT_FALSE(IsVisible("hat_place"));
+    beginAnew();
+    EXPECT_TRUE(IsVisible("cup"));
+    Drag("cup", "cup_place");
     Wait(1);
     EXPECT_TRUE(Find("win").IsActive());
 }

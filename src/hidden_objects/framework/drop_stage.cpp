@@ -70,10 +70,10 @@ void DropStage::LoadSmallPanel(int cells) {
 }
 
 void DropStage::ShowDoneTasks(bool isWithChangesInPanel) {
-    const auto vanish = [](const Ref<SceneObject>& object) {
-        HOManager::SetVisibleGameObject(object.Get(), false);
-        HOManager::SetInputGameObject(object.Get(), false);
+    const auto vanish = [this](const Ref<SceneObject>& object) {
         if (!object) return;
+        Hide(*object);
+        HOManager::SetInputGameObject(object.Get(), false);
         if (auto* dragged = object->Get<DraggableObject>()) dragged->LoadDropped();
         if (auto* event = object->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
     };
@@ -135,8 +135,9 @@ Routine DropStage::FlyToPanel(const Drop& drop, Callback functionEnd) {
     const auto hasArrived = std::make_shared<bool>(false);
     HOManager::HideFlightToPanel(*drop.Find, _panel->GetTaskPositionInPanel(drop.TaskName),
                                  [hasArrived] { *hasArrived = true; });
-    HOManager::SetVisibleGameObject(drop.Find.Get(), false);
-    UpdateInputsOf(drop);  // a quick hand needn't wait for it
+    Hide(*drop.Find);
+    UpdateInputOfPlace(drop);  // a quick hand needn't wait for it
+    UpdateInputOfThings(drop);
     while (!*hasArrived) co_await NextFrame();
     HOManager::Reveal(drop.Light.Get());
     UpdateInputs();
@@ -153,8 +154,21 @@ Routine DropStage::SettleDown(const Drop& drop, Callback functionEnd) {
     }
     AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
     HOManager::HideSpriteWithFx(*drop.Zone, std::move(functionEnd));
-    HOManager::SetVisibleGameObject(drop.Zone.Get(), false);
+    Hide(*drop.Zone);
     CompleteInPanel(drop, true);
+}
+
+// What hangs on it may still have its turn.
+void DropStage::Hide(SceneObject& object) const {
+    HOManager::SetVisibleGameObjectWithoutChild(object, false);
+    for (SceneObject* child : object.Children())
+        if (!IsLeftToDo(*child)) Hide(*child);
+}
+
+bool DropStage::IsLeftToDo(const SceneObject& object) const {
+    return std::ranges::any_of(_drops, [&](const Drop& drop) {
+        return !IsDone(drop) && (drop.Item == &object || drop.Zone == &object || drop.Find == &object);
+    });
 }
 
 // ---- the panel, and what can be dragged
@@ -167,22 +181,30 @@ std::vector<std::string> DropStage::AvailableTasks() const {
     return names;
 }
 
+// A thing may hang on another's place, so its turn comes later.
 void DropStage::UpdateInputs() {
+    for (const Drop& drop : _drops) UpdateInputOfPlace(drop);
     for (const Drop& drop : _drops) {
-        UpdateInputsOf(drop);
+        UpdateInputOfThings(drop);
         ShowWhetherFound(drop);
     }
     MarkedStage::UpdateInputs();
 }
 
-void DropStage::UpdateInputsOf(const Drop& drop) {
+bool DropStage::IsOpen(const Drop& drop) const {
     const auto* place = drop.Zone ? drop.Zone->Get<OnHOSpriteFoundClickEvent>() : nullptr;
     const bool isUnderWay = place && place->IsBeingFound();
-    const bool isOpen = Has(AvailableTasks(), drop.TaskName) && !IsDone(drop) && !isUnderWay;
-    HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
-    HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
+    return Has(AvailableTasks(), drop.TaskName) && !IsDone(drop) && !isUnderWay;
+}
+
+void DropStage::UpdateInputOfPlace(const Drop& drop) const {
+    HOManager::SetInputGameObject(drop.Zone.Get(), IsOpen(drop) && IsFound(drop));
+}
+
+void DropStage::UpdateInputOfThings(const Drop& drop) const {
+    HOManager::SetInputGameObject(drop.Find.Get(), IsOpen(drop) && !IsFound(drop));
     const bool isHeld = DoPadlocksHold() && !CanBeDoneNow(drop.TaskName);
-    HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop) && !isHeld);
+    HOManager::SetInputGameObject(drop.Item.Get(), IsOpen(drop) && IsFound(drop) && !isHeld);
 }
 
 // On the panel, what is still missing is pale.

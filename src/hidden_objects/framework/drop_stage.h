@@ -50,7 +50,11 @@ protected:
 private:
     bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()) || IsDone(drop); }
     bool IsDone(const Drop& drop) const { return !drop.Zone || IsEventDone(drop.Zone->Name()); }
-    void UpdateInputsOf(const Drop& drop);
+    bool IsOpen(const Drop& drop) const;
+    void UpdateInputOfPlace(const Drop& drop) const;
+    void UpdateInputOfThings(const Drop& drop) const;
+    bool IsLeftToDo(const SceneObject& object) const;
+    void Hide(SceneObject& object) const;
     void ShowWhetherFound(const Drop& drop) const;
     SceneObjects WhereToLook(const Drop& drop) const;
     Routine FlyToPanel(const Drop& drop, Callback functionEnd);
