@@ -44,11 +44,12 @@ void SwithCharacterWindow::OnSceneLoadBegun(const std::string& sceneName) {
     const bool isAtHome = _placesOfOthers.empty() ||
                           std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
     if (!isAtHome && !name.empty() && Find(name)) Inventory::Instance->ChangeCurrentInventoryName("");
-    ShowThingsOfHeroine();
+    ShowThingsOf(Inventory::Instance->CurrentInventoryName());
 }
 
-void SwithCharacterWindow::ShowThingsOfHeroine() const {
-    const bool isHeroine = Inventory::Instance->CurrentInventoryName().empty();
+// A bag that belongs to nobody is one more of hers.
+void SwithCharacterWindow::ShowThingsOf(const std::string& character) const {
+    const bool isHeroine = character.empty() || !Find(character);
     for (const auto& thing : _thingsOfHeroine) {
         CanvasGroup& group = CanvasGroup::Of(*thing);
         group.SetAlpha(isHeroine ? 1 : 0);
@@ -60,6 +61,7 @@ void SwithCharacterWindow::ChangeCharacter(const std::string& characterName, con
     if (SceneTransition::IsLoadingInProgress()) return;  // on the way, where nobody reads it
     const CharacterAvatar *former = Find(characterName), *next = Find(newCharacterName);
     if (former && next) return Show(*former, *next);
+    ShowThingsOf(newCharacterName);
     Report::Warning("CharacterController does not contain character " + (former ? newCharacterName : characterName));
 }
 
@@ -74,7 +76,7 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
                               &_textName->Object(), &_textBottom->Object()})
         Appear(*part);
     Object().SetActive(true);
-    Play(CHANGE_ANIMATION_NAME, [this] { ShowThingsOfHeroine(); });
+    Play(CHANGE_ANIMATION_NAME, [this, name = next.Name] { ShowThingsOf(name); });
 }
 
 void SwithCharacterWindow::Hide() {

@@ -47,7 +47,7 @@ private:
     void Show(const CharacterAvatar& former, const CharacterAvatar& next);
     void Play(const char* clip, std::function<void()> onEnd);
     void OnSceneLoadBegun(const std::string& sceneName);
-    void ShowThingsOfHeroine() const;
+    void ShowThingsOf(const std::string& character) const;
 
     List<CharacterAvatar> _data;
     Ref<SceneObject> _cGroup, _portraitRoot;  // which its clips move

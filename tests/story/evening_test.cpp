@@ -104,6 +104,17 @@ TEST(Evening, MayGoOnAsInesInTheSamePlace) {
     EXPECT_EQ(game.Get<CanvasGroup>("buttons/map").Alpha(), 1);
 }
 
+TEST(Evening, GivesInesHerMapBackWhateverBagWasTakenUpBetween) {
+    Evening game("rm_evening");
+    game.DoNext();
+    game.Wait(3);
+    EXPECT_EQ(game.Get<CanvasGroup>("buttons/map").Alpha(), 0);
+    for (const char* bag : {"basket", ""}) Inventory::Instance->ChangeCurrentInventoryName(bag);
+    game.Wait(1);
+    EXPECT_EQ(game.Get<CanvasGroup>("buttons/map").Alpha(), 1);
+    EXPECT_TRUE(game.Warned("does not contain character basket"));
+}
+
 TEST(Evening, IsFollowedByHints) {
     Evening game("rm_evening");
     std::string pointedAt;
