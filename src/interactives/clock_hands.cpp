@@ -111,16 +111,18 @@ private:
         return (item.Tip() && (*item.Tip() - pointer).Length() < Thumb) || Pointer::Get().HitAt(pointer, isPartOfIt);
     }
 
-    // The one that lies nearest; the shorter one where both do, more or less: opposite them each is as far away.
+    // The one that lies nearest; the shorter one where both do, more or less: opposite them each is as far away. What
+    // points right already gives way to what lies under it.
     int Touched() const {
-        constexpr float Thumb = 22;
+        constexpr float Thumb = 22, GivesWay = 1.5f;
         const Vec2 pointer = Input::Get().Position();
         int touched = 0;
         float least = std::numeric_limits<float>::max();
         for (int i = 0; i < std::ssize(_items); ++i) {
             const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Tip().value_or(from);
             const float way = (Lerp(from, to, ShareNear(from, to, pointer)) - pointer).Length();
-            const float rank = std::max(way, Thumb) * (300 + (to - from).Length());
+            const float rank = std::max(way, Thumb) * (300 + (to - from).Length()) *
+                               (_items[i]->IsCorrect(_state.Values[i]) ? GivesWay : 1);
             if (rank < least) touched = i;
             least = std::min(least, rank);
         }

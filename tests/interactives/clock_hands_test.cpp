@@ -26,6 +26,21 @@ TEST(ClockHands, AreSetToTheHourOfAllTheOthers) {
     EXPECT_TRUE(game.IsShown("zz_cuckoo/minute"));
 }
 
+// Whoever has set the hour and led the minute hand over it means that one.
+TEST(ClockHands, LetTheOneBeTakenThatIsStillToBeSet) {
+    Play game("rm_workshop");
+    game.HearOut();
+    Give(game, "inv_clockhand");
+    game.Press("into_cuckoo").Settle().Wait(1).Drag("items/inv_clockhand_slot", "use_clockhand_cuckoo").Wait(1);
+    game.HearOut();
+    TurnHand(game, "hour");
+    const Vec2 middle = game.Find("intr_cuckoo").Position();
+    game.Drag(Vec2(game.Find("intr_cuckoo/minute/tip").Position()), middle + Vec2{-80, 0}).Wait(0.5f);
+    ASSERT_NEAR(game.Find("intr_cuckoo/minute").LocalAngle(), 90, 1);
+    game.Drag(middle + Vec2{-64, 0}, Vec2(game.Find("intr_cuckoo/minute_there").Position())).Wait(3);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "use_clockhand"));
+}
+
 // Wherever the first press took hold of a hand, the next one is where it points.
 TEST(ClockHands, PointWhereTheDialIsPressed) {
     struct Case {
