@@ -33,6 +33,18 @@ void Slider::Set(float value, bool notify) {
 
 // ---- how it looks
 
+// What is filled may have been laid out by its size alone, as it is when all is full. Then it is stretched now.
+void Slider::OnCreated() {
+    Selectable::OnCreated();
+    if (!_fill || PictureToFill()) return;
+    const Vec2 min = _fill->AnchorMin(), max = _fill->AnchorMax(), size = _fill->Size();
+    if (IsUpright() ? min.y != max.y : min.x != max.x) return;
+    const Vec3 place = _fill->Object().LocalPosition();
+    _fill->SetAnchors(IsUpright() ? Vec2{min.x, 0} : Vec2{0, min.y}, IsUpright() ? Vec2{max.x, 1} : Vec2{1, max.y});
+    _fill->SetSize(size);
+    _fill->Object().SetLocalPosition(place);
+}
+
 bool Slider::IsBackwards() const {
     return _direction == SliderDirection::RightToLeft || _direction == SliderDirection::TopToBottom;
 }
@@ -55,12 +67,16 @@ void Slider::ShowValue() {
         return IsUpright() ? Vec2{anchor.x, place} : Vec2{place, anchor.y};
     };
     if (_handle) _handle->SetAnchors(along(_handle->AnchorMin(), part), along(_handle->AnchorMax(), part));
-    if (!_fill) return;
-    if (auto* image = _fill->Object().Get<Image>(); image && image->GetFillMethod() != FillMethod::None)
-        image->SetFillAmount(Part());
-    else
+    if (Image* picture = PictureToFill())
+        picture->SetFillAmount(Part());
+    else if (_fill)
         _fill->SetAnchors(along(_fill->AnchorMin(), IsBackwards() ? part : 0),
                           along(_fill->AnchorMax(), IsBackwards() ? 1 : part));
+}
+
+Image* Slider::PictureToFill() const {
+    auto* image = _fill ? _fill->Object().Get<Image>() : nullptr;
+    return image && image->GetFillMethod() != FillMethod::None ? image : nullptr;
 }
 
 // ---- the player's hand

@@ -3,6 +3,7 @@
 #include "engine/reflection/bound_event.h"
 #include "engine/ui/selectable.h"
 
+class Image;
 class UiRect;
 
 enum class SliderDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
@@ -39,6 +40,7 @@ public:
     void OnEndDrag(const PointerEvent&) override {}
 
 protected:
+    void OnCreated() override;
     void OnEnabled() override { ShowValue(); }
     void OnUpdate() override;
 
@@ -47,6 +49,7 @@ private:
     bool IsBackwards() const;
     void Set(float value, bool notify);
     void ShowValue();
+    Image* PictureToFill() const;  // none: what is filled changes its size
     float PartAt(Vec2 world) const;
     void Follow(Vec2 pointer);
 

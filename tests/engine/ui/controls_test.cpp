@@ -12,6 +12,7 @@
 #include "engine/ui/text_field.h"
 #include "engine/ui/toggle.h"
 #include "engine/ui/ui_rect.h"
+#include "tests/engine/author.h"
 
 #include <gtest/gtest.h>
 
@@ -164,6 +165,24 @@ TEST_F(Controls, SlidersFollowThePointer) {
     slider.SetDirection(SliderDirection::RightToLeft);
     Click({-40, 0});
     EXPECT_EQ(slider.Value(), 7);
+}
+
+// Whether it was authored as stretched or by its size.
+TEST_F(Controls, SlidersFillWhatFollowsThem) {
+    for (const bool isStretched : {false, true}) {
+        SceneObject& object = Add("slider", {}, {200, 20});
+        SceneObject& fill = Add("fill", {}, {200, 10}, &object);
+        if (isStretched) fill.Get<UiRect>()->Stretch();
+        object.SetActive(false);
+        auto& slider = object.AddComponent<Slider>();
+        Author(slider, "_fill", Ref(fill.Get<UiRect>()));
+        object.SetActive(true);
+        for (const float value : {0.0f, 0.25f, 1.0f}) {
+            slider.SetValue(value);
+            EXPECT_FLOAT_EQ(fill.Get<UiRect>()->WorldBox().min.x, -100) << isStretched;
+            EXPECT_FLOAT_EQ(fill.Get<UiRect>()->Size().x, 200 * value) << isStretched;
+        }
+    }
 }
 
 TEST_F(Controls, ContentIsScrolledWithinItsEdges) {
