@@ -12,6 +12,8 @@
 #include "engine/ui/toggle.h"
 #include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
+#include "frontend/menu/pre_intro_player.h"
+#include "interface/video_controller.h"
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
@@ -174,6 +176,11 @@ TEST(FrontDoor, TheFirstFilmIsSkippedAtOnePlace) {
     game.Wait(0.5f).Press("consent/box/accept");
     game.SkipTheStory().ComeTo("MainMenuPort");
     const SceneObject &film = game.Find("story_film/screen/skip"), &title = game.Find("title/skip");
+    if (!VideoController::Instance->IsPlaying()) {  // by itself it comes once in a run of the program
+        auto& player = *title.GetInParents<PreIntroPlayer>(Search::WithInactive);
+        player.Object().SetActive(true);
+        player.PlayVideo([] {});
+    }
     game.Until("the title comes", [&] { return title.IsActiveInHierarchy(); });
     EXPECT_LT((Vec2(film.Position()) - Vec2(title.Position())).Length(), 1);
 }
