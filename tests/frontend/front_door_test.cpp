@@ -185,6 +185,14 @@ TEST(FrontDoor, TheFirstFilmIsSkippedAtOnePlace) {
     EXPECT_LT((Vec2(film.Position()) - Vec2(title.Position())).Length(), 1);
 }
 
+TEST(FrontDoor, WhoPressesOptionsTwiceStaysInTheMenu) {
+    Newcomer game("Ines");
+    const Vec2 options = Vec2(game.Find("main_menu/options").Position());
+    game.Press(options).Wait(0.6f).Press(options).Wait(1);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "MainMenuPort");
+    EXPECT_FALSE(SceneTransition::IsLoadingInProgress());
+}
+
 TEST(FrontDoor, WhoPressesPlayTwiceChoosesNothingUnseen) {
     Newcomer game("Ines");
     const Vec2 play = Vec2(game.Find("main_menu/play").Position());
