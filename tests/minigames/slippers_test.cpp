@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
@@ -40,6 +41,7 @@ TEST(Slippers, OneForEachFoot) {
     Give(game, 4, 2, "stage_2");
     game.Wait(0.5f).Screenshot("slippers_4_late").Press("stage_2/ring").Settle();
     EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(game.Get<CanvasGroup>("stage_2").Alpha(), 0) << "its guests have gone, with their slippers";
     Give(game, 1, 2, "stage_3");
     Give(game, 2, 4, "stage_3");
     Give(game, 3, 1, "stage_3");
