@@ -19,23 +19,28 @@ TEST(GhostBeads, CanBeReadWhenTheLastLetterGoesFirst) {
     Push(game, "TSO");
     game.Screenshot("ghost_beads_2_half").Restart();
     Push(game, "H");
-    EXPECT_FALSE(game.IsWon());
     EXPECT_NEAR(game.Find("bead_1").Position().x, game.Find("place_4").Position().x, 1);
-    game.Press("key_G").Wait(2.6f).Screenshot("ghost_beads_3_won").Settle();
+    Push(game, "G");
+    game.Wait(1).Screenshot("ghost_beads_3_rolled_up");
+    EXPECT_FALSE(game.IsWon());
+    for (const char letter : std::string("OTOSB")) game.Press("stage_2/key_" + std::string(1, letter)).Settle();
     EXPECT_TRUE(game.IsWon());
+    game.Screenshot("ghost_beads_4_won");
 }
 
-TEST(GhostBeads, SayWhatIsWrongUntilTheWireIsEmptied) {
+TEST(GhostBeads, SayWhatIsWrongUntilTheWireIsShaken) {
     MiniGame game("mg_ghost_beads");
     const std::string start = game.Saved();
     Push(game, "GHOST");
     const std::string full = game.Saved();
-    game.Screenshot("ghost_beads_4_wrong").HearOut();
+    game.Screenshot("ghost_beads_5_wrong").HearOut();
     Push(game, "T");
     EXPECT_EQ(game.Saved(), full);
     game.HearOut();
-    game.Reset();
+    const Vec3 wire = game.Find("place_3").Position();
+    game.Drag(wire, wire + Vec3{90, 0, 0}).Settle();
     EXPECT_EQ(game.Saved(), start);
+    EXPECT_FALSE(game.IsShown("shake"));
 }
 
 // Letters on a wire, of which only those are seen that have been pressed.

@@ -1,11 +1,13 @@
 """A ghost bent out of one wire. Letters are pushed on along its hem, like beads."""
+import re
+
 from corners import *
-from places import places
+from places import find, place_of, places
 
 R.seed('ghost_beads')
-hem = places('mg_ghost_beads', 'place_?', around='board')
-bends = places('mg_ghost_beads', 'bend_?', around='board')
-(mx, my), = places('mg_ghost_beads', 'mouth', around='board')
+hem = places('mg_ghost_beads', 'stage_1/wire/place_?', around='board')
+bends = places('mg_ghost_beads', 'stage_1/wire/bend_?', around='board')
+(mx, my), = places('mg_ghost_beads', 'stage_1/mouth', around='board')
 way = [(mx + 20, my)] + [p for pair in zip(bends, hem) for p in pair]
 METAL = mix(FOAM, TIDE, 0.3)
 
@@ -22,27 +24,47 @@ def bent(points, w=9, soft=True):
 
 # ---------- the back of a toy theatre: a cloth with a moonlit window, over a rail for the keys
 CLOTH = mix(MOSS, NIGHT, 0.62)
-board = gilded(900, 500, tone(CLOTH, -0.1), mix(BRASS, SLATE, 0.35))
-board += circ(0, -70, 400, rad((0, mix(LEAF, FOAM, 0.4), 0.3), (0.6, LEAF, 0.1), (1, LEAF, 0)), 250)
+ground = gilded(900, 500, tone(CLOTH, -0.1), mix(BRASS, SLATE, 0.35))
+ground += circ(0, -70, 400, rad((0, mix(LEAF, FOAM, 0.4), 0.3), (0.6, LEAF, 0.1), (1, LEAF, 0)), 250)
 for x in range(-420, 430, 60):
     for y in range(-220, 130, 60):
-        board += move(path('M0 -7L2 -2L7 0L2 2L0 7L-2 2L-7 0L-2 -2Z', FOAM, opacity=0.1), x + (30 if y % 120 else 0), y)
+        ground += move(path('M0 -7L2 -2L7 0L2 2L0 7L-2 2L-7 0L-2 -2Z', FOAM, opacity=0.1), x + (30 if y % 120 else 0), y)
+rail = rect(-410, 180, 820, 106, '#04121a', 22, opacity=0.4, filter=blur(6))
+rail += rect(-412, 176, 824, 104, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.5)), 20)
+rail += rect(-400, 186, 800, 84, tone(UMBER, -0.2), 14)
+
+
+def hollows(there):
+    """Where the beads come to lie."""
+    return ''.join(circ(x, y, 47, 'none', stroke=LAMP, stroke_width=2.6, stroke_dasharray='5 10', stroke_linecap='round', opacity=0.55) for x, y in there)
+
+
 x0, y0 = hem[-1]
 body = [(x0, y0), (x0 + 66, y0 - 26), (236, 10), (214, -84), (146, -178), (0, -226), (-146, -178), (-214, -84), (-232, 10), (-222, 62)]
 shade_ = smooth([*way[1:], *body[1:]], True)
-board += path(shade_, '#f2f4e2', opacity=0.1)
+board = ground + path(shade_, '#f2f4e2', opacity=0.1)
 board += bent([*way, *body[1:]], 10)
 board += bent([(-88, -128), (-64, -146), (-44, -126), (-62, -108), (-88, -128)], 7)
 board += bent([(44, -128), (66, -146), (88, -126), (68, -108), (44, -128)], 7)
 board += bent([(-26, -58), (0, -76), (26, -58), (20, -30), (0, -20), (-20, -30), (-26, -58)], 7)
 board += bent([(-222, -60), (-286, -100), (-300, -146), (-270, -158), (-246, -120)], 8)
 board += bent([(230, -60), (286, -110), (306, -152), (276, -166), (250, -124)], 8)
-for x, y in hem:  # a bead's place
-    board += circ(x, y, 47, 'none', stroke=LAMP, stroke_width=2.6, stroke_dasharray='5 10', stroke_linecap='round', opacity=0.55)
-board += rect(-410, 180, 820, 106, '#04121a', 22, opacity=0.4, filter=blur(6))
-board += rect(-412, 176, 824, 104, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.5)), 20)
-board += rect(-400, 186, 800, 84, tone(UMBER, -0.2), 14)
+board += hollows(hem) + rail
 save_piece('minigames/ghost_beads/board', 1000, 590, board)
+
+# ---------- the second one: the wire is rolled up, and ends in a pair of boots
+turns = find('mg_ghost_beads', 'stage_2/wire/*_?*')
+ax, ay = place_of('mg_ghost_beads', 'stage_2/board')
+inward = [(x - ax, -y - ay) for n in range(1, 6) for kind in ('bend', 'place') for at, (x, y) in turns.items() if re.search(rf'/{kind}_{n}(_|$)', at)]
+boot = 'M-34 -86Q-8 -94 18 -86L16 -14Q54 -8 62 16Q64 34 44 36H-36Q-42 4 -34 -86Z'
+pair = move(bent(boot, 8) + bent('M-36 22H62', 5) + bent('M-33 -66Q-8 -74 18 -66', 5), 316, -24, 0.94) + move(bent(boot, 8) + bent('M-36 22H62', 5) + bent('M-33 -66Q-8 -74 18 -66', 5), 352, 74, 0.94)
+spiral = ground + circ(0, -30, 228, '#f2f4e2', 168, opacity=0.08) + pair + bent([(mx + 20, my), *inward], 9)
+save_piece('minigames/ghost_beads/board_2', 1000, 590, spiral + hollows(places('mg_ghost_beads', 'stage_2/wire/place_?', around='board')) + rail)
+
+# its eyes light up when it has heard its name; a full wire can be shaken
+save_piece('minigames/ghost_beads/looks', 260, 100, ''.join(circ(x, 0, 46, rad((0, LAMP, 0.9), (0.4, AMBER, 0.4), (1, AMBER, 0))) + circ(x, 2, 8, INK) for x in (-66, 66)))
+marks = ''.join(path(f'M{k * x} -{h}Q{k * (x + 14)} 0 {k * x} {h}', stroke=LAMP, stroke_width=6, stroke_linecap='round', opacity=0.8) for k in (-1, 1) for x, h in ((268, 26), (292, 40)))
+save_piece('minigames/ghost_beads/shake', 780, 400, marks)
 
 # the funnel through which they come
 funnel = path('M-48 -54H30Q44 -52 40 -38L22 -16V16L40 38Q44 52 30 54H-48Q-58 0 -48 -54Z', metal(tone(BRASS, -0.1)), stroke=tone(BRASS, -0.6), stroke_width=2)
