@@ -19,7 +19,11 @@ TEST(ColdFeet, TellWhoseBedItIs) {
     game.Screenshot("cold_feet_2_half").Restart();
     Find(game, {"elephant", "rooster", "cat", "mermaid"});
     EXPECT_FALSE(game.IsWon());
-    game.Press("bed_snail").Wait(2).Screenshot("cold_feet_3_won").Settle();
+    Find(game, {"snail"});
+    game.Wait(1).Screenshot("cold_feet_3_tails");
+    Find(game, {"pig", "mouse", "lion", "beaver", "chipmunk", "fox", "cow"});
+    EXPECT_FALSE(game.IsWon());
+    Find(game, {"raccoon"});
     EXPECT_TRUE(game.IsWon());
 }
 

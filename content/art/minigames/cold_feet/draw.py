@@ -112,18 +112,58 @@ def head(who):
     return drawing(who, 64)
 
 
+def portrait(c, face_):
+    """Of whoever is looked for."""
+    s = shade_flat(160, 196, 80, 0.6, 7) + circ(0, 0, 84, metal(tone(BRASS, -0.05)), 102)
+    s += circ(0, 0, 74, tone(BRASS, -0.6), 92)
+    s += circ(0, 0, 71, rad((0, tone(c, 0.35)), (0.7, c), (1, tone(c, -0.5)), c=(0.42, 0.36), r=0.7), 89)
+    return s + move(face_, 0, 6, 1.7) + path('M-10 -106Q0 -116 10 -106', stroke=BRASS, stroke_width=5)
+
+
 WHO = ['octopus', 'duck', 'pirate', 'elephant', 'rooster', 'cat', 'mermaid', 'snail']
 for who in WHO:
     c = PATTERN[who]
     save_piece(f'minigames/cold_feet/feet_{who}', 142, 142, bed() + move(feet(who), 0, -19, 1.26) + blanket(mix(HARBOUR, TIDE, 0.3), -46, 6))
     save_piece(f'minigames/cold_feet/found_{who}', 142, 142, bed() + move(head(who), 0, -28, 0.86) + blanket(c, 2, 54))
-    frame_ = shade_flat(160, 196, 80, 0.6, 7) + circ(0, 0, 84, metal(tone(BRASS, -0.05)), 102)
-    frame_ += circ(0, 0, 74, tone(BRASS, -0.6), 92)
-    frame_ += circ(0, 0, 71, rad((0, tone(c, 0.35)), (0.7, c), (1, tone(c, -0.5)), c=(0.42, 0.36), r=0.7), 89)
-    save_piece(
-        f'minigames/cold_feet/face_{who}', 190, 230,
-        frame_ + move(head(who), 0, 6, 1.7) + path('M-10 -106Q0 -116 10 -106', stroke=BRASS, stroke_width=5)
-    )
+    save_piece(f'minigames/cold_feet/face_{who}', 190, 230, portrait(c, head(who)))
+
+# ---------- later, when the lamp is out: tails, which differ by their shape alone
+DUSK = mix(SLATE, MIST, 0.25)
+
+
+def hang(way, thick, c=DUSK):
+    return line(way, tone(c, -0.5), thick + 4) + line(way, c, thick)
+
+
+def tail(who):
+    if who == 'fox':  # bushy, with a white tip
+        s = path('M-14 14Q-44 28 -46 50Q-44 68 -14 64Q22 64 44 46Q26 50 8 44Q-2 38 12 14Z', DUSK, stroke=tone(DUSK, -0.5), stroke_width=2)
+        return s + path('M44 46Q30 60 12 62Q18 52 14 46Q30 50 44 46Z', FOAM)
+    if who == 'raccoon':  # bushy, with rings
+        way = [(0, 14), (-14, 42), (4, 56), (36, 52)]
+        return hang(way, 17) + ''.join(line([(x - 3, y - 9), (x + 3, y + 9)], tone(DUSK, -0.6), 6, False) for x, y in ((-10, 44), (6, 55), (22, 55))) + circ(38, 52, 9, tone(DUSK, -0.6))
+    if who == 'chipmunk':  # bushy, and rolled up
+        return hang([(0, 14), (22, 40), (20, 58), (-4, 62), (-20, 50), (-8, 42)], 15) + line([(2, 26), (21, 42), (18, 56), (-4, 61), (-18, 50)], tone(DUSK, -0.5), 3)
+    if who == 'lion':  # thin, with a tuft at its end
+        return hang([(0, 14), (-20, 40), (-4, 56), (24, 50)], 5) + path('M20 42Q44 38 50 52Q40 66 22 58Q28 50 20 42Z', tone(DUSK, -0.45))
+    if who == 'cow':  # likewise, but spotted, and the tuft hangs
+        way = [(-4, 14), (4, 34), (0, 46)]
+        return hang(way, 7, tone(DUSK, 0.25)) + circ(0, 34, 3.4, tone(DUSK, -0.6)) + path('M-5 44H6Q14 58 8 68L2 62L-3 69L-8 62Q-12 54 -5 44Z', tone(DUSK, -0.45))
+    if who == 'mouse':  # long, thin and bare
+        return hang([(0, 14), (-26, 40), (-8, 56), (14, 46), (34, 60), (50, 50)], 3.4, tone(DUSK, 0.2))
+    if who == 'pig':  # short and curled
+        return hang([(0, 14), (12, 36), (2, 46), (-8, 38), (2, 32), (16, 44), (12, 58)], 5, tone(DUSK, 0.2))
+    flat_ = 'M-10 14Q-30 42 -24 58Q0 74 24 58Q30 42 10 14Z'  # the beaver's
+    scales = threads([[(x - 20 * k, 30), (x + 16 * k, 66)] for x in range(-30, 40, 10) for k in (-1, 1)], tone(DUSK, -0.45), 1.6)
+    return path(flat_, DUSK, stroke=tone(DUSK, -0.5), stroke_width=2) + clip(scales, flat_)
+
+
+FACES = {'cow': 'cow-face', 'mouse': 'mouse-face', 'pig': 'pig-face'}
+for who, c in zip(('fox', 'lion', 'raccoon', 'pig', 'chipmunk', 'cow', 'mouse', 'beaver'), PATTERN.values()):
+    save_piece(f'minigames/cold_feet/tail_{who}', 142, 142, bed() + move(tail(who), 0, -19, 1.26) + blanket(mix(HARBOUR, TIDE, 0.3), -46, 6))
+    face_ = drawing(FACES.get(who, who), 64)
+    save_piece(f'minigames/cold_feet/found_{who}', 142, 142, bed() + move(face_, 0, -28, 0.86) + blanket(c, 2, 54))
+    save_piece(f'minigames/cold_feet/face_{who}', 190, 230, portrait(c, face_))
 
 # ---------- the nursery's floor: a rug under each ring of beds, and a night light between them
 FLOOR = mix(UMBER, NIGHT, 0.35)
