@@ -9,13 +9,27 @@ COATS = [RUST, TIDE, PLUM, MOSS, HARBOUR, BRASS, SLATE]
 BODY = 'M-34 62Q-52 20 -36 -8Q-40 -64 0 -66Q40 -64 36 -8Q52 20 34 62Q0 74 -34 62Z'
 
 
-def doll(c, scarf, apron):
+def face(i):
+    """Seven sisters, and none looks like another."""
+    hair = (UMBER, RUST, '#3a2a22', HONEY, mix(RUST, AMBER, 0.5), INK, mix(FOAM, MIST, 0.4))[i]
+    fringe = ('M-21 -27Q-16 -46 0 -45Q16 -46 21 -27Q8 -38 0 -38Q-8 -38 -21 -27Z', 'M-21 -24Q-18 -46 0 -45Q18 -46 21 -24Q14 -40 -6 -34Q-16 -32 -21 -24Z')[i % 2]
+    s = path(fringe, hair) + circ(-12, -16, 3.6, RUST, opacity=0.45) + circ(12, -16, 3.6, RUST, opacity=0.45)
+    a = dict(stroke=INK, stroke_width=2.2, stroke_linecap='round')
+    shut = {3: (-7, 7), 5: (7,)}.get(i, ())  # one sleeps, one winks
+    s += ''.join(path(f'M{x - 4} -24Q{x} -20 {x + 4} -24', **a) if x in shut else circ(x, -24, 3.2 if i == 2 else 2.4, INK) for x in (-7, 7))
+    s += path('M-5 -15Q0 -11 5 -15', **{**a, 'stroke': RUST}) if i not in (2, 4) else circ(0, -14, 3, RUST, 3.6 if i == 2 else 1.8)
+    if i == 6:  # the eldest
+        s += ''.join(circ(x, -24, 5.6, 'none', stroke=BRASS, stroke_width=1.6) for x in (-7, 7)) + line([(-1.5, -24), (1.5, -24)], BRASS, 1.6)
+    if i == 1:
+        s += ''.join(circ(x, y, 0.9, WALNUT) for x, y in ((-11, -18), (-8, -19), (-9, -16), (8, -19), (11, -18), (9, -16)))
+    return s
+
+
+def doll(i, c, scarf, apron):
     scarf_ = tone(c, 0.32)
     s = cast(4, 66, 50, 10, 0.7) + path(BODY, tube(c))
     s += clip(path('M-50 -80H50V4Q0 22 -50 4Z', tube(scarf_)), BODY) + circ(0, -24, 21, rad((0, '#fff0d8'), (1, tone(PAPER, -0.1)), c=(0.4, 0.35), r=0.7))
-    s += path('M-21 -27Q-16 -46 0 -45Q16 -46 21 -27Q8 -38 0 -38Q-8 -38 -21 -27Z', UMBER)
-    s += circ(-7, -24, 2.4, INK) + circ(7, -24, 2.4, INK) + circ(-12, -16, 3.6, RUST, opacity=0.45) + circ(12, -16, 3.6, RUST, opacity=0.45)
-    s += path('M-5 -15Q0 -11 5 -15', stroke=RUST, stroke_width=2.4, stroke_linecap='round')
+    s += face(i)
     s += move(circ(0, 0, 15, PAPER, stroke=tone(scarf_, -0.5), stroke_width=1.6) + sign(scarf, INK, 23), 0, -56)
     s += path('M-25 14Q0 24 25 14L28 58Q0 68 -28 58Z', lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.25), a=30), stroke=tone(c, -0.4), stroke_width=1.2)
     return s + move(sign(apron, INK, 30, 3), 0, 39) + path('M-32 -44Q-30 -58 -18 -62', stroke='#fff6dc', stroke_width=4, stroke_linecap='round', opacity=0.4)
@@ -38,11 +52,11 @@ for i, (x, y) in enumerate(steps):
 stair += move(post(SIGNS_UP[0]), x0 - 106, y0 + 66 - 88 + 96) + move(post(SIGNS_UP[-1]), x1 + 106, y1 + 66 - 88)
 stair += rect(x1 + 70, y1 + 62, 76, 158 - y1 - 62, lin(tone(HONEY, -0.1), tone(HONEY, -0.5)))
 stair += rect(x1 + 66, y1 + 58, 84, 16, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 3)
-bench = rect(-500, 292, 1000, 12, '#04121a', opacity=0.45) + rect(-508, 280, 1016, 16, lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.4)), 3)
-save_piece('minigames/dolls/stair', 1160, 640, stair + bench + fibres(-506, 282, 1012, 12, HONEY))
+bench = rect(-566, 292, 1132, 12, '#04121a', opacity=0.45) + rect(-574, 280, 1148, 16, lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.4)), 3)
+save_piece('minigames/dolls/stair', 1160, 640, stair + bench + fibres(-572, 282, 1144, 12, HONEY))
 
 for i, c in enumerate(COATS):
-    save_piece(f'minigames/dolls/doll_{i + 1}', 120, 160, doll(c, SIGNS_UP[i], SIGNS_UP[i + 1]))
+    save_piece(f'minigames/dolls/doll_{i + 1}', 120, 160, doll(i, c, SIGNS_UP[i], SIGNS_UP[i + 1]))
 save_piece(
     'minigames/dolls/empty', 120, 160,
     path(BODY, LAMP, opacity=0.13)
