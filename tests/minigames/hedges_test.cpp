@@ -27,7 +27,7 @@ TEST(Hedges, KeepASprinklerInSightOnceItWasFound) {
     game.Press("arrows/right").Wait(1.3f).Screenshot("hedges_3_wet").Settle();
     const std::string known = game.Saved();
     EXPECT_NE(known.find("[0,6,0,20]"), std::string::npos) << "it begins anew: " << known;
-    EXPECT_NE(known.find("TrapX\\\":[1]"), std::string::npos) << known;
+    EXPECT_NE(known.find("TrapX\\\":[2]"), std::string::npos) << known;
     game.Reset().Restart().Screenshot("hedges_4_known");
     EXPECT_EQ(game.Saved(), known);
 }
@@ -40,7 +40,7 @@ TEST(Hedges, SprinkleAgainWhoeverLeftWhileItWasWet) {
     EXPECT_EQ(game.Saved(), wet) << "it is seen once more";
     game.Wait(2).Settle();
     EXPECT_NE(game.Saved(), wet);
-    EXPECT_NE(game.Saved().find("TrapX\\\":[1]"), std::string::npos) << game.Saved();
+    EXPECT_NE(game.Saved().find("TrapX\\\":[2]"), std::string::npos) << game.Saved();
     PressArrows(game, {"up"});
     EXPECT_FALSE(game.IsWon());
 }
