@@ -42,9 +42,9 @@ save_piece('minigames/sparks/wind_amazed', 270, 290, amazed)
 
 for lit, name in ((False, '_out'), (True, '')):
     candles = ''
-    for x in (-62, 0, 62):
+    for x in (-200 / 3, 0, 200 / 3):  # each with its light in a third of the picture, since they go out by thirds
         wax = rect(x - 19, -18, 38, 90, lin(tone(PAPER, 0.1), PAPER, tone(PAPER, -0.45), a=0), 6) + path(f'M{x} -18V-32', stroke=INK, stroke_width=4)
-        flame = circ(x, -46, 34, rad((0, AMBER, 0.7), (1, AMBER, 0)))
+        flame = circ(x, -46, 32, rad((0, AMBER, 0.7), (1, AMBER, 0)))
         flame += path(f'M{x} -72Q{x + 16} -42 {x} -30Q{x - 16} -42 {x} -72Z', rad((0, '#fffbe6'), (1, AMBER)))
         candles += wax + (flame if lit else '')
     save_piece(f'minigames/sparks/candle{name}', 200, 170, candles)
