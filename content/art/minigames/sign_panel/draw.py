@@ -18,19 +18,21 @@ def bars():
     return path(f'M0 {-SIZE / 2}V{SIZE / 2}M{-SIZE / 2} 0H{SIZE / 2}', stroke='#04121a', stroke_width=3, opacity=0.14)
 
 
+LIT = rect(-SIZE / 2, -SIZE / 2, SIZE, SIZE, rad((0, '#fffbe6'), (0.45, LAMP), (1, AMBER), c=(0.45, 0.42), r=0.72), 8) + bars()
 for what in SIGNS_ON:
     pane = rect(-SIZE / 2, -SIZE / 2, SIZE, SIZE, lin(tone(HARBOUR, -0.1), tone(NIGHT, -0.1), INK, a=55), 8) + bars()
     pane += path(f'M{-SIZE / 2 + 8} 20L{-SIZE / 2 + 8} {-SIZE / 2 + 8}H20Z', '#e8fff4', opacity=0.07)
     save_piece(f'minigames/sign_panel/{what}', 150, 150, pane + sign(what, mix(TIDE, MIST, 0.2), 74))
 
     pane = rect(-SIZE / 2 - 4, -SIZE / 2 - 4, SIZE + 8, SIZE + 8, AMBER, 14, opacity=0.55, filter=blur(11))
-    pane += rect(-SIZE / 2, -SIZE / 2, SIZE, SIZE, rad((0, '#fffbe6'), (0.45, LAMP), (1, AMBER), c=(0.45, 0.42), r=0.72), 8) + bars()
+    pane += LIT
     save_piece(f'minigames/sign_panel/{what}_lit', 210, 210, pane + sign(what, tone(RUST, -0.35), 78))
 
 save_piece('minigames/sign_panel/glow', 174, 174, chosen(SIZE + 10, SIZE + 10, 14))
 
-# All windows belong to one house, and somebody is at home.
+# All windows belong to one house, and somebody is at home. Their signs fade in that light.
 panes = ''.join(f'M{x - SIZE / 2} {y - SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z' for x in (-160, 0, 160) for y in (-160, 0, 160))
 shadow = g(cat(18, 268, 4.5), filter=filt(f'<feColorMatrix values="{as_colour(UMBER, "0 0 0 1 0")}"/>'))
+bright = ''.join(move(LIT, x, y) for x in (-160, 0, 160) for y in (-160, 0, 160))
 eyes = ''.join(path(f'M{x - 18} -114Q{x} -134 {x + 18} -114Q{x} -100 {x - 18} -114Z', LAMP) + circ(x, -117, 5, INK, 11) for x in (-44, 46))
-save_piece('minigames/sign_panel/somebody', 480, 480, clip(shadow + eyes, panes))
+save_piece('minigames/sign_panel/somebody', 480, 480, bright + clip(shadow + eyes, panes))
