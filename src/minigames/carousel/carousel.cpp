@@ -1,6 +1,7 @@
 #include "minigames/carousel/carousel.h"
 
 #include "engine/base/clock.h"
+#include "engine/base/geometry.h"
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
@@ -54,6 +55,10 @@ void MgBattlewithghostsneararchLap::SetStartAngles(float possibleGap) {
 void MgBattlewithghostsneararchLap::Rotate(float degrees) {
     _innerCircle->SetLocalAngle(_innerCircle->LocalAngle() + degrees);
     _outerCircle->SetLocalAngle(_outerCircle->LocalAngle() - degrees);
+}
+
+float MgBattlewithghostsneararchLap::Apart() const {
+    return std::abs(std::remainder(_innerCircle->LocalAngle() - _outerCircle->LocalAngle(), 360.0f));
 }
 
 bool MgBattlewithghostsneararchLap::IsLinedUp(float possibleGap) const {
@@ -137,8 +142,14 @@ Routine MgBattlewithghostsneararchStage::Run() {
     for (; !CheckWin(); co_await NextFrame()) {
         const int lap = _state.CurrentLapIndex;
         if (IsAllFound()) continue;
-        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Clock::Get().Delta() / _fullCircleTime);
+        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Haste(*_laps[lap]) * Clock::Get().Delta() / _fullCircleTime);
     }
+}
+
+// As carousels do, it slows down for whoever wants to get on.
+float MgBattlewithghostsneararchStage::Haste(const MgBattlewithghostsneararchLap& lap) const {
+    const float away = std::clamp(lap.Apart() / _possibleGap - 1, 0.0f, 1.0f);
+    return Lerp(1 / _slowness, 1, away);
 }
 
 void MgBattlewithghostsneararchStage::OnItemClick(int item) {

@@ -30,6 +30,7 @@ public:
     void UpdateState(const std::vector<int>& state);
     void SetStartAngles(float possibleGap);
     void Rotate(float degrees);  // the inner ring; the outer one goes the other way
+    float Apart() const;         // in degrees, by the shorter way
     bool IsLinedUp(float possibleGap) const;
     void LoadLapAsFinished();
     void Reset();
@@ -61,7 +62,7 @@ BOOST_DESCRIBE_STRUCT(MgBattlewithghostsneararchState, (), (CurrentLapItems, Cur
 class MgBattlewithghostsneararchStage final : public StageShell<MgBattlewithghostsneararchState>,
                                               public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(MgBattlewithghostsneararchStage, (StageShell<MgBattlewithghostsneararchState>), (), (),
-                         (_fullCircleTime, _possibleGap, _laps, _correctClickAudio, _wrongClickAudio))
+                         (_fullCircleTime, _possibleGap, _slowness, _laps, _correctClickAudio, _wrongClickAudio))
 
 public:
     using State = MgBattlewithghostsneararchState;
@@ -87,11 +88,13 @@ private:
 
     bool IsAllFound() const { return std::ranges::count(_state.CurrentLapItems, 0) == 0; }
 
+    float Haste(const MgBattlewithghostsneararchLap& lap) const;
     void OnItemClick(int item);
     Routine Click(int item);
     Routine SetNextLap();
 
     float _fullCircleTime = 20, _possibleGap = 10;
+    float _slowness = 1;  // so many times slower they turn while they stand alike
     List<Ref<MgBattlewithghostsneararchLap>> _laps;
     Asset<AudioClip> _correctClickAudio, _wrongClickAudio;
 };
