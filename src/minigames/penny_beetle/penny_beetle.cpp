@@ -40,9 +40,18 @@ void MmgFightwithcyanideCharacter::OnStopDrag() {
 }
 
 void MmgFightwithcyanideCoin::SetVisible(bool isVisible, bool isAnimated) {
-    constexpr float SET_VISIBLE_ANIMATION_TIME = 0.2f;
+    if (isVisible && _place) {
+        Tween::KillAllOf(Object());
+        Object().SetLocalPosition(*std::exchange(_place, std::nullopt));
+    }
     if (!_canvasGroup) _canvasGroup = CanvasGroup::Of(Object());
     Tween::Fade(_canvasGroup, isVisible ? 1 : 0, isAnimated ? SET_VISIBLE_ANIMATION_TIME : 0);
+}
+
+void MmgFightwithcyanideCoin::FlyTo(const SceneObject& magnet) {
+    if (!_place) _place = Object().LocalPosition();
+    Tween::Move(Object(), magnet.Position(), SET_VISIBLE_ANIMATION_TIME);
+    SetVisible(false, true);
 }
 
 // ---- the state
@@ -50,6 +59,7 @@ void MmgFightwithcyanideCoin::SetVisible(bool isVisible, bool isAnimated) {
 void MmgFightwithcyanideStage::Init() {
     _character->Init();
     _character->OnPressed.Add(this, &MmgFightwithcyanideStage::OnPressed);
+    if (_purse) _purse->Init(static_cast<int>(_coins.size()), 0.3f);
     if (_ground) _ground->OnMouseClick.Add(this, &MmgFightwithcyanideStage::OnGroundPressed);
 }
 
@@ -71,6 +81,7 @@ void MmgFightwithcyanideStage::UpdateState(const State& state) {
     _character->Object().SetLocalPosition({state.CharacterPositionX, state.CharacterPositionY});
     _character->Object().SetLocalAngle(AuthoredAngle(_character->Object()));  // walls may have turned him
     for (std::size_t i = 0; i < _coins.size(); ++i) _coins[i]->SetVisible(!state.IsCoinFound[i], false);
+    ShowPurse(false);
 }
 
 // Wherever the maze lies: he is on the same screen as its start.
@@ -145,11 +156,17 @@ void MmgFightwithcyanideStage::CheckGetCoins() {
     for (std::size_t i = 0; i < _coins.size(); ++i) {
         const Vec2 way = _coins[i]->Object().Position() - _character->Object().Position();
         if (_state.IsCoinFound[i] || way.Length() > _coins[i]->Radius() * Object().Scale().y) continue;
-        _coins[i]->SetVisible(false, true);
+        _coins[i]->FlyTo(_character->Object());
         PlayIfSet(_coinSound);
         _state.IsCoinFound[i] = true;
+        ShowPurse(true);
         Remember();
     }
+}
+
+void MmgFightwithcyanideStage::ShowPurse(bool isAnimated) const {
+    const auto found = std::ranges::count(_state.IsCoinFound, true);
+    if (_purse) _purse->SetProgress(static_cast<int>(found), isAnimated);
 }
 
 Routine MmgFightwithcyanideStage::LetGo(int) {

@@ -4,6 +4,7 @@
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/hold_stage.h"
+#include "kits/meter.h"
 #include "scenes/pointer_events_handler.h"
 
 class Body2D;
@@ -38,10 +39,15 @@ class MmgFightwithcyanideCoin final : public Component {
 public:
     float Radius() const { return _radius; }
     void SetVisible(bool isVisible, bool isAnimated);
+    void FlyTo(const SceneObject& magnet);  // and be gone
 
 private:
+    static constexpr float SET_VISIBLE_ANIMATION_TIME = 0.2f;
+
     float _radius = 50;  // in which it is picked up
     Ref<CanvasGroup> _canvasGroup;
+
+    std::optional<Vec3> _place;  // in the scene, once it has left that
 };
 
 struct State : IMgStageState {
@@ -54,7 +60,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (CharacterPositionX, CharacterPositionY, IsCoin
 // go: he walks straight on until a wall stops him.
 class MmgFightwithcyanideStage final : public HoldStage<State> {
     BOOST_DESCRIBE_CLASS(MmgFightwithcyanideStage, (HoldStage<State>), (), (),
-                         (_character, _ground, _startPoint, _winPoint, _winDistance, _coins, _coinSound))
+                         (_character, _ground, _startPoint, _winPoint, _winDistance, _coins, _coinSound, _purse))
 
 public:
     void Init() override;
@@ -77,6 +83,7 @@ private:
     Routine Walk();
     void LookAround();
     void CheckGetCoins();
+    void ShowPurse(bool isAnimated) const;
     void Stop();
     void Remember();
 
@@ -86,6 +93,7 @@ private:
     float _winDistance = 50;
     List<Ref<MmgFightwithcyanideCoin>> _coins;
     Asset<AudioClip> _coinSound;
+    Ref<MgProgressBar> _purse;  // how many he has; may be left out
 
     bool _isDragged = false;
     std::optional<Vec2> _goal;  // that he walks to

@@ -46,6 +46,10 @@ save_piece('minigames/penny_beetle/board', 1010, 620, s)
 penny = disc(25, mix(RUST, HONEY, 0.4), 'crown', rim_=tone(RUST, 0.2))
 save_piece('minigames/penny_beetle/penny', 60, 60, penny)
 
+save_piece('minigames/penny_beetle/socket', 70, 70, hollow(26))
+# what one gets for five of them
+save_piece('minigames/penny_beetle/crown', 120, 120, halo(58, LAMP, 0.9) + drawing('crown', 64))
+
 shell = mix(HARBOUR, TIDE, 0.4)
 beetle = shade_round(30, 0.55)
 for k in (-1, 1):
