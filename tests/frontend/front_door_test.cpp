@@ -225,11 +225,8 @@ TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
     game.Press("corners/player").Wait(0.5f);
     int slot = 1;
     for (const char32_t* name : {U"عائشة", U"नमिता", U"名前", U"서연", U"נועה", U"สมชาย"}) {
-        for (const char32_t* letter = name; *letter; ++letter) {
-            const auto& fonts = Fonts::Get().StandIns();
-            const auto hasLetter = [&](const auto& font) { return font->Has(*letter); };
-            EXPECT_TRUE(std::any_of(fonts.begin(), fonts.end(), hasLetter)) << static_cast<int>(*letter);
-        }
+        for (const char32_t* letter = name; *letter; ++letter)
+            EXPECT_TRUE(Fonts::Get().FindWith(*letter)) << static_cast<int>(*letter);
         game.Press("slots/slot_" + std::to_string(++slot)).Wait(0.5f);
         const std::string typed = std::filesystem::path(name).string();  // in UTF-8
         game.AddPlayer(typed);

@@ -4,14 +4,24 @@
 #include "engine/base/report.h"
 
 #include <set>
+#include <utility>
 
-const std::vector<std::shared_ptr<Font>>& Fonts::StandIns() {
-    if (!_hasLooked && _standIns.empty()) LoadFromContent();
-    return _standIns;
+std::shared_ptr<Font> Fonts::FindWith(char32_t character) {
+    for (std::size_t place = 0; const std::shared_ptr<Font> font = StandIn(place); ++place)
+        if (font->Has(character)) return font;
+    return nullptr;
 }
 
-void Fonts::LoadFromContent() {
-    _hasLooked = true;
+std::shared_ptr<Font> Fonts::StandIn(std::size_t place) {
+    if (!std::exchange(_hasLooked, true) && _standIns.empty()) LookInContent();
+    while (place >= _standIns.size() && !_unread.empty()) {
+        AddStandIn(Assets::Get().Load<Font>(_unread.front()));
+        _unread.pop_front();
+    }
+    return place < _standIns.size() ? _standIns[place] : nullptr;
+}
+
+void Fonts::LookInContent() {
     for (const std::string folder : {"fonts/", "fonts/scripts/"}) {
         std::set<std::string> names;
         for (const std::filesystem::path& root : Assets::Get().Roots()) {
@@ -19,7 +29,7 @@ void Fonts::LoadFromContent() {
             for (const auto& file : std::filesystem::directory_iterator(root / folder, ignored))
                 if (file.path().stem().string().ends_with("-Regular")) names.insert(file.path().stem().string());
         }
-        for (const std::string& name : names) AddStandIn(Assets::Get().Load<Font>(folder + name));
+        for (const std::string& name : names) _unread.push_back(folder + name);
     }
 }
 
@@ -29,7 +39,7 @@ void Fonts::AddStandIn(std::shared_ptr<Font> font) {
 
 std::shared_ptr<Font> Fonts::OrStandIn(const std::shared_ptr<Font>& font) {
     if (font) return font;
-    if (!StandIns().empty()) return _standIns[0];
+    if (auto first = StandIn(0)) return first;
     Report::Error("There is no font to write with");
     return nullptr;
 }

@@ -109,13 +109,11 @@ private:
         if (isMark && former && former->Has(character)) return former;
         if (_font->Has(character) || character < ' ') return _font.get();
         if (former && former->Has(character)) return former;
-        for (const std::shared_ptr<Font>& other : Fonts::Get().StandIns()) {
-            if (!other->Has(character)) continue;
-            if (std::find(_shape.fonts.begin(), _shape.fonts.end(), other) == _shape.fonts.end())
-                _shape.fonts.push_back(other);
-            return other.get();
-        }
-        return _font.get();
+        const std::shared_ptr<Font> other = Fonts::Get().FindWith(character);
+        if (!other) return _font.get();
+        if (std::find(_shape.fonts.begin(), _shape.fonts.end(), other) == _shape.fonts.end())
+            _shape.fonts.push_back(other);
+        return other.get();
     }
 
     void ShapeRun(const Run& run) {
