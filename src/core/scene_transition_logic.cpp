@@ -4,6 +4,8 @@
 #include "core/scene_transition_fader.h"
 #include "core/time_manager.h"
 #include "engine/assets/assets.h"
+#include "engine/base/clock.h"
+#include "engine/base/freed_memory.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/world.h"
 
@@ -13,6 +15,14 @@
 namespace {
 
 const std::string SystemsScene = "InitializationScene";
+
+// Behind the cover nobody sees that a frame waits for memory.
+Routine GiveBackMemory() {
+    if (!Clock::Get().IsLive()) co_return;
+    Assets::Get().DoInBackground(freed_memory::GiveBack);
+    do co_await NextFrame();
+    while (Assets::Get().IsBusy());
+}
 
 }  // namespace
 
@@ -92,6 +102,7 @@ Routine SceneTransitionLogicDefaultAsyncPreload::Exchange(std::string sceneName)
     const auto next = std::exchange(_next, nullptr);
     co_await Until([&next] { return next->IsReady(); });
     if (!next->GetScene()) co_return;  // told by the loader
+    co_await GiveBackMemory();
     LeaveFormer(sceneName);
     co_await NextFrame();
     Arrive(sceneName, *next);

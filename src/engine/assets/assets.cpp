@@ -4,6 +4,7 @@
 #include "engine/assets/folders.h"
 #include "engine/base/clock.h"
 #include "engine/base/content_errors.h"
+#include "engine/base/freed_memory.h"
 #include "engine/base/report.h"
 #include "engine/reflection/json.h"
 
@@ -11,10 +12,6 @@
 
 #include <algorithm>
 #include <set>
-
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 namespace {
 
@@ -42,14 +39,6 @@ bool IsKey(const std::string& key) {
     return !key.empty() && key.front() != '/' && key.find("..") == key.npos && key.find('\0') == key.npos;
 }
 
-// Or what pictures leave behind stays with the program, in pieces that fit nothing else.
-void GiveLargeMemoryBack() {
-#ifdef __GLIBC__
-    constexpr int Large = 1 << 17;  // bytes
-    mallopt(M_MMAP_THRESHOLD, Large);
-#endif
-}
-
 }  // namespace
 
 bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, Opener open) {
@@ -60,7 +49,7 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
 Assets::Assets()
     : _memoryLimit(
           std::min(MostForPictures, static_cast<std::size_t>(SDL_GetSystemRAM()) * 1'000'000 / PartForPictures)) {
-    GiveLargeMemoryBack();
+    freed_memory::GiveBackLarge();
     AddRoot(Folders::Content());
     AddRoot(Folders::Baked());
 }
