@@ -35,6 +35,11 @@ bool IsAnythingComing() {
            InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
 }
 
+// Whoever goes elsewhere before a talk begins hears it on coming back.
+bool HasLeft(const std::string& place) {
+    return SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != place;
+}
+
 const char* NameOf(DialogueManager::TutorialType tutorial) {
     static constexpr std::array Names = {"DialogueOptionsTutorial", "DialogueGetTutorial", "DialogueUseTutorial"};
     return Names[static_cast<std::size_t>(tutorial)];
@@ -140,10 +145,12 @@ Routine DialogueManager::StartNext(std::string dialogueId, bool isCommon, int st
 }
 
 Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode) {
+    const std::string place = SceneTransition::CurrentSceneName();
     co_await Until{[] {
         InterfaceController::HideTaskBanner();
         return !IsAnythingComing();
     }};
+    if (!isCommon && HasLeft(place)) co_return;
     co_await Start(std::move(dialogueId), isCommon, startFromNode);
 }
 
@@ -154,15 +161,17 @@ Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startF
         Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
         co_return;
     }
+    const auto isLeft = [isCommon, place = SceneTransition::CurrentSceneName()] { return !isCommon && HasLeft(place); };
     _activeDialogue = std::make_unique<RuntimeDialogue>(key->second, isCommon);
     _loadingLock = InputLock::Get().Take(this);
     co_await _activeDialogue->LoadAsset();
     if (_activeDialogue->IsValid()) {
         for (const auto& task : _activeDialogue->StartTasks())
-            if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()))
+            if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()); person && !isLeft())
                 co_await Prefabs::Get().Prepare("characters/" + person->CharacterId);
     }
     _loadingLock.Release();
+    if (isLeft()) co_return FinalizeActiveDialogue();
     if (!_activeDialogue->IsValid()) {
         Report::Error("Dialogue " + dialogueId + " not loaded! IsCommon: " + Flag(isCommon));
         FinalizeActiveDialogue();

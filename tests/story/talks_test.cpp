@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/assets/assets.h"
 #include "engine/assets/folders.h"
 #include "engine/base/report.h"
@@ -110,6 +111,20 @@ TEST(Talks, AreNotInterruptedByThePlace) {
     EXPECT_FALSE(game.IsShown("bubble"));
     while (IsTalking()) game.TalkOn().Wait(0.5f);
     game.Until("it speaks", [&] { return game.IsShown("bubble"); });
+}
+
+TEST(Talks, WaitForWhoeverLeavesBeforeTheyBegin) {
+    for (const bool isLeavingFirst : {true, false}) {
+        Play game("rm_workshop");
+        game.Wait(3).HearOut();
+        if (isLeavingFirst) SceneTransition::SwitchToScene("rm_quay");
+        DialogueManager::Instance->StartDialogue("cat");
+        if (!isLeavingFirst) SceneTransition::SwitchToScene("rm_quay");
+        game.ComeTo("rm_quay").Wait(4);
+        EXPECT_FALSE(IsTalking());
+        SceneTransition::SwitchToScene("rm_workshop");
+        game.ComeTo("rm_workshop").Until("they talk", IsTalking);
+    }
 }
 
 // Whoever is at it when the tip would come needs none, nor ever again.

@@ -5,6 +5,7 @@
 namespace freed_memory {
 
 void GiveBackLarge();  // from now on, each piece at once
-void GiveBack();       // all that is free now, on any thread. Whoever wants new memory meanwhile waits some milliseconds
+// All that is free now, on any thread. Whoever wants new memory meanwhile waits some milliseconds.
+void GiveBack();
 
 }  // namespace freed_memory
