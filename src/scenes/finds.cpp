@@ -3,10 +3,31 @@
 #include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/content/scenes.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/json.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
+
+namespace {
+
+class KnownFinds final : public Component {
+public:
+    const Asset<FindsContainer> List = Assets::Get().Load<FindsContainer>("Finds");
+};
+
+}  // namespace
+
+// Each place asks for it as it opens. Forgotten meanwhile, its pictures would be read anew in one long frame.
+Asset<FindsContainer> FoundList::Container() {
+    static Ref<KnownFinds> s_known;
+    if (!s_known) {
+        SceneObject& object = World::Get().Create("KnownFinds");
+        s_known = object.AddComponent<KnownFinds>();
+        World::Get().KeepAlive(object);
+    }
+    return s_known->List;
+}
 
 FoundList::FoundList(std::string type, int length) : _type(std::move(type)) {
     if (const Asset<FindsContainer> container = Container()) {

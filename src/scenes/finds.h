@@ -34,7 +34,7 @@ public:
     bool HasAnyLeftIn(const std::string& place) const;
     int FirstIn(const std::string& place) const;  // -1 if nothing lies there
 
-    static Asset<FindsContainer> Container() { return Assets::Get().Load<FindsContainer>("Finds"); }
+    static Asset<FindsContainer> Container();
 
 private:
     int CountIf(bool (*counts)(State)) const;
