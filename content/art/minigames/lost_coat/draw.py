@@ -1,4 +1,5 @@
 """The lost coat: what clings to it, the shops where that comes from, and the order in which it was there."""
+from folk import person
 from corners import *
 from places import places
 
@@ -81,8 +82,17 @@ def on_the_coat(around):
     return zip(KINDS, places('mg_lost_coat', 'trace_?', around=around))
 
 
+def owner():
+    """The postman, glad of it."""
+    s = ''.join(rect(x - 26, 200, 52, 92, tube(INK), 8) + rect(x - 32 + k * 10, 278, 66, 22, UMBER, 9) for x, k in ((-62, -1), (62, 1)))
+    s += ''.join(circ(k * 322, 34, 26, ball('#e8b98c')) for k in (-1, 1)) + coat()
+    face = clip(person('captain'), 'M-40 -190H40V-104H-40Z')
+    return s + move(face, 0, 92, 2.7) + move(rect(-26, -18, 52, 36, PAPER, 2) + path('M-26 -18L0 4L26 -18', stroke=WALNUT, stroke_width=2.4), 104, 40, 1, 8)
+
+
 table = wooden(760, 520, 'felt', mix(WALNUT, UMBER, 0.3))
 save_piece('minigames/lost_coat/table', 880, 640, table + coat())
+save_piece('minigames/lost_coat/owner', 640, 620, circ(0, 0, 300, rad((0, INK, 0.75), (0.6, INK, 0.5), (1, INK, 0))) + move(owner(), 0, 42, 0.82))
 # seen through the glass, so it is painted one and a half times as large
 body = rect(-400, -280, 800, 560, lin(tone(MOSS, 0.1), tone(MOSS, -0.35))) + coat()
 body += ''.join(move(trace(kind), x, y, 0.62) for kind, (x, y) in on_the_coat('table'))
