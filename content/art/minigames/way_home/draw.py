@@ -54,6 +54,9 @@ for thing, (x, y) in tiles:
 save_piece('minigames/way_home/map', 860, 560, town)
 
 save_piece('minigames/way_home/dog', 92, 92, disc(38, PAPER) + drawing('dog-face', 58))
+paw = circ(0, 7, 11, UMBER, 9) + ''.join(circ(x, y, 4.6, UMBER) for x, y in ((-13, -3), (-5, -11), (5, -11), (13, -3)))
+save_piece('minigames/way_home/gone', 92, 92, disc(38, PAPER) + paw)
+save_piece('minigames/way_home/at_home', 150, 150, halo(74, LAMP, 0.9) + drawing('dog-face', 92))
 save_piece('minigames/way_home/home', 92, 92, disc(38, PAPER) + move(drawing('house', 54), 0, -2) + move(disc(15, HARBOUR, 'boat'), 22, 24))
 save_piece('minigames/way_home/road', 92, 20, rect(-46, -5, 92, 10, RUST, 5))
 save_piece('minigames/way_home/open', 112, 112, may_go(40))
