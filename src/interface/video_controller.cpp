@@ -6,6 +6,7 @@
 #include "engine/animation/tween.h"
 #include "engine/assets/folders.h"
 #include "engine/base/report.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -86,6 +87,7 @@ Routine VideoController::Play(std::string videoId) {
     }
     _phase = Phase::Playing;
     ShowSubtitles();
+    Pointer::Get().ForgetPress();  // else the menu may open behind it, where nobody can close it, and stop the time
 }
 
 // As high as the screen; what is too wide for it goes out of sight.
