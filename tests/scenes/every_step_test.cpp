@@ -8,6 +8,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "interface/video_controller.h"
 #include "inventory/inventory.h"
 #include "inventory/swith_character_window.h"
 #include "scenes/actions/executor.h"
@@ -25,8 +26,10 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <deque>
 #include <functional>
 #include <map>
+#include <set>
 
 // Every kind of step, wherever a list of steps can run: the list ends, the player's hands are free, what it gives is in
 // the bag once, and the place can be played on. A new kind of step is one line of `Steps`, a new place for lists one
@@ -219,7 +222,13 @@ std::string ALetter(const std::string& fields, const std::string& onIt = "") {
            " ] } } } ] }";
 }
 
-Play& OpenLetter(Play& game) { return game.Press("envelope").Wait(1); }
+// What the steps have begun by then may lie before it.
+Play& PressIfThere(Play& game, std::string_view name) {
+    if (const auto place = game.PlaceToPress(game.Find(name))) game.Press(*place);
+    return game;
+}
+
+Play& OpenLetter(Play& game) { return PressIfThere(game, "envelope").Wait(1); }
 
 // Two seconds after it was pressed the event happens.
 std::string Clock(const std::string& more = "") {
@@ -370,7 +379,7 @@ const Situation Situations[] = {
         { "type": "BoxCollider2D", "_size": [150, 150], "_isTrigger": true }, { "type": "GateToSceneController", "_sceneName": "mg_canal" } ] })",
      [](Play& game) {
          if (SceneTransition::CurrentSceneName() == Here) game.Press("gmg_canal").ComeTo("mg_canal").Settle();
-         if (const auto piece = game.PlaceToPress(game.Find("piece"))) game.Press(*piece);  // else it is won already
+         PressIfThere(game, "piece");  // else it is won already
      },
      {{"scenes/mg_canal.json", Board}}},
 
@@ -382,17 +391,14 @@ const Situation Situations[] = {
      [](Play& game) {
          if (!Inventory::Instance->FindObjectInInventory("inv_crank")) Give(game, "inv_crank");
          PressClock(game);
-         game.Press("items/inv_crank_slot").Point({0, 100}).Wait(2.5f);
+         PressIfThere(game, "items/inv_crank_slot").Point({0, 100}).Wait(2.5f);
      }},
 
     // Which stops the time.
     {"UnderTheMap",
      {"/tried"},
      InTheRoom,
-     [](Play& game) {
-         game.Press("tried");
-         if (const auto map = game.PlaceToPress(game.Find("buttons/map"))) game.Press(*map).Wait(1);
-     }},
+     [](Play& game) { PressIfThere(game.Press("tried"), "buttons/map").Wait(1); }},
 
     {"WhileAListHoldsTheInput",
      {"/tried"},
@@ -451,11 +457,6 @@ public:
         return *this;
     }
 
-    Play& PressIfThere(std::string_view name) {
-        if (const auto place = PlaceToPress(Find(name))) Press(*place);
-        return *this;
-    }
-
     bool IsDone() const {
         const bool isCarried = _situation.events.front() == "/get_musicbox";
         return PlayerInfo::IsEventDone(isCarried ? "inv_musicbox" : Here, "tried");
@@ -476,6 +477,7 @@ public:
         const BbtController* text = InterfaceController::Bbt();
         add(TimeManager::Pause() && !IsShown("map/view"), "the menu");
         add(IsStoryShown(), "a story");
+        add(VideoController::Instance && VideoController::Instance->IsPlaying(), "a film");
         add(SwithCharacterWindow::Instance && SwithCharacterWindow::Instance->IsShown(), "somebody else");
         add(TutorialCanvas::IsTipShown(), "a tip");
         add(IsShown("map/view"), "the map");
@@ -574,11 +576,11 @@ private:
         else if (up.starts_with("a story"))
             PressOn();
         else if (up.starts_with("somebody"))
-            PressIfThere("character_change/sheet/ok");
+            PressIfThere(*this, "character_change/sheet/ok");
         else if (up.starts_with("a tip"))
-            PressIfThere("accept");
+            PressIfThere(*this, "accept");
         else if (up.starts_with("the map"))
-            PressIfThere("map/view/close");
+            PressIfThere(*this, "map/view/close");
         else if (up.starts_with("a talk"))
             TalkOn();
         else if (up.starts_with("a line") || up.starts_with("a letter") || up == "a lock")
@@ -597,60 +599,120 @@ struct Interruption {
 };
 
 const Interruption Interruptions[] = {
-    {"Menu", [](StepsRoom& game) { game.PressIfThere("hud/menu").Wait(1); }},
-    {"Map", [](StepsRoom& game) { game.PressIfThere("buttons/map").Wait(1); }},
+    {"Menu", [](StepsRoom& game) { PressIfThere(game, "hud/menu").Wait(1); }},
+    {"Map", [](StepsRoom& game) { PressIfThere(game, "buttons/map").Wait(1); }},
     {"Journey",
      [](StepsRoom& game) {
          for (int i = 0; i < 4 && SceneTransition::CurrentSceneName() != NextDoor; ++i)
-             game.PressIfThere("buttons/back").Wait(1.5f);
+             PressIfThere(game, "buttons/back").Wait(1.5f);
      }},
     {"Kill", [](StepsRoom& game) { game.Restart(); }},
 };
 
 // What no author would write.
-const char* WhyNot(const Tried& tried, const Situation& situation) {
+const char* WhyNot(const Tried& tried, const Situation& situation, bool isLeft = false) {
     const std::string& steps = tried.steps;
     const auto has = [&steps](const char* word) { return steps.find(word) != steps.npos; };
+    const bool goesAway = isLeft || has("GOTOLOCATION");
+    const auto becomes = steps.rfind("CHANGEINVENTORY");
+    if (goesAway && becomes != steps.npos && steps.find("ines", becomes) == steps.npos)
+        return "only the heroine travels, and the gift lies in the other's bag";
+    if (steps.find("GOTOLOCATION") < steps.rfind("STARTDIALOGUE") && has("STARTDIALOGUE"))
+        return "whoever has left talks to nobody";
+    if (has("/props/flashback") && has("SHOWVIDEO")) return "one film at a time";
     if (situation.name == "InAnAnswer" && has("/props")) return "a talk knows no things of the place";
     if (situation.name.ends_with("Answer") || situation.name == "DuringATalk")
         if (has("STARTDIALOGUE")) return "one talk at a time";
     if (situation.name == "OnABoard" && has("AUTOGET")) return "boards have no events of their own";
     if (situation.name == "InACarriedItem" && has("CHANGEINVENTORY")) return "its owner has taken it along";
+    if (situation.name == "InACarriedItem" && has("SHOWCUTSCENE")) return "a cut-scene tells in the place itself";
     return nullptr;
 }
 
-class EveryStep : public testing::TestWithParam<std::tuple<Tried, Situation>> {};
+// Steps that stand somewhere, and what interrupts them.
+struct Try {
+    const Tried& tried;
+    const Situation& situation;
+    const Interruption* interruption = nullptr;
+    friend std::ostream& operator<<(std::ostream& out, const Try& one) { return out << Name(one); }
+    static std::string Name(const Try& one) {
+        return one.tried.name + one.situation.name + (one.interruption ? "_" + one.interruption->name : "");
+    }
+};
 
-std::string Named(const testing::TestParamInfo<std::tuple<Tried, Situation>>& info) {
-    return std::get<0>(info.param).name + std::get<1>(info.param).name;
+std::vector<Try> Everywhere() {
+    std::vector<Try> all;
+    for (const Tried& tried : Steps)
+        for (const Situation& situation : Situations)
+            if (!WhyNot(tried, situation)) all.push_back({tried, situation});
+    return all;
 }
 
-INSTANTIATE_TEST_SUITE_P(Steps, EveryStep, testing::Combine(testing::ValuesIn(Steps), testing::ValuesIn(Situations)),
-                         Named);
+// One after the other, each pair somewhere else.
+std::vector<Try> Pairs() {
+    static std::deque<Tried> s_pairs;
+    std::vector<Try> all;
+    std::size_t place = 0;
+    for (const Tried& first : Steps)
+        for (const Tried& second : Steps) {
+            const Situation& situation = Situations[++place % std::size(Situations)];
+            const Tried& pair =
+                s_pairs.emplace_back(Tried{first.name + second.name, first.steps + ", " + second.steps});
+            if (!WhyNot(pair, situation)) all.push_back({pair, situation});
+        }
+    return all;
+}
+
+std::vector<Try> Interrupted() {
+    std::vector<Try> all;
+    for (const Try& one : Everywhere())
+        for (const Interruption& interruption : Interruptions)
+            if (!WhyNot(one.tried, one.situation, interruption.name == "Journey"))
+                all.push_back({one.tried, one.situation, &interruption});
+    return all;
+}
+
+// Enough for every day, with what has gone wrong before.
+std::vector<Try> SometimesInterrupted() {
+    static const std::set<std::string> Again = {"WaitAsALetterIsTaken_Kill", "SomebodyElseForAWhileInAPlace_Journey",
+                                                "FilmAsACloseUpHasClosed_Menu"};
+    constexpr int Skipped = 97;
+    std::vector<Try> some;
+    int count = 0;
+    for (const Try& one : Interrupted())
+        if (count++ % Skipped == 0 || Again.contains(Try::Name(one))) some.push_back(one);
+    return some;
+}
+
+class EveryStep : public testing::TestWithParam<Try> {};
+class BrokenOff : public testing::TestWithParam<Try> {};
+
+const auto Named = [](const auto& info) { return Try::Name(info.param); };
+INSTANTIATE_TEST_SUITE_P(Steps, EveryStep, testing::ValuesIn(Everywhere()), Named);
+INSTANTIATE_TEST_SUITE_P(DISABLED_Pairs, EveryStep, testing::ValuesIn(Pairs()), Named);
+INSTANTIATE_TEST_SUITE_P(Steps, BrokenOff, testing::ValuesIn(SometimesInterrupted()), Named);
+INSTANTIATE_TEST_SUITE_P(DISABLED_AllSteps, BrokenOff, testing::ValuesIn(Interrupted()), Named);
 
 }  // namespace
 
 TEST_P(EveryStep, EndsAndLetsPlayGoOn) {
-    const auto& [tried, situation] = GetParam();
-    if (WhyNot(tried, situation)) return;
+    const auto& [tried, situation, _] = GetParam();
     StepsRoom game(situation, tried.steps);
     situation.begin(game);
     game.PlayOn().ExpectToGoOn();
 }
 
-// It takes minutes: ./test -R StepsBrokenOff
-TEST_P(EveryStep, DISABLED_BearsBeingBrokenOff) {
-    const auto& [tried, situation] = GetParam();
-    if (WhyNot(tried, situation)) return;
-    for (const Interruption& interruption : Interruptions)
-        for (const float moment : {0.05f, 0.6f, 1.5f}) {
-            SCOPED_TRACE(interruption.name + " after " + std::to_string(moment));
-            StepsRoom game(situation, tried.steps);
-            situation.begin(game);
-            game.Wait(moment);
-            interruption.happen(game);
-            game.DoAgain().ExpectToGoOn();
-        }
+// All of them, and all pairs: ./test -R StepsThoroughly
+TEST_P(BrokenOff, GoesOnOrBeginsAnew) {
+    const auto& [tried, situation, interruption] = GetParam();
+    for (const float moment : {0.05f, 0.6f, 1.5f}) {
+        SCOPED_TRACE("after " + std::to_string(moment));
+        StepsRoom game(situation, tried.steps);
+        situation.begin(game);
+        game.Wait(moment);
+        interruption->happen(game);
+        game.DoAgain().ExpectToGoOn();
+    }
 }
 
 TEST(Steps, OfEveryKindAreTried) {
