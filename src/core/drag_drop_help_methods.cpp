@@ -125,7 +125,9 @@ Routine Drag::WaitForClick() {
 bool Drag::IsClicked() {
     const Input& input = Input::Get();
     if (input.WasPressed()) _isPressForOthers = isForOthers && isForOthers(input.Position());
-    return !_isPressForOthers && (input.WasPressed() || input.WasReleased());
+    if (_isPressForOthers || (!input.WasPressed() && !input.WasReleased())) return false;
+    Pointer::Get().ForgetPress();  // it tells where to go, and nothing else
+    return true;
 }
 
 // A tap on another thing sends this one there. If the press becomes a drag, it was meant for the other one.
@@ -138,7 +140,6 @@ Routine Drag::SeeWhatIsMeant() {
     if (!IsPresent() || !hasMoved()) co_return;
     _hasGivenWay = true;
     _lock.Release();
-    Pointer::Get().ForgetPress();  // or it would be taken up once more
     input.RepeatDrag(press, input.ScreenPosition());
     putBack();
 }
@@ -167,13 +168,13 @@ Routine Drag::Follow() {
         Tell(_onUpdate);
         if (_isReleased || Input::Get().WasReleased()) break;
     }
+    Pointer::Get().ForgetPress();
 }
 
 void Drag::End(const DragDropHelpMethods::Callback& onCheckStop) {
     _isUnheld = false;
     if (_hasGivenWay) return;
     _lock.Release();
-    Pointer::Get().ForgetPress();  // it told where to drop
     if (onCheckStop) Tell(onCheckStop);
 }
 

@@ -15,6 +15,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/missing.h"
 #include "engine/objects/world.h"
 #include "engine/physics/physics.h"
@@ -67,6 +68,7 @@ struct Engine::Services {
     Input input;
     InputLock inputLock;
     Pointer pointer;
+    UnansweredPresses unansweredPresses;
     Physics physics;
     Routines routines;
     Animations animations;

@@ -3,12 +3,14 @@
 #include "core/localization.h"
 #include "core/scene_kind.h"
 #include "core/scene_transition.h"
+#include "engine/base/clock.h"
 #include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -151,6 +153,7 @@ void BbtController::FindPlace(const Box& subject) {
 
 void BbtController::AnimateBbt(bool toShow) {
     _isGoing = !toShow;
+    _goesSince = Clock::Get().Now();
     _fade.Kill();
     _fade = Tween::Fade(_canvasGroup, toShow ? 1 : 0, TWEEN_DURATION).Unscaled().OnComplete([this, toShow] {
         _isShown = toShow;
@@ -173,15 +176,11 @@ void BbtController::OnUpdate() {
             Pointer::Get().HitAt(place, [this](const SceneObject& hit) { return !hit.IsWithin(Object()); });
         const bool isOnIt = Object().Need<UiRect>().Contains(place);
         if (!_isBreak) GoOn();
-        if (!isOnIt && IsMeant(behind, !_isGoing)) {
-            Pointer::Get().PassOn(Object());
-            if (!_isGoing) Pointer::Get().TakeUpPress(0);
-        } else {
-            Pointer::Get().KeepFormer();
-        }
+        UnansweredPresses::Get().PassOn(Object(), !isOnIt && IsMeant(behind, !_isGoing));
+        if (!_isGoing) UnansweredPresses::Get().TakeUp(0);
         OnClickAfterShow();
     } else if (_isGoing) {
-        Pointer::Get().TakeUpPress(TWEEN_DURATION);
+        UnansweredPresses::Get().TakeUp(Clock::Get().Now() - _goesSince);
     }
     _isBreak = false;
 }

@@ -73,4 +73,5 @@ private:
     std::deque<Line> _next;
     bool _isShown = false, _isGoing = false;
     bool _isBreak = false;  // another line has just come, which the present press doesn't mean
+    double _goesSince = -1;
 };

@@ -11,6 +11,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
@@ -154,7 +155,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
     SetTutorialDone();
     if (end) end();
     constexpr float AMoment = 0.6f;
-    Pointer::Get().TakeUpPress(AMoment);  // it was meant for what lay behind the fading window
+    UnansweredPresses::Get().TakeUp(AMoment);  // it was meant for what lay behind the fading window
 }
 
 // A press that comes while it still appears was meant for what it covers.

@@ -10,6 +10,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -29,7 +30,6 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/gate_controllers.h"
-#include "scenes/waiting_press.h"
 #include "scenes/zz_controller.h"
 
 #include <algorithm>
@@ -105,34 +105,6 @@ void IconController::Highlight(bool state, SceneObject& requester) {
 
 // ---- carried
 
-// Picked up and sent somewhere by quick presses while a close-up is still to close, it goes there afterwards. What is
-// said by then is read before.
-void IconController::OnUpdate() {
-    const bool wasFree = std::exchange(_wasFree, !InputLock::Get().IsHeld());
-    if (Input::Get().WasPressed()) HearOfEarlyPress();
-    if (InterfaceController::IsLineToBeRead()) return;
-    if (_sentEarly.age >= 0) _sentEarly.age += Clock::Get().Delta();
-    if (_sentEarly.age > WaitingPress::LongestShow || DialogueEvents::IsDialogueActive()) _sentEarly = {};
-    if (!_sentEarly.place || !wasFree || !_wasFree || Input::Get().IsHeld()) return;
-    const Vec2 place = *std::exchange(_sentEarly, {}).place;
-    Input::Get().RepeatDrag(Input::Get().ToScreen(Object().Position()), Input::Get().ToScreen(place));
-}
-
-void IconController::HearOfEarlyPress() {
-    const Vec2 place = Input::Get().Position();
-    const SceneObject* hit = Pointer::Get().HitAt(place, [](const SceneObject& one) { return !IsSaid(&one); });
-    const bool isEarly = !_isDragging && hit && !Pointer::Get().IsFree(hit);
-    const bool isPickedUp = _sentEarly.age >= 0 && !_sentEarly.place;
-    if (isEarly && hit->IsWithin(Object())) {
-        _sentEarly = {.age = 0, .place = {}};
-    } else if (isEarly && isPickedUp) {
-        _sentEarly.place = place;
-        Pointer::Get().ForgetPress();
-    } else if (!IsSaid(Pointer::Get().Hovered())) {  // else it has only put that away
-        _sentEarly = {};
-    }
-}
-
 void IconController::OnPointerDown(const PointerEvent& event) {
     const bool canDrag = _isReadyToDrag && !_isDragging;
     if (canDrag) InterfaceController::HidePopup();  // its name doesn't stay behind
@@ -143,7 +115,6 @@ void IconController::OnPointerDown(const PointerEvent& event) {
 void IconController::StartDragging() {
     KeepBarOut(true);
     _isDragging = true;
-    _sentEarly = {};
     _startParent = Object().Parent();
     _startParent->Need<CanvasGroup>().SetAlpha(1);  // its picture may still be on its way there
     Object().SetParent(InterfaceController::GetResizableCanvas());
@@ -236,10 +207,15 @@ void IconController::CheckStopDrag(DRAGTYPE type) {
     if (type == DRAGTYPE::LAZYDRAG) TakeOtherAt(here);
 }
 
-// A tap on another item may have meant only that one. If the next press has sent it on already, it goes by itself.
+// A tap on another item may have meant only that one. The next press may have come already, and says where to.
 void IconController::TakeOtherAt(Vec2 place) const {
     IconController* other = OtherItemAt(place);
-    if (!other || other->_sentEarly.place) return;
+    if (!other) return;
+    Input& input = Input::Get();
+    if (const auto next = UnansweredPresses::Get().Last()) {
+        UnansweredPresses::Get().Forget();
+        return input.RepeatDrag(input.ToScreen(place), input.ToScreen(next->place));
+    }
     other->StartDragging();
     other->Highlight(true, other->Object());
 }

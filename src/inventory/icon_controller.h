@@ -3,11 +3,11 @@
 #include "core/drag_drop_help_methods.h"
 #include "engine/base/event.h"
 #include "engine/base/list.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/contact_events.h"
 #include "inventory/icon_controller_base.h"
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,7 +20,7 @@ class ZZController;
 
 // An item in the bar. The player drags it onto something in the scene, held or from click to click. Where it
 // belongs it is used; anywhere else it says so and flies back into its slot.
-class IconController : public IconControllerBase, public ITriggerEnter, public ITriggerExit {
+class IconController : public IconControllerBase, public ITriggerEnter, public ITriggerExit, public ISentByNextPress {
     BOOST_DESCRIBE_CLASS(IconController, (IconControllerBase), (), (), (_optionalHighlighter))
 
 public:
@@ -31,18 +31,17 @@ public:
 
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;
+    bool IsSentByNextPress() const override { return _isReadyToDrag; }
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 
 protected:
-    void OnUpdate() override;
     void OnDisabled() override;
     void SetReadyToDrag(bool isReady) { _isReadyToDrag = isReady; }
     void SetUse(const std::string& dropBbt, int numberOfUses);
 
 private:
     void Highlight(bool state, SceneObject& requester);
-    void HearOfEarlyPress();
     void StartDragging();
     void UpdateObjectPosition();
     void CheckStopDrag(DRAGTYPE type);
@@ -75,11 +74,6 @@ private:
     List<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
     RoutineHandle _drag;
     Subscription _talk;
-    struct {
-        float age = -1;             // seconds; it hasn't been pressed
-        std::optional<Vec2> place;  // that was pressed next
-    } _sentEarly;                   // while nothing could be done
-    bool _wasFree = false;          // of whatever holds the input
 
     Ref<SceneObject> _optionalHighlighter;
     List<Ref<SceneObject>> _highlightRequests;

@@ -4,33 +4,21 @@
 #include "core/player_info.h"
 #include "core/scene_kind.h"
 #include "core/scene_transition.h"
-#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
-#include "engine/input/input.h"
-#include "engine/input/input_lock.h"
-#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/selectable.h"
 #include "interface/bonus_room_door.h"
-#include "interface/closable.h"
-#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
-#include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/early_search.h"
-#include "scenes/gate_controllers.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
-#include "scenes/panel_back_button.h"
-#include "scenes/waiting_press.h"
-#include "scenes/zone_controller_base.h"
 
 #include <algorithm>
 
@@ -74,69 +62,7 @@ void LocationController::OnCreated() {
     OnLocationLoaded(_areaName);
 }
 
-// A press that came while somebody arrived or spoke, or while something was played, counts as soon as that is through.
-void LocationController::OnUpdate() {
-    if (InterfaceController::IsLineToBeRead()) Pointer::Get().ExcusePress(Clock::Get().Delta());
-    if (_seenSince < 0 && !SceneTransition::IsLoadingInProgress()) _seenSince = Clock::Get().Now();
-    const bool wasFree = std::exchange(_isFree, !InputLock::Get().IsHeld());
-    if (!_isFree || !wasFree) return;  // what follows may begin only just now
-    Pointer::Get().AimAnew(
-        WaitingPress::LongestShow,
-        [this](const auto* former, const auto& present) { return IsMeantInstead(former, present); },
-        [](const SceneObject& hit) { return hit.GetInParents<PressedByBackKey>(Search::WithInactive); });
-    bool isForThisPlace = false;
-    Pointer::Get().TakeUpPresses(WaitingPress::LongestShow, [this, &isForThisPlace](const SceneObject& hit) {
-        isForThisPlace = &hit.GetScene() == &Object().GetScene();
-        return MayStillBeMeant(hit);
-    });
-    const bool isMeantForTheLast = !isForThisPlace && !SceneKind::IsGame(_areaName) && !WasPressedHere();
-    if (!std::exchange(_hasBeenFree, true) && isMeantForTheLast) Pointer::Get().ForgetPress();
-}
-
-// Who presses a door twice doesn't mean what lies at its place behind it.
-static Vec2 s_wayHere;
-static bool LiesAtTheDoor(const SceneObject& object) { return Pointer::Get().HitAt(s_wayHere) == &object; }
-
-// A door that has opened where somebody tried it, a drawer that was only talked of until it was oiled, or what a flower
-// lets go of. And whoever knows a place presses there before it can be seen.
-bool LocationController::IsMeantInstead(const SceneObject* former, const SceneObject& present) const {
-    const bool hasJustCome = !former && !_hasBeenFree;
-    const bool isControl = &present.GetScene() != &Object().GetScene() && present.GetInParents<Selectable>();
-    if (hasJustCome) return !isControl && !LiesAtTheDoor(present);
-    const bool isWay = present.GetInParents<GateToSceneController>() || present.GetInParents<GateToZzController>();
-    if (isWay) return true;
-    const auto isDeed = [](const OnClickEvent& event) { return HasSaveAction(event.ActionSteps()); };
-    const auto* before = former ? former->GetInParents<OnClickEvent>() : nullptr;
-    const auto* now = present.GetInParents<OnClickEvent>();
-    return now && isDeed(*now) && !(before && isDeed(*before));
-}
-
-// And not in the place before, whose buttons lay where these do.
-bool LocationController::WasPressedHere() const {
-    constexpr float AGlance = 0.3f;
-    return _hasBeenFree || (_seenSince >= 0 && Pointer::Get().Early().time > _seenSince + AGlance);
-}
-
-// The menu always is; games know themselves of the rest, but for the way back. What fills the picture is there for
-// presses beside everything else. Buttons over the place may have meant the one before. And what has been said since
-// wants to be read before anybody leaves or speaks of something else.
-bool LocationController::MayStillBeMeant(const SceneObject& hit) const {
-    if (Pointer::IsPressedMeanwhile(hit)) return true;
-    if (SceneKind::IsGame(_areaName)) return _hasBeenFree && hit.GetInParents<PanelBackButton>();
-    if (Pointer::Get().FillsPicture(hit)) return false;
-    const auto& zone = PlayerInfo::Instance->ActiveZone();
-    const bool isHere = &hit.GetScene() == &Object().GetScene();
-    const bool isControl = hit.GetInParents<Selectable>();
-    if (hit.GetInParents<PanelBackButton>() && InterfaceController::IsLineToBeRead()) return false;
-    if (!isHere)
-        return (!isControl || WasPressedHere()) &&
-               (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());
-    if (!_hasBeenFree && LiesAtTheDoor(hit)) return false;
-    if (DialogueEvents::IsDialogueActive() || (zone && !hit.IsWithin(zone->Object()))) return false;
-    if (!InterfaceController::IsLineToBeRead()) return true;
-    const auto* event = hit.GetInParents<OnClickEvent>();
-    return !hit.GetInParents<GateToSceneController>() && (!event || HasSaveAction(event->ActionSteps()));
-}
+void LocationController::OnUpdate() { _lateAnswers.Update(Object()); }
 
 void LocationController::StoryLoad() {
     PlayerInfo::Instance->SetCurrentScene(_areaName);
@@ -161,8 +87,7 @@ void LocationController::InitHOs() {
 
 void LocationController::SaveWhatIsLeft() {
     if (Current != this) return;
-    Pointer::Get().ForgetPress();  // what comes from now on is meant for the next place
-    s_wayHere = Input::Get().Position();
+    LateAnswers::Leave();
     SaveActiveCollectibles();
     if (PlayerInfo::IsStory()) SaveActiveEvents();
 }

@@ -5,6 +5,7 @@
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/hintable.h"
 #include "scenes/area_controller.h"
+#include "scenes/late_answers.h"
 
 class CollectiblesPuzzlesController;
 
@@ -64,10 +65,6 @@ private:
     void InitHOs();
     void AddWayBackToBonusRoom();
 
-    bool IsMeantInstead(const SceneObject* former, const SceneObject& present) const;
-    bool WasPressedHere() const;
-    bool MayStillBeMeant(const SceneObject& hit) const;
-
     void SaveEventList();
     void SaveDependencies() const;
 
@@ -77,6 +74,5 @@ private:
 
     List<Ref<IHintable>> _allHintableObjects;
     List<Subscription> _collectibleClicks;
-    bool _isFree = false, _hasBeenFree = false;  // of whatever holds the input
-    double _seenSince = -1;
+    LateAnswers _lateAnswers;
 };

@@ -3,7 +3,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/base/clock.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -103,8 +103,9 @@ void PanelBackButton::GoBack() {
 
 bool PanelBackButton::IsAwaited() {
     constexpr double LongestEnd = 8;
-    const auto& press = Pointer::Get().Early();
-    return press.hit && press.hit->GetInParents<PanelBackButton>() && Clock::Get().Now() - press.time <= LongestEnd;
+    const auto press = UnansweredPresses::Get().Last();
+    return press && press->hit && press->hit->GetInParents<PanelBackButton>() &&
+           Clock::Get().Now() - press->time <= LongestEnd;
 }
 
 bool PanelBackButton::CanBeClosed() const {

@@ -6,6 +6,7 @@
 #include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/reflection/register.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
@@ -22,9 +23,10 @@ static bool IsMadeToWait(const SceneObject& hit) {
 }
 
 bool WaitingPress::HasWaited(float seconds) {
-    const auto& press = Pointer::Get().Early();
-    const double since = Clock::Get().Now() - press.time;
-    return press.hit && since > seconds && since <= LongestShow && IsMadeToWait(*press.hit);
+    const auto press = UnansweredPresses::Get().Last();
+    if (!press || !press->hit) return false;
+    const double since = Clock::Get().Now() - press->time;
+    return since > seconds && since <= LongestShow && IsMadeToWait(*press->hit);
 }
 
 // Between two things that are played the room may be free for a few frames, as before what is said of them.
@@ -32,12 +34,12 @@ void WaitingPress::OnUpdate() {
     constexpr float AGlance = 0.1f;
     const bool waitsForLine = _ring->IsActive() && InterfaceController::IsLineToBeRead();  // then it is carried out
     _secondsFree = waitsForLine || HasWaited(AMoment) ? 0 : _secondsFree + Clock::Get().Delta();
-    const bool isSeen =
-        Pointer::Get().Early().hit && (_secondsFree == 0 || (_ring->IsActive() && _secondsFree < AGlance));
+    const auto press = UnansweredPresses::Get().Last();
+    const bool isSeen = press && press->hit && (_secondsFree == 0 || (_ring->IsActive() && _secondsFree < AGlance));
     if (isSeen == _ring->IsActive()) return;
     _ring->SetActive(isSeen);
     if (!isSeen) return;
-    _ring->SetPosition(Pointer::Get().Early().place);
+    _ring->SetPosition(press->place);
     _ring->SetLocalScale({1.5f, 1.5f, 1});
     Tween::Scale(*_ring, 1, AMoment).TiedTo(*_ring);
 }

@@ -4,7 +4,7 @@
 
 #include <boost/describe/class.hpp>
 
-// While a room plays something, whatever is pressed in it waits for its turn (see LocationController). A ring round the
+// While a room plays something, whatever is pressed in it waits for its turn (see LateAnswers). A ring round the
 // place says so: it was heard. And what is played goes on faster, for whoever presses on has seen enough.
 class WaitingPress final : public Component {
     BOOST_DESCRIBE_CLASS(WaitingPress, (Component), (), (), (_ring))

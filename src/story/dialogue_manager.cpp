@@ -9,6 +9,7 @@
 #include "engine/base/report.h"
 #include "engine/content/prefabs.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/game_task_controller.h"
@@ -227,7 +228,9 @@ void DialogueManager::LoadCompletedNodes() {
 void DialogueManager::OnUpdate() {
     constexpr float AMoment = 0.6f;
     if (s_isActive)
-        Pointer::Get().TakeUpPress(AMoment, [this](const auto& hit) { return hit.IsWithin(_view->Object()); });
+        UnansweredPresses::Get().TakeUp(AMoment, [this](const UnansweredPress& press) {
+            return press.hit && press.hit->IsWithin(_view->Object()) ? press.hit.Get() : nullptr;
+        });
 }
 
 void DialogueManager::StartNode(const DialogueNode& node) {

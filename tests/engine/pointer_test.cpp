@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/input/pressed_through.h"
 #include "engine/input/touchable.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/world.h"
 #include "engine/physics/collider.h"
 #include "tests/engine/trace.h"
@@ -244,18 +245,20 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     SceneObject& board = World::Get().Create("board");
     SceneObject& piece = Make<BoxCollider2D, Presses>("piece", {}, &board);
     Make<BoxCollider2D, Presses>("elsewhere", {-200, 0});
-    Pointer& pointer = Pointer::Get();
-    const auto isOnBoard = [&board](const SceneObject& hit) { return hit.IsWithin(board); };
+    UnansweredPresses& presses = UnansweredPresses::Get();
+    const auto isOnBoard = [&board](const UnansweredPress& press) {
+        return press.hit->IsWithin(board) ? press.hit.Get() : nullptr;
+    };
     const auto takeUp = [&](Vec2 pressed, int framesLater) {
         InputLock::Token token = lock.Take(this);
         std::string heard = Click(pressed);
         for (int i = 0; i < framesLater; ++i) heard += Frame();
-        pointer.TakeUpPress(0.5f, isOnBoard);
+        presses.TakeUp(0.5f, isOnBoard);
         token.Release();
         EXPECT_EQ(heard + TakeTrace(), "");
-        pointer.TakeUpPress(0.5f, isOnBoard);
+        presses.TakeUp(0.5f, isOnBoard);
         heard = TakeTrace();
-        pointer.TakeUpPress(0.5f, isOnBoard);
+        presses.TakeUp(0.5f, isOnBoard);
         EXPECT_EQ(TakeTrace(), "") << "once only";
         return heard;
     };
@@ -271,7 +274,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     EXPECT_EQ(MoveTo({300, 0}), "");
     EXPECT_EQ(Release(), "");
     token.Release();
-    pointer.TakeUpPress(0.5f, isOnBoard);
+    presses.TakeUp(0.5f, isOnBoard);
     std::string repeated;
     for (int i = 0; i < 12; ++i) repeated += Frame();
     EXPECT_EQ(repeated, "piece down; piece up; ") << "a whole drag";
@@ -281,7 +284,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     token = lock.Take(this);
     Press();
     token.Release();
-    pointer.TakeUpPress(0.5f, isOnBoard);
+    presses.TakeUp(0.5f, isOnBoard);
     EXPECT_EQ(TakeTrace(), "piece down; ") << "the button is still held";
     EXPECT_EQ(Release(), "piece up; piece click; ");
 
@@ -290,7 +293,7 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     Click({0, 0});
     piece.Get<BoxCollider2D>()->SetEnabled(false);
     token.Release();
-    pointer.TakeUpPress(0.5f, isOnBoard);
+    presses.TakeUp(0.5f, isOnBoard);
     EXPECT_EQ(TakeTrace(), "") << "it can't be pressed any more";
 }
 
@@ -308,7 +311,7 @@ TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
         token.Release();
         stone.SetPosition({300, 0});  // it has come to rest there
         for (int i = 0; i < 4; ++i) {
-            Pointer::Get().TakeUpNextPress(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
+            UnansweredPresses::Get().TakeUpEach(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
             heard += TakeTrace();
         }
         stone.SetPosition({600, 0});
@@ -328,7 +331,7 @@ TEST_F(PointerTest, APressOnALightOfAPieceIsMeantForThePiece) {
         Click({100, 0});
         gone.SetActive(false);
         token.Release();
-        Pointer::Get().TakeUpNextPress(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
+        UnansweredPresses::Get().TakeUpEach(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
         gone.SetActive(true);
         return TakeTrace();
     };
@@ -359,7 +362,7 @@ TEST_F(PointerTest, WhoClicksThroughATalkMeansNothingBehindIt) {
         InputLock::Token token = lock.Take(this);
         Click(place);
         token.Release();
-        Pointer::Get().TakeUpPress(0.5f);
+        UnansweredPresses::Get().TakeUp(0.5f);
         EXPECT_EQ(TakeTrace().empty(), place.x == 5) << "only who aims anew means it";
     }
 }
@@ -372,8 +375,8 @@ TEST_F(PointerTest, OnlyThePressThatACoverTookIsPassedOn) {
     const auto passOn = [&](Vec2 place) {
         Click(place);
         TakeTrace();
-        Pointer::Get().PassOn(cover);
-        Pointer::Get().TakeUpPress(0.5f);
+        UnansweredPresses::Get().PassOn(cover);
+        UnansweredPresses::Get().TakeUp(0.5f);
         return TakeTrace();
     };
     EXPECT_EQ(passOn({-200, 0}), "");

@@ -366,6 +366,40 @@ TEST(HastyPresses, UseOneItemAfterTheOther) {
     EXPECT_TRUE(game.IsShown("into_light_levers"));
 }
 
+// Whoever takes another item has thought better of the first one, also in a hurry.
+TEST(HastyPresses, SendTheOtherItemInstead) {
+    for (const float apart : {0.1f, 0.2f, 0.34f}) {
+        Play game("rm_lighthouse");
+        game.Wait(2).HearOut().Wait(1);
+        Give(game, "inv_oil");
+        Give(game, "inv_lens");
+        game.Wait(1);
+        const Vec2 oil = *game.PlaceToPress(game.Find("inv_oil")), lens = *game.PlaceToPress(game.Find("inv_lens"));
+        for (const Vec2 place : {oil, lens, Vec2(game.Find("use_lens_lamp").Position())}) {
+            TapQuickly(game, place, true);
+            game.Wait(apart);
+        }
+        game.Wait(2).HearOut();
+        EXPECT_FALSE(game.IsShown("use_lens_lamp")) << apart << " s apart";
+    }
+}
+
+TEST(HastyPresses, StillCountWhenSomethingIsTakenMeanwhile) {
+    Play game("rm_glasshouse");
+    game.Wait(2).HearOut().Wait(1);
+    const Vec2 pots = *game.PlaceToPress(game.Find("into_pots")), bottle = *game.PlaceToPress(game.Find("bottle_7"));
+    InputLock::Token show = InputLock::Get().TakeToPlay(&game);
+    for (const Vec2 place : {pots, bottle}) {
+        game.Wait(0.34f);
+        TapQuickly(game, place, true);
+    }
+    const auto& find = game.Get<CollectiblesPuzzlesController>("bottle_7");
+    EXPECT_EQ(FoundList(find.Type())[find.ID()], FoundList::Found);
+    show.Release();
+    game.Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("zz_pots"));
+}
+
 // What is said meanwhile wants to be read before anybody leaves, to its last line.
 TEST(HastyPresses, AreMadeAgainOnceALineIsRead) {
     for (const bool isMoreSaid : {false, true}) {

@@ -3,7 +3,7 @@
 #include "core/scene_transition.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -19,7 +19,7 @@ void HODialogWinController::ShowWindow(std::function<void()> onComplete) {
         if (onComplete) onComplete();
         return;
     }
-    Pointer::Get().ForgetPress();  // on the way back, which this leads, too
+    UnansweredPresses::Get().Forget();  // on the way back, which this leads, too
     _comesSince = Clock::Get().RealNow();
     _isPressed = false;
     UIController::Show(std::move(onComplete));

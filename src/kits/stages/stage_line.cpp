@@ -5,7 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/input.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/attempt.h"
 #include "engine/objects/empty_lists.h"
 #include "engine/objects/scene_object.h"
@@ -254,7 +254,7 @@ void StageLine::TakeUpPress() const {
     constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
     if (_stages.empty() || !Current().IsActiveStage() || dynamic_cast<IMgOfTheMoment*>(&Current())) return;
     // Its pieces may also lie beside it, though not in another stage. The reset waits for a move's end, too.
-    Pointer::Get().TakeUpNextPress(AMoment, [this](const SceneObject& hit) {
+    UnansweredPresses::Get().TakeUpEach(AMoment, [this](const SceneObject& hit) {
         const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };
         return hit.IsWithin(Current().Object()) || hit.GetInParents<MGPanelController>() ||
                (hit.IsWithin(_host.Object()) && std::ranges::none_of(_stages, holdsIt));
@@ -383,7 +383,7 @@ void StageLine::EndSkip() {
 void StageLine::Reset() {
     if (!BreakIn()) return;
     // A reset in the very frame in which a move ends overtakes the presses that wait for that. They meant this board.
-    if (Input::Get().WasReleased()) Pointer::Get().ForgetPress();
+    if (Input::Get().WasReleased()) UnansweredPresses::Get().Forget();
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);
     else

@@ -2,7 +2,7 @@
 
 #include "core/own_size.h"
 #include "engine/animation/pictured.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
@@ -65,8 +65,8 @@ void AccidentPictureZoomImage::OnPointerDown(const PointerEvent& event) {
         return area && area->Contains(event.position);
     };
     if (covers(*_zoomedImage) || covers(_textField->Object())) return;
-    Pointer::Get().PassOn(Object());
-    Pointer::Get().TakeUpPress(0);
+    UnansweredPresses::Get().PassOn(Object());
+    UnansweredPresses::Get().TakeUp(0);
 }
 
 void AccidentPictureZoomImage::ShowBack(bool isThere) {

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/base/geometry.h"
+#include "engine/base/service.h"
+#include "engine/objects/ref.h"
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+class SceneObject;
+
+struct UnansweredPress {
+    bool IsDrag() const;  // that has ended
+
+    Ref<SceneObject> hit;     // what lay there
+    Ref<SceneObject> before;  // what the press before it met; of several at one place, what the first one met
+    Vec2 place;
+    double time = 0;
+    std::optional<Vec2> end = {};  // where it was released
+    bool isSecondHalf = false;     // of a double click
+    bool isOneMore = false;        // at a place where the first one met something else
+};
+
+// Taken by a tap, it goes where the next press is.
+struct ISentByNextPress {
+    virtual bool IsSentByNextPress() const = 0;
+
+protected:
+    ~ISentByNextPress() = default;
+};
+
+// What has been pressed and not yet answered. No press is lost, none counts twice, and none does what nobody meant:
+//
+// 1. A press that reaches somebody is answered at once. If everything is free, what was pressed before it counts no
+//    more.
+// 2. One that the input lock keeps off waits here. So does one that has closed what covered its place: it was also
+//    meant for what lies behind (`PassOn`).
+// 3. Whoever can answer asks for it in every frame, and says how old it may be and what it means by now: a talk takes
+//    up its own, a tip that closes whatever lay behind it, a place what `scenes/late_answers.h` says.
+// 4. The last two count, one after the other. Several at one place are one, and a thing that is carried from press to
+//    press is one with the place where it is to go.
+// 5. On a board all of them count, for each is a step: who taps a dial three times wants three (`TakeUpEach`).
+// 6. Whoever presses on at one place while other things come up there clicks them away, and means nothing behind them.
+//    Nor does a double click mean what its first half has brought up.
+// 7. None is taken up while a newer one is held, for that may become a drag.
+// 8. They are forgotten when the place is left.
+//
+// So a press while a line is up closes that (`BbtController`) and waits as one on what lies behind, which answers in
+// the next frame or, if something is still played, when the place lets it. On the line itself, or where the press
+// before has brought it up, it only closes the line.
+class UnansweredPresses : public Service<UnansweredPresses> {
+public:
+    // What a press means to whoever asks. Nothing: it isn't for him, or not yet.
+    using Meaning = std::function<SceneObject*(const UnansweredPress&)>;
+    void TakeUp(double seconds, const Meaning& meaning = {});
+
+    using Filter = std::function<bool(const SceneObject&)>;
+    void TakeUpEach(double seconds, const Filter& isOnBoard);
+
+    // The present press has closed what covered its place. It may also be meant for what lies behind.
+    void PassOn(const SceneObject& cover, bool isMeantBehind = true);
+
+    std::optional<UnansweredPress> Last() const;  // that counts
+    void Excuse(float seconds);                   // they have grown no older meanwhile
+    void Forget() { _waiting.clear(); }
+
+    // By the pointer, of every press.
+    void Begin(SceneObject* hit, Vec2 place, bool isSecondHalf, bool isAnswered);
+    void End(Vec2 place);
+
+private:
+    void Keep(const UnansweredPress& press);
+    std::vector<UnansweredPress> LastTwo() const;
+    bool Answer(const UnansweredPress& press, SceneObject* hit);
+
+    std::vector<UnansweredPress> _waiting;  // oldest first
+    UnansweredPress _last;                  // whether it waits or not
+    double _takenUp = -1;                   // when one of them was
+};
