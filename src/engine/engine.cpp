@@ -143,6 +143,5 @@ void Engine::Services::FixedSteps() {
     for (fixedTime += clock.Delta(); fixedTime >= Clock::FixedDelta; fixedTime -= Clock::FixedDelta) {
         world.FixedUpdate();
         physics.Step(Clock::FixedDelta);
-        routines.Resume(::routines::Phase::FixedStep);
     }
 }

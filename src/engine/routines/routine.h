@@ -33,7 +33,7 @@ class RoutineHandle;
 
 namespace routines {
 
-enum class Phase { AfterUpdate, FixedStep, EndOfFrame };
+enum class Phase { AfterUpdate, EndOfFrame };
 
 struct Run;
 
@@ -84,7 +84,6 @@ private:
 inline routines::Wait NextFrame() { return {}; }
 inline routines::Wait Seconds(float seconds) { return {.gameSeconds = seconds}; }
 inline routines::Wait RealSeconds(float seconds) { return {.realSeconds = seconds}; }
-inline routines::Wait NextFixedStep() { return {.phase = routines::Phase::FixedStep}; }
 inline routines::Wait EndOfFrame() { return {.phase = routines::Phase::EndOfFrame}; }
 struct Until {  // asked at once, then once a frame
     template <class Condition>
