@@ -75,6 +75,13 @@ TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {
     game.ComeTo("rm_workshop").Until("it is explained", [] { return IsOnScreen("AchievementsTutorial"); });
 }
 
+TEST(Tutorials, LeaveAloneWhoeverWaitsForTheRightMoment) {
+    for (const char* scene : {"mg_carousel", "mg_popcorn"}) {
+        Play game(scene, Play::Player::New);
+        ExpectNone(game, 40);
+    }
+}
+
 // What is told of a game lies below its board, what is carried beside the picture.
 TEST(Tutorials, PointAtThingsWhereTheyLieOnAPhone) {
     Play game("rm_lighthouse", Play::Player::New);

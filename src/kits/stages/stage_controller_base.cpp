@@ -13,10 +13,11 @@
 
 namespace {
 
-// Nothing moves on behind them.
+// Nothing moves on behind them. None comes up as long as something does: it would take the very press that was timed.
 Routine OnceTipsAreRead(Routine run) {
     co_await Until(
         [] { return !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0; });
+    const auto quiet = InterfaceController::KeepQuiet();
     co_await std::move(run);
 }
 
