@@ -16,8 +16,35 @@ TEST(FlyingScenery, IsWonWhenNobodyHangsInFrontOfSomebodyElse) {
 
     game.Press("shore_small").Settle().Restart();
     EXPECT_NEAR(game.Find("rope").LocalPosition().y, 180, 0.1f);
-    game.Press("shore_small").Wait(1.4f).Screenshot("flying_scenery_3_won").Settle();
+    game.Press("shore_small").Settle().Wait(1);
+    EXPECT_FALSE(game.IsWon());
+
+    const auto pull = [&game](float way) {
+        const Vec2 rope = game.Find("stage_2/rack/rope").Position();
+        game.Drag(rope, rope + Vec2{0, way}).Settle();
+    };
+    game.Press("garden_small").Settle().Press("nursery_small").Settle();
+    pull(900);
+    game.Press("library_small").Settle();
+    pull(-900);
+    game.Press("front_small").Settle();
+    pull(900);
+    game.Screenshot("flying_scenery_3_second_act").Press("ivy_small").Settle();
     EXPECT_TRUE(game.IsWon());
+    game.Screenshot("flying_scenery_4_won");
+}
+
+TEST(FlyingScenery, ComesDownWhereItsPictureIsDragged) {
+    MiniGame game("mg_flying_scenery");
+    const std::string start = game.Saved();
+    const Vec3 picture = game.Find("shore_small").Position();
+    game.Drag(picture, picture + Vec3{0, 60, 0}).Settle();
+    EXPECT_EQ(game.Saved(), start) << "let go beside the stage";
+    game.Drag(picture, game.Find("view").Position()).Settle();
+    EXPECT_NE(game.Saved(), start);
+    EXPECT_TRUE(game.IsShown("shore_small/hangs"));
+    game.Drag(picture, game.Find("view").Position()).Settle();
+    EXPECT_FALSE(game.IsShown("shore_small/hangs"));
 }
 
 namespace {

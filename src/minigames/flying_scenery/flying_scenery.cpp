@@ -1,8 +1,11 @@
 #include "minigames/flying_scenery/flying_scenery.h"
 
+#include "engine/content/instantiate.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -47,12 +50,18 @@ void MgNewvisionStage::Init() {
         const auto isOver = [cover](const Part& other) { return IsOver(*other.BigPart, *cover); };
         if (cover && std::ranges::none_of(_partsInWinOrder, isOver)) _frame = cover;
         _sceneY.push_back(part.BigPart->LocalPosition().y);
-        const auto press = [this, i](auto&&...) { OnSmallPartClick(i); };
-        if (auto* button = part.SmallPart->Get<Button>())
-            _presses.push_back(button->OnClick.Listen(press));
-        else
-            _presses.push_back(PointerEventsHandler::Of(*part.SmallPart).OnMouseClick.Listen(press));
+        ListenTo(i);
     }
+}
+
+void MgNewvisionStage::ListenTo(int part) {
+    SceneObject& small = *_partsInWinOrder[part].SmallPart;
+    auto& pointer = PointerEventsHandler::Of(small);
+    const auto press = [this, part](auto&&...) { OnSmallPartClick(part); };
+    auto* button = small.Get<Button>();
+    _presses.push_back(button ? button->OnClick.Listen(press) : pointer.OnMouseClick.Listen(press));
+    _presses.push_back(pointer.OnMouseDrag.Listen([this, part](auto&&...) { Carry(part); }));
+    _presses.push_back(pointer.OnEndMouseDrag.Listen([this, part](auto&&...) { Drop(part); }));
 }
 
 bool MgNewvisionStage::IsValid(const State& state) const {
@@ -71,6 +80,7 @@ void MgNewvisionStage::UpdateState(const State& state) {
         part.SetActive(true);
         part.SetLocalPosition(Vec2{part.LocalPosition().x, _sceneY[i] + (isIn ? 0 : _partsYOffset)});
         ShowEffect(i, isIn, 0);
+        ShowMark(i);
     }
     for (const int part : state.PartsOrder) PutOnTop(part);
 }
@@ -90,9 +100,40 @@ void MgNewvisionStage::OnSmallPartClick(int part) {
     Play(IndexOf(_state.PartsOrder, part) == -1 ? Lower(part) : Lift(part));
 }
 
+void MgNewvisionStage::Carry(int part) {
+    if (!IsActiveStage()) return;
+    if (!_carried) {
+        _carried = Instantiate(*_partsInWinOrder[part].SmallPart, &Object(), Copied::OnlyLooks);
+        _onTop.emplace(*_carried);
+    }
+    _carried->SetPosition(Input::Get().Position());
+}
+
+void MgNewvisionStage::Drop(int part) {
+    const bool wasCarried = _carried.Get();
+    PutBack();
+    if (wasCarried && IsOnStage(part, Input::Get().Position())) OnSmallPartClick(part);
+}
+
+void MgNewvisionStage::PutBack() {
+    HoldStage::PutBack();
+    _onTop.reset();
+    if (_carried) World::Get().Destroy(*_carried);
+    _carried = nullptr;
+}
+
+// Where the big part hangs, or would.
+bool MgNewvisionStage::IsOnStage(int part, Vec2 pointer) const {
+    const SceneObject& big = *_partsInWinOrder[part].BigPart;
+    const Vec2 raised = big.Parent()->ToWorld().Direction({0, big.LocalPosition().y - _sceneY[part]});
+    const auto* place = big.Get<UiRect>();
+    return !place || place->Contains(pointer + raised);
+}
+
 Routine MgNewvisionStage::Lower(int part) {
     _state.PartsOrder.push_back(part);
     RaiseStateUpdateEvent();
+    ShowMark(part);
     PutOnTop(part);
     co_await MoveBigPart(part, true);
     co_await ShowEffect(part, true, _moveTime / 2);
@@ -101,6 +142,7 @@ Routine MgNewvisionStage::Lower(int part) {
 Routine MgNewvisionStage::Lift(int part) {
     std::erase(_state.PartsOrder, part);
     RaiseStateUpdateEvent();
+    ShowMark(part);
     if (_partsInWinOrder[part].OptionalAdditionalEffect) co_await ShowEffect(part, false, _moveTime / 2);
     co_await MoveBigPart(part, false);
 }
@@ -133,6 +175,11 @@ Tween MgNewvisionStage::MoveBigPart(int part, bool isIn) {
 Tween MgNewvisionStage::ShowEffect(int part, bool isSeen, float seconds) {
     const auto& effect = _partsInWinOrder[part].OptionalAdditionalEffect;
     return effect ? FadeLight(effect, isSeen, seconds) : Tween();
+}
+
+void MgNewvisionStage::ShowMark(int part) const {
+    const auto& mark = _partsInWinOrder[part].Mark;
+    if (mark) mark->SetActive(IndexOf(_state.PartsOrder, part) != -1);
 }
 
 // ---- the rope is pulled

@@ -2,6 +2,7 @@
 
 #include "core/sound/sound_list.h"
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "kits/hold_stage.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
@@ -15,8 +16,9 @@ struct Part {
     Ref<SceneObject> SmallPart;  // on the strip
     Ref<SceneObject> BigPart;    // on the stage, where it lies in the scene
     Ref<Tintable> OptionalAdditionalEffect;
+    Ref<SceneObject> Mark;  // on the small one while the big one hangs; may be left out
 };
-BOOST_DESCRIBE_STRUCT(Part, (), (SmallPart, BigPart, OptionalAdditionalEffect))
+BOOST_DESCRIBE_STRUCT(Part, (), (SmallPart, BigPart, OptionalAdditionalEffect, Mark))
 
 struct YValues {
     float MinRopeY = 0, MaxRopeY = 1, MinMiniPartsY = 0, MaxMiniPartsY = 1;
@@ -47,6 +49,7 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (PartsOrder, RopeY))
 
 // Scenery comes down from above, each piece in front of the last one. Pressed again it goes up from wherever it hangs.
+// Who drags its small picture onto the stage has pressed it, too.
 class MgNewvisionStage final : public HoldStage<State> {
     BOOST_DESCRIBE_CLASS(MgNewvisionStage, (HoldStage<State>), (), (),
                          (_moveTime, _partsInWinOrder, _partsYOffset, _rope, _miniParts, _yValues, _onRopeClickSound,
@@ -65,14 +68,20 @@ protected:
     std::optional<Routine> JourneyTo(const State& state) override { return Restack(state); }
     void Follow(int rope, Vec2 pointer) override;
     Routine LetGo(int rope) override;
+    void PutBack() override;
 
 private:
+    void ListenTo(int part);
     void OnSmallPartClick(int part);
+    void Carry(int part);
+    void Drop(int part);
+    bool IsOnStage(int part, Vec2 pointer) const;
     Routine Lower(int part);
     Routine Lift(int part);
     Routine Restack(State state);
     Tween MoveBigPart(int part, bool isIn);
     Tween ShowEffect(int part, bool isSeen, float seconds);
+    void ShowMark(int part) const;
     void PutOnTop(int part) const;
     void SetRope(float y) const;
 
@@ -88,7 +97,9 @@ private:
     List<float> _sceneY;  // of each part that hangs on the stage
     Ref<const SceneObject> _frame;
     float _ropeY = 0, _yOffset = 0;
-    bool _isTaken = false;  // the rope, since this very moment
+    bool _isTaken = false;      // the rope, since this very moment
+    Ref<SceneObject> _carried;  // a picture of a small part, on its way to the stage
+    std::optional<OnTop> _onTop;
     List<Subscription> _presses;
 };
 
