@@ -11,7 +11,7 @@ TEST(MoonRings, ShowTheWholePictureAlthoughTheyTakeEachOtherAlong) {
         };
         game.Drag(at(170), at(170 + degrees)).Settle();
     };
-    const auto put = [&](const std::string& ring) { turn(ring, 3 - game.Find(ring).Angle()); };  // not quite right
+    const auto put = [&](const std::string& ring) { turn(ring, 12 - game.Find(ring).Angle()); };  // all lean
 
     game.Screenshot("moon_rings_1_start");
     turn("ring_4", 40);  // turns the third one the opposite way

@@ -25,8 +25,10 @@ void MgShrewstoryCircle::RotateObject(float degrees) {
     for (const auto& circle : _connectedCircles) circle->RotateFromStart(_isInverted ? -degrees : degrees);
 }
 
-bool MgShrewstoryCircle::IsCorrect() const {
-    return std::abs(std::remainder(Object().LocalAngle() - _correctZ, 360.0f)) < _epsilonDifference;
+float MgShrewstoryCircle::Lean() const { return std::remainder(Object().LocalAngle() - _correctZ, 360.0f); }
+
+bool MgShrewstoryCircle::IsCorrect(float lean) const {
+    return std::abs(std::remainder(Lean() - lean, 360.0f)) < _epsilonDifference;
 }
 
 // ---- the state
@@ -53,8 +55,12 @@ void MgShrewstoryStage::UpdateState(const State& state) {
         Appear(_setCircles[i])->Object().SetLocalAngle(state.circleRotations[i].Z);
 }
 
+// Where all rings fit each other the picture is whole, though it may lean a little.
 bool MgShrewstoryStage::CheckWin() {
-    return std::ranges::all_of(_setCircles, [](const auto& circle) { return circle->IsCorrect(); });
+    const auto fit = [this](float lean) {
+        return std::ranges::all_of(_setCircles, [lean](const auto& circle) { return circle->IsCorrect(lean); });
+    };
+    return fit(0) || (std::abs(_setCircles.front()->Lean()) < _largestLean && fit(_setCircles.front()->Lean()));
 }
 
 // ---- play

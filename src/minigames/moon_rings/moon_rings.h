@@ -16,7 +16,8 @@ public:
 
     void InitializeRotation();  // from here on it is turned
     void RotateObject(float degrees);
-    bool IsCorrect() const;
+    float Lean() const;  // in degrees, from how it should lie
+    bool IsCorrect(float lean = 0) const;
     float CorrectZ() const { return _correctZ; }
 
 private:
@@ -43,7 +44,7 @@ BOOST_DESCRIBE_STRUCT(MgShrewstoryState, (), (circleRotations))
 // A picture in rings is turned until it is whole again.
 class MgShrewstoryStage final : public HoldStage<MgShrewstoryState> {
     BOOST_DESCRIBE_CLASS(MgShrewstoryStage, (HoldStage<MgShrewstoryState>), (), (),
-                         (_setCircles, _isLastStage, _turnSound))
+                         (_setCircles, _isLastStage, _turnSound, _largestLean))
 
 public:
     using State = MgShrewstoryState;
@@ -76,6 +77,7 @@ private:
     List<Ref<MgShrewstoryCircle>> _setCircles;
     bool _isLastStage = false;
     Asset<AudioClip> _turnSound;
+    float _largestLean = 0;  // so far the whole picture may lean before it is put upright
 
     State _start;  // as the scene has them
     float _startAngle = 0;
