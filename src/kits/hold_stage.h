@@ -2,6 +2,7 @@
 
 #include "core/hidden_pointer.h"
 #include "core/own_size.h"
+#include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "kits/base.h"
 #include "kits/small_steps.h"
@@ -45,10 +46,11 @@ private:
     };
 
     Routine Lead(int thing) {
-        constexpr float Tremble = 10;
+        constexpr float Tremble = 10, QuickPress = 0.35f, FinePull = 3;  // whoever takes their time means it
         const Input& input = Input::Get();
         const Vec2 start = input.Position();
         Vec2 pointer = start;
+        float heldFor = 0;
         bool hasMoved = false, isPickedUp = !input.IsHeld() && !IsOnlyPointedAt(thing);
         _isHeld = true;
         std::optional<Swelling> swelling(std::in_place, Swells(thing));
@@ -60,7 +62,8 @@ private:
             if (!_isHeld) break;
             InSmallSteps(pointer, input.Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = input.Position();
-            hasMoved |= (pointer - start).Length() > Tremble;
+            if (input.IsHeld()) heldFor += Clock::Get().Delta();
+            hasMoved |= (pointer - start).Length() > (heldFor > QuickPress ? FinePull : Tremble);
             if (isPickedUp ? input.WasPressed() : !input.IsHeld() && (hasMoved || IsOnlyPointedAt(thing))) break;
             isPickedUp |= !input.IsHeld();
         }

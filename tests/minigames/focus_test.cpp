@@ -57,6 +57,21 @@ TEST_F(Focus, IsSharpWhenAllLayersLieOnEachOther) {
     game.Wait(0.5f).Screenshot("focus_3_won");
 }
 
+TEST_F(Focus, IsLetGoOfAfterTheFinestPull) {
+    const Vec2 start = At("stage_1/ring");
+    game.Point(start)
+        .Hold()
+        .Wait(0.3f)
+        .Point(start + Vec2{3, 3})
+        .Wait(0.3f)
+        .Point(start + Vec2{5, 5})
+        .Release()
+        .Frames(2);
+    const Vec2 end = At("stage_1/ring");
+    game.Point(start + Vec2{150, 150}).Frames(2);
+    EXPECT_EQ(Vec2(At("stage_1/ring")), end);
+}
+
 TEST_F(Focus, IsJudgedOnlyWhereAHandleIsLetGo) {
     LeadKnob("stage_1", 0, 0.62f);
     TurnLever("stage_1", 0.7f);
