@@ -1,4 +1,5 @@
 #include "engine/objects/scene_object.h"
+#include "engine/ui/slider.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -31,6 +32,14 @@ TEST_F(SkyFaces, AreAllAtHomeInTheEnd) {
     Slide(-230, 50);  // near enough
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("sky_faces_3_won");
+}
+
+TEST_F(SkyFaces, ComeHomeWhereTheSkyItselfIsPulled) {
+    const std::string before = game.Saved();
+    const Vec2 sky = game.Find("pane").Position();
+    game.Drag(sky, sky + Vec2{180, -150}).Settle();
+    EXPECT_NE(game.Saved(), before);
+    EXPECT_NEAR(game.Get<Slider>("across").Value(), 0.57f, 0.05f);
 }
 
 TEST_F(SkyFaces, AreFoundOnlyWhereTheSkyIsLetGo) {

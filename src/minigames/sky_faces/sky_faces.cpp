@@ -1,11 +1,13 @@
 #include "minigames/sky_faces/sky_faces.h"
 
 #include "core/helpers.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/fade_look.h"
+#include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
 
@@ -16,6 +18,10 @@ void MmgMissingpeopleStage::Init() {
         slider->OnValueChanged.Add(this, &MmgMissingpeopleStage::OnSliderValueChanged);
         slider->OnLetGo.Add(this, &MmgMissingpeopleStage::CheckItems);
     }
+    auto& layer = PointerEventsHandler::Of(_movingLayer->Object());
+    _pulls.push_back(layer.OnBeginMouseDrag.Listen([this](auto&&...) { Take(); }));
+    _pulls.push_back(layer.OnMouseDrag.Listen([this](auto&&...) { Pull(); }));
+    _pulls.push_back(layer.OnEndMouseDrag.Listen([this](auto&&...) { CheckItems(); }));
     _atFirst = {_sliderHorizontal->Value(), _sliderVertical->Value()};
     _movingLayer->SetAnchoredPosition(LayerPosition());
 }
@@ -51,6 +57,22 @@ bool MmgMissingpeopleStage::CheckWin() { return _state.MissingpeopleState == Get
 // ---- play
 
 void MmgMissingpeopleStage::OnSliderValueChanged(float) { _movingLayer->SetAnchoredPosition(LayerPosition()); }
+
+Vec2 MmgMissingpeopleStage::PointerOnBoard() const {
+    return _movingLayer->Object().Parent()->ToWorld().InversePoint(Input::Get().Position());
+}
+
+void MmgMissingpeopleStage::Take() {
+    _isPulled = true;
+    _grip = LayerPosition() - PointerOnBoard();
+}
+
+void MmgMissingpeopleStage::Pull() {
+    if (!IsActiveStage() || !_isPulled) return;
+    const Vec2 place = PointerOnBoard() + _grip;
+    if (_horizontalMovement != 0) _sliderHorizontal->SetValue(place.x / _horizontalMovement);
+    if (_verticalMovement != 0) _sliderVertical->SetValue(place.y / _verticalMovement);
+}
 
 void MmgMissingpeopleStage::CheckItems() {
     if (!IsActiveStage()) return;

@@ -18,7 +18,8 @@ struct MmgMissingpeopleState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgMissingpeopleState, (), (MissingpeopleState))
 
-// People are on a layer behind their places. Two sliders move it, until each has been at home once.
+// People are on a layer behind their places. Two sliders move it, or the hand that pulls it, until each has been at
+// home once.
 class MmgMissingpeopleStage final : public StageShell<MmgMissingpeopleState> {
     BOOST_DESCRIBE_CLASS(MmgMissingpeopleStage, (StageShell<MmgMissingpeopleState>), (OnSliderPointerUp), (),
                          (_items, _movingLayer, _sliderHorizontal, _horizontalMovement, _sliderVertical,
@@ -32,6 +33,7 @@ public:
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
     bool CheckWin() override;
+    void PutBack() override { _isPulled = false; }
 
     void OnSliderPointerUp() { CheckItems(); }  // by itself it hears of its two sliders
 
@@ -41,6 +43,9 @@ protected:
 
 private:
     void OnSliderValueChanged(float);
+    void Take();
+    Vec2 PointerOnBoard() const;
+    void Pull();
     void CheckItems();
     void ShowItems(const State& state, float seconds);
     void UpdateItem(const MissingPerson& item, bool isFound, float seconds);
@@ -55,4 +60,7 @@ private:
     List<Asset<AudioClip>> _hideSounds;
 
     Vec2 _atFirst;  // how the sliders are authored
+    Vec2 _grip;     // from the pointer that pulls the layer to that
+    bool _isPulled = false;
+    List<Subscription> _pulls;
 };
