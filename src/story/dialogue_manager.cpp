@@ -23,8 +23,23 @@
 #include "story/dialogues/transition_executors.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
+
+// The patterns of those who talk. They go with the talk: one puppet alone holds the pictures of all.
+std::vector<Ref<SceneObject>> s_people;
+
+Routine Invite(std::string characterId) {
+    const std::string key = "characters/" + characterId;
+    co_await Prefabs::Get().Prepare(key);
+    s_people.emplace_back(Prefabs::Get().Find(key));
+}
+
+void SendPeopleHome() {
+    for (const auto& person : std::exchange(s_people, {}))
+        if (person) World::Get().Destroy(*person);
+}
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
@@ -169,7 +184,7 @@ Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startF
     if (_activeDialogue->IsValid()) {
         for (const auto& task : _activeDialogue->StartTasks())
             if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()); person && !isLeft())
-                co_await Prefabs::Get().Prepare("characters/" + person->CharacterId);
+                co_await Invite(person->CharacterId);
     }
     _loadingLock.Release();
     if (isLeft()) co_return FinalizeActiveDialogue();
@@ -316,6 +331,7 @@ void DialogueManager::OnDialogueCompleted() {
 void DialogueManager::FinalizeActiveDialogue() {
     _currentNode = nullptr;
     _activeDialogue.reset();
+    SendPeopleHome();
     _paper.reset();
     s_isActive = _isEnding = false;
 }

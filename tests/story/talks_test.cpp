@@ -15,6 +15,7 @@
 #include "scenes/actions/executor.h"
 #include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
+#include "story/dialogues/character_view.h"
 #include "story/dialogues/dialogue_state.h"
 #include "story/dialogues/runtime_dialogue.h"
 #include "tests/driver/give.h"
@@ -22,6 +23,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <fstream>
 
 namespace {
@@ -125,6 +127,19 @@ TEST(Talks, WaitForWhoeverLeavesBeforeTheyBegin) {
         SceneTransition::SwitchToScene("rm_workshop");
         game.ComeTo("rm_workshop").Until("they talk", IsTalking);
     }
+}
+
+// Their pictures would fill the memory.
+TEST(Talks, KeepNobodyWhoHasTalked) {
+    const auto countPeople = [] {
+        return std::ranges::count_if(World::Get().Workshop().Roots(),
+                                     [](const SceneObject* pattern) { return pattern->Get<CharacterView>(); });
+    };
+    Talk game("rm_workshop", "cat", "inv_herring");
+    EXPECT_GT(countPeople(), 0);
+    game.HearOut().Wait(1);
+    EXPECT_FALSE(IsTalking());
+    EXPECT_EQ(countPeople(), 0);
 }
 
 // Whoever is at it when the tip would come needs none, nor ever again.
