@@ -10,15 +10,21 @@
 #include "engine/objects/world.h"
 
 #include <algorithm>
+#include <chrono>
 #include <optional>
 
 namespace {
 
 const std::string SystemsScene = "InitializationScene";
 
-// Behind the cover nobody sees that a frame waits for memory.
+// Behind the cover nobody sees that a frame waits for memory. Most is left behind by the start; after each journey the
+// next place would have to fetch it again.
 Routine GiveBackMemory() {
-    if (!Clock::Get().IsLive()) co_return;
+    using Time = std::chrono::steady_clock;
+    constexpr std::chrono::minutes Rest(1);
+    static std::optional<Time::time_point> s_last;
+    if (!Clock::Get().IsLive() || (s_last && Time::now() - *s_last < Rest)) co_return;
+    s_last = Time::now();
     Assets::Get().DoInBackground(freed_memory::GiveBack);
     do co_await NextFrame();
     while (Assets::Get().IsBusy());
