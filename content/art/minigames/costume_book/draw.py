@@ -19,6 +19,10 @@ def page(sky, ground_, body, low=130):
     return clip(s + body, f'M{-W / 2} {-H / 2}H{W / 2}V{H / 2}H{-W / 2}Z') + rect(-W / 2, -H / 2, W, H, 'none', 3, stroke=tone(UMBER, 0.1), stroke_width=3)
 
 
+def on_page(body):
+    return clip(body, f'M{2 - W / 2} {2 - H / 2}H{W / 2 - 2}V{H / 2 - 2}H{2 - W / 2}Z')
+
+
 def shadow_under(x, y, r):
     return circ(x, y, r, '#04121a', r * 0.2, opacity=0.4, filter=blur(4))
 
@@ -53,39 +57,58 @@ quay += threads(
 iron = ''.join(
     move(drawing(k, size), x, y, 1, a)
     for k, size, x, y, a in (
-        ('old-key', 54, 214, -70, 20), ('spoon', 58, 218, 26, -30), ('scissors', 56, 196, 98, 60),
-        ('coin', 38, 150, -124, 0), ('nut-and-bolt', 48, 104, 120, 10), ('bell', 50, 60, -160, -30)
+        ('old-key', 54, 214, -70, 20), ('spoon', 58, 222, 26, -30), ('scissors', 56, 210, 106, 60),
+        ('coin', 38, 150, -124, 0), ('nut-and-bolt', 48, 140, 164, 10), ('bell', 50, 66, -160, -30)
     )
 )
 pull = threads(
     [
-        [(x, y), (x + (46 - x) * 0.28, y + (-10 - y) * 0.28)]
-        for x, y in ((184, -58), (186, 16), (168, 78), (134, -100), (92, 90), (56, -124))
+        [(x, y), (x + (76 - x) * 0.28, y + (32 - y) * 0.28)]
+        for x, y in ((184, -52), (190, 26), (182, 90), (138, -98), (128, 136), (64, -126))
     ],
     PAPER, 3
 )
+rings = ''.join(circ(100, 160, r, 'none', r * 0.28, stroke=FOAM, stroke_width=3, opacity=0.7) for r in (22, 48, 78))
+stick = path('M30 -40V128Q30 146 17 146Q6 146 6 134', stroke='#6f5d55', stroke_width=8, stroke_linecap='round')
+
+
+def held(name, size, turn=0, upto=99, **a):
+    """A prop as it lies on its page; what is below `upto` its owner has kept."""
+    return clip(move(drawing(name, size, **a), 0, 0, 1, turn), f'M-99 -99H99V{upto}H-99Z')
+
 
 PAGES = {
-    # what was cut out, its size, where it was, and the rest of the picture
-    'balloon': (150, 62, -112, page(mix(TIDE, MIST, 0.5), SLATE, roofs + who('rumble', 'glad', -12, 70, 0.56) + line([(46, 44), (54, 0), (62, -40)], UMBER, 3, False), 176)),
-    'umbrella': (170, 8, -106, page(mix(SLATE, HARBOUR, 0.4), MOSS, puddles + who('berta', 'calm', 8, 136, 0.5) + rain, 130)),
-    'chair': (150, -96, 108, page(mix(HONEY, PAPER, 0.5), RUST, shadow_under(-96, 178, 74) + table + who('admiral', 'speaks', -90, 34, 0.58), 150)),
-    'ladder': (210, -70, 96, page(mix(PLUM, PAPER, 0.6), WALNUT, shadow_under(-60, 182, 60) + shelf_ + who('tam', 'glad', -46, -62, 0.5), 168)),
-    'fishing-pole': (200, 70, -60, page(mix(AMBER, PAPER, 0.45), TIDE, quay + who('dumble', 'sad', -130, 28, 0.6) + move(drawing('cat', 92), -44, 62, 1, -6) + ''.join(circ(120, 150, r, 'none', r * 0.28, stroke=FOAM, stroke_width=3, opacity=0.7) for r in (22, 48, 78)), 120)),
-    'magnet': (120, 46, -10, page(mix(MOSS, PAPER, 0.5), HONEY, who('snap', 'glad', -100, 80, 0.66) + pull + iron, 150)),
+    # what was cut out, where it was, the rest of the picture, and who goes on before the gap
+    'balloon': (held('balloon', 170), 100, -106, page(mix(TIDE, MIST, 0.5), SLATE, roofs, 176),
+                who('rumble', 'glad', -12, 74, 0.56) + path('M57 -34Q66 0 52 62', stroke='#8f8d92', stroke_width=5, stroke_linecap='round')),
+    'umbrella': (held('umbrella', 184, upto=30), 30, -66, page(mix(SLATE, HARBOUR, 0.4), MOSS, puddles + rain, 130),
+                 stick + who('berta', 'calm', -30, 150, 0.45)),
+    'chair': (held('chair', 170), -96, 104, page(mix(HONEY, PAPER, 0.5), RUST, shadow_under(-96, 184, 74) + table, 150),
+              who('admiral', 'speaks', -96, 48, 0.56)),
+    'ladder': (held('ladder', 176), -70, 102, page(mix(PLUM, PAPER, 0.6), WALNUT, shadow_under(-60, 186, 60) + shelf_, 168),
+               who('tam', 'glad', -50, -20, 0.5)),
+    'fishing-pole': (held('fishing-pole', 172, flip=True), 28, -52, page(mix(AMBER, PAPER, 0.45), TIDE, rings + quay + move(drawing('cat', 92, flip=True), -206, 58), 120),
+                     who('dumble', 'sad', -82, 28, 0.6)),
+    'magnet': (held('magnet', 130, -90), 36, 56, page(mix(MOSS, PAPER, 0.5), HONEY, pull + iron, 150), who('snap', 'glad', -100, 80, 0.66)),
 }
-for name, (size, x, y, body) in PAGES.items():
-    # Somebody was careful with the scissors; only the paper behind it shows.
-    edge_ = [(x + size * 0.52 * math.cos(a * 0.5236) * R.uniform(0.9, 1.06), y + size * 0.52 * math.sin(a * 0.5236) * R.uniform(0.9, 1.06)) for a in range(12)]
-    save_piece(f'minigames/costume_book/page_{name}', 540, 450, body + poly(edge_, lin(tone(PAPER, 0.25), PAPER), stroke=tone(PAPER, -0.4), stroke_width=2))
-    save_piece(f'minigames/costume_book/whole_{name}', 540, 450, body + move(drawing(name, size), x, y))
-    cut_ = [(u - x, v - y) for u, v in edge_]
+# Somebody was careful with the scissors, and cut as much round each; only the paper behind it shows.
+edge = [(R.uniform(84, 98) * math.cos(a * 0.5236), R.uniform(84, 98) * math.sin(a * 0.5236)) for a in range(12)]
+for name, (prop, x, y, body, front) in PAGES.items():
+    gap = poly(edge, lin(tone(PAPER, 0.25), PAPER), stroke=tone(PAPER, -0.4), stroke_width=2)
+    save_piece(f'minigames/costume_book/page_{name}', 540, 450, body + on_page(move(gap, x, y) + front))
+    save_piece(f'minigames/costume_book/whole_{name}', 540, 450, body + on_page(move(prop, x, y) + front))
+    save_piece(f'minigames/costume_book/act_{name}', 324, 280, move(move(prop, x, y) + front, 0, 0, 0.6))  # for the last bow
     save_piece(
-        f'minigames/costume_book/{name}', round(size * 1.2), round(size * 1.2),
-        poly([(u, v + 4) for u, v in cut_], '#04121a', opacity=0.4, filter=blur(4))
-        + poly(cut_, lin(tone(PAPER, 0.3), tone(PAPER, 0.05)), stroke=tone(PAPER, -0.3), stroke_width=1.6)
-        + drawing(name, size * 0.84)
+        f'minigames/costume_book/{name}', 216, 216,
+        poly([(u, v + 4) for u, v in edge], '#04121a', opacity=0.4, filter=blur(4))
+        + poly(edge, lin(tone(PAPER, 0.3), tone(PAPER, 0.05)), stroke=tone(PAPER, -0.3), stroke_width=1.6)
+        + drawing(name, 134)
     )
+
+# When nothing is missing any more, all come before the footlights.
+stage = rect(-W / 2, -H / 2, W, H, rad((0, '#ffe6ac', 0.55), (1, '#ffe6ac', 0), c=(0.5, 0.6), r=0.6))
+stage += ''.join(circ(x, 196, 15, rad((0, '#fff3c8', 1), (0.5, AMBER, 0.8), (1, AMBER, 0)), 11) for x in range(-225, 226, 50))
+save_piece('minigames/costume_book/bow', 540, 450, page(mix(PLUM, HARBOUR, 0.4), HONEY, stage, 100))
 
 cover = shade_flat(640, 560, 12, 0.7, 12)
 cover += rect(-316, -276, 632, 552, lin(tone(PLUM, 0.1), PLUM, tone(PLUM, -0.4), a=50), 12)
@@ -102,5 +125,5 @@ for i, c in enumerate((RUST, AMBER, MOSS, TIDE, HONEY, PLUM)):
         g(ribbon, filter=rim(1.4, 4, 0.6, 0.35))
         + move(sign(('sun', 'wave', 'star', 'moon', 'fish', 'light')[i], ink_on(c), 30), -4, 0)
     )
-save_piece('minigames/costume_book/exhibit', 170, 150, move(cover + move(PAGES['umbrella'][3], 0, 0), 0, 0, 0.25))
+save_piece('minigames/costume_book/exhibit', 170, 150, move(cover + PAGES['umbrella'][3] + PAGES['umbrella'][4], 0, 0, 0.25))
 save_piece('minigames/costume_book/exhibit_prop', 70, 70, drawing('umbrella', 54))
