@@ -12,6 +12,13 @@ for kind, (shape, c, what) in {**WARM, **COLD}.items():
     save_piece(f'minigames/bath_war/glass_{kind}', 100, 270, tube_of_glass(52, 190, what, c))
     save_piece(f'minigames/bath_war/full_{kind}', 52, 190, tube_of_glass(52, 190, what, c, True))
 
+# Soap is on nobody's side.
+bubble = circ(0, 0, 27, rad((0, '#ffffff', 0.1), (0.7, '#e8f4ff', 0.28), (1, '#ffffff', 0.75)))
+bubble += path('M-19 8A21 21 0 0 0 10 18', stroke='#f4b8d8', stroke_width=4, stroke_linecap='round', opacity=0.75)
+bubble += path('M-18 -6Q-15 -17 -5 -20', stroke='#ffffff', stroke_width=5, stroke_linecap='round') + circ(9, -15, 3, '#ffffff', opacity=0.9)
+save_piece('minigames/bath_war/drop_6', 76, 80, bubble)
+save_piece('minigames/bath_war/splash_6', 100, 100, splash(FOAM))
+
 cells = [((i - 3.5) * CELL, (j - 3) * CELL) for i in range(8) for j in range(7)]
 save_piece('minigames/bath_war/board', 680, 610, basin(8 * CELL, 7 * CELL, GLAZE, size=35) + wells(cells, CELL))
 
@@ -53,6 +60,14 @@ frost += ''.join(
 save_piece('minigames/bath_war/frost', 560, 490, frost)
 floe = path('M-128 112L-96 92L-30 100L44 88L120 104L134 124L92 146L-84 150Z', lin('#ffffff', mix(TIDE, FOAM, 0.75)), stroke='#ffffff', stroke_width=3)
 save_piece('minigames/bath_war/winner', 300, 330, floe + move(drawing('penguin', 226, flip=True), 0, 8) + move(sign('crown', AMBER, 84), 0, -126))
+
+# Once the duck has won, the ice has melted, and there is foam for both.
+warmth = rect(-280, -245, 560, 490, rad((0, '#fff0c4', 0.75), (0.7, '#fbd49a', 0.92), (1, '#f0b070', 0.97)), 5)
+warmth += ''.join(move(steam(120, 130, 0.6), x, y) for x, y in ((-190, -60), (0, -110), (190, -60)))
+save_piece('minigames/bath_war/warmth', 560, 490, warmth)
+save_piece('minigames/bath_war/warm_duck', 240, 270, move(duck(), 0, 24, 2.4) + move(sign('crown', AMBER, 76), 24, -92))
+save_piece('minigames/bath_war/warm_penguin', 170, 190, move(drawing('penguin', 150, flip=True), 0, 10) + move(foam_on(70, 0, (9, 16), 12), 0, -58))
+save_piece('minigames/bath_war/warm_tub', 500, 230, move(tub(450), 0, 74) + move(foam_on(390, 0, (14, 26), 26), 0, -60))
 
 # In its room the two share one tub, with a thermometer between them.
 save_piece('minigames/bath_war/exhibit_tub', 200, 100, move(tub(184), 0, 44) + move(foam_on(130, -22, (6, 12), 16), 0, 0))
