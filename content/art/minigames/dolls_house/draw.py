@@ -48,7 +48,8 @@ front += rect(588, 330, 190, 276, tone(PAPER, 0.05), 4) + rect(606, 346, 154, 26
 front += rect(560, 600, 246, 24, lin(tone(SLATE, 0.5), SLATE), 3)
 front += poly([(600, 624), (766, 624), (880, 768), (486, 768)], lin(tone(HONEY, 0.1), tone(HONEY, -0.3)))
 for x in (210, 330, 1020, 1150):
-    front += move(flower(R.choice([RUST, AMBER, PAPER]), 20, 8), x, 640) + move(tuft(MOSS, 70), x + 40, 690)
+    front += move(tuft(MOSS, 70), x + 40, 690) + line([(x + 40, 688), (x + 38, 628)], tone(MOSS, -0.2), 4)
+    front += move(flower(R.choice([RUST, AMBER, PAPER]), 20, 8), x + 38, 622)
 house_room('front', front)
 piece('door_shut', 120, 190, move(panelled(-77, -130, 154, 260, RUST, 12) + move(disc(26, BRASS, 'light'), 0, -60) + knob(56, 12, 9), 0, 0, SIZE))
 bell_ = rect(-5, -70, 10, 34, tone(BRASS, -0.3)) + line([(0, -40), (0, 4)], PAPER, 4, False) + circ(0, 10, 9, ball(RUST))
