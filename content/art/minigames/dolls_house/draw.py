@@ -94,11 +94,12 @@ bed_ += rect(-134, -36, 268, 56, lin('#fff8ea', tone(PAPER, -0.2)), 8)
 cover = path('M-66 -42Q20 -66 134 -44V22H-66Z', lin(tone(HARBOUR, 0.35), HARBOUR, tone(HARBOUR, -0.3)))
 cover += ''.join(move(sign('star', LAMP, 15), x, -12) for x in (-30, 20, 70, 112))
 piece('bed', 320, 190, cast(0, 36, 160, 16) + bed_ + cover)
-sleeper = clip(move(person('boy'), 0, 128), 'M-40 -40H40V26H-40Z')
+lids = ''.join(circ(x, -1, 3.4, '#efcaa4') + path(f'M{x - 4} -2Q{x} 3 {x + 4} -2', stroke=INK, stroke_width=1.8, stroke_linecap='round') for x in (-7.5, 7.5))
+sleeper = clip(move(person('boy'), 0, 128) + lids, 'M-40 -40H40V21H-40Z')  # without his collar
 piece(
     'boy_asleep', 320, 190,
     cast(0, 36, 160, 16) + bed_ + circ(-96, -44, 34, lin('#fff8ea', tone(PAPER, -0.2)), 16)
-    + g(sleeper, transform='translate(-92 -54) rotate(-72)') + cover + write('z z z', -50, -82, 26, LAMP)
+    + g(sleeper, transform='translate(-87 -53) rotate(-72)') + cover + write('z z z', -38, -84, 26, LAMP)
 )
 shut = panelled(-60, -120, 60, 220, HONEY, 9) + panelled(0, -120, 60, 220, HONEY, 9) + knob(-8, 0, 5) + knob(8, 0, 5)
 case = rect(-70, -134, 140, 246, lin(tone(HONEY, 0.1), tone(HONEY, -0.4)), 5)
