@@ -42,6 +42,13 @@ for what, x, y in cells('mg_cheese_plan'):
     if what in THINGS:
         board += circ(x, y, 44, LAMP, opacity=0.3) + move(THINGS[what], x, y)
 save_piece('minigames/cheese_plan/board', 820, 620, board)
+# The cheese's own square, once they have begun and when they have done.
+light = tone(LINEN, 0.08)
+square = rect(-D / 2, -D / 2, D, D, lin(tone(light, 0.1), light, tone(light, -0.12), a=55)) + circ(0, 0, 44, LAMP, opacity=0.3)
+bites = 'M-50 -50H4Q-16 -32 2 -20Q-18 -6 0 6Q-14 20 6 50H-50Z'
+save_piece('minigames/cheese_plan/bitten', 98, 98, square + clip(THINGS['D'], bites))
+crumbs = ''.join(circ(x, y, r, tone(AMBER, 0.2)) for x, y, r in ((-18, 14, 4), (2, 20, 3), (16, 10, 4.5), (-4, 2, 2.5), (24, 22, 2.5), (-28, 24, 3)))
+save_piece('minigames/cheese_plan/eaten', 98, 98, square + crumbs)
 save_piece('minigames/cheese_plan/done', 50, 50, disc(20, mix(LEAF, MOSS, 0.3), 'tick', LAMP))
 
 
