@@ -50,6 +50,15 @@ TEST(Acrobats, HangTogetherOnceNoTeaIsSpilled) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Acrobats, GoToTheirPlaceOnceTheyHaveTurned) {
+    MiniGame game("mg_acrobats");
+    game.Press("piece_4").Settle();
+    const Vec2 turn = game.Find("turn").Position(), place = game.Find("place_4").Position();
+    game.Press(turn).Wait(0.05f).Press(turn).Wait(0.05f).Press(turn).Wait(0.05f).Press(place).Wait(0.1f);
+    game.Point({0, -300}).Wait(2);
+    EXPECT_EQ(Vec2(game.Find("piece_4").Position()), place);
+}
+
 // Pieces of plain pictures, without colliders.
 TEST(Acrobats, AreBroughtToTheirPlacesByTwoTaps) {
     SmallGame game(R"([

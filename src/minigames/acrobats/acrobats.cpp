@@ -58,6 +58,7 @@ void MmgOrganizationformermemberStage::Init() {
     for (const auto& group : {_puzzlesGroup, _puzzlesInPlaceGroup}) Appear(group);
     _rotateBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnRotateBtnClick);
     _backgroundBtn->OnClick.Add(this, &MmgOrganizationformermemberStage::OnBackgroundClick);
+    _table = _backgroundBtn->Object().AddComponent<PressedTable>();
     for (std::size_t i = 0; i < _puzzles.size(); ++i) {
         SetInputStepMethods::SetInput(_targets[i]->Object(), false);  // a press there lays the piece down
         const Vec2 place = Home(_puzzles[i]->Object()).SeenFrom(_puzzlesGroup.Get()).position;
@@ -133,7 +134,7 @@ Routine MmgOrganizationformermemberStage::Turn(int piece) {
 // those who can't hold it, unless it only had to be turned.
 void MmgOrganizationformermemberStage::OnBackgroundClick() {
     if (!IsActiveStage() || _current == -1) return;
-    const Vec2 place = Input::Get().Position();
+    const Vec2 place = _table->place;
     if (_isOnlyTapped && !IsRight(_current) && !_puzzles[_current]->Covers(place))
         StartRoutine(BringTo(_current, place));
     else
@@ -204,5 +205,6 @@ Routine MmgOrganizationformermemberStage::Skip(bool) {
 
 }  // namespace MG::Organizationformermember
 
+REGISTER_COMPONENT(MG::Organizationformermember::PressedTable);
 REGISTER_COMPONENT(MG::Organizationformermember::MmgOrganizationformermemberPuzzle);
 REGISTER_COMPONENT(MG::Organizationformermember::MmgOrganizationformermemberStage);

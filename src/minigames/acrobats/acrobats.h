@@ -29,6 +29,16 @@ private:
     bool _isSwelling = false;
 };
 
+// Knows where it was pressed, for by the time a press is answered the pointer may have moved on.
+class PressedTable final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(PressedTable, (Component), (), (), ())
+
+public:
+    void OnPointerDown(const PointerEvent& event) override { place = event.position; }
+
+    Vec2 place;
+};
+
 struct Position {
     float x = 0, y = 0;  // as seen from its parent
     int angle = 0;       // quarter turns to the right
@@ -92,6 +102,7 @@ private:
     Ref<CanvasGroup> _stageCanvasGroup;  // its own unless another one is named
     SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
 
+    Ref<PressedTable> _table;
     int _current = -1;
     bool _isOnlyTapped = false;  // and lies where it was
     List<Position> _puzzlesDefaultPosition;
