@@ -113,7 +113,6 @@ Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequ
     for (const CharacterLine& line : sequence._charactersLines) {
         if (line._lineVoice) AudioSystem::PlayVoice(line._lineVoice, true);
         InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
-        Write(line);  // whoever presses the bubble away can still read it
         if (_skeleton && !line._lipsingAnimationName.empty())
             SpineUtils::TryPlayAnimation(Appear(_skeleton), line._lipsingAnimationName, !_static.empty());
         co_await Seconds(line._lineVoice ? line._lineVoice->Length() : TimeToRead);
