@@ -70,6 +70,7 @@ TEST_F(LostKey, FindsItsDoor) {
     game.Press("house_11").Wait(0.4f).Screenshot("lost_key_3_doors", 1707, 768);
     EXPECT_TRUE(InterfaceController::IsPopupShowing());
     EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(Drawn(1, "strike"), 1) << "it was the wrong door";
     game.Press(Vec2(302, 330)).Frames(2);
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
     Go("down");

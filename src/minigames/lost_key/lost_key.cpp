@@ -15,6 +15,7 @@
 #include <algorithm>
 #include <array>
 #include <string_view>
+#include <utility>
 
 namespace reflection {
 
@@ -282,6 +283,7 @@ void MgPaulTripsStage3::Init() {
 }
 
 void MgPaulTripsStage3::UpdateState(const State& state) {
+    for (const int line : std::exchange(_askedInVain, {})) _noteTexts[line]->StrikeText(false, false, false);
     if (const int line = state.IsWon ? LineWith(_noteTexts, _addressToFind) : -1; line != -1)
         _noteTexts[line]->CircleText(true, false);
     for (std::size_t i = 0; i < _dots.size(); ++i)
@@ -304,7 +306,12 @@ void MgPaulTripsStage3::OnDotClick(int index) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onDotClickSound);
     ShowNote(_localizationKeysFromNotesTable[FindLeft(index)]);
-    if (!_state.IsWon && Names(Read(_addresses[index]), _addressToFind)) Play(Find());
+    if (_state.IsWon) return;
+    if (Names(Read(_addresses[index]), _addressToFind)) return Play(Find());
+    const int line = LineWith(_noteTexts, _addresses[index]);
+    if (line == -1) return;
+    _askedInVain.push_back(line);
+    _noteTexts[line]->StrikeText(true, false, true);
 }
 
 // The next press hides it, wherever that goes.

@@ -186,6 +186,7 @@ private:
     Asset<AudioClip> _onDotClickSound;
 
     bool _isPopupShown = false;
+    std::vector<int> _askedInVain;  // their lines are struck out until the notebook is shown anew
 };
 
 }  // namespace MG::PaulTrips

@@ -52,14 +52,19 @@ for number in CHIMNEYS:
     town += move(house(CHIMNEYS[number], R.choice((HONEY, MIST, RUST, LEAF, PLUM))), x, y - 18)
     save_piece(f'minigames/lost_key/plate_{number}', 70, 70, disc(26, PAPER, number))
 town += move(circ(0, 0, 34, PAPER, opacity=0.7) + sign('sun', UMBER, 54), 420, -360)
+# Somebody can't get into the house beside it.
+shed = cast(2, 19, 30, 7, 0.5) + boards(-19, -12, 38, 30, 5, tone(HONEY, -0.1), upright=True)
+shed += poly([(-25, -9), (-20, -22), (25, -17), (25, -9)], lin(tone(RUST, 0.1), tone(RUST, -0.25))) + rect(-8, -2, 16, 20, tone(INK, -0.2), 1)
+town += move(shed + write('z z z', 8, -36, 20, INK), 26, 112)
 save_piece('minigames/lost_key/map', W_, H_, town)
 # Whoever is at home looks out. At one door nobody does.
 AT_HOME = {4: 'dog-face', 11: 'cat-face', 7: 'mouse-face', 2: 'rabbit-face', 9: 'penguin', 15: 'duck', 12: 'pig-face'}
 for number in CHIMNEYS:
     s = move(circ(0, 0, 22, MOSS, opacity=0.92) + sign('tick', PAPER, 30), 32, 30, 0.7)
     if int(number) in AT_HOME:
-        s = halo(40, LAMP, 0.7) + rect(-11, -8, 22, 34, LAMP, 2) + move(drawing(AT_HOME[int(number)], 36), 0, 4) + s
+        s = halo(40, LAMP, 0.7) + rect(-11, -8, 22, 34, LAMP, 2) + move(drawing(AT_HOME[int(number)], 46), 0, 2) + s
     save_piece(f'minigames/lost_key/visited_{number}', 116, 150, s)
+save_piece('minigames/lost_key/owner', 116, 150, halo(56, LAMP, 0.9) + rect(-13, -10, 26, 36, LAMP, 2) + move(drawing('hedgehog', 70), 0, 4))
 
 # ---- the board: a window for the map, and the notebook
 
