@@ -30,8 +30,10 @@ private:
 
 TEST_F(FallenLeaves, AreSweptToOneHeapAboveThePrints) {
     game.Screenshot("fallen_leaves_1_start");
-    Sweep("terrace_1", {{5, 0}, {1, 2}, {2, 0}, {2, 2}, {4, 2}});
+    Sweep("terrace_1", {{2, 0}, {5, 0}, {4, 0}, {4, 3}});
     game.Screenshot("fallen_leaves_2_prints");
+    EXPECT_TRUE(game.IsShown("terrace_1/print_1/next")) << "the leaves have gone: this is where it goes on";
+    EXPECT_FALSE(game.IsShown("terrace_1/print_2/next"));
     const std::string swept = game.Saved();
     game.Press(game.Find("terrace_1/print_3").Position());
     EXPECT_EQ(game.Saved(), swept) << "one after another";
@@ -47,17 +49,17 @@ TEST_F(FallenLeaves, AreSweptToOneHeapAboveThePrints) {
 
 TEST_F(FallenLeaves, AreNotSweptOntoSleepers) {
     const std::string start = game.Saved();
-    EXPECT_FALSE(IsOpen("terrace_1", 4, 0)) << "the snail lies between two heaps";
-    Sweep("terrace_1", {{2, 0}, {5, 0}});
+    EXPECT_FALSE(IsOpen("terrace_1", 4, 1)) << "the frog lies between two heaps";
+    Sweep("terrace_1", {{2, 0}, {4, 0}, {5, 0}});
     game.Screenshot("fallen_leaves_4_mouse");
     EXPECT_FALSE(IsOpen("terrace_1", 1, 0)) << "a mouse slept below the leaves";
-    EXPECT_NE(game.Saved(), start) << "three heaps without a way stay until the player begins anew";
+    EXPECT_NE(game.Saved(), start) << "two heaps without a way stay until the player begins anew";
     game.Reset().Settle();
     EXPECT_EQ(game.Saved(), start);
 }
 
 TEST_F(FallenLeaves, LieInTheMiddleOnSmallTerracesToo) {
-    Sweep("terrace_1", {{5, 0}, {1, 2}, {2, 0}, {2, 2}, {4, 2}});
+    Sweep("terrace_1", {{2, 0}, {5, 0}, {4, 0}, {4, 3}});
     Follow("terrace_1", 6);
     game.Find("terraces").SetLocalScale({0.5f, 0.5f, 1});
     game.CloseAndReopen();

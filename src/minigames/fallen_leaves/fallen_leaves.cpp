@@ -16,7 +16,10 @@ void MgCluesresearchPoint::SetClickable(bool isClickable) {
         SetInputStepMethods::SetInput(Object(), isClickable);
 }
 
-void MgCluesresearchTrace::SetClickable(bool isClickable) { TakePresses(Object(), isClickable); }
+void MgCluesresearchTrace::SetClickable(bool isClickable) {
+    TakePresses(Object(), isClickable);
+    ShowIfSet(_next, {}, isClickable);
+}
 
 SceneObject* MgCluesresearchBoard::In(const Table& table, Cell cell) {
     if (cell.column >= std::ssize(table) || cell.row >= std::ssize(table[cell.column])) return nullptr;
@@ -62,6 +65,7 @@ void MgCluesresearchStage::Init() {
     for (const auto& trace : _traces) {
         trace->OnClick.Add(this, &MgCluesresearchStage::ClickTrace);
         trace->SetAddVisible(false);  // the terrace may be in view before it is played
+        trace->SetClickable(false);
     }
 }
 

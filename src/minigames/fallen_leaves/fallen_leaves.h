@@ -24,7 +24,7 @@ private:
 
 // A print that was hidden below the leaves.
 class MgCluesresearchTrace final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(MgCluesresearchTrace, (Component), (), (), (_addSelected))
+    BOOST_DESCRIBE_CLASS(MgCluesresearchTrace, (Component), (), (), (_addSelected, _next))
 
 public:
     Event<MgCluesresearchTrace&> OnClick;
@@ -35,6 +35,7 @@ public:
 
 private:
     Ref<SceneObject> _addSelected;
+    Ref<SceneObject> _next;  // calls for the press while it is this one's turn; off if it is left out
 };
 
 // The terrace: whatever stands there at the beginning is a pile of leaves. Every cell has a point. Animals sleep on
