@@ -167,6 +167,7 @@ void VideoController::Close() {
     if (_subsPanel) _subsPanel->SetActive(false);
     _dummyVideoTextOutput->SetText("");
     _videoPlayer->SetClip(nullptr);
+    _videoOutputImage->SetTexture(nullptr);  // else the last picture would stay until the next film
     _videoOutputImage->SetColor({1, 1, 1, 1});
     _videoOutputImage->Object().SetActive(false);
     _canvasGroup->Object().SetActive(false);

@@ -62,6 +62,7 @@ TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
     _game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", IsCredits);
     EXPECT_TRUE(VideoController::Instance->IsSkipClicked());
     EXPECT_FALSE(VideoController::Instance->IsPlaying());
+    EXPECT_EQ(VideoController::Instance->Picture()->NativeSize().x, 0) << "its last picture stays in the memory";
 }
 
 TEST_F(Films, LeaveNoButtonsInTheDark) {
