@@ -87,6 +87,18 @@ TEST_F(Flowerpots, SendHimUpAtOnce) {
     EXPECT_EQ(State().PlayerFloorLevel, 1);
 }
 
+// The ladder under him is wanted on the next floor.
+TEST_F(Flowerpots, KeepWhatIsDraggedWhileHeClimbs) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    const float ground = Postman().y;
+    game.Press(Slot(0) + Vec2{0, 40}).Until("he climbs", [&] { return Postman().y > ground + 20; });
+    const auto before = State().SlotStates;
+    int to = 0;
+    while (before[to] != -1 || Slot(to).y < ground + 5) ++to;
+    game.Drag(Slot(0) + Vec2{0, 40}, Slot(to) + Vec2{0, 40}).Wait(3);
+    EXPECT_EQ(State().SlotStates[to], before[0]);
+}
+
 // Three of them, and he lies at the foot of the house again; the ladders stand where he has left them.
 TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
     for (int i = 0; i < 60 && State().PlayerFloorLevel < 1; ++i) ClimbAFloor(0.2f);

@@ -1,6 +1,7 @@
 #include "minigames/flowerpots/flowerpots.h"
 
 #include "engine/base/clock.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
 #include "kits/acting.h"
@@ -192,6 +193,7 @@ Routine MgTrespasserStage::TryClimbLadder() {
     while (_isOut && _setPlayer->IsOnHisWay()) co_await NextFrame();
     const int slot = _isOut && !IsLost() ? GetClosestLadder() : -1;
     if (slot == -1) co_return;
+    const InputLock::Token lock = InputLock::Get().Take(this);  // what is pressed or dragged meanwhile comes after it
     co_await _setPlayer->ClimbFrom(_ladderSlots[slot]->Object().Position());
     ++_state.PlayerFloorLevel;
     RaiseStateUpdateEvent();
