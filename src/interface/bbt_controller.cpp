@@ -111,6 +111,7 @@ void BbtController::ShowBbt(const std::string& key, const std::string& table, bo
     _onGone = std::move(onGone);
     _sayAgain = [=] { InterfaceController::ShowBbtRequest(key, table, isVoiceBbt, {}, face, about, papers); };
     if (_isShown) _isBreak = true;
+    _saidSince = Clock::Get().RealNow();
     AnimateBbt(true);
 }
 
@@ -170,7 +171,7 @@ void BbtController::OnUpdate() {
         _sayAgain();
     }
     _isShown |= !_isGoing && _canvasGroup->Alpha() >= LooksWhole;
-    if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown()) {
+    if (_isShown && Input::Get().WasPressed() && !TutorialCanvas::IsTipShown() && !IsUnread()) {
         const Vec2 place = Input::Get().Position();
         const SceneObject* behind =
             Pointer::Get().HitAt(place, [this](const SceneObject& hit) { return !hit.IsWithin(Object()); });
@@ -183,6 +184,12 @@ void BbtController::OnUpdate() {
         UnansweredPresses::Get().TakeUp(Clock::Get().Now() - _goesSince);
     }
     _isBreak = false;
+}
+
+// The first half of a double click has brought it up in place of another one.
+bool BbtController::IsUnread() const {
+    constexpr double DoubleClick = 0.3;
+    return Pointer::Get().IsSecondHalf() && Clock::Get().RealNow() - _saidSince < DoubleClick;
 }
 
 // What covers the whole screen is there only for the press that it takes, so that things can be hovered meanwhile.

@@ -18,9 +18,10 @@ class Speaker;
 class Text;
 class UiRect;
 
-// The bubble that tells what the player's character thinks. It goes with the next press anywhere; one that aims at
-// something else than before also does there what it always does. It keeps out of the way of what it talks about: what
-// the player has just pressed, if nothing else is named.
+// The bubble that tells what the player's character thinks. It goes with the next press anywhere. Buttons and the bag
+// lie above it and hear that press themselves. A thing behind it answers, too, unless the press was on the bubble or
+// where the one before was; while steps play, it answers after them (`LateAnswers`). The bubble keeps out of the way of
+// what it talks about: what the player has just pressed, if nothing else is named.
 class BbtController final : public Component, public IHitFilter, public Closable {
     BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _speaker, _highestY, _notices))
 
@@ -54,6 +55,7 @@ private:
     void Write(const std::string& text);
     void FindPlace(const Box& subject);
     void GoOn();
+    bool IsUnread() const;
     bool CanBeClosed() const override { return IsToBeRead(); }
     void CloseByKey() override;
     void AnimateBbt(bool toShow);
@@ -73,5 +75,6 @@ private:
     std::deque<Line> _next;
     bool _isShown = false, _isGoing = false;
     bool _isBreak = false;  // another line has just come, which the present press doesn't mean
+    double _saidSince = -1;
     double _goesSince = -1;
 };

@@ -7,7 +7,8 @@ struct UnansweredPress;
 // soon as that is through, unless they have waited longer than a show may last, and mean what they met then. But:
 //
 // - What has opened at their place since is meant in place of what couldn't do anything (`WhatIsMeant`).
-// - While a line is to be read, nobody leaves, and nothing else is spoken of (`MayAnswer`).
+// - While a line is up, what was pressed before it came leads nobody away, and nothing else is spoken of (`MayAnswer`).
+//   The press that closes the line is answered by `BbtController`.
 // - What was pressed before this place could be seen was meant for the one before: its buttons lay where these do, and
 //   its door where something else may lie now.
 class LateAnswers {

@@ -1009,6 +1009,26 @@ TEST(HastyPresses, HurryWhatIsPlayed) {
     EXPECT_LT(secondsPlayed(true), secondsPlayed(false) * 0.7);
 }
 
+// The first half closes one line and brings up the next, which nobody has read by the second.
+TEST(HastyPresses, OfADoubleClickLeaveWhatIsSaidToBeRead) {
+    for (const bool byTouch : {false, true}) {
+        Play game("rm_quay");
+        game.Wait(2).HearOut();
+        TapQuickly(game, *game.PlaceToPress(game.Find("far_boats")), byTouch);
+        game.Wait(1);
+        ASSERT_TRUE(InterfaceController::IsLineToBeRead());
+        const Vec2 windows = *game.PlaceToPress(game.Find("house_windows"));
+        TapQuickly(game, windows, byTouch);
+        game.Frames(4, 0.02f);
+        TapQuickly(game, windows, byTouch);
+        game.Wait(1);
+        EXPECT_TRUE(InterfaceController::IsLineToBeRead());
+        TapQuickly(game, windows, byTouch);
+        game.Wait(1);
+        EXPECT_FALSE(InterfaceController::IsLineToBeRead());
+    }
+}
+
 TEST(HastyPresses, LeaveNoNamesBehind) {
     for (const char* touched : {"inv_storekey", "to_office"}) {
         Play game("rm_quay");

@@ -123,7 +123,7 @@ TEST_F(LeftShoe, IsSoughtAnewWhereHeHasNoChoice) {
 }
 
 // What else an author can do with such a dial: turns to the right, and something to listen with.
-TEST(SafeDial, TurnsBothWaysAndLetsOneListen) {
+TEST(AnyLeftShoe, TurnsBothWaysAndLetsOneListen) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MG::Safebreaking::MmgSafebreakingStage", "_movingObj": "mark", "_dots": ["dot_*"], "_winDotIndex": 1, "_buttons": ["right", "go"], "_stethoscope": "ear" } ], "children": [

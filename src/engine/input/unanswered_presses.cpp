@@ -29,7 +29,7 @@ bool HasTakenItsPlace(const SceneObject& present, const SceneObject& former) {
 // One more at the same place means what lies there by then, and so does one where nothing lay. Of a piece only a light
 // may have gone out.
 SceneObject* MeaningOnBoard(const UnansweredPress& press, const UnansweredPresses::Filter& isOnBoard) {
-    if (press.isOneMore && press.before && !isOnBoard(*press.before)) return nullptr;  // as the last line of a talk
+    if (press.isOneMore && press.before && !isOnBoard(*press.before)) return nullptr;  // it clicked that away
     const auto isMeant = [&isOnBoard](SceneObject* hit) { return Pointer::IsHeard(hit) && isOnBoard(*hit); };
     SceneObject* const present = Pointer::Get().HitAt(press.place);
     const bool isAgain = Pointer::Get().HasLastHeardAt(press.place);

@@ -36,8 +36,8 @@ protected:
 //    more.
 // 2. One that the input lock keeps off waits here. So does one that has closed what covered its place: it was also
 //    meant for what lies behind (`PassOn`).
-// 3. Whoever can answer asks for it in every frame, and says how old it may be and what it means by now: a talk takes
-//    up its own, a tip that closes whatever lay behind it, a place what `scenes/late_answers.h` says.
+// 3. Whoever can answer asks for it, and says how old it may be and what it means by now (`TakeUp`). Nobody else needs
+//    to know that it waits.
 // 4. The last two count, one after the other. Several at one place are one, and a thing that is carried from press to
 //    press is one with the place where it is to go.
 // 5. On a board all of them count, for each is a step: who taps a dial three times wants three (`TakeUpEach`).
@@ -46,9 +46,9 @@ protected:
 // 7. None is taken up while a newer one is held, for that may become a drag.
 // 8. They are forgotten when the place is left.
 //
-// So a press while a line is up closes that (`BbtController`) and waits as one on what lies behind, which answers in
-// the next frame or, if something is still played, when the place lets it. On the line itself, or where the press
-// before has brought it up, it only closes the line.
+// So a press on a cover that any press closes, as words are that somebody has read, also counts for what lies behind:
+// at once, or when the input is free. On those words themselves, or where the press before has brought them up, it only
+// closes them. What lies above the cover hears it directly.
 class UnansweredPresses : public Service<UnansweredPresses> {
 public:
     // What a press means to whoever asks. Nothing: it isn't for him, or not yet.
