@@ -28,9 +28,9 @@ TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
     EXPECT_TRUE(Plays(game, "sea/moon")) << "each find changes the play";
     game.Press("trunk_lid").Wait(0.5f).Press("things/whale").Wait(0.2f);
     game.Restart().Wait(1);
-    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 1) << "what is still to be seen doesn't count yet";
-    EXPECT_TRUE(Plays(game, "sea/moon") && !Plays(game, "sea/whale"));
-    for (const std::string thing : {"whale", "boat", "octopus", "anchor"}) game.Press("things/" + thing);
+    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 2) << "what was still on its way counts, too";
+    EXPECT_TRUE(Plays(game, "sea/moon") && Plays(game, "sea/whale"));
+    for (const std::string thing : {"boat", "octopus", "anchor"}) game.Press("things/" + thing);
     game.Wait(4).Screenshot("three_acts_2_pictures").Screenshot("three_acts_2_phone", 1707, 768);
     EXPECT_TRUE(game.IsShown("hoItemPanel/title"));
 
