@@ -1,5 +1,6 @@
 #include "minigames/silkworms/silkworms.h"
 
+#include "core/own_size.h"
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
@@ -18,6 +19,21 @@ void MgGastrapTile::Show(const std::optional<Color>& color, bool isCovered, floa
     const float alpha = isCovered ? 0 : _ownColor->a > 0 ? _ownColor->a : 1;  // it may have waited unseen
     Tween::Tint(picture, color.value_or(_ownColor->WithAlpha(alpha)), seconds).TiedTo(Object());
     if (_covered) FadeLight(_covered, isCovered, seconds).TiedTo(Object());
+}
+
+void MgGastrapTile::Stretch(float size) {
+    if (size == _stretched) return;
+    _stretched = size;
+    Tween::Scale(Object(), OwnSize(Object()) * size, 0.15f).Ease(Ease::BackOut);
+}
+
+// A finger or the pointer is to hide nothing of it.
+Vec2 MgGastrapDragObject::FromPointer() const {
+    if (_grip) return Object().Position() - _grip->Position();
+    const auto* rect = Object().Get<UiRect>();
+    const Box box = rect ? rect->WorldBox() : Object().Need<SpriteRenderer>().Bounds();
+    const Vec2 pointer{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
+    return Vec2(Object().Position()) - box.min - pointer * box.Size();
 }
 
 Vec2 MgGastrapBoard::TileShift() const {
@@ -55,10 +71,11 @@ void MgGastrapStage::ShowTiles(float seconds) const {
 void MgGastrapStage::PutBack() {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     for (const auto& piece : _dragables) {
-        piece->LieAtHome();
-        piece->ShowShadow(true);
+        Rest(*piece);
+        Tween::Scale(piece->Object(), OwnSize(piece->Object()), 0);
         Tween::Tint(OwnPicture(piece->Object()), _dragableDefaultColor, 0);
     }
+    ShowAim(nullptr);
 }
 
 bool MgGastrapStage::CheckWin() {
@@ -100,7 +117,32 @@ Vec2 MgGastrapStage::CellsTo(const MgGastrapDragObject& piece) const {
     return {place.x / shift.x - 0.5f, -place.y / shift.y - 0.5f};
 }
 
+Vec2 MgGastrapStage::PlaceOver(Cell cell, const MgGastrapDragObject& piece) const {
+    const Vec2 shift = _board->TileShift();
+    const Vec2 middle{(static_cast<float>(cell.column) + 0.5f) * shift.x,
+                      -(static_cast<float>(cell.row) + 0.5f) * shift.y};
+    return _board->Object().ToWorld().Point(middle) + Vec2(piece.Object().Position()) - piece.Pivot();
+}
+
+// What it would cover if it were let go now.
+void MgGastrapStage::ShowAim(const MgGastrapDragObject* carried) const {
+    const std::optional<Cell> cell = carried ? CellUnder(*carried) : std::nullopt;
+    const bool fits = cell && IsZoneAvailableToDrop(*carried, *cell);
+    for (const auto& tile : _board->Tiles())
+        tile->Stretch(fits && carried->CoversAt(tile->X - cell->column, tile->Y - cell->row) ? _stretching : 1);
+    for (const auto& piece : _dragables) {
+        if (!piece->Shade()) continue;
+        SceneObject& shade = ObjectWith(*piece->Shade());
+        shade.SetActive(piece.Get() == carried && cell && IsOnBoard(*piece, *cell));
+        if (!shade.IsActive()) continue;
+        shade.SetPosition(PlaceOver(*cell, *piece));
+        piece->Shade()->SetColor(fits ? _dragableCorrectColor : _dragableWrongColor);
+    }
+}
+
 void MgGastrapStage::OnUpdate() {
+    for (const auto& piece : _dragables)
+        if (BaseDragNDrop::IsDragging(*piece)) ShowAim(piece.Get());
     if (!_isLog) return;
     for (const auto& piece : _dragables) {
         if (!BaseDragNDrop::IsDragging(*piece)) continue;
@@ -116,10 +158,7 @@ void MgGastrapStage::OnUpdate() {
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    const auto* rect = piece.Object().Get<UiRect>();
-    const Box box = rect ? rect->WorldBox() : piece.Object().Need<SpriteRenderer>().Bounds();
-    const Vec2 pointer{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
-    BaseDragNDrop::HoldAside(Vec2(piece.Object().Position()) - box.min - pointer * box.Size(), DURATION);
+    BaseDragNDrop::HoldAside(static_cast<MgGastrapDragObject&>(piece).FromPointer(), DURATION);
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
@@ -129,21 +168,21 @@ void MgGastrapStage::Drop(SlotPiece& dropped) {
     auto& piece = static_cast<MgGastrapDragObject&>(dropped);
     const std::optional<Cell> cell = CellUnder(piece);
     const bool covers = cell && IsZoneAvailableToDrop(piece, *cell);
+    ShowAim(nullptr);
     if (covers) {
         DeleteTiles(piece, *cell);
         RaiseStateUpdateEvent();
     }
+    PlayIfSet(covers ? _coverAudio : _missAudio);
+    if (covers && _isEaten) return Play(BeEaten(piece, *cell));
     if (covers || !cell || IsOnBoard(piece, *cell))
         BlinkWithColor(piece, covers ? _dragableCorrectColor : _dragableWrongColor);
-    PlayIfSet(covers ? _coverAudio : _missAudio);
     Play(MoveDraggableToStart(piece));
 }
 
 void MgGastrapStage::DeleteTiles(const MgGastrapDragObject& piece, Cell cell) {
     for (const auto& tile : _board->Tiles()) {
-        const int i = tile->X - cell.column, j = tile->Y - cell.row;
-        if (i < 0 || j < 0 || i >= piece.ColumnsCount() || j >= piece.RowsCount() || !piece.Covers(i, j)) continue;
-        _state.Map[tile->X][tile->Y] = false;
+        if (piece.CoversAt(tile->X - cell.column, tile->Y - cell.row)) _state.Map[tile->X][tile->Y] = false;
     }
     ShowTiles(DURATION);
 }
@@ -159,12 +198,31 @@ void MgGastrapStage::BlinkWithColor(MgGastrapDragObject& piece, const Color& col
 Routine MgGastrapStage::MoveDraggableToStart(MgGastrapDragObject& piece) {
     piece.Lay();
     co_await SendTo(piece.Object(), piece.Home(), _dragableReturnTime);
-    piece.LieAtHome();
-    piece.ShowShadow(true);
+    Rest(piece);
     if (IsLost()) co_await Lose();
 }
 
+Routine MgGastrapStage::BeEaten(MgGastrapDragObject& piece, Cell cell) {
+    const Ref<Tintable> picture = OwnPicture(piece.Object());
+    Tween::Move(piece.Object(), PlaceOver(cell, piece), 0.1f).TiedTo(Object());
+    co_await Tween::Tint(picture, _dragableCorrectColor.WithAlpha(0), 2 * DURATION).Ease(Ease::QuadIn).TiedTo(Object());
+    Rest(piece);
+    if (CheckWin()) co_return;
+    const Vec3 size = OwnSize(piece.Object());
+    piece.Object().SetLocalScale(size * 0.2f);
+    picture->SetColor(_dragableDefaultColor);
+    co_await Tween::Scale(piece.Object(), size, _dragableReturnTime).Ease(Ease::BackOut).TiedTo(Object());
+    if (IsLost()) co_await Lose();
+}
+
+void MgGastrapStage::Rest(MgGastrapDragObject& piece) {
+    piece.LieAtHome();
+    piece.ShowShadow(true);
+}
+
 Routine MgGastrapStage::Lose() {
+    for (const auto& tile : _board->Tiles())
+        if (_state.Map[tile->X][tile->Y]) tile->Stretch(_stretching);
     co_await RunSteps(_failSteps);
     OnStageFailed();
 }

@@ -16,12 +16,14 @@ class MgGastrapTile final : public DropZoneBase {
 
 public:
     void Show(const std::optional<Color>& color, bool isCovered, float seconds);
+    void Stretch(float size);  // towards what hangs over it; 1: nothing does
 
     int X = 0, Y = 0;  // column and row, counted from the upper left
 
 private:
     Ref<Tintable> _covered;  // what is left of it; may be missing
     std::optional<Color> _ownColor;
+    float _stretched = 1;
 };
 
 // Marks a place on the board that has no cell.
@@ -49,19 +51,26 @@ private:
 // A shape that covers whatever lies under it.
 class MgGastrapDragObject final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgGastrapDragObject, (SlotPiece), (), (),
-                         (_pivot, _shadow, _rowsCount, _columnsCount, _destroyingTiles))
+                         (_pivot, _shadow, _grip, _shade, _rowsCount, _columnsCount, _destroyingTiles))
 
 public:
     Vec2 Pivot() const { return _pivot->Position(); }  // the middle of its upper left cell
     int RowsCount() const { return _rowsCount; }
     int ColumnsCount() const { return _columnsCount; }
     bool Covers(int column, int row) const { return _destroyingTiles[column + row * _columnsCount]; }
+    bool CoversAt(int column, int row) const {  // of any tile, seen from its upper left one
+        return column >= 0 && row >= 0 && column < _columnsCount && row < _rowsCount && Covers(column, row);
+    }
 
     void ShowShadow(bool isResting) const { ShowIfSet(_shadow, {}, isResting); }
+    Vec2 FromPointer() const;  // to its own place, while it is carried
+    const Ref<Tintable>& Shade() const { return _shade; }
 
 private:
     Ref<SceneObject> _pivot;
     Ref<SceneObject> _shadow;  // below it while it rests; may be missing
+    Ref<SceneObject> _grip;    // comes to lie under the pointer; without it the piece hangs to the upper left of that
+    Ref<Tintable> _shade;      // on the board, where it would come to lie; may be missing
     int _rowsCount = 1, _columnsCount = 1;
     List<bool> _destroyingTiles;  // row by row
 };
@@ -76,7 +85,8 @@ class MgGastrapStage final : public StageShell<MgGastrapState>, public ISlotStag
     BOOST_DESCRIBE_CLASS(MgGastrapStage, (StageShell<MgGastrapState>), (), (),
                          (_board, _dragables, _dragableReturnTime, _failSteps, _startDragDotAudio, _coverAudio,
                           _missAudio, _dragableDefaultColor, _dragableCorrectColor, _dragableWrongColor,
-                          _tileActiveColor, _tileInactiveColor, _availableTileMissCoefficient, _isLog))
+                          _tileActiveColor, _tileInactiveColor, _availableTileMissCoefficient, _stretching, _isEaten,
+                          _isLog))
 
 public:
     using State = MgGastrapState;
@@ -115,10 +125,14 @@ private:
     bool IsMissTile(float cells) const { return std::abs(BesideMiddle(cells)) > _availableTileMissCoefficient; }
     std::optional<Cell> CellUnder(const MgGastrapDragObject& piece) const;
     void ShowTiles(float seconds) const;
+    void ShowAim(const MgGastrapDragObject* carried) const;
     void DeleteTiles(const MgGastrapDragObject& piece, Cell cell);
     bool CheckFail() const;
     void BlinkWithColor(MgGastrapDragObject& piece, const Color& color);
+    Vec2 PlaceOver(Cell cell, const MgGastrapDragObject& piece) const;
+    Routine BeEaten(MgGastrapDragObject& piece, Cell cell);
     Routine MoveDraggableToStart(MgGastrapDragObject& piece);
+    static void Rest(MgGastrapDragObject& piece);
     Routine Lose();
 
     Ref<MgGastrapBoard> _board;
@@ -130,5 +144,7 @@ private:
     Color _dragableCorrectColor{0, 1, 0, 0.5f}, _dragableWrongColor{1, 0, 0, 0.5f};  // after a drop
     std::optional<Color> _tileActiveColor, _tileInactiveColor;                       // else the tile's own, which fades
     float _availableTileMissCoefficient = 0.2f;  // so far from the middle of a cell it still counts, in cells
+    float _stretching = 1;                       // of the tiles that a carried piece would cover
+    bool _isEaten = false;                       // what covers is used up there, and grows at its place again
     bool _isLog = false;                         // how a carried piece lies over the cells
 };

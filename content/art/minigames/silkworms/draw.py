@@ -61,6 +61,10 @@ for name, cells_ in SHAPES.items():
     s = ''.join(circ(x + 4, y + 7, 34, '#04121a', opacity=0.3, filter=blur(4)) for x, y in at) + ''.join(mulberry(x, y, R.uniform(-24, 24)) for x, y in at) + s
     save_piece(f'minigames/silkworms/twig_{name}', w * CELL, h * CELL, s)
 
+    # Under it the bays light up in which it would come to lie.
+    bays = ''.join(rect(x - 39, y - 39, 78, 78, FOAM, 13, opacity=0.5) + rect(x - 36, y - 36, 72, 72, 'none', 11, stroke=FOAM, stroke_width=6) for x, y in at)
+    save_piece(f'minigames/silkworms/shade_{name}', w * CELL, h * CELL, bays)
+
 
 def moth(size, turn=0):
     wings = ''.join(
@@ -82,6 +86,24 @@ flock = ''.join(
     )
 )
 save_piece('minigames/silkworms/moths', 560, 400, flock)
+
+
+
+def scarf():
+    """Nobody has told them how many arms there are."""
+    wool = lin(tone(SILK, 0.45), SILK, tone(HONEY, 0.15), a=60)
+    s = ''
+    for x, y, turn in [(-28, -140 + 66 * i, 52 + 5 * i) for i in range(4)] + [(28, -108 + 66 * i, -54 - 5 * i) for i in range(3)]:
+        sleeve = path('M-24 -6Q-22 60 -17 108H17Q22 60 24 -6Z', wool) + rect(-20, 104, 40, 20, tone(RUST, 0.1), 6)
+        sleeve += threads([[(k, 2), (k * 0.8, 100)] for k in (-12, 0, 12)], tone(HONEY, 0.2), 1.6, opacity=0.6)
+        sleeve += threads([[(k, 107), (k, 121)] for k in (-12, -4, 4, 12)], tone(RUST, -0.3), 1.6)
+        s += move(cast(6, 60, 26, 60, 0.25) + sleeve, x, y, 1, turn)
+    s += path('M-38 -178Q-48 0 -36 172H36Q48 0 38 -178Z', wool) + threads([[(x, -170), (x * 1.15, 0), (x, 166)] for x in (-26, -13, 0, 13, 26)], tone(HONEY, 0.2), 1.8, opacity=0.6)
+    s += ''.join(rect(-40 - (2 if abs(y) < 100 else 0), y, 80 + (4 if abs(y) < 100 else 0), 12, tone(RUST, 0.1), 4) for y in (-160, -140, 132, 152))
+    return s + threads([[(x, 172), (x + 2, 196)] for x in range(-32, 36, 8)], SILK, 4)
+
+
+save_piece('minigames/silkworms/scarf', 380, 430, scarf())
 
 bowl = cast(0, 56, 84, 9) + rect(-84, 6, 168, 48, lin(tone(HONEY, 0.25), tone(HONEY, -0.4)), 10) + rect(-78, 0, 156, 18, tone(MOSS, -0.3), 8)
 save_piece('minigames/silkworms/exhibit', 190, 140, bowl + move(worm(1), -48, -6) + move(worm(2), 44, -6) + mulberry(0, -14, 12))
