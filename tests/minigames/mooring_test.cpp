@@ -30,7 +30,9 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     const std::string start = game.Saved();
     const Vec2 home = game.Find("boat_1").Position();
 
-    game.Drag("boat_1", "rock_1").Wait(1);
+    game.Drag("boat_1", "rock_2").Frames(5);
+    EXPECT_TRUE(game.Find("rock_2/splash").IsActive()) << "a rock tells that somebody has run onto it";
+    game.Screenshot("mooring_1_rock").Wait(1);
     EXPECT_EQ(Vec2(game.Find("boat_1").Position()), home) << "rocks send boats home";
     EXPECT_EQ(game.Saved(), start);
     game.Drag("boat_1", "boat_2").Wait(1);
@@ -39,19 +41,28 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     game.Drag(home, {home.x, -2000}).Wait(0.5f);
     EXPECT_GT(game.Find("boat_1").Position().y, -200) << "boats stay in the basin";
 
-    // By a hand so quick that it leaps over the rocks.
-    const auto row = [&](int boat, Vec2 to) {
-        SceneObject& object = game.Find("boat_" + std::to_string(boat));
+    // By a hand so quick that it leaps over the rocks. Some boats have to wait until their berth is free.
+    const auto row = [&](const std::string& boat) {
+        SceneObject& object = game.Find(boat);
+        const Vec2 to = object.Need<MysteriousKnot>().CorrectPoint();
         if ((Vec2(object.Position()) - to).Length() < 1) return;  // a mere press would pick it up
         const Vec2 from = *game.PlaceToPress(object), there = to + from - object.Position();
         game.Point(from).Hold().Frames(2).Point(from + Vec2(0, 9)).Point(there).Frames(4).Release().Wait(0.6f).Settle();
     };
-    for (int turn = 0; turn < 27 && !game.IsWon(); ++turn) {  // some have to wait until their berth is free
-        if (turn == 5) game.Restart().Screenshot("mooring_2_half");
-        const int boat = turn % 9 + 1;
-        row(boat, game.Get<MysteriousKnot>("boat_" + std::to_string(boat)).CorrectPoint());
+    for (int turn = 0; turn < 18 && game.Find("basin").Need<MgMysteriousSystemsStage>().IsActiveStage(); ++turn) {
+        if (turn == 3) game.Restart().Screenshot("mooring_2_half");
+        row("basin/boat_" + std::to_string(turn % 6 + 1));
     }
-    game.Settle().Screenshot("mooring_3_won");
+    game.Settle().Screenshot("mooring_3_seal");
+
+    const Vec2 shore = game.Find("open_water/boat_1").Position();
+    game.Drag("open_water/boat_1", "reef").Wait(1).Settle();
+    EXPECT_EQ(Vec2(game.Find("open_water/boat_1").Position()), shore) << "only the seal may lie there";
+    row("seal");
+    EXPECT_EQ(Vec2(game.Find("seal").Position()), Vec2(game.Find("reef").Position()));
+    game.Screenshot("mooring_4_seal_at_home");
+    for (int turn = 0; turn < 18 && !game.IsWon(); ++turn) row("open_water/boat_" + std::to_string(turn % 6 + 1));
+    game.Wait(1).Screenshot("mooring_5_won");
     EXPECT_TRUE(game.IsWon());
 }
 

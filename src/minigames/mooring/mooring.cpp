@@ -2,12 +2,14 @@
 
 #include "core/helpers.h"
 #include "core/hidden_pointer.h"
+#include "engine/animation/animation_clip.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 #include "kits/track.h"
 
@@ -28,6 +30,10 @@ void MysteriousLineLogic::PullIn(float seconds) {
 }
 
 // ---- knots
+
+void MysteriousDropPoint::Refuse() const {
+    if (const auto clip = FirstClipOf(_splash)) Act(Appear(*_splash), clip->name);
+}
 
 void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
     _controller = stage;
@@ -84,7 +90,10 @@ void MysteriousKnot::LetGo() {
 
 void MysteriousKnot::OnTriggerEnter(const Contact& contact) {
     const auto* area = contact.other.Object().Get<MysteriousDropPoint>();
-    if (area && area != _setDropPoint.Get() && (_controller->KnotTaken || _controller->IsActiveStage())) GoHome();
+    if (!area || area == _setDropPoint.Get() || _flight.IsActive()) return;
+    if (!_controller->KnotTaken && !_controller->IsActiveStage()) return;
+    area->Refuse();
+    GoHome();
 }
 
 void MysteriousKnot::GoHome() {

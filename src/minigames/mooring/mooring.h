@@ -11,7 +11,13 @@ class UiRect;
 
 // An area that knots keep clear of, but for those that belong there.
 class MysteriousDropPoint final : public Component {
-    BOOST_DESCRIBE_CLASS(MysteriousDropPoint, (Component), (), (), ())
+    BOOST_DESCRIBE_CLASS(MysteriousDropPoint, (Component), (), (), (_splash))
+
+public:
+    void Refuse() const;
+
+private:
+    Ref<SceneObject> _splash;  // plays its clip whenever somebody runs onto it; may be missing
 };
 
 class MysteriousLineLogic final : public Component {
