@@ -19,20 +19,25 @@ public:
 
 }  // namespace
 
-TEST_F(FourHands, AreRepeatedALittleMoreEachTime) {
+TEST_F(FourHands, AreFollowedWhereverTheyGo) {
+    const Vec2 place = game.Find("hand_down_left").Position();
     game.Settle();
     Repeat({"left"}).game.Screenshot("four_hands_1_start");
-    Repeat({"right"}).game.Settle();
+    Repeat({"down_right", "right"}).game.Wait(3.7f).Screenshot("four_hands_2_crossing").Settle();
     EXPECT_EQ(Stars(), 1);
-    Repeat({"right", "down_left", "left"}).game.Wait(0.3f).Screenshot("four_hands_2_wrong").Settle();
-    EXPECT_EQ(Stars(), 1) << "it is shown again";
-    Repeat({"right", "down_left"}).game.Restart();
+    EXPECT_EQ(Vec2(game.Find("hand_down_right").Position()), place);
+    Repeat({"down_left"}).game.Wait(0.3f).Screenshot("four_hands_2_wrong").Settle();
+    EXPECT_EQ(Stars(), 1) << "the hand that waved there has gone";
+    Repeat({"down_right"}).game.Restart();
     game.Settle();
-    Repeat({"right", "down_left", "down_right"}).game.Wait(3.5f).Screenshot("four_hands_3_shown").Settle();
-    Repeat({"down_left", "left", "left", "right"}).game.Settle();
-    Repeat({"right", "down_right", "left", "down_left", "left"}).game.Settle();
+    Repeat({"down_right"}).game.Press("again").Settle();
+    EXPECT_EQ(Vec2(game.Find("hand_down_right").Position()), place) << "it crosses from its own place again";
+    Repeat({"down_right", "right"}).game.Settle();
+    EXPECT_EQ(Stars(), 2) << "and what was pressed before doesn't count";
+    Repeat({"right", "left", "down_left"}).game.Settle();
+    Repeat({"right", "down_right", "left"}).game.Settle().Screenshot("four_hands_3_last");
     EXPECT_FALSE(game.IsWon());
-    Repeat({"down_right", "down_right", "left", "right", "down_left", "right"});
+    Repeat({"down_right", "right", "left", "down_left"});
     game.Wait(3.2f).Screenshot("four_hands_5_fifth").Settle().Screenshot("four_hands_4_won", 1707, 768);
     EXPECT_TRUE(game.IsWon());
 }

@@ -16,6 +16,7 @@ namespace MiniGames::mg_sorcerersinterference::Scripts {
 namespace {
 
 constexpr float HighlightTime = 0.1f;
+constexpr std::array Hands = {ArrowType::Left, ArrowType::Right, ArrowType::DownLeft, ArrowType::DownRight};
 constexpr std::array Turned = {90.0f, 0.0f, 180.0f, -90.0f};  // an arrow to the upper right, by type
 
 // It rests again afterwards. Tells how long it takes.
@@ -26,7 +27,21 @@ float PlayOnce(const Ref<SkeletonAnimator>& skeleton, const std::string& animati
     return entry->Animation().length;
 }
 
+constexpr int IsWrong = 0, IsRight = 1, WantsToSeeItAgain = 2;
+
 }  // namespace
+
+ArrowType Turn::PlaceOf(ArrowType hand, std::size_t crossings) const {
+    ArrowType place = hand;
+    for (std::size_t i = 0; i < crossings; ++i) {
+        const List<ArrowType>& pair = _crossings[i];
+        if (place == pair.front())
+            place = pair.back();
+        else if (place == pair.back())
+            place = pair.front();
+    }
+    return place;
+}
 
 // ---- cells
 
@@ -63,6 +78,8 @@ void AnswerCellChanger::DeactivateCellAnswers() {
 void SorcerersInterferenceStage::Init() {
     for (const auto& button : Needed(_answerSelection._input._arrows))
         button->OnMouseClick.Add(this, &SorcerersInterferenceStage::OnArrowClick);
+    if (_showAgain) _showAgain->OnMouseClick.Add(this, &SorcerersInterferenceStage::ShowAgain);
+    for (const ArrowType hand : Hands) _homes[static_cast<int>(hand)] = HandOf(hand).skeleton->Object().LocalPosition();
     for (const ClickArrow& arrow : _answerSelection._arrows)  // also while somebody else is fought
         ObjectWith(*arrow.ArrowHighlight).SetActive(false);
 }
@@ -73,6 +90,7 @@ bool SorcerersInterferenceStage::IsValid(const State& state) const {
 
 void SorcerersInterferenceStage::UpdateState(const State& state) {
     for (const auto& figure : {_main, _handLeft, _handRight, _handLeftDown, _handRightDown}) Appear(figure);
+    for (const ArrowType hand : Hands) HandOf(hand).skeleton->Object().SetLocalPosition(_homes[static_cast<int>(hand)]);
     if (_canvasGroup) _canvasGroup->Object().SetActive(!state.StageEnd);
     state.StageEnd ? ShowSteps(_finalActionSteps) : _finalActionSteps.Undo();
     const int turns = static_cast<int>(_answerSelection._turns.size());
@@ -113,6 +131,7 @@ SorcerersInterferenceStage::Hand SorcerersInterferenceStage::HandOf(ArrowType ty
 
 Routine SorcerersInterferenceStage::Ask() {
     const Turn& turn = _answerSelection._turns[_state.CurrentTurn];
+    co_await BringHandsHome();
     PlayIfSet(_arrowHighlightSound);
     for (const ArrowType type : turn._turnSequence) {
         const Hand hand = HandOf(type);
@@ -121,8 +140,37 @@ Routine SorcerersInterferenceStage::Ask() {
         co_await Seconds(length);
         co_await SetArrowHighlightState(false, type);
     }
+    for (std::size_t i = 0; i < turn._crossings.size(); ++i) co_await Cross(turn, i);
     _playerSequence.clear();
     _answerSelection._answerCellChanger->CreateNewCells(turn);
+}
+
+Routine SorcerersInterferenceStage::BringHandsHome() {
+    constexpr float Seconds = 0.4f;
+    Tween last;
+    for (const ArrowType type : Hands) {
+        SceneObject& hand = HandOf(type).skeleton->Object();
+        const Vec3 home = _homes[static_cast<int>(type)];
+        if ((hand.LocalPosition() - home).Length() > 1)
+            last = Tween::MoveLocal(hand, home, Seconds).Ease(Ease::SineInOut).TiedTo(Object());
+    }
+    co_await last;
+}
+
+// In a bow, so that they pass each other.
+Routine SorcerersInterferenceStage::Cross(const Turn& turn, std::size_t crossing) {
+    constexpr float Seconds = 0.7f, Bend = 0.28f;
+    PlayIfSet(_crossingSound);
+    Tween last;
+    for (const ArrowType type : Hands) {
+        const Vec3 from = _homes[static_cast<int>(turn.PlaceOf(type, crossing))];
+        const Vec3 to = _homes[static_cast<int>(turn.PlaceOf(type, crossing + 1))], way = to - from;
+        if (way == Vec3()) continue;
+        const Path path{.points = {from + way * 0.5f + Vec3{-way.y, way.x, 0} * Bend, to}};
+        last =
+            Tween::FollowLocal(HandOf(type).skeleton->Object(), path, Seconds).Ease(Ease::SineInOut).TiedTo(Object());
+    }
+    co_await last;
 }
 
 // It is dark for a moment even if the same one comes twice.
@@ -143,32 +191,35 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
 // ---- and repeated
 
 void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
-    const auto& asked = _answerSelection._turns[_state.CurrentTurn]._turnSequence;
     if (!IsAsked()) return;
+    const Turn& turn = _answerSelection._turns[_state.CurrentTurn];
     Tween::PunchScale(button.Object(), {1, 1, 1}, HighlightTime);
     PlayIfSet(_answerSelection._clickSound);
 
     const ArrowType type = button.Object().Need<Arrow>().GetArrowType();
     const std::size_t place = _playerSequence.size();
-    const bool isRight = asked[place] == type;
+    const bool isRight = turn.PlaceOf(turn._turnSequence[place], turn._crossings.size()) == type;
     _playerSequence.push_back(type);
     _answerSelection._answerCellChanger->SetAnswerArrow(type, static_cast<int>(place));
-    if (!isRight || _playerSequence.size() == asked.size()) Answer(isRight);
+    if (!isRight || _playerSequence.size() == turn._turnSequence.size()) Answer(isRight ? IsRight : IsWrong);
 }
+
+void SorcerersInterferenceStage::ShowAgain(PointerEventsHandler&) { Answer(WantsToSeeItAgain); }
 
 float SorcerersInterferenceStage::PlayAll(const std::string& animation) {
     PlayOnce(_main, animation, animationNames.barlowStatic);
     float length = 0;
-    for (const ArrowType type : {ArrowType::Left, ArrowType::Right, ArrowType::DownLeft, ArrowType::DownRight}) {
+    for (const ArrowType type : Hands) {
         const Hand hand = HandOf(type);
         length = PlayOnce(hand.skeleton, animation, hand.rest);
     }
     return length;
 }
 
-Routine SorcerersInterferenceStage::Reply(int isRight) {
-    if (!isRight) {
-        _answerSelection._answerCellChanger->DeactivateCellAnswers();
+Routine SorcerersInterferenceStage::Reply(int answer) {
+    if (answer != IsRight) _answerSelection._answerCellChanger->DeactivateCellAnswers();
+    if (answer == WantsToSeeItAgain) co_return;
+    if (answer == IsWrong) {
         PlayIfSet(_answerSelection._wrongClickSound);
         co_await Seconds(PlayAll(animationNames.turnLoss));
         co_return;

@@ -10,15 +10,20 @@
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
+#include <array>
+
 namespace MiniGames::mg_sorcerersinterference::Scripts {
 
 enum class ArrowType { Left, Right, DownLeft, DownRight };  // of the upper hands and of the lower ones
 BOOST_DESCRIBE_ENUM(ArrowType, Left, Right, DownLeft, DownRight)
 
 struct Turn {
-    List<ArrowType> _turnSequence;  // in which the hands strike
+    List<ArrowType> _turnSequence;     // in which the hands strike
+    List<List<ArrowType>> _crossings;  // places whose hands trade them afterwards: it is the hands that count
+
+    ArrowType PlaceOf(ArrowType hand, std::size_t crossings) const;  // after so many of them
 };
-BOOST_DESCRIBE_STRUCT(Turn, (), (_turnSequence))
+BOOST_DESCRIBE_STRUCT(Turn, (), (_turnSequence, _crossings))
 
 struct ClickArrow {
     Ref<Tintable> Arrow, ArrowHighlight;
@@ -106,8 +111,9 @@ BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, StageEnd))
 // A sorcerer's four hands strike one after another, and the player repeats after them: a little more each turn.
 class SorcerersInterferenceStage final : public RoundsStage<State>, public IMgFadesIn {
     BOOST_DESCRIBE_CLASS(SorcerersInterferenceStage, (RoundsStage<State>), (), (),
-                         (_progressBar, _answerSelection, _arrowHighlightSound, animationNames, _main, _handLeft,
-                          _handRight, _handLeftDown, _handRightDown, _finalActionSteps))
+                         (_progressBar, _answerSelection, _arrowHighlightSound, _crossingSound, _showAgain,
+                          animationNames, _main, _handLeft, _handRight, _handLeftDown, _handRightDown,
+                          _finalActionSteps))
 
 public:
     void Init() override;
@@ -127,7 +133,7 @@ public:
 
 protected:
     Routine Ask() override;
-    Routine Reply(int isRight) override;
+    Routine Reply(int answer) override;
     Routine Farewell() override;
 
 private:
@@ -136,20 +142,25 @@ private:
         std::string attack, rest;
     };
     Hand HandOf(ArrowType type) const;
+    Routine BringHandsHome();
+    Routine Cross(const Turn& turn, std::size_t crossing);
 
     void OnArrowClick(PointerEventsHandler& button);
+    void ShowAgain(PointerEventsHandler&);
     Routine SetArrowHighlightState(bool isLit, ArrowType type);
     float PlayAll(const std::string& animation);
     Routine PlayFinalAnimationSequence();
 
     Ref<Slider> _progressBar;
     AnswerSelectionController _answerSelection;
-    Asset<AudioClip> _arrowHighlightSound;
+    Asset<AudioClip> _arrowHighlightSound, _crossingSound;
+    Ref<PointerEventsHandler> _showAgain;  // whoever presses it sees the turn once more; may be missing
     AnimationNames animationNames;
     Ref<SkeletonAnimator> _main, _handLeft, _handRight, _handLeftDown, _handRightDown;
     StepList _finalActionSteps;
 
     List<ArrowType> _playerSequence;  // in the present turn
+    std::array<Vec3, 4> _homes;       // of the hands
 };
 
 }  // namespace MiniGames::mg_sorcerersinterference::Scripts

@@ -5,7 +5,7 @@ from places import places
 R.seed('four_hands')
 
 
-def glove_(side, fist):
+def glove_(side, fist, cuff, what):
     """A white one, seen from the back; `side` is where its thumb points."""
     c = '#f6ecd8'
     shade = lin(tone(c, 0.2), c, tone(c, -0.28), a=60)
@@ -19,14 +19,16 @@ def glove_(side, fist):
             s += move(rect(-r, -24, 2 * r, 56, shade, r), x, y, 1, turn)
         s += move(rect(-10, -26, 20, 48, shade, 10), side * 44, -4, 1, side * 54) + path('M-37 -26Q0 -40 37 -26Q42 8 26 28H-26Q-42 8 -37 -26Z', shade)
         s += threads([[(x, -20), (x * 0.86, 4)] for x in (-14, 0, 14)], tone(c, -0.4), 2.4)
-    s += path('M-29 24H29L36 56Q0 66 -36 56Z', lin(tone(HARBOUR, 0.25), HARBOUR, tone(HARBOUR, -0.4), a=0))
+    s += path('M-29 24H29L36 56Q0 66 -36 56Z', lin(tone(cuff, 0.25), cuff, tone(cuff, -0.4), a=0))
     s += path('M-36 54Q0 64 36 54', stroke=AMBER, stroke_width=7, stroke_linecap='round')
-    return g(s, filter=rim(2, 7, 0.8, 0.42)) + move(sign('star', AMBER, 17), 0, 40)
+    return g(s, filter=rim(2, 7, 0.8, 0.42)) + move(sign(what, LAMP, 27), 0, 41)
 
 
-for side, name in ((1, 'left'), (-1, 'right')):  # the thumbs of his left-hand side point to him
+# The thumbs of his left-hand side point to him. They change places, so each is to be known by its cuff.
+for side, name, cuff in ((1, 'star', HARBOUR), (-1, 'moon', PLUM), (1, 'sun', RUST), (-1, 'fish', tone(LEAF, -0.35)), (1, 'heart', tone(AMBER, -0.3))):
     for fist in (False, True):
-        save_piece(f'minigames/four_hands/{"fist" if fist else "glove"}_{name}', 140, 170, move(glove_(side, fist), 0, 16))
+        save_piece(f'minigames/four_hands/{"fist" if fist else "glove"}_{name}', 140, 170, move(glove_(side, fist, cuff, name), 0, 16))
+save_piece('minigames/four_hands/again', 84, 84, disc(34, WALNUT) + sign('eye', LAMP, 40))
 
 for lit in (False, True):
     ring = (halo(64, AMBER, 0.9) if lit else '') + disc(48, AMBER if lit else HARBOUR, lit=lit)
