@@ -17,7 +17,7 @@ protected:
     void Catch(bool good) {  // all of one sort that are on their way
         const auto circles = game.Find("swarm").Children();
         for (const Ref<SceneObject> circle : std::vector<Ref<SceneObject>>(circles.begin(), circles.end()))
-            if (circle && circle->IsActive() && (circle->Name() == "firefly") == good)
+            if (circle && circle->IsActive() && circle->Name().starts_with("firefly") == good)
                 if (const auto place = game.PlaceToPress(*circle)) game.Press(*place);
     }
 
@@ -43,7 +43,7 @@ TEST_F(Lantern, FillsWithFirefliesAndLosesThemToTheRain) {
 TEST_F(Lantern, KeepsWhatIsOnItsWayWhenItIsReset) {
     game.Until(
         "a light", [&] { return Catch(false), Passed() == 1; }, 60);
-    game.Until("another one comes", [&] { return game.Find("swarm").Children().size() > 4; });
+    game.Until("another one comes", [&] { return game.Find("swarm").Children().size() > 6; });
     const Ref<SceneObject> circle = game.Find("swarm").Children().back();
     game.Manager().ResetMg();
     game.Wait(1.7f);
@@ -54,7 +54,7 @@ TEST_F(Lantern, KeepsWhatIsOnItsWayWhenItIsReset) {
 TEST_F(Lantern, GoesOnAfterItWasClosed) {
     game.Wait(3);
     game.CloseAndReopen();
-    EXPECT_EQ(game.Find("swarm").Children().size(), 4u) << "what was on its way is gone, the templates are there";
+    EXPECT_EQ(game.Find("swarm").Children().size(), 6u) << "what was on its way is gone, the templates are there";
     game.Wait(2);
-    EXPECT_GT(game.Find("swarm").Children().size(), 4u);
+    EXPECT_GT(game.Find("swarm").Children().size(), 6u);
 }

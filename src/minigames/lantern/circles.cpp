@@ -1,5 +1,6 @@
 #include "minigames/lantern/circles.h"
 
+#include "engine/animation/animation_clip.h"
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
@@ -14,6 +15,10 @@ void FlyingCircle::FlyTo(const SceneObject& innerCircle, float seconds) {
 
 void FlyingCircle::OnPointerDown(const PointerEvent&) {
     PlayIfSet(_destroySound);
+    if (const auto clip = FirstClipOf(_puff)) {
+        _puff->SetPosition(Object().Position());
+        Act(Appear(*_puff), clip->name);
+    }
     OnCircleRemove(*this);
 }
 

@@ -9,7 +9,7 @@
 
 // Flies from a ring to its middle, and counts there. Pressed on its way, it is gone.
 class FlyingCircle : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(FlyingCircle, (Component), (), (), (_isGood, _destroySound, _spawnSound))
+    BOOST_DESCRIBE_CLASS(FlyingCircle, (Component), (), (), (_isGood, _destroySound, _spawnSound, _puff))
 
 public:
     Event<FlyingCircle&, bool> OnCirclePassed;  // it is there; whether it is a good one
@@ -21,6 +21,7 @@ public:
 private:
     bool _isGood = false;
     Asset<AudioClip> _destroySound, _spawnSound;
+    Ref<SceneObject> _puff;  // plays its clip where one was pressed, for all of them; may be missing
 };
 
 // Sends them.

@@ -19,6 +19,7 @@ Tween MgHostageReleaseManager::Fill(float seconds) {
 
 void MgHostageReleaseManager::PiecePassed(bool correct) {
     if (CheckWin()) return;
+    if (!correct && _state.TotalPassed > 0) RunSteps(_onLoss);
     _state.TotalPassed = std::max(0, _state.TotalPassed + (correct ? 1 : -1));
     Fill(0.8f);
     PlayIfSet(correct ? _goodSound : _badSound);
@@ -60,10 +61,9 @@ void HostageCircleManager::Begin() {
 }
 
 Routine HostageCircleManager::SendCircles() {
-    constexpr float FlightTime = 2.5f;
     while (!_hostageReleaseManager->CheckWin()) {
         co_await Seconds(_spawnDelay);
-        SendCircle(Random::Get().Range(0, static_cast<int>(_setCircles.size())), FlightTime);
+        SendCircle(Random::Get().Range(0, static_cast<int>(_setCircles.size())), _flightTime);
     }
     Object().SetActive(false);
 }

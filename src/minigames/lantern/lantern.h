@@ -2,6 +2,7 @@
 
 #include "kits/stages/stage_shell.h"
 #include "minigames/lantern/circles.h"
+#include "scenes/actions/action_step.h"
 
 class Fillable;
 
@@ -13,7 +14,7 @@ BOOST_DESCRIBE_STRUCT(MgHostageReleaseState, (), (TotalPassed))
 // Good ones are to reach the middle, bad ones not. Five more good than bad ones win.
 class MgHostageReleaseManager final : public StageShell<MgHostageReleaseState> {
     BOOST_DESCRIBE_CLASS(MgHostageReleaseManager, (StageShell<MgHostageReleaseState>), (), (),
-                         (_passIndicator, _goodSound, _badSound))
+                         (_passIndicator, _goodSound, _badSound, _onLoss))
 
 public:
     using State = MgHostageReleaseState;
@@ -40,6 +41,7 @@ private:
 
     Ref<Fillable> _passIndicator;
     Asset<AudioClip> _goodSound, _badSound;
+    StepList _onLoss;  // a bad one has driven out a good one
 };
 
 class HostageCircle final : public FlyingCircle {
@@ -48,7 +50,7 @@ class HostageCircle final : public FlyingCircle {
 
 // Sends one every few seconds, until the game is won.
 class HostageCircleManager final : public CircleSpawner {
-    BOOST_DESCRIBE_CLASS(HostageCircleManager, (CircleSpawner), (), (), (_hostageReleaseManager))
+    BOOST_DESCRIBE_CLASS(HostageCircleManager, (CircleSpawner), (), (), (_hostageReleaseManager, _flightTime))
 
 protected:
     void OnCreated() override;
@@ -59,5 +61,6 @@ private:
     Routine SendCircles();
 
     Ref<MgHostageReleaseManager> _hostageReleaseManager;
+    float _flightTime = 2.5f;
     RoutineHandle _sending;
 };

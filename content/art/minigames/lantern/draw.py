@@ -32,6 +32,10 @@ def face(y, c=INK):
 
 
 save_piece('minigames/lantern/firefly', 130, 130, firefly(1.25))
+umbrella = path('M-50 -22Q-44 -62 0 -62Q44 -62 50 -22Q36 -32 25 -22Q12 -32 0 -22Q-12 -32 -25 -22Q-36 -32 -50 -22Z', lin(tone(LEAF, 0.25), LEAF, tone(MOSS, -0.3), a=60))
+umbrella += threads([[(0, -61), (x * 0.7, -42), (x, -23)] for x in (-25, 25)], tone(MOSS, -0.3), 2)
+held = line([(0, -60), (0, 8)], tone(WALNUT, 0.2), 3.4)
+save_piece('minigames/lantern/firefly_in_the_rain', 130, 130, move(held, 26, 0) + move(firefly(1.05), 0, 16) + move(umbrella, 6, 0))
 drop = circ(0, 0, 50, FOAM, opacity=0.14)
 drop += path(
     'M0 -46Q34 -2 34 16A34 34 0 0 1 -34 16Q-34 -2 0 -46Z',
@@ -39,6 +43,12 @@ drop += path(
 )
 drop += face(8)
 save_piece('minigames/lantern/drop', 130, 130, drop)
+# It has heard that only fireflies are let in. The wings are paper, and the string shows.
+paper = ''.join(path(f'M{x * 16} 4L{x * 60} -24L{x * 56} 14L{x * 20} 18Z', PAPER, stroke=tone(PAPER, -0.4), stroke_width=1.6) + path(f'M{x * 16} 8L{x * 54} -4', stroke=tone(PAPER, -0.35), stroke_width=1.4) for x in (-1, 1))
+feelers = ''.join(path(f'M{x * 3} -38Q{x * 8} -56 {x * 18} -56', stroke=RUST, stroke_width=3, stroke_linecap='round') + circ(x * 19, -56, 4, RUST) for x in (-1, 1))
+save_piece('minigames/lantern/drop_dressed_up', 130, 130, paper + feelers + drop + path('M-33 6Q0 -6 33 6', stroke=RUST, stroke_width=2.4))
+drops = [(i / 11 * math.tau, R.uniform(30, 54), R.uniform(3, 7)) for i in range(11)]
+save_piece('minigames/lantern/puff', 130, 130, ''.join(circ(d * math.cos(a), d * math.sin(a), r, FOAM, opacity=0.9) for a, d, r in drops) + circ(0, 0, 24, 'none', stroke=FOAM, stroke_width=4, opacity=0.6))
 flake = circ(0, 0, 50, FOAM, opacity=0.14)
 flake += ''.join(
     g(
@@ -94,8 +104,6 @@ night += hills(190, 40, mix(HARBOUR, MOSS, 0.45)) + hills(270, 30, mix(NIGHT, MO
 for _ in range(90):
     x, y = R.uniform(-790, 790), R.uniform(290, 440)
     night += move(tuft(mix(NIGHT, MOSS, R.uniform(0.3, 0.65)), R.uniform(30, 62), 7), x, y)
-for x, y in ((-520, 250), (-330, 214), (290, 236), (410, 300), (560, 232), (-610, 330), (-240, 300)):
-    night += glow(x, y, 24, LAMP, 0.8) + circ(x, y, 2.6, LAMP)
 trunk = 'M800 -450H560Q604 -300 596 -120Q588 120 520 330Q640 300 690 350Q760 310 800 330Z'
 night += path(trunk, lin(tone(WALNUT, -0.5), mix(UMBER, INK, 0.5), a=0))
 night += ''.join(
@@ -118,8 +126,12 @@ cage = ''.join(
 )
 cage += rect(-90, 100, 180, 26, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 6)
 cage += rect(-104, 124, 208, 18, lin(tone(BRASS, 0.2), tone(BRASS, -0.5)), 5)
-save_piece('minigames/lantern/lantern', 300, 400, body + cage)
+# Five beds of leaves, so that everybody sees how many are awaited.
+BEDS = ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66))
+bed = path('M-25 4Q0 26 25 4Q18 24 0 25Q-18 24 -25 4Z', lin(tone(LEAF, 0.3), tone(MOSS, 0.1), a=0)) + circ(-14, 7, 8, tone(PAPER, -0.1), 5) + path('M-25 4L-29 -6M25 4L29 -6', stroke=tone(MOSS, 0.3), stroke_width=2)
+beds = ''.join(move(bed, x, y) for x, y in BEDS)
+save_piece('minigames/lantern/lantern', 300, 400, body + beds + cage)
 # One firefly for each fifth of the picture, so that a fifth more of it is one more of them.
 inside_ = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85)
-inside_ += ''.join(move(firefly(0.62), x, y) for x, y in ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66)))
+inside_ += beds + ''.join(move(firefly(0.62), x, y) for x, y in BEDS)
 save_piece('minigames/lantern/light', 300, 400, inside_ + g(cage, opacity=0.85))
