@@ -45,15 +45,16 @@ protected:
 
 TEST_F(Mole, HasBreakfastAndGoesToBed) {
     game.Screenshot("mole_1_start");
-    Lead(breakfast, {{4, South}, {4, East}, {5, South}});
+    Lead(breakfast, {{4, East}, {5, East}});
     game.Screenshot("mole_2_on_the_way").Restart();
-    Lead(breakfast, {{5, East}, {6, East}, {7, South}, {7, East}});
+    Lead(breakfast, {{6, East}, {7, South}, {7, East}});
     game.Wait(1).Settle().Screenshot("mole_3_to_bed");
     ASSERT_TRUE(game.IsShown("bed"));
     game.Restart();
     EXPECT_FALSE(game.IsShown("breakfast"));
     stage = "bed";
-    Lead(bed, {{3, South}, {3, East}, {3, North}, {6, East}, {7, South}, {4, West}, {4, South}, {4, East}});
+    game.Screenshot("mole_3_dark").Screenshot("mole_3_dark_phone", 1707, 768);
+    Lead(bed, {{3, East}, {4, North}, {7, East}, {8, South}, {5, West}, {5, South}});
     EXPECT_FALSE(game.IsWon());
     Lead(bed, {{5, East}});
     game.Wait(0.5f).Screenshot("mole_4_sleeps").Wait(1);
@@ -61,21 +62,28 @@ TEST_F(Mole, HasBreakfastAndGoesToBed) {
 }
 
 TEST_F(Mole, DoorsTurnBehindThoseWhoHaveGoneThrough) {
-    const float before = Door(2);
-    Lead(breakfast, {{4, West}});
-    EXPECT_EQ(Door(2), before) << "he has come out where he went in";
-    Lead(breakfast, {{4, East}});
-    EXPECT_EQ(Door(2), before) << "there is no way out at this side";
-    Lead(breakfast, {{4, South}});
-    EXPECT_EQ(Door(2), before + 90);
+    const float before = Door(4);
+    Lead(breakfast, {{4, East}, {5, East}, {6, East}, {7, West}});
+    EXPECT_EQ(Door(4), before) << "he has come out where he went in";
+    Lead(breakfast, {{7, East}});
+    EXPECT_EQ(Door(4), before) << "there is no way out at this side";
+    Lead(breakfast, {{7, South}});
+    EXPECT_EQ(Door(4), before + 90);
+}
+
+TEST_F(Mole, DoesNotLeanAgainstADoor) {
+    Lead(breakfast, {{4, East}, {5, East}, {6, East}});
+    const Vec2 disc = breakfast.Chamber(7);
+    game.Press(game.Find("breakfast/goal").Position()).Wait(3).Settle();
+    EXPECT_LT((Vec2(game.Find("breakfast/digger").Position()) - disc).Length(), 8);
 }
 
 TEST_F(Mole, GoesWhereTheGroundIsPressed) {
-    const Vec2 chamber = breakfast.Chamber(0);
+    const Vec2 chamber = breakfast.Chamber(5);
     game.Press(chamber).Wait(2).Settle();
     const auto place = [&] { return Vec2(game.Find("breakfast/digger").Position()); };
     EXPECT_LT((place() - chamber).Length(), 25);
-    const Vec2 next = breakfast.Chamber(1);
+    const Vec2 next = breakfast.Chamber(6);
     game.Press(next).Wait(0.1f).Press(chamber).Wait(2).Settle();
     EXPECT_LT((place() - chamber).Length(), 25) << "the last press counts";
 }

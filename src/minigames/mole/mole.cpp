@@ -101,13 +101,21 @@ void MgToKoalasStage::Follow(int, Vec2 pointer) {
     if (IsUnderWay() && !_state.StageEnd) _character->PullTo(pointer);
 }
 
-// Who was led stops. Who was sent goes on until he is there or can't.
+// Who was led stops. Who was sent goes on until he is there or can't; then he doesn't lean against a door.
 Routine MgToKoalasStage::LetGo(int) {
+    if (WasOnlyPressed()) {
+        co_await Go(Input::Get().Position());
+        if (_state.CrossEnterID != -1) co_await Go(_crosses[_state.CrossEnterID]->Object().Position());
+    }
+    _character->Stop();
+    if (!_state.StageEnd) SaveCharacterPosition();
+}
+
+Routine MgToKoalasStage::Go(Vec2 aim) {
     constexpr float Patience = 0.25f;
     const float board = BoardScaleOf(_character->Object()), near = 4 * board, slowest = 15 * board;  // a second
     const Input& input = Input::Get();
-    Vec2 aim = input.Position();
-    for (float stood = 0; WasOnlyPressed() && _isOnHisWay && !_state.StageEnd && stood < Patience;) {
+    for (float stood = 0; _isOnHisWay && !_state.StageEnd && stood < Patience;) {
         if (input.IsHeld()) aim = input.Position();
         const Vec2 before = _character->Object().Position();
         Follow(0, aim);
@@ -116,8 +124,6 @@ Routine MgToKoalasStage::LetGo(int) {
         const bool isGoing = (now - before).Length() > slowest * Clock::Get().Delta() && (aim - now).Length() > near;
         stood = isGoing || input.IsHeld() ? 0 : stood + Clock::Get().Delta();
     }
-    _character->Stop();
-    if (!_state.StageEnd) SaveCharacterPosition();
 }
 
 void MgToKoalasStage::PutBack() {

@@ -115,6 +115,7 @@ private:
         _isOnHisWay = true;
         Hold(0);
     }
+    Routine Go(Vec2 aim);  // as far as he can, or to wherever is pressed meanwhile
     void CheckMazeEnd();
     void SaveCharacterPosition();
     void SaveCrossRotation();

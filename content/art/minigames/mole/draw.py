@@ -101,8 +101,22 @@ mole += ''.join(
 )
 mole += path('M-2 -4H2', stroke=BRASS, stroke_width=2.6)
 save_piece('minigames/mole/mole', 84, 84, mole)
+candle = glow(31, -14, 22, LAMP, 0.9) + rect(27, -6, 8, 22, lin(PAPER, tone(PAPER, -0.3), a=0), 2) + path('M31 -24Q39 -12 31 -7Q23 -12 31 -24Z', lin('#fffbe6', AMBER))
+save_piece('minigames/mole/mole_with_candle', 84, 84, mole + candle)
+# It reaches beyond the screen wherever he goes, so it is drawn small.
+save_piece('minigames/mole/dark', 350, 250, rect(-175, -125, 350, 250, rad((0, NIGHT, 0), (0.42, NIGHT, 0.06), (0.75, NIGHT, 0.44), (1, tone(NIGHT, -0.5), 0.72), at=(0, 0, 42))))
 save_piece('minigames/mole/carrot', 84, 84, halo(40, LAMP, 0.5) + drawing('carrot', 58, 10))
 save_piece('minigames/mole/snores', 84, 84, ''.join(write('z', x, y, size, FOAM) for x, y, size in ((-18, 26, 26), (4, 6, 34), (24, -18, 44))))
+# From above, wide enough to lie over the bed and whoever has just come to it.
+asleep = rect(-74, -44, 148, 96, '#04121a', 12, opacity=0.35) + rect(-74, -50, 148, 96, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.3)), 12) + rect(-66, -42, 132, 80, PAPER, 8)
+asleep += rect(-62, -34, 52, 64, lin('#fffdf0', tone(PAPER, -0.12)), 16)
+head = circ(0, 0, 26, rad((0, tone(coat, 0.4)), (0.6, coat), (1, tone(coat, -0.4)), c=(0.38, 0.32), r=0.8), 27) + path('M-12 11Q0 28 12 11Q0 1 -12 11Z', mix(RUST, PAPER, 0.55)) + circ(0, 12, 5.5, RUST, 4.6)
+head += ''.join(path(f'M{k * 10 - 6} -4Q{k * 10} 2 {k * 10 + 6} -4', stroke=FOAM, stroke_width=2.6, stroke_linecap='round') for k in (-1, 1))
+asleep += move(head, -34, -4, 1, -82)
+asleep += path('M-20 -42H66V38H-20Q-8 -2 -20 -42Z', lin(tone(RUST, 0.1), RUST, tone(RUST, -0.3)))
+asleep += ''.join(rect(x, y, 18, 18, c, 2, opacity=0.85) for x, y, c in ((-2, -34, HONEY), (24, -34, MOSS), (44, -12, HONEY), (2, -8, TIDE), (24, 14, PAPER), (-4, 16, MOSS), (46, 14, TIDE)))
+asleep += path('M-20 -42Q-8 -2 -20 38H-8Q4 -2 -8 -42Z', '#fffdf0')
+save_piece('minigames/mole/asleep', 160, 112, asleep)
 save_piece('minigames/mole/nest', 84, 84, halo(40, LAMP, 0.5) + drawing('bed', 60))
 
 # In its room: on a stand, like a picture.
