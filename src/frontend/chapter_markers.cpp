@@ -5,16 +5,28 @@
 #include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "engine/reflection/register.h"
+#include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
+#include "interface/open_paper.h"
 #include "news/cp_controller.h"
+
+namespace {
+
+// The player may also just be arriving where the marker stands.
+bool IsAnythingStillTold() {
+    return SceneTransition::IsPlayGoingOn() || InterfaceController::IsRequestPerforming() ||
+           InterfaceController::IsQuiet() || DialogueEvents::IsDialogueActive() || OpenPaper::HasComeSince(0);
+}
+
+}  // namespace
 
 void EndMarker::OnEnabled() {
     Analytics::Report(EventName());
     StartRoutine(GoOn());
 }
 
-// The player may only just be arriving where the marker stands.
 Routine EndMarker::GoOn() {
-    co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });
+    co_await Until([] { return !IsAnythingStillTold(); });
     const auto goToCredits = [key = EventName()] {
         SceneTransition::SwitchToScene(SceneKind::Credits, [key] {
             SaverAdapter::SetBool(key, true);

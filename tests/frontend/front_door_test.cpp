@@ -397,7 +397,7 @@ TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
     game.Until("it can be seen", [] { return SceneTransition::CurrentSceneName() == "rm_workshop"; });
     ASSERT_TRUE(SceneTransition::IsLoadingInProgress());
     World::Get().Create("the_end").AddComponent<SendEventEndGame>();
-    game.ComeTo("rm_credits").Settle();
+    game.Settle().HearOut().ComeTo("rm_credits").Settle();
 }
 
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {

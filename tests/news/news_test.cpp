@@ -6,9 +6,11 @@
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "frontend/chapter_markers.h"
+#include "interface/interface_controller.h"
 #include "news/cp_controller.h"
 #include "news/promo_page.h"
 #include "services/firebase_remote_config_initializer.h"
+#include "story/dialogue_manager.h"
 #include "tests/driver/play.h"
 #include "tests/interface/readable.h"
 #include "tests/news/web_server.h"
@@ -105,6 +107,23 @@ TEST_F(News, ComeFromAServerAndOpenALink) {
     EXPECT_THAT(links, ElementsAre("https://saltmere.example/"));
     game.Press("window/leave").Wait(0.2f);
     EXPECT_FALSE(CPController::Instance->IsShowing());
+}
+
+// An author may mark the end within the last talk, or while the last line is up.
+TEST_F(News, OfAnEndWaitForTheLastWord) {
+    for (void (*speak)() : {+[] { DialogueManager::Instance->StartDialogue("lantern"); },
+                            +[] { InterfaceController::ShowBbtRequest("bbt_default_wrong_drop"); }}) {
+        Serve("after_outro_std");
+        game.Restart();
+        Begin();
+        speak();
+        game.Wait(1.5f);
+        World::Get().Create("the_end").AddComponent<SendEventEndGame>();
+        game.Wait(1);
+        EXPECT_FALSE(CPController::Instance->IsShowing());
+        game.HearOut().Until("the news are there", [] { return CPController::Instance->IsShowing(); });
+        game.Wait(0.5f).Press("window/leave").ComeTo("rm_credits");
+    }
 }
 
 TEST_F(News, OpenNothingButTheWeb) {
