@@ -18,12 +18,11 @@ std::string NameOr(const std::string& fileName, const std::string& key) {
     return fileName.empty() ? key.substr(key.rfind('/') + 1) : fileName;
 }
 
-bool PutIntoGallery(ports::Media media, const std::string& fileName, const std::string& bytes) {
-    bool isKept = false;
-    if (!bytes.empty())
-        Ports::Get().gallery->Keep(media, fileName, bytes,
-                                   [&](const std::filesystem::path& file) { isKept = !file.empty(); });
-    return isKept;
+void PutIntoGallery(ports::Media media, const std::string& fileName, const std::string& bytes,
+                    const FileSaveSystem::Told& then) {
+    if (bytes.empty()) return then(false);
+    Ports::Get().gallery->Keep(media, fileName, bytes,
+                               [then](const std::filesystem::path& file) { then(!file.empty()); });
 }
 
 void Append(std::string& bytes, std::uint32_t value, int count) {  // the lowest byte first
@@ -41,24 +40,27 @@ void FileSaveSystem::SaveImageToDirectory(const Asset<Texture>& picture, const s
     if (!picture) return then(false);
     const auto copy = std::make_shared<Texture>(picture->Width(), picture->Height(), picture->Pixels());
     const std::string name = NameOr(fileName, Assets::Get().KeyOf(picture.get())) + ".png";
-    Save([copy, name] { return PutIntoGallery(ports::Media::Picture, name, copy->ToPng()); }, std::move(then));
+    Save([copy, name](const Told& tell) { PutIntoGallery(ports::Media::Picture, name, copy->ToPng(), tell); },
+         std::move(then));
 }
 
 void FileSaveSystem::SaveAudioToDirectory(const Asset<AudioClip>& clip, const std::string& fileName, Told then) {
     if (!clip) return then(false);
     const std::string name = NameOr(fileName, clip->Name()) + ".wav";
-    const auto work = [clip, name] {
+    const auto work = [clip, name](const Told& tell) {
         const std::vector<float> samples = clip->ReadWhole();
-        if (samples.empty()) Report::Error("Sound " + clip->Name() + " can't be read, so it isn't saved");
-        return !samples.empty() &&
-               PutIntoGallery(ports::Media::Music, name, ConvertToWav(samples, clip->Channels(), clip->Rate()));
+        if (!samples.empty())
+            return PutIntoGallery(ports::Media::Music, name, ConvertToWav(samples, clip->Channels(), clip->Rate()),
+                                  tell);
+        Report::Error("Sound " + clip->Name() + " can't be read, so it isn't saved");
+        tell(false);
     };
     Save(work, std::move(then));
 }
 
 // ---- leave to write among the player's own
 
-void FileSaveSystem::Save(std::function<bool()> work, Told then) {
+void FileSaveSystem::Save(Work work, Told then) {
     ports::Permissions& permissions = *Ports::Get().permissions;
     const auto goOn = [work = std::move(work), then](ports::Grant grant) {
         if (grant != ports::Grant::Granted) return then(false);
@@ -82,12 +84,14 @@ FileSaveSystem& FileSaveSystem::Host() {
     return *s_host;
 }
 
-Routine FileSaveSystem::Wait(std::function<bool()> work, Told then) {
+// The gallery may answer long after the work is done, from whatever thread. If nobody is left to answer, it has failed.
+Routine FileSaveSystem::Wait(Work work, Told then) {
     enum Outcome { Unknown, Saved, Failed };
     const auto outcome = std::make_shared<std::atomic<Outcome>>(Unknown);
-    Assets::Get().DoInBackground([work = std::move(work), outcome] { *outcome = work() ? Saved : Failed; });
-    const auto isKnown = [&outcome] { return !Assets::Get().IsBusy() || *outcome != Unknown; };
-    co_await Until(isKnown);
+    Assets::Get().DoInBackground(
+        [work = std::move(work), outcome] { work([outcome](bool isSaved) { *outcome = isSaved ? Saved : Failed; }); });
+    co_await Until([] { return !Assets::Get().IsBusy(); });
+    co_await Until([&outcome] { return *outcome != Unknown || outcome.use_count() == 1; });
     then(*outcome == Saved);
 }
 

@@ -29,7 +29,9 @@ public:
     static std::string ConvertToWav(std::span<const float> samples, int channels, int sampleRate);
 
 private:
-    static void Save(std::function<bool()> work, Told then);  // if the player lets us
+    using Work = std::function<void(const Told&)>;
+
+    static void Save(Work work, Told then);  // if the player lets us
     static FileSaveSystem& Host();
-    static Routine Wait(std::function<bool()> work, Told then);
+    static Routine Wait(Work work, Told then);
 };

@@ -73,6 +73,31 @@ TEST_F(PlayersFiles, WhatCouldNotBeSavedIsTold) {
     EXPECT_EQ(Outcome(), "failed failed failed ");
 }
 
+// As on a phone, where the system asks its own questions first.
+TEST_F(PlayersFiles, AGalleryMayTakeItsTime) {
+    using Then = std::function<void(const fs::path&)>;
+    struct Slow : ports::Gallery {
+        explicit Slow(Then& answer) : answer(answer) {}
+        void Keep(ports::Media, const std::string&, const std::string&, Then then) override {
+            answer = std::move(then);
+        }
+        Then& answer;
+    };
+    Then answer;
+    Ports::Get().gallery = std::make_unique<Slow>(answer);
+    for (const auto& [where, told] : {std::pair{"somewhere", "saved "}, {"", "saved failed "}}) {
+        FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear());
+        const std::string before = _told;
+        EXPECT_EQ(Outcome(), before) << "nobody knows yet";
+        answer(where);
+        EXPECT_EQ(Outcome(), told);
+    }
+    FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear());
+    Outcome();
+    answer = {};
+    EXPECT_EQ(Outcome(), "saved failed failed ") << "it forgot the question";
+}
+
 TEST_F(PlayersFiles, AFolderThatCannotBeEnteredEndsNothing) {
     const Report::Capture reports;
     fs::create_directory_symlink("Pictures", _home.path / "Pictures");  // leads to itself
