@@ -1,6 +1,7 @@
 #include "bonus_room/ask_to_keep.h"
 
 #include "core/localization.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 
 namespace {
@@ -15,6 +16,7 @@ void AskToKeep(const std::string& question, const std::string& what, std::functi
         [what, save = std::move(save)] {
             InterfaceController::CloseMessageWindow();
             save([what](bool isSaved) {
+                if (!BonusRoomDoor::IsHere()) return;  // it may have taken longer than the player stayed
                 InterfaceController::OpenMessageWindow(TextOf(what + (isSaved ? "_saved" : "_not_saved")), true);
             });
         },

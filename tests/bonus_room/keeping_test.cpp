@@ -1,5 +1,6 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/files.h"
+#include "engine/ports/ports.h"
 #include "engine/text/text.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/own_folder.h"
@@ -53,6 +54,25 @@ TEST(KeepsakeWallpapers, AreKept) {
     game.Press("interface/windows/message/box/yes").Wait(1.2f);
     EXPECT_TRUE(fs::exists(game.home.path / "Pictures/The Tide Clock/a_window_to_the_bay.png"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
+}
+
+TEST(KeepsakeMusic, ThatIsKeptLaterIsNotToldElsewhere) {
+    struct Slow : ports::Gallery {
+        explicit Slow(std::function<void()>& answer) : answer(answer) {}
+        void Keep(ports::Media, const std::string& name, const std::string&,
+                  std::function<void(const fs::path&)> then) override {
+            answer = [name, then] { then(name); };
+        }
+        std::function<void()>& answer;
+    };
+    Collection game;
+    std::function<void()> answer;
+    Ports::Get().gallery = std::make_unique<Slow>(answer);
+    game.Press("play_again/wallpapers").Wait(0.5f).Press("wallpapers_shown/select").Wait(0.6f);
+    game.Press("interface/windows/message/box/yes").Wait(1).Press("doors/shop").ComeTo("ShopScreen").Wait(1);
+    answer();
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("interface/windows/message"));
 }
 
 TEST(KeepsakeComics, AreToldAgainOneAtATime) {
