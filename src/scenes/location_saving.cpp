@@ -77,7 +77,11 @@ void LocationController::SaveActiveCollectibles() {
     SaverAdapter::Save();
 }
 
-// What an older version wrote down doesn't count: there was less to find.
+// The lists of finds know best: when an older version wrote it down, there was less to find. A place that they don't
+// name has only that.
 bool LocationController::HasActiveCollectibles(const std::string& locationName) {
-    return FoundList("Collectibles").HasAnyLeftIn(locationName) || FoundList("SecretRoom").HasAnyLeftIn(locationName);
+    const FoundList bottles("Collectibles"), pieces("SecretRoom");
+    if (bottles.FirstIn(locationName) < 0 && pieces.FirstIn(locationName) < 0)
+        return SaverAdapter::CommonPlayerGetInt(locationName + "_collectibles") == 1;
+    return bottles.HasAnyLeftIn(locationName) || pieces.HasAnyLeftIn(locationName);
 }

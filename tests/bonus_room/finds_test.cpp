@@ -75,3 +75,10 @@ TEST(FoundLists, GoOnWhereAnOlderVersionHadLessToFind) {
     FoundList("SecretRoom").Keep();
     EXPECT_EQ(SaverAdapter::CommonPlayerGetString("SecretRoom"), "[0,0,0,0,0,0,0,0,0,0,0,0,1]") << "of a later version";
 }
+
+TEST(FoundLists, LeaveOtherPlacesToWhatWasSeenThere) {
+    Place game("rm_quay");
+    EXPECT_FALSE(LocationController::HasActiveCollectibles("rm_of_somebody_else"));
+    SaverAdapter::CommonPlayerSetInt("rm_of_somebody_else_collectibles", 1);
+    EXPECT_TRUE(LocationController::HasActiveCollectibles("rm_of_somebody_else"));
+}
