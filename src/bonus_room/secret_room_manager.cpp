@@ -127,7 +127,7 @@ Routine SecretRoomManager::Drag(int piece) {
     if (isPlaced) SetState(piece, FoundList::Seen);
     Show(piece);
     if (!isPlaced) co_return;
-    AudioSystem::PlayEffectSound(IsWhole() ? _wholeSound : _placedSound);
+    if (const auto& sound = IsWhole() ? _wholeSound : _placedSound) AudioSystem::PlayEffectSound(sound);
     CheckPuzzleCompletion();
 }
 

@@ -1,4 +1,5 @@
 #include "bonus_room/bonus_room_controller.h"
+#include "bonus_room/secret_room_manager.h"
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -11,6 +12,7 @@
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
 #include "tests/driver/play.h"
+#include "tests/engine/author.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gmock/gmock.h>
@@ -194,11 +196,13 @@ TEST(SecretRoom, IsWholeWithAllPiecesOfItsPicture) {
     EXPECT_FALSE(game.IsShown("whole/again"));
 }
 
+// What a scene leaves out is left out, as a sound.
 TEST(SecretRoom, TakesPiecesOfAnyKindAndSize) {
     Room game("BonusRoom");
     Room::FindSome("SecretRoom", 1);
     World::Get().DestroyNow(*game.Find("pieces/piece_1").Get<SpriteRenderer>());
     game.Find("picture_table/pieces").SetLocalScale({0.5f, 0.5f, 1});
+    Author(game.Get<SecretRoomManager>("picture_table"), "_placedSound", Asset<AudioClip>());
     game.Wait(1).Press("doors/picture").Wait(1.2f).Settle();
     const Vec2 place = game.Find("pieces/piece_1").Position();
     game.Drag(game.Find("found/piece_1").Position(), place + Vec2{40, 0}).Wait(0.3f);
