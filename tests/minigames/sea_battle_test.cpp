@@ -9,58 +9,78 @@ namespace {
 class SeaBattle : public testing::Test {
 public:
     SeaBattle& Set(const std::string& unit, int zone) {
-        game.Drag(unit + "/picture", "zone_" + std::to_string(zone)).Settle();
+        game.Drag(stage + "/" + unit + "/picture", Zone(zone)).Settle();
         return *this;
     }
-    SeaBattle& TurnCannon(int cannon, int quarters) {
-        while (quarters-- > 0) game.Press("cannon_" + std::to_string(cannon) + "/turn").Settle();
+    SeaBattle& Turn(const std::string& cannon, int quarters) {
+        while (quarters-- > 0) game.Press(stage + "/" + cannon + "/turn").Settle();
         return *this;
     }
-    bool IsAt(const std::string& unit, int zone) {
-        return Vec2(game.Find(unit).Position()) == Vec2(game.Find("zone_" + std::to_string(zone)).Position());
+    std::string Zone(int zone) const { return stage + "/zone_" + std::to_string(zone); }
+    Vec2 PlaceOf(const std::string& thing) { return game.Find(stage + "/" + thing).Position(); }
+    bool IsAt(const std::string& unit, int zone) { return PlaceOf(unit) == Vec2(game.Find(Zone(zone)).Position()); }
+    void WinTheSkirmish() {
+        Set("cannon", 1).Turn("cannon", 2).Set("diver", 6).Set("rowers", 9);
+        game.Wait(1.5f).Settle();
+        stage = "battle";
     }
 
     MiniGame game{"mg_sea_battle"};
+    std::string stage = "skirmish";
 };
 
 }  // namespace
 
 TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
     game.Screenshot("sea_battle_1_start")
-        .Press("ask")
+        .Press("skirmish/ask")
+        .Settle()
+        .Screenshot("sea_battle_1_rules")
+        .Press("rules_1/close_rules")
+        .Settle();
+    const Vec2 bench = PlaceOf("diver");
+    Set("diver", 1);
+    EXPECT_EQ(PlaceOf("diver"), bench) << "not on a deck";
+    Set("cannon", 5);
+    EXPECT_FALSE(IsAt("cannon", 5)) << "not in the water";
+    WinTheSkirmish();
+    game.Screenshot("sea_battle_2_start")
+        .Press("battle/ask")
         .Settle()
         .Screenshot("sea_battle_2_rules")
-        .Press("close_rules")
+        .Press("rules_2/close_rules")
         .Settle();
-    const Vec2 bench = game.Find("diver").Position();
-    Set("diver", 1);
-    EXPECT_EQ(Vec2(game.Find("diver").Position()), bench) << "not on a deck";
-    Set("cannon_1", 5);
-    EXPECT_FALSE(IsAt("cannon_1", 5)) << "not in the water";
 
     Set("cannon_1", 1);
-    Set("cannon_2", 2).TurnCannon(2, 3);
+    Set("cannon_2", 2).Turn("cannon_2", 2);
     game.Drag("cannon_2/picture", "board").Settle();
     EXPECT_TRUE(IsAt("cannon_2", 2)) << "who is dropped beside a place goes back to where they stood";
     game.Restart();
     EXPECT_TRUE(IsAt("cannon_2", 2));
-    Set("rowers", 11).Set("diver", 12);
+    Set("rowers", 11).Set("drummer", 3);
+    EXPECT_TRUE(game.IsShown("battle/rowers/braver")) << "the drum touches their reach";
+    EXPECT_FALSE(game.IsShown("battle/cannon_1/braver"));
     game.Screenshot("sea_battle_3_half");
     EXPECT_FALSE(game.IsWon());
-    Set("drummer", 3);
+    Set("diver", 12);
     game.Screenshot("sea_battle_4_won");
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
-    const Vec2 bench = game.Find("drummer").Position();
-    Set("cannon_1", 1).Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12).Set("drummer", 3);
-    EXPECT_EQ(Vec2(game.Find("drummer").Position()), bench);
-    Set("cannon_1", 4);
-    EXPECT_TRUE(IsAt("cannon_1", 4));
-    Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12).Set("drummer", 3);
+    const Vec2 bench = PlaceOf("rowers");
+    Set("cannon", 1).Set("diver", 6);
+    game.Drag("rowers/picture", Zone(9)).Wait(1);
+    EXPECT_TRUE(game.IsShown("enemy_5/taunt")) << "the cannon looks the other way";
+    EXPECT_FALSE(game.IsShown("enemy_1/taunt")) << "who is down keeps silent";
+    game.Screenshot("sea_battle_1_lost").Settle();
+    EXPECT_EQ(PlaceOf("rowers"), bench);
+    EXPECT_FALSE(game.IsShown("enemy_5/taunt"));
+    Set("cannon", 4);
+    EXPECT_TRUE(IsAt("cannon", 4));
+    Set("diver", 6).Set("rowers", 9);
     game.Restart();
-    EXPECT_EQ(Vec2(game.Find("drummer").Position()), bench) << "also if it was left right then";
+    EXPECT_EQ(PlaceOf("rowers"), bench) << "also if it was left right then";
 }
 
 TEST(AnySeaBattle, IsFoughtOnSpritesAndWithoutRulesToo) {

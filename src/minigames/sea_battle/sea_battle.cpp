@@ -23,6 +23,11 @@ void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     if (_health) Appear(_health)->SetText(std::to_string(points));
 }
 
+bool MgFinalBattleEnemyUnit::Taunts(bool isLeft) {
+    ShowIfSet(_taunt, {}, isLeft);
+    return isLeft && _taunt;
+}
+
 void MgFinalBattlePlayerUnit::Init() {
     if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::GET);
     CanvasGroup::Of(_zoneCollider->Object()).SetBlocksRaycasts(false);  // it reaches over others, who are pressed, too
@@ -105,6 +110,7 @@ void MgFinalBattleStage::UpdateState(const State&) {
     _onTop.reset();
     _carried = -1;
     if (_gameGroup) _gameGroup->SetActive(true);
+    for (const auto& enemy : _enemyUnits) enemy->Taunts(false);
     if (_rules) {
         _rules->SetAlpha(0);
         _rules->SetBlocksRaycasts(false);
@@ -138,6 +144,7 @@ void MgFinalBattleStage::UpdateHealth() {
             units[i].BoostValue += units[k].AttackValue;
             units[i].BoostUnits.push_back(static_cast<int>(k));
         }
+        _playerUnits[i]->ShowBoost(units[i].BoostValue > 0);
     }
     for (std::size_t i = 0; i < _enemyUnits.size(); ++i) {
         EnemyUnitInfo& enemy = _state.EnemyUnitInfos[i];
@@ -237,16 +244,24 @@ Routine MgFinalBattleStage::TurnQuarter(int unit) {
     RaiseStateUpdateEvent();
 }
 
-// When the last one stands in vain, all are back on the bench. It is saved with the next move.
 void MgFinalBattleStage::Judge() {
-    const auto beginAnew = [this] {
-        _state = GetDefaultState();
-        UpdateState(_state);
-    };
     if (CheckWin())
         OnStageCompleted();
     else if (AreAllPlaced())
-        Play(ShowChange({}, beginAnew, true, 0));
+        Play(BeginAnew());
+}
+
+// When the last one stands in vain, all are back on the bench. It is saved with the next move.
+Routine MgFinalBattleStage::BeginAnew() {
+    bool isAnyHeard = false;
+    for (std::size_t i = 0; i < _enemyUnits.size(); ++i)
+        isAnyHeard |= _enemyUnits[i]->Taunts(_state.EnemyUnitInfos[i].CurrentHealhPoints > 0);
+    if (isAnyHeard) co_await Seconds(1.6f);
+    const auto showBench = [this] {
+        _state = GetDefaultState();
+        UpdateState(_state);
+    };
+    co_await ShowChange({}, showBench, true, 0);
 }
 
 Routine MgFinalBattleStage::FadeRules(bool isVisible) {

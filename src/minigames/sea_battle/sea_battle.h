@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/base_drag_n_drop.h"
+#include "kits/pictures.h"
 #include "kits/stages/stage_shell.h"
 
 class Collider2D;
@@ -41,22 +42,24 @@ public:
 };
 
 class MgFinalBattleEnemyUnit final : public Component {
-    BOOST_DESCRIBE_CLASS(MgFinalBattleEnemyUnit, (Component), (), (), (EnemyUnitInfo, _deathIcon, _health))
+    BOOST_DESCRIBE_CLASS(MgFinalBattleEnemyUnit, (Component), (), (), (EnemyUnitInfo, _deathIcon, _health, _taunt))
 
 public:
     const ::EnemyUnitInfo& Info() const { return EnemyUnitInfo; }
     void ShowHealth(int points);
+    bool Taunts(bool isLeft);  // false if it has nothing to say
 
 private:
     ::EnemyUnitInfo EnemyUnitInfo;
     Ref<SceneObject> _deathIcon;
+    Ref<SceneObject> _taunt;  // what it thinks of a fleet that has left it; may be missing
     Ref<Text> _health;
 };
 
 // Stands on one of the zones for its kind, and covers an area from there.
 class MgFinalBattlePlayerUnit : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgFinalBattlePlayerUnit, (Component), (), (),
-                         (PlayerUnitInfo, _zoneNormal, _zoneRed, _zoneCollider, _pointerEnterHandler, _image))
+                         (PlayerUnitInfo, _zoneNormal, _zoneRed, _zoneCollider, _pointerEnterHandler, _image, _boost))
 
 public:
     const ::PlayerUnitInfo& Info() const { return PlayerUnitInfo; }
@@ -72,6 +75,7 @@ public:
     void ShowArea(bool isNormal, bool isRed);
     Tween TurnSlowly(float angle);
     void SetPressable(bool isPressable);
+    void ShowBoost(bool isBoosted) { ShowIfSet(_boost, {}, isBoosted); }
     SceneObject& Picture() const { return *_image; }
 
     void OnPointerDown(const PointerEvent&) override;
@@ -85,6 +89,7 @@ private:
     Ref<Collider2D> _zoneCollider;  // lies with the first one, and is on while that is shown
     Ref<PointerEnterHandler> _pointerEnterHandler;
     Ref<SceneObject> _image;
+    Ref<SceneObject> _boost;  // while somebody makes it hit harder; may be missing
 };
 
 class MgFinalBattleRifleman final : public MgFinalBattlePlayerUnit {
@@ -176,6 +181,7 @@ private:
     void HideRules() { StartRoutine(FadeRules(false)); }
     Routine FadeRules(bool isVisible);
     bool AreAllPlaced() const;
+    Routine BeginAnew();
 
     Ref<SceneObject> _gameGroup;  // what fades on a reset and on a skip; else the whole board
     List<Ref<MgFinalBattlePlayerUnit>> _playerUnits;
