@@ -16,13 +16,11 @@ class Sparks : public testing::Test {
 protected:
     MgArdentfightState State() { return SavedState<MgArdentfightState>(game); }
     void Catch(bool own) {
-        static const char* const Own[] = {"spark_star", "spark_sun", "spark_moon"};
         const int wheel = State().CurrentCircleStage;
         if (wheel == 3) return;
         const auto& sparks = game.Find("wheel_" + std::to_string(wheel + 1)).Children();
         for (const Ref<SceneObject> spark : std::vector<Ref<SceneObject>>(sparks.begin(), sparks.end()))
-            if (spark && spark->IsActive() && spark->Name().starts_with("spark_") &&
-                (spark->Name() == Own[wheel]) == own)
+            if (spark && spark->IsActive() && spark->Name().starts_with(own ? "spark_" : "stray_"))
                 if (const auto place = game.PlaceToPress(*spark)) game.Press(*place);
     }
 

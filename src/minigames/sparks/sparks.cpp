@@ -19,11 +19,10 @@ void MgArdentfightCircleStage::SetState(int state, float duration) {
 }
 
 Routine MgArdentfightCircleStage::SendCircles() {
-    constexpr float FlightTime = 2.4f;
     StopCircles();
     _hasBadOnePassed = false;
     while (!IsCompleted() && !_hasBadOnePassed) {
-        SendCircle(CustomRandom(), FlightTime);
+        SendCircle(CustomRandom(), _flightTime);
         const double next = Clock::Get().Now() + _spawnDelay;
         co_await Until([this, next] { return _hasBadOnePassed || Clock::Get().Now() >= next; });
     }

@@ -13,7 +13,7 @@ class MgArdentfightCircle final : public FlyingCircle {
 // Good ones light its marks one after another.
 class MgArdentfightCircleStage final : public CircleSpawner {
     BOOST_DESCRIBE_CLASS(MgArdentfightCircleStage, (CircleSpawner), (), (),
-                         (_scales, _goodCirclesPercent, _goodCirclesCount))
+                         (_scales, _goodCirclesPercent, _goodCirclesCount, _flightTime))
 
 public:
     Event<bool> OnCirclePassed;  // whether it is a good one
@@ -33,6 +33,7 @@ private:
 
     List<Ref<Tintable>> _scales;
     int _goodCirclesPercent = 50, _goodCirclesCount = 1;  // the good ones come first in the list
+    float _flightTime = 2.4f;
 
     int _currentState = 0;
     bool _hasBadOnePassed = false;

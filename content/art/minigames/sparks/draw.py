@@ -2,11 +2,19 @@
 from corners import *
 
 R.seed('sparks')
-COLOURS = {'star': AMBER, 'sun': RUST, 'moon': TIDE}
+# What each wheel wants, and what it doesn't, come in the same dress: one has to look.
+THINGS = (
+    'anchor', 'bat', 'bed', 'bicycle', 'butterfly', 'cactus', 'candle',
+    'carrot', 'coat', 'crab', 'dolphin', 'gloves', 'hedgehog', 'ice',
+    'ice-cream', 'ice-skate', 'octopus', 'owl', 'penguin', 'rooster', 'scarf',
+    'snowflake', 'snowman', 'socks', 'soft-ice-cream', 'spiral-shell', 'sunflower', 'sunglasses',
+    'teapot', 'telescope', 'tropical-fish'
+)
+rays = ''.join(path(f'M0 -44L{5 - i % 2} {-62 + 7 * (i % 2)}L-5 -44Z', tone(AMBER, 0.5), transform=f'rotate({i * 30})') for i in range(12))
+for thing in THINGS:
+    save_piece(f'minigames/sparks/thing_{thing.replace("-", "_")}', 130, 130, halo(64, AMBER, 0.8) + rays + disc(46, PAPER) + drawing(thing, 64))
 
-for what, c in COLOURS.items():
-    rays = ''.join(path(f'M0 -38L{5 - i % 2} {-58 + 7 * (i % 2)}L-5 -38Z', tone(c, 0.5), transform=f'rotate({i * 30})') for i in range(12))
-    save_piece(f'minigames/sparks/spark_{what}', 120, 120, halo(58, c, 0.8) + rays + disc(36, PAPER, what))
+for what, c in (('wave', TIDE), ('moon', PLUM), ('flame', RUST)):
     wheel = shade_round(160)
     wheel += circ(0, 0, 158, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.4)), stroke=metal(), stroke_width=7)
     wheel += circ(0, 0, 74, even(c), stroke=tone(BRASS, -0.1), stroke_width=6)
