@@ -9,32 +9,36 @@
 #include "interface/interface_controller.h"
 #include "interface/open_paper.h"
 #include "news/cp_controller.h"
+#include "scenes/actions/executor.h"
 
 namespace {
 
 // The player may also just be arriving where the marker stands.
 bool IsAnythingStillTold() {
-    return SceneTransition::IsPlayGoingOn() || InterfaceController::IsRequestPerforming() ||
-           InterfaceController::IsQuiet() || DialogueEvents::IsDialogueActive() || OpenPaper::HasComeSince(0);
+    return SceneTransition::IsLoadingInProgress() || SceneTransition::IsPlayGoingOn() ||
+           InterfaceController::IsRequestPerforming() || InterfaceController::IsLineToBeRead() ||
+           DialogueEvents::IsDialogueActive() || OpenPaper::HasComeSince(0);
+}
+
+Routine GoToCredits(std::string event, std::string placement) {
+    co_await Until([] { return !IsAnythingStillTold(); });
+    const auto goToCredits = [event] {
+        SceneTransition::SwitchToScene(SceneKind::Credits, [event] {
+            SaverAdapter::SetBool(event, true);
+            SaverAdapter::Save();
+        });
+    };
+    const bool hasNews = CPController::Instance && CPController::Instance->TryShowPromo(placement, goToCredits);
+    if (!hasNews) goToCredits();
 }
 
 }  // namespace
 
+// It goes on without the marker: a game that is won leads back to its room meanwhile.
 void EndMarker::OnEnabled() {
     Analytics::Report(EventName());
-    StartRoutine(GoOn());
-}
-
-Routine EndMarker::GoOn() {
-    co_await Until([] { return !IsAnythingStillTold(); });
-    const auto goToCredits = [key = EventName()] {
-        SceneTransition::SwitchToScene(SceneKind::Credits, [key] {
-            SaverAdapter::SetBool(key, true);
-            SaverAdapter::Save();
-        });
-    };
-    const bool hasNews = CPController::Instance && CPController::Instance->TryShowPromo(Placement(), goToCredits);
-    if (!hasNews) goToCredits();
+    static RoutineHandle s_onTheWay;
+    if (!s_onTheWay.IsRunning()) s_onTheWay = Executor::Host(GoToCredits(EventName(), Placement()));
 }
 
 bool EndMarker::AreCreditsSeen() const { return SaverAdapter::GetBool(EventName()); }

@@ -17,9 +17,6 @@ protected:
     virtual std::string EventName() const = 0;
     virtual std::string Placement() const = 0;  // of the news
     bool AreCreditsSeen() const;
-
-private:
-    Routine GoOn();
 };
 
 class SendEventEndGame final : public EndMarker {

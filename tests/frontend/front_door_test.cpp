@@ -13,6 +13,7 @@
 #include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "frontend/menu/pre_intro_player.h"
+#include "interface/interface_controller.h"
 #include "interface/video_controller.h"
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
@@ -398,6 +399,17 @@ TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
     ASSERT_TRUE(SceneTransition::IsLoadingInProgress());
     World::Get().Create("the_end").AddComponent<SendEventEndGame>();
     game.Settle().HearOut().ComeTo("rm_credits").Settle();
+}
+
+// As after a game that ends the story with a last line, and leads back to its room meanwhile.
+TEST(FrontDoor, CreditsFollowAnEndThatThePlayerHasLeft) {
+    Play game("rm_quay");
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1);
+    World::Get().Create("the_end").AddComponent<SendEventEndGame>();
+    game.Wait(1);
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.ComeTo("rm_workshop").Settle().HearOut().ComeTo("rm_credits");
 }
 
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
