@@ -14,33 +14,35 @@ void PressArrows(MiniGame& game, std::initializer_list<const char*> ways) {
 TEST(Hedges, AreLeftOnTheWayWithoutSprinklers) {
     MiniGame game("mg_hedges");
     game.Wait(0.6f).Screenshot("hedges_1_start");
-    PressArrows(game, {"up", "up", "right", "up", "right", "down"});
+    PressArrows(game, {"up", "up", "right", "up"});
     game.Screenshot("hedges_2_half").Restart();
-    PressArrows(game, {"down", "right", "right", "up", "up", "left", "up"});
+    PressArrows(game, {"right", "down", "right", "right"});
     EXPECT_FALSE(game.IsWon());
-    PressArrows(game, {"right"});
+    PressArrows(game, {"up"});
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(Hedges, KeepASprinklerInSightOnceItWasFound) {
     MiniGame game("mg_hedges");
+    PressArrows(game, {"up", "right"});
     game.Press("arrows/right").Wait(1.3f).Screenshot("hedges_3_wet").Settle();
     const std::string known = game.Saved();
     EXPECT_NE(known.find("[0,6,0,20]"), std::string::npos) << "it begins anew: " << known;
-    EXPECT_NE(known.find("TrapX\\\":[2]"), std::string::npos) << known;
+    EXPECT_NE(known.find("TrapX\\\":[3]"), std::string::npos) << known;
     game.Reset().Restart().Screenshot("hedges_4_known");
     EXPECT_EQ(game.Saved(), known);
 }
 
 TEST(Hedges, SprinkleAgainWhoeverLeftWhileItWasWet) {
     MiniGame game("mg_hedges");
+    PressArrows(game, {"up", "right"});
     game.Press("arrows/right").Wait(1.2f);
     const std::string wet = game.Saved();
     game.Reopen().Wait(0.3f);
     EXPECT_EQ(game.Saved(), wet) << "it is seen once more";
     game.Wait(2).Settle();
     EXPECT_NE(game.Saved(), wet);
-    EXPECT_NE(game.Saved().find("TrapX\\\":[2]"), std::string::npos) << game.Saved();
+    EXPECT_NE(game.Saved().find("TrapX\\\":[3]"), std::string::npos) << game.Saved();
     PressArrows(game, {"up"});
     EXPECT_FALSE(game.IsWon());
 }

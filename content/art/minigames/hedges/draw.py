@@ -32,6 +32,12 @@ for _, x, y in sorted((R.random(), x, y) for x, y in walls for _ in range(34)):
     a, b = x + R.uniform(-33, 33), y + R.uniform(-33, 33)
     leaves_ += circ(a, b, R.uniform(6, 10), vary(tone(GREEN, 0.25 - 0.007 * (b - y) - 0.004 * (a - x)), 0.12))
 board += clip(g(shadow, opacity=0.4, filter=blur(5)) + leaves_, inner)
+# Frogs know where the water is: as many sit in a hedge as there are sprinklers beside it.
+SEATS = {0: (), 1: ((0, 2),), 2: ((-17, 4), (17, 0)), 3: ((-18, 12), (18, 12), (0, -15)), 4: ((-18, 17), (18, 17), (-18, -15), (18, -15))}
+wet = {(x, y) for what, x, y in CELLS if what == 'x'}
+for x, y in ((x, y) for what, x, y in CELLS if what == '#'):
+    beside = sum((x + u, y + v) in wet for u, v in ((CELL, 0), (-CELL, 0), (0, CELL), (0, -CELL)))
+    board += ''.join(move(circ(2, 6, 17, '#04121a', 13, opacity=0.45, filter=blur(3)) + drawing('frog', 34), x + u, y + v) for u, v in SEATS[beside])
 apple = next((x, y) for what, x, y in CELLS if what == 'W')
 board += move(circ(0, 0, 34, rad((0, LAMP, 0.8), (1, LAMP, 0))) + drawing('red-apple', 54), *apple)
 save_piece('minigames/hedges/board', 800, 640, board)
