@@ -98,7 +98,8 @@ bool LocationEvents::DependenciesFilter(const std::string& eventName, const std:
 
 IHintable* LocationEvents::GetPriorityIHintable(const SceneObject& object, const std::vector<IHintable*>& hintables) {
     if (hintables.empty()) {
-        Report::Warning("LocationEvents: object " + object.Name() + " does not have IHintable interface");
+        if (object.GetAll<ISelfLoadingEvent>().empty())  // a comic tells itself, and needs no hint
+            Report::Warning("LocationEvents: object " + object.Name() + " does not have IHintable interface");
         return nullptr;
     }
     const auto isDrop = [](IHintable* one) { return dynamic_cast<OnDropEvent*>(one) != nullptr; };

@@ -1,4 +1,5 @@
 #include "core/scene_transition.h"
+#include "engine/base/report.h"
 #include "engine/content/prefabs.h"
 #include "engine/input/pointer.h"
 #include "hints/hint_controller.h"
@@ -59,6 +60,14 @@ TEST_F(LocationTest, WantsNoItemWhereItWasUsed) {
           Event("use_key_door", "OnDropEvent") + "," + Event("use_oil_hinge", "OnDropEvent"));
     EXPECT_FALSE(Find("use_key_door").IsActive());
     EXPECT_TRUE(Find("use_oil_hinge").IsActive());
+}
+
+TEST_F(LocationTest, MissesHintsOnlyForWhatThePlayerDoes) {
+    const Report::Capture reports;
+    Build(
+        R"("/all/comic", "/all/stone")",
+        R"({ "name": "comic", "active": false, "components": [ { "type": "ComicsController" } ] }, { "name": "stone" })");
+    EXPECT_EQ(reports.Count("does not have IHintable"), 1);
 }
 
 TEST_F(LocationTest, HasNothingLeftToDoOnceAllIsDone) {
