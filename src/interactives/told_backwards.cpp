@@ -7,7 +7,7 @@
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
-#include "scenes/actions/action_step.h"
+#include "scenes/actions/late_steps.h"
 
 namespace InteractivesLibrary::InteractiveDialogueDragDrop::Scripts {
 
@@ -225,7 +225,7 @@ class InteractiveDialogueDragDropWithSteps final : public InteractiveDialogueDra
     void UpdateState(const MatchingState& state) override {
         InteractiveDialogueDragDropBase::UpdateState(state);
         for (int turn = CurrentTurn(); turn < GetTurnsCount(); ++turn) _turns[turn]._actionSteps.Undo();
-        for (int turn = 0; turn < CurrentTurn(); ++turn) _turns[turn]._actionSteps.Show();
+        for (int turn = 0; turn < CurrentTurn(); ++turn) LateSteps::Load(_turns[turn]._actionSteps, nullptr);
     }
     const ATurn& GetTurn(int index) const override { return _asked[index]; }
     int GetTurnsCount() const override { return static_cast<int>(_turns.size()); }

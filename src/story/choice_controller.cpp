@@ -14,7 +14,7 @@
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
-#include "scenes/actions/executor.h"
+#include "scenes/actions/late_steps.h"
 
 #include <utility>
 
@@ -40,7 +40,7 @@ void ChoiceController::Load() {
     const int choice = SavedChoice();
     _choiceWasDone = choice >= 0;
     if (_choiceWasDone)
-        Executor::Load(_choices[choice]._actionSteps, &Object());
+        LateSteps::Load(_choices[choice]._actionSteps, &Object());
     else
         _timeLeft = static_cast<float>(SaverAdapter::GetInt(TimerKey()));
 }
@@ -130,7 +130,7 @@ void ChoiceController::PressButton(int index, const std::string& choiceKey) {
         if (std::exchange(_isOpen, false)) InterfaceController::SetInterfaceVisibleRequest(true);
         StartRoutine(Show(false));
     }
-    Executor::Execute(_choices[index]._actionSteps, &Object());
+    LateSteps::Run(_choices[index]._actionSteps, &Object());
 }
 
 void ChoiceController::OnDisabled() {

@@ -11,11 +11,11 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
-#include "hidden_objects/framework/late_steps.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/task_counters.h"
 #include "hidden_objects/framework/task_panel_controller.h"
 #include "kits/pictures.h"
+#include "scenes/actions/late_steps.h"
 
 namespace {
 

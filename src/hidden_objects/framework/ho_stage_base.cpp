@@ -2,9 +2,9 @@
 
 #include "engine/base/report.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
-#include "hidden_objects/framework/late_steps.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_counters.h"
+#include "scenes/actions/late_steps.h"
 
 void HOStageBase::Init(StagedHOController& controller) { _hOController = controller; }
 

@@ -8,7 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/late_steps.h"
+#include "scenes/actions/late_steps.h"
 
 #include <algorithm>
 

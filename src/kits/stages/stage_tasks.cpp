@@ -8,7 +8,7 @@
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
-#include "scenes/actions/executor.h"
+#include "scenes/actions/late_steps.h"
 
 #include <algorithm>
 
@@ -106,13 +106,13 @@ void MgStageTaskSetActive::Execute(Callback onComplete) {
 
 void MgStageTaskSteps::Execute(Callback onComplete) {
     const auto lock = std::make_shared<InputLock::Token>(_needLock ? InputLock::Get().Take(this) : InputLock::Token());
-    Executor::Execute(_steps, nullptr, [lock, onComplete] {
+    LateSteps::Run(_steps, nullptr, [lock, onComplete] {
         lock->Release();
         onComplete();
     });
 }
 
-void MgStageTaskSteps::Load() { Executor::Load(_steps, nullptr); }
+void MgStageTaskSteps::Load() { _steps.Show(); }
 
 void UndoTaskSteps(const MgStageTasks& tasks) {
     for (const auto& task : tasks)

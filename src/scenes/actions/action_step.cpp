@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/late_steps.h"
 
 #include <algorithm>
 #include <atomic>
@@ -20,9 +21,14 @@ unsigned ActionStep::NextNumber() {
     return ++s_last;
 }
 
-RoutineHandle StepList::Run(const Ref<SceneObject>& action) const { return Executor::Execute(*this, action); }
+RoutineHandle StepList::Run(const Ref<SceneObject>& action) const { return LateSteps::Run(*this, action); }
 
-void StepList::Show(const Ref<SceneObject>& action) const { Executor::Load(*this, action); }
+void StepList::Show(const Ref<SceneObject>& action) const {
+    if (LateSteps::AreBrokenOff(*this))
+        LateSteps::Run(*this, action);
+    else
+        Executor::Load(*this, action);
+}
 
 void StepList::Undo() const { std::for_each(rbegin(), rend(), Executor::ResetStep); }
 

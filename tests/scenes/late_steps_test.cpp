@@ -1,0 +1,88 @@
+#include "engine/base/files.h"
+#include "inventory/inventory.h"
+#include "tests/driver/play.h"
+#include "tests/own_folder.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+// What brings such steps is saved before they run.
+
+namespace {
+
+const std::string Gives = R"([ { "WAITFORSECONDS": 0.5 }, { "ADDTOINVENTORY": "/rope", "item": "items/inv_rope" } ])";
+
+struct Giver {
+    std::string name, thing;
+    void (*begins)(Play&);
+    friend std::ostream& operator<<(std::ostream& out, const Giver& giver) { return out << giver.name; }
+};
+
+std::string Picture(const std::string& name, int x, const std::string& more, const std::string& children = "") {
+    return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
+        { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" })" +
+           more + R"( ], "children": [ )" + children + " ] }";
+}
+
+const Giver Givers[] = {
+    {"Choice",
+     R"({ "name": "given", "active": false, "tag": "Action", "components": [ { "type": "UiRect" }, { "type": "Canvas" }, { "type": "CanvasGroup" },
+          { "type": "ChoiceController", "_timeLimit": 9, "_canvasGroup": ".", "_progressBars": [ "go/time" ],
+            "_choices": [ { "_actionSteps": )" +
+         Gives + "} ] } ], \"children\": [ " + Picture("go", 0, R"(, { "type": "Button" })", Picture("time", 0, "")) +
+         "] }",
+     [](Play& game) {
+         game.Find("given").SetActive(true);
+         game.Wait(2).Press("go");
+     }},
+
+    {"OrderedClick",
+     R"({ "name": "given", "components": [ { "type": "UiRect" }, { "type": "Canvas" },
+          { "type": "InteractiveButterflies", "_winAction": "/won", "_objectsToClick": [
+            { "GameObject": "a", "OnCorrectOrderClickSteps": )" +
+         Gives + R"( }, { "GameObject": "b" } ] } ], "children": [ )" + Picture("a", -100, "") + ", " +
+         Picture("b", 100, "") + "] }",
+     [](Play& game) { game.Press("given/a"); }},
+
+    {"Turn",
+     R"({ "name": "given", "components": [ { "type": "UiRect" }, { "type": "Canvas" },
+          { "type": "InteractiveDialogueDragDropWithSteps", "_winAction": "/won", "_turns": [ { "_items": [ "turn/item" ],
+            "_slots": [ { "Slot": "turn/slot", "Item": "turn/item" } ], "_itemsGroup": "turn", "_actionSteps": )" +
+         Gives +
+         R"( } ] } ], "children": [ { "name": "turn", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" } ],
+            "children": [ )" +
+         Picture("slot", 200, "") + ", " +
+         Picture("item", -200, R"(, { "type": "InteractiveDialogueDragDropItem", "_targetRect": "../slot" })") +
+         "] } ] }",
+     [](Play& game) { game.Drag("turn/item", "turn/slot"); }},
+};
+
+class LateSteps : public testing::TestWithParam<Giver> {};
+INSTANTIATE_TEST_SUITE_P(Of, LateSteps, testing::ValuesIn(Givers), [](const auto& info) { return info.param.name; });
+
+}  // namespace
+
+TEST_P(LateSteps, GiveToWhoeverLeftBeforeThat) {
+    const std::filesystem::path folder = OwnFolder("late_steps");
+    std::filesystem::create_directories(folder / "scenes");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/given", "/won" ] } ] },
+        { "name": "rope" }, { "name": "won", "active": false, "components": [ { "type": "OnEnableEvent" } ] }, )" +
+                                                     GetParam().thing + "]");
+    const auto count = [] {
+        return std::ranges::count_if(Inventory::Instance->InventoryList(),
+                                     [](const auto& icon) { return icon && icon->Name() == "inv_rope"; });
+    };
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        GetParam().begins(game);
+        game.Wait(0.3f);
+        EXPECT_EQ(count(), 0);
+        for (int i = 0; i < 2; ++i) {
+            game.Restart().Wait(2);
+            EXPECT_EQ(count(), 1);
+        }
+    }
+    std::filesystem::remove_all(folder);
+}
