@@ -12,7 +12,7 @@ TEST(Bells, AWrongBellUndoesTheOthers) {
     EXPECT_TRUE(game.IsShown("bell_3/glow"));
     game.Restart();
     EXPECT_TRUE(game.IsShown("bell_3/glow"));
-    game.Press("bell_1").Settle();
+    game.Press("bell_1").Wait(0.7f).Screenshot("bells_2_wrong").Settle();
     EXPECT_FALSE(game.IsShown("bell_3/glow"));
 
     for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();
