@@ -120,6 +120,13 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
     }
 }
 
+TEST(Places, GamesLeadBackToARoomThatIsOnNoMap) {
+    Play game("rm_evening");
+    SceneTransition::SwitchToScene("mg_mosaic");
+    game.ComeTo("mg_mosaic").Restart("mg_mosaic").HearOut();
+    GoThrough(game, "buttons/back", "rm_evening");
+}
+
 // However the captain came back onto his board.
 TEST(Places, NobodyIsCalledToABoardThatIsPlayed) {
     Play game("rm_harbour_office");

@@ -3,12 +3,14 @@
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
+#include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -75,16 +77,20 @@ std::string MapManager::SavedLocation(LevelMode mode) {
     return SaverAdapter::GetString(MAP_CURRENT_LOCATION, "", mode);
 }
 
+// Games lead back there, so a room counts also where no map shows it.
 bool MapManager::SetCurrentLocation(const std::string& sceneName) {
     const auto level = std::find_if(_levels.begin(), _levels.end(),
                                     [&](const Ref<MapLevel>& one) { return one->ContainsLocation(sceneName); });
-    if (level == _levels.end()) return false;
-    _currentLevel = *level;
+    const bool isOnMap = level != _levels.end();
+    if (!isOnMap && !(SceneKind::IsRoom(sceneName) && Scenes::Exists(sceneName))) return false;
+    if (isOnMap) {
+        _currentLevel = *level;
+        _currentLevel->SetCurrentLocation(sceneName);
+    }
     _currentLocation = sceneName;
-    _currentLevel->SetCurrentLocation(sceneName);
     SaverAdapter::SetString(MAP_CURRENT_LOCATION, sceneName);
     SaverAdapter::Save();
-    return true;
+    return isOnMap;
 }
 
 int MapManager::CurrentLevelIndex() const {
