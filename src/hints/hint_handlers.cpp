@@ -47,8 +47,21 @@ class ActiveZoneHandler final : public HintBehaviour {
         if (const ZZController* nested = closeUp ? closeUp->GetOpenedNestedZone() : nullptr) zone = nested;
         for (const auto& hintable : ActionPriorityComparator::Sorted(zone->Hintables()))
             if (hintable->IsHintable()) return Hints().PointAt(*hintable);
+        if (IHintable* further = FindFurtherIn(zone->Object())) return Hints().PointAt(*further);
         if (zone->BtnClose()) Hints().ShowAnimation(&zone->BtnClose()->Object());
         return false;
+    }
+
+    // A search or a puzzle in a close-up within this one may be known only to the place, which leads the player here.
+    static IHintable* FindFurtherIn(const SceneObject& closeUp) {
+        if (!LocationController::Current) return nullptr;
+        for (const auto& hintable : ActionPriorityComparator::Sorted(LocationController::Current->GetIHintables())) {
+            bool isResetHint = false;
+            if (!hintable->IsHintable()) continue;
+            for (const SceneObject* target : hintable->GetHintTarget(isResetHint))
+                if (target && target->IsWithin(closeUp)) return hintable.Get();
+        }
+        return nullptr;
     }
 };
 

@@ -3,9 +3,12 @@
 #include "hints/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/give.h"
+#include "tests/own_folder.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
+
+#include <fstream>
 
 namespace {
 
@@ -23,6 +26,36 @@ TEST(HintPointer, LeadsOutOfACloseUpWhereNothingIsLeft) {
     game.Press("into_gauge").Settle().Wait(0.6f).Press("buttons/hint").Wait(0.5f).Screenshot("hint_close_up");
     EXPECT_EQ(Marked(), std::vector<std::string>{"close"});
     EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded());
+}
+
+// The place knows of the search, the close-up around it doesn't.
+TEST(HintPointer, LeadsFromACloseUpToTheSearchInTheOneWithin) {
+    const auto folder = OwnFolder("nested_search");
+    std::filesystem::create_directories(folder / "scenes");
+    std::ofstream(folder / "scenes/rm_glasshouse.json") << R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates",
+          "_areaEvents": [ "/zz/inner/won" ], "_areaMhos": [ "/zz/inner/search" ] } ] },
+        { "name": "gates" }, { "name": "fader", "prefab": "places/fader" },
+        { "name": "into", "prefab": "places/gate", "components": [ { "type": "GateToZzController", "_zoomZone": "/zz" } ] },
+        { "name": "zz", "prefab": "places/closeup", "components": [ { "type": "ZZController", "_fader": "/fader",
+            "_gate": "/into", "_nestedZones": [ "inner" ], "_actionsInZone": [ "inner/won" ] } ], "children": [
+          { "name": "further", "components": [ { "type": "UiRect", "_sizeDelta": [120, 120] }, { "type": "Image" },
+            { "type": "GateToZzController", "_zoomZone": "../inner" } ] },
+          { "name": "inner", "prefab": "places/nested_closeup", "components": [
+              { "type": "NestedZoneController", "_gate": "../further", "_actionsInZone": [ "won" ] } ], "children": [
+            { "name": "search", "components": [ { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+              { "type": "MiniHOController", "WinObject": "../won", "miniPanelRoot": ".", "Stages": [
+                { "type": "MiniHOStageWithTaskPanel", "StageName": "shells",
+                  "TaskList": [ { "TaskName": "shell", "ListTaskGameObjects": [ "shell" ] } ] } ] } ], "children": [
+              { "name": "shell", "prefab": "hidden_objects/small_thing" } ] },
+            { "name": "won", "tag": "Action", "active": false, "components": [
+              { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ] } ] } ])";
+    {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        game.Press("into").Settle().Wait(0.6f).Press("buttons/hint").Wait(0.5f);
+        EXPECT_EQ(Marked(), std::vector<std::string>{"further"});
+    }
+    std::filesystem::remove_all(folder);
 }
 
 // The bar takes a while to show the item, and the place may change meanwhile.
