@@ -8,7 +8,8 @@
 
 void FlyingCircle::FlyTo(const SceneObject& innerCircle, float seconds) {
     Tween::After(*this, 0.5f, [this] { PlayIfSet(_spawnSound); }).TiedTo(Object());
-    Tween::Move(Object(), innerCircle.Position(), seconds).TiedTo(Object()).OnComplete([this] {
+    // Evenly, or they would all dawdle over the middle, one on the other.
+    Tween::Move(Object(), innerCircle.Position(), seconds).Ease(Ease::Linear).TiedTo(Object()).OnComplete([this] {
         OnCirclePassed(*this, _isGood);
     });
 }
