@@ -92,7 +92,9 @@ void StagePanel::LoadCustom(SceneObject& panel, const std::vector<LabelsInCustom
     Words().LoadCustomPanel(_scene->HOName(), panel, labels, _titleKey);
 }
 
+// Of a find that is still on its way out another search may know nothing.
 void StagePanel::ShowText(const std::string& text) {
+    if (HOManager::CurrentHO() && HOManager::CurrentHO() != _scene.Get()) return;
     if (_isSmall)
         Small().ShowBigText(text);
     else
