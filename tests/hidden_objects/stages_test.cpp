@@ -14,6 +14,7 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 #include "hidden_objects/universal/mini_ho_controller.h"
 #include "scenes/actions/pointer_input.h"
+#include "scenes/zz_controller.h"
 #include "tests/engine/author.h"
 #include "tests/hidden_objects/hidden_place.h"
 
@@ -243,6 +244,45 @@ TEST_F(HOStagesTest, WhoFindsTwoThingsHasFoundTwoHoweverOftenTheyComeBack) {
     FindThing("cod");
     Wait(1);
     EXPECT_TRUE(Find("mark").IsActive());
+}
+
+TEST_F(HOStagesTest, ASearchGoesOnWhenTheOneInACloseUpWithinIsClosed) {
+    const auto search = [](const std::string& name, const std::string& kind) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+            { "type": "MiniHOController", "WinObject": "/won", "Stages": [ { "type": ")" +
+               kind + R"(", "StageName": "one", "TaskList": [ { "TaskName": "fish",
+              "ListTaskGameObjects": [ "/)" +
+               name + R"(_crab", "/eel" ] } ] } ] } ] })";
+    };
+    AddAll(R"([ { "name": "outer_crab", "prefab": "hidden_objects/thing" }, { "name": "inner_crab" }, { "name": "eel" },
+        { "name": "won", "tag": "Action", "active": false }, { "name": "chest" },
+        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/won" ] } ], "children": [ )" +
+           search("outer", "MiniHOStageHighlightedWords") + R"(,
+          { "name": "box", "active": false, "children": [ )" +
+           search("inner", "MiniHOStageWithTaskPanel") + " ] } ] } ]");
+    WakeWithPanels();
+    const auto isPlayed = [](const char* name) { return HOManager::CurrentHO() == &Get<MiniHOController>(name); };
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    ASSERT_TRUE(isPlayed("outer"));
+    FindThing("outer_crab");  // it is still on its way out
+    Find("box").SetActive(true);
+    Wait(2);
+    EXPECT_TRUE(isPlayed("inner"));
+    EXPECT_TRUE(World::Get().Find("fishLabelText")) << "what is to be found there";
+    Find("box").SetActive(false);
+    Wait(1);
+    EXPECT_TRUE(isPlayed("outer"));
+
+    Find("box").SetActive(true);
+    Wait(1);
+    Get<ZZController>("inside").CloseZone();
+    Wait(0.1f);
+    Find("box").SetActive(false);
+    Wait(0.2f);
+    EXPECT_FALSE(HOManager::CurrentHO()) << "the player leaves both";
 }
 
 // What lies in a chest comes in as it is opened, and the last one found takes the rest along.

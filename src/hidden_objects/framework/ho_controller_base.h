@@ -25,6 +25,10 @@ public:
 
     virtual bool IsWholeScene() const = 0;  // and not inside a close-up
 
+    // Another search begins in a close-up within its own, and later that is closed again.
+    virtual void StepAside() {}
+    virtual void GoOn() {}
+
     // What the player does, and what has changed around them.
     virtual void TaskFound(SceneObject* spriteName) = 0;  // none: something else than a thing, as the end of a talk
     virtual void MarkExecute(const std::string& markName) = 0;

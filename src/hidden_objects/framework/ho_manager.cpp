@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/ho_manager.h"
 
+#include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_controller_base.h"
@@ -60,9 +61,21 @@ void HOManager::Unload() {
 HOControllerBase* HOManager::CurrentHO() { return Instance ? Instance->_currentHO.Get() : nullptr; }
 
 void HOManager::SetCurrentHO(HOControllerBase* controller) {
+    HOControllerBase* former = CurrentHO();
+    if (former && controller && former != controller && !former->IsWholeScene() && !controller->IsWholeScene()) {
+        former->StepAside();
+        Instance->StartRoutine(GoOnAfter(former, &controller->Object()));
+    }
     if (Instance) Instance->_currentHO = controller;
     InterfaceController::SetSearching(controller != nullptr);
     OnCurrentHoChanged();
+}
+
+// Unless the player leaves its own close-up, too.
+Routine HOManager::GoOnAfter(Ref<HOControllerBase> former, Ref<SceneObject> other) {
+    co_await Until([&] { return !other || !other->IsActiveInHierarchy(); });
+    const ZoneControllerBase* closeUp = PlayerInfo::Instance->ActiveZone().Get();
+    if (former && closeUp && former->Object().IsWithin(closeUp->Object()) && !CurrentHO()) former->GoOn();
 }
 
 void HOManager::InvokeOnHoClose() {

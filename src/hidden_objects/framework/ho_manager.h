@@ -6,6 +6,7 @@
 #include "engine/base/geometry.h"
 #include "engine/base/random.h"
 #include "engine/drawing/sprite.h"
+#include "engine/routines/routine.h"
 #include "hidden_objects/framework/ho_task.h"
 
 #include <functional>
@@ -109,6 +110,7 @@ public:
     void Unload() override;
 
 private:
+    static Routine GoOnAfter(Ref<HOControllerBase> former, Ref<SceneObject> other);
     void TellWhetherPlaying(bool& isPlaying) { isPlaying |= CurrentHO() != nullptr; }
     void CloseOpenNote();
     void CloseNoteBeforeLeaving(bool& isClosing);

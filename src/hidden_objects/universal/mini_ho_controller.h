@@ -31,6 +31,8 @@ public:
     int GetCurrentCorrectClicksCount() const override { return -1; }
 
     bool IsWholeScene() const override { return false; }
+    void StepAside() override { Close(); }
+    void GoOn() override { TryLoad(); }
     SceneObject* TutorialPlace() const override { return miniPanelRoot.Get(); }
 
     bool IsHintable() override;

@@ -50,6 +50,8 @@ public:
     void PressWinOkButton() override;
 
     bool IsWholeScene() const override { return _hOType == HOType::HO; }
+    void StepAside() override { CloseHO(); }
+    void GoOn() override { StartHO(); }
     bool IsEventDone(const std::string&) const override { return false; }
     void SetEventDone(const std::string&) override {}
     void SetEventUndone(const std::string&) override {}
