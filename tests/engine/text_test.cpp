@@ -270,6 +270,25 @@ TEST_F(TextTest, IsSeenWhenItGrowsFromNothing) {
     }
 }
 
+// Letters are painted ahead of the frame by drawing the text once more.
+TEST_F(TextTest, IsStretchedWhileItGrowsHoweverOftenAFrameDrawsIt) {
+    Text& text = Write("Tide");
+    const auto letters = [&] {
+        std::vector<Vec2> places;
+        for (const Vertex& vertex : Drawn(text)) places.push_back(vertex.uv);
+        return places;
+    };
+    const auto resting = letters();
+    for (const float scale : {1.1f, 1.2f}) {
+        _engine.Frame(1 / 30.f);
+        text.Object().SetLocalScale({scale, scale, 1});
+        EXPECT_EQ(letters(), resting);
+        EXPECT_EQ(letters(), resting);
+    }
+    _engine.Frame(1 / 30.f);
+    EXPECT_NE(letters(), resting) << "it rests at another size";
+}
+
 TEST_F(TextTest, RestsOnWholePixelsOfTheScreen) {
     Text& text = Write("Tide");
     text.Object().SetPosition({10.3f, 7.7f});

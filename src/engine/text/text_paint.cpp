@@ -4,9 +4,11 @@
 
 #include "engine/text/text_paint.h"
 
+#include "engine/base/clock.h"
 #include "engine/text/glyph_atlas.h"
 
 #include <array>
+#include <utility>
 
 namespace {
 
@@ -30,7 +32,7 @@ void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry
     const Affine toPixels = painter.ToPixels() * toWorld;
     const float scale = toPixels.up.Length();
     if (scale == 0) return;  // letters have no size yet to be painted at
-    const bool isResting = _scale == 0 || toPixels == _toPixels;
+    const bool isResting = IsResting(toPixels);
     const unsigned atlasVersion = GlyphAtlas::Get().Version();
     const bool hasMoved = toWorld != _toWorld;  // perhaps along with the camera, which makes no difference in pixels
     if (_isStale || hasMoved || !isResting || !_wasResting || colors != _colors || atlasVersion != _atlasVersion) {
@@ -40,7 +42,6 @@ void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry
             place.origin = painter.ToPixels().InversePoint(WholePixel(toPixels.origin));
         Paint(geometry, colors, place);
         _colors = colors;
-        _toPixels = toPixels;
         _toWorld = toWorld;
         _wasResting = isResting;
         _atlasVersion = atlasVersion;
@@ -48,6 +49,16 @@ void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry
     }
     for (std::size_t i = 0; i < _usedBatches; ++i)
         painter.Triangles(_batches[i].page, _batches[i].vertices, _batches[i].indices);
+}
+
+// A text may be drawn several times in a frame: to have its letters painted ahead, or behind a glass. Only from one
+// frame to the next can it have moved.
+bool TextPaint::IsResting(const Affine& toPixels) {
+    if (const long frame = Clock::Get().Frame(); std::exchange(_frame, frame) != frame) {
+        const Affine former = std::exchange(_toPixels, toPixels);
+        _restsInFrame = _scale == 0 || former == toPixels;
+    }
+    return _restsInFrame && toPixels == _toPixels;
 }
 
 void TextPaint::Paint(const TextGeometry& geometry, const TextColors& colors, const Affine& toWorld) {

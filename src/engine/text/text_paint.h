@@ -34,6 +34,7 @@ private:
         bool hasOwnColors;  // or those given by markup
     };
 
+    bool IsResting(const Affine& toPixels);
     void ChooseScale(float exact, bool isResting);
     void Paint(const TextGeometry& geometry, const TextColors& colors, const Affine& toWorld);
     void AddLetter(const TextGeometry& geometry, const Letter& letter, const Layer& layer, const Affine& toWorld);
@@ -43,7 +44,9 @@ private:
     std::size_t _usedBatches = 0, _firstOfLayer = 0;
     TextColors _colors;
     Affine _toPixels, _toWorld;
-    float _scale = 0;  // at which letters are painted
+    long _frame = -1;            // when it was last drawn
+    bool _restsInFrame = false;  // and whether it stood there in the frame before
+    float _scale = 0;            // at which letters are painted
     unsigned _atlasVersion = 0;
     bool _isStale = true, _wasResting = false;
 };
