@@ -50,6 +50,16 @@ TEST_F(ShipPorts, AreJoinedWhenBothShowWhatTheyHave) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST_F(ShipPorts, AreJoinedByTwoPressesOnceAllShowWhatTheyHave) {
+    for (const int port : {1, 2, 6, 4}) ChooseRight(port);
+    for (const int port : {1, 6}) {
+        EXPECT_FALSE(IsMade(1));
+        game.HearOut().Press("port_" + std::to_string(port)).Settle();
+    }
+    EXPECT_TRUE(IsMade(1)) << "though the line began elsewhere";
+    EXPECT_EQ(game.Get<CanvasGroup>("port_1/fan").Alpha(), 0);
+}
+
 // What can be chosen lies beside each port, and the route over both.
 TEST(AnyPorts, CanBeWonInAPlainScene) {
     const auto port = [](const std::string& name, float x) {

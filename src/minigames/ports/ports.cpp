@@ -149,9 +149,22 @@ bool MgLondonmapStage::CheckWin() {
 void MgLondonmapStage::OnPointClick(int point) {
     if (!IsActiveStage()) return;
     PlayIfSet(_clickSfx);
-    if (_currentPoint) _clicked = _points[point];
+    const Ref<MgLondonmapPoint> former = std::exchange(_pressed, _points[point]);
+    if (TryToJoin(_currentPoint, *_pressed) || TryToJoin(former, *_pressed)) return;
+    if (_currentPoint) _clicked = _pressed;
     Lead();
-    _pointsConnector->SetCurrentChoicesPoint(_points[point]);
+    _pointsConnector->SetCurrentChoicesPoint(_pressed);
+}
+
+// Whoever has chosen at all points first only presses two of them, and needn't choose again.
+bool MgLondonmapStage::TryToJoin(Ref<MgLondonmapPoint> first, MgLondonmapPoint& second) {
+    const int relation = first ? GetRelationId(*first, second) : -1;
+    if (relation == -1 || !IsRight(*first) || !IsRight(second)) return false;
+    _pointsConnector->HideShownChoices();
+    MakeRelation(relation);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+    return true;
 }
 
 void MgLondonmapStage::OnChoiceClicked(MgLondonmapPoint& point, int choice) {
@@ -160,13 +173,10 @@ void MgLondonmapStage::OnChoiceClicked(MgLondonmapPoint& point, int choice) {
     _clicked = nullptr;
 
     _state.PointsState[IndexOf(_points, &point)] = choice;
-    const int relation = _currentPoint ? GetRelationId(*_currentPoint, point) : -1;
-    if (relation != -1 && IsRight(*_currentPoint) && IsRight(point))
-        MakeRelation(relation);
-    else if (_currentPoint != &point)
-        StartLineAt(point);
+    if (TryToJoin(_currentPoint, point)) return;
+    if (_currentPoint != &point) StartLineAt(point);
     RaiseStateUpdateEvent();
-    CompleteIfWon();
+    CompleteIfWon();  // where nothing is to be joined
 }
 
 int MgLondonmapStage::GetRelationId(const MgLondonmapPoint& first, const MgLondonmapPoint& second) const {
@@ -222,7 +232,7 @@ void MgLondonmapStage::OnUpdate() {
 
 void MgLondonmapStage::StopDrag() {
     if (_currentPoint) _currentPoint->SetCurrentPoint(false);
-    _currentPoint = _clicked = nullptr;
+    _currentPoint = _clicked = _pressed = nullptr;
     _line->SetActive(false);
     if (auto* look = _line->Get<CanvasGroup>()) look->Restore();
 }

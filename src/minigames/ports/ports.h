@@ -79,7 +79,7 @@ struct MgLondonmapState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgLondonmapState, (), (RelationsState, PointsState))
 
 // Points of a map are joined by choosing pictures: first at one, then at the other, and both must be right. In
-// between a line runs from the first one to the pointer.
+// between a line runs from the first one to the pointer. Where both have been chosen before, two presses do.
 class MgLondonmapStage final : public StageShell<MgLondonmapState> {
     BOOST_DESCRIBE_CLASS(MgLondonmapStage, (StageShell<MgLondonmapState>), (), (),
                          (_points, _winRelations, _pointsConnector, _line, _radius, _clickSfx, _setLineSfx,
@@ -101,6 +101,7 @@ protected:
 private:
     void OnPointClick(int point);
     void OnChoiceClicked(MgLondonmapPoint& point, int choice);
+    bool TryToJoin(Ref<MgLondonmapPoint> first, MgLondonmapPoint& second);
     int GetRelationId(const MgLondonmapPoint& first, const MgLondonmapPoint& second) const;
     bool IsRight(const MgLondonmapPoint& point) const;
     void MakeRelation(int relation);
@@ -120,5 +121,6 @@ private:
     Ref<MgLondonmapPoint> _currentPoint;  // where the line begins
     Ref<MgLondonmapPoint> _over;          // under the pointer
     Ref<MgLondonmapPoint> _clicked;       // the line stays there until the next choice
+    Ref<MgLondonmapPoint> _pressed;       // last
     List<Subscription> _hears;
 };
