@@ -18,6 +18,9 @@
 
 namespace {
 
+bool IsGame(const std::string& place) { return place.starts_with("mg_"); }  // of a scene of its own
+bool IsGameWon(const std::string& game) { return PlayerInfo::IsEventDone(game, "win_" + game); }
+
 const CameraInteractive* CameraHeldUp() {  // that is held up just now
     const auto* camera = dynamic_cast<const CameraInteractive*>(PlayerInfo::Instance->ActiveInteractive.Get());
     return camera && camera->IsUp() ? camera : nullptr;
@@ -42,10 +45,9 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != _end; ++steps) {
         ASSERT_LT(steps, 1500) << "still in " << Place();  // each new room of the museum takes some forty
         AllowHelp();
-        const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
         const bool goesOn = HOManager::CurrentHO()    ? Search()
-                            : isGame                  ? PlayGameOfItsOwn()
-                            : IsShown("buttons/skip") ? PlayGameInCloseUp()
+                            : IsGame(Place())         ? IsGameWon(Place()) ? Pause() : PlayGameOfItsOwn()
+                                    : IsShown("buttons/skip") ? PlayGameInCloseUp()
                             : CameraHeldUp()          ? TakePhotograph()
                                                       : FollowHint();
         if (!goesOn) Screenshot("hints_end");
@@ -99,13 +101,12 @@ bool Beginner::CanPress(Vec2 shown) const {
 
 bool Beginner::PlayGameOfItsOwn() {
     const std::string game = Place();
-    const auto isWon = [&] { return PlayerInfo::IsEventDone(game, "win_" + game); };
     Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
-    for (int asked = 0; asked < 5 && !isWon(); ++asked) {  // who tells a tale wants to be heard out
+    for (int asked = 0; asked < 5 && !IsGameWon(game); ++asked) {  // who tells a tale wants to be heard out
         if (const auto skip = PlaceToPress(Find("buttons/skip"))) Press(*skip).Settle();
         Wait(4);
     }
-    Until(game + " is won", isWon);
+    Until(game + " is won", [&] { return IsGameWon(game); });
     return Pause();
 }
 
@@ -151,7 +152,8 @@ bool Beginner::Go(std::string_view way) {
 
 bool Beginner::Pause() {
     if (_kills > 0) Kill();
-    Wait(1).Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
+    Wait(1).Until("a won game has led back", [&] { return !IsGame(Place()) || !IsGameWon(Place()); });
+    Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
     HearOut().Wait(3).HearOut();
     return true;
 }

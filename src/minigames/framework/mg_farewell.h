@@ -19,6 +19,6 @@ private:
     Routine Leave();
     bool IsPressedAway(float seconds);
 
-    float _seconds = 3.4f;
+    float _seconds = 4.6f;
     bool _isSeen = false;
 };
