@@ -8,6 +8,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/ports/ports.h"
 #include "graphics_card.h"
+#include "interface/video_controller.h"
 
 #include <benchmark/benchmark.h>
 #include <unistd.h>
@@ -74,6 +75,11 @@ public:
         SceneTransition::SwitchToScene(place);
         Finish(place);
     }
+    // A film that plays over all places ends, and what is kept for a way back goes.
+    void Rest() {
+        VideoController::Instance->SkipVideo(true);
+        for (int frames = 0; frames < 120; ++frames) Frame("at rest");
+    }
     void Tell(benchmark::State& state) const {
         state.counters["longest_frame_ms"] = _longest.first;
         state.counters["MB_at_most"] = _mostMegabytes;
@@ -82,28 +88,29 @@ public:
 
 private:
     void Finish(const std::string& place) {
+        do Frame(place);
+        while (SceneTransition::CurrentSceneName() != place || SceneTransition::IsLoadingInProgress());
+    }
+    void Frame(const std::string& where) {
+        const auto now = std::chrono::steady_clock::now();
+        const std::chrono::duration<float> seconds = now - std::exchange(_last, now);
         std::vector<PhaseTime> times;
-        auto last = std::chrono::steady_clock::now();
-        do {
-            const auto now = std::chrono::steady_clock::now();
-            const std::chrono::duration<float> seconds = now - std::exchange(last, now);
-            times.clear();
-            _engine.Frame(std::min(seconds.count(), 0.05f), &times);
-            double work = 0;
-            PhaseTime most{"", 0};
-            for (const PhaseTime& time : times) {
-                work += time.milliseconds;
-                if (time.milliseconds > most.milliseconds) most = time;
-            }
-            _longest = std::max(_longest, {work, place + ", " + most.phase});
-            _mostMegabytes = std::max(_mostMegabytes, MegabytesUsed());
-            std::this_thread::sleep_until(now + std::chrono::microseconds(16'667));
-        } while (SceneTransition::CurrentSceneName() != place || SceneTransition::IsLoadingInProgress());
+        _engine.Frame(std::min(seconds.count(), 0.05f), &times);
+        double work = 0;
+        PhaseTime most{"", 0};
+        for (const PhaseTime& time : times) {
+            work += time.milliseconds;
+            if (time.milliseconds > most.milliseconds) most = time;
+        }
+        _longest = std::max(_longest, {work, where + ", " + most.phase});
+        _mostMegabytes = std::max(_mostMegabytes, MegabytesUsed());
+        std::this_thread::sleep_until(now + std::chrono::microseconds(16'667));
     }
 
     const std::filesystem::path _saves = std::filesystem::temp_directory_path() / "bench_journey";
     Engine _engine;
     Renderer _renderer;
+    std::chrono::steady_clock::time_point _last = std::chrono::steady_clock::now();
     std::pair<double, std::string> _longest;
     double _mostMegabytes = 0;  // its start included
 };
@@ -127,6 +134,7 @@ void WalkThroughEverything(benchmark::State& state) {
             if (const std::string name = key.substr(key.find('/') + 1);
                 name.starts_with("rm_") || name.starts_with("ho_") || name.starts_with("mg_"))
                 journey.GoTo(name);
+    journey.Rest();
     journey.Tell(state);
     state.counters["MB"] = MegabytesUsed();
     state.counters["MB_of_card"] = MegabytesOfCard();
