@@ -321,6 +321,25 @@ TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {
     EXPECT_EQ(heardAfter({{300, 0}, {0, 0}}), dialHeard + "stone down; stone up; stone click; " + dialHeard);
 }
 
+TEST_F(PointerTest, ABoardTakesUpNoPressBeforeTheOneThatCameFirst) {
+    SceneObject& board = World::Get().Create("board");
+    Make<BoxCollider2D, Presses>("patch", {}, &board);
+    Make<BoxCollider2D, Presses>("cloth", {300, 0}, &board);
+    const auto takeUp = [&board] {
+        UnansweredPresses::Get().TakeUpEach(1, [&board](const SceneObject& hit) { return hit.IsWithin(board); });
+        return TakeTrace();
+    };
+    InputLock::Token token = lock.Take(this);
+    Click({0, 0});
+    MoveTo({300, 0});
+    Press();
+    token.Release();
+    EXPECT_EQ(takeUp(), "") << "the next one is still held";
+    Release();
+    EXPECT_EQ(takeUp(), "patch down; patch up; patch click; ");
+    EXPECT_EQ(takeUp(), "cloth down; cloth up; cloth click; ");
+}
+
 TEST_F(PointerTest, APressOnALightOfAPieceIsMeantForThePiece) {
     SceneObject& board = Make<BoxCollider2D, Presses>("board", {100, 0});
     SceneObject& piece = Make<BoxCollider2D, Presses>("piece", {100, 0}, &board);

@@ -42,6 +42,8 @@ SceneObject* MeaningOnBoard(const UnansweredPress& press, const UnansweredPresse
     return hit && isOnBoard(*hit) ? hit : nullptr;
 }
 
+bool IsNewerHeld(const UnansweredPress& press) { return press.end && Input::Get().IsHeld(); }
+
 // A thing that waits for the next press to tell where it is to go.
 bool IsToBeSent(const UnansweredPress& press) {
     const auto* thing = press.hit ? press.hit->GetInParents<ISentByNextPress>() : nullptr;
@@ -141,6 +143,7 @@ void UnansweredPresses::TakeUpEach(double seconds, const Filter& isOnBoard) {
         const bool isFollowing = press.time < _takenUp;
         const double age = Clock::Get().Now() - std::max(press.time, _takenUp);
         if (age > (isFollowing ? 3 * seconds : seconds)) continue;
+        if (IsNewerHeld(press)) return;  // and would come before it
         if (Answer(press, MeaningOnBoard(press, isOnBoard))) return;
     }
 }
@@ -149,8 +152,7 @@ void UnansweredPresses::TakeUpEach(double seconds, const Filter& isOnBoard) {
 bool UnansweredPresses::Answer(const UnansweredPress& press, SceneObject* hit) {
     Input& input = Input::Get();
     Pointer& pointer = Pointer::Get();
-    const bool isNewerHeld = press.end && input.IsHeld();
-    if (!hit || !pointer.IsFree(hit) || isNewerHeld) return false;
+    if (!hit || !pointer.IsFree(hit) || IsNewerHeld(press)) return false;
     _last = press;
     _last.hit = hit;
     _last.isOneMore = false;
