@@ -28,12 +28,26 @@ TEST(TallPictures, IsWonWhenEveryPieceHangsOnItsFloor) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(TallPictures, ArePulledOntoEachOther) {
+TEST(TallPictures, TradePlacesWhenOneIsPulledOntoAnother) {
     MiniGame game("mg_tall_pictures");
-    game.Drag("attic_3", "attic_4").Settle().Wait(0.6f).Settle();
+    game.Press("attic_1").Settle();
+    game.Drag("attic_3", "attic_4").Settle().Wait(0.6f).Settle().Wait(0.6f).Settle();
     const std::string pulled = game.Saved();
-    game.Reset().Press("attic_3").Settle().Press("attic_4").Settle();
-    EXPECT_EQ(game.Saved(), pulled);
+    game.Reset().Press("attic_3").Settle().Press("attic_4").Settle().Press("attic_3").Settle();
+    game.Press("attic_1").Settle();
+    EXPECT_EQ(game.Saved(), pulled) << "what was in the lift is there again";
+}
+
+TEST(TallPictures, ArePulledOutOfTheLift) {
+    MiniGame game("mg_tall_pictures");
+    const std::string start = game.Saved();
+    game.Press("attic_1").Settle();
+    const std::string taken = game.Saved();
+    game.Drag("lift", "counter").Settle().Wait(0.6f);
+    EXPECT_EQ(game.Saved(), taken);
+    EXPECT_EQ(game.Find("lift/picture").LocalPosition().x, 0) << "let go beside the wall, it is in the lift again";
+    game.Drag("lift", "attic_1").Settle();
+    EXPECT_EQ(game.Saved(), start);
 }
 
 TEST(TallPictures, AreAllShownToWhoeverSkips) {

@@ -38,6 +38,9 @@ void MgKingdomhistoryStage::Init() {
     Keep(_hears, TellNumbers(_objectsPlaces, &Place::OnMouseClick, [this](int place) { OnObjectClick(place); }));
     Keep(_hears, TellNumbers(_objectsPlaces, &Place::OnBeginMouseDrag, [this](int place) { OnObjectClick(place); }));
     Keep(_hears, TellNumbers(_objectsPlaces, &Place::OnEndMouseDrag, [this](int place) { Drop(place); }));
+    Place& hand = Place::Of(*_placeHolder);
+    _hears.push_back(hand.OnMouseDrag.Listen([this](Place&) { PullOut(); }));
+    _hears.push_back(hand.OnEndMouseDrag.Listen([this](Place&) { HangUp(); }));
     const auto scroll = [this](int direction) {
         if (IsActiveStage()) Play(Scroll(direction));
     };
@@ -129,18 +132,49 @@ void MgKingdomhistoryStage::OnObjectClick(int place) {
     if (IsActiveStage() && !IsRight(place)) Play(Move(place));
 }
 
-// It has been taken along by then.
-void MgKingdomhistoryStage::Drop(int place) {
+int MgKingdomhistoryStage::PlaceUnderPointer() const {
     const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position(), [this](const SceneObject& object) {
-        return std::ranges::any_of(_objectsPlaces, [&](const auto& other) { return object.IsWithin(other->Object()); });
+        return std::ranges::any_of(_objectsPlaces, [&](const auto& place) { return object.IsWithin(place->Object()); });
     });
     for (int i = 0; hit && i < Count(); ++i)
-        if (i != place && hit->IsWithin(_objectsPlaces[i]->Object())) StartRoutine(Carry(i));
+        if (hit->IsWithin(_objectsPlaces[i]->Object())) return i;
+    return -1;
 }
 
-Routine MgKingdomhistoryStage::Carry(int place) {
-    co_await Until([this] { return !IsBusy(); });
-    if (_state.ObjInPlaceholder != -1) OnObjectClick(place);
+// It has been taken along by then.
+void MgKingdomhistoryStage::Drop(int place) {
+    const int onto = PlaceUnderPointer();
+    if (onto != -1 && onto != place) StartRoutine(Trade(place, onto));
+}
+
+// Whoever hung there goes to where the first one comes from.
+Routine MgKingdomhistoryStage::Trade(int from, int onto) {
+    for (const int place : {onto, from}) {
+        co_await Until([this] { return !IsBusy(); });
+        if (_state.ObjInPlaceholder != -1) OnObjectClick(place);
+    }
+}
+
+// What is in the hand can be pulled out of it, too.
+void MgKingdomhistoryStage::PullOut() {
+    if (!IsActiveStage() || _state.ObjInPlaceholder == -1) return;
+    SceneObject& held = _objectsPlaces[_state.ObjInPlaceholder]->MovableObj();
+    if (!_pulledOut) _pulledOut.emplace(held);
+    held.SetPosition(Input::Get().Position());
+}
+
+void MgKingdomhistoryStage::HangUp() {
+    if (!_pulledOut) return;
+    _pulledOut.reset();
+    const int place = PlaceUnderPointer();
+    if (place != -1 && !IsRight(place)) return OnObjectClick(place);
+    Tween::MoveLocal(_objectsPlaces[_state.ObjInPlaceholder]->MovableObj(), {}, TWEEN_TIME).TiedTo(Object());
+}
+
+void MgKingdomhistoryStage::PutBack() {
+    if (!_pulledOut) return;
+    _pulledOut.reset();
+    _objectsPlaces[_state.ObjInPlaceholder]->MovableObj().SetLocalPosition({});
 }
 
 // What hangs there comes into the hand, and what was in the hand hangs there.

@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/drawing/draw_order.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
+#include <optional>
 
 class AudioClip;
 class Button;
@@ -50,6 +52,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    void PutBack() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
@@ -74,7 +77,10 @@ private:
     void OnObjectClick(int place);
     void Drop(int place);
     Routine Move(int place);
-    Routine Carry(int place);
+    int PlaceUnderPointer() const;  // -1: none
+    Routine Trade(int from, int onto);
+    void PullOut();
+    void HangUp();
     Routine Scroll(int direction);
 
     List<int> _indexOfBackPositions;  // the section of each place
@@ -90,6 +96,7 @@ private:
 
     int _sectionAtReset = 0;  // the stage's own reset stays where the player is
     bool _wasSkipped = false;
+    std::optional<OnTop> _pulledOut;  // of the hand, as long as it is dragged
     List<Subscription> _hears;
 };
 
