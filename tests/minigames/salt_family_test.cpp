@@ -25,6 +25,14 @@ TEST(SaltFamily, GrowsUntilNobodyHasAHandLeftOver) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(SaltFamily, WhoHasOnlyPressedAGrainCanDragAnotherOne) {
+    MiniGame game("mg_salt_family");
+    game.Press("cell_8_1").Wait(0.5f).Drag("cell_4_0", "cell_5_0").Settle().Wait(1).Settle();
+    const std::string dragged = game.Saved();
+    game.Reset().Drag("cell_4_0", "cell_5_0").Settle();
+    EXPECT_EQ(game.Saved(), dragged);
+}
+
 // Pictures may lie below their cells and arms.
 TEST(SaltFamily, IsSeenWhereverItsPicturesLie) {
     const auto picture = [](const std::string& name) {

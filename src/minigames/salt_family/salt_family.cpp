@@ -1,5 +1,6 @@
 #include "minigames/salt_family/salt_family.h"
 
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 
@@ -115,9 +116,16 @@ void MgHexagons::Take(SlotPiece& piece) {
     if (cell.Connections() < 1) {
         if (_areEmptyCellsHeard) cell.PlayPickUp();
     } else if (BaseDragNDrop::StartDrag(piece)) {
+        DragDropHelpMethods::GiveWay([this](Vec2 place) { return IsAnotherAt(place); }, [this] { PutBack(); });
         cell.PlayPickUp();
         cell.Lift();
     }
+}
+
+bool MgHexagons::IsAnotherAt(Vec2 place) const {
+    const SceneObject* hit = Pointer::Get().HitAt(place);
+    const auto* cell = hit ? hit->GetInParents<HexagonElementController>() : nullptr;
+    return cell && cell->Connections() > 0 && !BaseDragNDrop::IsDragging(*cell);
 }
 
 void MgHexagons::Drop(SlotPiece& piece) {

@@ -103,6 +103,7 @@ private:
     int SlotOf(const SlotPiece& cell) const;
     void UpdateConnections() const;
     void Link(int row, int column) const;
+    bool IsAnotherAt(Vec2 place) const;  // that can be taken
     Routine Rest();
 
     List<int> _startPosition, _winPosition;
