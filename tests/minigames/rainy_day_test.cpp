@@ -11,8 +11,7 @@ namespace {
 
 class RainyDay : public testing::Test {
 public:
-    MgNegotiationState State() { return SavedState<MgNegotiationState>(game); }
-    std::vector<int> Tubs() { return State().ScalesState; }
+    std::vector<int> Tubs() { return SavedState<MgNegotiationState>(game).ScalesState; }
     float Water(int tub) { return game.Get<Fillable>("tub_" + std::to_string(tub) + "/water").FillAmount(); }
     void Wring(int thing) { game.Press("thing_" + std::to_string(thing)).Settle(); }
 
@@ -21,28 +20,22 @@ public:
 
 }  // namespace
 
-TEST_F(RainyDay, IsWonWhenEverythingIsWrungOut) {
+TEST_F(RainyDay, IsWonWhenEverythingHasDripped) {
     game.Screenshot("rainy_day_1_start");
-    for (const int thing : {3, 4}) Wring(thing);
-    EXPECT_EQ(Tubs(), (std::vector{5, 8, 6})) << "one is full to the brim, which isn't too much";
-    game.Press("to_right").Settle();
-    Wring(7);
+    const float place = game.Find("thing_5").Position().x;
+    Wring(4);
+    EXPECT_EQ(Tubs(), (std::vector{3, 8})) << "one is full to the brim, which isn't too much";
+    Wring(3);
+    EXPECT_EQ(game.Find("thing_5").Position().x, place) << "each stays where it was";
     game.Screenshot("rainy_day_2_half", 1707, 768);
-
-    const auto place = [&] { return game.Find("thing_8").Position().x; };
-    const float before = place();
     game.Restart();
-    EXPECT_EQ(State().PlatformState, 1);
-    EXPECT_FALSE(game.IsShown("thing_7"));
-    EXPECT_NEAR(place(), before, 0.1f);
-    EXPECT_FLOAT_EQ(Water(2), 7 / 8.0f);
+    EXPECT_FALSE(game.IsShown("thing_3"));
+    EXPECT_EQ(game.Find("thing_5").Position().x, place);
+    EXPECT_FLOAT_EQ(Water(1), 4 / 8.0f);
 
-    game.Press("to_left").Settle();
-    for (const int thing : {2, 1, 8, 5}) Wring(thing);
+    for (const int thing : {5, 2, 1}) Wring(thing);
     EXPECT_FALSE(game.IsWon());
-    EXPECT_EQ(Tubs()[2], 8) << "what is too much for the third one runs off";
-    EXPECT_FLOAT_EQ(Water(3), 1);
-    game.Press("thing_6").Settle();
+    game.Press("thing_6").Wait(1.9f).Screenshot("rainy_day_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -51,23 +44,30 @@ TEST_F(RainyDay, BeginsAnewWhenATubRunsOver) {
     game.Press("thing_1").Wait(0.8f).Screenshot("rainy_day_3_lost");
     game.Restart();
     EXPECT_TRUE(game.IsShown("thing_1")) << "left in that moment";
-    EXPECT_FLOAT_EQ(Water(2), 7 / 8.0f);
+    EXPECT_FLOAT_EQ(Water(1), 6 / 8.0f);
     game.Press("thing_1").Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_TRUE(game.IsShown("thing_1"));
     EXPECT_FALSE(game.IsShown("runs_over"));
-    game.Press("to_right").Settle();
-    Wring(6);
-    EXPECT_EQ(game.Saved(), start) << "one drop is enough";
 }
 
-TEST_F(RainyDay, CanBePushedAlongAsFarAsThingsHang) {
-    for (int i = 0; i < 3; ++i) game.Press("to_right").Settle();
-    EXPECT_FALSE(game.Get<Image>("to_right").IsRaycastTarget());
-    game.Press("thing_7").Settle();
-    EXPECT_EQ(State().PlatformState, 3);
-    for (int i = 0; i < 3; ++i) game.Press("to_left").Settle();
-    EXPECT_FALSE(game.Get<Image>("to_left").IsRaycastTarget());
+// What is too much for the second scale runs off.
+TEST(AnyRainyDay, IsPushedAlongAsFarAsItsButtonsHang) {
+    SmallGame game(Stage(
+        R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "row/cloud", "Relations": [0, 2] }, { "Input": "row/sun", "Relations": [1, 0] } ],
+             "_scales": ["sea", "pond"], "_beginState": [0, 0], "_scalesFillAmounts": [0, 1], "_maxScalesValue": 1, "_overflowingScales": [0],
+             "_platform": "row", "_leftArrow": "left", "_rightArrow": "right", "_distanceBetweenButtons": 100, "_visibleButtons": 1,
+             "_animationDuration": 0.2 })",
+        R"({ "name": "row", "children": [)" + Picture("cloud", {}, Listens) + "," + Picture("sun", {}, Listens) +
+            "] }, " + Picture("left", {-300, 0}, Listens) + "," + Picture("right", {300, 0}, Listens) + "," +
+            Picture("sea", {-100, 200}) + "," + Picture("pond", {100, 200})));
+    EXPECT_FALSE(game.Get<Image>("stage/left").IsRaycastTarget());
+    game.Press("stage/right").Wait(0.5f);
+    EXPECT_FALSE(game.Get<Image>("stage/right").IsRaycastTarget());
+    game.Press("stage/left").Wait(0.5f).Press("cloud").Wait(0.5f);
+    EXPECT_EQ(game.Get<Fillable>("pond").FillAmount(), 1);
+    game.Press("sun").Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(AnyRainyDay, ClosesItsRowWhateverTheButtonsHangOn) {

@@ -16,11 +16,11 @@ void MgNegotiationStage::Init() {
     };
     for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
         listen(_buttons[i].Input, &MgNegotiationStage::OnButtonClick, i);
-    listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
-    listen(_rightArrow, &MgNegotiationStage::OnArrowClick, 1);
+    if (_leftArrow) listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
+    if (_rightArrow) listen(_rightArrow, &MgNegotiationStage::OnArrowClick, 1);
     OnStageFailed.Add(this, &MgNegotiationStage::FailAnim);
     if (_failSparcles) _failSparcles->SetActive(false);
-    _defaultPlatformPosition = _platform->LocalPosition();
+    if (_platform) _defaultPlatformPosition = _platform->LocalPosition();
     _firstPlace = _buttons.front().Input->Object().LocalPosition();
 }
 
@@ -43,10 +43,11 @@ void MgNegotiationStage::UpdateState(const State& state) {
         button.SetActive(state.ButtonsState[i]);
         CanvasGroup::Of(button).Restore();
         if (!state.ButtonsState[i]) continue;
-        button.SetLocalPosition({PlaceInRow(button, _currentButtonsCount++), button.LocalPosition().y});
+        const int number = _currentButtonsCount++;
+        if (!_staysInPlace) button.SetLocalPosition({PlaceInRow(button, number), button.LocalPosition().y});
     }
     const float pushed = _distanceBetweenButtons * static_cast<float>(state.PlatformState);
-    _platform->SetLocalPosition(_defaultPlatformPosition - Vec3(pushed, 0));
+    if (_platform) _platform->SetLocalPosition(_defaultPlatformPosition - Vec3(pushed, 0));
     UpdateArrowsInput();
     ShowScales();
 }
@@ -68,8 +69,8 @@ void MgNegotiationStage::UpdateArrowsInput() {
         TakePresses(arrow->Object(), isOpen);
         Tween::Fade(CanvasGroup::Of(arrow->Object()), isOpen ? 1 : 0.35f, 0);  // its own colour stays
     };
-    open(_leftArrow, _state.PlatformState > 0);
-    open(_rightArrow, _state.PlatformState < _currentButtonsCount - _visibleButtons);
+    if (_leftArrow) open(_leftArrow, _state.PlatformState > 0);
+    if (_rightArrow) open(_rightArrow, _state.PlatformState < _currentButtonsCount - _visibleButtons);
 }
 
 // ---- play
@@ -110,17 +111,21 @@ Routine MgNegotiationStage::PressButton(int buttonId) {
     if (CheckFail()) OnStageFailed();
 }
 
+void MgNegotiationStage::CloseUp(int gone) {
+    for (int i = 0, number = 0; i < static_cast<int>(_buttons.size()); ++i) {
+        if (!_state.ButtonsState[i] || i == gone) continue;
+        SceneObject& other = _buttons[i].Input->Object();
+        Tween::MoveLocalX(other, PlaceInRow(other, number++), _animationDuration).TiedTo(Object());
+    }
+}
+
 // The button goes, the later ones close up, and the scales change that can.
 Routine MgNegotiationStage::AnimScalesAndButtons(int buttonId) {
     const Ref<SceneObject> pressed = _buttons[buttonId].Input->Object();
     Tween::Fade(CanvasGroup::Of(*pressed), 0, 0.1f).TiedTo(Object()).OnComplete([pressed] {
         pressed->SetActive(false);
     });
-    for (int i = 0, number = 0; i < static_cast<int>(_buttons.size()); ++i) {
-        if (!_state.ButtonsState[i] || i == buttonId) continue;
-        SceneObject& other = _buttons[i].Input->Object();
-        Tween::MoveLocalX(other, PlaceInRow(other, number++), _animationDuration).TiedTo(Object());
-    }
+    if (!_staysInPlace) CloseUp(buttonId);
     const std::vector<int>& relations = _buttons[buttonId].Relations;
     for (std::size_t i = 0; i < relations.size(); ++i)
         if (const int value = _state.ScalesState[i] + relations[i]; value <= _maxScalesValue)

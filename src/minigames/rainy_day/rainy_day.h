@@ -24,8 +24,8 @@ BOOST_DESCRIBE_STRUCT(MgNegotiationButton, (), (Input, Relations))
 class MgNegotiationStage final : public StageShell<MgNegotiationState> {
     BOOST_DESCRIBE_CLASS(MgNegotiationStage, (StageShell<MgNegotiationState>), (), (),
                          (_buttons, _scales, _platform, _leftArrow, _rightArrow, _scalesFillAmounts, _overflowingScales,
-                          _maxScalesValue, _distanceBetweenButtons, _visibleButtons, _animationDuration, _failSparcles,
-                          _beginState, _clickSound, _clickArrowSound))
+                          _maxScalesValue, _distanceBetweenButtons, _visibleButtons, _staysInPlace, _animationDuration,
+                          _failSparcles, _beginState, _clickSound, _clickArrowSound))
 
 public:
     using State = MgNegotiationState;
@@ -47,6 +47,7 @@ private:
     Routine PressButton(int buttonId);
     Routine PushPlatform(int direction);
     Routine AnimScalesAndButtons(int buttonId);
+    void CloseUp(int gone);
     float PlaceInRow(const SceneObject& button, int number) const;
     void UpdateArrowsInput();
     float FillFor(int value) const;
@@ -58,13 +59,14 @@ private:
 
     List<Button> _buttons;
     List<Ref<Fillable>> _scales;
-    Ref<SceneObject> _platform;
-    Ref<PointerEventsHandler> _leftArrow, _rightArrow;
-    List<float> _scalesFillAmounts;  // for each value
-    List<int> _overflowingScales;    // that must not run over
+    Ref<SceneObject> _platform;                         // needless where all buttons are in view
+    Ref<PointerEventsHandler> _leftArrow, _rightArrow;  // likewise
+    List<float> _scalesFillAmounts;                     // for each value
+    List<int> _overflowingScales;                       // that must not run over
     int _maxScalesValue = 0;
     float _distanceBetweenButtons = 0;
     int _visibleButtons = 0;
+    bool _staysInPlace = false;  // the row doesn't close up
     float _animationDuration = 0;
     Ref<SceneObject> _failSparcles;  // may be missing
     List<int> _beginState;

@@ -1,12 +1,11 @@
-"""A rainy day: wet things on a rail, each with its ticket, over three tubs. Two of them stand on drawings."""
+"""A rainy day: wet things on a rail, each with its ticket, over two tubs that stand on drawings."""
 from corners import *
 from places import objects, places
 
 R.seed('rainy_day')
 
-TUBS = ('anchor', 'star', 'fish')
-THINGS = [('umbrella', 122, 12), ('hiking-boot', 112, 0), ('top-hat', 108, 180), ('gloves', 108, 180),
-          ('teddy-bear', 120, 0), ('handbag', 112, 0), ('scarf', 112, 0), ('socks', 108, 0)]
+TUBS = ('anchor', 'star')
+THINGS = [('scarf', 116, 0), ('gloves', 112, 180), ('coat', 122, 0), ('socks', 112, 0), ('teddy-bear', 122, 0), ('t-shirt', 118, 0)]
 
 
 def drawing_sheet(w, h, turn):
@@ -21,12 +20,10 @@ def drawing_sheet(w, h, turn):
 board = wooden(940, 570, 'dark')
 board += pipe([(-420, -262), (420, -262)], 9, BRASS)
 board += rect(-470, 254, 940, 31, lin(tone(HONEY, 0.1), WALNUT)) + fibres(-470, 256, 940, 26, HONEY)
-for i, (x, _) in enumerate(places('mg_rainy_day', 'tub_?', around='board')):
-    if i < 2:
-        board += cast(x, 262, 120, 14) + move(drawing_sheet(196, 30, 2), x - 12, 262) + move(drawing_sheet(180, 26, -3), x + 16, 256)
-    else:  # this one may run over: a gutter takes it away
-        board += pipe([(x + 70, 50), (x + 122, 50), (x + 122, 262)], 11, SLATE)
+for x, _ in places('mg_rainy_day', 'tub_?', around='board'):
+    board += cast(x, 262, 150, 14)
 save_piece('minigames/rainy_day/board', 1060, 690, board)
+save_piece('minigames/rainy_day/sheet', 290, 70, drawing_sheet(256, 34, 2))
 
 # ---- the tubs: glass over water, with a mark for every measure
 
@@ -39,8 +36,7 @@ for i, what in enumerate(TUBS):
     for n in range(1, 9):
         y = 90 - STEP * n
         s += rect(44, y - 1.5, 34, 3, LAMP if n < 8 else AMBER, 1)
-    if i < 2:
-        s += rect(-78, 90 - STEP * 8 - 2, 156, 4, RUST, 2)
+    s += rect(-78, 90 - STEP * 8 - 2, 156, 4, RUST, 2)
     s += move(disc(27, PAPER, what), -28, 52)
     save_piece(f'minigames/rainy_day/glass_{i + 1}', 220, 250, s)
 save_piece('minigames/rainy_day/water', 150, 192, rect(-78, -96, 156, 192, lin((0, tone(TIDE, 0.2), 0.95), (1, HARBOUR, 0.95))))
@@ -60,17 +56,40 @@ def amount(n):
 def ticket(amounts):
     s = shade_flat(116, 102, 8, 0.4, 3)
     s += rect(-58, -51, 116, 102, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.16), a=55), 8)
-    for x, what, n in zip((-37, 0, 37), TUBS, amounts):
-        s += move(sign(what, UMBER, 22), x, -35) + move(amount(n), x, 14)
-    return s + threads([[(-18, -42), (-18, 42)], [(18, -42), (18, 42)]], HONEY, 1.5, opacity=0.6)
+    for x, what, n in zip((-27, 27), TUBS, amounts):
+        s += move(sign(what, UMBER, 25), x, -34) + move(amount(n), x, 14, 1.1)
+    return s + threads([[(0, -42), (0, 42)]], HONEY, 1.5, opacity=0.6)
 
 
 (stage,) = (part for thing in objects('mg_rainy_day', 'stage') for part in thing['components'] if '_buttons' in part)
 for i, (button_, (what, size, turn)) in enumerate(zip(stage['_buttons'], THINGS)):
     s = path('M0 -100V-116Q0 -128 10 -128Q19 -128 18 -118', stroke=metal(), stroke_width=4, stroke_linecap='round')
     s += line([(0, 0), (0, 60)], tone(HONEY, 0.3), 2.5) + move(drawing(what, size, turn), 0, -42)
-    s += ''.join(move(sign('drop', MIST, 15), x, y) for x, y in ((R.uniform(-46, -36), -8), (R.uniform(36, 46), -18)) if sum(button_['Relations']) > 0)
+    wet_end = -1 if button_['Relations'][0] > 0 else 1
+    s += ''.join(move(sign('drop', MIST, 17), wet_end * x, y) for x, y in ((44, -4), (52, -26)))
     save_piece(f'minigames/rainy_day/thing_{i + 1}', 124, 270, s + move(ticket(button_['Relations']), 0, 80))
+
+# ---- what has stayed dry, hung up in place of it all
+
+
+def hung_up(picture):
+    s = shade_flat(272, 226, 2, 0.5, 8)
+    s += rect(-136, -113, 272, 226, lin(tone(PAPER, 0.34), PAPER, tone(PAPER, -0.14), a=55), 3, filter=rim(1.5, 3))
+    pegs = ''.join(rect(x - 6, -140, 12, 40, lin(tone(HONEY, 0.2), WALNUT, a=0), 4) for x in (-96, 96))
+    return move(s + picture + pegs, 0, 10)
+
+
+def rain(count, far):
+    drops = ((R.uniform(-124, 112), R.uniform(-104, far)) for _ in range(count))
+    return ''.join(pencil([(x + 7, y), (x, y + 17)], TIDE, 2) for x, y in drops)
+
+
+ship = rain(26, -20) + move(drawing('sailboat', 150, -6), 0, -8)
+ship += ''.join(pencil([(x - 124, 62 + y + 5 * math.sin(x / 14)) for x in range(0, 250, 8)], HARBOUR, 3) for y in (0, 13, 27))
+cat = rain(30, 60) + move(drawing('umbrella', 160, 0), 4, -26) + move(drawing('black-cat', 96, 0), -4, 52)
+cat += pencil([(-92, 98), (-40, 103), (30, 99), (96, 102)], UMBER, 3)
+for i, picture in enumerate((ship, cat)):
+    save_piece(f'minigames/rainy_day/drawing_{i + 1}', 320, 290, hung_up(picture))
 
 # ---- too much
 
