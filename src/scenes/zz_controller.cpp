@@ -62,6 +62,9 @@ bool ZZController::FillsScreen() const {
     return ScreenLayout::IsWide() && !(parent && parent->GetInParents<ZZController>());
 }
 
+// One within another lies upon it.
+Vec2 ZZController::OpenPosition() const { return ScreenLayout::IsWide() ? Vec2() : _openPosition; }
+
 void ZZController::FollowScreen() {
     if (!Object().IsActive() || _isTransitioning || _isClosing) return;
     Object().SetLocalScale({OpenSize(), OpenSize(), 1});

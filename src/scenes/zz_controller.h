@@ -39,7 +39,7 @@ private:
     void Animate(bool isOpening);
     bool FillsScreen() const;
     float OpenSize() const { return FillsScreen() ? 1.22f : 1; }
-    Vec2 OpenPosition() const { return FillsScreen() ? Vec2() : _openPosition; }
+    Vec2 OpenPosition() const;
     void FollowScreen();
     void SetAlmostGone(bool isAlmostGone);
     void HasOpened();

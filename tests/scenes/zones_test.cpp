@@ -72,11 +72,11 @@ TEST_F(ZonesTest, FitsTheScreenWheneverThatChanges) {
 
     Box().OpenZone();
     Wait(0.7f);
-    const Vec2 place = Find("box").Position();
+    EXPECT_EQ(Vec2(Find("box").Position()), Vec2()) << "it lies upon the other";
     Screen::Get().SetSize({1366, 768});
     Wait(0.1f);
     EXPECT_EQ(Find("inside").LocalScale().x, 1);
-    EXPECT_EQ(Vec2(Find("box").Position()), place) << "the one inside it stays in the middle";
+    EXPECT_EQ(Vec2(Find("box").Position()), Vec2(Find("inside").Position()));
 }
 
 TEST_F(ZonesTest, ClosesAfterItsLastAction) {
