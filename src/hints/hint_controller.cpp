@@ -64,6 +64,11 @@ bool HintController::ShowExpeditionHint() {
     return handler != _hints.end() && (*handler)->Behaviour();
 }
 
+bool HintController::CanPointAt(IHintable& hintable) {
+    bool isResetHint = false;
+    return !hintable.GetHintTarget(isResetHint).empty();
+}
+
 bool HintController::PointAt(IHintable& hintable) {
     bool isResetHint = false;
     for (SceneObject* target : hintable.GetHintTarget(isResetHint)) ShowAnimation(target);

@@ -44,6 +44,7 @@ public:
     static constexpr int ChosenLayer = -1;  // over the interface or under it, as the situation is
     int OverInterface() const { return _overInterface; }
 
+    static bool CanPointAt(IHintable& hintable);
     bool PointAt(IHintable& hintable);        // whether the hint is spent with that
     void ShowAnimation(SceneObject* target);  // where an item is wanted, at the item as well
     void AddNewHint(SceneObject& target, int layer);

@@ -46,7 +46,7 @@ class ActiveZoneHandler final : public HintBehaviour {
         const auto* closeUp = dynamic_cast<const ZZController*>(zone);
         if (const ZZController* nested = closeUp ? closeUp->GetOpenedNestedZone() : nullptr) zone = nested;
         for (const auto& hintable : ActionPriorityComparator::Sorted(zone->Hintables()))
-            if (hintable->IsHintable()) return Hints().PointAt(*hintable);
+            if (hintable->IsHintable() && HintController::CanPointAt(*hintable)) return Hints().PointAt(*hintable);
         if (IHintable* further = FindFurtherIn(zone->Object())) return Hints().PointAt(*further);
         if (zone->BtnClose()) Hints().ShowAnimation(&zone->BtnClose()->Object());
         return false;

@@ -56,7 +56,7 @@ class LocationHandler final : public HintBehaviour {
             next = RemoveBlockedEvents(actions, actions[next]->GetObjectsBlockedByThis(), next);
             if (next == actions.size()) break;
             IHintable& action = *actions[next++];
-            if (action.IsHintable()) return Hints().PointAt(action);
+            if (action.IsHintable() && HintController::CanPointAt(action)) return Hints().PointAt(action);
         }
         CheckOtherLocation();
         return false;

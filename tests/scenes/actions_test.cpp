@@ -6,6 +6,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "hints/hint_controller.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
@@ -323,6 +324,15 @@ TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     EXPECT_FALSE(key.IsActive());
     Wait(2);
     EXPECT_TRUE(key.IsActive());
+}
+
+TEST_F(ActionsTest, ATimerIsSomethingToComeBackForButNothingToPress) {
+    OnTimerEvent& timer =
+        *Add(R"({ "name": "timer", "components": [ { "type": "OnTimerEvent", "_durationSec": 9 } ] })")
+             .Get<OnTimerEvent>();
+    Wake();
+    EXPECT_TRUE(timer.IsHintable());
+    EXPECT_FALSE(HintController::CanPointAt(timer));
 }
 
 TEST(CommonTimer, AsksMoreOftenTheNearerTheEnd) {

@@ -10,6 +10,11 @@
 
 double OnTimerEvent::SecondsLeft() const { return _endTime - Clock::Get().Now(); }
 
+std::vector<SceneObject*> OnTimerEvent::GetHintTarget(bool& isResetHint) {
+    if (Object().IsActiveInHierarchy()) return {};
+    return ActionList::GetHintTarget(isResetHint);
+}
+
 void OnTimerEvent::OnCreated() {
     _timer.Init([this] { return SecondsLeft(); });
     _timer.OnTick.Add(this, &OnTimerEvent::OnTimerTick);

@@ -14,6 +14,9 @@ public:
     std::string TimerStateKey() const { return "timer_evt_" + std::to_string(_timerId); }
     double SecondsLeft() const;
 
+    // Here it is only waited for; from elsewhere a hint leads to it.
+    std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;
+
 protected:
     void OnCreated() override;
     void OnEnabled() override;
