@@ -20,7 +20,6 @@
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
-#include "interface/closable.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_panel_controller.h"
@@ -113,6 +112,7 @@ void IconController::OnPointerDown(const PointerEvent& event) {
 }
 
 void IconController::StartDragging() {
+    CameUp();
     KeepBarOut(true);
     _isDragging = true;
     _startParent = Object().Parent();
@@ -158,6 +158,9 @@ bool IconController::IsOnlyForWords(Vec2 place) const {
     const auto* wanting = Pointer::Get().HitAt(place, [](const SceneObject& hit) { return CouldReact(hit); });
     return isOnLine || (!wanting && !OtherItemAt(place) && !WayBackAt(place));
 }
+
+// Only while it waits for the next press.
+bool IconController::CanBeClosed() const { return _drag.IsRunning() && DragDropHelpMethods::IsUnheld(); }
 
 void IconController::UpdateObjectPosition() {
     Highlight(false, Object());

@@ -6,6 +6,7 @@
 #include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/contact_events.h"
+#include "interface/closable.h"
 #include "inventory/icon_controller_base.h"
 
 #include <string>
@@ -20,7 +21,11 @@ class ZZController;
 
 // An item in the bar. The player drags it onto something in the scene, held or from click to click. Where it
 // belongs it is used; anywhere else it says so and flies back into its slot.
-class IconController : public IconControllerBase, public ITriggerEnter, public ITriggerExit, public ISentByNextPress {
+class IconController : public IconControllerBase,
+                       public ITriggerEnter,
+                       public ITriggerExit,
+                       public ISentByNextPress,
+                       public Closable {
     BOOST_DESCRIBE_CLASS(IconController, (IconControllerBase), (), (), (_optionalHighlighter))
 
 public:
@@ -41,6 +46,9 @@ protected:
     void SetUse(const std::string& dropBbt, int numberOfUses);
 
 private:
+    bool CanBeClosed() const override;
+    void CloseByKey() override { DropToInventory(); }
+
     void Highlight(bool state, SceneObject& requester);
     void StartDragging();
     void UpdateObjectPosition();

@@ -4,6 +4,7 @@
 #include "interface/interface_controller.h"
 #include "interface/video_controller.h"
 #include "scenes/replay.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>
@@ -40,6 +41,19 @@ TEST(BackKey, ClosesWhatLiesOnTopAndOpensTheMenuAtLast) {
     press(Key::Escape);
     EXPECT_FALSE(game.IsShown("options"));
     EXPECT_FALSE(TimeManager::Pause());
+}
+
+TEST(BackKey, PutsAnItemInTheHandBackIntoTheBar) {
+    Play game("rm_workshop");
+    game.Wait(2).HearOut();
+    Give(game, "inv_crank");
+    game.Wait(1).Press("inv_crank").Wait(0.5f);
+    ASSERT_NE(game.Find("inv_crank").Parent()->Name(), "inv_crank_slot");
+    game.PressKey(Key::Back).Wait(0.7f);
+    EXPECT_EQ(game.Find("inv_crank").Parent()->Name(), "inv_crank_slot");
+    EXPECT_FALSE(TimeManager::Pause());
+    game.PressKey(Key::Back).Wait(0.7f);
+    EXPECT_TRUE(TimeManager::Pause()) << "the menu comes after it";
 }
 
 // Time stands still meanwhile, so whoever holds the input can't let go of it.
