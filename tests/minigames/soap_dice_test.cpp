@@ -44,6 +44,8 @@ TEST(SoapDice, MeltTogetherUntilThereAreEnough) {
         else
             game.Point(chain[0]).Hold().Frames(2).Point(chain[1]).Frames(2).Point(chain[2]).Frames(2).Release();
         game.Settle();
+        const std::string left = game.Get<Text>("goal_1/left").GetText();
+        EXPECT_EQ(game.IsShown("goal_1/wanted_6/washed"), left == "0") << "the dish is full when none is missing";
         if (move == 6) game.Screenshot("soap_dice_2_half");
     }
     EXPECT_TRUE(game.IsWon());

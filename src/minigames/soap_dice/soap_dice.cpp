@@ -192,20 +192,23 @@ void MgChainGoalView::UpdateValue(int count) {
     ShowIfSet(Object(), {}, true);
     Appear(_txtCounter)->SetText(std::to_string(count));
     ShowIfSet(_objEnableOnComplete, nullptr, count == 0);
+    for (int i = 0; i < std::ssize(_washed); ++i) {
+        Tween::KillAllOf(*_washed[i]);
+        _washed[i]->SetLocalPosition({});
+        _washed[i]->SetActive(i < std::ssize(_washed) - count);
+    }
 }
 
-void MgChainGoalView::Take(const Vec3& from) {
-    if (!_washed) return;
-    PutAway();
-    _washed->SetActive(true);
-    _washed->SetPosition(from);
-    Tween::JumpLocal(_washed, {}, 120, 1, 0.6f).TiedTo(Object()).OnComplete([this] { PutAway(); });
-}
-
-void MgChainGoalView::PutAway() {
-    if (!_washed) return;
-    Tween::KillAllOf(*_washed);
-    _washed->SetActive(false);
+void MgChainGoalView::Take(int count, const Vec3& from) {
+    const auto there = [this] {
+        return std::ranges::count_if(_washed, [](const auto& die) { return die->IsActive(); });
+    };
+    const auto before = there();
+    UpdateValue(count);
+    for (auto i = before; i < there(); ++i) {
+        _washed[i]->SetPosition(from);
+        Tween::JumpLocal(_washed[i], {}, 120, 1, 0.6f).Delay(0.1f * static_cast<float>(i - before)).TiedTo(Object());
+    }
 }
 
 // ---- the stage
@@ -228,17 +231,18 @@ bool MgChainStageController::IsValid(const State& state) const {
 void MgChainStageController::UpdateState(const State& state) {
     _state = state;
     ShowGoals();
-    for (const DiceGoal& goal : _diceGoals) {
-        goal.View->PutAway();
+    for (const DiceGoal& goal : _diceGoals)
         if (_gameTileTemplate) goal.View->SetColor(_gameTileTemplate->ColorOf(goal.Level));
-    }
     _gameManager->DropChain();
     _gameManager->LoadBoard(_gameManager->GetStart());
 }
 
 void MgChainStageController::ShowGoals() {
-    for (std::size_t i = 0; i < _diceGoals.size(); ++i)
-        _diceGoals[i].View->UpdateValue(std::max(_diceGoals[i].Count - _state.MergedCount[i], 0));
+    for (std::size_t i = 0; i < _diceGoals.size(); ++i) _diceGoals[i].View->UpdateValue(Missing(i));
+}
+
+int MgChainStageController::Missing(std::size_t goal) const {
+    return std::max(_diceGoals[goal].Count - _state.MergedCount[goal], 0);
 }
 
 bool MgChainStageController::CheckWin() {
@@ -275,11 +279,11 @@ Routine MgChainStageController::Run() {
 void MgChainStageController::OnMerged(int level, int count, Vec3 place) {
     const auto goal = std::ranges::find(_diceGoals, level, &DiceGoal::Level);
     if (goal == _diceGoals.end()) return;
-    _state.MergedCount[goal - _diceGoals.begin()] += count;
-    Tween::PunchScale(goal->View->Object(), {0.15f, 0.15f, 0}, 0.4f).TiedTo(Object());
-    goal->View->Take(place);
+    const std::size_t index = goal - _diceGoals.begin();
+    _state.MergedCount[index] += count;
     RaiseStateUpdateEvent();
-    ShowGoals();
+    Tween::PunchScale(goal->View->Object(), {0.15f, 0.15f, 0}, 0.4f).TiedTo(Object());
+    goal->View->Take(Missing(index), place);
 }
 
 // Only the numbers change, the dice stay as they lie.

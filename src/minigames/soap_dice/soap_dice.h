@@ -71,13 +71,13 @@ class MgChainGoalView final : public Component {
 public:
     void SetColor(const Color& color);
     void UpdateValue(int count);
-    void Take(const Vec3& from);  // one flies into the dish
-    void PutAway();
+    void Take(int count, const Vec3& from);  // likewise, and those that have melted come from there
 
 private:
     Ref<Text> _txtCounter;
     Ref<Tintable> _imgIcon;
-    Ref<SceneObject> _objEnableOnComplete, _washed;
+    Ref<SceneObject> _objEnableOnComplete;
+    List<Ref<SceneObject>> _washed;  // each shows one that has melted, and lies where its parent does
 };
 
 struct DiceGoal {
@@ -117,6 +117,7 @@ private:
     bool HasAnyMerge() const;
     void OnMerged(int level, int count, Vec3 place);
     void ShowGoals();
+    int Missing(std::size_t goal) const;
 
     Ref<DiceBoard> _gameManager;
     List<DiceGoal> _diceGoals;

@@ -3,7 +3,7 @@ from bath import *
 
 R.seed('soap_dice')
 CELL = 82
-SOAPS = [mix(PAPER, FOAM, 0.3), mix(LEAF, FOAM, 0.35), mix(RUST, PAPER, 0.55), mix(TIDE, FOAM, 0.4), mix(AMBER, PAPER, 0.2), mix(PLUM, PAPER, 0.4)]
+SOAPS = [mix(PAPER, FOAM, 0.3), mix(LEAF, FOAM, 0.35), mix(RUST, PAPER, 0.55), mix(PLUM, PAPER, 0.4), mix(AMBER, PAPER, 0.2), mix(TIDE, FOAM, 0.4)]
 PIPS = {
     1: [(0, 0)], 2: [(-1, -1), (1, 1)], 3: [(-1, -1), (0, 0), (1, 1)], 4: [(-1, -1), (1, -1), (-1, 1), (1, 1)],
     5: [(-1, -1), (1, -1), (-1, 1), (1, 1), (0, 0)], 6: [(-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1)]
