@@ -18,6 +18,15 @@ def pattern(kind, w, h):
     return ''.join(circ(x, y, 6, PAPER, opacity=0.9) for y in range(-48, 60, 24) for x in range(-48 + (y // 24 % 2) * 12, 56, 24))
 
 
+def on_bale(kind):
+    """The same cloth, as wide as a bale."""
+    if kind == 0:
+        return ''.join(move(sign('star', tone(AMBER, 0.1), 19), x + shift, y) for y, shift in ((-26, 0), (1, 21), (28, 0)) for x in (-64, -22, 20))
+    if kind == 1:
+        return pattern(kind, 82, 60)
+    return ''.join(circ(x + y // 24 % 2 * 12, y, 6, PAPER, opacity=0.9) for y in (-24, 0, 24) for x in range(-72, 50, 24))
+
+
 def patch(kind):
     c = CLOTHS[kind]
     s = path(DIAMOND, lin(tone(c, 0.25), c, tone(c, -0.25), a=60)) + clip(pattern(kind, 60, 60), DIAMOND)
@@ -62,9 +71,7 @@ for name, look in (('head', 'calm'), ('hurt', 'speaks'), ('glad', 'glad')):
 for i in range(3):
     c = CLOTHS[i]
     b = shade_flat(170, 104, 24, 0.6, 8) + rect(-82, -50, 164, 100, lin(tone(c, 0.35), c, tone(c, -0.5)), 22)
-    b += clip(
-        pattern(i, 82, 60) + move(pattern(i, 60, 60), 62, 0) + move(pattern(i, 60, 60), -62, 0), 'M-82 -34H60V34H-82Z'
-    )
+    b += clip(on_bale(i), 'M-82 -44H60V44H-82Z')
     b += circ(66, 0, 18, tone(c, -0.3), 48) + circ(66, 0, 12, tone(c, 0.1), 34) + circ(66, 0, 5, tone(WALNUT, 0.2), 14)
     save_piece(f'minigames/harlequin/bale_{i + 1}', 190, 130, b)
 save_piece('minigames/harlequin/chosen', 210, 150, chosen(182, 118, 28))
