@@ -34,9 +34,9 @@ for k, (a, b) in enumerate(TRADES):
 board += clip(sea, 'M-480 -250H480V250H-480Z') + sunk(960, 500)
 save_piece('minigames/ports/board', 1090, 620, board)
 
-save_piece('minigames/ports/port', 112, 112, shade_round(50) + circ(0, 0, 50, metal()) + circ(0, 0, 44, tone(BRASS, -0.6)))
-save_piece('minigames/ports/unknown', 92, 92, circ(0, 0, 42, lin(tone(SLATE, 0.1), tone(SLATE, -0.4))) + write('?', 0, 0, 44, FOAM))
+save_piece('minigames/ports/port', 126, 126, shade_round(50) + circ(0, 0, 50, metal()) + circ(0, 0, 44, tone(BRASS, -0.6)))
+save_piece('minigames/ports/unknown', 108, 108, circ(0, 0, 42, lin(tone(SLATE, 0.1), tone(SLATE, -0.4))) + write('?', 0, 0, 44, FOAM))
 for good in GOODS:
-    save_piece(f'minigames/ports/good_{good}', 92, 92, disc(43, PAPER, good, UMBER, HONEY))
+    save_piece(f'minigames/ports/good_{good}', 108, 108, disc(43, PAPER, good, UMBER, HONEY))
 save_piece('minigames/ports/route', 24, 16, rect(-9, -2, 18, 7, '#04121a', 3, opacity=0.3) + rect(-9, -4, 18, 7, lin(tone(RUST, 0.3), RUST), 3))
 save_piece('minigames/ports/boat', 90, 90, drawing('sailboat', 74))  # once all is agreed, they sail

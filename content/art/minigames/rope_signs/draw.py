@@ -40,7 +40,7 @@ for i, cells in enumerate(SIGNS, 1):
     save_piece(f'minigames/rope_signs/sign_{i}', 230, 170, d)
 
 penguin = circ(3, 12, 38, '#04121a', opacity=0.35, filter=blur(5)) + move(drawing('ring-buoy', 88), 0, 4) + move(drawing('penguin', 66), 0, -8)
-save_piece('minigames/rope_signs/penguin', 92, 92, penguin)
+save_piece('minigames/rope_signs/penguin', 124, 124, penguin)
 
 # What stands for it in its room.
 e = cast(0, 66, 76, 8) + rect(-80, 44, 160, 20, lin(tone(TIDE, 0.3), tone(TIDE, -0.3)), 8) + path('M-50 22Q0 56 50 22', stroke=HONEY, stroke_width=6)
