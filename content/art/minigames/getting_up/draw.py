@@ -1,6 +1,7 @@
 """A lock cut open: five shafts, five beds on springs, and somebody asleep in each."""
 from corners import *
 from places import places
+from things import ours
 
 R.seed('getting_up')
 SLEEPERS = {'mouse': ('mouse-face', 56), 'cat': ('cat-face', 74), 'dog': ('dog-face', 92), 'bear': ('bear', 110), 'elephant': ('elephant', 118)}
@@ -17,6 +18,17 @@ for x, _ in places('mg_getting_up', 'bed_*', around='stage'):
     s += rect(x - 82, -256, 164, 400, 'none', 14, stroke=tone(BRASS, 0.5), stroke_width=2)
 save_piece('minigames/getting_up/board', 1000, 620, s)
 
+EYES = {'mouse': ((12, 22.5), (20, 22.5)), 'cat': ((12, 18.5), (20, 18.5)), 'dog': ((13, 13.5), (19, 13.5)), 'bear': ((12, 16.5), (20, 16.5)), 'elephant': ((5.5, 13.5),)}
+FUR = {'mouse': '#cdc4d6', 'cat': '#ffb02e', 'dog': '#f3c07b', 'bear': '#a56953', 'elephant': '#9b9b9b'}
+
+
+def shut_eyes(what):
+    """In the measure of the drawing."""
+    return ''.join(
+        circ(x, y, 1.9, ours(FUR[what], 0.34)) + path(f'M{x - 1.9} {y - 0.3}q1.9 2.2 3.8 0', stroke=INK, stroke_width=0.8, stroke_linecap='round')
+        for x, y in EYES[what]
+    )
+
 
 def bed(what, up):
     """Its foot is at 0, 62; the head of whoever is in it looks out."""
@@ -26,6 +38,7 @@ def bed(what, up):
     y = 18 - size / 2 - (12 if up else 0)
     s += g(drawing(name, size, 0 if up else -9), transform=f'translate(0 {y})')
     if not up:
+        s += g(shut_eyes(what), transform=f'translate(0 {y}) rotate(-9) scale({size / 32:.3f}) translate(-16 -16)')
         k = size / 92
         s += move(
             path(
@@ -86,10 +99,10 @@ rays_ = lambda: path(
     stroke=LAMP, stroke_width=5, stroke_linecap='round'
 )
 save_piece(
-    'minigames/getting_up/morning', 900, 90,
+    'minigames/getting_up/morning', 900, 330,
     ''.join(
         move(
-            circ(0, 0, 44, mix(NIGHT, HARBOUR, 0.5)) + halo(44, AMBER, 0.8)
+            rect(-74, -34, 148, 190, lin((0, mix(TIDE, FOAM, 0.45)), (0.4, mix(AMBER, PAPER, 0.4)), (1, AMBER, 0)), 10) + halo(44, AMBER, 0.8)
             + circ(0, 0, 21, rad((0, '#fffbe6'), (1, LAMP))) + rays_(),
             x, 0
         )
