@@ -44,10 +44,19 @@ for who, place in zip(GAME['_items'], GAME['_winState']):
     frames_ += move(frame(SIGN[who]), *AT[name], 1, -LEAN[name])
 save_piece('minigames/family/frames', 1010, 660, frames_)
 
+def laughing(who):
+    """As soon as the photograph is taken; one of them winks."""
+    s = path('M-10 -117Q0 -113 10 -117Q8 -102 0 -102Q-8 -102 -10 -117Z', tone(RUST, -0.5)) + path('M-8 -115.5Q0 -112 8 -115.5L7 -112Q0 -108.5 -7 -112Z', '#fff8ea')
+    if who == 'boy':
+        s += circ(7.5, -129, 3.6, SKIN) + path('M4 -128.5Q7.5 -132.5 11 -128.5', stroke=INK, stroke_width=2, stroke_linecap='round')
+    return likeness(who, 116) + move(s, 0, 116 * 1.18, 116 / 106)
+
+
 for who, what in SIGN.items():
-    seen = clip(likeness(who, 116), 'M-48 0A48 58 0 0 1 48 0A48 58 0 0 1 -48 0Z')
-    seen += circ(0, 0, 47.5, 'none', 57.5, stroke='#04121a', stroke_width=2, opacity=0.5)
-    save_piece(f'minigames/family/{who}', 104, 124, seen + move(disc(18, PAPER, what), 0, 41))
+    for name, face in ((who, likeness(who, 116)), (f'{who}_laughs', laughing(who))):
+        seen = clip(face, 'M-48 0A48 58 0 0 1 48 0A48 58 0 0 1 -48 0Z')
+        seen += circ(0, 0, 47.5, 'none', 57.5, stroke='#04121a', stroke_width=2, opacity=0.5)
+        save_piece(f'minigames/family/{name}', 104, 124, seen + move(disc(18, PAPER, what), 0, 41))
 
 
 def ring(c, **dashes):
