@@ -11,7 +11,7 @@ TEST(Walrus, IsWonWhenHeLiesInOnePiece) {
         EXPECT_FALSE(game.IsWon());
         game.Press("tile_" + std::to_string(tile)).Settle();
     }
-    game.Wait(0.5f).Screenshot("walrus_won").Wait(2);
+    game.Wait(1.2f).Screenshot("walrus_won").Wait(2);
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -61,7 +61,7 @@ def chart():
         s += path(f'M{x - 24} 2Q{x} 30 {x + 24} 2Q{x} 17 {x - 24} 2Z', HARBOUR, stroke=HARBOUR, stroke_width=5, stroke_linejoin='round')
     s += path('M-164 58Q-168 82 -190 78M-164 58Q-160 82 -138 78', stroke_width=5, **river)
     s += path('M-178 38Q-164 32 -150 38Q-154 54 -164 58Q-174 54 -178 38Z', lin(tone(RUST, 0.3), RUST))
-    s += town(60, 82) + town(-20, -72)
+    s += town(60, 82) + town(-34, -66)
     # shoals
     for a, b in (((-258, 40), (-316, 26)), ((-256, 58), (-318, 60)), ((-250, 76), (-308, 96))):
         s += line([a, b], HONEY, 3.4, False, stroke_dasharray='9 6')
@@ -91,6 +91,7 @@ def chart():
 
 
 whole = chart()
+save_piece('minigames/cat_island/whole', W, H, whole)
 cuts = threads([[(x, -H / 2), (x, H / 2)] for x in (-S, 0, S)] + [[(-W / 2, y), (W / 2, y)] for y in (-S / 2, S / 2)], PAPER, 4, opacity=0.7)
 save_piece('minigames/cat_island/chart', W, H, whole + cuts + rect(-W / 2 + 1, -H / 2 + 1, W - 2, H - 2, 'none', stroke=PAPER, stroke_width=2, opacity=0.7))
 

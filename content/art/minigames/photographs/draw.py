@@ -22,6 +22,8 @@ for x, y in AT:
 save_piece('minigames/photographs/board', 900, 620, board)
 
 picture = move(lighthouse(680, 460), 16, 10)
+whole = ''.join(f'M{pts([(x + u * 1.04, y + v * 1.04) for u, v in HEXAGON])}Z' for x, y in AT)
+save_piece('minigames/photographs/whole', 900, 620, clip(picture, whole))  # without its seams
 for i, (x, y) in enumerate(AT, 1):
     seen = clip(move(picture, -x, -y), outline(0.985))
     edge_ = path(outline(0.955), stroke='#fff6e2', stroke_width=4, stroke_linejoin='round')

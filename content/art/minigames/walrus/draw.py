@@ -34,7 +34,7 @@ save_piece('minigames/walrus/board', 860, 500, board)
 
 
 # ---------- the bath itself, as one picture
-def bath(plugged):
+def bath(plugged, winks=False):
     water = mix(TIDE, FOAM, 0.28)
     s = rect(-W / 2, -H / 2, W, H, lin(tone(water, 0.14), water, tone(water, -0.3), a=35))
     for i in range(26):
@@ -68,7 +68,10 @@ def bath(plugged):
     s += clip(''.join(rect(-330, y, 100, 11, PAPER) for y in range(-70, 76, 24)), cap)
     s += path('M-246 -62Q-262 0 -246 62', stroke=PAPER, stroke_width=8, stroke_linecap='round')
     for y in (-30, 30):
-        s += circ(-222, y, 10, INK) + circ(-225, y - 4, 3.4, '#fffdf0')
+        if winks and y > 0:
+            s += path(f'M-234 {y - 2}Q-222 {y + 12} -210 {y - 2}', stroke=INK, stroke_width=6, stroke_linecap='round')
+        else:
+            s += circ(-222, y, 10, INK) + circ(-225, y - 4, 3.4, '#fffdf0')
         s += circ(-172, y * 0.8, 31, rad((0, tone(SKIN, 0.6)), (1, tone(SKIN, 0.05)), c=(0.4, 0.35), r=0.8), 26)
         s += ''.join(circ(-172 + dx, y * 0.8 + dy, 2.2, UMBER) for dx, dy in ((-8, -8), (4, -10), (-4, 4), (9, 3), (0, 12)))
         s += path(
@@ -83,6 +86,9 @@ def bath(plugged):
         (138, 140, 16), (88, 146, 13), (60, -146, 14), (284, -126, 17), (300, -104, 11), (-20, 148, 10), (278, 30, 12)
     ):
         s += circ(x, y, r, rad((0, '#ffffff', 0.95), (0.7, FOAM, 0.8), (1, MIST, 0.9), c=(0.36, 0.3), r=0.8))
+    if winks:  # and squirts
+        for u, v, k in ((0, 0, 13), (26, -9, 12), (54, -14, 13), (84, -13, 15), (116, -3, 17), (146, 14, 14), (108, -30, 9), (140, -14, 9), (166, 36, 10), (132, 34, 8)):
+            s += move(circ(0, 0, k, rad((0, '#ffffff', 0.95), (0.7, FOAM, 0.85), (1, TIDE, 0.8), c=(0.36, 0.3), r=0.8)), -118 + u, v)
     if plugged:
         s += circ(240, 80, 28, '#04121a', opacity=0.3) + circ(240, 76, 25, ball(UMBER)) + circ(240, 74, 8, metal())
         s += path(
@@ -102,6 +108,10 @@ for i in range(8):
     s += path(d, stroke=lin((0, '#fffdf0', 0.9), (0.45, '#fffdf0', 0.1), (1, '#04121a', 0.6), a=50), stroke_width=5)
     s += clip(path(f'M{-h} {h * 0.2:.0f}L{h * 0.2:.0f} {-h}h34L{-h} {h * 0.75:.0f}Z', '#fffdf0', opacity=0.13), d)  # glaze
     save_piece(f'minigames/walrus/tile_{i + 1}', T, T, s)
+
+R.setstate(state)
+d = f'M{-W / 2 + 10} {-H / 2}H{W / 2 - 10}Q{W / 2} {-H / 2} {W / 2} {-H / 2 + 10}V{H / 2 - 10}Q{W / 2} {H / 2} {W / 2 - 10} {H / 2}H{-W / 2 + 10}Q{-W / 2} {H / 2} {-W / 2} {H / 2 - 10}V{-H / 2 + 10}Q{-W / 2} {-H / 2} {-W / 2 + 10} {-H / 2}Z'
+save_piece('minigames/walrus/whole', W, H, clip(bath(True, True), d))  # without seams
 
 # ---------- the same tub on the wall of its room
 small = rect(-104, -56, 208, 122, '#04121a', 34, opacity=0.5, filter=blur(5)) + rect(-104, -62, 208, 124, lin(tone(c, 0.35), c, tone(c, -0.42), a=55), 36)
