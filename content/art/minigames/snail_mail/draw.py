@@ -79,13 +79,12 @@ def snail(name, after):
         stroke_linecap='round'
     )
     shell += circ(-8, 4, 32, 'none', stroke=tone(c, -0.55), stroke_width=1.6)
-    letter_ = rect(
-        -21, -14, 42, 28, lin('#fff8e6', tone(PAPER, -0.08), a=55), 2, stroke=tone(PAPER, -0.5), stroke_width=1.2
-    )
-    letter_ += path('M-21 -14L0 4L21 -14', stroke=tone(PAPER, -0.5), stroke_width=1.6) + circ(0, 3, 5, RUST)
-    return s + shell + move(letter_, -12, -30, 0.92, -10)
+    return s + shell
 
 
+letter_ = rect(-21, -14, 42, 28, lin('#fff8e6', tone(PAPER, -0.08), a=55), 2, stroke=tone(PAPER, -0.5), stroke_width=1.2)
+letter_ += path('M-21 -14L0 4L21 -14', stroke=tone(PAPER, -0.5), stroke_width=1.6) + circ(0, 3, 5, RUST)
+save_piece('minigames/snail_mail/letter', 50, 36, letter_)
 names = list(COLOURS)
 for i, name in enumerate(names):
     save_piece(f'minigames/snail_mail/snail_{name}', 110, 100, snail(name, names[(i + 1) % 3]))
