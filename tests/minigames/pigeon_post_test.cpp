@@ -28,7 +28,7 @@ bool IsSafe(MiniGame& game, int row, const std::map<std::string, float>& before,
 
 std::map<std::string, float> Gulls(MiniGame& game) {
     std::map<std::string, float> gulls;
-    for (int i = 1; i <= 5; ++i)
+    for (int i = 1; i <= 4; ++i)
         gulls["gull_" + std::to_string(i)] = game.Find("gull_" + std::to_string(i)).Position().y;
     return gulls;
 }

@@ -55,7 +55,7 @@ save_piece('minigames/pigeon_post/flying', 110, 90, move(pigeon(True), 0, 4))
 save_piece('minigames/pigeon_post/letter', 40, 32, LETTER)
 save_piece('minigames/pigeon_post/thanked', 110, 90, move(drawing('red-heart', 44), 0, 4))
 
-gull = circ(6, 30, 26, '#04121a', opacity=0.25, filter=blur(6))
+gull = circ(6, 32, 30, '#04121a', 7, opacity=0.3, filter=blur(3))
 gull += path('M-8 0Q-34 -44 -62 -30Q-44 -20 -26 10Z', lin('#ffffff', '#9db0b4'), stroke='#53656a', stroke_width=2)
 gull += path('M8 0Q34 -44 62 -30Q44 -20 26 10Z', lin('#ffffff', '#9db0b4'), stroke='#53656a', stroke_width=2)
 gull += path('M-62 -30Q-52 -34 -46 -32L-48 -22Z', INK) + path('M62 -30Q52 -34 46 -32L48 -22Z', INK)
