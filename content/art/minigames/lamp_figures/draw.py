@@ -51,4 +51,6 @@ for i, (hat, belly, c) in enumerate(FIGURES, 1):
     save_piece(f'minigames/lamp_figures/figure_{i}', 104, 150, figure(hat, belly, c))
 for what in ('anchor', 'star', 'sun', 'leaf', 'heart'):
     save_piece(f'minigames/lamp_figures/lamp_{what}_lit', 120, 120, hanging(what, True))
+note = g(circ(-7, 13, 8.5, LAMP, 6.5), transform='rotate(-18 -7 13)') + path('M-1 11V-18Q2 -8 13 -6Q12 2 8 6Q10 -2 3 -4V11Z', LAMP)
+save_piece('minigames/lamp_figures/note', 48, 48, move(halo(23, AMBER, 0.5), 0, 0) + note)
 save_piece('minigames/lamp_figures/chosen', 132, 178, chosen(102, 148, 24))
