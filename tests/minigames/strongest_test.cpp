@@ -41,6 +41,14 @@ TEST(Strongest, CanBeJoinedInOneGo) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Strongest, CanBeJoinedPairByPair) {
+    MiniGame game("mg_strongest");
+    const std::vector<const char*> ring{"sun", "cat", "mouse", "wall", "wind", "cloud", "sun"};
+    for (std::size_t i = 1; i < ring.size(); ++i) game.Drag(ring[i - 1], ring[i]).Wait(0.4f);
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(SmallRing, OneTapTakesOnePoint) {
     const auto point = [](const std::string& name, float x, float y) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + ", " + std::to_string(y) +

@@ -1,8 +1,11 @@
 #include "minigames/strongest/strongest.h"
 
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
+
+#include <utility>
 
 namespace MG::MgGhoulbattle {
 
@@ -60,20 +63,26 @@ void MgGhoulbattleController::UpdateState(const State& state) {
 
 Routine MgGhoulbattleController::Run() {
     constexpr float Reach = 64;
-    for (;; co_await NextFrame()) _chalk.Follow(_points, Reach, [this](int point) { CheckLines(point); });
+    for (;; co_await NextFrame()) {
+        _chalk.Follow(_points, Reach, [this](int point) { CheckLines(point); });
+        if (!Input::Get().IsHeld() && std::exchange(_mayGoOn, false)) Refuse();
+    }
 }
 
 void MgGhoulbattleController::CheckLines(int point) {
     if (!IsActiveStage() || CheckWin()) return;
     ShowIfSet(_failObject, nullptr, false);
-    if (!IsNext(_state.Selected, point)) {
-        ShowIfSet(_failObject, nullptr, true);
-        _chalk.LetGo();
-        OnStageFailed();
-        return;
-    }
+    _mayGoOn = !_state.Selected.empty() && point == _state.Selected.back() && Input::Get().WasPressed();
+    if (_mayGoOn) return;
+    if (!IsNext(_state.Selected, point)) return Refuse();
     Take(point);
     if (CheckWin()) PlayOpen(End());
+}
+
+void MgGhoulbattleController::Refuse() {
+    ShowIfSet(_failObject, nullptr, true);
+    _chalk.LetGo();
+    OnStageFailed();
 }
 
 Tween MgGhoulbattleController::Take(int point) {

@@ -44,6 +44,7 @@ private:
     int NextOnSkip() const;
 
     void CheckLines(int point);
+    void Refuse();
     Tween Take(int point);  // shows it, too
     Routine End();
 
@@ -53,6 +54,7 @@ private:
     Ref<SceneObject> _skipObject, _failObject;
 
     Trace _chalk;
+    bool _mayGoOn = false;  // the last one taken is pressed: a line may be led on from there
 };
 
 }  // namespace MG::MgGhoulbattle
