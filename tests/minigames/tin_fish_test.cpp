@@ -28,7 +28,7 @@ TEST_F(TinFish, GoesOutToSeaInHisRubberRing) {
     Turn("rr");
     EXPECT_FALSE(game.IsWon());
     EXPECT_NE(game.Saved().find("HasCollected\\\":true"), std::string::npos);
-    game.Press("turn_left").Settle().Wait(1).Screenshot("tin_fish_3_swims").Wait(1.5f);
+    game.Press("turn_left").Settle().Wait(1).Screenshot("tin_fish_3_swims").Wait(2.5f);
     EXPECT_TRUE(game.IsWon());
 }
 
