@@ -68,14 +68,19 @@ std::vector<PreViewController::Page> ExpeditionPreViewController::FindPages() co
     return pages;
 }
 
+// Where nobody has been yet, something may lie.
+static bool IsKnownToBeEmpty(const std::string& place) {
+    return SaverAdapter::CommonPlayerHasKey(place + "_collectibles") &&
+           !LocationController::HasActiveCollectibles(place);
+}
+
 void ExpeditionPreViewController::Select(const Page& page) {
     const auto& ofStory = Assets::Get().Load<ExpeditionContainer>("ExpeditionContainer")->Backs();
     if (!page.isAvailable)
         return Say(std::ranges::find(ofStory, page.name, &MgHoReplaysContainer::ReplayPreview::Name) != ofStory.end()
                        ? "expedition_replay_unavailable"
                        : "expedition_replay_unavailable_bonus");
-    if (!LocationController::HasActiveCollectibles(page.name))
-        return InterfaceController::ShowBbtRequest("expedition_is_empty");
+    if (IsKnownToBeEmpty(page.name)) return InterfaceController::ShowBbtRequest("expedition_is_empty");
     InterfaceController::HidePopup();
     PlayerInfo::SetCurrentLevelMode(LevelMode::expedition);
     SceneTransition::SwitchToScene(page.name, {}, true);

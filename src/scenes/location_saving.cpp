@@ -70,9 +70,7 @@ void LocationController::SaveActiveEvents() {
     SaverAdapter::Save();
 }
 
-// A place that has nothing to collect yet may have something in a later version.
 void LocationController::SaveActiveCollectibles() {
-    if (_locationCollectibles.empty()) return;
     SaverAdapter::CommonPlayerSetInt(Object().GetScene().Name() + "_collectibles", HasCollectibles() ? 1 : 0);
     SaverAdapter::Save();
 }

@@ -147,6 +147,21 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "BonusRoom");
 }
 
+// No list of finds names the bedroom, so it is known to be empty only once somebody was there.
+TEST(PlayAgain, APlaceWhereNobodyHasBeenIsWorthALook) {
+    KeepsakeRoom game;
+    game.Enter();
+    PlayerInfo::SetIsBonusLevelComplete(true);
+    const auto places = Assets::Get().Load<ExpeditionContainer>("ExpeditionContainer");
+    const int bedroom = static_cast<int>(places->Backs().size() + places->BacksBonus().size()) - 1;
+    SaverAdapter::CommonPlayerSetInt("bonusroom_EXPEDITION_page", bedroom);
+    game.Press("play_again/expeditions").Wait(0.2f).Press("expeditions_shown/select");
+    game.ComeTo("rm_museum_bedroom").Wait(2).Press("interface/windows/message/box/ok");
+    game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Press("expeditions_shown/select").Wait(0.8f);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "BonusRoom");
+}
+
 TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
     KeepsakeRoom game;
     game.Enter().Press("play_again/chapter").Press("chapter_shown/select").Wait(0.8f);
