@@ -63,6 +63,7 @@ void MgGhoulbattleController::UpdateState(const State& state) {
 
 Routine MgGhoulbattleController::Run() {
     constexpr float Reach = 64;
+    _mayGoOn = false;  // it may have been left in the middle of a press
     for (;; co_await NextFrame()) {
         _chalk.Follow(_points, Reach, [this](int point) { CheckLines(point); });
         if (!Input::Get().IsHeld() && std::exchange(_mayGoOn, false)) Refuse();
