@@ -58,10 +58,8 @@ public:
     void TakeBack(SceneObject& placed) {  // before all of them are
         const int object = IndexOf(_objectsToSet, &placed);
         if (!IsActiveStage() || object == -1 || _state.Positions[object] == -1) return;
-        _state.Positions[object] = -1;
+        SendHome(object);
         RaiseStateUpdateEvent();
-        ShowSeated(_state.Positions);
-        Show(object);
     }
 
 protected:
@@ -91,6 +89,7 @@ protected:
         LetGo();
         const int position = place - _firstPositions[object];
         _objectsToSet[object]->SetActive(false);
+        if (const int former = WhoIsAt(*PositionsOf(object)[position]); former != -1) SendHome(former);
         _state.Positions[object] = position;
         RaiseStateUpdateEvent();
         co_await RunSteps(StepsOf(object, position));
@@ -107,6 +106,18 @@ private:
     }
     const StepList& StepsOf(int object, int position) const {
         return PositionsOf(object)[position]->Need<ActionList>().ActionSteps();
+    }
+    // Positions of several objects may be one place, which then has room for one of them.
+    int WhoIsAt(const SceneObject& place) const {
+        for (int i = 0; i < Count(); ++i)
+            if (const int position = _state.Positions[i]; position != -1)
+                if (Vec2(PositionsOf(i)[position]->Position() - place.Position()).Length() < 1) return i;
+        return -1;
+    }
+    void SendHome(int object) {
+        _state.Positions[object] = -1;
+        ShowSeated(_state.Positions);
+        Show(object);
     }
     void ShowSeated(const List<int>& positions) {
         for (int i = 0; i < Count(); ++i)

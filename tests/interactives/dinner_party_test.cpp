@@ -33,6 +33,18 @@ TEST(DinnerParty, GetsUpWhenSomebodySitsWrong) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(DinnerParty, HasOneChairForEach) {
+    OpenPuzzle game("rm_game_parlour", "dinner_party");
+    const Vec2 chair = game.Find("seats/captain/seat_4").Position();
+    for (const std::string guest : {"captain", "lady"}) {
+        game.Drag(game.Find("guests/" + guest).Position(), chair).Settle();
+        EXPECT_FALSE(game.IsShown("guests/" + guest));
+    }
+    EXPECT_TRUE(game.IsShown("guests/captain")) << "who sat there gets up";
+    EXPECT_TRUE(game.IsShown("seated/lady/on_4"));
+    EXPECT_FALSE(game.IsShown("seated/captain/on_4"));
+}
+
 // A place whose steps put away what the others show shows nothing of that before anybody sits there.
 TEST(DinnerParty, ShowsOnlyWhoWasSeated) {
     const auto bound = [](const std::string& method) {
