@@ -12,7 +12,7 @@ THINGS = (
 )
 rays = ''.join(path(f'M0 -44L{5 - i % 2} {-62 + 7 * (i % 2)}L-5 -44Z', tone(AMBER, 0.5), transform=f'rotate({i * 30})') for i in range(12))
 for thing in THINGS:
-    save_piece(f'minigames/sparks/thing_{thing.replace("-", "_")}', 130, 130, halo(64, AMBER, 0.8) + rays + disc(46, PAPER) + drawing(thing, 64))
+    save_piece(f'minigames/sparks/thing_{thing.replace("-", "_")}', 130, 130, halo(64, AMBER, 0.8) + rays + disc(50, PAPER) + drawing(thing, 76))
 
 for what, c in (('wave', TIDE), ('moon', PLUM), ('flame', RUST)):
     wheel = shade_round(160)
@@ -22,6 +22,18 @@ for what, c in (('wave', TIDE), ('moon', PLUM), ('flame', RUST)):
     save_piece(f'minigames/sparks/wheel_{what}', 400, 400, wheel + circ(0, 0, 54, PAPER) + sign(what, tone(c, -0.45), 74))
 for lit, name in ((False, 'bulb_out'), (True, 'bulb')):
     save_piece(f'minigames/sparks/{name}', 90, 90, lamp(22, lit))
+
+# At last the wheel does what it was built for.
+rain = ''
+for i in range(36):
+    far = 250 + 70 * R.random()
+    rain += path(f'M0 -150Q{34 + 20 * R.random()} -200 {60 + 30 * R.random()} -{far}', stroke=(LAMP, AMBER, mix(AMBER, RUST, 0.5))[i % 3], stroke_width=5 - i % 3, stroke_linecap='round', opacity=0.85, transform=f'rotate({i * 10})')
+    rain += path('M0 -13L3 -3L13 0L3 3L0 13L-3 3L-13 0L-3 -3Z', (LAMP, PAPER)[i % 2], transform=f'rotate({i * 10 + 16}) translate(0 -{far}) scale({0.6 + 0.6 * R.random():.2f})')
+save_piece('minigames/sparks/fire_rain', 700, 700, halo(340, AMBER, 0.35) + rain)
+lit_up = shade_round(160) + circ(0, 0, 158, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), stroke=metal(), stroke_width=7)
+lit_up += ''.join(path('M0 -60Q30 -112 0 -150Q-16 -112 0 -60Z', c, transform=f'rotate({a})') for a, c in zip(range(0, 360, 30), (TIDE, PLUM, RUST) * 4))
+lit_up += ''.join(f'<g transform="rotate({a}) translate(0 -112)">{lamp(20, True)}</g>' for a in range(15, 375, 60))
+save_piece('minigames/sparks/wheel_lit', 400, 400, lit_up + circ(0, 0, 50, PAPER) + sign('star', tone(RUST, -0.2), 66))
 
 cloud = circ(0, 0, 96, rad((0, tone(MIST, 0.5)), (0.6, mix(MIST, SLATE, 0.4)), (1, SLATE), c=(0.4, 0.3), r=0.8))
 cloud += ''.join(
