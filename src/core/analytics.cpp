@@ -28,6 +28,16 @@ std::string ProfileName() {
     return hasProfile ? PlayerInfo::Instance->PlayerName() : "ng_noprofiles";
 }
 
+// One that fails keeps neither the event from the others nor the player from going on.
+template <class Service>
+void Tell(Service& service, const std::string& eventName, const ports::Properties& properties) {
+    try {
+        service.Report(eventName, properties);
+    } catch (const std::exception& problem) {
+        Report::Error("The event " + eventName + " couldn't be told: " + problem.what());
+    }
+}
+
 }  // namespace
 
 void Analytics::Initialize() {
@@ -43,23 +53,18 @@ void Analytics::Report(const std::string& eventName, const ports::Properties& pr
         Report(type, eventName, properties);
 }
 
-// One that fails doesn't keep the event from the others.
 void Analytics::Report(AnalyticType analyticType, const std::string& eventName, const ports::Properties& properties) {
     if (!GameServices::IsInitialized()) return;
     ports::Properties all = DefaultProperties();
     all.insert(all.end(), properties.begin(), properties.end());
-    try {
-        if (analyticType == AnalyticType::Appsflyer)
-            Ports::Get().attribution->Report(eventName, all);
-        else
-            Ports::Get().analytics->Report(eventName, all);
-    } catch (const std::exception& problem) {
-        ::Report::Error("The event " + eventName + " couldn't be told: " + problem.what());
-    }
+    if (analyticType == AnalyticType::Appsflyer)
+        Tell(*Ports::Get().attribution, eventName, all);
+    else
+        Tell(*Ports::Get().analytics, eventName, all);
 }
 
 void Analytics::ReportOnly(const std::string& eventName, const ports::Properties& properties) {
-    if (GameServices::IsInitialized()) Ports::Get().analytics->Report(eventName, properties);
+    if (GameServices::IsInitialized()) Tell(*Ports::Get().analytics, eventName, properties);
 }
 
 void Analytics::ReportFinished(const std::string& name) {

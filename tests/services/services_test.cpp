@@ -126,6 +126,17 @@ TEST_F(Services, OneThatFailsKeepsNoEventFromTheOthers) {
     EXPECT_EQ(std::ranges::count(notes.lines, "Bought"), 0) << "it was for the other one alone";
 }
 
+TEST_F(Services, OneThatFailsStopsNoGameThatTellsItOfItsBeginning) {
+    struct Broken : ports::Analytics {
+        void SetConsent(bool) override {}
+        void Report(const std::string&, const ports::Properties&) override { throw std::runtime_error("out of order"); }
+    };
+    Ports::Get().analytics = std::make_unique<Broken>();
+    GameServices::Construct();
+    EXPECT_NO_THROW(Analytics::ReportOnly("StartProgression", {{"name", "mg_mosaic"}}));
+    EXPECT_TRUE(_reports.Has("out of order"));
+}
+
 TEST_F(Services, EventsTakeAlongOnceWhatWasAddedForThem) {
     auto log = std::make_unique<Log>();
     const Log& log_ = *log;
