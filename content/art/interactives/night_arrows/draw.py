@@ -48,9 +48,9 @@ save_piece('interactives/night_arrows/way_out', 130, 130, glowing('M-30 40V-8A30
 save_piece('interactives/night_arrows/light', 420, 420, circ(0, 0, 205, rad((0, LAMP, 0.34), (0.6, AMBER, 0.2), (1, AMBER, 0))))
 # It is shown four times as large, so that it reaches beyond the wall wherever the lamp is.
 save_piece(
-    'interactives/night_arrows/darkness', 500, 320,
+    'interactives/night_arrows/darkness', 680, 360,
     rect(
-        -250, -160, 500, 320,
+        -340, -180, 680, 360,
         rad((0, '#05101a', 0), (0.1, '#05101a', 0.05), (0.24, '#05101a', 0.9), (1, '#05101a', 0.95), at=(0, 0, 190))
     )
 )
