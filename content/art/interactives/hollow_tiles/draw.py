@@ -50,9 +50,9 @@ save_piece(
 up = g(duck(), transform='rotate(-38)')
 save_piece('interactives/hollow_tiles/duck', 150, 130, move(up, 0, 10, 1.4))
 save_piece('interactives/hollow_tiles/foam', 960, 70, foam_on(960, 20, (12, 26), 120))
-sight = circ(0, 0, 36, 'none', stroke='#04121a', stroke_width=7, opacity=0.4)
-sight += circ(0, 0, 36, 'none', stroke='#f4fbff', stroke_width=4)
-sight += path('M0 -46V-24M0 24V46M-46 0H-24M24 0H46', stroke=RUST, stroke_width=4, stroke_linecap='round')
+# She aims with a soap bubble.
+sight = circ(0, 0, 36, rad((0, '#ffffff', 0), (0.75, '#ffffff', 0.06), (1, TIDE, 0.4)), stroke='#f4fbff', stroke_width=3)
+sight += path('M-24 -10Q-20 -24 -6 -27', stroke='#ffffff', stroke_width=5, stroke_linecap='round') + circ(17, 19, 4, '#ffffff', opacity=0.8)
 save_piece('interactives/hollow_tiles/sight', 96, 96, sight)
 
 # How it is met in the room: a few tiles, larger than the others, and her on a ledge before them.
