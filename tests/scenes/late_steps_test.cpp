@@ -56,7 +56,17 @@ const Giver Givers[] = {
          Picture("item", -200, R"(, { "type": "InteractiveDialogueDragDropItem", "_targetRect": "../slot" })") +
          "] } ] }",
      [](Play& game) { game.Drag("turn/item", "turn/slot"); }},
+
+    {"Event",
+     Picture("given", 0,
+             R"(, { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "given" }, )" + Gives.substr(1) + "}"),
+     [](Play& game) { game.Press("given"); }},
 };
+
+int CountOf(const std::string& item) {
+    return static_cast<int>(std::ranges::count_if(Inventory::Instance->InventoryList(),
+                                                  [&](const auto& icon) { return icon && icon->Name() == item; }));
+}
 
 class LateSteps : public testing::TestWithParam<Giver> {};
 INSTANTIATE_TEST_SUITE_P(Of, LateSteps, testing::ValuesIn(Givers), [](const auto& info) { return info.param.name; });
@@ -70,19 +80,37 @@ TEST_P(LateSteps, GiveToWhoeverLeftBeforeThat) {
         { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/given", "/won" ] } ] },
         { "name": "rope" }, { "name": "won", "active": false, "components": [ { "type": "OnEnableEvent" } ] }, )" +
                                                      GetParam().thing + "]");
-    const auto count = [] {
-        return std::ranges::count_if(Inventory::Instance->InventoryList(),
-                                     [](const auto& icon) { return icon && icon->Name() == "inv_rope"; });
-    };
     {
         Play game("rm_quay", Play::Player::Experienced, folder);
         GetParam().begins(game);
         game.Wait(0.3f);
-        EXPECT_EQ(count(), 0);
+        EXPECT_EQ(CountOf("inv_rope"), 0);
         for (int i = 0; i < 2; ++i) {
             game.Restart().Wait(2);
-            EXPECT_EQ(count(), 1);
+            EXPECT_EQ(CountOf("inv_rope"), 1);
         }
+    }
+    std::filesystem::remove_all(folder);
+}
+
+// Each is given once, whenever the player left, and who was about to speak does so.
+TEST(LateStepsOfEvents, GoOnWhereTheyWereBrokenOff) {
+    const std::filesystem::path folder = OwnFolder("late_steps_of_events");
+    std::filesystem::create_directories(folder / "scenes");
+    files::Write(folder / "scenes/rm_quay.json",
+                 R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/given", "/next" ] } ] },
+        { "name": "rope" }, { "name": "oil" }, )" +
+                     Picture("given", 0, R"(, { "type": "OnClickEvent", "_actionSteps": [
+            { "IF": "next" }, { "SHOWBBT": "nothing" }, "ELSE",
+            { "SAVEACTION": "given" }, { "ADDTOINVENTORY": "/oil", "item": "items/inv_oil" }, { "WAITFORSECONDS": 0.5 },
+            { "SAVEACTION": "next" }, { "WAITFORSECONDS": 0.5 }, { "ADDTOINVENTORY": "/rope", "item": "items/inv_rope" } ] })") +
+                     R"(, { "name": "next", "components": [ { "type": "ActionList" } ] } ])");
+    for (const float broken : {0.2f, 0.7f, 1.5f}) {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        game.Press("given").Wait(broken).Restart().Wait(3).Restart().Wait(2);
+        EXPECT_EQ(CountOf("inv_oil"), 1) << broken;
+        EXPECT_EQ(CountOf("inv_rope"), 1) << broken;
     }
     std::filesystem::remove_all(folder);
 }

@@ -6,6 +6,7 @@
 #include "engine/reflection/named_types.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/late_steps.h"
 #include "scenes/zz_controller.h"
 
 #include <algorithm>
@@ -20,7 +21,9 @@ bool ActionList::IsDone() const {
 bool ActionList::IsDoneForGood() const { return Object().Tag() == "Action" && IsDone(); }
 
 void ActionList::Load() {
-    if (HasSaveAction(_actionSteps)) Executor::Load(_actionSteps, Object());
+    if (!HasSaveAction(_actionSteps)) return;
+    Executor::Load(_actionSteps, Object());
+    LateSteps::OfEvent::GiveTheRest(_actionSteps, Object());
 }
 
 bool ActionList::IsHintable() { return IsHintableWith(HintWay::Item::Complete); }

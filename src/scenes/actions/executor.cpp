@@ -5,6 +5,7 @@
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "scenes/actions/late_steps.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/zone_controller_base.h"
 
@@ -104,7 +105,9 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         if (action) PlayerInfo::Instance->OnExecutableEventChanged(action->Name());
     }
 
+    const LateSteps::OfEvent lateSteps(action);
     for (const ActionStep& next : steps) {
+        lateSteps.Begins(next);
         const StepWatch step(papersBefore);
         CarryOut(next, step.Step());
         const auto isOver = [&step] { return step.IsOver(); };

@@ -1,12 +1,15 @@
 #include "scenes/actions/late_steps.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/objects/scene_object.h"
 #include "interface/inventory_object_data.h"
+#include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
 
+#include <algorithm>
 #include <map>
-#include <memory>
 
 namespace {
 
@@ -53,4 +56,70 @@ void LateSteps::Load(const StepList& steps, const Ref<SceneObject>& action) {
 bool LateSteps::AreBrokenOff(const StepList& steps) {
     const std::string key = KeyOf(steps);
     return !key.empty() && SaverAdapter::HasKey(key) && !SaverAdapter::GetBool(key) && s_underWay[key].expired();
+}
+
+// ---- of events
+
+namespace {
+
+std::string KeyOfRest(const SceneObject& event) {
+    return PlayerInfo::GetEventObjectSaveDestination(event) + "_rest_" + event.Name();
+}
+
+bool CanBeOwed(const ActionStep& step) {
+    return step.Steptype == STEPTYPE::STARTDIALOGUE || step.Steptype == STEPTYPE::AUTOGET || ChangesTheStory({step});
+}
+
+// Of the branch that such a place in the list belongs to.
+StepList OwedFrom(const StepList& steps, int first) {
+    StepList owed;
+    for (int i = std::max(first, 0); i < std::ssize(steps) && !steps[i].IsLogicStep(); ++i)
+        if (CanBeOwed(steps[i])) owed.push_back(steps[i]);
+    return owed;
+}
+
+bool IsSavedBy(const StepList& steps, int last) {
+    for (int i = last; i >= 0 && !steps[i].IsLogicStep(); --i)
+        if (steps[i].Steptype == STEPTYPE::SAVEACTION) return true;
+    return false;
+}
+
+int PlaceOf(const ActionStep& step, const StepList& steps) {
+    const auto isIt = [&step](const ActionStep& other) { return other.Number == step.Number; };
+    return static_cast<int>(std::ranges::find_if(steps, isIt) - steps.begin());
+}
+
+Routine Give(StepList owed, Ref<SceneObject> event, std::shared_ptr<const bool>) {
+    co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
+    if (event) Executor::Execute(owed, event);
+}
+
+}  // namespace
+
+LateSteps::OfEvent::OfEvent(const Ref<SceneObject>& event) {
+    if (!event || !PlayerInfo::Instance) return;
+    for (const ActionList* list : event->GetAll<ActionList>())
+        if (HasSaveAction(list->ActionSteps())) _steps = list->ActionSteps();
+    if (_steps.empty()) return;
+    _key = KeyOfRest(*event);
+    _underWay = std::make_shared<const bool>(true);
+    s_underWay[_key] = _underWay;
+}
+
+void LateSteps::OfEvent::Begins(const ActionStep& step) const {
+    const int place = PlaceOf(step, _steps);
+    if (place == std::ssize(_steps) || !CanBeOwed(step) || !IsSavedBy(_steps, place)) return;
+    const StepList rest = OwedFrom(_steps, place + 1);
+    if (!rest.empty())
+        SaverAdapter::SetInt(_key, PlaceOf(rest.front(), _steps));
+    else if (SaverAdapter::HasKey(_key))
+        SaverAdapter::DeleteKey(_key);
+}
+
+void LateSteps::OfEvent::GiveTheRest(const StepList& steps, const Ref<SceneObject>& event) {
+    const std::string key = KeyOfRest(*event);
+    if (!SaverAdapter::HasKey(key) || !s_underWay[key].expired()) return;
+    const auto underWay = std::make_shared<const bool>(true);
+    s_underWay[key] = underWay;
+    Executor::Host(Give(OwedFrom(steps, SaverAdapter::GetInt(key)), event, underWay));
 }

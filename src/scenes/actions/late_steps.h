@@ -3,6 +3,8 @@
 #include "scenes/actions/action_step.h"
 
 #include <functional>
+#include <memory>
+#include <string>
 
 // Steps that come when what has brought them is saved already, as those of a find, of a choice or of a move on a board.
 // Whoever leaves before they are over would lose what they give or save, so they run once more when the player comes
@@ -15,5 +17,20 @@ RoutineHandle Run(const StepList& steps, const Ref<SceneObject>& action = nullpt
 void Load(const StepList& steps, const Ref<SceneObject>& action);
 
 bool AreBrokenOff(const StepList& steps);  // they have begun, and the game was left
+
+// Events that save themselves before their last step. What the later ones give, save or begin is owed from then on: it
+// is written down with each of them, so that whoever leaves in between is given the rest on coming back, and no more.
+class OfEvent {
+public:
+    explicit OfEvent(const Ref<SceneObject>& event);  // which may be gone before its last step
+    void Begins(const ActionStep& step) const;        // before it saves anything
+
+    static void GiveTheRest(const StepList& steps, const Ref<SceneObject>& event);  // once the place is there
+
+private:
+    std::string _key;
+    StepList _steps;
+    std::shared_ptr<const bool> _underWay;
+};
 
 }  // namespace LateSteps
