@@ -296,14 +296,23 @@ bool IconController::UseOn(SceneObject& target) {
     else
         HandleMultipleUses(*drop);
     const bool isToBeCounted = _numberOfUses != 1 && !drop->DoNotReturnInvToInventoryNow();
-    Executor::Execute(steps, target,
-                      [used = Ref<OnDropEvent>(drop), icon = Ref<IconController>(this), item = Object().Name(),
-                       uses = _numberOfUses, isToBeCounted] {
-                          if (icon) --icon->_usesUnderWay;
-                          if (used && isToBeCounted) CountUse(item, uses);
-                          if (used) used->DropSuccess();
-                          SaverAdapter::Save();
-                      });
+    const auto end = [icon = Ref<IconController>(this), item = Object().Name(), uses = _numberOfUses, isToBeCounted,
+                      isOver = std::make_shared<bool>()](bool isUsed) {
+        if (std::exchange(*isOver, true)) return;
+        if (icon) --icon->_usesUnderWay;
+        if (isUsed && isToBeCounted) CountUse(item, uses);
+    };
+    const auto saved = std::make_shared<const Subscription>(
+        PlayerInfo::Instance->OnEventSaved.Listen([end, event = target.Name()](const std::string& done) {
+            if (done != event) return;
+            end(true);
+            SaverAdapter::Save();
+        }));
+    Executor::Execute(steps, target, [used = Ref<OnDropEvent>(drop), end, saved] {
+        end(bool(used));
+        if (used) used->DropSuccess();
+        SaverAdapter::Save();
+    });
     KeepBarOut(false);
     return true;
 }
@@ -343,8 +352,8 @@ void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
 
 // ---- used
 
-// A use counts when its steps have run: one that is broken off can be tried again. Where the item is to go and come
-// back it counts at once, since what brings it back asks for the uses left.
+// A use counts when its event is saved or its steps have run: one that is broken off before can be tried again. Where
+// the item is to go and come back it counts at once, since what brings it back asks for the uses left.
 void IconController::HandleMultipleUses(OnDropEvent& drop) {
     const std::string& item = Object().Name();
     const int usesLeft = SaverAdapter::GetInt(UsesKey(item), _numberOfUses) - ++_usesUnderWay;

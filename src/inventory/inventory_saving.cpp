@@ -1,4 +1,5 @@
 #include "core/bits.h"
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "inventory/inventory.h"
@@ -8,6 +9,7 @@
 #include <algorithm>
 #include <iterator>
 #include <sstream>
+#include <utility>
 
 // Each inventory is a set of bits, one for each item of the game, and a number for each item of several parts.
 
@@ -73,14 +75,18 @@ void Inventory::SaveInvDeletion(const std::string& itemDataName, const std::stri
     SaverAdapter::Save();
 }
 
-// Where the use of an item is broken off, the player gets it back.
+// Where the use of an item is broken off, the player gets it back, unless the place has it already.
 Routine Inventory::SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName) {
     const std::string name = drop->InvObj()->FileName();
     bool isDone = false;
-    const Subscription success = drop->OnDropSuccess.Listen([&] {
-        isDone = true;
-        if (Instance) Instance->SaveInvDeletion(name, inventoryName);
-    });
+    const auto save = [&] {
+        if (!std::exchange(isDone, true) && Instance) Instance->SaveInvDeletion(name, inventoryName);
+    };
+    const Subscription success = drop->OnDropSuccess.Listen(save);
+    const Subscription saved =
+        PlayerInfo::Instance->OnEventSaved.Listen([&save, event = drop->Object().Name()](const std::string& done) {
+            if (done == event) save();
+        });
     while (drop && !isDone) co_await NextFrame();
     if (isDone || !Instance || !Instance->_isLoaded || Instance->_currentInventoryName != inventoryName) co_return;
     if (const int index = Instance->IndexOf(name); index >= 0)

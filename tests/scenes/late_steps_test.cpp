@@ -1,5 +1,6 @@
 #include "engine/base/files.h"
 #include "inventory/inventory.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/own_folder.h"
 
@@ -110,6 +111,24 @@ TEST(LateStepsOfEvents, GoOnWhereTheyWereBrokenOff) {
         Play game("rm_quay", Play::Player::Experienced, folder);
         game.Press("given").Wait(broken).Restart().Wait(3).Restart().Wait(2);
         EXPECT_EQ(CountOf("inv_oil"), 1) << broken;
+        EXPECT_EQ(CountOf("inv_rope"), 1) << broken;
+    }
+    std::filesystem::remove_all(folder);
+}
+
+TEST(LateStepsOfEvents, KeepNothingThatIsUsed) {
+    const std::filesystem::path folder = OwnFolder("late_steps_of_uses");
+    std::filesystem::create_directories(folder / "scenes");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/use_oil" ] } ] },
+        { "name": "rope" }, { "name": "use_oil", "components": [ { "type": "BoxCollider2D", "_size": [90, 90] },
+          { "type": "OnDropEvent", "_invObj": "items/inv_oil", "_actionSteps": [
+            { "SAVEACTION": "use_oil" }, { "WAITFORSECONDS": 1 }, { "ADDTOINVENTORY": "/rope", "item": "items/inv_rope" }, { "WAITFORSECONDS": 1 } ] } ] } ])");
+    for (const float broken : {0.5f, 1.7f, 3.0f}) {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        Give(game, "inv_oil");
+        game.Wait(1).Drag("items/inv_oil_slot", "use_oil").Wait(broken).Restart().Wait(3);
+        EXPECT_EQ(CountOf("inv_oil"), 0) << broken;
         EXPECT_EQ(CountOf("inv_rope"), 1) << broken;
     }
     std::filesystem::remove_all(folder);
