@@ -42,9 +42,7 @@ class ActiveZoneHandler final : public HintBehaviour {
 
     bool Behaviour() override {
         CloseNotes();
-        const ZoneControllerBase* zone = PlayerInfo::Instance->ActiveZone().Get();
-        const auto* closeUp = dynamic_cast<const ZZController*>(zone);
-        if (const ZZController* nested = closeUp ? closeUp->GetOpenedNestedZone() : nullptr) zone = nested;
+        const Ref<ZoneControllerBase> zone = ZZController::OnTop();
         for (const auto& hintable : ActionPriorityComparator::Sorted(zone->Hintables()))
             if (hintable->IsHintable() && HintController::CanPointAt(*hintable)) return Hints().PointAt(*hintable);
         if (IHintable* further = FindFurtherIn(zone->Object())) return Hints().PointAt(*further);

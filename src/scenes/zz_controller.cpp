@@ -182,6 +182,13 @@ void ZZController::HandleGate() {
 
 // ---- zones in zones
 
+Ref<ZoneControllerBase> ZZController::OnTop() {
+    const Ref<ZoneControllerBase> open = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
+    const auto* closeUp = dynamic_cast<const ZZController*>(open.Get());
+    NestedZoneController* nested = closeUp ? closeUp->GetOpenedNestedZone() : nullptr;
+    return nested ? Ref<ZoneControllerBase>(nested) : open;
+}
+
 NestedZoneController* ZZController::GetOpenedNestedZone() const {
     const auto isOpen = [](const Ref<NestedZoneController>& zone) { return zone && zone->Object().IsActive(); };
     const auto open = std::find_if(_nestedZones.begin(), _nestedZones.end(), isOpen);

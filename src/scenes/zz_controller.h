@@ -22,6 +22,7 @@ public:
     void RemoveActionFromList(SceneObject& action, bool forceRemove = false) override;
     void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) override;
 
+    static Ref<ZoneControllerBase> OnTop();  // of the open ones; none if all are closed
     NestedZoneController* GetOpenedNestedZone() const;
     SceneObject* Gate() const { return _gate.Get(); }
     void CheckGateOnLoad();

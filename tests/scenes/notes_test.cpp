@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
 #include "core/scene_transition.h"
+#include "engine/base/files.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "interface/interface_controller.h"
@@ -10,6 +11,7 @@
 #include "scenes/notes/small_universal_note_controller.h"
 #include "tests/driver/give.h"
 #include "tests/interactives/by_hand.h"
+#include "tests/own_folder.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
@@ -251,6 +253,31 @@ TEST(Notes, OneLiesInTheMusicBox) {
     game.Press("items/inv_musicbox_slot").Settle().Wait(1).Press("slip").Settle();
     EXPECT_TRUE(game.IsShown("song")) << "it goes where the box goes";
     EXPECT_EQ(PlayerInfo::GetEventObjectSaveDestination(game.Find("song/paper")), "inv_musicbox");
+}
+
+TEST(Notes, AreReadInACloseUpWithinAnother) {
+    const std::filesystem::path folder = OwnFolder("notes_in_close_ups");
+    std::filesystem::create_directories(folder / "scenes");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController" } ] },
+        { "name": "fader", "prefab": "places/fader" },
+        { "name": "into_chest", "prefab": "places/gate", "components": [ { "type": "GateToZzController", "_zoomZone": "/chest" } ],
+          "children": [ { "name": "seen", "components": [ { "type": "SpriteRenderer", "_sprite": "art/items/rope" } ] } ] },
+        { "name": "chest", "prefab": "places/closeup", "components": [
+            { "type": "ZZController", "_fader": "/fader", "_gate": "/into_chest", "_nestedZones": [ "drawer" ],
+              "_actionsInZone": [ "drawer/small" ] } ], "children": [
+          { "name": "into_drawer", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" },
+            { "type": "GateToZzController", "_zoomZone": "../drawer" } ] },
+          { "name": "drawer", "prefab": "places/nested_closeup", "components": [
+              { "type": "NestedZoneController", "_gate": "../into_drawer", "_actionsInZone": [ "small" ] } ], "children": [
+            { "name": "small", "tag": "Note", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" },
+              { "type": "SmallUniversalNoteController", "_bigNote": "../letter" } ] },
+            { "name": "letter", "prefab": "notes/sheet" } ] } ] } ])");
+    Play game("rm_quay", Play::Player::Experienced, folder);
+    game.Press("into_chest").Settle().Wait(1).Press("into_drawer").Settle().Wait(1).Press("small").Settle().Wait(1);
+    game.Press("letter/paper").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("letter"));
+    std::filesystem::remove_all(folder);
 }
 
 // ---- as authors write them

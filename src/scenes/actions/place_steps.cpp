@@ -233,10 +233,7 @@ class StepWaitForSecondsExecutor final : public PassingStepExecutor {
 
 class StepForceCloseZoneExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep&, StepInProgress progress) override {
-        Ref<ZoneControllerBase> zone = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
-        if (const auto* zoom = dynamic_cast<ZZController*>(zone.Get()))
-            if (NestedZoneController* nested = zoom->GetOpenedNestedZone()) zone = nested;
-        if (zone) Executor::Host(Close(zone, std::move(progress)));
+        if (const auto zone = ZZController::OnTop()) Executor::Host(Close(zone, std::move(progress)));
     }
 
     // While it opens, a zone doesn't hear that it is to close.

@@ -102,8 +102,8 @@ void BigUniversalNoteController::LayOnBackscreen() {
     _noteBackScreen = GetInterfaceBackScreen();
     if (!_noteBackScreen) return;
     if (_noteType == NoteType::InZZ) {
-        const Ref<ZoneControllerBase> active = PlayerInfo::Instance->ActiveZone();
-        SceneObject& zone = (active ? active : _parentZone)->Object();
+        const Ref<ZoneControllerBase> open = ZZController::OnTop();
+        SceneObject& zone = (open ? open : _parentZone)->Object();
         SceneObject& copy = Instantiate(_noteBackScreen->Object(), &zone);
         copy.SetLocalPosition({0, 0, 0});
         _noteBackScreen = copy.Get<BigNotesBackscreenController>();
