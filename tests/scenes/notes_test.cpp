@@ -275,7 +275,7 @@ TEST(Notes, AreReadInACloseUpWithinAnother) {
             { "name": "letter", "prefab": "notes/sheet" } ] } ] } ])");
     Play game("rm_quay", Play::Player::Experienced, folder);
     game.Press("into_chest").Settle().Wait(1).Press("into_drawer").Settle().Wait(1).Press("small").Settle().Wait(1);
-    game.Press("letter/paper").Settle().Wait(1);
+    game.Press(Vec2(game.Find("letter").Position())).Settle().Wait(1);
     EXPECT_FALSE(game.IsShown("letter"));
     std::filesystem::remove_all(folder);
 }
