@@ -50,7 +50,7 @@ public:
         Base::UpdateState(state);
         if (_incorrect) FadeLight(_incorrect, false, 0);
         for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetCorrectEffect(state.Slots[i] != -1).Complete();
-        Board().SetAlpha(0);
+        if (!IsActiveStage()) Board().SetAlpha(0);  // until it begins
     }
 
 protected:
