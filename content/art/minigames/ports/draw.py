@@ -1,5 +1,5 @@
-"""Eight ports on an old chart. Eight goods lie around each, but for one that is missing; which is sent for which stands
-in the middle."""
+"""Eight ports on an old chart. Eight goods lie around each, but for one that is missing; which is sent for which hangs
+beside it."""
 import json
 
 from corners import *
@@ -26,13 +26,15 @@ for i, (x, y) in enumerate(places(SCENE, 'port_?', around='board')):
         a = (k + 2 * i + 1) / 8 * math.tau
         lies = circ(0, 0, 13, 'none', stroke=RUST, stroke_width=2.4, stroke_dasharray='5 4') if good == GOODS[i] else sign(good, INKED, 31)
         sea += move(lies, x + 73 * math.cos(a), y + 70 * math.sin(a))
-sea += move(rect(-262, -32, 524, 64, lin(tone(PAPER, 0.4), PAPER), 10, stroke=INKED, stroke_width=2), 0, 0)
-for k, (a, b) in enumerate(TRADES):
-    x = (k - 1.5) * 128
-    sea += move(sign(a, UMBER, 30), x - 32, 0) + move(sign(b, UMBER, 30), x + 32, 0) + line([(x - 11, 0), (x + 11, 0)], RUST, 3, False)
-    sea += line([(x + 64, -20), (x + 64, 20)], INKED, 1, False, opacity=0.5) if k < 3 else ''
 board += clip(sea, 'M-480 -250H480V250H-480Z') + sunk(960, 500)
 save_piece('minigames/ports/board', 1090, 620, board)
+
+prices = rect(-52, -142, 104, 284, lin(tone(PAPER, 0.4), PAPER, mix(PAPER, HONEY, 0.3)), 8, stroke=INKED, stroke_width=2)
+for k, (a, b) in enumerate(TRADES):
+    y = (k - 1.5) * 68
+    prices += move(sign(a, UMBER, 32), -28, y) + move(sign(b, UMBER, 32), 28, y) + line([(-8, y), (8, y)], RUST, 3, False)
+    prices += line([(-38, y + 34), (38, y + 34)], INKED, 1, False, opacity=0.5) if k < 3 else ''
+save_piece('minigames/ports/prices', 124, 304, shade_flat(104, 284, 4, 0.4, 8) + prices)
 
 save_piece('minigames/ports/port', 126, 126, shade_round(50) + circ(0, 0, 50, metal()) + circ(0, 0, 44, tone(BRASS, -0.6)))
 save_piece('minigames/ports/unknown', 108, 108, circ(0, 0, 42, lin(tone(SLATE, 0.1), tone(SLATE, -0.4))) + write('?', 0, 0, 44, FOAM))
