@@ -15,11 +15,12 @@ def one(x, y, c, damp=False):
 
 
 HOLLOW = [(1, 1), (3, 0), (4, 2), (6, 1), (0, 3)]
+ONLY_DAMP = [(5, 0), (2, 2), (7, 2), (5, 3), (4, 1)]  # but no drop falls
 s = rect(-480, -290, 960, 580, tone(GLAZE, -0.55))
 for r in range(4):
     for c in range(-1, 9):
         x, y, blue = (c - 3.5) * T, -270 + (r + 0.5) * T, (c * 3 + r * 5) % 7 == 0
-        s += one(x, y, vary(GLAZE, 0.07), (c, r) in HOLLOW) + (move(mark(SIGNS[(c * 3 + r) % 8], BLUE, 3), x, y, 1.25) if blue else '')
+        s += one(x, y, vary(GLAZE, 0.07), (c, r) in HOLLOW + ONLY_DAMP) + (move(mark(SIGNS[(c * 3 + r) % 8], BLUE, 3), x, y, 1.25) if blue else '')
 s += rect(-480, 168, 960, 122, lin(mix(TIDE, MIST, 0.3), HARBOUR)) + rect(-480, 160, 960, 16, lin('#f4f8f4', mix(MIST, SLATE, 0.2)), 3)
 s += rect(-480, -290, 960, 580, rad((0, '#e4f6ff', 0.22), (0.5, '#e4f6ff', 0), (1, '#04121a', 0.5), c=(0.42, 0.3), r=0.85))
 save_piece('interactives/hollow_tiles/board', 960, 580, s)
@@ -34,6 +35,8 @@ for i in range(5):
     body = poly([(x * 1.07, y * 1.07) for x, y in hole], tone(GLAZE, -0.4)) + poly(hole, rad((0, tone(UMBER, 0.1)), (1, tone(INK, -0.2)), c=(0.5, 0.8), r=0.8))
     d = g(duckling(0.72), transform='scale(-1 1)') if i % 2 else duckling(0.72)
     save_piece(f'interactives/hollow_tiles/open_{i + 1}', 124, 124, body + d + foam_on(56, 46, (5, 9), 9))
+    save_piece(f'interactives/hollow_tiles/left_{i + 1}', 124, 124, body)
+save_piece('interactives/hollow_tiles/child', 90, 80, duckling(0.72))
 
 save_piece('interactives/hollow_tiles/drop', 22, 28, move(sign('drop', mix(TIDE, '#a8dcff', 0.6), 26), 0, 0) + circ(-3, 3, 2, '#ffffff'))
 jet = path('M-100 0Q-40 -10 100 -6V6Q-40 10 -100 0Z', lin((0, '#e4f6ff', 0.95), (1, '#a8dcff', 0.7), a=0))
@@ -58,7 +61,7 @@ save_piece('interactives/hollow_tiles/sight', 96, 96, sight)
 # How it is met in the room: a few tiles, larger than the others, and her on a ledge before them.
 def patch(found):
     s = ''.join(move(one(0, 0, vary(GLAZE, 0.06), (i + j) % 2 == 0), (i - 1) * 48, (j - 0.5) * 48 - 14, 0.436) for i in range(3) for j in range(2))
-    for i, j in ((0, 0), (1, 1), (2, 0)) if found else ():
+    for i, j in ((0, 0), (1, 0), (2, 0), (0, 1), (1, 1)) if found else ():
         s += move(circ(0, 0, 20, tone(INK, -0.1)) + duckling(0.34), (i - 1) * 48, (j - 0.5) * 48 - 14)
     return s + rect(-78, 44, 156, 9, lin('#f4f8f4', mix(MIST, SLATE, 0.2)), 3)
 
