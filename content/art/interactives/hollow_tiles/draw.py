@@ -62,8 +62,9 @@ save_piece('interactives/hollow_tiles/sight', 96, 96, sight)
 def patch(found):
     s = ''.join(move(one(0, 0, vary(GLAZE, 0.06), (i + j) % 2 == 0), (i - 1) * 48, (j - 0.5) * 48 - 14, 0.436) for i in range(3) for j in range(2))
     for i, j in ((0, 0), (1, 0), (2, 0), (0, 1), (1, 1)) if found else ():
-        s += move(circ(0, 0, 20, tone(INK, -0.1)) + duckling(0.34), (i - 1) * 48, (j - 0.5) * 48 - 14)
-    return s + rect(-78, 44, 156, 9, lin('#f4f8f4', mix(MIST, SLATE, 0.2)), 3)
+        s += move(circ(0, 0, 20, tone(INK, -0.1)), (i - 1) * 48, (j - 0.5) * 48 - 14)
+    s += rect(-78, 44, 156, 9, lin('#f4f8f4', mix(MIST, SLATE, 0.2)), 3)
+    return s + ''.join(move(duckling(0.3), x, 26) for x in range(-66, 24, 21) if found)  # she stands at their right
 
 
 save_piece('interactives/hollow_tiles/wall', 170, 130, patch(False))
