@@ -10,21 +10,17 @@
 #include "engine/objects/world.h"
 
 #include <algorithm>
-#include <chrono>
 #include <optional>
 
 namespace {
 
 const std::string SystemsScene = "InitializationScene";
 
-// Behind the cover nobody sees that a frame waits for memory. Most is left behind by the start; after each journey the
-// next place would have to fetch it again.
+// What the start has left behind. Whoever wants new memory meanwhile waits, which nobody sees behind the cover of the
+// first journey; later ones leave too little for that.
 Routine GiveBackMemory() {
-    using Time = std::chrono::steady_clock;
-    constexpr std::chrono::minutes Rest(1);
-    static std::optional<Time::time_point> s_last;
-    if (!Clock::Get().IsLive() || (s_last && Time::now() - *s_last < Rest)) co_return;
-    s_last = Time::now();
+    static bool s_isDone = false;
+    if (!Clock::Get().IsLive() || std::exchange(s_isDone, true)) co_return;
     Assets::Get().DoInBackground(freed_memory::GiveBack);
     do co_await NextFrame();
     while (Assets::Get().IsBusy());

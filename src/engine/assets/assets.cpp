@@ -49,7 +49,7 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
 Assets::Assets()
     : _memoryLimit(
           std::min(MostForPictures, static_cast<std::size_t>(SDL_GetSystemRAM()) * 1'000'000 / PartForPictures)) {
-    freed_memory::GiveBackLarge();
+    freed_memory::KeepLittle();
     AddRoot(Folders::Content());
     AddRoot(Folders::Baked());
 }

@@ -6,10 +6,12 @@
 #include <malloc.h>
 #endif
 
-void freed_memory::GiveBackLarge() {
+// Large pieces are given back at once. And all threads share one store, or each would keep pieces of its own.
+void freed_memory::KeepLittle() {
 #ifdef __GLIBC__
     constexpr int Large = 1 << 17;  // bytes
     mallopt(M_MMAP_THRESHOLD, Large);
+    mallopt(M_ARENA_MAX, 1);
 #endif
 }
 

@@ -4,7 +4,7 @@
 // systems of the game have been read.
 namespace freed_memory {
 
-void GiveBackLarge();  // from now on, each piece at once
+void KeepLittle();  // from now on
 // All that is free now, on any thread. Whoever wants new memory meanwhile waits some milliseconds.
 void GiveBack();
 
