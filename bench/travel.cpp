@@ -125,7 +125,7 @@ void FirstVisit(benchmark::State& state) {
 }
 BENCHMARK(FirstVisit)->Iterations(3)->Unit(benchmark::kMillisecond);
 
-// Every place, search and game once: no frame above 16 ms, and under 200 MB at the end beside what a graphics card
+// Every place, search and game once: no frame above 16 ms, and under 150 MB at the end beside what a graphics card
 // would keep.
 void WalkThroughEverything(benchmark::State& state) {
     Journey journey;
