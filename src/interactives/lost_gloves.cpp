@@ -36,7 +36,10 @@ public:
     Tween Rotate(float seconds) { return Tween::TurnThrough(Object(), Object().LocalAngle() - 180, seconds); }
     void SetTurned(bool isTurned) { _isTurned = isTurned; }
     bool IsTurned() const { return _isTurned; }
-    void ShowContented(bool isContented) const { ShowIfSet(_contented, {}, isContented); }
+    void ShowContented(bool isContented) const {  // upright, however it has turned
+        if (_contented) _contented->SetLocalAngle(AuthoredAngle(*_contented) + (_isTurned ? 180 : 0));
+        ShowIfSet(_contented, {}, isContented);
+    }
 
 private:
     List<Ref<SceneObject>> _transforms;  // where its items lie, left and right
