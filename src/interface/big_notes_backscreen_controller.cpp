@@ -29,6 +29,8 @@ void BigNotesBackscreenController::Appear() {
     }
 }
 
+void BigNotesBackscreenController::LetPressesThrough() { CanvasGroup::Of(Object()).SetBlocksRaycasts(false); }
+
 void BigNotesBackscreenController::Disappear(bool forGood) {
     const auto go = [this, forGood] {
         if (CurrentOpenFullscreenNote) return;  // it lies here until it has gone its own way, which may take longer

@@ -22,6 +22,7 @@ public:
     void Unload();                     // the note that lies on it goes, too
 
     void Appear();
+    void LetPressesThrough();  // the note is on its way back
     void Disappear(bool forGood);
     bool Fades() const { return _fades; }
 

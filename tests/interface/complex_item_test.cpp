@@ -76,6 +76,22 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
     EXPECT_FALSE(Has("inv_musicbox"));
 }
 
+TEST(ComplexItem, IsPlayedAsSoonAsItsSongIsPutAway) {
+    Play game("rm_glasshouse");
+    game.Wait(3).HearOut();
+    Give(game, "inv_musicbox");
+    Give(game, "inv_winder");
+    game.Drag("inv_winder", "items/inv_musicbox_slot").Wait(5).HearOut().Wait(1);
+    game.Press("inv_zones/inv_musicbox/slip").Wait(1.5f);
+    std::vector<Vec2> keys;
+    for (const std::string key : {"wave", "moon", "gull", "light"})
+        keys.emplace_back(game.Find("mmg_song/keys/" + key).Position());
+    game.Press(Vec2(500, 330)).Wait(0.1f);
+    for (const Vec2 key : keys) game.Press(key).Wait(0.05f);
+    game.Wait(5).HearOut();
+    EXPECT_TRUE(game.IsShown("get_eyepiece"));
+}
+
 TEST(ItemVideo, ALensShowsTheWorldUpsideDown) {
     Play game("rm_quay");
     Give(game, "inv_lens");

@@ -4,6 +4,7 @@
 #include "core/scene_transition.h"
 #include "engine/base/files.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "interface/interface_controller.h"
 #include "inventory/inventory.h"
@@ -50,7 +51,10 @@ TEST(Notes, ALetterThatWasReadCanBeReadAgain) {
         EXPECT_FALSE(game.Find("get_letter").IsActive());
         game.Press("into_stove").Settle().Wait(1).Press("letter_read").Settle();
         EXPECT_TRUE(game.IsShown("zz_stove/letter/paper/text"));
-        game.Press(OnPaper).Settle();
+        game.Press(OnPaper).Wait(0.05f);
+        const SceneObject* hit = Pointer::Get().HitAt(OnPaper);
+        EXPECT_FALSE(hit && hit->IsWithin(game.Find("zz_stove/letter"))) << "it takes no press on its way back";
+        game.Settle();
         EXPECT_FALSE(game.IsShown("zz_stove/letter"));
         EXPECT_TRUE(game.IsShown("letter_read"));
         game.Restart();

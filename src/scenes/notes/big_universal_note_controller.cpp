@@ -55,6 +55,7 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         ReplaceSmallNote();
         if (active == this) active = nullptr;
         _paper.reset();
+        if (_noteBackScreen) _noteBackScreen->LetPressesThrough();
         _onPreClose();
     }
     Transit(toOpen, [this, toOpen, onComplete = std::move(onComplete)] {

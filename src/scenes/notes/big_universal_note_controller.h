@@ -33,6 +33,7 @@ class BigUniversalNoteController : public NoteSheet,
                                    public ICarriedPlace,
                                    public Closable,
                                    public IPutAwayByAnyPress,
+                                   public IHitFilter,
                                    public IPointerDown,
                                    public IPointerClick,
                                    public IPointerEnter,
@@ -54,6 +55,7 @@ public:
     void HandleOperationsAfterClosing();  // puts it back where it belongs
     virtual BigNotesBackscreenController* GetInterfaceBackScreen() const;
 
+    bool TakesHit(Vec2) const override { return _paper.has_value(); }  // not on its way back
     void OnPointerDown(const PointerEvent&) override { ChooseActionForNote(); }
     void OnPointerClick(const PointerEvent&) override {}  // else the backscreen's button hears of the same press
     void OnPointerEnter(const PointerEvent&) override;
