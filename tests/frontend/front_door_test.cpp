@@ -423,6 +423,7 @@ TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     game.Press("main_menu/play").Wait(0.6f).Screenshot("menu_two_chapters");
     ExpectReadable(game.Find("play_choice/story"));
     ExpectReadable(game.Find("play_choice/bonus"));
+    EXPECT_FALSE(game.IsShown("play_choice/story/close")) << "one cross closes both";
     game.Press("play_choice/bonus/continue");
     game.ComeTo("rm_glasshouse").Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);

@@ -63,6 +63,8 @@ void PlayChoiceScript::UpdateWindowsLayout(bool showBonusWindow) {
     };
     const int distance = showBonusWindow ? _distanceBetweenStandartAndBonusWindows : 0;
     _bonusPlayLevelWindow._panel->SetActive(showBonusWindow);
+    if (_standardPlayLevelWindow._closeButton)  // one closes both; on each card it would seem to delete a story
+        _standardPlayLevelWindow._closeButton->Object().SetActive(!showBonusWindow);
     place(*_standardPlayLevelWindow._panel, -distance);
     place(*_bonusPlayLevelWindow._panel, distance);
 }
