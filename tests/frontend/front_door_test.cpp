@@ -354,8 +354,15 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Wait(6).Screenshot("next_story").Press("next_story/ways/later");
     game.ComeTo("MainMenuPort").Settle();
 
-    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
-    game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
+    game.Press("main_menu/play").Wait(0.6f).Screenshot("menu_after_the_end");
+    EXPECT_EQ(game.Get<Image>("play_choice/story/picture").GetSprite(),
+              Assets::Get().Load<Sprite>("art/cards/rm_outro"));
+    game.Press("play_choice/story/continue")
+        .Wait(0.6f)
+        .Screenshot("menu_once_more")
+        .Press("play_choice/accept/box/yes")
+        .Wait(1)
+        .Press("modes/ok");
     game.ComeTo("rm_quay").Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }

@@ -79,7 +79,10 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
     if (isStory && scene == SceneKind::Outro && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
     if (!MiniBackStorage::HasMiniBackImage(scene)) scene = MapManager::SavedLocation(_levelMode);  // where that is
-    if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
+    if (isComplete && _defaultMiniCompleteBackImage)
+        _locationMiniBack->SetSprite(_defaultMiniCompleteBackImage);
+    else if (MiniBackStorage::Instance)
+        _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
     _resetButton->SetInteractable(isUnderWay);
     const std::string label = MenuText(isUnderWay ? "playchoice_continue" : "playchoice_play");
     _continueButton->Object().GetInChildren<Text>(Search::WithInactive)->SetText(label);

@@ -19,10 +19,12 @@ public:
         LevelMode _levelMode = LevelMode::none;
         Ref<SceneObject> _panel;
         Ref<Image> _locationMiniBack;
+        Asset<Sprite> _defaultMiniCompleteBackImage;  // of a story that is told to its end
         Ref<Button> _resetButton, _continueButton, _closeButton;
         BOOST_DESCRIBE_CLASS(PlayLevelWindow, (),
-                             (_levelMode, _panel, _locationMiniBack, _resetButton, _continueButton, _closeButton), (),
-                             ())
+                             (_levelMode, _panel, _locationMiniBack, _defaultMiniCompleteBackImage, _resetButton,
+                              _continueButton, _closeButton),
+                             (), ())
 
         void UpdateWindow();
         bool IsLevelComplete() const;
