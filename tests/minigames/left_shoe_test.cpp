@@ -115,6 +115,19 @@ TEST_F(LeftShoe, IsNotTheOnlyThingHeComesUpon) {
     EXPECT_TRUE(isHurt && isSeen("finds/clock"));
 }
 
+TEST_F(LeftShoe, IsLedByWhoeverPressesAhead) {
+    const Presses way = WayToShoe(start);
+    Press(way[0]);
+    const Vec2 next = game.Find(way[1] ? "walker/turn" : "walker/go").Position();
+    Press(way[1]);
+    const std::string there = game.Saved();
+    game.Reset();
+    game.Press(way[0] ? "walker/turn" : "walker/go").Wait(0.3f);
+    ASSERT_FALSE(game.IsShown("walker/go")) << "he is on his way";
+    game.Press(next).Settle();
+    EXPECT_EQ(game.Saved(), there);
+}
+
 // On the former board he could stand where there is only one way on.
 TEST_F(LeftShoe, IsSoughtAnewWhereHeHasNoChoice) {
     const std::string saved = game.Saved();

@@ -58,6 +58,7 @@ protected:
     State GetSolvedState() const override { return {{}, _winDotIndex, static_cast<int>(_winArrowDirection)}; }
     Fading::Pieces FadingPieces() const override { return {_movingObj}; }
     Routine Farewell() override;
+    bool LocksInput() const override { return _walksOn; }  // else presses ahead of him would be lost, not wait
 
 private:
     Vec3 PlaceAt(const MmgSafebreakingDot& dot) const;  // of the one who walks
