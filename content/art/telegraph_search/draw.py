@@ -159,7 +159,14 @@ def drawer():
     return rect(-74, -48, 148, 96, lin(tone(WALNUT, -0.02), tone(WALNUT, -0.3)), 4, stroke=tone(WALNUT, -0.55), stroke_width=2.4) + circ(0, -24, 6, ball(BRASS))
 
 
-DRAWERS = (1, 3)  # that can be opened
+def panel(name):
+    """Of the desk's front, where nothing opens."""
+    s = rect(-74, -48, 148, 96, lin(tone(WALNUT, -0.24), tone(WALNUT, -0.4)), 3)
+    s += path('M-74 48V-48H74', stroke=tone(WALNUT, -0.62), stroke_width=3) + path('M-74 48H74V-48', stroke=tone(WALNUT, 0.12), stroke_width=2.4)
+    return s + move(sign(name, tone(WALNUT, -0.62), 54), 0, 1.6) + move(sign(name, tone(WALNUT, 0.02), 54), 0, 0)
+
+
+DRAWERS = {1, 3}  # that can be opened
 
 
 def bench():
@@ -167,7 +174,7 @@ def bench():
     s += rect(346, 438, 674, 124, lin(tone(WALNUT, 0.08), tone(WALNUT, -0.42)))
     for i in range(4):
         x = 362 + i * 164
-        s += rect(x, 452, 148, 96, lin(tone(UMBER, -0.5), tone(UMBER, -0.15)), 4) if i in DRAWERS else move(drawer(), x + 74, 500)
+        s += rect(x, 452, 148, 96, lin(tone(UMBER, -0.5), tone(UMBER, -0.15)), 4) if i in DRAWERS else move(panel('anchor'), x + 74, 500)
     s += clip(company([('spoon', 548, 502, 78, 8, BRASS, 0.6), ('wrench', 644, 504, 76, 40, BRASS, 0.6), ('old-key', 590, 524, 52, 80, BRASS, 0.6), ('safety-pin', 634, 470, 46, 0, BRASS, 0.6),
                        ('hook', 880, 496, 72, 0, RUST, 0.6), ('ribbon', 974, 498, 70, 0, RUST, 0.6), ('cherries', 926, 526, 44, 0, RUST, 0.4), ('yo-yo', 914, 472, 40, 0, RUST, 0.6)]), 'M528 454H672V546H528ZM856 454H1000V546H856Z')  # fmt: skip
     return s + move(apparatus(), 672, 420)
