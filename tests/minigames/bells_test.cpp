@@ -17,7 +17,7 @@ TEST(Bells, AWrongBellUndoesTheOthers) {
 
     for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Screenshot("bells_3_nearly").Press("bell_1").Settle();
+    game.Screenshot("bells_3_nearly").Press("bell_1/pulled").Settle();  // by its rope
     EXPECT_TRUE(game.IsWon());
 }
 
