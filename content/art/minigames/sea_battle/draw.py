@@ -68,7 +68,8 @@ for shape, w, h in (('line', 292, 62), ('near', 232, 232), ('drum', 208, 208), (
     save_piece(f'minigames/sea_battle/{shape}_wrong', w, h, cover(shape, False))
 
 round_way = path('M-13 -5A14 14 0 1 1 -6 12', stroke=LAMP, stroke_width=5, stroke_linecap='round') + poly([(-21, -8), (-5, -10), (-12, 5)], LAMP)
-save_piece('minigames/sea_battle/turn', 72, 72, button(31, HARBOUR) + g(round_way, transform='translate(0 -2) scale(-1 1)'))
+turn = button(31, HARBOUR) + g(round_way, transform='translate(0 -2) scale(-1 1)')
+save_piece('minigames/sea_battle/turn', 72, 72, turn)
 save_piece('minigames/sea_battle/ask', 88, 88, button(38, MOSS, '?'))
 save_piece('minigames/sea_battle/close', 88, 88, button(34, RUST, 'cross'))
 
@@ -94,6 +95,8 @@ for number, names in ((1, ('cannon', 'rowers', 'diver')), (2, tuple(RULES))):
             sheet += rect(left + 42, y - 70, 110, 36, AMBER, 9, opacity=0.5) + rect(left + 42, y - 70, 110, 36, 'none', 9, stroke=tone(AMBER, -0.2), stroke_width=3)
             sheet += move(disc(16, AMBER, '+1', UMBER), left + 98, y - 52)
         sheet += move(man(name), left, y, 0.68)
+        if name == 'cannon':
+            sheet += move(turn, left, y + 62, 0.66)
         for k, place in enumerate(where.split()):
             sheet += move(
                 rect(-22, -22, 44, 44, HONEY if place == 'ship' else TIDE, 8)
