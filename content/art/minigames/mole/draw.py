@@ -7,8 +7,14 @@ R.seed('mole')
 EARTH, TUNNEL = mix(WALNUT, UMBER, 0.35), mix(HONEY, PAPER, 0.3)
 
 
-def ground(columns, rows, ways):
-    """The tunnels, as the scene's earth leaves them free: a chamber on each cell, and what leads from one to the next."""
+def footprints():
+    foot = circ(0, 0, 5, tone(TUNNEL, -0.42), 7.4) + ''.join(circ(x, y, 1.9, tone(TUNNEL, -0.42)) for x, y in ((-5, -8.6), (0, -10.6), (5, -8.6)))
+    return circ(0, 0, 27, tone(TUNNEL, -0.14)) + move(foot, -9, 3, 1, -8) + move(foot, 9, 3, 1, 8)
+
+
+def ground(columns, rows, ways, doors=()):
+    """The tunnels, as the scene's earth leaves them free: a chamber on each cell, and what leads from one to the next.
+    Between two doors there is a niche, worn by feet: he can wait there."""
     far = 150
     at = lambda i, j: ((i - (columns - 1) / 2) * far, (j - (rows - 1) / 2) * far)
     w, h = columns * far + 110, rows * far + 96
@@ -38,8 +44,11 @@ def ground(columns, rows, ways):
     halls = [((x, y), (x + dx, y + dy)) for x, y in cells_ for dx, dy in ((far, 0), (0, far)) if (x + dx, y + dy) in cells_]
     for x, y in ways:  # where he comes from and goes to
         halls.append(((x, y), min(cells_, key=lambda cell: math.hypot(cell[0] - x, cell[1] - y))))
+    niches = [((a[0] + b[0]) / 2, (a[1] + b[1]) / 2, a[0] == b[0]) for a, b in halls if a in doors and b in doors]
     for grow, c, dy in ((5, tone(EARTH, -0.55), 0), (0, tone(TUNNEL, -0.32), 0), (-4, TUNNEL, 4)):
         s += ''.join(line(hall, c, 56 + 2 * grow, False) for hall in halls) + ''.join(circ(x, y + dy * 0.5, 56 + grow, c) for x, y in cells_)
+        s += ''.join(circ(x, y + dy * 0.5, 39 + grow, c) for x, y, _ in niches)
+    s += ''.join(move(footprints(), x, y, 1, 0 if is_upright else 90) for x, y, is_upright in niches)
     return (
         s
         + ''.join(
@@ -56,7 +65,8 @@ def ground(columns, rows, ways):
 for name, columns, rows, w in (('breakfast', 4, 2, 1000), ('bed', 3, 3, 800)):
     things = {thing['name']: thing for thing in next(objects('mg_mole', name))['children']}
     ends = [(things[end]['at'][0], -things[end]['at'][1]) for end in ('from', 'goal')]
-    save_piece(f'minigames/mole/{name}', w, 600, ground(columns, rows, ends))
+    doors_ = [(door['at'][0], -door['at'][1]) for door in things['doors']['children']]
+    save_piece(f'minigames/mole/{name}', w, 600, ground(columns, rows, ends, doors_))
 
 # Doors that turn: a plate in the floor, and the sides on which they let nobody through (0 is to the right, 1 up).
 plate_ = circ(0, 0, 55, tone(BRASS, -0.55))
