@@ -39,13 +39,19 @@ TEST(Slippers, OneForEachFoot) {
     Give(game, 1, 1, "stage_2");
     Give(game, 3, 4, "stage_2");
     Give(game, 4, 2, "stage_2");
-    game.Wait(0.5f).Screenshot("slippers_4_late").Press("stage_2/ring").Settle();
+    game.Wait(0.5f)
+        .Screenshot("slippers_4_late")
+        .Press("stage_2/ring")
+        .Wait(5.4f)
+        .Screenshot("slippers_4_come_in")
+        .Settle();
     EXPECT_FALSE(game.IsWon());
     EXPECT_EQ(game.Get<CanvasGroup>("stage_2").Alpha(), 0) << "its guests have gone, with their slippers";
     Give(game, 1, 2, "stage_3");
     Give(game, 2, 4, "stage_3");
     Give(game, 3, 1, "stage_3");
     game.Wait(0.5f).Screenshot("slippers_5_dressed_up").Press("stage_3/ring").Settle();
+    game.Screenshot("slippers_6_come_in");
     EXPECT_TRUE(game.IsWon());
 }
 
