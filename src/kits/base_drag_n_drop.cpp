@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
@@ -16,21 +17,33 @@
 // ---- carrying
 
 // A piece that is destroyed or switched off ends its routine, and with it its drag.
-bool BaseDragNDrop::Start(Component& piece, int zPosition, bool showCursor, std::function<void()> checkBehavior) {
+bool BaseDragNDrop::Start(Component& piece, ICarried& carried, int zPosition, bool showCursor) {
     if (IsDragging()) return false;
     s_zPosition = zPosition;
     s_wasUnheld = false;
     s_piece = piece;
+    s_carried = &carried;
     s_onTop.emplace(piece.Object());
-    s_checkBehavior = std::move(checkBehavior);
     s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
     s_wayLeft = 1;
     s_glidingSeconds = GlidingSeconds;
     s_aside = s_waitingAside = {};
     s_coroutine = piece.StartRoutine(
         DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag, DRAGTYPE::DEFAULT, showCursor));
+    DragDropHelpMethods::GiveWay(IsAnotherAt, PutBack);
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
+}
+
+bool BaseDragNDrop::IsAnotherAt(Vec2 place) {
+    const SceneObject* hit = Pointer::Get().HitAt(place);
+    const auto* other = hit ? hit->GetInParents<ICarried>() : nullptr;
+    return other && other != s_carried && other->MayBeTaken();
+}
+
+void BaseDragNDrop::PutBack() {
+    if (s_piece) s_carried->PutBack();
+    ForceDropWithNoCheckBehaviour();
 }
 
 // What was picked up by a tap, or driven out, is seen to wait for the next one.
@@ -53,13 +66,9 @@ Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
     }
 }
 
-bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) {
-    return Start(obj, zPosition, false, [&obj] { obj.CheckBehavior(); });
-}
+bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) { return Start(obj, obj, zPosition, false); }
 
-bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj, bool showCursor) {
-    return Start(obj, 0, showCursor, [&obj] { obj.CheckBehavior(); });
-}
+bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj, bool showCursor) { return Start(obj, obj, 0, showCursor); }
 
 void BaseDragNDrop::HoldAside(Vec2 way, float seconds) {
     s_aside = way;
@@ -107,7 +116,7 @@ void BaseDragNDrop::StopDrag(DRAGTYPE type) {
         UpdateObjectPosition(type);
     }
     Physics::Get().RefreshContacts();
-    if (s_piece) s_checkBehavior();
+    if (s_piece) s_carried->CheckBehavior();
     ForceDropWithNoCheckBehaviour();
 }
 

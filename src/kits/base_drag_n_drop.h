@@ -15,16 +15,29 @@ class DropZoneBase : public ActionList {
     BOOST_DESCRIBE_CLASS(DropZoneBase, (ActionList), (), (), ())
 };
 
+// What BaseDragNDrop carries.
+struct ICarried {
+    virtual void CheckBehavior() = 0;                 // it was dropped
+    virtual void PutBack() = 0;                       // another one was meant: as if it had never been taken
+    virtual bool MayBeTaken() const { return true; }  // or whoever drags it means the one that is carried
+
+protected:
+    ~ICarried() = default;
+};
+
 // A piece that is dragged from the press on. When it is dropped, CheckBehavior decides by the zones that it
 // touches what that means. It needs a collider.
-class DragObjectBase : public Component, public IPointerDown, public ITriggerEnter, public ITriggerExit {
+class DragObjectBase : public Component,
+                       public ICarried,
+                       public IPointerDown,
+                       public ITriggerEnter,
+                       public ITriggerExit {
     BOOST_DESCRIBE_CLASS(DragObjectBase, (Component), (), (), (_currentLayer, _dragLayer))
 
 public:
     void OnPointerDown(const PointerEvent& event) override;
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
-    virtual void CheckBehavior() = 0;
 
 protected:
     void OnCreated() override;
@@ -39,11 +52,12 @@ private:
 };
 
 // The same for pieces that are picked up by a click and keep their own list of what they touch.
-class NotUIDragObjectBase : public Component, public IPointerClick, public ITriggerEnter, public ITriggerExit {
+class NotUIDragObjectBase : public Component,
+                            public ICarried,
+                            public IPointerClick,
+                            public ITriggerEnter,
+                            public ITriggerExit {
     BOOST_DESCRIBE_CLASS(NotUIDragObjectBase, (Component), (), (), ())
-
-public:
-    virtual void CheckBehavior() = 0;
 };
 
 // Carries the one piece that is being dragged.
@@ -71,11 +85,13 @@ public:
 private:
     static void UpdateObjectPosition(DRAGTYPE);
     static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
-    static bool Start(Component& piece, int zPosition, bool showCursor, std::function<void()> checkBehavior);
+    static bool Start(Component& piece, ICarried& carried, int zPosition, bool showCursor);
+    static bool IsAnotherAt(Vec2 place);  // that can be taken
+    static void PutBack();
 
     static inline Ref<Component> s_piece;
+    static inline ICarried* s_carried = nullptr;  // the same
     static inline std::optional<OnTop> s_onTop;
-    static inline std::function<void()> s_checkBehavior;
     static inline RoutineHandle s_coroutine, s_fidgeting;
     static inline int s_zPosition = 0;
     static inline bool s_wasUnheld = false;

@@ -18,10 +18,14 @@ void DragObject::OnPointerDown(const PointerEvent&) {
 
 void DragObject::CheckBehavior() {
     PlayIfSet(_dropSound);
-    Raise(-_increseLayerWhileDragBy);
     for (DropZoneBase* zone : Intersections())
         if (auto* waiting = dynamic_cast<DropZone*>(zone); waiting && waiting->ObjectToWaitingFor() == this)
             waiting->ExecuteSteps();
+    PutBack();
+}
+
+void DragObject::PutBack() {
+    Raise(-_increseLayerWhileDragBy);
     if (_currentLayer) Object().SetParent(_currentLayer.Get());
     Object().SetLocalPosition(_startPosition);
 }

@@ -15,6 +15,7 @@ class DragObject final : public DragObjectBase {
 public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
+    void PutBack() override;
 
 protected:
     void OnCreated() override;

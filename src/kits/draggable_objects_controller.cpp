@@ -2,6 +2,7 @@
 
 #include "core/time_manager.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
@@ -24,7 +25,14 @@ void DraggableObjectsController::StartDrag(DraggableObjectBase& dragObject) {
     const Ref<DraggableObjectsController> self = Instance;
     Instance->_dragging = Instance->StartRoutine(DragDropHelpMethods::DragCoroutine(
         [self](DRAGTYPE type) { self->UpdateObjectPosition(type); }, [self](DRAGTYPE type) { self->StopDrag(type); }));
+    DragDropHelpMethods::GiveWay([self](Vec2 place) { return self->IsAnotherAt(place); }, [self] { self->PutBack(); });
     Instance->_fidgeting = Instance->StartRoutine(BaseDragNDrop::Fidget(component->Object()));
+}
+
+bool DraggableObjectsController::IsAnotherAt(Vec2 place) const {
+    const SceneObject* hit = Pointer::Get().HitAt(place);
+    const auto* other = hit ? hit->GetInParents<DraggableObjectBase>() : nullptr;
+    return other && other != CurrentDraggableObject();
 }
 
 Vec3 DraggableObjectsController::PointerPosition() {

@@ -38,6 +38,7 @@ protected:
 
 private:
     void OnTimeScaleChanged(float scale);
+    bool IsAnotherAt(Vec2 place) const;
     void PutBack();
     DraggableObjectBase* LetGo();
 

@@ -10,6 +10,8 @@ class SlotPiece;
 struct ISlotStage {
     virtual void Take(SlotPiece& piece) = 0;
     virtual void Drop(SlotPiece& piece) = 0;
+    virtual void PutBack() = 0;  // the one that is carried
+    virtual bool MayBeTaken(const SlotPiece& /*piece*/) const { return true; }
 
 protected:
     ~ISlotStage() = default;
@@ -35,6 +37,8 @@ public:
         if (HasStage()) PresentStage().Take(*this);
     }
     void CheckBehavior() override { PresentStage().Drop(*this); }
+    void PutBack() override { PresentStage().PutBack(); }
+    bool MayBeTaken() const override { return HasStage() && PresentStage().MayBeTaken(*this); }
     using DragObjectBase::Intersections;
 
 private:

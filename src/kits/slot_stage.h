@@ -2,7 +2,6 @@
 
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
-#include "engine/input/pointer.h"
 #include "kits/base.h"
 #include "kits/in_front.h"
 #include "kits/slot_piece.h"
@@ -34,8 +33,9 @@ public:
     }
 
     void Take(SlotPiece& piece) override {
-        if (this->IsActiveStage() && MayTake(IndexOf(Pieces(), &piece))) Carry(piece);
+        if (this->IsActiveStage() && MayBeTaken(piece)) Carry(piece);
     }
+    bool MayBeTaken(const SlotPiece& piece) const override { return MayTake(IndexOf(Pieces(), &piece)); }
 
     // What the player has done is judged before others follow, for they may undo a win.
     void Drop(SlotPiece& dropped) override {
@@ -162,17 +162,8 @@ private:
 
     void Carry(SlotPiece& piece) {
         if (!BaseDragNDrop::StartDrag(piece)) return;
-        DragDropHelpMethods::GiveWay([this](Vec2 place) { return MayTakeAnotherAt(place); }, [this] { PutBack(); });
         piece.Lift();
         OnTaken(static_cast<Piece&>(piece));
-    }
-
-    bool MayTakeAnotherAt(Vec2 place) const {
-        const SceneObject* hit = Pointer::Get().HitAt(place);
-        if (!hit) return false;
-        for (int i = 0; i < static_cast<int>(Pieces().size()); ++i)
-            if (hit->IsWithin(Pieces()[i]->Object())) return !BaseDragNDrop::IsDragging(*Pieces()[i]) && MayTake(i);
-        return false;
     }
 
     void LayDown(int piece) {

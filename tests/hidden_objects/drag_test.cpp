@@ -160,3 +160,19 @@ TEST_F(HODragTest, TwoTapsAreNoHaste) {
     EXPECT_FALSE(Find("cat").IsActive());
     EXPECT_EQ(CountFound(), 1);
 }
+
+TEST_F(HODragTest, WhoeverDragsAnotherThingAfterATapMeansThatOne) {
+    Point({-200, 0});
+    Input::Get().PressPointer();
+    _engine.Frame(0.03f);
+    Release();
+    for (int i = 0; i < 10; ++i) _engine.Frame(0.03f);
+    EXPECT_TRUE(DraggableObjectsController::IsDraggingNow());
+    Hold({-200, 200});
+    Point({200, 200});
+    for (int i = 0; i < 12; ++i) _engine.Frame(0.03f);
+    Release();
+    for (int i = 0; i < 5; ++i) _engine.Frame(0.03f);
+    EXPECT_EQ(Find("key").Position().x, -200);
+    EXPECT_TRUE(Find("coin").IsActive()) << "the match has lit the candle";
+}

@@ -138,6 +138,23 @@ TEST_F(DragTest, WhoeverTappedAThingInVainCanDragItAfterAll) {
     EXPECT_THAT(done, ElementsAre("bowl_1"));
 }
 
+TEST_F(DragTest, WhoeverDragsAnotherThingAfterATapMeansThatOne) {
+    Point({-200, 0});
+    Press();
+    Release();
+    Frames(8);
+    Point({-200, 100});
+    Press();
+    Point({60, 10});
+    Frames(12);
+    EXPECT_EQ(PlaceOf("shell"), Vec2(-200, 0));
+    EXPECT_EQ(PlaceOf("net"), Vec2(60, 10));
+    Release();
+    Frames(2);
+    EXPECT_TRUE(done.empty());
+    EXPECT_EQ(PlaceOf("net"), Vec2(-200, 100));
+}
+
 TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
     for (int frames = 1; frames < 9; ++frames) {
         Point({-200, 0});

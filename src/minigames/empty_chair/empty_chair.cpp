@@ -84,8 +84,7 @@ Routine MgCardFightStage::DrawCards() {
 // ---- a card is laid
 
 void MgCardFightStage::Take(SlotPiece& card) {
-    if (IsActiveStage() && _battleManager->InPlayersHand(_state, card) != -1 && BaseDragNDrop::StartDrag(card))
-        _battleManager->Carry(_state, card);
+    if (IsActiveStage() && MayBeTaken(card) && BaseDragNDrop::StartDrag(card)) _battleManager->Carry(_state, card);
 }
 
 void MgCardFightStage::Drop(SlotPiece& card) {

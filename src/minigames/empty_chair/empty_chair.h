@@ -25,6 +25,7 @@ public:
 
     void Take(SlotPiece& card) override;
     void Drop(SlotPiece& card) override;
+    bool MayBeTaken(const SlotPiece& card) const override { return _battleManager->InPlayersHand(_state, card) != -1; }
     void PutBack() override;
     void SkipFarewell() override {
         if (_gameGroup) CanvasGroup::Of(*_gameGroup).SetAlpha(0);

@@ -1,6 +1,5 @@
 #include "minigames/salt_family/salt_family.h"
 
-#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 
@@ -116,16 +115,13 @@ void MgHexagons::Take(SlotPiece& piece) {
     if (cell.Connections() < 1) {
         if (_areEmptyCellsHeard) cell.PlayPickUp();
     } else if (BaseDragNDrop::StartDrag(piece)) {
-        DragDropHelpMethods::GiveWay([this](Vec2 place) { return IsAnotherAt(place); }, [this] { PutBack(); });
         cell.PlayPickUp();
         cell.Lift();
     }
 }
 
-bool MgHexagons::IsAnotherAt(Vec2 place) const {
-    const SceneObject* hit = Pointer::Get().HitAt(place);
-    const auto* cell = hit ? hit->GetInParents<HexagonElementController>() : nullptr;
-    return cell && cell->Connections() > 0 && !BaseDragNDrop::IsDragging(*cell);
+bool MgHexagons::MayBeTaken(const SlotPiece& piece) const {
+    return static_cast<const HexagonElementController&>(piece).Connections() > 0;
 }
 
 void MgHexagons::Drop(SlotPiece& piece) {

@@ -89,6 +89,7 @@ public:
 
     void Take(SlotPiece& piece) override;
     void Drop(SlotPiece& piece) override;
+    bool MayBeTaken(const SlotPiece& piece) const override;
 
 protected:
     float FadeTime() const override { return 0.3f; }
@@ -103,7 +104,6 @@ private:
     int SlotOf(const SlotPiece& cell) const;
     void UpdateConnections() const;
     void Link(int row, int column) const;
-    bool IsAnotherAt(Vec2 place) const;  // that can be taken
     Routine Rest();
 
     List<int> _startPosition, _winPosition;

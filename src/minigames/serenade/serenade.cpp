@@ -75,14 +75,15 @@ void DropEventUI::OnPointerDown(const PointerEvent& event) {
 }
 
 void DropEventUI::CheckBehavior() {
-    const bool isThere = _target->IsTouchedBy(Object());
+    if (!_target->IsTouchedBy(Object())) return PutBack();
     GoHome();
-    if (!isThere) {
-        ShowIfSet(_shadow, {}, true);
-        return;
-    }
     Object().SetActive(false);
     Happen(*this, _onComplete, _value);
+}
+
+void DropEventUI::PutBack() {
+    GoHome();
+    ShowIfSet(_shadow, {}, true);
 }
 
 // Whoever left while it happens sees the rest of it when he comes back.

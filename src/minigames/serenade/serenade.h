@@ -38,6 +38,7 @@ public:
 
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
+    void PutBack() override;
 
 private:
     void GoHome();

@@ -51,6 +51,7 @@ class PuzzlePiece final : public DragObjectBase {
 public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
+    void PutBack() override { GoHome(); }
     void GoHome();  // if it is carried
     void Show(bool isThere);
     void SetInput(bool isOpen);

@@ -35,6 +35,8 @@ public:
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
     void CheckBehavior() override { OnSwap(*this, _currentCondidate.Get()); }
+    void PutBack() override { OnSwap(*this, nullptr); }
+    bool MayBeTaken() const override { return !_isLocked; }
 
 private:
     MapPiceController* Nearest() const;
