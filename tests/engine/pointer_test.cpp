@@ -1,4 +1,5 @@
 #include "engine/input/pointer.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
@@ -295,6 +296,20 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     token.Release();
     presses.TakeUp(0.5f, isOnBoard);
     EXPECT_EQ(TakeTrace(), "") << "it can't be pressed any more";
+}
+
+TEST_F(PointerTest, APictureThatMovesUnderAHandAtRestIsNotDragged) {
+    Make<BoxCollider2D, Presses, Drags>("button");
+    MoveTo({0, 0});
+    const InputLock::Token token = lock.Take(this);
+    Press();
+    Camera& camera = World::Get().Create("camera").AddComponent<Camera>();
+    camera.Object().SetPosition({43, 0});
+    Frame();
+    Release();
+    EXPECT_EQ(input.Position(), Vec2(43, 0));
+    const auto last = UnansweredPresses::Get().Last();
+    EXPECT_TRUE(last && !last->IsDrag());
 }
 
 TEST_F(PointerTest, ABoardTakesUpEachPressInTurn) {

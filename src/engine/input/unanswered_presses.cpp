@@ -65,6 +65,7 @@ void UnansweredPresses::Begin(SceneObject* hit, Vec2 place, bool isSecondHalf, b
              .time = Clock::Get().Now(),
              .isSecondHalf = isSecondHalf,
              .isOneMore = isOneMore};
+    _pressedAt = Input::Get().ScreenPosition();
     const bool isAllFree = !InputLock::Get().IsHeld();
     if (isAnswered && isAllFree) Forget();
     if (!isAnswered && !isAllFree) Keep(_last);
@@ -79,8 +80,14 @@ void UnansweredPresses::Keep(const UnansweredPress& press) {
 void UnansweredPresses::End(Vec2 place) {
     if (_waiting.empty() || _waiting.back().end) return;
     UnansweredPress& press = _waiting.back();
-    press.end = place;
+    press.end = HasHandMoved() ? place : press.place;
     if (press.IsDrag()) press.time = Clock::Get().Now();
+}
+
+// The picture may have moved under a hand that rests.
+bool UnansweredPresses::HasHandMoved() const {
+    const Input& input = Input::Get();
+    return Pointer::IsDrag(input.ToWorld(_pressedAt), input.Position());
 }
 
 void UnansweredPresses::PassOn(const SceneObject& cover, bool isMeantBehind) {
@@ -161,7 +168,7 @@ bool UnansweredPresses::Answer(const UnansweredPress& press, SceneObject* hit) {
 
     const auto isIt = [hit](const SceneObject& object) { return object.IsWithin(*hit); };
     const Vec2 place = pointer.HitAt(_last.place, isIt) ? _last.place : Vec2(hit->Position());  // it may have moved on
-    const Vec2 end = _last.end.value_or(input.Position());
+    const Vec2 end = _last.end.value_or(HasHandMoved() ? input.Position() : _last.place);
     if (!pointer.HitAt(place, isIt)) return true;  // nobody may press it any more
     if (!Pointer::IsDrag(_last.place, end))
         pointer.Answer(_last);

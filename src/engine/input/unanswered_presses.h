@@ -72,9 +72,11 @@ public:
 private:
     void Keep(const UnansweredPress& press);
     std::vector<UnansweredPress> LastTwo() const;
+    bool HasHandMoved() const;
     bool Answer(const UnansweredPress& press, SceneObject* hit);
 
     std::vector<UnansweredPress> _waiting;  // oldest first
     UnansweredPress _last;                  // whether it waits or not
+    Vec2 _pressedAt;                        // it, on the screen
     double _takenUp = -1;                   // when one of them was
 };
