@@ -67,6 +67,7 @@ void AchievementsViewSlot::Init() {
 
 void AchievementsViewSlot::Show(const std::shared_ptr<const AchievementDataSlot>& data) {
     _isShown = true;
+    _shownSince = Clock::Get().Now();
     _scene = SceneTransition::CurrentSceneName();
     _closeUp = PresentCloseUp();
     AudioSystem::PlayEffectSound(CommonSounds::achievement_show);

@@ -26,6 +26,7 @@ class AchievementsViewSlot final : public Component,
 public:
     void Init();
     bool IsShown() const { return _isShown; }
+    bool WasShown(double time) const { return time > _shownSince; }  // to whoever pressed then
     void Show(const std::shared_ptr<const AchievementDataSlot>& data);
     void HideImmediately();
 
@@ -49,6 +50,7 @@ private:
     std::string _scene;                // where it came
     Ref<ZoneControllerBase> _closeUp;  // that was open then
     bool _isShown = false, _isPause = false;
+    double _shownSince = 0;
     bool _waitingForTutorial = false;
     UIRequests _tutorial;                          // that explains awards; it comes when one can be seen
     BONUSROOMMODE _mode = BONUSROOMMODE::DEFAULT;  // where it leads

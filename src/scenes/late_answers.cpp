@@ -9,6 +9,7 @@
 #include "engine/input/pointer.h"
 #include "engine/input/unanswered_presses.h"
 #include "engine/ui/selectable.h"
+#include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/closable.h"
 #include "interface/dialogue_events.h"
@@ -88,6 +89,8 @@ bool LateAnswers::IsMeantInstead(const SceneObject* former, const SceneObject& p
 // presses beside everything else.
 bool LateAnswers::MayAnswer(const SceneObject& hit, const UnansweredPress& press) const {
     if (Pointer::IsPressedMeanwhile(hit)) return true;
+    const auto* award = hit.GetInParents<AchievementsViewSlot>();
+    if (award && !award->WasShown(press.time)) return false;
     const bool isWayBack = hit.GetInParents<PanelBackButton>();
     if (SceneKind::IsGame(_place->GetScene().Name())) return isWayBack;
     const bool isToBeRead = InterfaceController::IsLineToBeRead(), isTalk = DialogueEvents::IsDialogueActive();

@@ -9,6 +9,7 @@ struct UnansweredPress;
 // - What has opened at their place since is meant in place of what couldn't do anything (`WhatIsMeant`).
 // - While a line is up, what was pressed before it came leads nobody away, and nothing else is spoken of (`MayAnswer`).
 //   The press that closes the line is answered by `BbtController`.
+// - An award that has come up since was meant by nobody.
 // - What was pressed before this place could be seen was meant for the one before: its buttons lay where these do, and
 //   its door where something else may lie now.
 class LateAnswers {

@@ -1082,6 +1082,21 @@ TEST(Notices, TellOfAnAwardWithTheSecondPress) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << "the press is meant for the line";
 }
 
+// It has come up where somebody pressed who had just closed something.
+TEST(Notices, AreNotMeantByPressesBeforeThem) {
+    Play game("rm_quay");
+    game.Wait(6).HearOut().Wait(6);
+    game.Press("into_crate").Settle().Wait(0.5f).Press("zz_crate/close").Wait(0.2f);
+    InputLock::Token token = InputLock::Get().Take(&game);
+    TapQuickly(game, {0, 350});
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(1);
+    ASSERT_TRUE(game.Get<UiRect>("find_messages/message_1").WorldBox().Contains({0, 350}));
+    token.Release();
+    game.Wait(3);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay");
+}
+
 // Though a third press would bring it.
 TEST(Notices, TellOfAnAwardAfterANewTask) {
     Play game("rm_quay");
