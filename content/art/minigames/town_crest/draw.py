@@ -215,3 +215,12 @@ save_piece('minigames/town_crest/board', 980, 640, board + fields)
 for key, beasts in (('exhibit', list(whole.values())), ('exhibit_asleep', [''.join(mixed[i]) for i in range(6)])):
     small = board + fields + ''.join(move(beast, *place_of('mg_town_crest', f'bodys/{name}_body', around='board')) for name, beast in zip(whole, beasts))
     save_piece(f'minigames/town_crest/{key}', 224, 146, move(small, 0, 0, 0.228))
+
+# ---------- once all are whole: the rooster crows, and the herring answers as well as it can
+rays = ''.join(
+    path(f'M{r * 0.55 - 30:.0f} {-r}Q{r * 1.25 - 24:.0f} -6 {r * 0.8 - 30:.0f} {r * 0.8:.0f}', stroke=LAMP, stroke_width=6, stroke_linecap='round')
+    for r in (14, 27, 40)
+)
+save_piece('minigames/town_crest/crow', 90, 100, rays)
+blub = circ(0, 0, 18, rad((0, '#ffffff', 0.1), (0.8, FOAM, 0.4), (1, '#ffffff', 0.9)), stroke='#ffffff', stroke_width=2)
+save_piece('minigames/town_crest/blub', 44, 44, blub + circ(-6, -7, 4, '#ffffff'))
