@@ -43,3 +43,13 @@ for (name, what, c, toy), (x, y) in zip(BOXES, holes):
     cut = clip(move(picture, -x, -y), f'M{-HOLE} 0a{HOLE} {HOLE} 0 1 0 {2 * HOLE} 0a{HOLE} {HOLE} 0 1 0 {-2 * HOLE} 0Z')
     edge_ = circ(0, 0, HOLE, 'none', stroke=lin(LAMP, HONEY, UMBER, a=50), stroke_width=3)
     save_piece(f'minigames/toy_boxes/{name}_patch', 104, 104, shade_round(HOLE, 0.5) + cut + edge_)
+
+# ---------- whose hat it is, as is seen in the end; his ears have made way for it
+ear = path('M-6 -8Q-10 -34 12 -34Q42 -30 44 8Q44 34 33 36Q20 34 18 12Q14 -6 4 -2Z', lin('#fffaf0', PAPER, tone(PAPER, -0.25), a=30), stroke=tone(PAPER, -0.45), stroke_width=1.5)
+ear += path('M20 -18Q35 -8 35 10Q35 24 32 26Q26 22 25 8Q24 -8 20 -18Z', '#e8a79c')
+rabbit = move(ear, 16, -18) + g(move(ear, 16, -18), transform='scale(-1 1)')
+rabbit += circ(0, 4, 35, rad((0, '#ffffff'), (0.6, '#fbf4e6'), (1, tone(PAPER, -0.2)), c=(0.4, 0.32), r=0.8), 33, stroke=tone(PAPER, -0.45), stroke_width=1.5)
+rabbit += ''.join(circ(x, -2, 5, INK) + circ(x - 1.6, -4, 1.7, '#ffffff') + circ(x * 1.5, 12, 6, '#e8a79c', 4, opacity=0.7) for x in (-14, 14))
+rabbit += path('M-6 7H6L0 13Z', '#c9625a') + path('M0 13V17M-9 17Q-4 22 0 17Q4 22 9 17', 'none', stroke=UMBER, stroke_width=2, stroke_linecap='round')
+rabbit += rect(-5, 20, 4.6, 8, '#ffffff', 1.5, stroke=tone(PAPER, -0.4), stroke_width=0.8) + rect(0.4, 20, 4.6, 8, '#ffffff', 1.5, stroke=tone(PAPER, -0.4), stroke_width=0.8)
+save_piece('minigames/toy_boxes/rabbit', 130, 100, rabbit)
