@@ -39,7 +39,12 @@ save_piece('minigames/kings/board', 740, 640, board)
 save_piece('minigames/kings/throne_light', 130, 130, halo(64, LAMP, 0.9) + chosen(82, 82, 8))
 
 
-def king(c, what, beard):
+def crown(c):
+    s = path('M-19 -34L-22 -56L-10 -45L0 -59L10 -45L22 -56L19 -34Q0 -29 -19 -34Z', metal(), stroke=tone(BRASS, -0.55), stroke_width=1.3)
+    return s + ''.join(circ(x, y, 3, ball(c)) for x, y in ((-22, -57), (0, -60), (22, -57))) + circ(0, -40, 3.4, ball(c))
+
+
+def king(c, what, beard, head):
     """A stout one, from before; his feet are at 0, 40."""
     s = cast(4, 42, 36, 10, 0.55) + circ(-13, 41, 14, tone(c, -0.35), 6) + circ(13, 41, 14, tone(c, -0.35), 6)
     robe = 'M-14 -14Q-38 6 -37 38Q0 48 37 38Q38 6 14 -14Z'
@@ -49,12 +54,14 @@ def king(c, what, beard):
     s += path('M-18 -24Q-20 2 0 6Q20 2 18 -24Q12 -14 0 -15Q-12 -14 -18 -24Z', lin(tone(beard, 0.2), tone(beard, -0.2)))
     s += circ(-6, -26, 2.3, INK) + circ(6, -26, 2.3, INK) + circ(0, -20, 3.6, '#d08a6c')
     s += path('M-4 -11Q0 -8 4 -11', stroke=UMBER, stroke_width=1.8, stroke_linecap='round')
-    crown = path('M-19 -34L-22 -56L-10 -45L0 -59L10 -45L22 -56L19 -34Q0 -29 -19 -34Z', metal(), stroke=tone(BRASS, -0.55), stroke_width=1.3)
-    return move(s + crown + ''.join(circ(x, y, 3, ball(c)) for x, y in ((-22, -57), (0, -60), (22, -57))) + circ(0, -40, 3.4, ball(c)), 0, 4)
+    return move(s + head, 0, 4)
 
 
 for name, beard in (('sun', '#8a4a28'), ('moon', FOAM), ('star', '#3a2c28')):
-    save_piece(f'minigames/kings/{name}', 100, 120, king(CREST[name], name, beard))
+    save_piece(f'minigames/kings/{name}', 100, 120, king(CREST[name], name, beard, crown(CREST[name])))
+    shine = circ(-6, -36, 6, '#fff6e4', 3, opacity=0.8)
+    save_piece(f'minigames/kings/{name}_bare', 100, 120, king(CREST[name], name, beard, shine))  # he has given it away
+    save_piece(f'minigames/kings/{name}_crown', 56, 44, move(crown(CREST[name]), 0, 46))
 save_piece('minigames/kings/cat', 100, 120, move(sleeping_cat(), 0, -4, 0.46))
 
 # ---------- a corner of the palace for its shelf in the parlour
