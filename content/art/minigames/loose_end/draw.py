@@ -54,6 +54,15 @@ for i in range(9):
     save_piece(f'minigames/loose_end/tile_{i + 1}', T, T, s)
 save_piece('minigames/loose_end/whole', W, W, drawn(True))
 
+# ---------- once the line is whole again: she isn't asleep, and somebody else is made of one line, too
+eye = circ(0, 0, 15, AMBER, 12, opacity=0.6, filter=blur(4)) + path('M-13 0Q0 -15 13 0Q0 13 -13 0Z', LAMP, stroke=mix(AMBER, RUST, 0.15), stroke_width=2.4)
+save_piece('minigames/loose_end/eye', 44, 40, eye + circ(0, 1, 2.8, INK, 6.5))
+thin = dict(stroke=LAMP, stroke_width=3.6, stroke_linecap='round', stroke_linejoin='round')
+outline = 'M-24 12Q-34 -8 -12 -14Q2 -17 10 -10Q6 -25 16 -24Q25 -21 19 -9Q32 -4 38 6Q30 13 18 12Z'
+chalk = path('M-24 12Q-44 16 -50 2T-66 -2', 'none', **thin) + path(outline, 'none', stroke=AMBER, stroke_width=12, opacity=0.35, filter=blur(4))
+chalk += path(outline, mix(NIGHT, SLATE, 0.3), **thin) + circ(23, 0, 2.4, LAMP) + circ(38, 6, 2.8, LAMP)
+save_piece('minigames/loose_end/mouse', 150, 60, chalk)
+
 # ---------- the wall: dark wood, and rails on which the slates run
 board = shade_flat(W + 76, W + 76, 12, 0.6, 9)
 board += rect(
