@@ -29,14 +29,22 @@ def body(i):
     return s
 
 
-def head():
+def head(sleeps=False):
     c = SKIN[0]
     s = path('M-22 2q-14 -5 -24 2M-46 4l-9 -6M-46 4l-8 7', stroke=RUST, stroke_width=3, stroke_linecap='round')
     s += blob([(-26, 6), (-16, -14), (6, -22), (24, -18), (24, 19), (2, 22), (-18, 18)], lin(tone(c, 0.45), c, tone(c, -0.35)))
-    return s + circ(-4, -8, 6, FOAM) + circ(-6, -8, 3, INK) + path('M-24 8q14 7 30 3', stroke=tone(c, -0.6), stroke_width=2, stroke_linecap='round')
+    eye = circ(-4, -8, 6, FOAM) + circ(-6, -8, 3, INK)
+    if sleeps:
+        eye = path('M-11 -8Q-4 -2 3 -8', 'none', stroke=tone(c, -0.7), stroke_width=2.6, stroke_linecap='round')
+    return s + eye + path('M-24 8q14 7 30 3', stroke=tone(c, -0.6), stroke_width=2, stroke_linecap='round')
 
 
-def jar(inside):
+def lid():
+    s = rect(-44, -11, 88, 22, lin(tone(BRASS, 0.45), BRASS, tone(BRASS, -0.45)), 5)
+    return s + threads([[(x, -8), (x, 8)] for x in range(-38, 42, 7)], tone(BRASS, -0.4), 1.5)
+
+
+def jar(inside, is_shut=True):
     s = cast(3, 58, 50, 8, 0.5)
     glass = 'M-46 -42Q-56 -34 -56 -20V42Q-56 58 -40 58H40Q56 58 56 42V-20Q56 -34 46 -42Z'
     s += path(glass, lin(tone(MIST, 0.2), mix(MIST, TIDE, 0.5), a=60), opacity=0.5)
@@ -44,10 +52,7 @@ def jar(inside):
     s += clip(move(inside, 0, 12), glass) + path(glass, 'none', stroke='#e8f6ee', stroke_width=2.4, stroke_opacity=0.75)
     s += path('M-46 -20V36', stroke='#ffffff', stroke_width=6, stroke_linecap='round', opacity=0.45)
     s += path('M47 -10V40', stroke=LAMP, stroke_width=2.5, stroke_linecap='round', opacity=0.5)
-    return (
-        s + rect(-44, -62, 88, 22, lin(tone(BRASS, 0.45), BRASS, tone(BRASS, -0.45)), 5)
-        + threads([[(x, -59), (x, -43)] for x in range(-38, 42, 7)], tone(BRASS, -0.4), 1.5)
-    )
+    return s + (move(lid(), 0, -51) if is_shut else '')
 
 
 for i in range(7):
@@ -55,6 +60,18 @@ for i in range(7):
     if i == 0:
         part = clip(part, 'M4 -60H60V60H4Z') + head()
     save_piece(f'minigames/jar_snake/jar_{i}', 130, 140, jar(part))
+
+# Once it is whole it looks out of its own jar, under the lid, and counts itself.
+def neck(way, wide=32):
+    c = SKIN[0]
+    s = path(way, 'none', stroke=tone(c, -0.45), stroke_width=wide + 2) + path(way, 'none', stroke=c, stroke_width=wide)
+    return s + path(way, 'none', stroke=tone(c, 0.35), stroke_width=wide * 0.3, opacity=0.6) + path(way, 'none', stroke=tone(c, -0.5), stroke_width=7, stroke_dasharray='7 12', opacity=0.55)
+
+
+save_piece('minigames/jar_snake/jar_open', 130, 140, jar(neck('M60 4Q22 10 20 -20V-70'), False))
+for sleeps in (False, True):
+    looks_out = neck('M14 0Q20 6 20 24V100') + head(sleeps) + move(lid(), 2, -30, 1, -7)
+    save_piece(f'minigames/jar_snake/looks_out{"_asleep" * sleeps}', 160, 200, looks_out)
 
 # A round tray of dark wood, with a groove that winds from the middle outwards.
 WAY = places('mg_jar_snake', 'point_?', around='shelf')
