@@ -79,3 +79,23 @@ def part(left, right):
 
 for left, right in sorted(set(re.findall(r'peep_show/part_(.)(.)', SCENE))):
     save_piece(f'minigames/peep_show/part_{left}{right}', W, H, part(left, right))
+
+
+# ---------- once it is whole it swims on, and comes by again with whoever had been believed by nobody
+def diver(waves):
+    suit, edge = mix(HONEY, PAPER, 0.25), dict(stroke=tone(HONEY, -0.6), stroke_width=2)
+    s = path('M-9 6Q-20 22 -14 36L-4 34Q-6 22 4 10Z', tone(suit, -0.2), **edge) + path('M-18 -26Q0 -34 18 -26L14 10Q0 16 -14 10Z', lin(tone(suit, 0.25), suit, tone(suit, -0.3), a=20), **edge)
+    s += path('M2 4Q20 6 18 36L7 36Q8 20 -4 14Z', suit, **edge) + rect(4, 34, 20, 9, metal(), 3) + rect(-15, 2, 30, 6, UMBER, 2)
+    s += path('M-14 -20Q-26 -8 -14 2', 'none', stroke=tone(HONEY, -0.6), stroke_width=12, stroke_linecap='round') + path('M-14 -20Q-26 -8 -14 2', 'none', stroke=suit, stroke_width=8.5, stroke_linecap='round')
+    hand = (34, -52) if waves else (38, -34)
+    arm = f'M14 -20Q28 -20 {hand[0]} {hand[1]}'
+    s += path(arm, 'none', stroke=tone(HONEY, -0.6), stroke_width=12, stroke_linecap='round') + path(arm, 'none', stroke=suit, stroke_width=8.5, stroke_linecap='round') + circ(*hand, 6.5, ball(RUST))
+    s += circ(0, -43, 20, metal(), stroke=tone(BRASS, -0.6), stroke_width=1.6) + rect(-14, -29, 28, 6, metal(), 3) + circ(2, -43, 13.5, tone(BRASS, -0.5)) + circ(2, -43, 11.5, '#f0c49c')
+    s += path('M-7 -38Q2 -26 11 -38Q2 -42 -7 -38Z', FOAM) + circ(-2, -46, 1.8, INK) + circ(7, -46, 1.8, INK) + path('M-6 -50Q2 -56 10 -50', 'none', stroke='#ffffff', stroke_width=2, opacity=0.7, stroke_linecap='round')
+    return s
+
+
+serpent = ''.join(g(part(*ends), transform=f'translate({x} 0) scale({150 / W} 1)') for ends, (x, _) in zip(('x1', '13', '32', '21', '12', '2x'), AT))
+save_piece('minigames/peep_show/serpent', 920, H, serpent)
+for waves in (0, 1):
+    save_piece(f'minigames/peep_show/serpent_ridden_{waves + 1}', 920, H, serpent + move(diver(waves), 204, -52, 0.95, 6))
