@@ -86,6 +86,7 @@ for k, (x, y) in enumerate(centres):
 for k in range(3):
     kind, off = ABOVE[k]
     poster += cord(kind, centres[k], (centres[k][0] + off, -SIZE / 2 - 4))
+ropes = poster
 for k, (x, y) in enumerate(centres):
     a = math.radians(TURNS[k])
     hand = (CUP[0] * math.cos(a) - CUP[1] * math.sin(a), CUP[0] * math.sin(a) + CUP[1] * math.cos(a))
@@ -109,6 +110,19 @@ save_piece('minigames/acrobats/picked', 190, 190, chosen(146, 146, 8))
 
 whole = gilded(SIZE, SIZE, 'paper') + clip(poster, f'M{-SIZE / 2} {-SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z')
 save_piece('minigames/acrobats/exhibit', 176, 176, g(whole, transform='scale(.3)'))
+
+# Once it is whole they come to life: each is a picture of its own, and so is its cup.
+save_piece('minigames/acrobats/ropes', SIZE, SIZE, clip(ropes, f'M{-SIZE / 2} {-SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z'))
+for k in range(9):
+    save_piece(f'minigames/acrobats/acrobat_{k + 1}', 140, 140, move(acrobat(k), 0, 0, 0.94, TURNS[k]))
+save_piece('minigames/acrobats/cup', 56, 84, move(cup(), 0, 14, 1.2))
+sugar = 'M0 -9L9 -4V6L0 11L-9 6V-4Z'
+save_piece('minigames/acrobats/sugar', 24, 26, path(sugar, '#ffffff', stroke=tone(PAPER, -0.4), stroke_width=1.4) + path('M-9 -4L0 1L9 -4M0 1V11', 'none', stroke=tone(PAPER, -0.3), stroke_width=1.2))
+bowl = cord('gold', (0, -250), (0, -38)) + line([(-34, -8), (0, -40), (34, -8)], tone(BRASS, -0.2), 4)
+bowl += ''.join(move(path(sugar, '#ffffff', stroke=tone(PAPER, -0.4), stroke_width=1.4), x, y, 1, x * 3) for x, y in ((-18, -12), (-4, -18), (10, -13), (20, -9), (2, -8)))
+bowl += path('M-36 -8H36Q34 28 0 30Q-34 28 -36 -8Z', lin('#fffdf4', PAPER, tone(PAPER, -0.35), a=20), stroke=tone(SLATE, -0.1), stroke_width=1.4)
+bowl += path('M-35 2Q0 12 35 2', 'none', stroke=RUST, stroke_width=5) + circ(0, 31, 17, tone(PAPER, -0.15), 4)
+save_piece('minigames/acrobats/bowl', 90, 500, bowl)
 
 # The button has a piece on it: a round arrow alone would be the one that begins the game anew.
 turns = move(rect(-16, -16, 32, 32, 'none', stroke=LAMP, stroke_width=2.6, stroke_dasharray='5 4', opacity=0.5), -3, 6, 1.15)
