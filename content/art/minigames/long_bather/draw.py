@@ -15,7 +15,25 @@ def arch(x, w, h, y=52):
     return fins + s + ''.join(circ(x + u * w * 0.36, y - h * (0.93 - u * u * 0.35), 5, tone(LEAF, 0.3)) for u in (-0.9, -0.45, 0, 0.45, 0.9))
 
 
+def slipper(i, side):
+    c = (RUST, HARBOUR, MOSS, PLUM, BRASS, TIDE)[i]
+    s = path('M-13 20Q-17 -20 0 -22Q17 -20 13 20Q0 27 -13 20Z', lin(tone(c, 0.35), tone(c, -0.2)))
+    s += path('M-14 -2Q0 -12 14 -2V14Q0 4 -14 14Z', tone(c, -0.35)) + (sign('heart', PAPER, 9) if i % 2 else '')
+    return move(s, 0, 0, 0.95, side * 0.5)
+
+
+# What moves once he is whole: what it is, and where it is then.
+MOVING = {
+    'pupil': (circ(0, 0, 4, INK), -219, -92), 'duck': (move(duck(), 0, 0, 0.86), -122, -76), 'sponge': (drawing('sponge', 56), 18, -92),
+    'boat': (drawing('sailboat', 60), 156, -66)
+} | {
+    # one pair of slippers would not do
+    f'slipper_{i + 1}_{foot}': (slipper(i, side), -260 + i * 104 + side, 174) for i in range(6) for foot, side in (('left', -17), ('right', 17))
+}
+
+
 def picture():
+    """What stands still, and the small stones in which it is laid."""
     s = rect(-W_ / 2, -H_ / 2, W_, H_, lin(mix(TIDE, FOAM, 0.4), mix(TIDE, HARBOUR, 0.2)))
     s += ''.join(rect(-W_ / 2, y, W_, 7, HARBOUR, opacity=0.5) for y in (-H_ / 2 + 92,))
     # above: a tap at one end, a round window, a towel, a lamp, a bell that nobody hears
@@ -34,11 +52,10 @@ def picture():
         'M-290 -96Q-286 -142 -240 -140Q-204 -136 -206 -104Q-250 -92 -290 -96Z', lin('#f6c9c0', mix(RUST, PAPER, 0.4))
     )
     s += ''.join(circ(x, y, 5, PAPER) for x, y in ((-266, -118), (-244, -126), (-224, -112), (-248, -106)))
-    s += circ(-222, -92, 8, '#fffdf4') + circ(-219, -92, 4, INK)
+    s += circ(-222, -92, 8, '#fffdf4')
     s += path('M-176 -74Q-194 -66 -212 -70', stroke=INK, stroke_width=3, stroke_linecap='round')
     s += circ(-178, -84, 2.6, INK)
     s += arch(-122, 130, 74) + arch(18, 130, 92) + arch(156, 124, 70)
-    s += move(duck(), -122, -76, 0.86) + move(drawing('sponge', 56), 18, -92) + move(drawing('sailboat', 60), 156, -66)
     s += path('M232 60Q236 10 262 -8Q282 -24 276 -44L300 -58L306 -20Q300 8 280 20Q268 32 270 60Z', lin(tone(SKIN, 0.3), SKIN, tone(SKIN, -0.3), a=0))
     # his bath, on many feet
     s += path('M-300 52Q-294 128 -262 130H262Q294 128 300 52Z', lin('#fffdf0', PAPER, mix(PAPER, MIST, 0.6), a=70))
@@ -47,15 +64,6 @@ def picture():
     s += rect(-W_ / 2, 128, W_, 84, lin(mix(HONEY, PAPER, 0.35), HONEY))
     s += ''.join(circ(x, 134, 11, ball(COPPER)) for x in range(-250, 260, 100))
     s += move(foam_on(560, 44, (8, 15), 44), 0, 0)
-    # one pair of slippers would not do
-    for i, c in enumerate((RUST, HARBOUR, MOSS, PLUM, BRASS, TIDE)):
-        for side in (-17, 17):
-            s += move(
-                path('M-13 20Q-17 -20 0 -22Q17 -20 13 20Q0 27 -13 20Z', lin(tone(c, 0.35), tone(c, -0.2)))
-                + path('M-14 -2Q0 -12 14 -2V14Q0 4 -14 14Z', tone(c, -0.35))
-                + (sign('heart', PAPER, 9) if i % 2 else ''),
-                -260 + i * 104 + side, 174, 0.95, side * 0.5
-            )
     # laid in small stones
     stones = threads(
         [[(x, -H_ / 2), (x, H_ / 2)] for x in range(int(-W_ / 2), int(W_ / 2) + 1, 26)]
@@ -67,11 +75,15 @@ def picture():
         for x in range(int(-W_ / 2), int(W_ / 2), 26)
         for y in range(int(-H_ / 2), int(H_ / 2), 26)
     )
-    return s + glints + stones
+    return s, glints + stones
 
 
-whole = picture()
-save_piece('minigames/long_bather/picture', W_, H_, clip(whole, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'))
+still, stones = picture()
+whole = still + ''.join(move(*one) for one in MOVING.values()) + stones
+for name, one in (('picture', whole), ('still', still), ('stones', stones)):
+    save_piece(f'minigames/long_bather/{name}', W_, H_, clip(one, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'))
+for name, (one, _, _) in MOVING.items():
+    save_piece(f'minigames/long_bather/{name}', 80, 80, one)
 save_piece('minigames/long_bather/board', 780, 570, basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40))
 for name, w, h in (('column', A, H_), ('row', W_, A)):
     save_piece(f'minigames/long_bather/{name}', w + 24, h + 24, chosen(w, h, 8))
