@@ -58,6 +58,39 @@ TEST(HintPointer, LeadsFromACloseUpToTheSearchInTheOneWithin) {
     std::filesystem::remove_all(folder);
 }
 
+// Who has opened the close-up stands before it, and it hasn't begun.
+TEST(HintPointer, LeadsToWhatBeginsASearch) {
+    const auto folder = OwnFolder("search_begun_by_a_press");
+    std::filesystem::create_directories(folder / "scenes");
+    std::ofstream(folder / "scenes/rm_glasshouse.json") << R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates",
+          "_areaEvents": [ "/zz/won" ], "_areaMhos": [ "/zz/search" ] } ] },
+        { "name": "gates" }, { "name": "fader", "prefab": "places/fader" },
+        { "name": "into", "prefab": "places/gate", "components": [ { "type": "GateToZzController", "_zoomZone": "/zz" } ] },
+        { "name": "zz", "prefab": "places/closeup", "components": [ { "type": "ZZController", "_fader": "/fader",
+            "_gate": "/into", "_actionsInZone": [ "won" ] } ], "children": [
+          { "name": "search", "components": [
+              { "type": "MiniHOController", "WinObject": "../won", "miniPanelRoot": ".", "Stages": [
+                { "type": "MiniHOStageWithTaskPanel", "StageName": "shells",
+                  "TaskList": [ { "TaskName": "shell", "ListTaskGameObjects": [ "shell" ] } ] } ] } ], "children": [
+            { "name": "shell", "prefab": "hidden_objects/small_thing" } ] },
+          { "name": "sand", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [120, 120] }, { "type": "Image" },
+            { "type": "OnMiniHOLoadClickEvent", "MiniHOController": "../search" } ] },
+          { "name": "won", "tag": "Action", "active": false, "components": [
+            { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ] } ])";
+    {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        const auto hint = [&] {
+            game.Press("buttons/hint").Wait(0.5f);
+            return Marked();
+        };
+        EXPECT_EQ(hint(), std::vector<std::string>{"into"});
+        game.Press("into").Settle().Wait(0.6f);
+        EXPECT_EQ(hint(), std::vector<std::string>{"sand"});
+    }
+    std::filesystem::remove_all(folder);
+}
+
 // The bar takes a while to show the item, and the place may change meanwhile.
 TEST(HintPointer, IsForgottenWithATargetThatIsHidden) {
     Play game("rm_lighthouse");

@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "scenes/actions/hint_way.h"
@@ -60,8 +61,11 @@ bool MiniHOController::IsHintable() {
     return HintWay(Object()).IsOpen(HintWay::Item::Complete) && Object().IsActive() && IsMiniHOActive();
 }
 
+// In front of it, what begins it is pressed.
 std::vector<SceneObject*> MiniHOController::GetHintTarget(bool& isResetHint) {
     isResetHint = false;
+    for (const auto* opener : World::Get().FindAll<OnMiniHOLoadClickEvent>())
+        if (opener->MiniHOController == this && HOManager::CurrentHO() != this) return {&opener->Object()};
     const HintWay way(Object());
     if (way.Zone()) return way.NextThing(HintWay::Item::Found);
     Report::Warning("MiniHOController: " + GetName() + " has no root and is inactive in hierarchy");
