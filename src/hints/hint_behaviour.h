@@ -8,7 +8,9 @@
 #include <vector>
 
 class HintController;
+class IHintable;
 class SceneObject;
+class ZoneControllerBase;
 
 namespace HintSystem {
 
@@ -30,6 +32,7 @@ public:
 protected:
     static void CloseNotes();
     HintController& Hints() const { return *_hints; }
+    static IHintable* NextIn(const ZoneControllerBase& closeUp);  // the next thing to do there; none if all is done
 
     void PointInPairs(std::vector<Ref<SceneObject>> objects, int single, int pair) const;  // with these layers
 

@@ -11,11 +11,30 @@
 #include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zz_controller.h"
 
+#include <algorithm>
+
 namespace HintSystem {
 
 void HintBehaviour::CloseNotes() {
     if (const Ref<BigUniversalNoteController> note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
     OnCloseNotes();
+}
+
+// A search or a puzzle in a close-up within this one may be known only to the place, which leads the player here.
+IHintable* HintBehaviour::NextIn(const ZoneControllerBase& closeUp) {
+    const auto isIn = [&](IHintable& hintable) {
+        bool isResetHint = false;
+        const std::vector<SceneObject*> targets = hintable.GetHintTarget(isResetHint);
+        return std::any_of(targets.begin(), targets.end(),
+                           [&](const SceneObject* target) { return target && target->IsWithin(closeUp.Object()); });
+    };
+    const auto find = [&](const std::vector<Ref<IHintable>>& hintables) -> IHintable* {
+        for (const auto& hintable : ActionPriorityComparator::Sorted(hintables))
+            if (hintable->IsHintable() && isIn(*hintable)) return hintable.Get();
+        return nullptr;
+    };
+    IHintable* next = find(closeUp.Hintables());
+    return next || !LocationController::Current ? next : find(LocationController::Current->GetIHintables());
 }
 
 void HintBehaviour::PointInPairs(std::vector<Ref<SceneObject>> objects, int single, int pair) const {
@@ -43,23 +62,9 @@ class ActiveZoneHandler final : public HintBehaviour {
     bool Behaviour() override {
         CloseNotes();
         const Ref<ZoneControllerBase> zone = ZZController::OnTop();
-        for (const auto& hintable : ActionPriorityComparator::Sorted(zone->Hintables()))
-            if (hintable->IsHintable() && HintController::CanPointAt(*hintable)) return Hints().PointAt(*hintable);
-        if (IHintable* further = FindFurtherIn(zone->Object())) return Hints().PointAt(*further);
+        if (IHintable* next = NextIn(*zone)) return Hints().PointAt(*next);
         if (zone->BtnClose()) Hints().ShowAnimation(&zone->BtnClose()->Object());
         return false;
-    }
-
-    // A search or a puzzle in a close-up within this one may be known only to the place, which leads the player here.
-    static IHintable* FindFurtherIn(const SceneObject& closeUp) {
-        if (!LocationController::Current) return nullptr;
-        for (const auto& hintable : ActionPriorityComparator::Sorted(LocationController::Current->GetIHintables())) {
-            bool isResetHint = false;
-            if (!hintable->IsHintable()) continue;
-            for (const SceneObject* target : hintable->GetHintTarget(isResetHint))
-                if (target && target->IsWithin(closeUp)) return hintable.Get();
-        }
-        return nullptr;
     }
 };
 

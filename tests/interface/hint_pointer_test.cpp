@@ -91,6 +91,37 @@ TEST(HintPointer, LeadsToWhatBeginsASearch) {
     std::filesystem::remove_all(folder);
 }
 
+// The last thing lies under a lock that isn't the search's own, and its key lies in the bag.
+TEST(HintPointer, LeadsToWhatASearchWaitsFor) {
+    const auto folder = OwnFolder("search_with_a_lock");
+    std::filesystem::create_directories(folder / "scenes");
+    std::ofstream(folder / "scenes/rm_glasshouse.json") << R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates",
+          "_areaEvents": [ "/zz/use_winder", "/zz/won" ], "_areaMhos": [ "/zz/ho_cabinet" ] } ] },
+        { "name": "gates" }, { "name": "fader", "prefab": "places/fader" },
+        { "name": "into", "prefab": "places/gate", "components": [ { "type": "GateToZzController", "_zoomZone": "/zz" } ] },
+        { "name": "zz", "prefab": "places/closeup", "components": [ { "type": "ZZController", "_fader": "/fader",
+            "_gate": "/into", "_actionsInZone": [ "use_winder", "won" ] } ], "children": [
+          { "name": "ho_cabinet", "components": [ { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+              { "type": "MiniHOController", "WinObject": "../won", "miniPanelRoot": ".", "Stages": [
+                { "type": "MiniHOStageWithTaskPanel", "StageName": "one",
+                  "TaskList": [ { "TaskName": "egg", "ListTaskGameObjects": [ "egg" ] } ] } ] } ], "children": [
+            { "name": "egg", "prefab": "hidden_objects/small_thing", "active": false } ] },
+          { "name": "use_winder", "tag": "Action", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "EmptyGraphic" },
+            { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true },
+            { "type": "OnDropEvent", "_invObj": "items/inv_winder", "_isInZoneOrDialogue": true, "_actionSteps": [
+              { "PUTONLOCATION": "../ho_cabinet/egg" }, { "SAVEACTION": "use_winder" } ] } ] },
+          { "name": "won", "tag": "Action", "active": false, "components": [
+            { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ] } ])";
+    {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        Give(game, "inv_winder");
+        game.Wait(1).Press("into").Settle().Wait(0.6f).Press("buttons/hint").Wait(1);
+        EXPECT_EQ(Marked(), (std::vector<std::string>{"inv_winder", "use_winder"}));
+    }
+    std::filesystem::remove_all(folder);
+}
+
 // The bar takes a while to show the item, and the place may change meanwhile.
 TEST(HintPointer, IsForgottenWithATargetThatIsHidden) {
     Play game("rm_lighthouse");

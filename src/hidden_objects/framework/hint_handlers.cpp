@@ -4,6 +4,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hints/hint_behaviour.h"
 #include "hints/hint_controller.h"
+#include "scenes/zz_controller.h"
 
 namespace HintSystem {
 
@@ -20,8 +21,16 @@ class HOHandler : public HintBehaviour {
         if (!HOManager::CurrentHO()) return false;
         bool isResetHint = false;
         const SceneObjects targets = HOManager::GetHintInfo(isResetHint);
+        if (targets.empty()) return PointBesideSearch();
         PointInPairs(targets, Chosen, Hints().OverInterface());
-        return isResetHint && !targets.empty();
+        return isResetHint;
+    }
+
+    // What is left to find may wait for something else in its close-up, as a lock that wants an item.
+    bool PointBesideSearch() const {
+        const Ref<ZoneControllerBase> closeUp = ZZController::OnTop();
+        IHintable* next = closeUp ? NextIn(*closeUp) : nullptr;
+        return next && Hints().PointAt(*next);
     }
 };
 
