@@ -68,7 +68,7 @@ class ActiveZoneHandler final : public HintBehaviour {
     }
 };
 
-// An item in the bar that leads into a scene just now.
+// An item in the bar that leads into a scene just now, where there is something to do.
 class ComplexInvWithGateHandler final : public HintBehaviour {
     BOOST_DESCRIBE_CLASS(ComplexInvWithGateHandler, (HintBehaviour), (), (), ())
 

@@ -25,10 +25,7 @@ std::optional<int> Rank(const std::string& location) {
     constexpr int FirstWithoutScene = 2;  // those before it lead to scenes of their own
 
     // A gate counts while there is something to do behind it; "gho_cellar" leads to "ho_cellar".
-    const auto leadsSomewhere = [](const std::string& gate) {
-        const std::string scene = gate.substr(1);
-        return HintController::IsFirstVisitToLocation(scene) || !HintController::GetAvailableEvents(scene).empty();
-    };
+    const auto leadsSomewhere = [](const std::string& gate) { return HintController::IsWorthGoing(gate.substr(1)); };
     const std::vector<std::string> events = HintController::GetAvailableEvents(location);
     for (int kind = 0; kind < std::ssize(Kinds); ++kind)
         if (std::any_of(events.begin(), events.end(), [&](const std::string& event) {

@@ -3,6 +3,7 @@
 #include "core/analytics.h"
 #include "core/helpers.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/base/list.h"
@@ -21,6 +22,7 @@
 #include "inventory/inventory_loader.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
+#include "scenes/location_events.h"
 
 #include <algorithm>
 
@@ -56,9 +58,12 @@ SceneObject* Inventory::FindCompleteObjectInInventory(const std::string& name) c
 }
 
 ComplexIconController* Inventory::IsThereAnyComplexInvWithGate() const {
+    const auto leadsOn = [](const std::string& scene) {
+        return !scene.empty() && scene != SceneTransition::CurrentSceneName() && LocationEvents::IsWorthGoing(scene);
+    };
     for (const Ref<SceneObject>& icon : _inventoryList)
         if (auto* complex = icon ? icon->Get<ComplexIconController>() : nullptr;
-            complex && !complex->GateToScene().empty())
+            complex && leadsOn(complex->GateToScene()))
             return complex;
     return nullptr;
 }

@@ -28,7 +28,7 @@ public:
     const List<Ref<SceneObject>>& InventoryList() const { return _inventoryList; }
     SceneObject* FindObjectInInventory(const std::string& name) const override;
     SceneObject* FindCompleteObjectInInventory(const std::string& name) const override;
-    ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads anywhere just now
+    ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads to something to do
     bool IsItemInInventorySave(const std::string& name) const;
     static std::vector<std::string> SavedOrder(const std::string& inventoryName);  // names, as they lay in the bar
 

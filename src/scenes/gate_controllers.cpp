@@ -9,6 +9,7 @@
 #include "engine/reflection/register.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
+#include "scenes/actions/hint_way.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/replay.h"
@@ -40,15 +41,18 @@ void GateToSceneController::OnDisabled() {
     OnVisibilityChanged();
 }
 
-// Worth going through: there is something new behind it, or something to do.
+// It may lie in a close-up, also in that of an item.
 bool GateToSceneController::IsHintable() {
-    return Object().IsActiveInHierarchy() && (LocationEvents::IsFirstVisitToLocation(_sceneName) ||
-                                              !LocationEvents::GetAvailableEvents(_sceneName).empty());
+    const HintWay way(Object());
+    const bool isReached = way.Zone() ? way.IsOpen(HintWay::Item::Found) : Object().IsActiveInHierarchy();
+    return Object().IsActive() && isReached && _sceneName != SceneTransition::CurrentSceneName() &&
+           LocationEvents::IsWorthGoing(_sceneName);
 }
 
 std::vector<SceneObject*> GateToSceneController::GetHintTarget(bool& isResetHint) {
     isResetHint = false;
-    return {&Object()};
+    if (Object().IsActiveInHierarchy()) return {&Object()};
+    return HintWay(Object()).NextThing(HintWay::Item::Found);
 }
 
 // ---- back to the bonus room

@@ -77,6 +77,10 @@ bool LocationEvents::IsFirstVisitToLocation(const std::string& sceneName) {
     return !SaverAdapter::HasKey(sceneName + "_firstVisit");
 }
 
+bool LocationEvents::IsWorthGoing(const std::string& sceneName) {
+    return IsFirstVisitToLocation(sceneName) || !GetAvailableEvents(sceneName).empty();
+}
+
 bool LocationEvents::DependenciesFilter(const std::string& eventName, const std::string& locationName,
                                         const std::vector<std::string>& dependencies, const std::vector<int>& lengths) {
     const int place =

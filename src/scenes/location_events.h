@@ -14,6 +14,7 @@ public:
     static std::vector<std::string> GetAvailableEvents(const std::string& sceneName);  // can be done now
     static bool HasUncompletedStatus(const std::string& sceneName);
     static bool IsFirstVisitToLocation(const std::string& sceneName);
+    static bool IsWorthGoing(const std::string& sceneName);  // there is something new, or something to do
 
     // Uses that belong together count only when each of them is done or has its item.
     static bool DependenciesFilter(const std::string& eventName, const std::string& locationName,

@@ -2,6 +2,8 @@
 #include "hints/hint_animation_controller.h"
 #include "hints/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "inventory/complex_icon_controller.h"
+#include "inventory/inventory.h"
 #include "tests/driver/give.h"
 #include "tests/own_folder.h"
 #include "tests/scenes/authored_place.h"
@@ -118,6 +120,36 @@ TEST(HintPointer, LeadsToWhatASearchWaitsFor) {
         Give(game, "inv_winder");
         game.Wait(1).Press("into").Settle().Wait(0.6f).Press("buttons/hint").Wait(1);
         EXPECT_EQ(Marked(), (std::vector<std::string>{"inv_winder", "use_winder"}));
+    }
+    std::filesystem::remove_all(folder);
+}
+
+// An item may be the way into a place, by itself or by what lies in its close-up. In that place it has done its part.
+TEST(HintPointer, LeadsThroughAnItemAndGoesOnBehindIt) {
+    const auto folder = OwnFolder("way_through_item");
+    std::filesystem::create_directories(folder / "prefabs/inv_zones");
+    std::ofstream(folder / "prefabs/inv_zones/inv_musicbox.json") << R"({ "name": "inv_musicbox", "active": false,
+        "components": [ { "type": "UiRect", "_sizeDelta": [960, 580] }, { "type": "CanvasGroup" },
+          { "type": "InvZoneController", "_actionsInZone": [ "door" ] } ], "children": [
+        { "name": "door", "tag": "Action", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" },
+          { "type": "GateToSceneController", "_sceneName": "rm_quay" } ] } ] })";
+    for (const bool isGateItself : {true, false}) {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        const auto hint = [&] {
+            game.Wait(4).Press("buttons/hint").Wait(1);
+            return Marked();
+        };
+        Give(game, "inv_musicbox");
+        game.Wait(1);
+        if (isGateItself)
+            Inventory::Instance->FindObjectInInventory("inv_musicbox")
+                ->Need<ComplexIconController>()
+                .TransformIntoGate(true, "rm_quay");
+        EXPECT_EQ(hint(), std::vector<std::string>{"inv_musicbox"});
+        game.Press("items/inv_musicbox_slot");
+        if (!isGateItself) game.Settle().Wait(0.6f).Press("door");
+        game.ComeTo("rm_quay").HearOut();
+        EXPECT_EQ(hint(), std::vector<std::string>{"into_crate"});
     }
     std::filesystem::remove_all(folder);
 }
