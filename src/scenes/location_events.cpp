@@ -9,6 +9,7 @@
 #include "scenes/actions/hint_way.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
+#include "scenes/awaited_events.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
 
@@ -47,6 +48,8 @@ std::vector<std::string> LocationEvents::GetActiveEvents(const std::string& scen
         const int mask = SaverAdapter::GetInt(sceneName + "_active_" + std::to_string(i / 32));
         if (BitOperations::Contains(mask, Bits::GetBit(i % 32))) active.push_back(events[i]);
     }
+    const std::vector<std::string> awaited = AwaitedEvents::WhoseTimeHasCome(sceneName);
+    active.insert(active.end(), awaited.begin(), awaited.end());
     return active;
 }
 

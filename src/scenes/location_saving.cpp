@@ -6,6 +6,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/json.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/awaited_events.h"
 #include "scenes/finds.h"
 #include "scenes/location_controller.h"
 
@@ -64,6 +65,7 @@ void LocationController::SaveActiveEvents() {
             else if (SaverAdapter::HasKey(key))
                 SaverAdapter::DeleteKey(key);
         }
+        AwaitedEvents::Save(_areaName, GetAllActiveObjects());
     } else {
         Report::Warning("Save system does not contain any events in " + _areaName + " location.");
     }

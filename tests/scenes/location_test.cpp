@@ -79,6 +79,33 @@ TEST_F(LocationTest, HasNothingLeftToDoOnceAllIsDone) {
     EXPECT_THAT(HintController::GetActiveEvents("rm_hall"), IsEmpty());
 }
 
+TEST_F(LocationTest, AwaitsWhoeverHasDoneElsewhereWhatItWants) {
+    const std::string lift = Event("lift_comes", "OnEnableEvent", R"(
+        { "IF": "brake", "location": "rm_attic" }, { "AND": "lever", "location": "rm_attic" },
+        { "SAVEACTION": "lift_comes" }, "ELSE", { "PLAYSOUND": "Effects", "common": "hint" })");
+    const auto leave = [&] {
+        LocationController::Current->SaveActiveEvents();
+        Enter("rm_attic");
+        Build(R"("/all/brake", "/all/lever")", Event("brake", "OnClickEvent") + "," + Event("lever", "OnClickEvent"));
+    };
+    const auto whatIsLeft = [] { return HintController::GetAvailableEvents("rm_hall"); };
+    Build(R"("/all/lift_comes")", lift);
+    Wait(0.2f);
+    leave();
+    EXPECT_THAT(whatIsLeft(), IsEmpty());
+    PlayerInfo::Instance->SetEventDone("brake", "rm_attic");
+    EXPECT_THAT(whatIsLeft(), IsEmpty()) << "that is half of it";
+    PlayerInfo::Instance->SetEventDone("lever", "rm_attic");
+    EXPECT_THAT(whatIsLeft(), ElementsAre("lift_comes"));
+
+    Enter("rm_hall");
+    Build(R"("/all/lift_comes")", lift);
+    Wait(0.2f);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "lift_comes"));
+    leave();
+    EXPECT_THAT(whatIsLeft(), IsEmpty());
+}
+
 TEST_F(LocationTest, KnowsOfMoreEventsThanOneNumberHolds) {
     std::string events, objects;
     for (int i = 0; i < 40; ++i) {

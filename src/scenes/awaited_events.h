@@ -1,0 +1,12 @@
+#pragma once
+
+#include "scenes/area_controller.h"
+
+// What happens by itself in a location as soon as something is done elsewhere, and was asked too early. Its conditions
+// are kept with the location, so that whoever has met them since is known to be awaited there.
+namespace AwaitedEvents {
+
+void Save(const std::string& location, const AreaController::Objects& events);  // as the player leaves
+std::vector<std::string> WhoseTimeHasCome(const std::string& location);
+
+}  // namespace AwaitedEvents
