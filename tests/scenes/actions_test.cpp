@@ -162,6 +162,22 @@ TEST_F(ActionsTest, AnEnabledEventWaitsForItsConditionSwitchedOff) {
     EXPECT_FALSE(key.IsActive()) << "done for good";
 }
 
+// Two things are mixed, in any order, and each of them asks for the mixture before it is saved itself.
+TEST_F(ActionsTest, AnEnabledEventIsAskedAgainOnceItsListHasSaved) {
+    AddAll(R"([ { "name": "done", "tag": "Action", "active": false, "components": [ { "type": "OnEnableEvent",
+                  "_actionSteps": [ { "IF": "e1" }, { "AND": "e2" }, { "SAVEACTION": "done" } ] } ] } ])");
+    const StepList first = Steps(R"([ { "PUTONLOCATION": "/done" }, { "SAVEACTION": "e1" } ])");
+    const StepList second = Steps(R"([ { "PUTONLOCATION": "/done" }, { "SAVEACTION": "e2" } ])");
+    Wake();
+    Executor::Execute(second);
+    Wait(0.2f);
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "done"));
+    EXPECT_FALSE(Find("done").IsActive());
+    Executor::Execute(first);
+    Wait(0.2f);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done"));
+}
+
 TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
     const std::string scene = R"({ "name": "hall", "components": [
             { "type": "LocationController", "_areaEvents": ["/hall/drawer", "/hall/box"] } ], "children": [

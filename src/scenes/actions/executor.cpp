@@ -43,6 +43,28 @@ bool Executor::IsTooEarly(const StepList& steps) {
     return HasSaveAction(steps) && !HasSaveAction(GetAvailableSteps(steps));
 }
 
+// ---- events that were switched on too early
+
+static List<Ref<SceneObject>> s_tooEarly;
+
+static void LetItBeEnabledAgain(const Ref<SceneObject>& action) {
+    if (!action || !action->Get<OnEnableEvent>()) return;
+    action->SetActive(false);
+    std::erase(s_tooEarly, nullptr);
+    s_tooEarly.push_back(action);
+}
+
+// Whoever has switched one on may have saved only afterwards what it waits for.
+static void AskAgain(const StepList& steps) {
+    for (const ActionStep& step : steps) {
+        if (step.Steptype != STEPTYPE::PUTONLOCATION || !step.Obj) continue;
+        const auto* event = step.Obj->Get<OnEnableEvent>();
+        const bool canRun = event && Executor::GetIndexOfAvailableStep(event->ActionSteps()) != -1 &&
+                            !Executor::IsTooEarly(event->ActionSteps());
+        if (canRun && std::erase(s_tooEarly, step.Obj) > 0) step.Obj->SetActive(true);
+    }
+}
+
 // ---- running
 
 RoutineHandle Executor::Host(Routine routine) {
@@ -70,10 +92,6 @@ int Executor::CountRuns() const {
 static void TakeOutOfCloseUps(SceneObject& action) {
     for (SceneObject* object = &action; object; object = object->Parent())
         if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(action);
-}
-
-static void LetItBeEnabledAgain(const Ref<SceneObject>& action) {
-    if (action && action->Get<OnEnableEvent>()) action->SetActive(false);
 }
 
 // The steps are a copy: the scene that they were authored in may be gone before the last one.
@@ -116,6 +134,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
 
     if (isTooEarly) LetItBeEnabledAgain(action);
     end();
+    if (HasSaveAction(steps)) AskAgain(steps);
     if (!action || !HasSaveAction(steps)) co_return;
     if (zone) zone->RemoveActionFromList(*action);
     if (action) TakeOutOfCloseUps(*action);  // it may lie in one that isn't open
