@@ -2,11 +2,13 @@
 
 #include "bonus_room/collectibles_zone_controller.h"
 #include "core/analytics.h"
+#include "core/early_presses.h"
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
+#include "engine/base/clock.h"
 #include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
@@ -92,13 +94,16 @@ void BonusRoomController::SelectMode(BONUSROOMMODE id) {
 }
 
 Routine BonusRoomController::ChangeSubRoom(BONUSROOMMODE mode, bool isVisible) {
-    const InputLock::Token lock = InputLock::Get().Take(this);
+    InputLock::Token lock = InputLock::Get().Take(this);
     if (openZone) openZone->Close();
     if (openNote) openNote->CloseNote();
     co_await Tween::Fade(_fader, 1, FadeSeconds).Ease(Ease::Linear);
     SelectMode(isVisible ? mode : BONUSROOMMODE::DEFAULT);
+    const double seenSince = Clock::Get().Now();
     if (!isVisible && mode == BONUSROOMMODE::SECRETROOM) SendPuzzleCollectedReport();
     co_await Tween::Fade(_fader, 0, FadeSeconds).Ease(Ease::Linear);
+    lock.Release();
+    AnswerWhatWasPressedSince(seenSince);
 }
 
 void BonusRoomController::SendPuzzleCollectedReport() {

@@ -1,5 +1,6 @@
 #include "core/scene_transition_logic.h"
 
+#include "core/early_presses.h"
 #include "core/scene_transition.h"
 #include "core/scene_transition_fader.h"
 #include "core/time_manager.h"
@@ -7,6 +8,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/freed_memory.h"
 #include "engine/content/scenes.h"
+#include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
 
 #include <algorithm>
@@ -70,6 +72,7 @@ Routine SceneTransitionLogicBehindFader::Run(std::shared_ptr<ISceneTransitionLog
     const bool hasArrived = _arrivedAt == sceneName;
 
     _isCovered = false;
+    const double seenSince = Clock::Get().Now();
     if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
     if (faderScene) World::Get().Unload(*faderScene);
     journey.reset();
@@ -78,6 +81,10 @@ Routine SceneTransitionLogicBehindFader::Run(std::shared_ptr<ISceneTransitionLog
     if (!hasArrived) co_return;
     OnSceneLoaded(_currentSceneName);
     Assets::Get().ReleaseUnused();
+    if (!SceneTransition::IsMenuLocation(sceneName)) co_return;
+    co_await NextFrame();  // by then the cover has gone
+    co_await Until([] { return !InputLock::Get().IsHeld(); });
+    if (!_isLoading && _currentSceneName == sceneName) AnswerWhatWasPressedSince(seenSince);
 }
 
 void SceneTransitionLogicBehindFader::LeaveFormer(const std::string& sceneName) {

@@ -3,8 +3,10 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/achievements_controller.h"
@@ -128,6 +130,18 @@ TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     game.Press("buttons/map").Wait(1).Press("kept/awards").ComeTo("BonusRoom").Settle();
     EXPECT_TRUE(game.IsShown("awards_wall/wall"));
+}
+
+TEST(BonusRoom, AnswersWhoeverPressesAsSoonAsItCanBeSeen) {
+    Room game("rm_quay");
+    SceneTransition::SwitchToScene("BonusRoom");
+    game.Until("it can be seen", [] { return SceneTransition::CurrentSceneName() == "BonusRoom"; }).Frames(2);
+    ASSERT_TRUE(InputLock::Get().IsHeld());
+    game.Press(Vec2(game.Find("doors/awards").Position()));
+    game.Until("the awards are there", [&] { return game.IsShown("awards_wall/wall"); }).Frames(2);
+    ASSERT_TRUE(InputLock::Get().IsHeld());
+    game.Press(Vec2(game.Find("way_out/back").Position()));
+    game.Until("they are left again", [&] { return game.IsShown("doors/awards"); });
 }
 
 TEST(BonusRoom, IsReachedAfterATalkThatOutlastedTheLastMessage) {
