@@ -34,6 +34,15 @@
 
 #include <algorithm>
 
+namespace {
+
+void ShowButtons() {
+    InterfaceController::AddRequest({std::make_shared<UIRequestBool>("SetMenuButton", true),
+                                     std::make_shared<UIRequestBool>("ShowHideButtons", true)});
+}
+
+}  // namespace
+
 InterfaceController::InterfaceController() = default;
 InterfaceController::~InterfaceController() = default;
 
@@ -99,12 +108,12 @@ void InterfaceController::Load() {
     _isLoaded = true;
     if (_tutorials) _tutorials->Init();
     SkipHintTimerManager::InitAndSubscribe();
-    if (PlayerInfo::IsStory()) {
-        const bool isInRoom = SceneKind::IsRoom(PlayerInfo::Instance->GetCurrentScene());
-        SetInterfaceVisibleRequest(true, isInRoom ? "inventoryPanel" : "");
-    } else {
+    if (!PlayerInfo::IsStory())
         LoadMenuState();
-    }
+    else if (SceneKind::IsBoard(PlayerInfo::Instance->GetCurrentScene()))
+        ShowButtons();  // games and searches bring panels of their own
+    else
+        SetInterfaceVisibleRequest(true, "inventoryPanel");
     if (_panels.Mg) _panels.Mg->Subscribe();
     if (HintButton::Current) HintButton::Current->Load();
     if (_gameTask) _gameTask->Load();

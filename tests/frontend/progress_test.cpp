@@ -5,6 +5,7 @@
 #include "engine/base/files.h"
 #include "engine/input/input.h"
 #include "engine/text/text.h"
+#include "interface/interface_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -87,6 +88,20 @@ TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {
     PlayerInfo::Instance->SetCurrentScene("rm_of_another_version");
     game.StartAgain().GoOn("rm_workshop");
     EXPECT_TRUE(game.Warned("There is no scene 'rm_of_another_version'"));
+}
+
+TEST(Progress, InAGameGoesOnWithoutTheBarOfItems) {
+    Newcomer game("Ines");
+    game.BeginToPlay();
+    SceneTransition::SwitchToScene("mg_tiles");
+    game.ComeTo("mg_tiles").Settle();
+    game.StartAgain().Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
+    game.Until("its own panel is out", [&] {
+        EXPECT_NE(InterfaceController::GetActivePanel(), "inventoryPanel");
+        return InterfaceController::IsPanelActive("mgPanel");
+    });
+    EXPECT_TRUE(game.IsShown("buttons/skip"));
+    EXPECT_FALSE(game.IsShown("buttons/hint")) << "which could only point elsewhere";
 }
 
 TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {

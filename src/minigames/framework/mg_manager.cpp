@@ -61,6 +61,8 @@ void MgManager::StartGame(bool needBlockMapLocations) {
         else if (_isBigMg)
             _runningTimerCoroutine = StartRoutine(OneMinuteTimer());
         if (PlayerInfo::IsStory() && needBlockMapLocations) _closedWays.Close();
+    } else if (_isBigMg) {
+        InterfaceController::ShowPanelRequest("inventoryPanel");  // it is won: the bar may not be there yet
     }
     Analytics::ReportOnly("StartProgression", {{"name", _mgName}});
 }
