@@ -1,9 +1,8 @@
-#include "core/player_info.h"
 #include "engine/reflection/register.h"
 #include "hints/hint_behaviour.h"
 #include "hints/hint_controller.h"
 #include "kits/interactive_manager.h"
-#include "scenes/zone_controller_base.h"
+#include "scenes/zz_controller.h"
 
 namespace HintSystem {
 
@@ -17,7 +16,7 @@ class InteractiveHandler final : public HintBehaviour {
 
     bool Condition() const override {
         const InteractiveManager* puzzle = InteractiveManager::OpenAndUnsolved();
-        return puzzle && puzzle->HintableRoot() == PlayerInfo::Instance->ActiveZone().Get();
+        return puzzle && puzzle->HintableRoot() == ZZController::OnTop().Get();
     }
     bool Behaviour() override {
         CloseNotes();

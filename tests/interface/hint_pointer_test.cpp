@@ -1,3 +1,4 @@
+#include "core/settings.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "hints/hint_animation_controller.h"
 #include "hints/hint_controller.h"
@@ -30,13 +31,17 @@ TEST(HintPointer, LeadsOutOfACloseUpWhereNothingIsLeft) {
     EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded());
 }
 
-// The place knows of the search, the close-up around it doesn't.
-TEST(HintPointer, LeadsFromACloseUpToTheSearchInTheOneWithin) {
-    const auto folder = OwnFolder("nested_search");
-    std::filesystem::create_directories(folder / "scenes");
-    std::ofstream(folder / "scenes/rm_glasshouse.json") << R"([
+// The place knows of what lies in the inner close-up, the outer one doesn't. "won" is its event.
+class HintPointerInCloseUps : public testing::Test {
+protected:
+    ~HintPointerInCloseUps() override { std::filesystem::remove_all(_folder); }
+
+    std::filesystem::path Write(const std::string& list, const std::string& name, const std::string& inside) const {
+        std::filesystem::create_directories(_folder / "scenes");
+        std::ofstream(_folder / "scenes/rm_glasshouse.json") << R"([
         { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates",
-          "_areaEvents": [ "/zz/inner/won" ], "_areaMhos": [ "/zz/inner/search" ] } ] },
+          "_areaEvents": [ "/zz/inner/won" ], ")" + list + R"(": [ "/zz/inner/)" +
+                                                                    name + R"(" ] } ] },
         { "name": "gates" }, { "name": "fader", "prefab": "places/fader" },
         { "name": "into", "prefab": "places/gate", "components": [ { "type": "GateToZzController", "_zoomZone": "/zz" } ] },
         { "name": "zz", "prefab": "places/closeup", "components": [ { "type": "ZZController", "_fader": "/fader",
@@ -45,19 +50,40 @@ TEST(HintPointer, LeadsFromACloseUpToTheSearchInTheOneWithin) {
             { "type": "GateToZzController", "_zoomZone": "../inner" } ] },
           { "name": "inner", "prefab": "places/nested_closeup", "components": [
               { "type": "NestedZoneController", "_gate": "../further", "_actionsInZone": [ "won" ] } ], "children": [
-            { "name": "search", "components": [ { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+            { "name": ")" + name + "\", " + inside + R"( },
+            { "name": "won", "tag": "Action", "active": false, "components": [
+              { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ] } ] } ])";
+        return _folder;
+    }
+
+private:
+    const std::filesystem::path _folder = OwnFolder("hints_in_close_ups");
+};
+
+TEST_F(HintPointerInCloseUps, LeadsToTheSearch) {
+    Play game("rm_glasshouse", Play::Player::Experienced, Write("_areaMhos", "search", R"("components": [
+              { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
               { "type": "MiniHOController", "WinObject": "../won", "miniPanelRoot": ".", "Stages": [
                 { "type": "MiniHOStageWithTaskPanel", "StageName": "shells",
                   "TaskList": [ { "TaskName": "shell", "ListTaskGameObjects": [ "shell" ] } ] } ] } ], "children": [
-              { "name": "shell", "prefab": "hidden_objects/small_thing" } ] },
-            { "name": "won", "tag": "Action", "active": false, "components": [
-              { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ] } ] } ])";
-    {
-        Play game("rm_glasshouse", Play::Player::Experienced, folder);
-        game.Press("into").Settle().Wait(0.6f).Press("buttons/hint").Wait(0.5f);
-        EXPECT_EQ(Marked(), std::vector<std::string>{"further"});
+              { "name": "shell", "prefab": "hidden_objects/small_thing" } ])"));
+    game.Press("into").Settle().Wait(0.6f).Press("buttons/hint").Wait(0.5f);
+    EXPECT_EQ(Marked(), std::vector<std::string>{"further"});
+}
+
+TEST_F(HintPointerInCloseUps, LeadsToThePuzzleAndHelpsThere) {
+    Play game("rm_glasshouse", Play::Player::Experienced, Write("_areaInteractives", "puzzle", R"("components": [
+              { "type": "UiRect" }, { "type": "InteractiveWithState", "_winAction": "../won" },
+              { "type": "InteractiveButterflies", "_objectsToClick": [ { "GameObject": "moth" } ] } ], "children": [
+              { "name": "moth", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" } ] } ])"));
+    for (const std::string next : {"into", "further", "moth"}) {
+        Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1;
+        game.Until("there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); });
+        game.Press("buttons/hint").Wait(0.5f);
+        EXPECT_EQ(Marked(), std::vector<std::string>{next});
+        game.Press(next).Settle().Wait(5);
     }
-    std::filesystem::remove_all(folder);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "won"));
 }
 
 // Who has opened the close-up stands before it, and it hasn't begun.
