@@ -68,7 +68,7 @@ void InvZoneController::CloseZone() {
 }
 
 void InvZoneController::Animate(bool isOpening) {
-    (isOpening ? _onPreOpen : _onPreClose)();
+    Executor::Repeat(isOpening ? _onPreOpen : _onPreClose);
     const float shown = isOpening ? 1 : 0;
     Sequence animation;
     const auto fade = [&](const Ref<Tintable>& what, float alpha) {
@@ -77,7 +77,7 @@ void InvZoneController::Animate(bool isOpening) {
     fade(Object().Get<CanvasGroup>(), shown);
     if (_fader) fade(_fader->Get<Image>(), shown * TARGET_FADER_ALPHA);
     if (_btnClose) fade(_btnClose->Object().Get<Image>(), shown);
-    Transit(std::move(animation), [this, isOpening] { isOpening ? _onOpen() : HasClosed(); });
+    Transit(std::move(animation), [this, isOpening] { isOpening ? Executor::Repeat(_onOpen) : HasClosed(); });
 }
 
 void InvZoneController::HasClosed() {
@@ -89,7 +89,7 @@ void InvZoneController::HasClosed() {
         active->OpenZone();
     else if (PlayerInfo::Instance)
         PlayerInfo::Instance->SetActiveZone(nullptr);
-    _onClose();
+    Executor::Repeat(_onClose);
 }
 
 void InvZoneController::CloseIfOpen() {

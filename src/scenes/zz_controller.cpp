@@ -9,6 +9,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/screen_layout.h"
+#include "scenes/actions/executor.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <algorithm>
@@ -73,7 +74,7 @@ void ZZController::FollowScreen() {
 }
 
 void ZZController::Animate(bool isOpening) {
-    (isOpening ? _onPreOpen : _onPreClose)();
+    Executor::Repeat(isOpening ? _onPreOpen : _onPreClose);
     const Vec2 end = isOpening || !_gate ? OpenPosition() : Vec2(_gate->Position());
     if (AudioSystem::Instance)
         AudioSystem::Instance->PlayEffectSound(isOpening ? CommonSounds::zoom_in_zz : CommonSounds::zoom_out_zz);
@@ -97,7 +98,7 @@ void ZZController::SetAlmostGone(bool isAlmostGone) {
 
 void ZZController::HasOpened() {
     FollowScreen();  // which may have changed on the way
-    _onOpen();
+    Executor::Repeat(_onOpen);
 }
 
 void ZZController::HasClosed() {
@@ -105,7 +106,7 @@ void ZZController::HasClosed() {
     if (_gate && _actionsInZone.empty()) _gate->SetActive(false);
     Object().SetActive(false);
     if (NestedZoneController* nested = GetOpenedNestedZone()) nested->CloseAtOnce();
-    _onClose();
+    Executor::Repeat(_onClose);
 }
 
 void ZZController::OnDisabled() {

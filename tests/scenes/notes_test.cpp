@@ -284,6 +284,51 @@ TEST(Notes, AreReadInACloseUpWithinAnother) {
     std::filesystem::remove_all(folder);
 }
 
+TEST(Notes, ShowNothingAgainThatHasBeenTaken) {
+    const std::filesystem::path folder = OwnFolder("notes_that_show_things");
+    std::filesystem::create_directories(folder / "scenes");
+    const auto thing = [](const std::string& item, int x) {
+        return R"({ "name": "get_)" + item + R"(", "tag": "Action", "active": false, "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [
+            { "type": "SpriteRenderer", "_sprite": "art/items/rope" }, { "type": "BoxCollider2D" },
+            { "type": "OnClickEvent", "_actionSteps": [ { "ADDTOINVENTORY": ".", "item": "items/inv_)" +
+               item + R"(" }, { "SAVEACTION": "get_)" + item + R"(" } ] } ] })";
+    };
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/get_rope", "/get_oil", "/get_lens", "/wish" ] } ] },
+        { "name": "letter", "tag": "Note", "at": [-300, 100], "components": [ { "type": "SpriteRenderer", "_sprite": "art/notes/envelope" },
+          { "type": "BoxCollider2D" }, { "type": "SmallUniversalNoteController", "_bigNote": "/papers/sheet" } ] },
+        { "name": "wish", "tag": "Note", "active": false, "at": [-300, -100], "components": [ { "type": "SpriteRenderer", "_sprite": "art/notes/envelope" },
+          { "type": "BoxCollider2D" }, { "type": "SmallUniversalNoteController", "_bigNote": "/papers/wish_sheet" } ] },
+        { "name": "papers", "children": [
+          { "name": "sheet", "prefab": "notes/sheet", "components": [ { "type": "BigUniversalNoteController",
+            "_stepsOnEachOpen": [ { "PUTONLOCATION": "/get_rope" } ],
+            "_onOpen": [ { "target": "/get_oil", "method": "SetActive", "argument": true } ],
+            "_onClose": [ { "target": "/get_lens", "method": "SetActive", "argument": true },
+                          { "target": "/wish", "method": "SetActive", "argument": true } ] } ] },
+          { "name": "wish_sheet", "prefab": "notes/sheet", "components": [ { "type": "BigUniversalNoteController",
+            "_convertToGetAfterReading": true, "_onNoteGetAction": "taken" } ], "children": [
+            { "name": "taken", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [
+              { "ADDTOINVENTORY": "..", "item": "items/inv_paperboat" } ] } ] } ] } ] }, )" +
+                                                     thing("rope", -100) + ", " + thing("oil", 100) + ", " +
+                                                     thing("lens", 300) + "]");
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        const auto read = [&] { game.Press("letter").Settle().Wait(1).Press(OnPaper).Settle().Wait(1); };
+        read();
+        for (const char* shown : {"get_rope", "get_oil", "get_lens", "wish"}) game.Press(shown).Settle().Wait(1);
+        game.Press("wish_sheet").Settle().Wait(1);
+        ASSERT_TRUE(IsCarried("inv_paperboat"));
+        for (int visit = 0; visit < 2; ++visit) {
+            read();
+            for (const char* taken : {"get_rope", "get_oil", "get_lens", "wish"})
+                EXPECT_FALSE(game.IsShown(taken)) << taken << " in visit " << visit;
+            game.Restart();
+        }
+    }
+    std::filesystem::remove_all(folder);
+}
+
 // ---- as authors write them
 
 class AuthoredNotes : public AuthoredPlace {

@@ -150,18 +150,36 @@ void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) 
     }
 }
 
+// ---- again and again
+
+void Executor::Repeat(const BoundEvent<>& event) {
+    std::vector<Ref<SceneObject>> taken;
+    for (const BoundCall& call : event.Calls())
+        if (const SceneObject* thing = call.Object(); thing && IsTaken(*thing)) taken.emplace_back(call.Object());
+    event();
+    for (const auto& thing : taken)
+        if (thing) thing->SetActive(false);
+}
+
+void Executor::Repeat(StepList steps) {
+    std::erase_if(steps, [](const ActionStep& step) {
+        return step.Steptype == STEPTYPE::PUTONLOCATION && step.Obj && IsTaken(*step.Obj);
+    });
+    Execute(steps);
+}
+
 // ---- coming back to what is done
+
+static bool Takes(STEPTYPE kind) { return kind == STEPTYPE::ADDTOINVENTORY || kind == STEPTYPE::ADDMULTITOINVENTORY; }
 
 void Executor::Load(const StepList& steps, const Ref<SceneObject>& action) {
     const StepList available = GetAvailableSteps(steps);
     if (available.empty()) return;
     for (const ActionStep& step : available) {
-        // What was taken is gone from here; the inventory knows the rest.
-        const bool isTaken =
-            step.Steptype == STEPTYPE::ADDTOINVENTORY || step.Steptype == STEPTYPE::ADDMULTITOINVENTORY;
         if (!step.IsLoadingStep()) continue;
         Remember(step);
-        StepExecutorOf(isTaken ? STEPTYPE::REMOVEFROMLOCATION : step.Steptype).Load(step);
+        // What was taken is gone from here; the inventory knows the rest.
+        StepExecutorOf(Takes(step.Steptype) ? STEPTYPE::REMOVEFROMLOCATION : step.Steptype).Load(step);
     }
     if (action) TakeOutOfCloseUps(*action);
 }
@@ -175,6 +193,7 @@ struct Found {
     bool IsBy(const ActionStep& by) const { return step == by.Number && thing == by.Obj; }
 
     unsigned step;
+    STEPTYPE kind;
     Ref<SceneObject> thing;
     StepChange what;
     PutsBack putsBack;
@@ -188,7 +207,15 @@ void Executor::Remember(const ActionStep& step) {
     if (!what || !step.Obj) return;
     std::erase_if(s_found, [](const Found& found) { return !found.thing; });
     if (std::ranges::none_of(s_found, [&](const Found& found) { return found.IsBy(step); }))
-        s_found.push_back({step.Number, step.Obj, what, what(*step.Obj)});
+        s_found.push_back({step.Number, step.Steptype, step.Obj, what, what(*step.Obj)});
+}
+
+// Unless a later step has put it back.
+bool Executor::IsTaken(const SceneObject& thing) {
+    const auto last = std::find_if(s_found.rbegin(), s_found.rend(), [&](const Found& found) {
+        return found.thing == &thing && (Takes(found.kind) || found.kind == STEPTYPE::PUTONLOCATION);
+    });
+    return last != s_found.rend() && Takes(last->kind);
 }
 
 // Steps are taken back in any order: the next one that has changed the same thing then found what this one did.

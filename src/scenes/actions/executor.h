@@ -20,6 +20,10 @@ public:
     static RoutineHandle Execute(const StepList& actionSteps, const Ref<SceneObject>& action = nullptr,
                                  std::function<void()> executionComplete = {});
 
+    // What a letter or a close-up does each time. What has been taken meanwhile doesn't lie there again.
+    static void Repeat(const BoundEvent<>& event);
+    static void Repeat(StepList actionSteps);
+
     // Shows at once what the list has left behind when it ran, without effects.
     static void Load(const StepList& actionSteps, const Ref<SceneObject>& action);
     static void ResetStep(const ActionStep& step);  // takes that back, if it has happened
@@ -52,6 +56,7 @@ private:
     int CountRuns() const;
     static void CarryOut(const ActionStep& step, const StepInProgress& progress);
     static void Remember(const ActionStep& step);
+    static bool IsTaken(const SceneObject& thing);
     static Routine Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete);
 
     std::vector<std::weak_ptr<const bool>> _runs;

@@ -50,21 +50,21 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         active = this;
         _paper.emplace();
         PrepareForOpening();
-        _onPreOpen();
+        Executor::Repeat(_onPreOpen);
     } else {
         ReplaceSmallNote();
         if (active == this) active = nullptr;
         _paper.reset();
         if (_noteBackScreen) _noteBackScreen->LetPressesThrough();
-        _onPreClose();
+        Executor::Repeat(_onPreClose);
     }
     Transit(toOpen, [this, toOpen, onComplete = std::move(onComplete)] {
         if (toOpen) {
-            _onOpen();
+            Executor::Repeat(_onOpen);
             ExecuteStepsAfterReading();
         } else {
             HandleOperationsAfterClosing();
-            _onClose();
+            Executor::Repeat(_onClose);
         }
         if (onComplete) onComplete();
     });
@@ -146,7 +146,7 @@ void BigUniversalNoteController::StartPageSteps() {
 // The player reads first, before anything is said about it.
 Routine BigUniversalNoteController::WaitAndExecuteStepsOnEachOpen(StepList steps, float waitTimeBeforeBbt) {
     if (steps.front().Steptype == STEPTYPE::SHOWBBT) co_await Seconds(waitTimeBeforeBbt);
-    Executor::Execute(steps);
+    Executor::Repeat(std::move(steps));
 }
 
 void BigUniversalNoteController::ChooseActionForNote() {

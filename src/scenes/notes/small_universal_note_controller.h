@@ -55,6 +55,7 @@ public:
 
 protected:
     void OnCreated() override { Load(); }
+    void OnEnabled() override { CheckAndHandleRemoveOrReplacement(); }  // another letter may show it each time
     void OnDisabled() override;
 
     Ref<BigUniversalNoteController> _bigNote;
