@@ -58,3 +58,19 @@ TEST_F(Lantern, GoesOnAfterItWasClosed) {
     game.Wait(2);
     EXPECT_GT(game.Find("swarm").Children().size(), 6u);
 }
+
+TEST_F(Lantern, IsReachedPastTheBarWithTheInstruction) {
+    Ref<SceneObject> low;
+    const auto isOverBar = [&] {
+        const Box words{{-250, -360}, {250, -310}};
+        for (SceneObject* circle : game.Find("swarm").Children())
+            if (circle->IsActive() && words.Contains(circle->Position())) low = circle;
+        return static_cast<bool>(low);
+    };
+    game.Until("something comes from below", isOverBar, 90);
+    game.Screenshot("lantern_4_from_below");
+    const auto place = game.PlaceToPress(*low);
+    ASSERT_TRUE(place) << "it is hidden";
+    game.Press(*place);
+    EXPECT_FALSE(low);
+}

@@ -3,8 +3,21 @@
 #include "engine/animation/animation_clip.h"
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas.h"
 #include "kits/acting.h"
 #include "kits/sounds.h"
+
+namespace {
+
+// From below it comes past the bar with the instruction. Behind that it would be seen too late.
+void LiftOverBar(SceneObject& circle) {
+    constexpr int OverBar = 101;
+    auto& canvas = circle.Get<Canvas>() ? *circle.Get<Canvas>() : circle.AddComponent<Canvas>();
+    canvas.SetSortingOrder(OverBar);
+    canvas.SetOverridesSorting(true);
+}
+
+}  // namespace
 
 void FlyingCircle::FlyTo(const SceneObject& innerCircle, float seconds) {
     Tween::After(*this, 0.5f, [this] { PlayIfSet(_spawnSound); }).TiedTo(Object());
@@ -18,6 +31,7 @@ void FlyingCircle::OnPointerDown(const PointerEvent&) {
     PlayIfSet(_destroySound);
     if (const auto clip = FirstClipOf(_puff)) {
         _puff->SetPosition(Object().Position());
+        LiftOverBar(*_puff);
         Act(Appear(*_puff), clip->name);
     }
     OnCircleRemove(*this);
@@ -30,6 +44,7 @@ void CircleSpawner::OnCreated() {
 void CircleSpawner::SendCircle(int model, float flightTime) {
     const Vec2 from = Object().ToWorld().Point(OnRing(_maxRadius));
     FlyingCircle& circle = _currentCircles.Send(*_setCircles[model], Object(), from);
+    LiftOverBar(circle.Object());
     circle.OnCircleRemove.Add(this, &CircleSpawner::Remove);
     circle.OnCirclePassed.Add(this, &CircleSpawner::Arrive);
     circle.FlyTo(*_innerCircle, flightTime);
