@@ -41,7 +41,7 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
             Choose(-1);
             _finger.LetGo();
             swap(source, target);
-        } else if (Input::Get().WasPressed() && source != target) {
+        } else if (UnansweredPresses::Get().PressedNow() && source != target) {
             Choose(target);
         }
     };

@@ -2,6 +2,7 @@
 
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "kits/places.h"
 #include "kits/small_steps.h"
 
@@ -19,8 +20,8 @@ public:
                 const std::vector<Ref<SceneObject>>& cells = {}) {
         const Input& input = Input::Get();
         const Vec2 pointer = input.Position();
-        if (input.WasPressed()) {
-            const SceneObject* pressed = Pointer::Get().HitAt(pointer);
+        if (const auto press = UnansweredPresses::Get().PressedNow()) {
+            const SceneObject* pressed = Pointer::Get().HitAt(*press);
             _on = -1;
             for (int i = 0; pressed && i < static_cast<int>(pieces.size()); ++i)
                 if (pressed->IsWithin(ObjectOf(*pieces[i])) ||

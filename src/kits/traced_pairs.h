@@ -2,6 +2,7 @@
 
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "kits/places.h"
 #include "kits/small_steps.h"
 
@@ -16,10 +17,10 @@ public:
     template <class Stage, class Piece, class Press>
     void Follow(Stage& stage, const std::vector<Ref<Piece>>& pieces, float reach, Press press) {
         const Input& input = Input::Get();
-        if (input.WasPressed()) {
-            _on = PieceAt(input.Position(), pieces);
+        if (const auto press = UnansweredPresses::Get().PressedNow()) {
+            _on = PieceAt(*press, pieces);
             _hasLeft = false;
-        } else if (_on != -1 && input.IsHeld()) {
+        } else if (_on != -1 && (input.IsHeld() || (input.WasReleased() && input.Position() != _last))) {
             const float scale = BoardScaleOf(ObjectOf(*pieces[_on])), step = scale / 2;
             InSmallSteps(_last * (1 / step), input.Position() * (1 / step), [&](Vec2 steps) {
                 const Vec2 place = steps * step;

@@ -42,6 +42,19 @@ TEST(Buoys, AreLitWhenEachHasItsNumber) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(Buoys, AreJoinedByWhoeverBeginsTooEarly) {
+    for (const int rest : {40, 6}) {
+        MiniGame game("mg_buoys");
+        const std::string start = game.Saved();
+        const Vec2 from = game.Find("bay_1/buoy_4").Position(), to = game.Find("bay_1/buoy_3").Position();
+        game.Point(from);
+        game.Reopen().Frames(2).Hold().Frames(rest);
+        for (const float way : {0.2f, 0.4f, 0.6f, 0.8f, 1.0f}) game.Point(Lerp(from, to, way));
+        game.Release().Wait(1).Settle();
+        EXPECT_NE(game.Saved(), start) << rest;
+    }
+}
+
 TEST(PowerLines, AreAsLongAsTheWayHoweverTheyAreDrawn) {
     const auto cell = [](const std::string& name, int x) {
         return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [

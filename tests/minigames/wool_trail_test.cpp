@@ -92,3 +92,22 @@ TEST(AnyWoolTrail, BeginsAnewOnce) {
     game.Press("nail_3").Wait(1.5f).Settle();
     EXPECT_EQ(game.Saved(), start);
 }
+
+// The hand may rest on the first nail until the game is open, or be on its way by then.
+TEST(AnyWoolTrail, IsLedOnFromAPressThatCameTooEarly) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "mark" })", Picture("mark", {}));
+    };
+    for (const int rest : {25, 2}) {
+        SmallGame game(
+            Stage(R"({ "type": "MmgFightStage", "_allPoints": ["nail_*"], "_pointsInOrderToClick": ["nail_*"],
+                                  "_strokesInOrderToAppear": ["thread"], "_beginTasks": [ { "type": "MgStageTaskSteps",
+                                  "_steps": [ { "WAITFORSECONDS": 0.5, "locked": true } ] } ] })",
+                  nail("nail_1", -200) + "," + nail("nail_2", 0) + "," + Picture("thread", {-100, 0})));
+        game.Point({-200, 0});
+        game.Reopen().Frames(2).Hold().Frames(rest);
+        for (float x = -180; x <= 0; x += 20) game.Point({x, 0});
+        game.Release().Wait(1).Settle();
+        EXPECT_TRUE(game.IsWon()) << rest;
+    }
+}

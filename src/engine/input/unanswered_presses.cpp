@@ -155,6 +155,11 @@ void UnansweredPresses::TakeUpEach(double seconds, const Filter& isOnBoard) {
     }
 }
 
+std::optional<Vec2> UnansweredPresses::PressedNow() const {
+    if (Input::Get().WasPressed()) return Input::Get().Position();
+    return Clock::Get().Frame() == _answeredIn + 1 ? std::optional(_last.place) : std::nullopt;
+}
+
 // As if it came only now. If it has become a drag, all of it is repeated.
 bool UnansweredPresses::Answer(const UnansweredPress& press, SceneObject* hit) {
     Input& input = Input::Get();
@@ -170,9 +175,10 @@ bool UnansweredPresses::Answer(const UnansweredPress& press, SceneObject* hit) {
     const Vec2 place = pointer.HitAt(_last.place, isIt) ? _last.place : Vec2(hit->Position());  // it may have moved on
     const Vec2 end = _last.end.value_or(HasHandMoved() ? input.Position() : _last.place);
     if (!pointer.HitAt(place, isIt)) return true;  // nobody may press it any more
-    if (!Pointer::IsDrag(_last.place, end))
+    if (!Pointer::IsDrag(_last.place, end)) {
+        _answeredIn = Clock::Get().Frame();
         pointer.Answer(_last);
-    else if (const SceneObject* topmost = pointer.HitAt(place); topmost && topmost->IsWithin(*hit))
+    } else if (const SceneObject* topmost = pointer.HitAt(place); topmost && topmost->IsWithin(*hit))
         input.RepeatDrag(input.ToScreen(place), input.ToScreen(end));
     return true;
 }

@@ -61,6 +61,10 @@ public:
     // The present press has closed what covered its place. It may also be meant for what lies behind.
     void PassOn(const SceneObject& cover, bool isMeantBehind = true);
 
+    // For whoever reads the input by himself: where somebody presses in this frame, or has pressed too early and is
+    // answered now.
+    std::optional<Vec2> PressedNow() const;
+
     std::optional<UnansweredPress> Last() const;  // that counts
     void Excuse(float seconds);                   // they have grown no older meanwhile
     void Forget() { _waiting.clear(); }
@@ -79,4 +83,5 @@ private:
     UnansweredPress _last;                  // whether it waits or not
     Vec2 _pressedAt;                        // it, on the screen
     double _takenUp = -1;                   // when one of them was
+    long _answeredIn = -2;                  // the frame in which it was; at first none
 };

@@ -95,7 +95,7 @@ bool DiceBoard::Continues(int cell) const {
 }
 
 void DiceBoard::Follow(const std::function<void()>& merge) {
-    _finger.Follow(_on, 36, [&](int cell) { Reach(cell, Input::Get().WasPressed(), merge); });
+    _finger.Follow(_on, 36, [&](int cell) { Reach(cell, UnansweredPresses::Get().PressedNow().has_value(), merge); });
     if (Input::Get().IsHeld() || !_isLed) return;
     _isLed = false;
     if (_chain.size() >= 3)

@@ -73,7 +73,8 @@ Routine MgGhoulbattleController::Run() {
 void MgGhoulbattleController::CheckLines(int point) {
     if (!IsActiveStage() || CheckWin()) return;
     ShowIfSet(_failObject, nullptr, false);
-    _mayGoOn = !_state.Selected.empty() && point == _state.Selected.back() && Input::Get().WasPressed();
+    const bool isPressed = UnansweredPresses::Get().PressedNow().has_value();
+    _mayGoOn = isPressed && !_state.Selected.empty() && point == _state.Selected.back();
     if (_mayGoOn) return;
     if (!IsNext(_state.Selected, point)) return Refuse();
     Take(point);
