@@ -84,13 +84,6 @@ save_piece(
     poly(hexagon(0.84), LAMP, opacity=0.07)
     + poly(hexagon(0.84), 'none', stroke=LAMP, stroke_width=2.4, opacity=0.7, stroke_linejoin='round')
 )
-out = 'M0 -25Q15 -4 12 9Q9 21 0 21Q-9 21 -12 9Q-15 -4 0 -25Z'  # what becomes of a flame in the water
-save_piece(
-    'minigames/moths/wet', 106, 92,
-    path(out, '#3a1418', opacity=0.6)
-    + path(out, stroke=tone(RUST, 0.35), stroke_width=3, stroke_dasharray='6 5', stroke_linejoin='round')
-    + path('M-20 18L20 -18', stroke=tone(RUST, 0.35), stroke_width=4, stroke_linecap='round')
-)
 save_piece('minigames/moths/glow', 460, 460, circ(0, 0, 228, rad((0, LAMP, 0.5), (0.35, AMBER, 0.26), (1, AMBER, 0))))
 
 # ---- moths
