@@ -2,15 +2,14 @@
 
 #include "bonus_room/collectibles_zone_controller.h"
 #include "core/analytics.h"
-#include "core/early_presses.h"
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
-#include "engine/base/clock.h"
 #include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -94,16 +93,14 @@ void BonusRoomController::SelectMode(BONUSROOMMODE id) {
 }
 
 Routine BonusRoomController::ChangeSubRoom(BONUSROOMMODE mode, bool isVisible) {
-    InputLock::Token lock = InputLock::Get().Take(this);
+    const InputLock::Token lock = InputLock::Get().Take(this);
     if (openZone) openZone->Close();
     if (openNote) openNote->CloseNote();
     co_await Tween::Fade(_fader, 1, FadeSeconds).Ease(Ease::Linear);
     SelectMode(isVisible ? mode : BONUSROOMMODE::DEFAULT);
-    const double seenSince = Clock::Get().Now();
+    UnansweredPresses::Get().Forget();  // they were meant for what has gone
     if (!isVisible && mode == BONUSROOMMODE::SECRETROOM) SendPuzzleCollectedReport();
     co_await Tween::Fade(_fader, 0, FadeSeconds).Ease(Ease::Linear);
-    lock.Release();
-    AnswerWhatWasPressedSince(seenSince);
 }
 
 void BonusRoomController::SendPuzzleCollectedReport() {

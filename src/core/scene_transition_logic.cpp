@@ -1,6 +1,5 @@
 #include "core/scene_transition_logic.h"
 
-#include "core/early_presses.h"
 #include "core/scene_transition.h"
 #include "core/scene_transition_fader.h"
 #include "core/time_manager.h"
@@ -8,7 +7,8 @@
 #include "engine/base/clock.h"
 #include "engine/base/freed_memory.h"
 #include "engine/content/scenes.h"
-#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/world.h"
 
 #include <algorithm>
@@ -26,6 +26,15 @@ Routine GiveBackMemory() {
     Assets::Get().DoInBackground(freed_memory::GiveBack);
     do co_await NextFrame();
     while (Assets::Get().IsBusy());
+}
+
+// In menus and the like, what was pressed while something faded counts afterwards. Places have LateAnswers for that.
+void AnswerWhatWasPressedSince(double seenSince) {
+    constexpr double AMoment = 1.5;
+    UnansweredPresses::Get().TakeUp(AMoment, [seenSince](const UnansweredPress& press) -> SceneObject* {
+        if (press.time < seenSince) return nullptr;
+        return press.hit ? press.hit.Get() : Pointer::Get().HitAt(press.place);  // through the cover
+    });
 }
 
 }  // namespace
@@ -83,8 +92,7 @@ Routine SceneTransitionLogicBehindFader::Run(std::shared_ptr<ISceneTransitionLog
     Assets::Get().ReleaseUnused();
     if (!SceneTransition::IsMenuLocation(sceneName)) co_return;
     co_await NextFrame();  // by then the cover has gone
-    co_await Until([] { return !InputLock::Get().IsHeld(); });
-    if (!_isLoading && _currentSceneName == sceneName) AnswerWhatWasPressedSince(seenSince);
+    for (; !_isLoading && _currentSceneName == sceneName; co_await NextFrame()) AnswerWhatWasPressedSince(seenSince);
 }
 
 void SceneTransitionLogicBehindFader::LeaveFormer(const std::string& sceneName) {

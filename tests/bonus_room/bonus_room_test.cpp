@@ -144,6 +144,15 @@ TEST(BonusRoom, AnswersWhoeverPressesAsSoonAsItCanBeSeen) {
     game.Until("they are left again", [&] { return game.IsShown("doors/awards"); });
 }
 
+TEST(BonusRoom, AnswersWhoeverClosesAMessageAsItOpens) {
+    Room game("BonusRoom");
+    Room::FindSome("Collectibles", 13);
+    game.Wait(1).Press("doors/bottles").Wait(1.2f).Settle().Press("place_13/bottle/glass").Wait(0.3f);
+    ASSERT_TRUE(InputLock::Get().IsHeld());
+    game.Press("near_by/message/close").Wait(1.2f);
+    EXPECT_FALSE(game.IsShown("near_by/message"));
+}
+
 TEST(BonusRoom, IsReachedAfterATalkThatOutlastedTheLastMessage) {
     Room game("rm_workshop");
     game.HearOut().Press("piece_5").Wait(1);
