@@ -12,6 +12,7 @@
 #include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
 #include "interactives/interactive_lens.h"
+#include "interface/bbt_controller.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_button_options.h"
 #include "interface/interface_controller.h"
@@ -200,8 +201,16 @@ void LensController::OnIconClick() {
     if (!_isActive)
         return InterfaceController::ShowBbtRequest(_magicValue > 0 ? INACTIVE_BBT : LOW_MAGIC_BBT, TABLE_NAME);
     if (!_interactive) return Report::Warning("Lens: interactive == null.");
+    StartRoutine(TakeOut());
+}
+
+// If somebody is speaking, that press may have brought the next line.
+Routine LensController::TakeOut() {
+    co_await NextFrame();
+    const BbtController* line = InterfaceController::Bbt();
+    if (_isBusy || (line && line->IsToBeRead())) co_return;
     PlayIfSet(_clickSound);
-    StartRoutine(Play());
+    co_await Play();
 }
 
 // ---- it is looked through

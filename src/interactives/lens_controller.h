@@ -58,6 +58,7 @@ private:
     void InitMasks();
     void SetHovered(bool isHovered) const;  // whether the icon lights up under the pointer
     Routine Beckon();
+    Routine TakeOut();
     Routine Play();
     Routine End();
 

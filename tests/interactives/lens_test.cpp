@@ -5,6 +5,7 @@
 #include "interactives/interactive_lens.h"
 #include "interactives/lens_controller.h"
 #include "interface/interface_button_options.h"
+#include "interface/interface_controller.h"
 #include "tests/interactives/small_puzzle.h"
 #include "tests/play/beginner.h"
 
@@ -47,6 +48,18 @@ TEST(Lens, ShowsWhatWasPaintedOver) {
     EXPECT_TRUE(game.IsShown("buttons/map")) << "everything is as before";
     game.Press("tool/lens/icon").Wait(0.5f).Screenshot("lens_5_nothing_more");
     EXPECT_TRUE(game.IsShown("speech/bubble"));
+}
+
+TEST(Lens, WaitsUntilAllIsSaid) {
+    Play game(Gallery);
+    TakeLens(game);
+    for (const char* line : {"locker_bbt", "inactive_bbt"}) InterfaceController::ShowBbtRequest(line, "", false, [] {});
+    game.Wait(1);
+    LookThroughIt(game);
+    EXPECT_TRUE(game.IsShown("speech/bubble"));
+    EXPECT_TRUE(game.IsShown("lens_lock")) << "that press was for the next line";
+    LookThroughIt(game);
+    EXPECT_FALSE(game.IsShown("speech/bubble") || game.IsShown("lens_lock"));
 }
 
 // Something else may open just as it comes into the hand, and hides the buttons.
