@@ -14,7 +14,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "interface/interface_controller.h"
+#include "interface/interface_of_place.h"
 #include "scenes/finds.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
@@ -129,8 +129,7 @@ void BonusRoomController::GoBackIntoPlay() {
                               : mode == LevelMode::expedition ? SaverAdapter::GetString("expeditionScene")
                                                               : PlayerInfo::Instance->GetCurrentScene();
     if (!Scenes::Exists(place)) return GoToMenu();
-    if (SceneTransition::SwitchToScene(place, {}, isReplay))
-        InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
+    if (SceneTransition::SwitchToScene(place, {}, isReplay)) ShowInterfaceOf(place);
 }
 
 void BonusRoomController::GoToMenu() {

@@ -18,6 +18,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "interface/interface_of_place.h"
 #include "interface/person.h"
 #include "interface/show_lot_preview_window.h"
 
@@ -227,8 +228,7 @@ void ShopScreen::Close() {
     const PlayerInfo& player = *PlayerInfo::Instance;
     const std::string hub = Scenes::Exists("Office") ? "Office" : "BonusRoom";
     const std::string back = player.IsStoryMode ? player.GetCurrentScene() : hub;
-    if (SceneTransition::SwitchToScene(back, {}, true) && player.IsStoryMode)
-        InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
+    if (SceneTransition::SwitchToScene(back, {}, true) && player.IsStoryMode) ShowInterfaceOf(back);
 }
 
 void ShopScreen::OnDestroyed() { _music.reset(); }

@@ -10,6 +10,7 @@
 #include "frontend/next_story.h"
 #include "frontend/post_outro_player.h"
 #include "interface/interface_controller.h"
+#include "interface/interface_of_place.h"
 
 #include <algorithm>
 #include <utility>
@@ -79,7 +80,7 @@ void CreditsController::Close() {
         if (SceneTransition::SwitchToScene("MainMenuPort")) OptionsScript::OnGoToMainMenu();
         return;
     }
-    if (_returnSceneName != "MainMenuPort") InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
+    if (_returnSceneName != "MainMenuPort") ShowInterfaceOf(_returnSceneName);
     SceneTransition::SwitchToScene(_returnSceneName, {}, true);
 }
 

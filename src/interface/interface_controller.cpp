@@ -5,7 +5,6 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
-#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
@@ -19,6 +18,7 @@
 #include "interface/closable.h"
 #include "interface/game_task_controller.h"
 #include "interface/hint_button.h"
+#include "interface/interface_of_place.h"
 #include "interface/message_window_controller.h"
 #include "interface/message_window_with_queue_controller.h"
 #include "interface/popup_controller.h"
@@ -33,15 +33,6 @@
 #include "interface/video_controller.h"
 
 #include <algorithm>
-
-namespace {
-
-void ShowButtons() {
-    InterfaceController::AddRequest({std::make_shared<UIRequestBool>("SetMenuButton", true),
-                                     std::make_shared<UIRequestBool>("ShowHideButtons", true)});
-}
-
-}  // namespace
 
 InterfaceController::InterfaceController() = default;
 InterfaceController::~InterfaceController() = default;
@@ -108,12 +99,10 @@ void InterfaceController::Load() {
     _isLoaded = true;
     if (_tutorials) _tutorials->Init();
     SkipHintTimerManager::InitAndSubscribe();
-    if (!PlayerInfo::IsStory())
-        LoadMenuState();
-    else if (SceneKind::IsBoard(PlayerInfo::Instance->GetCurrentScene()))
-        ShowButtons();  // games and searches bring panels of their own
+    if (PlayerInfo::IsStory())
+        ShowInterfaceOf(PlayerInfo::Instance->GetCurrentScene());
     else
-        SetInterfaceVisibleRequest(true, "inventoryPanel");
+        LoadMenuState();
     if (_panels.Mg) _panels.Mg->Subscribe();
     if (HintButton::Current) HintButton::Current->Load();
     if (_gameTask) _gameTask->Load();

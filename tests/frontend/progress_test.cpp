@@ -5,6 +5,7 @@
 #include "engine/base/files.h"
 #include "engine/input/input.h"
 #include "engine/text/text.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
@@ -95,13 +96,19 @@ TEST(Progress, InAGameGoesOnWithoutTheBarOfItems) {
     game.BeginToPlay();
     SceneTransition::SwitchToScene("mg_tiles");
     game.ComeTo("mg_tiles").Settle();
+    const auto comeBack = [&] {
+        game.Until("its own panel is out", [&] {
+            EXPECT_NE(InterfaceController::GetActivePanel(), "inventoryPanel");
+            return InterfaceController::IsPanelActive("mgPanel");
+        });
+        EXPECT_TRUE(game.IsShown("buttons/skip"));
+        EXPECT_FALSE(game.IsShown("buttons/hint")) << "which could only point elsewhere";
+    };
     game.StartAgain().Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    game.Until("its own panel is out", [&] {
-        EXPECT_NE(InterfaceController::GetActivePanel(), "inventoryPanel");
-        return InterfaceController::IsPanelActive("mgPanel");
-    });
-    EXPECT_TRUE(game.IsShown("buttons/skip"));
-    EXPECT_FALSE(game.IsShown("buttons/hint")) << "which could only point elsewhere";
+    comeBack();
+    BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS);
+    game.ComeTo("BonusRoom").Settle().Press("way_out/back");
+    comeBack();
 }
 
 TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
