@@ -1,5 +1,6 @@
 #include "bonus_room/shop_screen.h"
 
+#include "bonus_room/ask_to_keep.h"
 #include "bonus_room/shop_windows.h"
 #include "core/desktop.h"
 #include "core/file_save_system.h"
@@ -212,9 +213,11 @@ void ShopScreen::Deliver(const std::string& lotId, const std::string& name) {
         return Tell("Completed!");
     }
     const auto tell = [self = Ref<ShopScreen>(this)](bool isSaved) {
-        if (!self) return;
-        if (isSaved) self->Say("saved", "glad");
-        self->Tell(isSaved ? "File saved!" : "Error during saving process");
+        TellOnceNothingIsAsked([self, isSaved] {
+            if (!self) return;
+            if (isSaved) self->Say("saved", "glad");
+            self->Tell(isSaved ? "File saved!" : "Error during saving process");
+        });
     };
     if (lot.Type == LotContentType::Soundtrack)
         FileSaveSystem::SaveAudioToDirectory(Assets::Get().Load<AudioClip>(lot.Object), name, tell);

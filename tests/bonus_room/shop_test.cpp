@@ -4,6 +4,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
+#include "engine/ports/ports.h"
 #include "engine/ui/image.h"
 #include "tests/core/failing_disk.h"
 #include "tests/minigames/mini_game.h"
@@ -121,6 +122,26 @@ TEST(Shop, PlaysAPieceOfEachTrackAndThenItsOwnMusicAgain) {
     game.Press("lot_2/card").Wait(2).Press("lots/box/close").Wait(2.2f);
     EXPECT_EQ(playing(), "sound/music/the_cat_minds_the_shop");
     EXPECT_FLOAT_EQ(AudioSystem::Instance->MusicSource().Volume(), AudioSystem::Instance->AudioMusicVolume);
+}
+
+// A long track may take a while, and the player goes on shopping.
+TEST(Shop, TellsOfASavedFileWhenNothingElseIsAsked) {
+    struct Slow : ports::Gallery {
+        explicit Slow(std::function<void()>& answer) : answer(answer) {}
+        void Keep(ports::Media, const std::string&, const std::string&,
+                  std::function<void(const std::filesystem::path&)> then) override {
+            answer = [then] { then("/there"); };
+        }
+        std::function<void()>& answer;
+    };
+    Shop game;
+    std::function<void()> answer;
+    Ports::Get().gallery = std::make_unique<Slow>(answer);
+    game.Ask("doors/gift", "yes").Press("doors/soundtracks").Wait(0.6f).Press("lot_1/buy").Wait(0.6f);
+    answer();
+    game.Wait(1).Press("interface/windows/message/box/yes").Wait(1);
+    EXPECT_EQ(PlayerCurrencyController::Count(), 8) << "that was still the question";
+    EXPECT_TRUE(game.IsShown("interface/windows/message/box/ok")) << "now it is told";
 }
 
 TEST(Shop, LeadsBackToWhereThePlayerCameFrom) {
