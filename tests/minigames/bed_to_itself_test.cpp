@@ -28,7 +28,18 @@ TEST(BedToItself, IsWonWhenOnlyTheCatIsLeftOver) {
     game.Screenshot("bed_to_itself_2_half");
     look({3, 11, 4, 9, 5, 13, 8, 6});
     EXPECT_FALSE(game.IsWon());
-    game.Press("bed_6").Settle().Press("bed_10").Wait(2.2f).Screenshot("bed_to_itself_3_won").Settle();
+    look({6, 10});
+
+    const std::string together = game.Saved();
+    game.Screenshot("bed_to_itself_3_together");
+    game.Press("couple_lion").Settle().Press("free_crown").Wait(1.2f).Screenshot("bed_to_itself_4_no").Settle();
+    EXPECT_EQ(game.Saved(), together) << "he would rather have a comb";
+    for (const auto& [who, what] :
+         {std::pair("lion", "comb"), {"frog", "crown"}, {"rabbit", "hat"}, {"cow", "bell"}, {"bear", "honey"}})
+        game.Press("free_" + std::string(what)).Settle().Press("couple_" + std::string(who)).Settle();
+    game.Restart();
+    EXPECT_FALSE(game.IsWon());
+    game.Press("couple_chicken").Settle().Press("free_egg").Settle().Screenshot("bed_to_itself_5_won");
     EXPECT_TRUE(game.IsWon());
 }
 

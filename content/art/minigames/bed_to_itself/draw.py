@@ -18,7 +18,13 @@ bed = s
 save_piece('minigames/bed_to_itself/bed', 150, 180, bed)
 
 for name in ('frog', 'cow', 'lion', 'bear', 'chicken', 'rabbit'):
-    save_piece(f'minigames/bed_to_itself/{name}', 110, 110, drawing(name if name in ('frog', 'lion', 'bear', 'chicken') else f'{name}-face', 82))
+    what = name if name in ('frog', 'lion', 'bear', 'chicken') else f'{name}-face'
+    save_piece(f'minigames/bed_to_itself/{name}', 110, 110, drawing(what, 82))
+    save_piece(f'minigames/bed_to_itself/{name}_couple', 110, 110, move(drawing(what, 56, -7, flip=True), -25, 2) + move(drawing(what, 56, 7), 25, 2))
+for name, what in (('crown', 'crown'), ('hat', 'top-hat'), ('honey', 'honey-pot'), ('bell', 'bell'), ('egg', 'egg')):
+    save_piece(f'minigames/bed_to_itself/{name}', 110, 110, drawing(what, 70, 6))
+comb = rect(-36, -16, 72, 14, lin(tone(AMBER, 0.3), AMBER, tone(RUST, -0.1)), 6) + ''.join(rect(x, -4, 4.5, 24 - abs(x) * 0.12, tone(AMBER, -0.15), 2) for x in range(-34, 32, 8))
+save_piece('minigames/bed_to_itself/comb', 110, 110, g(move(comb, 0, 0, 1, -14), filter=rim(2, 6)))
 CAT = '#53656a'
 cat_ = path(
     'M-34 -8L-32 -44L-12 -28H12L32 -44L34 -8Q34 30 0 31Q-34 30 -34 -8Z', lin(tone(CAT, 0.3), CAT, tone(CAT, -0.3), a=55)
