@@ -32,7 +32,7 @@ for x, c in ((-236, RUST), (236, TIDE)):
     s += rect(x - 220, -246, 440, 12, metal(SLATE), 4) + path(f'M{x - 200} -255H{x - 120}L{x - 220} 40V-220Z', '#ffffff', opacity=0.07)
     s += rect(x - 190, 230, 380, 46, INK, 12)
     s += rect(x - 190, 230, 380, 46, 'none', 12, stroke=metal(BRASS), stroke_width=4)
-    s += ''.join(circ(x + k, 252, 22, '#ffffff', 7, opacity=0.06) for k in (-120, 0, 120))
+    s += ''.join(circ(x + k, 252, 22, '#ffffff', 7, opacity=0.06) for k in (-140, -46, 46, 140))
 save_piece('interactives/two_grabs/board', 960, 580, s)
 
 save_piece(
@@ -77,6 +77,9 @@ for name, draw, c in (('glove', glove, RUST), ('sock', sock, mix(TIDE, '#6fb8d8'
         thing = draw(c)
         thing = g(thing, transform='scale(-1 1)') if side == 'right' else thing
         save_piece(f'interactives/two_grabs/{name}_{side}', 110, 110, cast(0, 44, 40, 7, 0.45) + thing)
+# ---- who has slept below the sock, and who below the boot
+save_piece('interactives/two_grabs/mouse', 110, 110, cast(0, 34, 36, 7, 0.45) + drawing('mouse', 74))
+save_piece('interactives/two_grabs/heart', 60, 60, sign('heart', mix(RUST, '#ff8a6a', 0.5), 46))
 save_piece(
     'interactives/two_grabs/label', 330, 92,
     shade_flat(316, 80, 3, 0.45, 4) + rect(-158, -40, 316, 80, lin('#fbf0d6', PAPER, a=50), 3)
