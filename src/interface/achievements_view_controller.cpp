@@ -247,10 +247,12 @@ bool AchievementsViewController::IsAnyShown() const {
     return std::any_of(_slots.begin(), _slots.end(), [](const auto& slot) { return slot->IsShown(); });
 }
 
-// Usually beside the buttons. In a game or a search something may lie there, too: then where least of it is covered.
+// Usually beside the buttons. In a game, a search or a close-up something may lie there, too: then where least of it is
+// covered.
 void AchievementsViewController::FindPlace() {
     Object().SetLocalPosition(_usualPlace);
-    if (SceneKind::IsRoom(SceneTransition::CurrentSceneName())) return;  // the pieces found are counted further right
+    const bool isInRoom = SceneKind::IsRoom(SceneTransition::CurrentSceneName()) && !PresentCloseUp();
+    if (isInRoom || InterfaceController::ArePiecesCounted()) return;  // which happens further right
     constexpr int Steps = 8;
     const Box usual = Object().Need<UiRect>().WorldBox();
     const float way = View::Current().World().max.x - usual.max.x;

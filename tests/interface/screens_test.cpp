@@ -1,9 +1,11 @@
 #include "core/settings.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
+#include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/secret_room_slot_controller.h"
 #include "inventory/inventory.h"
@@ -188,6 +190,22 @@ TEST(Shapes, LeaveACloseUpsCrossBesideTheCounter) {
     game.Wait(1);
     EXPECT_FALSE(
         game.Get<UiRect>("piece_counter/slot/back").WorldBox().Overlaps(game.Get<UiRect>("zz_pots/close").WorldBox()));
+}
+
+TEST(Shapes, LeaveWhatACloseUpAsksForBesideAnAward) {
+    for (const ScreenShape& shape : {Desktop, Phone}) {
+        Play game("rm_card_room");
+        Turn(game, shape);
+        game.HearOut().Press("mho_cards").Settle().Wait(1);
+        AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::THREEITEMSEC);
+        game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(1);
+        const SceneObject& message = game.Find("find_messages/message_1");
+        const Box award = message.Need<UiRect>().WorldBox();
+        for (const Text* text : World::Get().FindAll<Text>())
+            EXPECT_TRUE(text->Object().IsWithin(message) ||
+                        !award.Overlaps(text->Object().ToWorld().BoundsOf(text->Bounds())))
+                << text->GetText() << shape.name;
+    }
 }
 
 TEST(Shapes, LeaveWhatIsSaidWhole) {
