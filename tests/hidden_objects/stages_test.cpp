@@ -285,6 +285,27 @@ TEST_F(HOStagesTest, ASearchGoesOnWhenTheOneInACloseUpWithinIsClosed) {
     EXPECT_FALSE(HOManager::CurrentHO()) << "the player leaves both";
 }
 
+TEST_F(HOStagesTest, WhoeverClosesASearchBeforeAFindHasGoneHasFoundIt) {
+    AddAll(R"([ { "name": "won", "tag": "Action", "active": false }, { "name": "chest" },
+        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/won" ] } ], "children": [
+          { "name": "search", "components": [ { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+            { "type": "MiniHOController", "WinObject": "/won", "Stages": [ { "type": "MiniHOStageWithTaskPanel", "StageName": "one",
+              "TaskList": [ { "TaskName": "sea", "ListTaskGameObjects": [ "/inside/crab", "/inside/eel" ] } ] } ] } ] },
+          { "name": "crab", "prefab": "hidden_objects/thing", "components": [ { "type": "OnHOSpriteFoundClickEvent",
+            "AdditionalHideEffects": [ { "type": "AdditionalHideEffectExecuteSteps", "_actionSteps": [ { "WAITFORSECONDS": 3 } ] } ] } ] },
+          { "name": "eel", "prefab": "hidden_objects/thing" } ] } ])");
+    WakeWithPanels();
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    FindThing("crab");
+    Wait(0.2f);
+    Get<ZZController>("inside").CloseZone();
+    Wait(5);
+    EXPECT_TRUE(Get<MiniHOController>("search").IsEventDone("one_crab"));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
 // What lies in a chest comes in as it is opened, and the last one found takes the rest along.
 TEST_F(HOStagesTest, WhatAFindTakesAwayStaysAwayThoughAMarkHasBroughtIt) {
     const auto begin = [&] {

@@ -1,7 +1,11 @@
 #include "hidden_objects/framework/item_click_events.h"
 
+#include "core/scene_transition.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "scenes/zone_controller_base.h"
+
+#include <utility>
 
 // ---- OnHOSpriteFoundClickEvent
 
@@ -15,10 +19,11 @@ void OnHOSpriteFoundClickEvent::TaskFound() {
     for (const auto& object : disableAfterFoundObjects)
         if (object) object->SetActive(false);
 
+    CountWhenLeft();
     const auto report = [self = Ref<OnHOSpriteFoundClickEvent>(this)] {
         if (!self) return;
         self->_isBeingFound = false;
-        HOManager::TaskFound(self->Object());
+        self->Count();
     };
     if (foundType == FoundType::Standart) {
         ShowEffects({});
@@ -26,6 +31,18 @@ void OnHOSpriteFoundClickEvent::TaskFound() {
     } else {
         ShowEffects(report);
     }
+}
+
+// Whoever leaves before its effects are over has found it all the same.
+void OnHOSpriteFoundClickEvent::CountWhenLeft() {
+    const auto count = [this] { Count(); };
+    _left = {SceneTransition::OnLeaving.Listen(count)};
+    for (const SceneObject* object = &Object(); object; object = object->Parent())
+        if (auto* closeUp = object->Get<ZoneControllerBase>()) _left.push_back(closeUp->OnPreClose().Listen(count));
+}
+
+void OnHOSpriteFoundClickEvent::Count() {
+    if (!std::exchange(_left, {}).empty()) HOManager::TaskFound(Object());
 }
 
 void OnHOSpriteFoundClickEvent::ShowEffects(std::function<void()> onEnd) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/scene_object.h"
@@ -8,6 +9,7 @@
 #include <boost/describe/enum.hpp>
 
 #include <string>
+#include <vector>
 
 enum class FoundType {
     Standart,                                 // found as the effects begin
@@ -41,6 +43,8 @@ protected:
 private:
     using Effect = std::unique_ptr<AdditionalHideEffectBase>;
 
+    void CountWhenLeft();
+    void Count();  // once
     void ShowEffects(std::function<void()> onEnd);
     static Routine ShowOneByOne(Ref<OnHOSpriteFoundClickEvent> thing, std::function<void()> onEnd);
 
@@ -51,6 +55,7 @@ private:
     List<Effect> AdditionalHideEffects;
 
     bool _isBeingFound = false;
+    std::vector<Subscription> _left;  // until it counts
 };
 
 // A thing that something else in the scene finds.
