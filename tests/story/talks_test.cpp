@@ -187,6 +187,31 @@ TEST(Talks, GoOnWhereTheyWere) {
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", event)) << event;
 }
 
+// It has begun in a close-up, and whoever comes back to it stands before that.
+TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
+    const auto folder = OwnFolder("talk_in_close_up");
+    const auto write = [&](const std::string& name, const std::string& text) {
+        std::filesystem::create_directories((folder / name).parent_path());
+        std::ofstream(folder / name) << text;
+    };
+    write("strings/en/dialogues/rm_glasshouse/mouse.json", R"({ "squeaks": "Eek." })");
+    write("dialogues/rm_glasshouse/mouse.json", R"({ "people": { "ines": 450 }, "lines": [ { "ines/glad": "squeaks" } ],
+        "afterwards": [ { "switchesOn": "told" } ] })");
+    write("scenes/rm_glasshouse.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/zz/told" ] } ] },
+        { "name": "into" }, { "name": "zz", "prefab": "places/closeup", "components": [
+          { "type": "ZZController", "_gate": "/into", "_actionsInZone": [ "told" ] } ], "children": [
+          { "name": "told", "tag": "Action", "active": false, "components": [
+            { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "told" } ] } ] } ] } ])");
+    {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        DialogueManager::Instance->StartDialogue("mouse");
+        game.Until("they talk", IsTalking).HearOut().Wait(1);
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
+    }
+    std::filesystem::remove_all(folder);
+}
+
 TEST(Talks, BeginAnewWhereANewVersionHasOtherLines) {
     Talk game("rm_workshop", "cat", "inv_herring");
     game.Wait(1).TalkOn().Wait(1);

@@ -5,14 +5,20 @@
 #include "engine/objects/scene_object.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "scenes/actions/on_enable_event.h"
 #include "scenes/location_controller.h"
 #include "story/dialogues/characters_container.h"
 
 // ---- round the people
 
+// Whoever was away in the middle of the talk hears its end while the close-up in which it began is shut.
 void TaskEnableEventObjectExecutor::Load(const TaskEnableEventObjectData& data) {
     if (data.ObjectName.empty() || !LocationController::Current) return;
-    if (SceneObject* object = LocationController::Current->GetObject(data.ObjectName)) object->SetActive(true);
+    SceneObject* object = LocationController::Current->GetObject(data.ObjectName);
+    if (!object) return;
+    object->SetActive(true);
+    auto* event = object->Get<OnEnableEvent>();
+    if (event && !object->IsActiveInHierarchy()) event->HandleEnabled();
 }
 
 TaskSetBackgroundExecutor::TaskSetBackgroundExecutor(Image& background, Image& dimmer)
