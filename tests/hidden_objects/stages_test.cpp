@@ -306,6 +306,26 @@ TEST_F(HOStagesTest, WhoeverClosesASearchBeforeAFindHasGoneHasFoundIt) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+TEST_F(HOStagesTest, TheListKnowsOfWhatHasComeIntoTheCloseUp) {
+    SaverAdapter::CommonPlayerSetString("rm_hall_events", R"(["won", "lid"])");
+    AddAll(R"([ { "name": "won", "tag": "Action", "active": false }, { "name": "chest" },
+        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/won", "lid" ] } ], "children": [
+          { "name": "search", "components": [ { "type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+            { "type": "MiniHOController", "WinObject": "/won", "Stages": [ { "type": "MiniHOStageWithTaskPanel", "StageName": "one",
+              "TaskList": [ { "TaskName": "crab", "ListTaskGameObjects": [ "/inside/crab" ] } ] } ] } ] },
+          { "name": "crab", "active": false, "prefab": "hidden_objects/thing" },
+          { "name": "lid", "tag": "Action", "components": [ { "type": "OnClickEvent",
+            "_actionSteps": [ { "PUTONLOCATION": "/inside/crab" }, { "SAVEACTION": "lid" } ] } ] } ] } ])");
+    WakeWithPanels();
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    EXPECT_TRUE(IsLocked("crab"));
+    Find("lid").Get<IPointerDown>()->OnPointerDown({});
+    Wait(1);
+    EXPECT_FALSE(IsLocked("crab"));
+}
+
 // What lies in a chest comes in as it is opened, and the last one found takes the rest along.
 TEST_F(HOStagesTest, WhatAFindTakesAwayStaysAwayThoughAMarkHasBroughtIt) {
     const auto begin = [&] {

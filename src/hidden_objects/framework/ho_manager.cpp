@@ -13,6 +13,7 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 #include "hints/hint_behaviour.h"
 #include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
 #include "scenes/area_controller.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/panel_back_button.h"
@@ -67,8 +68,16 @@ void HOManager::SetCurrentHO(HOControllerBase* controller) {
         Instance->StartRoutine(GoOnAfter(former, &controller->Object()));
     }
     if (Instance) Instance->_currentHO = controller;
+    if (Instance && Executor::Instance)
+        Executor::Instance->OnActionExecuteAndSave.Add(Instance.Get(), &HOManager::SeeWhatHasCome);
     InterfaceController::SetSearching(controller != nullptr);
     OnCurrentHoChanged();
+}
+
+// What is done beside a search, as with an item, may bring in what it looks for.
+void HOManager::SeeWhatHasCome(SceneObject&) {
+    UpdateInputs();
+    UpdateLockedTaskIndication();
 }
 
 // Unless the player leaves its own close-up, too.

@@ -112,6 +112,7 @@ public:
 private:
     static Routine GoOnAfter(Ref<HOControllerBase> former, Ref<SceneObject> other);
     void TellWhetherPlaying(bool& isPlaying) { isPlaying |= CurrentHO() != nullptr; }
+    void SeeWhatHasCome(SceneObject& doneBeside);
     void CloseOpenNote();
     void CloseNoteBeforeLeaving(bool& isClosing);
 
