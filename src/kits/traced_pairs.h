@@ -17,16 +17,16 @@ public:
     template <class Stage, class Piece, class Press>
     void Follow(Stage& stage, const std::vector<Ref<Piece>>& pieces, float reach, Press press) {
         const Input& input = Input::Get();
-        if (const auto press = UnansweredPresses::Get().PressedNow()) {
-            _on = PieceAt(*press, pieces);
+        if (const auto place = UnansweredPresses::Get().PressedNow()) {
+            _on = PieceAt(*place, pieces);
             _hasLeft = false;
         } else if (_on != -1 && (input.IsHeld() || (input.WasReleased() && input.Position() != _last))) {
             const float scale = BoardScaleOf(ObjectOf(*pieces[_on])), step = scale / 2;
             InSmallSteps(_last * (1 / step), input.Position() * (1 / step), [&](Vec2 steps) {
-                const Vec2 place = steps * step;
-                const int piece = PieceAt(place, pieces);
+                const Vec2 passed = steps * step;
+                const int piece = PieceAt(passed, pieces);
                 Lead(piece,
-                     piece != -1 && (Vec2(ObjectOf(*pieces[piece]).Position()) - place).Length() < reach * scale);
+                     piece != -1 && (Vec2(ObjectOf(*pieces[piece]).Position()) - passed).Length() < reach * scale);
             });
         }
         _last = input.Position();
