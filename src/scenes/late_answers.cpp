@@ -14,6 +14,7 @@
 #include "interface/closable.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
+#include "interface/mg_panel_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/gate_controllers.h"
@@ -85,19 +86,20 @@ bool LateAnswers::IsMeantInstead(const SceneObject* former, const SceneObject& p
     return IsWay(present) || (IsDeed(present) && !(former && IsDeed(*former)));
 }
 
-// The menu always does. Games know themselves of the rest, but for the way back. What fills the picture is there for
+// The menu always does. Games know themselves of their board and panel. What fills the picture is there for
 // presses beside everything else.
 bool LateAnswers::MayAnswer(const SceneObject& hit, const UnansweredPress& press) const {
     if (Pointer::IsPressedMeanwhile(hit)) return true;
     const auto* award = hit.GetInParents<AchievementsViewSlot>();
     if (award && !award->WasShown(press.time)) return false;
     const bool isWayBack = hit.GetInParents<PanelBackButton>();
-    if (SceneKind::IsGame(_place->GetScene().Name())) return isWayBack;
+    const bool isHere = &hit.GetScene() == &_place->GetScene();
+    const bool isControl = hit.GetInParents<Selectable>();
+    if (SceneKind::IsGame(_place->GetScene().Name()))
+        return isWayBack || (!isHere && isControl && WasSeen(press) && !hit.GetInParents<MGPanelController>());
     const bool isToBeRead = InterfaceController::IsLineToBeRead(), isTalk = DialogueEvents::IsDialogueActive();
     if (Pointer::Get().FillsPicture(hit) || (isWayBack && isToBeRead)) return false;
     if (press.IsDrag() && (isToBeRead || isTalk)) return false;  // its press would close that unread
-    const bool isHere = &hit.GetScene() == &_place->GetScene();
-    const bool isControl = hit.GetInParents<Selectable>();
     if (!isHere)
         return (!isControl || WasSeen(press)) &&
                (hit.GetInParents<IPointerDown>() || hit.GetInParents<IPointerClick>());

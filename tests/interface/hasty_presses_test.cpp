@@ -132,6 +132,14 @@ TEST(HastyPresses, AnswerAQuestionOnce) {
     }
 }
 
+TEST(HastyPresses, OpenTheGuideOnceAPieceHasMoved) {
+    Play game("mg_tiles");
+    game.Wait(1).Press("tile_1").Settle().Press("tile_2").Wait(0.1f);
+    ASSERT_TRUE(InputLock::Get().IsHeld());
+    game.Press("buttons/guide").Wait(1);
+    EXPECT_TRUE(game.IsShown("guide/book"));
+}
+
 TEST(HastyPresses, CountWhileATaskIsTold) {
     for (const bool byTouch : {false, true})
         for (const float after : {0.f, 0.3f, 1.2f, 2.6f, 3.6f, 4.4f}) {
