@@ -562,6 +562,22 @@ TEST_F(AuthoredNotes, CountAmongTheEventsIfSomethingFollowsFromReading) {
     EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsHintable()) << "it has happened";
 }
 
+TEST_F(AuthoredNotes, AreNotHintedAtOnceWhatTheyShowLiesThere) {
+    AddAll(R"([ { "name": "key", "tag": "Action", "active": false },
+                { "name": "sheet", "components": [ { "type": "BigUniversalNoteController",
+                    "_onClose": [ { "target": "/key", "method": "SetActive", "argument": true } ] } ] },
+                { "name": "small", "components": [ { "type": "SmallUniversalNoteController", "_bigNote": "/sheet" } ] } ])");
+    Wake();
+    auto& small = Get<SmallUniversalNoteController>("small");
+    EXPECT_TRUE(small.IsHintable());
+    small.AutoOpen();
+    Wait(1);
+    Press();
+    Wait(1);
+    ASSERT_TRUE(IsOn("key"));
+    EXPECT_FALSE(small.IsHintable());
+}
+
 TEST_F(AuthoredNotes, AreNothingToBeDoneIfTheyAreOnlyToBeRead) {
     Write("");
     auto& small = Get<SmallUniversalNoteController>("small");

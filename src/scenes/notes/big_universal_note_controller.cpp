@@ -65,6 +65,7 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         } else {
             HandleOperationsAfterClosing();
             Executor::Repeat(_onClose);
+            _wasRead = true;
         }
         if (onComplete) onComplete();
     });
@@ -306,7 +307,7 @@ bool BigUniversalNoteController::CanBeClosed() const { return !IsInTransition() 
 
 bool BigUniversalNoteController::HasActions() const {
     return _convertToGetAfterReading || std::ranges::any_of(_containedGetEvents, CanBeTaken) ||
-           DoesHaveUndoneActionsInBoundEvents(BoundEvents(), true);
+           DoesHaveUndoneActionsInBoundEvents(BoundEvents(), true, _wasRead);
 }
 
 bool BigUniversalNoteController::IsStillToGive() const {
@@ -325,7 +326,7 @@ SceneObject* BigUniversalNoteController::GetHint(bool& isResetHint) {
         isResetHint = IsOnLastPage();
         return &Object();
     }
-    if (DoesHaveUndoneActionsInBoundEvents({&_onPreClose, &_onClose}, true)) return &Object();
+    if (DoesHaveUndoneActionsInBoundEvents({&_onPreClose, &_onClose}, true, _wasRead)) return &Object();
     Report::Warning("Big note doesn't have available actions!");
     return nullptr;
 }
@@ -336,15 +337,17 @@ bool BigUniversalNoteController::CanBeTaken(const Ref<SceneObject>& getEvent) {
     return !group || group->BlocksRaycasts();
 }
 
+// What lies there since it was read doesn't ask for another reading.
 bool BigUniversalNoteController::DoesHaveUndoneActionsInBoundEvents(const std::vector<const BoundEvent<>*>& events,
-                                                                    bool shoulEventCompletionBeChecked) {
+                                                                    bool shoulEventCompletionBeChecked, bool wasRead) {
     for (const BoundEvent<>* event : events)
         for (const BoundCall& call : event->Calls()) {
             const SceneObject* object = call.Object();
             const bool isAction = object && object->Tag() == "Action" &&
                                   (dynamic_cast<const SceneObject*>(call.target.Get()) ||
                                    dynamic_cast<const ActionList*>(call.target.Get()));
-            if (isAction && !(shoulEventCompletionBeChecked && PlayerInfo::IsEventDone(*object))) return true;
+            const bool isDone = isAction && shoulEventCompletionBeChecked && PlayerInfo::IsEventDone(*object);
+            if (isAction && !isDone && !(wasRead && object->IsActive())) return true;
         }
     return false;
 }

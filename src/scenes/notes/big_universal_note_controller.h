@@ -65,7 +65,7 @@ public:
     bool HasActions() const;
     SceneObject* GetHint(bool& isResetHint);
     static bool DoesHaveUndoneActionsInBoundEvents(const std::vector<const BoundEvent<>*>& events,
-                                                   bool shoulEventCompletionBeChecked);
+                                                   bool shoulEventCompletionBeChecked, bool wasRead = false);
 
     const Ref<SmallUniversalNoteController>& SmallNote() const { return _smallNote; }
     void SetSmallNote(const Ref<SmallUniversalNoteController>& note) { _smallNote = note; }
@@ -138,6 +138,6 @@ private:
     Ref<BigNotesBackscreenController> _noteBackScreen;  // the one in use
     RoutineHandle _pagesStepsRoutine;
     std::optional<OpenPaper> _paper;  // while it lies open
-    bool _setSmallNoteActiveOnDisable = false;
+    bool _setSmallNoteActiveOnDisable = false, _wasRead = false;  // in this visit
     mutable std::string _placeName;
 };
