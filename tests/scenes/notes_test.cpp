@@ -9,6 +9,7 @@
 #include "interface/interface_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/on_click_event.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "tests/driver/give.h"
 #include "tests/interactives/by_hand.h"
@@ -560,6 +561,18 @@ TEST_F(AuthoredNotes, CountAmongTheEventsIfSomethingFollowsFromReading) {
     PlayerInfo::Instance->SetEventDone("small", "rm_hall");
     EXPECT_TRUE(Get<SmallUniversalNoteController>("small").MustBeAddedToLocationController());
     EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsHintable()) << "it has happened";
+}
+
+TEST_F(AuthoredNotes, HoldWhatIsHintedAtEvenInACloseUpThatWasNeverOpen) {
+    AddAll(R"([ { "name": "chest" },
+                { "name": "inside", "active": false, "components": [ { "type": "ZZController", "_gate": "/chest" } ], "children": [
+                  { "name": "sheet", "active": false, "components": [ { "type": "BigUniversalNoteController" } ], "children": [
+                    { "name": "key", "components": [ { "type": "OnClickEvent" } ] } ] },
+                  { "name": "small", "components": [ { "type": "SmallUniversalNoteController", "_bigNote": "../sheet" } ] } ] } ])");
+    Wake();
+    bool isReset = false;
+    ASSERT_TRUE(Get<OnClickEvent>("key").IsHintable());
+    EXPECT_EQ(Get<OnClickEvent>("key").GetHintTarget(isReset), std::vector{&Find("chest")});
 }
 
 TEST_F(AuthoredNotes, AreNotHintedAtOnceWhatTheyShowLiesThere) {

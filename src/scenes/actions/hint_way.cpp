@@ -1,14 +1,23 @@
 #include "scenes/actions/hint_way.h"
 
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "scenes/carried_items.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/zz_controller.h"
+
+// Which paper it opens from, that one tells as it appears; in a close-up that has never been open, none has yet.
+static void FindSmallNoteOf(const BigUniversalNoteController& sheet) {
+    if (sheet.SmallNote()) return;
+    for (auto* small : World::Get().FindAll<SmallUniversalNoteController>(Search::WithInactive))
+        if (small->BigNote() == &sheet) small->Load();
+}
 
 HintWay::HintWay(const SceneObject& event)
     : _zone(event.GetInParents<ZoneControllerBase>(Search::WithInactive)),
       _closedNote(event.GetInParents<BigUniversalNoteController>(Search::WithInactive)) {
     if (_closedNote && _closedNote->Object().IsActive()) _closedNote = nullptr;
+    if (_closedNote) FindSmallNoteOf(*_closedNote);
 }
 
 bool HintWay::IsInside() const { return !_zone || _zone->Object().IsActiveInHierarchy(); }
