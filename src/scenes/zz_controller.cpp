@@ -184,10 +184,13 @@ void ZZController::HandleGate() {
 // ---- zones in zones
 
 Ref<ZoneControllerBase> ZZController::OnTop() {
-    const Ref<ZoneControllerBase> open = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
-    const auto* closeUp = dynamic_cast<const ZZController*>(open.Get());
-    NestedZoneController* nested = closeUp ? closeUp->GetOpenedNestedZone() : nullptr;
-    return nested ? Ref<ZoneControllerBase>(nested) : open;
+    Ref<ZoneControllerBase> top = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
+    while (const auto* closeUp = dynamic_cast<const ZZController*>(top.Get())) {
+        NestedZoneController* nested = closeUp->GetOpenedNestedZone();
+        if (!nested) break;
+        top = nested;
+    }
+    return top;
 }
 
 NestedZoneController* ZZController::GetOpenedNestedZone() const {
@@ -207,6 +210,7 @@ void NestedZoneController::OpenZone() {
 }
 
 void NestedZoneController::CloseAtOnce() {
+    if (NestedZoneController* nested = GetOpenedNestedZone()) nested->CloseAtOnce();
     if (_fader) _fader->SetActive(false);
     Object().SetActive(false);
     Object().SetLocalScale({CLOSED_SIZE, CLOSED_SIZE, CLOSED_SIZE});
@@ -219,13 +223,17 @@ ZZController* NestedZoneController::MainZone() {
 }
 
 bool NestedZoneController::IsZoneAvailable() {
-    const ZZController* main = MainZone();
-    return Gate() && Gate()->IsActive() && main && main->Gate() && main->Gate()->IsActiveInHierarchy();
+    ZZController* main = MainZone();
+    if (!main || !Gate() || !Gate()->IsActive()) return false;
+    if (auto* nested = dynamic_cast<NestedZoneController*>(main)) return nested->IsZoneAvailable();
+    return main->Gate() && main->Gate()->IsActiveInHierarchy();
 }
 
 SceneObject* NestedZoneController::GetTheNearestAvailableGate() {
     ZZController* main = MainZone();
-    return !main || ActiveZone() == main ? Gate() : main->Gate();
+    auto* nested = dynamic_cast<NestedZoneController*>(main);
+    if (nested && !nested->Object().IsActiveInHierarchy()) return nested->GetTheNearestAvailableGate();
+    return !main || nested || ActiveZone() == main ? Gate() : main->Gate();
 }
 
 REGISTER_COMPONENT(ZZController);

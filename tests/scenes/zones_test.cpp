@@ -180,6 +180,37 @@ TEST_F(ZonesTest, ClosesAfterItsLastActionInAPrefabInsideAnother) {
     EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
 }
 
+TEST_F(ZonesTest, MayHoldOneWithinAnotherWithinAnother) {
+    AddAll(R"([{ "name": "chest" },
+             { "name": "inside", "active": false, "components": [
+                 { "type": "ZZController", "_gate": "/chest", "_nestedZones": ["box"] } ], "children": [
+               { "name": "box_gate" },
+               { "name": "box", "active": false, "components": [
+                   { "type": "NestedZoneController", "_gate": "../box_gate", "_nestedZones": ["tin"] } ], "children": [
+                 { "name": "tin_gate" },
+                 { "name": "tin", "active": false, "components": [
+                     { "type": "NestedZoneController", "_gate": "../tin_gate", "_actionsInZone": ["coin"] } ], "children": [
+                   { "name": "coin", "tag": "Action", "components": [ { "type": "OnClickEvent" } ] } ] } ] } ] }])");
+    Wake();
+    const auto marked = [](const std::string& name) {
+        bool isReset = false;
+        return Get<OnClickEvent>(name).IsHintable() ? Get<OnClickEvent>(name).GetHintTarget(isReset).front()->Name()
+                                                    : "";
+    };
+    const char* const ways[] = {"chest", "box_gate", "tin_gate", "coin"};
+    const char* const closeUps[] = {"inside", "box", "tin"};
+    for (int depth = 0; depth < 3; ++depth) {
+        EXPECT_EQ(marked("coin"), ways[depth]);
+        Get<ZZController>(closeUps[depth]).OpenZone();
+        Wait(0.7f);
+        EXPECT_EQ(ZZController::OnTop(), &Get<ZZController>(closeUps[depth]));
+    }
+    EXPECT_EQ(marked("coin"), "coin");
+    Inside().CloseZone();
+    Wait(0.7f);
+    EXPECT_FALSE(Find("tin").IsActive());
+}
+
 TEST_F(ZonesTest, LeavesNoLockBehindWhenItIsSwitchedOff) {
     Build();
     Press("chest");
