@@ -39,10 +39,9 @@ int ChoiceController::SavedChoice() const {
 void ChoiceController::Load() {
     const int choice = SavedChoice();
     _choiceWasDone = choice >= 0;
-    if (_choiceWasDone)
-        LateSteps::Load(_choices[choice]._actionSteps, &Object());
-    else
-        _timeLeft = static_cast<float>(SaverAdapter::GetInt(TimerKey()));
+    if (_choiceWasDone) return LateSteps::Load(_choices[choice]._actionSteps, &Object());
+    _timeLeft = static_cast<float>(SaverAdapter::GetInt(TimerKey()));
+    Object().SetActive(true);  // what has asked for it, as a letter, may do so only once
 }
 
 // ---- the choice

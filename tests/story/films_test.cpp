@@ -327,6 +327,22 @@ TEST(Choices, LeadOn) {
     }
 }
 
+// What has asked, as a letter that was read, may not do so again.
+TEST(Choices, ThatWereLeftOpenAreAskedOnceMore) {
+    const std::filesystem::path content = OwnFolder("open_choice");
+    files::Write(content / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/asked" ] } ] },
+        { "name": "asked", "prefab": "story/sleeper_stirs", "components": [
+          { "type": "ChoiceController", "_choices": [ {}, {}, {} ] } ] } ])");
+    Play game("rm_quay", Play::Player::Experienced, content);
+    game.Find("asked").SetActive(true);
+    game.Wait(2);
+    ASSERT_FALSE(SaverAdapter::HasKey("ring_at_once"));
+    game.Restart();
+    EXPECT_TRUE(SaverAdapter::HasKey("ring_at_once")) << "whoever hears everybody out gives the first answer";
+    std::filesystem::remove_all(content);
+}
+
 TEST(Choices, AreKeptOnAWallOfTheKeepsakeRoom) {
     Play game("rm_quay");
     SaverAdapter::SetInt("hold_my_breath", 1);
