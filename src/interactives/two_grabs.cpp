@@ -23,7 +23,7 @@ struct ToolCase {
 BOOST_DESCRIBE_STRUCT(ToolCase, (), (Case, Tool, Height, Near, Far, StepsWhenLetGo))
 
 // The tool is in the player's hand from the start on, but not over the interface. There may also be several, each in
-// its case; then the one under the pointer is led.
+// its case; then the one nearest to the pointer is led.
 class InteractiveDragAndClick final : public AimedStage {
     BOOST_DESCRIBE_CLASS(InteractiveDragAndClick, (AimedStage), (), (), (_cases))
 
@@ -44,11 +44,15 @@ protected:
         const Input& input = Input::Get();
         do co_await NextFrame();  // the press that has opened the puzzle isn't meant for it
         while (input.IsHeld() || input.WasReleased());
-        if (!input.IsTouch()) StartDrag();
+        if (!input.IsTouch() && _cases.empty()) StartDrag();
         for (;; co_await NextFrame()) {
-            const bool isBack =  // from the interface, where a press has ended the drag
-                !_dragObject->IsActive() && !input.IsTouch() && !input.IsHeld() && !IsOverInterface();
-            if (IsActiveStage() && (isBack || (input.WasPressed() && IsPressedFor(Object())))) StartDrag();
+            if (!IsActiveStage()) continue;
+            const bool isMouseFree = !input.IsTouch() && !input.IsHeld() && !IsOverInterface();
+            const bool isBack = isMouseFree && !_dragObject->IsActive();  // where a press has ended the drag
+            if (isBack || (input.WasPressed() && IsPressedFor(Object())))
+                StartDrag();
+            else if (isMouseFree && !_cases.empty())
+                MoveTool(input.Position());  // what hangs in a case shows where it would come down
         }
     }
     void Complete() override {  // it may lie in the place itself, where things carried are needed again
@@ -65,12 +69,12 @@ protected:
             _dragObject->SetActive(!IsOverInterface());
             return AimedStage::MoveTool(pointer);
         }
-        const ToolCase* under = CaseAt(pointer);
-        if (!under) return;
-        _dragObject = under->Tool;
-        const Vec2 floor = FloorUnder(*under, under->Case->Object().ToWorld().InversePoint(pointer));
-        _dragObject->SetLocalPosition(
-            Vec2(std::clamp(floor.x, under->Near.x, under->Far.x), std::clamp(floor.y, under->Near.y, under->Far.y)));
+        const ToolCase& nearest = *std::ranges::min_element(
+            _cases, {}, [&](const ToolCase& one) { return (one.Case->WorldBox().Middle() - pointer).Length(); });
+        _dragObject = nearest.Tool;
+        const Vec2 floor = FloorUnder(nearest, nearest.Case->Object().ToWorld().InversePoint(pointer));
+        _dragObject->SetLocalPosition(Vec2(std::clamp(floor.x, nearest.Near.x, nearest.Far.x),
+                                           std::clamp(floor.y, nearest.Near.y, nearest.Far.y)));
     }
     const StepList& StepsOfDrop() const override {
         for (const ToolCase& one : _cases)
@@ -88,12 +92,6 @@ private:
         if (pointer.y >= lowest || between <= 0) return pointer - Vec2(0, one.Height);
         const float share = std::min(1.0f, (lowest - pointer.y) / between);
         return {pointer.x, std::lerp(one.Near.y, std::min(pointer.y, one.Far.y), share)};
-    }
-
-    const ToolCase* CaseAt(Vec2 pointer) const {
-        const auto under =
-            std::ranges::find_if(_cases, [&](const ToolCase& one) { return one.Case->Contains(pointer); });
-        return under == _cases.end() ? nullptr : &*under;
     }
 
     List<ToolCase> _cases;

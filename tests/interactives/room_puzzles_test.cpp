@@ -139,3 +139,17 @@ TEST(Organs, AnswerAMistakeEachInItsWay) {
     play("accounts", {"one", "three", "two", "three"});
     EXPECT_TRUE(game.IsShown("plays_3")) << "what was right stays so";
 }
+
+TEST(TwoGrabs, FollowTheMouseFromCaseToCase) {
+    OpenPuzzle game("rm_penny_arcade", "two_grabs");
+    const auto shadow = [&](const char* grab) { return Vec2(game.Find(grab).Position()); };
+    game.Press("left_case/left_boot").Settle().Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("won_left_boot"));
+    const Vec2 glove = game.Find("right_case/right_glove").Position(), left = shadow("left_case/tool");
+    game.Point(glove).Frames(3);
+    const Vec2 right = shadow("right_case/tool");
+    EXPECT_LT(std::abs(right.x - glove.x), 5) << "nobody needs to press for that";
+    game.Press(Vec2(game.Find("won_left_boot").Position())).Settle().Wait(1.5f);
+    EXPECT_EQ(shadow("right_case/tool"), right) << "that is the tray of the other one";
+    EXPECT_NE(shadow("left_case/tool"), left);
+}
