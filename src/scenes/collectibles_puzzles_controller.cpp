@@ -15,6 +15,7 @@
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
+#include "scenes/zz_controller.h"
 
 namespace {
 
@@ -38,10 +39,13 @@ CollectibleData CollectiblesPuzzlesController::Data() const {
     return _collectibleData ? *_collectibleData : FoundList::Container()->Collectibles.at(_id);
 }
 
-void CollectiblesPuzzlesController::OnEnabled() {
+bool CollectiblesPuzzlesController::IsFound() const {
     const FoundList list = List();
-    const bool isGone = list.Has(_id) && list[_id] != FoundList::NotFound;
-    if (isGone || EditionManager::CurrentEdition() == EditionType::StandardEdition) Object().SetActive(false);
+    return list.Has(_id) && list[_id] != FoundList::NotFound;
+}
+
+void CollectiblesPuzzlesController::OnEnabled() {
+    if (IsFound() || EditionManager::CurrentEdition() == EditionType::StandardEdition) Object().SetActive(false);
 }
 
 bool CollectiblesPuzzlesController::IsIdValid(const FoundList& list) const {
@@ -62,12 +66,19 @@ void CollectiblesPuzzlesController::OnPointerDown(const PointerEvent&) {
         MakeObjectInactive();
     list.Set(_id, FoundList::Found);
     list.Keep();
+    LeaveCloseUps();
     Tell(list);
     Report(list);
     if (list.IsComplete())
         AchievementsController::GiveAchievement(_type == Pieces ? ACHIEVEMENTTYPE::ALLPUZZLES
                                                                 : ACHIEVEMENTTYPE::ALLCOLLECTIBLES);
     SaverAdapter::Save();
+}
+
+// Which have kept their gates for it.
+void CollectiblesPuzzlesController::LeaveCloseUps() {
+    for (SceneObject* object = Object().Parent(); object; object = object->Parent())
+        if (auto* closeUp = object->Get<ZZController>()) closeUp->RemoveActionFromListInLoadingMode(Object(), true);
 }
 
 void CollectiblesPuzzlesController::Tell(const FoundList& list) const {

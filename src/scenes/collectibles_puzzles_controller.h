@@ -22,6 +22,7 @@ public:
 
     const std::string& Type() const { return _type; }
     int ID() const { return _id; }
+    bool IsFound() const;
 
     void OnPointerDown(const PointerEvent&) override;
     bool IsPressedMeanwhile() const override { return true; }  // nothing that is played knows of it
@@ -35,6 +36,7 @@ private:
     FoundList List() const;
     CollectibleData Data() const;  // of a bottle
     bool IsIdValid(const FoundList& list) const;
+    void LeaveCloseUps();
     void Tell(const FoundList& list) const;
     void Report(const FoundList& list) const;
 

@@ -9,6 +9,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/screen_layout.h"
+#include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
@@ -171,6 +172,10 @@ void ZZController::CloseAfterLastAction() {
 // ---- the gate
 
 void ZZController::CheckGateOnLoad() {
+    std::erase_if(_actionsInZone, [](const Ref<SceneObject>& object) {
+        const auto* find = object ? object->Get<CollectiblesPuzzlesController>() : nullptr;
+        return find && find->IsFound();
+    });
     if (!DoesContainUndoneActions()) HandleGate();
 }
 

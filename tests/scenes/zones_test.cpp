@@ -7,6 +7,7 @@
 #include "inventory/complex_icon_controller.h"
 #include "inventory/inv_zone_controller.h"
 #include "scenes/actions/on_click_event.h"
+#include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/zz_controller.h"
 #include "tests/scenes/authored_place.h"
@@ -209,6 +210,37 @@ TEST_F(ZonesTest, MayHoldOneWithinAnotherWithinAnother) {
     Inside().CloseZone();
     Wait(0.7f);
     EXPECT_FALSE(Find("tin").IsActive());
+}
+
+TEST_F(ZonesTest, AFindAloneKeepsTheGatesUntilItIsTaken) {
+    const auto build = [this] {
+        Enter("rm_hall");
+        AddAll(R"([{ "name": "chest", "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
+                 { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+                   { "type": "ZZController", "_gate": "/chest", "_nestedZones": ["box"], "_actionsInZone": ["box/bottle"] } ],
+                 "children": [
+                   { "name": "box_gate", "components": [ { "type": "GateToZzController", "_zoomZone": "../box" } ] },
+                   { "name": "box", "active": false, "components": [ { "type": "CanvasGroup" },
+                       { "type": "NestedZoneController", "_gate": "../box_gate", "_actionsInZone": ["bottle"] } ],
+                     "children": [ { "name": "bottle", "components": [
+                       { "type": "CollectiblesPuzzlesController", "_id": 1, "_totalNumberOfItems": 2 } ] } ] }
+                 ] }])");
+        Wake();
+    };
+    build();
+    Press("chest");
+    Wait(0.7f);
+    Press("box_gate");
+    Wait(0.7f);
+    Get<CollectiblesPuzzlesController>("bottle").OnPointerDown({});
+    Box().CloseZone();
+    Wait(0.7f);
+    Inside().CloseZone();
+    Wait(0.7f);
+    EXPECT_FALSE(Find("box_gate").IsActive());
+    EXPECT_FALSE(Find("chest").IsActive());
+    build();
+    EXPECT_FALSE(Find("chest").IsActive()) << "on the next visit, too";
 }
 
 TEST_F(ZonesTest, LeavesNoLockBehindWhenItIsSwitchedOff) {
