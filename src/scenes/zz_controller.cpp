@@ -9,8 +9,8 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/screen_layout.h"
-#include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/actions/executor.h"
+#include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <algorithm>
