@@ -32,11 +32,13 @@ public:
 protected:
     static void CloseNotes();
     HintController& Hints() const { return *_hints; }
-    static IHintable* NextIn(const ZoneControllerBase& closeUp);  // the next thing to do there; none if all is done
+    bool PointInCloseUp() const;  // at the next thing to do there, or where nothing is left, at the way out
 
     void PointInPairs(std::vector<Ref<SceneObject>> objects, int single, int pair) const;  // with these layers
 
 private:
+    static IHintable* NextIn(const ZoneControllerBase& closeUp);
+
     HintController* _hints = nullptr;  // which owns it
 };
 

@@ -20,6 +20,14 @@ void HintBehaviour::CloseNotes() {
     OnCloseNotes();
 }
 
+bool HintBehaviour::PointInCloseUp() const {
+    const Ref<ZoneControllerBase> zone = ZZController::OnTop();
+    if (!zone) return false;
+    if (IHintable* next = NextIn(*zone)) return Hints().PointAt(*next);
+    if (zone->BtnClose()) Hints().ShowAnimation(&zone->BtnClose()->Object());
+    return false;
+}
+
 // A search or a puzzle in a close-up within this one may be known only to the place, which leads the player here.
 IHintable* HintBehaviour::NextIn(const ZoneControllerBase& closeUp) {
     const auto isIn = [&](IHintable& hintable) {
@@ -61,10 +69,7 @@ class ActiveZoneHandler final : public HintBehaviour {
 
     bool Behaviour() override {
         CloseNotes();
-        const Ref<ZoneControllerBase> zone = ZZController::OnTop();
-        if (IHintable* next = NextIn(*zone)) return Hints().PointAt(*next);
-        if (zone->BtnClose()) Hints().ShowAnimation(&zone->BtnClose()->Object());
-        return false;
+        return PointInCloseUp();
     }
 };
 

@@ -119,14 +119,15 @@ TEST(HintPointer, LeadsToWhatBeginsASearch) {
     std::filesystem::remove_all(folder);
 }
 
-// The last thing lies under a lock that isn't the search's own, and its key lies in the bag.
+// The last thing lies under a lock that isn't the search's own. Until there is a key, the search can wait.
 TEST(HintPointer, LeadsToWhatASearchWaitsFor) {
     const auto folder = OwnFolder("search_with_a_lock");
     std::filesystem::create_directories(folder / "scenes");
     std::ofstream(folder / "scenes/rm_glasshouse.json") << R"([
         { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates",
-          "_areaEvents": [ "/zz/use_winder", "/zz/won" ], "_areaMhos": [ "/zz/ho_cabinet" ] } ] },
+          "_areaEvents": [ "/zz/use_winder", "/zz/won", "/clk_bell" ], "_areaMhos": [ "/zz/ho_cabinet" ] } ] },
         { "name": "gates" }, { "name": "fader", "prefab": "places/fader" },
+        { "name": "clk_bell", "at": [300, 0], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "clk_bell" } ] } ] },
         { "name": "into", "prefab": "places/gate", "components": [ { "type": "GateToZzController", "_zoomZone": "/zz" } ] },
         { "name": "zz", "prefab": "places/closeup", "components": [ { "type": "ZZController", "_fader": "/fader",
             "_gate": "/into", "_actionsInZone": [ "use_winder", "won" ] } ], "children": [
@@ -143,9 +144,21 @@ TEST(HintPointer, LeadsToWhatASearchWaitsFor) {
             { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ] } ])";
     {
         Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        const auto hint = [&] {
+            Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1;
+            game.Wait(3).Press("buttons/hint").Wait(1);
+            return Marked();
+        };
+        EXPECT_EQ(hint(), std::vector<std::string>{"into"});
+        game.Press("into").Settle();
+        EXPECT_EQ(hint(), std::vector<std::string>{"close"});
+        game.Press("zz/close").Settle();
+        EXPECT_EQ(hint(), std::vector<std::string>{"clk_bell"});
+        game.Press("clk_bell").Settle();
         Give(game, "inv_winder");
-        game.Wait(1).Press("into").Settle().Wait(0.6f).Press("buttons/hint").Wait(1);
-        EXPECT_EQ(Marked(), (std::vector<std::string>{"inv_winder", "use_winder"}));
+        EXPECT_EQ(hint(), std::vector<std::string>{"into"});
+        game.Press("into").Settle();
+        EXPECT_EQ(hint(), (std::vector<std::string>{"inv_winder", "use_winder"}));
     }
     std::filesystem::remove_all(folder);
 }

@@ -4,7 +4,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hints/hint_behaviour.h"
 #include "hints/hint_controller.h"
-#include "scenes/zz_controller.h"
+#include "scenes/actions/executor.h"
 
 namespace HintSystem {
 
@@ -21,17 +21,13 @@ class HOHandler : public HintBehaviour {
         if (!HOManager::CurrentHO()) return false;
         bool isResetHint = false;
         const SceneObjects targets = HOManager::GetHintInfo(isResetHint);
-        if (targets.empty()) return PointBesideSearch();
+        if (targets.empty()) return !IsAnythingComing() && PointInCloseUp();
         PointInPairs(targets, Chosen, Hints().OverInterface());
         return isResetHint;
     }
 
-    // What is left to find may wait for something else in its close-up, as a lock that wants an item.
-    bool PointBesideSearch() const {
-        const Ref<ZoneControllerBase> closeUp = ZZController::OnTop();
-        IHintable* next = closeUp ? NextIn(*closeUp) : nullptr;
-        return next && Hints().PointAt(*next);
-    }
+    // What is left to find may wait for something else, as a lock that wants an item; or only for what is just shown.
+    static bool IsAnythingComing() { return Executor::Instance && Executor::Instance->IsExecuteInProgress(); }
 };
 
 class RaplayHOHandler final : public HOHandler {

@@ -30,6 +30,7 @@ public:
     virtual void LoadStage();  // is played from now on
     virtual void CompletePreviousTasks(bool isWithChangesInPanel);
     virtual bool IsWin() const = 0;
+    virtual bool CanGoOn() const { return true; }  // or all that is left has still to come from elsewhere
     virtual void WinStage(Callback functionEnd);
     virtual void OnHOClose() {}  // won, or left
 

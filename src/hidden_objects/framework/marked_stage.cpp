@@ -52,6 +52,18 @@ void MarkedStage::CompletePreviousTasks(bool isWithChangesInPanel) {
     HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
 }
 
+bool MarkedStage::CanGoOn() const {
+    if (IsWin()) return true;  // which is still to be seen
+    const auto isThere = [](const SceneObjects& things) {
+        return std::ranges::all_of(things, [](const auto& thing) { return !thing || thing->IsActive(); });
+    };
+    return std::ranges::any_of(WhatIsLeft(),
+                               [&](const HOToDo& toDo) { return isThere(toDo.Objects) && !IsLocked(toDo); }) ||
+           std::ranges::any_of(MarkList, [&](const HOMark& mark) {
+               return !IsEventDone(mark.MarkName) && isThere(mark.GetHintGameobjects());
+           });
+}
+
 void MarkedStage::WinStage(Callback functionEnd) {
     _panel.Leave();
     HOStageBase::WinStage(std::move(functionEnd));

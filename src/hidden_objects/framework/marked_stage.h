@@ -31,6 +31,7 @@ public:
 
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
+    bool CanGoOn() const override;
     void WinStage(Callback functionEnd) override;
     void OnHOClose() override { _panel.Leave(); }
 

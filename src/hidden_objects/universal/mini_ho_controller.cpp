@@ -58,7 +58,8 @@ void MiniHOController::OnDisabled() {
 // ---- hints
 
 bool MiniHOController::IsHintable() {
-    return HintWay(Object()).IsOpen(HintWay::Item::Complete) && Object().IsActive() && IsMiniHOActive();
+    const bool canGoOn = !CurrentStage() || CurrentStage()->CanGoOn();
+    return HintWay(Object()).IsOpen(HintWay::Item::Complete) && Object().IsActive() && IsMiniHOActive() && canGoOn;
 }
 
 // In front of it, what begins it is pressed.

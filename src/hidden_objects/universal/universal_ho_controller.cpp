@@ -196,7 +196,8 @@ std::string UniversalHOController::GetName() {
 
 bool UniversalHOController::IsHintable() {
     const bool isReached = IsWholeScene() || HintWay(Object()).IsOpen(HintWay::Item::Complete);
-    return isReached && Object().IsActive() && !IsHOComplete();
+    const bool canGoOn = IsWholeScene() || !GetCurrentStage() || GetCurrentStage()->CanGoOn();
+    return isReached && Object().IsActive() && !IsHOComplete() && canGoOn;
 }
 
 std::vector<SceneObject*> UniversalHOController::GetHintTarget(bool& isResetHint) {

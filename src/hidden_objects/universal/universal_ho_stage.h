@@ -29,6 +29,7 @@ public:
     void StartStageBase();
     virtual void Close() = 0;  // the player leaves in the middle
     virtual bool IsWin() const = 0;
+    virtual bool CanGoOn() const { return true; }  // or all that is left has still to come from elsewhere
     void WinStageBase(Callback functionEnd);
     void LoadWinEffects() const { _winEffectsList.Load(); }
 

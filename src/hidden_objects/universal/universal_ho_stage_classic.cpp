@@ -45,6 +45,14 @@ void UniversalHOStageClassic::Close() {
 
 bool UniversalHOStageClassic::IsWin() const { return _eventTasks.AreAllFullyCompleted(); }
 
+bool UniversalHOStageClassic::CanGoOn() const {
+    return IsWin() || std::ranges::any_of(_eventTasks.Wanted(), [](const auto& event) {
+               return !event->IsCompleted() &&
+                      std::ranges::all_of(event->GetRemainingHintGameObjectsForChecking(),
+                                          [](const auto& thing) { return !thing || thing->IsActive(); });
+           });
+}
+
 void UniversalHOStageClassic::WinStage(Callback functionEnd) {
     _voiceExtension.StopVoiceWithLipsync();
     _eventTasks.LockAll();

@@ -30,6 +30,7 @@ private:
 public:
     void Close() override;
     bool IsWin() const override;
+    bool CanGoOn() const override;
 
     void OnStateUpdate();
     void UpdateInputs() override;
