@@ -25,6 +25,7 @@
 #include "interface/tutorial_canvas.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 namespace {
@@ -126,7 +127,8 @@ Routine AchievementsViewSlot::Slide(float toX) {
         place.x = way > 0 ? std::min(place.x, toX) : std::max(place.x, toX);
         Object().SetLocalPosition(place);
         const float shown = (place.x - _startXposition) / _width;
-        if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha(shown * shown * shown);  // buttons lie there
+        const float haste = SceneKind::IsSearch(_scene) ? 9 : 3;  // buttons lie there, and the list on a phone
+        if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha(std::pow(shown, haste));
     }
 }
 

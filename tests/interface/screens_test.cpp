@@ -300,3 +300,19 @@ TEST(Shapes, MayChangeInTheMiddle) {
     EXPECT_NEAR((Vec2(game.Find("hud/menu").Position()) - menu).Length(), 0, 0.5f);
     EXPECT_NEAR((Vec2(game.Find("items/inv_oil_slot").Position()) - slot).Length(), 0, 0.5f);
 }
+
+TEST(Shapes, OnAPhoneAnAwardHidesNoWordOfASearch) {
+    Play game("ho_storehouse");
+    Turn(game, Phone);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    const SceneObject& award = game.Find("find_messages/message_1");
+    game.Until("it is told", [&] { return award.IsActive(); });
+    float seen = 0;
+    for (; award.IsActive(); game.Frames(1)) {
+        const float alpha = CanvasGroup::AlphaOf(award);
+        seen = std::max(seen, alpha);
+        const Box words = game.Get<UiRect>("hoTaskPanel/root").WorldBox();
+        EXPECT_TRUE(alpha < 0.15f || !award.Need<UiRect>().WorldBox().Overlaps(words)) << alpha;
+    }
+    EXPECT_EQ(seen, 1);
+}
