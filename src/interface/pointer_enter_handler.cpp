@@ -40,7 +40,7 @@ void PointerEnterHandler::OnPointerEnter(const PointerEvent&) {
             AudioSystem::Instance->PlayEffectSound(CommonSounds::guidance);
     }
     ShowCursor(_cursorType, _isInterface);
-    FadeFocus(true);
+    if (!_letGo.IsThere()) FadeFocus(true);
     for (const auto& particles : _focusParticles)
         if (particles) particles->Play();
     _isCursorInside = true;
@@ -49,9 +49,15 @@ void PointerEnterHandler::OnPointerEnter(const PointerEvent&) {
 void PointerEnterHandler::OnPointerExit(const PointerEvent&) {
     ShowCursor(CURSORTYPE::DEFAULT, false);
     FadeFocus(false);
+    _letGo = {};
     for (const auto& particles : _focusParticles)
         if (particles) particles->Stop();
     _isCursorInside = false;
+}
+
+void PointerEnterHandler::LetGo() {
+    FadeFocus(false);
+    _letGo.Remember();
 }
 
 void PointerEnterHandler::OnDisabled() {

@@ -5,6 +5,7 @@
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "interface/cursor_manager.h"
+#include "interface/resting_pointer.h"
 
 class ParticleSystem;
 
@@ -20,6 +21,8 @@ public:
     void SetCursorType(CURSORTYPE type) { _cursorType = type; }
     SceneObject* FocusObject() const { return _focusObject.Get(); }
     void SetFocusObject(const Ref<SceneObject>& object) { _focusObject = object; }
+
+    void LetGo();  // what was chosen or carried; its light goes out, though the pointer may rest there
 
     void OnPointerEnter(const PointerEvent&) override;
     void OnPointerExit(const PointerEvent&) override;
@@ -41,4 +44,5 @@ private:
     Asset<AudioClip> _pointerEnterSound;  // the usual one if it isn't set
 
     bool _isCursorInside = false;
+    RestingPointer _letGo;
 };

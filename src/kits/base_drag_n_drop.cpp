@@ -7,6 +7,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/acting.h"
 #include "kits/places.h"
 #include "kits/touching.h"
@@ -116,6 +117,7 @@ void BaseDragNDrop::StopDrag(DRAGTYPE type) {
         UpdateObjectPosition(type);
     }
     Physics::Get().RefreshContacts();
+    if (auto* hover = s_piece ? s_piece->Object().Get<PointerEnterHandler>() : nullptr) hover->LetGo();
     if (s_piece) s_carried->CheckBehavior();
     ForceDropWithNoCheckBehaviour();
 }

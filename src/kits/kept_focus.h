@@ -7,8 +7,10 @@
 
 // The light that comes and goes with the pointer stays on for as long as its object is chosen.
 inline void KeepFocus(PointerEnterHandler& handler, bool isChosen) {
-    handler.StopAllRoutines();
+    const bool isLetGo = !isChosen && !handler.IsEnabled();
     handler.SetEnabled(!isChosen);
+    if (isLetGo) handler.LetGo();
+    handler.StopAllRoutines();
     SceneObject* focus = handler.FocusObject();
     if (!focus) return;
     TakePresses(*focus, false);

@@ -5,6 +5,8 @@
 #include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
+#include <utility>
+
 namespace MG {
 
 void FadingLight::Show(const Ref<Tintable>& light, bool isVisible) {
@@ -23,7 +25,7 @@ void FadingLight::ShowAtOnce(const Ref<Tintable>& light, bool isVisible) {
 }
 
 void SelectionController::SetSelected(bool isSelected, bool useAnim) {
-    _isSelected = isSelected;
+    if (std::exchange(_isSelected, isSelected) && !isSelected) _letGo.Remember();
     if (useAnim)
         SetSelectionVisible(isSelected);
     else
@@ -33,10 +35,11 @@ void SelectionController::SetSelected(bool isSelected, bool useAnim) {
 void SelectionController::SetSelectionVisible(bool isVisible) { _light.Show(_selectionAdd, isVisible); }
 
 void SelectionController::OnPointerEnter(const PointerEvent&) {
-    if (!_isSelected && IsEnabled()) SetSelectionVisible(true);
+    if (!_isSelected && IsEnabled() && !_letGo.IsThere()) SetSelectionVisible(true);
 }
 
 void SelectionController::OnPointerExit(const PointerEvent&) {
+    _letGo = {};
     if (!_isSelected && IsEnabled()) SetSelectionVisible(false);
 }
 

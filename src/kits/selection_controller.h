@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
+#include "interface/resting_pointer.h"
 
 #include <boost/describe/class.hpp>
 
@@ -41,6 +42,7 @@ private:
     Ref<Tintable> _selectionAdd;
     FadingLight _light;
     bool _isSelected = false;
+    RestingPointer _letGo;
 };
 
 }  // namespace MG

@@ -32,6 +32,17 @@ TEST(Ferry, GetsOutWhenEverybodyElseHasMadeRoom) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// It has come under the resting pointer, which lights up what can be chosen.
+TEST(Ferry, LooksChosenNoMoreOnceItHasMoved) {
+    MiniGame game("mg_ferry");
+    game.Press("motorboat").Settle().Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("motorboat/light"));
+    game.Press("buoy_0").Settle().Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("motorboat/light"));
+    game.Point({0, 0}).Wait(0.6f).Point(game.Find("motorboat").Position()).Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("motorboat/light"));
+}
+
 namespace {
 
 // The scene tells of presses on the ship, too. The buoys wait in a colour that can't be seen.

@@ -46,6 +46,14 @@ TEST(Masks, GoBackWhenNoPegIsNear) {
     EXPECT_EQ(Vec2(game.Find("mask_3").Position()), place);
 }
 
+TEST(Masks, DontShineAnyMoreWhereTheyWereHung) {
+    MiniGame game("mg_masks");
+    game.Point(game.Find("mask_6").Position()).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("mask_6/light"));
+    game.Drag("mask_6", "peg_3").Wait(0.8f);
+    EXPECT_FALSE(game.IsShown("mask_6/light"));
+}
+
 TEST(AnyMasks, AreSeenInAHandThatWaitsSwitchedOff) {
     SmallGame game(
         Stage(R"({ "type": "MgMilvertonsFearsFirstStage", "_dragPieceRoot": "hand", "_setPieces": ["mask"],
