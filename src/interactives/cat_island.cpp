@@ -34,9 +34,12 @@ public:
             discs.emplace_back(PointerEventsHandler::Of(*disc._clickObject));
             _start.push_back(static_cast<int>(std::lround(disc._clickObject->LocalAngle())) % 360);
         }
-        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) {
+        const auto press = [this](int disc) {
             if (!IsBlocked(disc)) Press(disc, 1);
-        });
+        };
+        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, press);
+        Keep(_presses,
+             TellNumbers(discs, &PointerEventsHandler::OnBeginMouseDrag, press));  // it turns, but stays there
     }
     CorrectCodeState GetDefaultState() override { return {.CurrentAngles = _start}; }
     bool IsValid(const CorrectCodeState& state) const override {

@@ -12,8 +12,10 @@ struct TimePaxVersionState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(TimePaxVersionState, (), (Positions))
 
 // Objects are placed one after another, each on one of its own positions, whose steps show it there. Nobody says a word
-// before all are placed; then they are right, or all begin anew.
-class InteractiveTimePaxVersion final : public FigureStage<TimePaxVersionState>, public IMgBeginsAnew {
+// before all are placed; then they are right, or all begin anew. Who is placed can be dragged on from there.
+class InteractiveTimePaxVersion final : public FigureStage<TimePaxVersionState>,
+                                        public IMgBeginsAnew,
+                                        public IPointerDrag {
     BOOST_DESCRIBE_CLASS(InteractiveTimePaxVersion, (FigureStage<TimePaxVersionState>), (Select, SetPosition, TakeBack),
                          (), (_objectsToSet, _objectPositionsParents, _correctPositionsIndices, _wrongClickSteps))
 
@@ -54,6 +56,21 @@ public:
         const auto& positions = PositionsOf(Picked());
         const auto clicked = std::ranges::find(positions, &positionClicked) - positions.begin();
         if (clicked != std::ssize(positions)) Press(_firstPositions[Picked()] + static_cast<int>(clicked));
+    }
+    // Only what shows them in their places has no ear for this itself.
+    void OnBeginDrag(const PointerEvent& event) override {
+        const int object = event.pressed ? WhoIsNear(event.position - event.delta) : -1;
+        _dragged = object == -1 ? nullptr : _objectsToSet[object]->Get<PointerEventsHandler>();
+        if (!_dragged) return;
+        TakeBack(_dragged->Object());
+        _dragged->OnBeginDrag(event);
+    }
+    void OnDrag(const PointerEvent& event) override {
+        if (_dragged) _dragged->OnDrag(event);
+    }
+    void OnEndDrag(const PointerEvent& event) override {
+        if (_dragged) _dragged->OnEndDrag(event);
+        _dragged = nullptr;
     }
     void TakeBack(SceneObject& placed) {  // before all of them are
         const int object = IndexOf(_objectsToSet, &placed);
@@ -114,6 +131,18 @@ private:
                 if (Vec2(PositionsOf(i)[position]->Position() - place.Position()).Length() < 1) return i;
         return -1;
     }
+    int WhoIsNear(Vec2 place) const {
+        int nearest = -1;
+        float way = 120 * BoardScaleOf(Object());
+        for (int i = 0; i < Count(); ++i)
+            if (_state.Positions[i] != -1)
+                if (const float other = (Vec2(PositionsOf(i)[_state.Positions[i]]->Position()) - place).Length();
+                    other < way) {
+                    nearest = i;
+                    way = other;
+                }
+        return nearest;
+    }
     void SendHome(int object) {
         _state.Positions[object] = -1;
         ShowSeated(_state.Positions);
@@ -137,6 +166,7 @@ private:
 
     List<Place> _homes;
     List<int> _firstPositions;  // of each, among those of all
+    Ref<PointerEventsHandler> _dragged;
 };
 
 REGISTER_COMPONENT(InteractiveTimePaxVersion);

@@ -37,8 +37,9 @@ public:
             objects.emplace_back(PointerEventsHandler::Of(*object.GameObject));
             _homes.push_back(PlaceOf(*object.GameObject));
         }
-        _presses = TellNumbers(objects, &PointerEventsHandler::OnMouseClick,
-                               [this](int object) { OnObjectClick(*_objectsToClick[object].GameObject); });
+        const auto press = [this](int object) { OnObjectClick(*_objectsToClick[object].GameObject); };
+        _presses = TellNumbers(objects, &PointerEventsHandler::OnMouseClick, press);
+        Keep(_presses, TellNumbers(objects, &PointerEventsHandler::OnBeginMouseDrag, press));  // it knows its way
     }
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override {

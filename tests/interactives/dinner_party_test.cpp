@@ -45,6 +45,17 @@ TEST(DinnerParty, HasOneChairForEach) {
     EXPECT_FALSE(game.IsShown("seated/captain/on_4"));
 }
 
+TEST(DinnerParty, MovesOnWhoeverSits) {
+    OpenPuzzle game("rm_game_parlour", "dinner_party");
+    const auto chair = [&](int place) { return game.Find("seats/lady/seat_" + std::to_string(place)).Position(); };
+    game.Press("guests/lady").Press("seats/lady/seat_1").Settle().Wait(0.4f);
+    game.Drag(chair(1), chair(4)).Settle().Wait(0.4f);
+    EXPECT_FALSE(game.IsShown("seated/lady/on_1"));
+    EXPECT_TRUE(game.IsShown("seated/lady/on_4"));
+    game.Drag(chair(4), game.Find("guests/lady").Position()).Settle();
+    EXPECT_TRUE(game.IsShown("guests/lady"));
+}
+
 // A place whose steps put away what the others show shows nothing of that before anybody sits there.
 TEST(DinnerParty, ShowsOnlyWhoWasSeated) {
     const auto bound = [](const std::string& method) {

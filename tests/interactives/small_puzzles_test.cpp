@@ -41,6 +41,18 @@ TEST(ThingsToPress, NeedNothingButToBeNamed) {
     }
 }
 
+// Whoever pulls at what moves by itself has pressed it.
+TEST(ThingsToPress, AnswerToADrag) {
+    for (const char* puzzle : {R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                                    "_objectsToClick": [ { "GameObject": "thing" } ] })",
+                               R"({ "type": "InteractiveCorrectCode", "_rotationAngle": 90,
+                                    "_clickObjects": [ { "_correctAngle": 90, "_clickObject": "thing" } ] })"}) {
+        SmallPuzzle game(puzzle, Patch("thing", {-100, 0}));
+        game.Drag(Vec2{-100, 0}, Vec2{100, 0}).Settle().Wait(0.5f);
+        EXPECT_TRUE(game.IsWon()) << puzzle;
+    }
+}
+
 TEST(ThingsToPress, AnswerBelowTheBoxOfACounter) {
     SmallPuzzle game(R"({ "type": "InteractiveFindClues", "_objectsToClick": ["hat"],
                           "_objectsToFindNumberTextOjbect": "left" })",
