@@ -94,9 +94,10 @@ protected:
             co_return;
         }
         RunSteps(_wrongClickSteps);
-        SceneObject& object = *group._item;
-        if (object.LocalPosition() != _homes[item].position) co_await SendTo(object, _homes[item], 0.25f);
-        co_await Tween::PunchAngle(object, 14, 0.5f).TiedTo(Object());
+        SceneObject& object = *group._item;  // tries the place, and doesn't like it there
+        co_await SendTo(object, {PlaceOn(*_positions[position], object).position, _homes[item].angle}, 0.25f);
+        co_await Tween::PunchAngle(object, 14, 0.4f).TiedTo(Object());
+        co_await SendTo(object, _homes[item], 0.25f);
     }
 
 private:

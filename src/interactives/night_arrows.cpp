@@ -156,8 +156,9 @@ protected:
         _torch->SwitchDarknessSlowly({0, 0.8f});
         co_await Seconds(0.8f);
     }
-    Routine Miss(const Component&) override {
+    Routine Miss(const Component& stone) override {
         PlayIfSet(_missSound);
+        Tween::PunchAngle(stone.Object(), 5, 0.4f).TiedTo(Object());
         co_await Tween::PunchPosition(*_ball, {14, 0, 0}, 0.4f).TiedTo(Object());
         _state.Steps = 0;
         RaiseStateUpdateEvent();

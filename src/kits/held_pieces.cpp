@@ -136,10 +136,16 @@ List<Ref<PointerEventsHandler>> HeldPiecesStage::Handlers() const {
     return handlers;
 }
 
-// Each press is felt, whatever comes of it; ShowPicked shows the first.
+// Each press is felt, whatever comes of it; ShowPicked shows the first. Two that won't trade places shake their heads.
 void HeldPiecesStage::Click(int piece) {
-    if (IsActiveStage() && Picked() != -1) Pieces()[piece]->ScaleEffect();
+    const int first = Picked();
+    const bool isSecond = IsActiveStage() && first != -1;
+    const bool isRefused = isSecond && first != piece && !MayExchange(first, piece);
+    if (isSecond) Pieces()[piece]->ScaleEffect();
     Swapping::Click(piece);
+    if (!isRefused) return;
+    for (const int refused : {first, piece})
+        Tween::PunchAngle(Pieces()[refused]->Object(), 14, 0.5f).TiedTo(Pieces()[refused]->Object());
 }
 
 // They set out as gently as they arrive. A slot under the pointer shines on who comes, not on who leaves.

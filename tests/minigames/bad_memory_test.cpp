@@ -47,7 +47,9 @@ TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
     EXPECT_NE(game.Find("key").LocalAngle(), 0) << "it has heard the press";
     game.Wait(0.7f);
     EXPECT_TRUE(game.IsShown("keyhole_1")) << "it is still on its way";
-    game.Wait(3);
+    game.Wait(0.3f);
+    EXPECT_NE(game.Find("keyhole_1").LocalAngle(), 0) << "it says no";
+    game.Wait(2.7f);
     float way = 0;
     for (int i = 0; i < 20; ++i) {
         const Vec2 key = game.Find("key").Position();

@@ -20,7 +20,10 @@ TEST(Shells, HideWhereNobodySeesThem) {
     game.Point({-640, 0}).Screenshot("shells_1_start");
 
     const std::string start = game.Saved();
-    game.Press("fan_weed").Press("snail_pebbles").Settle();
+    const float angle = game.Find("snail_pebbles").Angle();
+    game.Press("fan_weed").Press("snail_pebbles").Wait(0.1f);
+    EXPECT_NE(game.Find("snail_pebbles").Angle(), angle) << "it shakes its head";
+    game.Settle();
     EXPECT_EQ(game.Saved(), start) << "they share neither shape nor pattern";
     game.Press("fan_weed").Wait(0.2f).Screenshot("shells_2_kin").Press("fan_weed").Settle();
 

@@ -26,7 +26,9 @@ TEST(Strongest, WhoJoinsTwoThatHaveNothingToDoWithEachOtherBeginsAnew) {
     const std::string start = game.Saved();
     Join(game, {"cat", "mouse"});
     EXPECT_NE(game.Saved(), start);
-    game.Press("sun").Wait(0.4f).Screenshot("strongest_4_muddle").Wait(1).Settle();
+    game.Press("sun").Wait(0.1f);
+    EXPECT_NE(game.Find("sun").LocalAngle(), 0) << "it shakes its head";
+    game.Wait(0.3f).Screenshot("strongest_4_muddle").Wait(1).Settle();
     EXPECT_EQ(game.Saved(), start);
     Join(game, {"sun", "cat", "mouse", "wall", "wind", "cloud", "wall"});
     game.Wait(1).Settle();

@@ -87,6 +87,7 @@ void MgLockController::UpdateState(const State& state) {
     _follower->SetInTrigger(state.InTrigger);
     for (int i = 0; i < Count(); ++i) {
         _triggers[i]->Object().SetActive(i == state.Unlocked);
+        _triggers[i]->Object().SetLocalAngle(AuthoredAngle(_triggers[i]->Object()));
         _triggers[i]->ShowAdd(i == state.Unlocked && state.InTrigger, 0);
     }
     if (state.Unlocked > 0)
@@ -160,6 +161,8 @@ void MgLockController::TryKey(float seconds) {
         if (CheckWin()) Play(LeaveIfOver(_state.Unlocked));
     } else if (_wished <= 0) {
         PlayIfSet(_missSound);
+        SceneObject& keyhole = _triggers[_state.Unlocked]->Object();
+        Tween::PunchAngle(keyhole, 14, 0.5f).TiedTo(keyhole);
     }
 }
 

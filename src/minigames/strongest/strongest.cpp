@@ -76,7 +76,11 @@ void MgGhoulbattleController::CheckLines(int point) {
     const bool isPressed = UnansweredPresses::Get().PressedNow().has_value();
     _mayGoOn = isPressed && !_state.Selected.empty() && point == _state.Selected.back();
     if (_mayGoOn) return;
-    if (!IsNext(_state.Selected, point)) return Refuse();
+    if (!IsNext(_state.Selected, point)) {
+        for (const int refused : {_state.Selected.back(), point})
+            Tween::PunchAngle(_points[refused]->Object(), 16, FadeSeconds).TiedTo(_points[refused]->Object());
+        return Refuse();
+    }
     Take(point);
     if (CheckWin()) PlayOpen(End());
 }
