@@ -256,9 +256,9 @@ bool IconController::OpenItemFor() {
 }
 
 bool IconController::IsGateToInactiveNestedZZ(const ZZController& zz) const {
-    const auto* open = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
-    return open && !open->GetOpenedNestedZone() && dynamic_cast<const NestedZoneController*>(&zz) &&
-           !zz.Object().IsActive();
+    const Ref<ZoneControllerBase> open = ZZController::OnTop();
+    return dynamic_cast<const NestedZoneController*>(&zz) && !zz.Object().IsActive() && zz.Gate() &&
+           zz.Gate()->IsWithin(open->Object());
 }
 
 SceneObject* IconController::PlaceIn(const ZoneControllerBase& closeUp) const {

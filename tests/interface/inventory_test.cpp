@@ -466,6 +466,36 @@ TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
     EXPECT_FALSE(Carried("inv_lens")) << "it needn't be brought there again";
 }
 
+TEST(InventoryBar, ItemsOpenTheWayHoweverDeepItLies) {
+    Play game("rm_workshop");
+    Give(game, "inv_lens");
+    const auto closeUp = [](const std::string& prefab, const std::string& type, const std::string& gate,
+                            const std::string& way, const std::string& inside) {
+        return R"({ "name": "within_)" + gate + R"(", "prefab": "places/)" + prefab +
+               R"(", "components": [ { "type": ")" + type + R"(", "_gate": "../)" + gate +
+               R"(", "_actionsInZone": [ ")" + way + R"(use_it" ] } ], "children": [ )" + inside + " ] }";
+    };
+    const auto gate = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "UiRect", "_sizeDelta": [160, 120] }, { "type": "Image" },
+            { "type": "BoxCollider2D", "_size": [160, 120], "_isTrigger": true },
+            { "type": "GateToZzController", "_zoomZone": "../within_)" +
+               name + R"(" } ] }, )";
+    };
+    Lay(R"({ "name": "deep", "components": [ { "type": "Canvas", "_sortingOrder": 38 } ], "children": [ )" +
+        gate("chest") +
+        closeUp("closeup", "ZZController", "chest", "within_box/within_tin/",
+                gate("box") + closeUp("nested_closeup", "NestedZoneController", "box", "within_tin/",
+                                      gate("tin") + closeUp("nested_closeup", "NestedZoneController", "tin", "",
+                                                            R"({ "name": "use_it", "tag": "Action", "components": [
+                  { "type": "UiRect" }, { "type": "BoxCollider2D", "_size": [200, 200], "_isTrigger": true },
+                  { "type": "OnDropEvent", "_invObj": "items/inv_lens", "_isInZoneOrDialogue": true } ] })"))) +
+        " ] }");
+    game.Frames(2);
+    for (const char* way : {"chest", "box", "tin"}) game.Drag("items/inv_lens_slot", way).Wait(2).Settle();
+    EXPECT_FALSE(Carried("inv_lens"));
+}
+
 TEST(InventoryBar, ItsIconsSayWhatTheyAre) {
     Play game("rm_lighthouse");
     Give(game, "inv_oil");
