@@ -207,6 +207,15 @@ TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
     EXPECT_TRUE(World::Get().Find("box")->Get<OnClickEvent>()->IsInputActive());
 }
 
+// A lock that tells something when it is tried still wants its key.
+TEST_F(ActionsTest, APressThatSavesLeavesAPlaceOpenForItsItem) {
+    SceneObject& lock = Add(R"({ "name": "done", "components": [ { "type": "BoxCollider2D" }, { "type": "OnDropEvent" },
+        { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "e1" } ] } ] })");
+    Wake();
+    lock.Get<OnClickEvent>()->OnPointerDown({});
+    EXPECT_TRUE(lock.Get<OnDropEvent>()->IsInputActive());
+}
+
 TEST_F(ActionsTest, LeavingForTheMenuEndsEveryListUnheard) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     const StepList waiting = Steps(R"([{ "WAITFORSECONDS": 1, "locked": true }, { "PUTONLOCATION": "/key" }])");

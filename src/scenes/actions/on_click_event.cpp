@@ -8,6 +8,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/raw_image.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/on_drop_event.h"
 #include "scenes/effects/option_effects.h"
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
@@ -28,7 +29,9 @@ void OnClickEvent::FindParts() const {
     find(_canvasGroup);
 }
 
+// What also waits for an item must still be touched by that.
 void OnClickEvent::TurnInputOff() {
+    if (Object().Get<OnDropEvent>()) return;
     FindParts();
     if (_canvasGroup) _canvasGroup->SetBlocksRaycasts(false);
     if (_image) _image->SetRaycastTarget(false);
