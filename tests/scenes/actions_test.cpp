@@ -216,6 +216,18 @@ TEST_F(ActionsTest, APressThatSavesLeavesAPlaceOpenForItsItem) {
     EXPECT_TRUE(lock.Get<OnDropEvent>()->IsInputActive());
 }
 
+TEST_F(ActionsTest, OfSeveralListsOnlyWhatWasDoneIsShownAgain) {
+    Mark("done");
+    AddAll(R"([ { "name": "done", "components": [
+            { "type": "OnDropEvent", "_actionSteps": [ { "PUTONLOCATION": "/open" }, { "SAVEACTION": "done" } ] },
+            { "type": "OnWrongDropEvent", "_actionSteps": [ { "PUTONLOCATION": "/stain" }, { "SAVEACTION": "e2" } ] } ] },
+        { "name": "open", "active": false }, { "name": "stain", "active": false },
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/done"] } ] } ])");
+    Wake();
+    EXPECT_TRUE(Find("open").IsActive());
+    EXPECT_FALSE(Find("stain").IsActive());
+}
+
 TEST_F(ActionsTest, LeavingForTheMenuEndsEveryListUnheard) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     const StepList waiting = Steps(R"([{ "WAITFORSECONDS": 1, "locked": true }, { "PUTONLOCATION": "/key" }])");

@@ -20,8 +20,14 @@ bool ActionList::IsDone() const {
 
 bool ActionList::IsDoneForGood() const { return Object().Tag() == "Action" && IsDone(); }
 
+// Its object may have other lists, and one of them was done.
 void ActionList::Load() {
-    if (!HasSaveAction(_actionSteps)) return;
+    const std::string here = PlayerInfo::GetEventObjectSaveDestination(Object());
+    const auto hasSaved = [&here](const ActionStep& step) {
+        return step.Steptype == STEPTYPE::SAVEACTION &&
+               PlayerInfo::IsEventDone(step.String2.empty() ? here : step.String2, step.String1);
+    };
+    if (std::ranges::none_of(_actionSteps, hasSaved)) return;
     Executor::Load(_actionSteps, Object());
     LateSteps::OfEvent::GiveTheRest(_actionSteps, Object());
 }
