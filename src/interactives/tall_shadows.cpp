@@ -69,6 +69,7 @@ protected:
         Light(_positionButtons[first]._selectLights, false, _changeTime);
         ShowItems(_changeTime);
         co_await Seconds(_changeTime);
+        for (const int position : {first, second}) ShakeIfWrong(position);
         if (CheckWin()) co_await Seconds(0.7f);  // to be looked at
     }
 
@@ -76,6 +77,12 @@ private:
     SceneObject& ButtonOn(int position) const { return *_positionButtons[position]._button; }
     int ItemOn(int position) const { return IndexOf(_state.StatePositions, position); }
 
+    void ShakeIfWrong(int position) const {
+        const int item = ItemOn(position);
+        const auto& looks = _items[item]._visibleByState;
+        if (_winState[item] != position && position < std::ssize(looks) && looks[position])
+            Tween::PunchAngle(looks[position]->Object(), 3, 0.4f);
+    }
     void ShowItems(float seconds) {
         for (std::size_t item = 0; item < _items.size(); ++item)
             for (int position = 0; position < std::ssize(_items[item]._visibleByState); ++position)

@@ -130,6 +130,8 @@ TEST(Organs, AnswerAMistakeEachInItsWay) {
     const auto play = [&](const std::string& organ, std::initializer_list<const char*> keys) {
         for (const std::string key : keys) game.Press(organ + "/" + key).Settle();
     };
+    game.Press("asleep_2").Wait(0.1f);
+    EXPECT_NE(game.Find("label_2").LocalAngle(), 0) << "its turn hasn't come";
     play("strict", {"short", "long", "middle", "long"});
     EXPECT_FALSE(game.IsShown("lit_short") || game.IsShown("plays_1")) << "it wants to hear everything again";
     play("strict", {"short", "middle", "long"});

@@ -78,7 +78,7 @@ void MgGhoulbattleController::CheckLines(int point) {
     if (_mayGoOn) return;
     if (!IsNext(_state.Selected, point)) {
         for (const int refused : {_state.Selected.back(), point})
-            Tween::PunchAngle(_points[refused]->Object(), 16, FadeSeconds).TiedTo(_points[refused]->Object());
+            Tween::PunchAngle(_points[refused]->Object(), 16, FadeSeconds);
         return Refuse();
     }
     Take(point);

@@ -137,7 +137,7 @@ private:
     Vec3 _ownPlace, _ownScale;                          // where an animation of its own shows it
     Ref<BigNotesBackscreenController> _noteBackScreen;  // the one in use
     RoutineHandle _pagesStepsRoutine;
-    std::optional<OpenPaper> _paper;  // while it lies open
+    std::optional<OpenPaper> _paper;                              // while it lies open
     bool _setSmallNoteActiveOnDisable = false, _wasRead = false;  // in this visit
     mutable std::string _placeName;
 };
