@@ -143,6 +143,7 @@ void AchievementsRoomManager::ShowEarned() {
         const AchievementSlotController* lesser = slot->AchievementToBeReplaced();
         if (!lesser || !isEarned(slot)) continue;
         replaced.push_back(lesser);
+        if (!AchievementsController::CanBeEarned(lesser->AchievementID())) continue;  // all may be fewer than ten
         SaverAdapter::CommonPlayerSetInt(AchievementsController::KeyOf(lesser->AchievementID()), 2);
         SaverAdapter::Save();
     }

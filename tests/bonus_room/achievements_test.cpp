@@ -1,13 +1,18 @@
 #include "core/saving/saver_adapter.h"
+#include "engine/assets/folders.h"
 #include "engine/base/clock.h"
+#include "engine/base/files.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "tests/driver/wind_vanes.h"
 #include "tests/hidden_objects/hidden_scene.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 using enum ACHIEVEMENTTYPE;
 using testing::ElementsAre;
@@ -35,6 +40,24 @@ void FinishSearch(const std::string& name, float seconds) {
 }
 
 }  // namespace
+
+// A story may have fewer searches than the lesser awards want.
+TEST(Awards, ForMoreSearchesThanThereAreAreNotGivenByTheWall) {
+    const auto folder = OwnFolder("few_searches");
+    std::filesystem::create_directories(folder / "prefabs");
+    std::string systems = files::Read(Folders::Content() / "prefabs/game_systems.json").value();
+    systems.insert(systems.find("\"_container\": \"Achievements\""), "\"_mgHoNamesContainer\": \"Few\", ");
+    std::ofstream(folder / "prefabs/game_systems.json") << systems;
+    std::ofstream(folder / "Few.json")
+        << R"({ "type": "AchievementsMgHoNamesContainer", "_hoNames": [ "ho_hats", "ho_ducks" ] })";
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        for (const char* search : {"ho_hats", "ho_ducks"}) FinishSearch(search, 300);
+        game.Restart("BonusRoom").Wait(1).Press("doors/awards").Wait(1.5f);
+        EXPECT_THAT(Earned(), ElementsAre(ONEHONOHINT, ALLHONOHINT));
+    }
+    std::filesystem::remove_all(folder);
+}
 
 // ---- by playing
 
