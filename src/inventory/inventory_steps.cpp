@@ -19,10 +19,14 @@
 
 namespace {
 
+// Whoever plays a part of the story again has the present bag with them: that isn't to be touched.
+bool IsPlayedAgain() { return PlayerInfo::Instance && !PlayerInfo::IsStory(); }
+
 // ---- done at once
 
 // Shows or hides a part of an item that opens as a close-up.
 void SetPartShown(const ActionStep& step) {
+    if (IsPlayedAgain()) return;
     Inventory& inventory = *Inventory::Instance;
     const SceneObject* icon = inventory.FindObjectInInventory(step.String1);
     const auto* controller = icon ? icon->Get<ComplexIconController>() : nullptr;
@@ -41,6 +45,7 @@ void SetPartShown(const ActionStep& step) {
 }
 
 void TurnIntoGate(const ActionStep& step) {
+    if (IsPlayedAgain()) return;
     const SceneObject* icon = Inventory::Instance ? Inventory::Instance->FindObjectInInventory(step.String2) : nullptr;
     if (auto* controller = icon ? icon->Get<ComplexIconController>() : nullptr)
         controller->TransformIntoGate(step.Bool, step.String1);
@@ -58,7 +63,9 @@ const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::DELETEFROMINVENTORY, "StepDeleteFromInventoryExecutor",
      [](const ActionStep& step) { return Inventory::Instance && step.InvObj; },
      "provide an object (scriptable object) to delete from inventory",
-     [](const ActionStep& step) { Inventory::Instance->DeleteItemFromInventory(step.InvObj); }},
+     [](const ActionStep& step) {
+         if (!IsPlayedAgain()) Inventory::Instance->DeleteItemFromInventory(step.InvObj);
+     }},
     {STEPTYPE::SETINVICON, "StepSetInvIconExecutor",
      [](const ActionStep& step) { return Inventory::Instance && !step.String1.empty() && !step.String2.empty(); },
      "provide inventory item name and sprite name", SetPartShown},
@@ -74,6 +81,7 @@ public:
     void Execute(const ActionStep& step, StepInProgress) override {
         if (!Inventory::Instance || !step.Obj || !step.InvObj)
             return Report::Warning("StepAddToInventoryExecutor: provide get-object and inventory scriptable object");
+        if (IsPlayedAgain()) return Load(step);
         Add(step, Inventory::Instance->AddItemToInventory(step.InvObj, false, true, true), 0);
     }
     void Load(const ActionStep& step) override {
@@ -96,6 +104,7 @@ class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor 
             return Report::Warning(
                 "StepAddMultiToInventoryExecutor: provide get-object, inventory scriptable object and correct index "
                 "of icon");
+        if (IsPlayedAgain()) return Load(step);
         Inventory& inventory = *Inventory::Instance;
         const std::string& name = item->FileName();
         SceneObject* icon = inventory.FindObjectInInventory(name);
@@ -141,6 +150,7 @@ class StepChangeInventoryExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!Inventory::Instance || step.String1.empty() || step.String1 == "n/a, go to Custom Project Settings")
             return Report::Warning("StepChangeInventoryExecutor: provide a name for a new inventory");
+        if (IsPlayedAgain()) return;
         const auto characters = SwithCharacterWindow::Instance;
         const std::string name = characters ? characters->BagOf(step.String1) : step.String1;
         const auto change = [name, isDone = std::make_shared<bool>()] {

@@ -1,5 +1,6 @@
 #include "inventory/inventory.h"
 #include "core/localization.h"
+#include "core/player_info.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
 #include "engine/drawing/screen.h"
@@ -323,6 +324,19 @@ TEST(InventoryBar, EachCharacterHasTheirOwn) {
     Inventory::Instance->ChangeCurrentInventoryName("");
     EXPECT_EQ(Bar(), (std::vector<std::string>{"inv_musicbox", "inv_oil"}));
     EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
+}
+
+// It belongs to the story, from which the player may have come.
+TEST(InventoryBar, StaysAsItIsWhileAPartOfTheStoryIsPlayedAgain) {
+    Play game("rm_glasshouse");
+    Give(game, "inv_oil");
+    Lay(R"({ "name": "cup", "at": [-300, 200], "components": [ { "type": "SpriteRenderer", "_sprite": "art/ui/glow" },
+        { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "OnClickEvent", "_actionSteps": [
+          { "ADDTOINVENTORY": ".", "item": "items/inv_can" }, { "DELETEFROMINVENTORY": "items/inv_oil" } ] } ] })");
+    PlayerInfo::Instance->IsStoryMode = false;
+    game.Press("cup").Wait(2);
+    EXPECT_FALSE(game.IsShown("cup")) << "it is taken all the same";
+    EXPECT_EQ(Bar(), std::vector<std::string>{"inv_oil"});
 }
 
 TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
