@@ -46,6 +46,8 @@ void BonusRoomController::OnCreated() {
         if (button) button->OnClick.Add(this, handler);
     OnWanted.Add(this, &BonusRoomController::Open);
     SelectMode(LoadingMode);
+    const bool isFromShop = FormerScene == "ShopScreen" && !PlayerInfo::IsStory();  // and not out of play
+    if (isFromShop) LoadingMode = BONUSROOMMODE::DEFAULT;
     if (LoadingMode == BONUSROOMMODE::DEFAULT) ShowWhereThePlayerWas();
 }
 

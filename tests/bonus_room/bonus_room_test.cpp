@@ -163,6 +163,17 @@ TEST(BonusRoom, IsReachedAfterATalkThatOutlastedTheLastMessage) {
     game.Wait(1).Press("piece_counter/slot").ComeTo("BonusRoom");
 }
 
+TEST(BonusRoom, IsWhereAnAwardLeadsFromItsShop) {
+    Room game("BonusRoom");
+    PlayerInfo::Instance->IsStoryMode = false;
+    game.Wait(1).Press("doors/shop").ComeTo("ShopScreen").Settle();
+    BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS);
+    game.ComeTo("BonusRoom").Settle();
+    EXPECT_TRUE(game.IsShown("awards_wall/wall"));
+    game.Press("way_out/back").Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsShown("doors/shop"));
+}
+
 TEST(BonusRoom, IsLeftForTheMenuStepByStep) {
     Room game("BonusRoom");
     game.Wait(1).Press("doors/bottles").Wait(1.2f).Settle().Press("way_out/back").Wait(1.2f).Settle();
