@@ -114,6 +114,10 @@ void ZZController::OnDisabled() {
     ZoneControllerBase::OnDisabled();
     _isClosing = false;
     _waitingForOther.End();
+    if (ActiveZone() != this) return;
+    SetActiveZone(nullptr);  // a step has hidden it while it was open
+    if (_fader) _fader->SetActive(false);
+    if (NestedZoneController* nested = GetOpenedNestedZone()) nested->CloseAtOnce();
 }
 
 void ZZController::SetActiveZone(const Ref<ZoneControllerBase>& zone) {

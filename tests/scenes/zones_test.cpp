@@ -249,10 +249,21 @@ TEST_F(ZonesTest, LeavesNoLockBehindWhenItIsSwitchedOff) {
     Wait(0.2f);
     Find("inside").SetActive(false);
     EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone()) << "the place can be pressed again";
     EXPECT_FALSE(Inside().IsTransitioning());
     Press("chest");
     World::Get().DestroyNow(Find("inside"));
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ZonesTest, HiddenByAStepTakesTheOneWithinAlong) {
+    Build();
+    Press("chest");
+    Wait(0.7f);
+    Box().OpenZone();
+    Wait(0.7f);
+    Find("inside").SetActive(false);
+    EXPECT_FALSE(Find("box").IsActive());
 }
 
 TEST_F(ZonesTest, AnItemsCloseUpTakesTheOthersPlace) {
