@@ -62,6 +62,17 @@ TEST(Notes, ALetterThatWasReadCanBeReadAgain) {
     }
 }
 
+TEST(Notes, ALetterPressedTwiceBeforeItLayThereAgainIsOpenOnce) {
+    Play game("rm_workshop");
+    PlayerInfo::Instance->SetEventDone("get_letter", "rm_workshop");
+    game.Restart().Press("into_stove").Settle().Wait(1).Press("letter_read").Settle();
+    const Vec2 place = game.Find("letter_read").Position();
+    game.Press(BesidePaper).Press(place - Vec2{30, 0}).Press(place + Vec2{30, 0}).Settle().Wait(1).Settle();
+    ASSERT_TRUE(game.IsShown("zz_stove/letter"));
+    game.Press(BesidePaper).Settle().Wait(1);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("letter_read"))) << "a shade lies over it";
+}
+
 TEST(Notes, ALetterOpenedAsALineComesUpIsReadFirst) {
     Play game("rm_workshop");
     game.Wait(1).HearOut().Press("into_stove").Settle().Wait(1);

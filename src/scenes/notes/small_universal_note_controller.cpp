@@ -45,7 +45,11 @@ void SmallUniversalNoteController::WaitForOther() {
 
 // ---- opening
 
-void SmallUniversalNoteController::OnPointerDown(const PointerEvent&) { AutoOpen(); }
+// One of several hasty presses may only be answered when a letter already lies open over this one.
+void SmallUniversalNoteController::OnPointerDown(const PointerEvent&) {
+    const Ref<BigUniversalNoteController>& open = PlayerInfo::Instance->ActiveNote;
+    if (!open || Object().IsWithin(open->Object())) AutoOpen();
+}
 
 void SmallUniversalNoteController::AutoOpen() {
     if (!_bigNote || IsInTransition() || _bigNote->IsInTransition()) return;
