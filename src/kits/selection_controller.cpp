@@ -5,8 +5,6 @@
 #include "kits/pictures.h"
 #include "scenes/actions/pointer_input.h"
 
-#include <utility>
-
 namespace MG {
 
 void FadingLight::Show(const Ref<Tintable>& light, bool isVisible) {
@@ -25,11 +23,16 @@ void FadingLight::ShowAtOnce(const Ref<Tintable>& light, bool isVisible) {
 }
 
 void SelectionController::SetSelected(bool isSelected, bool useAnim) {
-    if (std::exchange(_isSelected, isSelected) && !isSelected) _letGo.Remember();
+    _isSelected = isSelected;
     if (useAnim)
         SetSelectionVisible(isSelected);
     else
         _light.ShowAtOnce(_selectionAdd, isSelected);
+}
+
+void SelectionController::LetGo(bool useAnim) {
+    SetSelected(false, useAnim);
+    _letGo.Remember();
 }
 
 void SelectionController::SetSelectionVisible(bool isVisible) { _light.Show(_selectionAdd, isVisible); }

@@ -28,6 +28,7 @@ class SelectionController final : public Component, public IPointerEnter, public
 public:
     bool IsSelected() const { return _isSelected; }
     void SetSelected(bool isSelected, bool useAnim);
+    void LetGo(bool useAnim);  // it isn't selected any more, and won't shine if it comes under the resting pointer
     void SetSelectionVisible(bool isVisible);
 
     void OnPointerEnter(const PointerEvent&) override;
