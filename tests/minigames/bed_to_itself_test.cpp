@@ -24,6 +24,9 @@ TEST(BedToItself, IsWonWhenOnlyTheCatIsLeftOver) {
     EXPECT_NE(left, start);
     game.Restart();
     EXPECT_EQ(game.Saved(), left) << "the cow still waits for hers";
+    const std::string leftLongAgo = std::regex_replace(left, std::regex(R"(,""\])"), "]");
+    ASSERT_NE(leftLongAgo, left);
+    game.Load(leftLongAgo);  // when the couples didn't wish for anything yet
     look({2});
     game.Screenshot("bed_to_itself_2_half");
     look({3, 11, 4, 9, 5, 13, 8, 6});

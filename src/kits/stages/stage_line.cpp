@@ -49,6 +49,7 @@ void StageLine::Init(const std::vector<Ref<AMgStageControllerBase>>& stages, boo
 }
 
 bool StageLine::SetState(MgStagedState saved, bool isWon) {
+    saved.GrowTo(Last() + 1);
     if (!saved.Fits(Last() + 1)) return false;
     _isWon = isWon;
     _state = std::move(saved);

@@ -18,6 +18,10 @@ void MgStagedState::Initialize(int stagesCount) {
     _serializedStageStates.assign(stagesCount, "");
 }
 
+void MgStagedState::GrowTo(int stagesCount) {
+    if (std::ssize(_serializedStageStates) < stagesCount) _serializedStageStates.resize(stagesCount);
+}
+
 bool MgStagedState::Fits(int stagesCount) const {
     return CurrentStageIndex >= 0 && CurrentStageIndex < stagesCount &&
            static_cast<int>(_serializedStageStates.size()) == stagesCount && !GetSerializedCurrentStageState().empty();

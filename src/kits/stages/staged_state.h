@@ -27,6 +27,7 @@ public:
     int SkippingStageIndex = 0;  // whose skip is under way, -1 for none
 
     void Initialize(int stagesCount);
+    void GrowTo(int stagesCount);  // a game may have got further stages since it was saved
     bool Fits(int stagesCount) const;
 
     void SerializeStageState(int stageIndex, std::string state) {
