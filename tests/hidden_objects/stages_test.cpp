@@ -306,6 +306,28 @@ TEST_F(HOStagesTest, WhoeverClosesASearchBeforeAFindHasGoneHasFoundIt) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+// What is pressed in front of it would go, and never count.
+TEST_F(HOStagesTest, NothingOfASearchCanBePressedBeforeItBeginsAgain) {
+    AddAll(R"([ { "name": "won", "tag": "Action", "active": false }, { "name": "chest" },
+        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/won" ] } ], "children": [
+          { "name": "search", "components": [ { "type": "MiniHOController", "WinObject": "/won", "Stages": [
+            { "type": "MiniHOStageWithTaskPanel", "StageName": "one", "MarkList": [ { "MarkName": "lid", "_clickZone": "/inside/lid" } ],
+              "TaskList": [ { "TaskName": "crab", "ListTaskGameObjects": [ "/inside/crab" ] } ] } ] } ] },
+          { "name": "crab", "prefab": "hidden_objects/thing" }, { "name": "lid", "prefab": "hidden_objects/thing" } ] } ])");
+    WakeWithPanels();
+    const auto canBePressed = [] { return Get<Collider2D>("crab").IsEnabled() + Get<Collider2D>("lid").IsEnabled(); };
+    for (int visit = 0; visit < 2; ++visit) {
+        Get<ZZController>("inside").OpenZone();
+        Wait(1);
+        EXPECT_EQ(canBePressed(), 0);
+        Get<MiniHOController>("search").TryLoad();
+        EXPECT_EQ(canBePressed(), 2);
+        Get<ZZController>("inside").CloseZone();
+        Wait(1);
+    }
+}
+
 TEST_F(HOStagesTest, TheListKnowsOfWhatHasComeIntoTheCloseUp) {
     SaverAdapter::CommonPlayerSetString("rm_hall_events", R"(["won", "lid"])");
     AddAll(R"([ { "name": "won", "tag": "Action", "active": false }, { "name": "chest" },

@@ -69,6 +69,14 @@ void MarkedStage::WinStage(Callback functionEnd) {
     HOStageBase::WinStage(std::move(functionEnd));
 }
 
+// Nothing can be pressed until it is played again, which may need a press on something else.
+void MarkedStage::OnHOClose() {
+    _panel.Leave();
+    for (const HOMark& mark : MarkList) mark.UpdateInput(false);
+    for (const HOToDo& toDo : WhatIsLeft())
+        for (const auto& object : toDo.Objects) SetInput(object.Get(), false);
+}
+
 // ---- marks
 
 void MarkedStage::MarkExecute(const std::string& markName) {

@@ -33,7 +33,7 @@ public:
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
     bool CanGoOn() const override;
     void WinStage(Callback functionEnd) override;
-    void OnHOClose() override { _panel.Leave(); }
+    void OnHOClose() override;
 
     void MarkExecute(const std::string& markName) override;
     void UpdateInputs() override;  // of the marks, and off for what they lock
