@@ -237,6 +237,7 @@ void Inventory::Load() {
 
 void Inventory::Unload() {
     ForceClearInventory();
+    _leaving.clear();
     _currentInventoryName.clear();
     _isLoaded = false;
 }

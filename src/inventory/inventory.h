@@ -30,6 +30,7 @@ public:
     SceneObject* FindCompleteObjectInInventory(const std::string& name) const override;
     ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads to something to do
     bool IsItemInInventorySave(const std::string& name) const;
+    bool IsLeaving(const std::string& itemName) const;  // it has just been used, which isn't saved yet
     static std::vector<std::string> SavedOrder(const std::string& inventoryName);  // names, as they lay in the bar
 
     // Changes. Who adds an item shows its slot, which is too small to be seen before.
@@ -102,6 +103,7 @@ private:
     std::string _currentInventoryName;
     List<std::string> _allItemNames;  // in the order of their bits
     List<int> _storedItemsMask;
+    std::vector<std::string> _leaving;  // of any character: "ines/inv_key"
 
     int _leftItemIndex = 0;  // the first icon to be seen
     float _distanceBetweenIcons = 0;

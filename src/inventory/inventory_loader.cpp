@@ -42,7 +42,8 @@ void InventoryLoader::LoadInventory(const std::string& inventoryName, bool isInL
         const auto placeOf = [&](int index) { return std::find(order.begin(), order.end(), items[index]->FileName()); };
         return placeOf(first) < placeOf(second);
     });
-    for (const int index : carried) LoadItem(index, isInLoadMode);
+    for (const int index : carried)
+        if (!Inventory::Instance->IsLeaving(items[index]->FileName())) LoadItem(index, isInLoadMode);
 }
 
 void InventoryLoader::LoadItem(int index, bool isInLoadMode) {

@@ -33,7 +33,12 @@ bool Inventory::IsItemInInventorySave(const std::string& name) const {
     return index >= 0 && BitOperations::Contains(_storedItemsMask[index / 32], Bits::GetBit(index % 32));
 }
 
+bool Inventory::IsLeaving(const std::string& itemName) const {
+    return std::ranges::find(_leaving, _currentInventoryName + "/" + itemName) != _leaving.end();
+}
+
 void Inventory::SaveInvAddition(const std::string& itemName) {
+    std::erase(_leaving, _currentInventoryName + "/" + itemName);
     const int index = IndexOf(itemName);
     if (index < 0) return Report::Warning("'" + itemName + "' is missing in the item database and can't be saved");
     _storedItemsMask[index / 32] = BitOperations::Add(_storedItemsMask[index / 32], Bits::GetBit(index % 32));
@@ -75,12 +80,15 @@ void Inventory::SaveInvDeletion(const std::string& itemDataName, const std::stri
     SaverAdapter::Save();
 }
 
-// Where the use of an item is broken off, the player gets it back, unless the place has it already.
+// Where the use of an item is broken off, the player gets it back, unless the place has it already. The place may also
+// give it back before it saves.
 Routine Inventory::SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName) {
-    const std::string name = drop->InvObj()->FileName();
+    const std::string name = drop->InvObj()->FileName(), leaving = inventoryName + "/" + name;
+    Instance->_leaving.push_back(leaving);
     bool isDone = false;
     const auto save = [&] {
-        if (!std::exchange(isDone, true) && Instance) Instance->SaveInvDeletion(name, inventoryName);
+        if (std::exchange(isDone, true) || !Instance) return;
+        if (std::erase(Instance->_leaving, leaving) > 0) Instance->SaveInvDeletion(name, inventoryName);
     };
     const Subscription success = drop->OnDropSuccess.Listen(save);
     const Subscription saved =
@@ -88,7 +96,9 @@ Routine Inventory::SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inven
             if (done == event) save();
         });
     while (drop && !isDone) co_await NextFrame();
-    if (isDone || !Instance || !Instance->_isLoaded || Instance->_currentInventoryName != inventoryName) co_return;
+    if (isDone || !Instance) co_return;
+    std::erase(Instance->_leaving, leaving);
+    if (!Instance->_isLoaded || Instance->_currentInventoryName != inventoryName) co_return;
     if (const int index = Instance->IndexOf(name); index >= 0)
         InventorySaveSystem::InventoryLoader::Instance->LoadItem(index, false);
 }

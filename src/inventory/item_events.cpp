@@ -15,7 +15,7 @@ void InvItemReplacer::ReplaceInvItem() {
 
 void ReusableInvItemReturner::CheckNumberOfUsesAndReturnToInventory(Asset<InventoryObjectData> item) {
     if (!item || item->Type() == INVENTORYITEMTYPE::COMPLEX || !Inventory::Instance ||
-        Inventory::Instance->IsItemInInventorySave(item->FileName()))
+        Inventory::Instance->FindObjectInInventory(item->FileName()))
         return Report::Warning(Object().Path() +
                                ": ReusableInvItemReturner: item is either null, or a complex inv, or already in "
                                "inventory!");

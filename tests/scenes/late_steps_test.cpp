@@ -133,3 +133,22 @@ TEST(LateStepsOfEvents, KeepNothingThatIsUsed) {
     }
     std::filesystem::remove_all(folder);
 }
+
+// A key that opens a lock is handed back, before the lock is saved as open.
+TEST(LateStepsOfEvents, KeepWhatAPlaceGivesBack) {
+    const std::filesystem::path folder = OwnFolder("late_steps_of_returns");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/use_oil" ] } ] },
+        { "name": "can" }, { "name": "use_oil", "components": [ { "type": "BoxCollider2D", "_size": [90, 90] },
+          { "type": "OnDropEvent", "_invObj": "items/inv_oil", "_actionSteps": [
+            { "ADDTOINVENTORY": "/can", "item": "items/inv_oil" }, { "WAITFORSECONDS": 0.5 }, { "SAVEACTION": "use_oil" } ] } ] } ])");
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        Give(game, "inv_oil");
+        game.Wait(1).Drag("items/inv_oil_slot", "use_oil").Wait(2);
+        EXPECT_EQ(CountOf("inv_oil"), 1);
+        game.Restart().Wait(1);
+        EXPECT_EQ(CountOf("inv_oil"), 1);
+    }
+    std::filesystem::remove_all(folder);
+}
