@@ -295,12 +295,11 @@ bool IconController::UseOn(SceneObject& target) {
         Delete(*drop);
     else
         HandleMultipleUses(*drop);
-    const bool isToBeCounted = _numberOfUses != 1 && !drop->DoNotReturnInvToInventoryNow();
-    const auto end = [icon = Ref<IconController>(this), item = Object().Name(), uses = _numberOfUses, isToBeCounted,
+    const auto end = [icon = Ref<IconController>(this), item = Object().Name(), uses = _numberOfUses,
                       isOver = std::make_shared<bool>()](bool isUsed) {
         if (std::exchange(*isOver, true)) return;
         if (icon) --icon->_usesUnderWay;
-        if (isUsed && isToBeCounted) CountUse(item, uses);
+        if (isUsed && uses != 1) CountUse(item, uses);
     };
     const auto saved = std::make_shared<const Subscription>(
         PlayerInfo::Instance->OnEventSaved.Listen([end, event = target.Name()](const std::string& done) {
@@ -352,12 +351,10 @@ void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
 
 // ---- used
 
-// A use counts when its event is saved or its steps have run: one that is broken off before can be tried again. Where
-// the item is to go and come back it counts at once, since what brings it back asks for the uses left.
+// A use counts when its event is saved or its steps have run: one that is broken off before can be tried again.
 void IconController::HandleMultipleUses(OnDropEvent& drop) {
     const std::string& item = Object().Name();
     const int usesLeft = SaverAdapter::GetInt(UsesKey(item), _numberOfUses) - ++_usesUnderWay;
-    if (drop.DoNotReturnInvToInventoryNow()) CountUse(item, _numberOfUses);
     if (usesLeft == 0 || drop.DoNotReturnInvToInventoryNow()) return Delete(drop);
     KeepBarOut(true);
     DropToInventory();

@@ -13,13 +13,22 @@ void InvItemReplacer::ReplaceInvItem() {
     if (Inventory::Instance) Inventory::Instance->ReplaceInvItem(_invObjectToReplace, _invObjectReplacer, -1);
 }
 
+// A use that is still going on has not been counted yet.
+static int UsesLeft(const InventoryObjectData& item) {
+    const std::string key = item.FileName() + "_usecounter";
+    if (!Inventory::Instance->IsLeaving(item.FileName())) return SaverAdapter::GetInt(key);
+    const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(&item);
+    const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(&item);
+    return SaverAdapter::GetInt(key, simple ? simple->NumberOfUses() : multi->NumberOfUses()) - 1;
+}
+
 void ReusableInvItemReturner::CheckNumberOfUsesAndReturnToInventory(Asset<InventoryObjectData> item) {
     if (!item || item->Type() == INVENTORYITEMTYPE::COMPLEX || !Inventory::Instance ||
         Inventory::Instance->FindObjectInInventory(item->FileName()))
         return Report::Warning(Object().Path() +
                                ": ReusableInvItemReturner: item is either null, or a complex inv, or already in "
                                "inventory!");
-    if (SaverAdapter::GetInt(item->FileName() + "_usecounter") < 1) return;
+    if (UsesLeft(*item) < 1) return;
 
     const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(item.get());
     StepList steps(multi ? multi->Icons().size() : 1);

@@ -1,3 +1,4 @@
+#include "core/saving/saver_adapter.h"
 #include "engine/base/files.h"
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
@@ -149,6 +150,39 @@ TEST(LateStepsOfEvents, KeepWhatAPlaceGivesBack) {
         EXPECT_EQ(CountOf("inv_oil"), 1);
         game.Restart().Wait(1);
         EXPECT_EQ(CountOf("inv_oil"), 1);
+    }
+    std::filesystem::remove_all(folder);
+}
+
+// It is to go and to come back, and is needed twice.
+TEST(LateStepsOfEvents, CountNoUseThatWasBrokenOff) {
+    const std::filesystem::path folder = OwnFolder("late_steps_of_two_uses");
+    const auto place = [](const std::string& name, int x) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) +
+               R"(, 0], "components": [ { "type": "BoxCollider2D", "_size": [90, 90] },
+          { "type": "OnDropEvent", "_invObj": "items/inv_oil", "_doNotReturnInvToInventoryNow": true, "_actionSteps": [
+            { "WAITFORSECONDS": 0.5 }, { "BOUNDEVENT": [ { "target": "/can:ReusableInvItemReturner",
+              "method": "CheckNumberOfUsesAndReturnToInventory", "argument": "items/inv_oil" } ] },
+            { "SAVEACTION": ")" +
+               name + R"(" } ] } ] })";
+    };
+    files::Write(folder / "items/inv_oil.json",
+                 R"({ "type": "DefaultInventoryObjectData", "_itemSprite": "art/items/oil_can", "_numberOfUses": 2 })");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/use_oil_1", "/use_oil_2" ] } ] },
+        { "name": "can", "components": [ { "type": "ReusableInvItemReturner" } ] }, )" +
+                                                     place("use_oil_1", -200) + ", " + place("use_oil_2", 200) + "]");
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        Give(game, "inv_oil");
+        game.Wait(1).Drag("items/inv_oil_slot", "use_oil_1").Wait(0.2f);
+        SaverAdapter::Save();  // as whatever else happens does
+        game.Restart().Wait(1);
+        for (const char* use : {"use_oil_1", "use_oil_2"}) {
+            ASSERT_EQ(CountOf("inv_oil"), 1) << use;
+            game.Drag("items/inv_oil_slot", use).Wait(3);
+        }
+        EXPECT_EQ(CountOf("inv_oil"), 0);
     }
     std::filesystem::remove_all(folder);
 }
