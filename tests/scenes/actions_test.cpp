@@ -178,6 +178,21 @@ TEST_F(ActionsTest, AnEnabledEventIsAskedAgainOnceItsListHasSaved) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done"));
 }
 
+TEST_F(ActionsTest, APlaceHearsOfWhatIsDoneInSomethingCarried) {
+    SaverAdapter::CommonPlayerSetString("inv_box_events", R"(["opened"])");
+    Add(R"({ "name": "done", "tag": "Action", "components": [ { "type": "OnEnableEvent",
+        "_actionSteps": [ { "IF": "opened", "location": "inv_box" }, { "SAVEACTION": "done" } ] } ] })");
+    const StepList here = Steps(R"([ { "SAVEACTION": "e1" } ])");
+    const StepList inItem = Steps(R"([ { "SAVEACTION": "opened", "location": "inv_box" } ])");
+    Wake();
+    Executor::Execute(here);
+    Wait(0.2f);
+    EXPECT_FALSE(Find("done").IsActive());
+    Executor::Execute(inItem);
+    Wait(0.2f);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done"));
+}
+
 TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
     const std::string scene = R"({ "name": "hall", "components": [
             { "type": "LocationController", "_areaEvents": ["/hall/drawer", "/hall/box"] } ], "children": [

@@ -54,14 +54,19 @@ static void LetItBeEnabledAgain(const Ref<SceneObject>& action) {
     s_tooEarly.push_back(action);
 }
 
-// Whoever has switched one on may have saved only afterwards what it waits for.
+// Whoever has switched one on may have saved only afterwards what it waits for. What is done in something carried can
+// concern any place.
 static void AskAgain(const StepList& steps) {
-    for (const ActionStep& step : steps) {
-        if (step.Steptype != STEPTYPE::PUTONLOCATION || !step.Obj) continue;
-        const auto* event = step.Obj->Get<OnEnableEvent>();
-        const bool canRun = event && Executor::GetIndexOfAvailableStep(event->ActionSteps()) != -1 &&
-                            !Executor::IsTooEarly(event->ActionSteps());
-        if (canRun && std::erase(s_tooEarly, step.Obj) > 0) step.Obj->SetActive(true);
+    const bool isCarried = std::ranges::any_of(
+        steps, [](const ActionStep& step) { return step.Steptype == STEPTYPE::SAVEACTION && step.Bool; });
+    for (const auto& object : std::vector(s_tooEarly)) {
+        if (!object) continue;
+        const bool isPutOn = std::ranges::any_of(steps, [&](const ActionStep& step) {
+            return step.Steptype == STEPTYPE::PUTONLOCATION && step.Obj == object;
+        });
+        const StepList& wanted = object->Get<OnEnableEvent>()->ActionSteps();
+        const bool canRun = Executor::GetIndexOfAvailableStep(wanted) != -1 && !Executor::IsTooEarly(wanted);
+        if ((isCarried || isPutOn) && canRun && std::erase(s_tooEarly, object) > 0) object->SetActive(true);
     }
 }
 
