@@ -20,6 +20,7 @@
 #include "inventory/icon_controller.h"
 #include "inventory/inv_zones_instances_controller.h"
 #include "inventory/inventory_loader.h"
+#include "inventory/swith_character_window.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/location_events.h"
@@ -55,6 +56,11 @@ SceneObject* Inventory::FindCompleteObjectInInventory(const std::string& name) c
     SceneObject* icon = FindObjectInInventory(name);
     const auto* multi = icon ? icon->Get<MultiIconController>() : nullptr;
     return multi && !multi->IsReadyToDrag() ? nullptr : icon;
+}
+
+bool Inventory::IsWithOthersIn(const std::string& sceneName, const std::string& name) const {
+    const SwithCharacterWindow* characters = SwithCharacterWindow::Instance.Get();
+    return characters && characters->IsWithOthersIn(sceneName, name);
 }
 
 ComplexIconController* Inventory::IsThereAnyComplexInvWithGate() const {

@@ -28,6 +28,7 @@ public:
     const List<Ref<SceneObject>>& InventoryList() const { return _inventoryList; }
     SceneObject* FindObjectInInventory(const std::string& name) const override;
     SceneObject* FindCompleteObjectInInventory(const std::string& name) const override;
+    bool IsWithOthersIn(const std::string& sceneName, const std::string& name) const override;
     ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads to something to do
     bool IsItemInInventorySave(const std::string& name) const;
     bool IsLeaving(const std::string& itemName) const;  // it has just been used, which isn't saved yet

@@ -38,11 +38,21 @@ const CharacterAvatar* SwithCharacterWindow::Find(const std::string& name) const
     return one == _data.end() ? nullptr : &*one;
 }
 
+bool SwithCharacterWindow::IsPlaceOfOthers(const std::string& sceneName) const {
+    return std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
+}
+
+bool SwithCharacterWindow::IsWithOthersIn(const std::string& sceneName, const std::string& item) const {
+    return IsPlaceOfOthers(sceneName) && std::any_of(_data.begin(), _data.end(), [&](const CharacterAvatar& one) {
+               const std::vector<std::string> things = Inventory::SavedOrder(one.Name);
+               return !one.Name.empty() && std::find(things.begin(), things.end(), item) != things.end();
+           });
+}
+
 // Whoever leaves in the middle finds their own things again, and the others theirs when they come back.
 void SwithCharacterWindow::OnSceneLoadBegun(const std::string& sceneName) {
     const std::string& name = Inventory::Instance->CurrentInventoryName();
-    const bool isAtHome = _placesOfOthers.empty() ||
-                          std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
+    const bool isAtHome = _placesOfOthers.empty() || IsPlaceOfOthers(sceneName);
     if (!isAtHome && !name.empty() && Find(name)) Inventory::Instance->ChangeCurrentInventoryName("");
     ShowThingsOf(Inventory::Instance->CurrentInventoryName());
 }

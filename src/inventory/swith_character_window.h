@@ -35,6 +35,7 @@ public:
     void Hide();
     Event<> OnHide;
 
+    bool IsWithOthersIn(const std::string& sceneName, const std::string& item) const;  // who go on there with it
     std::string BagOf(const std::string& character) const { return character == _heroine ? "" : character; }
     void ChangeCharacter(const std::string& characterName, const std::string& newCharacterName);
     void OnPointerDown(const PointerEvent&) override { Hide(); }
@@ -43,6 +44,7 @@ protected:
     void OnStarted() override;
 
 private:
+    bool IsPlaceOfOthers(const std::string& sceneName) const;
     const CharacterAvatar* Find(const std::string& name) const;  // none if nobody is called so
     void Show(const CharacterAvatar& former, const CharacterAvatar& next);
     void Play(const char* clip, std::function<void()> onEnd);

@@ -14,6 +14,9 @@ public:
     virtual SceneObject* FindObjectInInventory(const std::string& name) const = 0;          // its icon
     virtual SceneObject* FindCompleteObjectInInventory(const std::string& name) const = 0;  // with all its parts
 
+    // Whether somebody else has it who is played in that place.
+    virtual bool IsWithOthersIn(const std::string& sceneName, const std::string& name) const = 0;
+
 protected:
     ~ICarriedItems() = default;
 };

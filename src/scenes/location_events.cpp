@@ -10,6 +10,7 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/awaited_events.h"
+#include "scenes/carried_items.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
 
@@ -23,11 +24,12 @@ bool IsPresent(const std::string& sceneName) {
 
 bool IsUse(const std::string& event) { return event.starts_with("use_"); }
 
-// "use_key_door" uses "inv_key".
-bool HasItemFor(const std::string& event) {
+// "use_key_door" uses "inv_key". Somebody else may be played there, who has it already.
+bool HasItemFor(const std::string& event, const std::string& sceneName) {
     const auto begin = event.find('_') + 1;
     const std::string item = "inv_" + event.substr(begin, event.find('_', begin) - begin);
-    return HintWay::FindItem(item, HintWay::Item::Complete);
+    return HintWay::FindItem(item, HintWay::Item::Complete) ||
+           (ICarriedItems::Current && ICarriedItems::Current->IsWithOthersIn(sceneName, item));
 }
 
 }  // namespace
@@ -64,7 +66,8 @@ std::vector<std::string> LocationEvents::GetAvailableEvents(const std::string& s
     const std::vector<std::string> dependencies = SavedLists::Texts(sceneName + "_dependencies");
     const std::vector<int> lengths = SavedLists::Numbers(sceneName + "_dependenciesSize");
     std::erase_if(available, [&](const std::string& event) {
-        return IsUse(event) && (!HasItemFor(event) || !DependenciesFilter(event, sceneName, dependencies, lengths));
+        return IsUse(event) &&
+               (!HasItemFor(event, sceneName) || !DependenciesFilter(event, sceneName, dependencies, lengths));
     });
     return available;
 }
@@ -73,7 +76,7 @@ bool LocationEvents::HasUncompletedStatus(const std::string& sceneName) {
     if (IsPresent(sceneName)) return !GetAvailableEvents(sceneName).empty();
     const std::vector<std::string> active = GetActiveEvents(sceneName);
     return std::any_of(active.begin(), active.end(),
-                       [](const std::string& event) { return !IsUse(event) || HasItemFor(event); });
+                       [&](const std::string& event) { return !IsUse(event) || HasItemFor(event, sceneName); });
 }
 
 bool LocationEvents::IsFirstVisitToLocation(const std::string& sceneName) {
@@ -94,7 +97,7 @@ bool LocationEvents::DependenciesFilter(const std::string& eventName, const std:
         const int end = std::clamp<int>(length, 0, std::ssize(dependencies) - begin) + begin;
         if (place < end || place == 0)
             return std::all_of(dependencies.begin() + begin, dependencies.begin() + end, [&](const std::string& use) {
-                return HasItemFor(use) || PlayerInfo::IsEventDone(locationName, use);
+                return HasItemFor(use, locationName) || PlayerInfo::IsEventDone(locationName, use);
             });
         begin = end;
     }

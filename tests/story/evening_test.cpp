@@ -1,10 +1,12 @@
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/content/tree_builder.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "hints/hint_animation_controller.h"
+#include "hints/hint_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/tutorial_canvas.h"
@@ -152,6 +154,17 @@ TEST(Evening, GoesOnAfterEverySuddenDeath) {
     }
     game.Wait(6).HearOut();
     EXPECT_TRUE(IsDone("told"));
+}
+
+TEST(Evening, HintsKnowFromElsewhereWhatSomebodyElseCarries) {
+    Evening game("rm_evening");
+    const auto waits = [] { return HintController::HasUncompletedStatus("rm_evening"); };
+    for (int i = 0; i < 60 && !IsDone("get_umbrella"); ++i, game.Wait(1)) game.DoNext();
+    game.Press("buttons/back").Wait(4).HearOut();
+    EXPECT_FALSE(HasInBag("inv_umbrella"));
+    EXPECT_TRUE(waits()) << "Odile has the umbrella for the kite";
+    SaverAdapter::SetString("odile_Inventory_order", "");
+    EXPECT_FALSE(waits()) << "without it there is nothing to do";
 }
 
 TEST(Evening, EverybodyKeepsTheirOwnThings) {
