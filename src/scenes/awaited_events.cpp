@@ -39,8 +39,8 @@ std::string KeyOf(const std::string& location) { return location + "_awaited"; }
 // It was switched off to wait for the next time.
 bool IsWaiting(const SceneObject& object) {
     const auto* event = object.Get<OnEnableEvent>();
-    return event && !object.IsActive() && object.TimesSwitchedOff() > 0 && !event->IsDone() &&
-           Executor::IsTooEarly(event->ActionSteps());
+    return event && !object.IsActive() && object.TimesSwitchedOff() > 0 && Executor::IsTooEarly(event->ActionSteps()) &&
+           !event->IsDone();
 }
 
 List<Branch> BranchesOf(const StepList& steps) {

@@ -167,9 +167,12 @@ TEST_P(EveryGame, LetsGoOfWhateverIsHeldWhenTimeStops) {
         game.Point(*place + Vec2{-150, -90}).Frames(2);
         const float way = TimeManager::Pause() && things[i] ? (things[i]->Position() - left).Length() : 0;
         EXPECT_LT(way, 5) << name << " still follows the pointer";
-        game.Release().Frames(3);
-        if (TimeManager::Pause()) game.PressKey(Key::Escape).Wait(0.5f);
-        game.Settle();
+        game.Release();
+        for (int open = 0; open < 3; ++open) {  // the map may have waited for the move's end
+            game.Frames(3);
+            if (TimeManager::Pause()) game.PressKey(Key::Escape).Wait(0.5f);
+            game.Settle();
+        }
         EXPECT_FALSE(TimeManager::Pause()) << name;
     }
 }

@@ -25,7 +25,7 @@ void ActionList::Load() {
     const std::string here = PlayerInfo::GetEventObjectSaveDestination(Object());
     const auto hasSaved = [&here](const ActionStep& step) {
         return step.Steptype == STEPTYPE::SAVEACTION &&
-               PlayerInfo::IsEventDone(step.String2.empty() ? here : step.String2, step.String1);
+               PlayerInfo::HasHappened(step.String2.empty() ? here : step.String2, step.String1);
     };
     if (std::ranges::none_of(_actionSteps, hasSaved)) return;
     Executor::Load(_actionSteps, Object());
