@@ -15,12 +15,11 @@ namespace Interactive::DragAndClick {
 // A tool that hangs in a glass case, whose coordinates all of this has.
 struct ToolCase {
     Ref<UiRect> Case;
-    Ref<SceneObject> Tool;
-    float Height = 0;         // from where it acts to where it hangs
-    Vec2 Near, Far;           // corners of the floor
-    StepList StepsWhenLetGo;  // wherever that is
+    Ref<SceneObject> Tool, Shadow;  // which lies below all that stands there
+    Vec2 Near, Far;                 // corners of the floor
+    StepList StepsWhenLetGo;        // wherever that is
 };
-BOOST_DESCRIBE_STRUCT(ToolCase, (), (Case, Tool, Height, Near, Far, StepsWhenLetGo))
+BOOST_DESCRIBE_STRUCT(ToolCase, (), (Case, Tool, Shadow, Near, Far, StepsWhenLetGo))
 
 // The tool is in the player's hand from the start on, but not over the interface. There may also be several, each in
 // its case; then the one nearest to the pointer is led.
@@ -30,12 +29,7 @@ class InteractiveDragAndClick final : public AimedStage {
 public:
     void UpdateState(const AimedState& state) override {
         AimedStage::UpdateState(state);
-        for (const ToolCase& one : _cases) one.Tool->SetLocalPosition((one.Near + one.Far) / 2);
-    }
-    std::vector<SceneObject*> GetHintObject() override {  // where the pointer has to be for it
-        const std::vector<SceneObject*> area = AimedStage::GetHintObject();
-        SceneObject* above = area.empty() ? nullptr : area[0]->FindChild("above");
-        return above ? std::vector<SceneObject*>{above} : area;
+        for (const ToolCase& one : _cases) Lead(one, (one.Near + one.Far) / 2);
     }
 
 protected:
@@ -72,9 +66,7 @@ protected:
         const ToolCase& nearest = *std::ranges::min_element(
             _cases, {}, [&](const ToolCase& one) { return (one.Case->WorldBox().Middle() - pointer).Length(); });
         _dragObject = nearest.Tool;
-        const Vec2 floor = FloorUnder(nearest, nearest.Case->Object().ToWorld().InversePoint(pointer));
-        _dragObject->SetLocalPosition(Vec2(std::clamp(floor.x, nearest.Near.x, nearest.Far.x),
-                                           std::clamp(floor.y, nearest.Near.y, nearest.Far.y)));
+        Lead(nearest, nearest.Case->Object().ToWorld().InversePoint(pointer));
     }
     const StepList& StepsOfDrop() const override {
         for (const ToolCase& one : _cases)
@@ -85,13 +77,10 @@ protected:
 private:
     static bool IsOverInterface() { return CursorManager::Instance && CursorManager::Instance->IsOverInterface; }
 
-    // It hangs from the pointer. Whoever points at the floor itself means that place, and between the two it glides
-    // over.
-    static Vec2 FloorUnder(const ToolCase& one, Vec2 pointer) {
-        const float lowest = one.Near.y + one.Height, between = lowest - one.Far.y;
-        if (pointer.y >= lowest || between <= 0) return pointer - Vec2(0, one.Height);
-        const float share = std::min(1.0f, (lowest - pointer.y) / between);
-        return {pointer.x, std::lerp(one.Near.y, std::min(pointer.y, one.Far.y), share)};
+    static void Lead(const ToolCase& one, Vec2 place) {
+        const Vec2 floor{std::clamp(place.x, one.Near.x, one.Far.x), std::clamp(place.y, one.Near.y, one.Far.y)};
+        one.Tool->SetLocalPosition(floor);
+        if (one.Shadow) one.Shadow->SetLocalPosition(floor);
     }
 
     List<ToolCase> _cases;

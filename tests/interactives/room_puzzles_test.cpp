@@ -151,6 +151,9 @@ TEST(TwoGrabs, FollowTheMouseFromCaseToCase) {
     game.Point(glove).Frames(3);
     const Vec2 right = shadow("right_case/tool");
     EXPECT_LT(std::abs(right.x - glove.x), 5) << "nobody needs to press for that";
+    game.Point(glove + Vec2(0, 150)).Frames(3);
+    EXPECT_GE(shadow("right_case/tool").y, right.y) << "who points further up means further back";
+    game.Point(glove).Frames(3);
     game.Press(Vec2(game.Find("won_left_boot").Position())).Settle().Wait(1.5f);
     EXPECT_EQ(shadow("right_case/tool"), right) << "that is the tray of the other one";
     EXPECT_NE(shadow("left_case/tool"), left);
