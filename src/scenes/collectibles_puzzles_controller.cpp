@@ -25,23 +25,25 @@ const std::string Pieces = "SecretRoom";
 
 // The scene says what is seen of it only if that isn't all.
 void CollectiblesPuzzlesController::OnCreated() {
-    if (_id < 0) _id = List().FirstIn(Object().GetScene().Name());
     const SceneObject* child = Object().FindChild("picture");
     auto* picture = child ? child->Get<SpriteRenderer>() : nullptr;
     if (!picture || picture->GetSprite() || !IsIdValid(List())) return;
-    picture->SetSprite(_type == Pieces ? Assets::Get().Load<Sprite>("art/finds/scrap_" + std::to_string(_id + 1))
+    picture->SetSprite(_type == Pieces ? Assets::Get().Load<Sprite>("art/finds/scrap_" + std::to_string(ID() + 1))
                                        : Data().CollectibleIcon());
 }
 
 FoundList CollectiblesPuzzlesController::List() const { return FoundList(_type, _totalNumberOfItems); }
 
+// Also asked of what still lies in a close-up that was never opened.
+int CollectiblesPuzzlesController::ID() const { return _id >= 0 ? _id : List().FirstIn(Object().GetScene().Name()); }
+
 CollectibleData CollectiblesPuzzlesController::Data() const {
-    return _collectibleData ? *_collectibleData : FoundList::Container()->Collectibles.at(_id);
+    return _collectibleData ? *_collectibleData : FoundList::Container()->Collectibles.at(ID());
 }
 
 bool CollectiblesPuzzlesController::IsFound() const {
     const FoundList list = List();
-    return list.Has(_id) && list[_id] != FoundList::NotFound;
+    return list.Has(ID()) && list[ID()] != FoundList::NotFound;
 }
 
 void CollectiblesPuzzlesController::OnEnabled() {
@@ -49,8 +51,8 @@ void CollectiblesPuzzlesController::OnEnabled() {
 }
 
 bool CollectiblesPuzzlesController::IsIdValid(const FoundList& list) const {
-    if (list.Has(_id)) return true;
-    Report::Error(Object().Path() + ": there is nothing to find of the number " + std::to_string(_id));
+    if (list.Has(ID())) return true;
+    Report::Error(Object().Path() + ": there is nothing to find of the number " + std::to_string(ID()));
     return false;
 }
 
@@ -58,13 +60,13 @@ bool CollectiblesPuzzlesController::IsIdValid(const FoundList& list) const {
 void CollectiblesPuzzlesController::OnPointerDown(const PointerEvent&) {
     if (auto* collider = Object().Get<Collider2D>()) collider->SetEnabled(false);
     FoundList list = List();
-    if (!IsIdValid(list) || list[_id] != FoundList::NotFound) return;
+    if (!IsIdValid(list) || list[ID()] != FoundList::NotFound) return;
     AudioSystem::PlayEffectSound(CommonSounds::clk_collect);
     if (auto* animator = Object().Get<Animator>())
         animator->SetTrigger("Clicked");
     else
         MakeObjectInactive();
-    list.Set(_id, FoundList::Found);
+    list.Set(ID(), FoundList::Found);
     list.Keep();
     LeaveCloseUps();
     Tell(list);

@@ -21,7 +21,7 @@ public:
     Event<> onClicked;  // it has been taken, on an expedition
 
     const std::string& Type() const { return _type; }
-    int ID() const { return _id; }
+    int ID() const;
     bool IsFound() const;
 
     void OnPointerDown(const PointerEvent&) override;

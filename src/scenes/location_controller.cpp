@@ -175,10 +175,14 @@ void LocationController::LeaveReplay() {
 
 // ---- questions
 
+// A find in a close-up goes only when that is opened, however long ago it was found.
 LocationController::Objects LocationController::GetCollectibleObjects() const {
     Objects present;
-    for (const auto& piece : _locationCollectibles)
-        if (piece && piece->IsActive()) present.push_back(piece);
+    for (const auto& piece : _locationCollectibles) {
+        if (!piece || !piece->IsActive()) continue;
+        const auto* find = piece->Get<CollectiblesPuzzlesController>();
+        if (piece->IsActiveInHierarchy() || !find || !find->IsFound()) present.push_back(piece);
+    }
     return present;
 }
 

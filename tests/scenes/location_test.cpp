@@ -4,6 +4,7 @@
 #include "engine/input/pointer.h"
 #include "hints/hint_controller.h"
 #include "interface/pointer_enter_handler.h"
+#include "scenes/finds.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_location.h"
 #include "tests/scenes/authored_place.h"
@@ -149,6 +150,17 @@ TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "clk_cloth", LevelMode::standart)) << "the story stays as it is";
     EXPECT_FALSE(LocationController::Current->IsLoading());
     EXPECT_EQ(&Find("grm_back_to_bonus_room").GetScene(), _scene) << "it goes with the place";
+}
+
+TEST_F(LocationTest, MissesNoFindInACloseUpThatWasFoundLongAgo) {
+    Enter("rm_quay");
+    Build("", R"({ "name": "drawer", "active": false, "children": [
+        { "name": "bottle", "components": [ { "type": "CollectiblesPuzzlesController" } ] } ] })");
+    EXPECT_TRUE(LocationController::Current->HasCollectibles());
+    FoundList list("Collectibles");
+    list.Set(list.FirstIn("rm_quay"), FoundList::Found);
+    list.Keep();
+    EXPECT_FALSE(LocationController::Current->HasCollectibles()) << "the drawer is still shut";
 }
 
 TEST_F(LocationTest, IsPressedOnTheMapWhereItsGateIs) {
