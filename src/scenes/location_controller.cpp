@@ -135,7 +135,6 @@ void LocationController::ExpeditionLoad() {
                     OnCollectibleGet(*piece);
                 }));
         ShowOnlyButtons({"hint"});
-        OnGetCollectible();
     }
     for (const auto& object : GetAllActiveObjects())
         if (object->Get<OnEnableEvent>())
@@ -148,7 +147,9 @@ void LocationController::ExpeditionLoad() {
 
     const Ref<LocationController> self = this;
     const auto end = [self] {
-        if (self) self->_isLoading = false;
+        if (!self) return;
+        self->_isLoading = false;
+        if (SceneKind::IsRoom(self->_areaName)) self->OnGetCollectible();  // the steps may have uncovered the last one
     };
     if (_executeForExpedition.empty())
         end();

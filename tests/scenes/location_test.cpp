@@ -163,6 +163,19 @@ TEST_F(LocationTest, MissesNoFindInACloseUpThatWasFoundLongAgo) {
     EXPECT_FALSE(LocationController::Current->HasCollectibles()) << "the drawer is still shut";
 }
 
+TEST_F(LocationTest, AnExpeditionLastsWhileItsStepsUncoverSomething) {
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::expedition);
+    Enter("rm_quay");
+    AddAll(R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_executeForExpedition": [ { "PUTONLOCATION": "/bottle" } ] } ] },
+        { "name": "bottle", "active": false, "components": [ { "type": "CollectiblesPuzzlesController" } ] } ])");
+    Wake();
+    Wait(0.5f);
+    EXPECT_TRUE(Find("bottle").IsActiveInHierarchy());
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::expedition) << "nobody was sent back";
+}
+
 TEST_F(LocationTest, IsPressedOnTheMapWhereItsGateIs) {
     Add(R"({ "name": "hall", "components": [ { "type": "MapLocation", "_sceneID": "rm_hall", "_gateToScene": "door",
                "_statuses": [ { "_statusName": "Unexplored" } ] } ],
