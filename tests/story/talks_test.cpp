@@ -187,8 +187,8 @@ TEST(Talks, GoOnWhereTheyWere) {
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", event)) << event;
 }
 
-// It has begun in a close-up, and whoever comes back to it stands before that.
-TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
+// A talk that begins in a close-up, in which nothing else is to be done.
+static std::filesystem::path MouseInACloseUp() {
     const auto folder = OwnFolder("talk_in_close_up");
     const auto write = [&](const std::string& name, const std::string& text) {
         std::filesystem::create_directories((folder / name).parent_path());
@@ -198,16 +198,44 @@ TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
     write("dialogues/rm_glasshouse/mouse.json", R"({ "people": { "ines": 450 }, "lines": [ { "ines/glad": "squeaks" } ],
         "afterwards": [ { "switchesOn": "told" } ] })");
     write("scenes/rm_glasshouse.json", R"([
-        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/zz/told" ] } ] },
-        { "name": "into" }, { "name": "zz", "prefab": "places/closeup", "components": [
-          { "type": "ZZController", "_gate": "/into", "_actionsInZone": [ "told" ] } ], "children": [
+        { "name": "location", "components": [
+          { "type": "LocationController", "_areaEvents": [ "/zz/clk_mouse", "/zz/told" ] } ] },
+        { "name": "into", "components": [
+          { "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true },
+          { "type": "GateToZzController", "_zoomZone": "/zz" } ] },
+        { "name": "zz", "prefab": "places/closeup", "components": [
+          { "type": "ZZController", "_gate": "/into", "_actionsInZone": [ "clk_mouse" ] } ], "children": [
+          { "name": "clk_mouse", "tag": "Action", "components": [
+            { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "EmptyGraphic" },
+            { "type": "OnClickEvent", "_actionSteps": [ { "STARTDIALOGUE": "mouse" } ] } ] },
           { "name": "told", "tag": "Action", "active": false, "components": [
-            { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "told" } ] } ] } ] } ])");
+            { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "clk_mouse" }, { "SAVEACTION": "told" } ] }
+          ] } ] } ])");
+    return folder;
+}
+
+// Whoever comes back to it stands before the close-up.
+TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
+    const auto folder = MouseInACloseUp();
     {
         Play game("rm_glasshouse", Play::Player::Experienced, folder);
         DialogueManager::Instance->StartDialogue("mouse");
         game.Until("they talk", IsTalking).HearOut().Wait(1);
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
+        EXPECT_FALSE(game.IsShown("into"));
+    }
+    std::filesystem::remove_all(folder);
+}
+
+TEST(Talks, ShutTheCloseUpIfNothingElseIsToBeDoneThere) {
+    const auto folder = MouseInACloseUp();
+    {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        game.Press("into").Wait(1).Press("clk_mouse").Until("they talk", IsTalking);
+        while (IsTalking()) game.Wait(0.5f).TalkOn();
+        game.Wait(2);
+        EXPECT_FALSE(game.IsShown("zz"));
+        EXPECT_FALSE(game.IsShown("into"));
     }
     std::filesystem::remove_all(folder);
 }

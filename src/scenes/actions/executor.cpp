@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "scenes/actions/late_steps.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -99,6 +100,19 @@ static void TakeOutOfCloseUps(SceneObject& action) {
         if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(action);
 }
 
+// A list may save others than its own event: how a talk began is done when the talk is over.
+static std::vector<Ref<SceneObject>> SavedBy(const StepList& steps, const Ref<SceneObject>& action) {
+    std::vector<Ref<SceneObject>> saved = {action};
+    if (!LocationController::Current) return saved;
+    for (const auto& event : LocationController::Current->AreaEvents()) {
+        const auto saves = [&](const ActionStep& step) {
+            return step.Steptype == STEPTYPE::SAVEACTION && !step.Bool && event && step.String1 == event->Name();
+        };
+        if (event != action && std::ranges::any_of(steps, saves)) saved.push_back(event);
+    }
+    return saved;
+}
+
 // The steps are a copy: the scene that they were authored in may be gone before the last one.
 Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete) {
     const std::string name = action ? action->Name() : "";
@@ -141,8 +155,10 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     end();
     if (HasSaveAction(steps)) AskAgain(steps);
     if (!action || !HasSaveAction(steps)) co_return;
-    if (zone) zone->RemoveActionFromList(*action);
-    if (action) TakeOutOfCloseUps(*action);  // it may lie in one that isn't open
+    for (const auto& saved : SavedBy(steps, action)) {
+        if (zone && saved) zone->RemoveActionFromList(*saved);
+        if (saved) TakeOutOfCloseUps(*saved);  // it may lie in one that isn't open
+    }
     if (action && zone && Instance) Instance->OnActionExecuteAndSave(*action);
 }
 
