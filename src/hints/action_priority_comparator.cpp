@@ -19,10 +19,18 @@ int Priority(const std::string& name) {
     return kind == Kinds.rend() ? 0 : static_cast<int>(Kinds.rend() - kind) - 1;
 }
 
+// Talks save by themselves what was told.
+bool BeginsTalk(const StepList& steps) {
+    return std::ranges::any_of(steps, [](const auto& step) { return step.Steptype == STEPTYPE::STARTDIALOGUE; });
+}
+
 // It would only say what is missing. What happens by itself knows that, and keeps off what it waits for.
 bool IsTooEarly(const IHintable& hintable) {
     const auto* event = dynamic_cast<const ActionList*>(&hintable);
-    return event && !dynamic_cast<const OnEnableEvent*>(event) && Executor::IsTooEarly(event->ActionSteps());
+    if (!event || dynamic_cast<const OnEnableEvent*>(event)) return false;
+    const StepList& steps = event->ActionSteps();
+    return HasSaveAction(steps) ? Executor::IsTooEarly(steps)
+                                : BeginsTalk(steps) && !BeginsTalk(Executor::GetAvailableSteps(steps));
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "hints/action_priority_comparator.h"
 #include "hints/hint_controller.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
@@ -90,6 +91,17 @@ TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     EXPECT_TRUE(key.IsActive());
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done"));
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+}
+
+TEST_F(ActionsTest, ATalkThatCantBeginYetIsNotHintedAt) {
+    const SceneObject& mouse = Add(R"({ "name": "clk_mouse", "components": [ { "type": "OnClickEvent", "_actionSteps": [
+        { "IF": "e1" }, { "STARTDIALOGUE": "mouse" }, "ELSE", { "SHOWBBT": "hides" } ] } ] })");
+    const auto hints = [&] {
+        return HintSystem::ActionPriorityComparator::Sorted({Ref<IHintable>(*mouse.Get<OnClickEvent>())});
+    };
+    EXPECT_TRUE(hints().empty());
+    Mark("e1");
+    EXPECT_EQ(hints().size(), 1u);
 }
 
 TEST_F(ActionsTest, WhatIsTakenByItselfTooEarlyCanStillBeTaken) {
