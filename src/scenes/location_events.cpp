@@ -24,12 +24,12 @@ bool IsPresent(const std::string& sceneName) {
 
 bool IsUse(const std::string& event) { return event.starts_with("use_"); }
 
-// "use_key_door" uses "inv_key". Somebody else may be played there, who has it already.
+// Somebody else may be played there, who has it already.
 bool HasItemFor(const std::string& event, const std::string& sceneName) {
-    const auto begin = event.find('_') + 1;
-    const std::string item = "inv_" + event.substr(begin, event.find('_', begin) - begin);
-    return HintWay::FindItem(item, HintWay::Item::Complete) ||
-           (ICarriedItems::Current && ICarriedItems::Current->IsWithOthersIn(sceneName, item));
+    return std::ranges::any_of(HintWay::ItemsFor(event), [&](const std::string& item) {
+        return HintWay::FindItem(item, HintWay::Item::Complete) ||
+               (ICarriedItems::Current && ICarriedItems::Current->IsWithOthersIn(sceneName, item));
+    });
 }
 
 }  // namespace

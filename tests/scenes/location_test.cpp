@@ -4,6 +4,7 @@
 #include "engine/input/pointer.h"
 #include "hints/hint_controller.h"
 #include "interface/pointer_enter_handler.h"
+#include "scenes/carried_items.h"
 #include "scenes/finds.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_location.h"
@@ -29,6 +30,17 @@ protected:
     }
 };
 
+struct Bag final : Component, ICarriedItems {
+    SceneObject* FindObjectInInventory(const std::string& name) const override {
+        return name == item ? &Object() : nullptr;
+    }
+    SceneObject* FindCompleteObjectInInventory(const std::string& name) const override {
+        return FindObjectInInventory(name);
+    }
+    bool IsWithOthersIn(const std::string&, const std::string&) const override { return false; }
+    std::string item;
+};
+
 }  // namespace
 
 TEST_F(LocationTest, WritesDownItsEventsAndWhatDependsOnWhat) {
@@ -52,6 +64,18 @@ TEST_F(LocationTest, WritesDownItsEventsAndWhatDependsOnWhat) {
     EXPECT_THAT(HintController::GetActiveEvents("rm_hall"), testing::Contains("clk_bell"));
     EXPECT_THAT(HintController::GetAvailableEvents("rm_hall"), ElementsAre("clk_bell")) << "the items are missing";
     EXPECT_TRUE(HintController::HasUncompletedStatus("rm_hall"));
+}
+
+TEST_F(LocationTest, AwaitsItemsOfOneWordAndOfSeveral) {
+    SaverAdapter::CommonPlayerSetString("rm_attic_events", R"(["use_rusty_key_door"])");
+    SaverAdapter::SetInt("rm_attic_active_0", 1);
+    Bag& bag = World::Get().Create("bag").AddComponent<Bag>();
+    ICarriedItems::Current = bag;
+    for (const auto& [item, fits] : std::map<std::string, bool>{
+             {"inv_rusty_key", true}, {"inv_rusty", true}, {"inv_key", false}, {"inv_rusty_key_do", false}}) {
+        bag.item = item;
+        EXPECT_EQ(HintController::GetAvailableEvents("rm_attic").size(), fits) << item;
+    }
 }
 
 TEST_F(LocationTest, WantsNoItemWhereItWasUsed) {

@@ -48,3 +48,13 @@ SceneObject* HintWay::FindItem(const std::string& name, Item item) {
     if (!items) return nullptr;
     return item == Item::Complete ? items->FindCompleteObjectInInventory(name) : items->FindObjectInInventory(name);
 }
+
+std::vector<std::string> HintWay::ItemsFor(const std::string& use) {
+    std::vector<std::string> items;
+    const auto begin = use.find('_') + 1;
+    for (auto end = begin; end != use.npos;) {
+        end = use.find('_', end + 1);
+        items.push_back("inv_" + use.substr(begin, end - begin));
+    }
+    return items;
+}

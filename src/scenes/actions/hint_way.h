@@ -21,6 +21,9 @@ public:
 
     static SceneObject* FindItem(const std::string& name, Item item);
 
+    // "use_key_door" uses "inv_key" or "inv_key_door": no name says how many of its words are the item's.
+    static std::vector<std::string> ItemsFor(const std::string& use);
+
 private:
     bool IsInside() const;  // the player has come as far as there
 

@@ -7,6 +7,8 @@
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
 
+#include <algorithm>
+
 // ---- OnAwakeEvent
 
 void OnAwakeEvent::OnCreated() {
@@ -49,8 +51,9 @@ std::vector<std::string> OnEnableEvent::GetObjectsBlockedByThis() {
         if (!step.IsLogicStep() || step.String1.empty() || step.IsEventDone()) continue;
         events.push_back(step.String1);
         if (!step.String1.starts_with("use_")) continue;
-        const std::string item = step.String1.substr(4, step.String1.find('_', 4) - 4);  // of "use_key_door"
-        isItemMissing |= !HintWay::FindItem("inv_" + item, HintWay::Item::Complete);
+        isItemMissing |= std::ranges::none_of(HintWay::ItemsFor(step.String1), [](const std::string& item) {
+            return HintWay::FindItem(item, HintWay::Item::Complete);
+        });
     }
     if (!isItemMissing) events.clear();
     return events;
