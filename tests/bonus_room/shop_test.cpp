@@ -3,6 +3,8 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
+#include "engine/assets/folders.h"
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
 #include "engine/ui/image.h"
@@ -11,6 +13,8 @@
 #include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 namespace fs = std::filesystem;
 
@@ -54,6 +58,28 @@ TEST(Shop, SellsForCoinsWhatIsSavedAsAFile) {
     EXPECT_TRUE(fs::exists(game.home.path / "Pictures/The Tide Clock/Free.png"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f).Press("doors/coins").Wait(0.8f);
     game.Screenshot("shop_9_coins").Press("coins_info/sheet/close").Wait(0.8f);
+}
+
+TEST(Shop, ReachesEveryLotOfALongShelf) {
+    const OwnHome home{"long_shelf"};
+    const fs::path content = home.path / "content";
+    fs::create_directories(content);
+    std::string lots = files::Read(Folders::Content() / "ShopLotsDatabase_CE.json").value();
+    const std::string second = R"({ "Id": "real_wallpaper",)";
+    std::string more;
+    for (const char* id : {"one_more", "another"})
+        more +=
+            R"({ "Id": ")" + std::string(id) +
+            R"(", "Price": 1, "Type": "Wallpaper", "Object": "art/shop/real_wallpaper", "Card": "art/shop/real_wallpaper_card" }, )";
+    lots.insert(lots.find(second), more);
+    std::ofstream(content / "ShopLotsDatabase_CE.json") << lots;
+
+    Play game("ShopScreen", Play::Player::Experienced, content);
+    PlayerCurrencyController::SetCount(1);
+    game.Wait(1).Press("doors/wallpapers").Wait(0.6f).Screenshot("shop_long_shelf");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("lot_8/buy")));
+    game.Drag(Vec2{0, -100}, Vec2{0, 200}).Wait(1).Screenshot("shop_long_shelf_below");
+    EXPECT_TRUE(game.PlaceToPress(game.Find("lot_8/buy")));
 }
 
 // The power fails at each moment of the purchase: either nothing has happened yet, or all of it.
