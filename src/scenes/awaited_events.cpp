@@ -7,6 +7,7 @@
 #include "engine/reflection/saved_record.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/location_events.h"
 
 #include <algorithm>
 
@@ -31,8 +32,9 @@ BOOST_DESCRIBE_STRUCT(Awaited, (), (Name, Branches))
 
 struct AwaitedList {
     List<Awaited> Events;
+    List<Awaited> Refusing;  // what only says what is missing, until its time has come
 };
-BOOST_DESCRIBE_STRUCT(AwaitedList, (), (Events))
+BOOST_DESCRIBE_STRUCT(AwaitedList, (), (Events, Refusing))
 
 std::string KeyOf(const std::string& location) { return location + "_awaited"; }
 
@@ -43,13 +45,30 @@ bool IsWaiting(const SceneObject& object) {
            !event->IsDone();
 }
 
+// Talks save by themselves what was told.
+STEPTYPE WhatCounts(const StepList& steps) {
+    return HasSaveAction(steps) ? STEPTYPE::SAVEACTION : STEPTYPE::STARTDIALOGUE;
+}
+
+// What the player can press or use there, if it may refuse.
+const StepList* RefusingSteps(const SceneObject& object) {
+    const auto all = object.GetAll<IHintable>();
+    const auto* event =
+        all.empty() ? nullptr : dynamic_cast<ActionList*>(LocationEvents::GetPriorityIHintable(object, all));
+    if (!event || dynamic_cast<const OnEnableEvent*>(event) || !object.IsActive()) return nullptr;
+    const StepList& steps = event->ActionSteps();
+    const bool canCount =
+        std::ranges::any_of(steps, [&](const ActionStep& step) { return step.Steptype == WhatCounts(steps); });
+    return canCount && steps[0].IsLogicStep() ? &steps : nullptr;
+}
+
 List<Branch> BranchesOf(const StepList& steps) {
     List<Branch> branches;
     for (const ActionStep& step : steps) {
         if (branches.empty() || (step.IsLogicStep() && step.Steptype != STEPTYPE::AND)) branches.emplace_back();
         if (step.IsLogicStep() && step.Steptype != STEPTYPE::ELSE)
             branches.back().Conditions.push_back({step.Location(), step.String1});
-        branches.back().IsSaving |= step.Steptype == STEPTYPE::SAVEACTION;
+        branches.back().IsSaving |= step.Steptype == WhatCounts(steps);
     }
     return branches;
 }
@@ -69,22 +88,37 @@ bool HasTimeCome(const Awaited& event) {
 
 void AwaitedEvents::Save(const std::string& location, const AreaController::Objects& events) {
     AwaitedList awaited;
-    for (const auto& event : events)
-        if (event && IsWaiting(*event))
+    for (const auto& event : events) {
+        if (!event) continue;
+        if (IsWaiting(*event))
             awaited.Events.push_back({event->Name(), BranchesOf(event->Get<OnEnableEvent>()->ActionSteps())});
-    if (!awaited.Events.empty())
+        else if (const StepList* steps = RefusingSteps(*event))
+            awaited.Refusing.push_back({event->Name(), BranchesOf(*steps)});
+    }
+    if (!awaited.Events.empty() || !awaited.Refusing.empty())
         SaverAdapter::SetString(KeyOf(location), ToJson(awaited));
     else if (SaverAdapter::HasKey(KeyOf(location)))
         SaverAdapter::DeleteKey(KeyOf(location));
 }
 
-std::vector<std::string> AwaitedEvents::WhoseTimeHasCome(const std::string& location) {
-    if (!SaverAdapter::HasKey(KeyOf(location))) return {};
+static AwaitedList Read(const std::string& location) {
     AwaitedList awaited;
+    if (!SaverAdapter::HasKey(KeyOf(location))) return awaited;
     for (const std::string& problem : FromJson(SaverAdapter::GetString(KeyOf(location)), awaited))
         Report::Warning("what is awaited in " + location + ": " + problem);
+    return awaited;
+}
+
+std::vector<std::string> AwaitedEvents::WhoseTimeHasCome(const std::string& location) {
     std::vector<std::string> names;
-    for (const Awaited& event : awaited.Events)
+    for (const Awaited& event : Read(location).Events)
         if (HasTimeCome(event) && !PlayerInfo::IsEventDone(location, event.Name)) names.push_back(event.Name);
+    return names;
+}
+
+std::vector<std::string> AwaitedEvents::WhatRefusesYet(const std::string& location) {
+    std::vector<std::string> names;
+    for (const Awaited& event : Read(location).Refusing)
+        if (!HasTimeCome(event)) names.push_back(event.Name);
     return names;
 }

@@ -8,5 +8,6 @@ namespace AwaitedEvents {
 
 void Save(const std::string& location, const AreaController::Objects& events);  // as the player leaves
 std::vector<std::string> WhoseTimeHasCome(const std::string& location);
+std::vector<std::string> WhatRefusesYet(const std::string& location);  // and would only say what is missing
 
 }  // namespace AwaitedEvents

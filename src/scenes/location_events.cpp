@@ -65,6 +65,9 @@ std::vector<std::string> LocationEvents::GetAvailableEvents(const std::string& s
     available = GetActiveEvents(sceneName);
     const std::vector<std::string> dependencies = SavedLists::Texts(sceneName + "_dependencies");
     const std::vector<int> lengths = SavedLists::Numbers(sceneName + "_dependenciesSize");
+    const std::vector<std::string> refusing = AwaitedEvents::WhatRefusesYet(sceneName);
+    std::erase_if(available,
+                  [&](const std::string& event) { return std::ranges::find(refusing, event) != refusing.end(); });
     std::erase_if(available, [&](const std::string& event) {
         return IsUse(event) &&
                (!HasItemFor(event, sceneName) || !DependenciesFilter(event, sceneName, dependencies, lengths));

@@ -131,6 +131,21 @@ TEST_F(LocationTest, AwaitsWhoeverHasDoneElsewhereWhatItWants) {
     EXPECT_THAT(whatIsLeft(), IsEmpty());
 }
 
+TEST_F(LocationTest, IsNotWorthGoingToWhileItOnlySaysWhatIsMissing) {
+    const std::string untilBrake = R"({ "IF": "brake", "location": "rm_attic" }, )";
+    const std::string missing = R"(, "ELSE", { "PLAYSOUND": "Effects", "common": "hint" })";
+    Build(R"("/all/clk_bell", "/all/clk_guard", "/all/clk_dog")",
+          Event("clk_bell", "OnClickEvent", untilBrake + R"({ "SAVEACTION": "clk_bell" })" + missing) + "," +
+              Event("clk_guard", "OnClickEvent", untilBrake + R"({ "STARTDIALOGUE": "guard" })" + missing) + "," +
+              Event("clk_dog", "OnClickEvent", R"({ "SAVEACTION": "clk_dog" })"));
+    LocationController::Current->SaveActiveEvents();
+    Enter("rm_attic");
+    Build(R"("/all/brake")", Event("brake", "OnClickEvent"));
+    EXPECT_THAT(HintController::GetAvailableEvents("rm_hall"), ElementsAre("clk_dog"));
+    PlayerInfo::Instance->SetEventDone("brake", "rm_attic");
+    EXPECT_THAT(HintController::GetAvailableEvents("rm_hall"), ElementsAre("clk_bell", "clk_guard", "clk_dog"));
+}
+
 TEST_F(LocationTest, KnowsOfMoreEventsThanOneNumberHolds) {
     std::string events, objects;
     for (int i = 0; i < 40; ++i) {
