@@ -1,4 +1,5 @@
 #include "core/sound/audio_system.h"
+#include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/ports/ports.h"
 #include "engine/text/text.h"
@@ -6,6 +7,8 @@
 #include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
+
+#include <fstream>
 
 namespace fs = std::filesystem;
 
@@ -73,6 +76,22 @@ TEST(KeepsakeMusic, ThatIsKeptLaterIsNotToldElsewhere) {
     answer();
     game.Wait(1);
     EXPECT_FALSE(game.IsShown("interface/windows/message"));
+}
+
+TEST(KeepsakeComics, AreAllReachedInALongList) {
+    const OwnHome home{"many_comics"};
+    const fs::path scenes = home.path / "content/scenes";
+    fs::create_directories(scenes);
+    std::string room = files::Read(Folders::Content() / "scenes/BonusRoom.json").value();
+    const std::string first = R"([ "opening", "story/opening" ], )";
+    room.insert(room.find(first), first + first);
+    std::ofstream(scenes / "BonusRoom.json") << room;
+
+    Play game("BonusRoom", Play::Player::Experienced, home.path / "content");
+    game.Wait(1).Press("doors/tell_again").Wait(0.6f).Screenshot("bonus_room_many_comics");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("list/comic_4")));
+    game.Drag(Vec2{0, -60}, Vec2{0, 250}).Wait(1);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("list/comic_4")));
 }
 
 TEST(KeepsakeComics, AreToldAgainOneAtATime) {

@@ -97,6 +97,12 @@ TEST(Storehouse, TheFirstSignOnTheListSaysWhatItMeans) {
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
 }
 
+TEST(Storehouse, NoSignOnItsListIsExplainedInTheMenu) {
+    HiddenScene game("ho_storehouse");
+    game.Wait(1).Press("hud/menu").Wait(0.6f).Press("panel/menu").ComeTo("MainMenuPort").Wait(5);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+}
+
 TEST(Storehouse, AwardsAreToldBesideWhatIsHidden) {
     HiddenScene game("ho_storehouse");
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);

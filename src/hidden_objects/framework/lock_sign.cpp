@@ -57,8 +57,8 @@ void LockSign::OnUpdate() {
     const auto* image = Object().Get<Image>();
     const auto* panel = Object().GetInParents<TellsWhyLocked>();
     if (!panel || !image || image->GetSprite() != _covered) return;
-    const bool isBusy = InterfaceController::IsQuiet() || DialogueEvents::IsDialogueActive() ||
-                        TutorialCanvas::IsTipShown() || InputLock::Get().IsHeld();
+    const bool isBusy = !HOManager::CurrentHO() || InterfaceController::IsQuiet() ||
+                        DialogueEvents::IsDialogueActive() || TutorialCanvas::IsTipShown() || InputLock::Get().IsHeld();
     if (!isBusy) _seen += Clock::Get().Delta();
     if (_seen < LongEnough || isBusy || SaverAdapter::CommonPlayerGetBool(CoveredIsExplained)) return;
     Tell(TaskLock::Covered, panel->Object(), Vec2(Object().Position()));
