@@ -2,6 +2,7 @@
 
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/awaited_events.h"
 
 #include <algorithm>
 #include <array>
@@ -19,18 +20,15 @@ int Priority(const std::string& name) {
     return kind == Kinds.rend() ? 0 : static_cast<int>(Kinds.rend() - kind) - 1;
 }
 
-// Talks save by themselves what was told.
-bool BeginsTalk(const StepList& steps) {
-    return std::ranges::any_of(steps, [](const auto& step) { return step.Steptype == STEPTYPE::STARTDIALOGUE; });
-}
-
 // It would only say what is missing. What happens by itself knows that, and keeps off what it waits for.
 bool IsTooEarly(const IHintable& hintable) {
     const auto* event = dynamic_cast<const ActionList*>(&hintable);
     if (!event || dynamic_cast<const OnEnableEvent*>(event)) return false;
-    const StepList& steps = event->ActionSteps();
-    return HasSaveAction(steps) ? Executor::IsTooEarly(steps)
-                                : BeginsTalk(steps) && !BeginsTalk(Executor::GetAvailableSteps(steps));
+    const auto counts = [kind = AwaitedEvents::WhatCounts(event->ActionSteps())](const ActionStep& step) {
+        return step.Steptype == kind;
+    };
+    return std::ranges::any_of(event->ActionSteps(), counts) &&
+           std::ranges::none_of(Executor::GetAvailableSteps(event->ActionSteps()), counts);
 }
 
 }  // namespace

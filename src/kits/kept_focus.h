@@ -32,8 +32,11 @@ void ShineByFirstChild(const Pieces& pieces) {
 
 // A piece shows that it is picked by its SelectionController; without one, by what it shows under the pointer.
 inline void ShowAsPicked(const SceneObject& piece, bool isPicked, bool useAnim) {
-    if (auto* light = piece.Get<MG::SelectionController>())
-        !isPicked && light->IsSelected() ? light->LetGo(useAnim) : light->SetSelected(isPicked, useAnim);
+    auto* light = piece.Get<MG::SelectionController>();
+    if (light && light->IsSelected() && !isPicked)
+        light->LetGo(useAnim);
+    else if (light)
+        light->SetSelected(isPicked, useAnim);
     else if (auto* handler = piece.Get<PointerEnterHandler>(); handler && handler->FocusObject())
         KeepFocus(*handler, isPicked);
 }

@@ -45,11 +45,6 @@ bool IsWaiting(const SceneObject& object) {
            !event->IsDone();
 }
 
-// Talks save by themselves what was told.
-STEPTYPE WhatCounts(const StepList& steps) {
-    return HasSaveAction(steps) ? STEPTYPE::SAVEACTION : STEPTYPE::STARTDIALOGUE;
-}
-
 // What the player can press or use there, if it may refuse.
 const StepList* RefusingSteps(const SceneObject& object) {
     const auto all = object.GetAll<IHintable>();
@@ -57,8 +52,8 @@ const StepList* RefusingSteps(const SceneObject& object) {
         all.empty() ? nullptr : dynamic_cast<ActionList*>(LocationEvents::GetPriorityIHintable(object, all));
     if (!event || dynamic_cast<const OnEnableEvent*>(event) || !object.IsActive()) return nullptr;
     const StepList& steps = event->ActionSteps();
-    const bool canCount =
-        std::ranges::any_of(steps, [&](const ActionStep& step) { return step.Steptype == WhatCounts(steps); });
+    const bool canCount = std::ranges::any_of(
+        steps, [&](const ActionStep& step) { return step.Steptype == AwaitedEvents::WhatCounts(steps); });
     return canCount && steps[0].IsLogicStep() ? &steps : nullptr;
 }
 
@@ -68,7 +63,7 @@ List<Branch> BranchesOf(const StepList& steps) {
         if (branches.empty() || (step.IsLogicStep() && step.Steptype != STEPTYPE::AND)) branches.emplace_back();
         if (step.IsLogicStep() && step.Steptype != STEPTYPE::ELSE)
             branches.back().Conditions.push_back({step.Location(), step.String1});
-        branches.back().IsSaving |= step.Steptype == WhatCounts(steps);
+        branches.back().IsSaving |= step.Steptype == AwaitedEvents::WhatCounts(steps);
     }
     return branches;
 }
@@ -85,6 +80,10 @@ bool HasTimeCome(const Awaited& event) {
 }
 
 }  // namespace
+
+STEPTYPE AwaitedEvents::WhatCounts(const StepList& steps) {
+    return HasSaveAction(steps) ? STEPTYPE::SAVEACTION : STEPTYPE::STARTDIALOGUE;
+}
 
 void AwaitedEvents::Save(const std::string& location, const AreaController::Objects& events) {
     AwaitedList awaited;
