@@ -4,11 +4,14 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "interface/closable.h"
 
 void ShopMessageWindow::OnCreated() {
     _okButton->OnClick.Add(this, &ShopMessageWindow::OnOkYesClick);
     _yesButton->OnClick.Add(this, &ShopMessageWindow::OnOkYesClick);
     _noButton->OnClick.Add(this, &ShopMessageWindow::Close);
+    PressedByBackKey::AddTo(_okButton);
+    PressedByBackKey::AddTo(_noButton);
 }
 
 void ShopMessageWindow::Open(const std::string& message, bool toShowOnlyOkButton,
@@ -30,7 +33,10 @@ void ShopMessageWindow::OnOkYesClick() {
 
 void ShopMessageWindow::Close() { Fade(false); }
 
-void ShopCoinsInfoWindow::OnCreated() { _btnClose->OnClick.Add(this, &ShopCoinsInfoWindow::Hide); }
+void ShopCoinsInfoWindow::OnCreated() {
+    _btnClose->OnClick.Add(this, &ShopCoinsInfoWindow::Hide);
+    PressedByBackKey::AddTo(_btnClose);
+}
 
 void ShopCoinsInfoWindow::Hide() {
     Fade(false);

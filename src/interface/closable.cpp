@@ -28,6 +28,10 @@ bool Closable::CanBePressed(const SceneObject& object) {
     return hit && hit->IsWithin(object) && Pointer::Get().IsFree(hit);
 }
 
+void PressedByBackKey::AddTo(const Ref<Button>& button) {
+    if (button && !button->Object().Get<PressedByBackKey>()) button->Object().AddComponent<PressedByBackKey>();
+}
+
 bool PressedByBackKey::CanBeClosed() const { return CanBePressed(Object()); }
 
 void PressedByBackKey::CloseByKey() { Object().Need<Button>().Click(); }

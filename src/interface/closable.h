@@ -6,6 +6,8 @@
 
 #include <boost/describe/class.hpp>
 
+class Button;
+
 // Something that can lie on top of the game. Escape and a phone's Back key close what came last, of all that the
 // player could close just now by other means, too.
 class Closable {
@@ -28,11 +30,14 @@ private:
     static inline List<Closable*> s_present;  // the topmost one last
 };
 
-// Stands beside the button that closes a window or says no: the keys press it.
+// Stands beside the button that closes a window or says no: the keys press it. A class that knows this button of its
+// window adds it where the scene hasn't.
 class PressedByBackKey final : public Component, public IPressedMeanwhile, public Closable {
     BOOST_DESCRIBE_CLASS(PressedByBackKey, (Component), (), (), (_onlyIfNothingElse))
 
 public:
+    static void AddTo(const Ref<Button>& button);
+
     bool IsPressedMeanwhile() const override { return _onlyIfNothingElse; }
 
 protected:

@@ -5,9 +5,11 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "interface/closable.h"
 
 void ItemsListWindow::OnCreated() {
     if (_btnClose) _btnClose->OnClick.Add(this, &ItemsListWindow::Hide);
+    PressedByBackKey::AddTo(_btnClose);
     if (_template && &_template->Object().GetScene() != &World::Get().Workshop())  // it may stand in the place itself
         _template->Object().SetActive(false);
 }

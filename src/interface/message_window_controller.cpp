@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/closable.h"
 #include "interface/window_fade.h"
 
 void MessageWindowController::Init() {
@@ -12,6 +13,8 @@ void MessageWindowController::Init() {
     if (_okButton) _okButton->OnClick.Add(this, &MessageWindowController::OnOkYesClick);
     if (_yesButton) _yesButton->OnClick.Add(this, &MessageWindowController::OnOkYesClick);
     if (_noButton) _noButton->OnClick.Add(this, &MessageWindowController::OnNoClick);
+    PressedByBackKey::AddTo(_okButton);
+    PressedByBackKey::AddTo(_noButton);
 }
 
 void MessageWindowController::Open(const std::string& message, bool toShowOnlyOkButton,

@@ -4,6 +4,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "interface/closable.h"
 #include "interface/window_fade.h"
 
 void MessageWindowWithQueueController::AddMessageInQueue(std::string message, bool toShowOnlyOkButton,
@@ -17,6 +18,8 @@ void MessageWindowWithQueueController::AddMessageInQueue(std::string message, bo
 void MessageWindowWithQueueController::Init() {
     if (Instance) return;
     Instance = this;
+    PressedByBackKey::AddTo(_okButton);
+    PressedByBackKey::AddTo(_noButton);
     ShowMessageFromQueue();
 }
 

@@ -5,9 +5,11 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "interface/closable.h"
 
 void ShowLotPreviewWindow::OnCreated() {
     if (_btnClose) _btnClose->OnClick.Add(this, &ShowLotPreviewWindow::Hide);
+    PressedByBackKey::AddTo(_btnClose);
 }
 
 void ShowLotPreviewWindow::Hide() { Fade(false); }

@@ -9,6 +9,7 @@
 #include "engine/ports/ports.h"
 #include "engine/ui/image.h"
 #include "tests/core/failing_disk.h"
+#include "tests/driver/written_things.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/own_folder.h"
 
@@ -80,6 +81,36 @@ TEST(Shop, ReachesEveryLotOfALongShelf) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("lot_8/buy")));
     game.Drag(Vec2{0, -100}, Vec2{0, 200}).Wait(1).Screenshot("shop_long_shelf_below");
     EXPECT_TRUE(game.PlaceToPress(game.Find("lot_8/buy")));
+}
+
+TEST(Shop, KeepsItsListOpenWhileTheBackKeyAnswersAMessageOverIt) {
+    const OwnHome home{"own_message"};
+    const fs::path scenes = home.path / "content/scenes";
+    fs::create_directories(scenes);
+    std::string shop = files::Read(Folders::Content() / "scenes/ShopScreen.json").value();
+    const std::string component = R"("type": "ShopScreen",)";
+    shop.insert(shop.find(component) + component.size(), R"( "_messageWindow": "/over_all/own",)");
+    const auto button = [](const char* name, float x) { return Picture(name, {x, -80}, R"({ "type": "Button" })"); };
+    const std::string window = Thing("own", {}, R"({ "type": "UiRect", "_sizeDelta": [600, 300] }, { "type": "Image" },
+        { "type": "ShopMessageWindow", "_messageText": "text", "_okButton": "ok", "_yesButton": "yes", "_noButton": "no" })",
+                                     Thing("text", {}, R"({ "type": "Text" })") + "," + button("ok", 0) + "," +
+                                         button("yes", -100) + "," + button("no", 100));
+    shop.insert(shop.rfind(']'), "," + Thing("over_all", {}, R"({ "type": "UiRect", "_sizeDelta": [1366, 768] },
+        { "type": "Canvas", "_mode": "Screen", "_sortingOrder": 70 })",
+                                             Off(window)));
+    std::ofstream(scenes / "ShopScreen.json") << shop;
+
+    Play game("ShopScreen", Play::Player::Experienced, home.path / "content");
+    game.Wait(1).Press("doors/wallpapers").Wait(0.6f);
+    for (const bool isAnswered : {false, true}) {
+        game.Press("lot_1/buy").Wait(0.7f);
+        if (isAnswered) game.Press("own/yes").Wait(1.3f);  // there are no coins
+        game.Screenshot("shop_own_message").PressKey(Key::Escape).Wait(0.7f);
+        EXPECT_FALSE(game.IsShown("own"));
+        EXPECT_TRUE(game.IsShown("near_by/lots"));
+    }
+    game.PressKey(Key::Escape).Wait(0.7f);
+    EXPECT_FALSE(game.IsShown("near_by/lots"));
 }
 
 // The power fails at each moment of the purchase: either nothing has happened yet, or all of it.

@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "interface/closable.h"
 
 #include <algorithm>
 #include <tuple>
@@ -22,6 +23,7 @@ constexpr Color Aside{0.5f, 0.5f, 0.5f, 1};  // a game that isn't in the middle
 void MoreGamesController::OnCreated() {
     if (!EditionManager::IsMoreGamesWindowEnabled()) return World::Get().Destroy(Object());
     if (_backButton) _backButton->OnClick.Add(this, &MoreGamesController::Close);
+    PressedByBackKey::AddTo(_backButton);
     if (_openButton) _openButton->SetActive(IsHaveCorrectURLs());
 }
 

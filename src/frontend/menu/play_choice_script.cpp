@@ -15,6 +15,7 @@
 #include "engine/ui/image.h"
 #include "frontend/menu/main_menu_script.h"
 #include "frontend/menu/menu_text.h"
+#include "interface/closable.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/map/map_manager.h"
 
@@ -39,7 +40,9 @@ void PlayChoiceScript::Init() {
         }));
         _listeners.push_back(window->_resetButton->OnClick.Listen([this, mode] { OnResetButtonPressed(mode, false); }));
         if (window->_closeButton) _listeners.push_back(window->_closeButton->OnClick.Listen([this] { Hide({}); }));
+        PressedByBackKey::AddTo(window->_closeButton);
     }
+    PressedByBackKey::AddTo(_buttonNo);
     _canvasGroup->SetAlpha(0);
     _canvasGroup->SetBlocksRaycasts(false);
 }

@@ -15,6 +15,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text_field.h"
 #include "frontend/menu/menu_text.h"
+#include "interface/closable.h"
 #include "interface/interface_controller.h"
 #include "interface/message_window_with_queue_controller.h"
 
@@ -57,6 +58,8 @@ void PlayerWindowsController::ListenToButtons() {
     _acceptButton->OnClick.Add(this, &PlayerWindowsController::HidePlayersPanel);
     _deleteProfileButton->OnClick.Add(this, &PlayerWindowsController::DeleteProfile);
     _cancelButton->OnClick.Add(this, &PlayerWindowsController::CancelAddingProfile);
+    PressedByBackKey::AddTo(_acceptButton);
+    PressedByBackKey::AddTo(_cancelButton);
     _listeners.push_back(_OKButton->OnClick.Listen([this] { AddProfile(_createProfileSlotIndex); }));
     for (int slot = 0; slot < static_cast<int>(_playersPanel->Children().size()); ++slot)
         if (Button* button = _playersPanel->Children()[slot]->Get<Button>())
