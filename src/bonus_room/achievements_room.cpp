@@ -1,5 +1,6 @@
 #include "bonus_room/achievements_room.h"
 
+#include "bonus_room/in_rows.h"
 #include "core/drag_drop_help_methods.h"
 #include "core/localization.h"
 #include "core/saving/saver_adapter.h"
@@ -64,6 +65,9 @@ Vec3 AchievementsPopupWindow::GetMousePos() const {
 // ---- one award
 
 void AchievementSlotController::Init() {
+    const AchievementData* award = AchievementsController::Instance->Container()[_achievementID];
+    for (const auto& sprite : _sprites)
+        if (award && !sprite->GetSprite()) sprite->SetSprite(award->Icon());
     _focus = Object().Get<PointerEnterHandler>();
     _animator = Object().Get<Animator>();
 }
@@ -112,7 +116,6 @@ void AchievementsRoomManager::OnCreated() {
     if (_wall != Vec2()) HangUp();
 }
 
-// In rows that fill the wall, however many there are.
 void AchievementsRoomManager::HangUp() {
     std::vector<SceneObject*> shown;
     for (const auto& slot : _achievements) {
@@ -120,14 +123,7 @@ void AchievementsRoomManager::HangUp() {
         slot->Object().SetActive(canBeEarned);
         if (canBeEarned) shown.push_back(&slot->Object());
     }
-    const int count = static_cast<int>(shown.size()), rows = (count + _mostInARow - 1) / _mostInARow;
-    for (int i = 0; i < count; ++i) {
-        const int row = i * rows / count, first = (row * count + rows - 1) / rows,
-                  next = ((row + 1) * count + rows - 1) / rows;
-        const Vec2 part{(static_cast<float>(i - first) + 0.5f) / static_cast<float>(next - first) - 0.5f,
-                        0.5f - (static_cast<float>(row) + 0.5f) / static_cast<float>(rows)};
-        shown[i]->SetLocalPosition(part * _wall);
-    }
+    PlaceInRows(shown, _rows, _wall);
 }
 
 void AchievementsRoomManager::OnEnabled() {

@@ -71,7 +71,7 @@ private:
 
 // The wall. Awards for more games and searches than there are in this version have no place on it yet.
 class AchievementsRoomManager final : public Component {
-    BOOST_DESCRIBE_CLASS(AchievementsRoomManager, (Component), (), (), (_popup, _exitButton, _mostInARow, _wall))
+    BOOST_DESCRIBE_CLASS(AchievementsRoomManager, (Component), (), (), (_popup, _exitButton, _rows, _wall))
 
 protected:
     void OnCreated() override;
@@ -83,7 +83,7 @@ private:
 
     Ref<AchievementsPopupWindow> _popup;
     Ref<SceneObject> _exitButton;
-    int _mostInARow = 8;
+    int _rows = 1;
     Vec2 _wall;  // on which they are hung up in rows; without it they hang where the scene has them
     std::vector<Ref<AchievementSlotController>> _achievements;
 };

@@ -1,8 +1,8 @@
 #include "bonus_room/collectibles_room_manager.h"
 
 #include "bonus_room/collectibles_mechanics.h"
+#include "bonus_room/in_rows.h"
 #include "core/saving/saver_adapter.h"
-#include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
@@ -14,17 +14,16 @@ void CollectiblesRoomManager::OnStarted() {
 }
 
 void CollectiblesRoomManager::FillPlaces() {
-    const Asset<FindsContainer> finds = FoundList::Container();
-    const std::vector<SceneObject*>& places = _places->Children();
-    for (std::size_t i = 0; i < finds->Collectibles.size(); ++i) {
-        if (i >= places.size()) return Report::Error(_places->Path() + " has no room for all finds");
-        const std::string& own = finds->Collectibles[i].ShownAs();
-        const SceneObject* pattern = own.empty() ? nullptr : Prefabs::Get().Find(own);
-        SceneObject& find = Instantiate(pattern ? *pattern : *_collectiblePrefab, places[i]);
+    for (const CollectibleData& data : FoundList::Container()->Collectibles) {
+        SceneObject& place =
+            World::Get().Create("place_" + std::to_string(_places->Children().size() + 1), _places.Get());
+        const SceneObject* own = data.ShownAs().empty() ? nullptr : Prefabs::Get().Find(data.ShownAs());
+        SceneObject& find = Instantiate(own ? *own : *_collectiblePrefab, &place);
         _collectibles.emplace_back(find.GetInChildren<CollectiblesMechanicsBase>(Search::WithInactive));
-        _collectibles.back()->SetData(finds->Collectibles[i]);
-        places[i]->SetActive(Scenes::Exists(finds->Collectibles[i].Place()));
+        _collectibles.back()->SetData(data);
+        place.SetActive(Scenes::Exists(data.Place()));
     }
+    PlaceInRows(_places->Children(), _shelves, _room);
 }
 
 // What is new is shown as new once.

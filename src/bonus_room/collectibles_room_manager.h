@@ -10,10 +10,11 @@
 
 class CollectiblesMechanicsBase;
 
-// The shelf with all that can be found: what the scene has there, in the order of the finds' numbers, or one place
-// after another for each find that content/Finds.json lists.
+// The shelves with all that can be found: what the scene has there, in the order of the finds' numbers, or a place for
+// each find that content/Finds.json lists.
 class CollectiblesRoomManager final : public Component {
-    BOOST_DESCRIBE_CLASS(CollectiblesRoomManager, (Component), (), (), (_collectibles, _collectiblePrefab, _places))
+    BOOST_DESCRIBE_CLASS(CollectiblesRoomManager, (Component), (), (),
+                         (_collectibles, _collectiblePrefab, _places, _shelves, _room))
 
 public:
     const std::vector<Ref<CollectiblesMechanicsBase>>& Collectibles() const { return _collectibles; }
@@ -25,6 +26,8 @@ private:
     void FillPlaces();
     void Load();
 
-    Ref<SceneObject> _collectiblePrefab, _places;  // a child for each place
+    Ref<SceneObject> _collectiblePrefab, _places;  // which get a child for each find
+    int _shelves = 1;
+    Vec2 _room;  // of all shelves
     List<Ref<CollectiblesMechanicsBase>> _collectibles;
 };

@@ -1,5 +1,8 @@
 #include "bonus_room/keepsakes.h"
 
+#include "bonus_room/in_rows.h"
+#include "engine/content/instantiate.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -32,7 +35,26 @@ Collection Found(const std::string& type, FoundList::State from) {
     return kept;
 }
 
+std::vector<Asset<Sprite>> Pictures(BONUSROOMMODE kind) {
+    std::vector<Asset<Sprite>> pictures;
+    if (kind == BONUSROOMMODE::COLLECTIBLES) {
+        for (const CollectibleData& find : FoundList::Container()->Collectibles)
+            pictures.push_back(find.CollectibleIcon());
+    } else if (kind == BONUSROOMMODE::ACHIEVEMENTS) {
+        const AchievementsContainer& awards = AchievementsController::Instance->Container();
+        for (int i = 0; i < awards.Count(); ++i) pictures.push_back(awards[i].Icon());
+    }
+    return pictures;
+}
+
 }  // namespace
+
+void Keepsakes::OnCreated() {
+    if (!_look) return;
+    for (const auto& picture : Pictures(_kind))
+        Instantiate(*_look, &Object()).Need<SpriteRenderer>().SetSprite(picture);
+    PlaceInRows(Object().Children(), _rows, _room);
+}
 
 void Keepsakes::OnEnabled() {
     const Collection kept = _kind == BONUSROOMMODE::ACHIEVEMENTS   ? Awards()

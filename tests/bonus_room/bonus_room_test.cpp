@@ -5,6 +5,8 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/animation/animator.h"
+#include "engine/assets/folders.h"
+#include "engine/base/files.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
@@ -16,8 +18,11 @@
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
+
+#include <fstream>
 
 namespace {
 
@@ -69,6 +74,28 @@ TEST(BonusRoom, LooksLikeARoom) {
     EXPECT_FALSE(game.IsShown("near_by/message")) << "that one is still to be found";
     game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
     game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
+}
+
+// An author only writes them into the lists.
+TEST(BonusRoom, HasAPlaceForLaterFindsAndNewMedals) {
+    const OwnHome home{"later_finds"};
+    const auto write = [&](const std::string& list, const std::string& old, const std::string& later) {
+        std::string text = files::Read(Folders::Content() / list).value();
+        std::ofstream(home.path / list) << text.replace(text.find(old), old.size(), later);
+    };
+    const std::string first = R"({ "_place": "rm_quay", "_localizationKey": "quay_1" })";
+    write("Finds.json", "\n  ],", ",\n" + first + "\n  ],");
+    write("Achievements.json", "art/awards/puzzle_1", "art/awards/pockets");
+
+    Room game("BonusRoom", Play::Player::Experienced, home.path);
+    const int count = FoundList("Collectibles").Length();
+    Room::FindSome("Collectibles", count);
+    game.Restart().Wait(1).Press("doors/awards").Wait(1.2f).Settle();
+    EXPECT_EQ(game.Get<SpriteRenderer>("awards_wall/puzzle_1/medal").GetSprite(),
+              Assets::Get().Load<Sprite>("art/awards/pockets"));
+    game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/bottles").Wait(1.2f).Settle();
+    game.Screenshot("bonus_room_later_bottle").Press("place_" + std::to_string(count) + "/bottle/glass").Settle();
+    EXPECT_THAT(game.Get<Text>("papers/letter/paper/text").GetText(), testing::HasSubstr("Is it dark where you are"));
 }
 
 TEST(BonusRoom, CelebratesANewAwardOnce) {
