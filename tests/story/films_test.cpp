@@ -5,6 +5,7 @@
 #include "core/time_manager.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
+#include "engine/content/instantiate.h"
 #include "engine/content/tree_builder.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/pointer.h"
@@ -358,11 +359,21 @@ TEST(Choices, AreKeptOnAWallOfTheKeepsakeRoom) {
     }
 }
 
+TEST(Choices, OfLaterStoriesAreDrawnUp) {
+    Play game("BonusRoom");
+    SceneObject& first = game.Find("list/sea_cave");
+    const SceneObject& later = Instantiate(first, first.Parent());
+    game.Wait(1).Press("doors/choices").Wait(1);
+    const Vec3 middle = first.Position();
+    game.Drag(Vec2{0, -150}, Vec2{0, 370}).Wait(1);
+    EXPECT_NEAR(later.Position().y, middle.y, 30);
+}
+
 TEST(Choices, GiveNothingAwayBeforehand) {
     Play game("BonusRoom");
     game.Wait(1).Press("doors/choices").Wait(1);
-    EXPECT_TRUE(game.IsShown("choices/nothing_yet"));
-    EXPECT_FALSE(game.IsShown("choices/story/cave"));
+    EXPECT_TRUE(game.IsShown("sea_cave/nothing_yet"));
+    EXPECT_FALSE(game.IsShown("sea_cave/story/cave"));
 }
 
 // It stands on a canvas below the films, and has two of them.
