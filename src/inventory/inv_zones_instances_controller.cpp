@@ -10,6 +10,7 @@
 #include "engine/ui/button.h"
 #include "inventory/complex_icon_controller.h"
 #include "inventory/inventory.h"
+#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -79,22 +80,23 @@ void InvZonesInstancesController::DeleteInvZone(const std::string& itemName) {
     if (found == _invZones.end()) return;
     const Ref<InvZoneController> zone = *found;
     _invZones.erase(found);
-    if (!zone->Object().IsActive()) return World::Get().Destroy(zone->Object());
-    _closingZones.push_back(zone);
-    zone->OnClose().Add(this, &InvZonesInstancesController::DestroyClosedZones);
-    zone->CloseZone();
+    _leavingZones.push_back(zone);
+    if (zone->Object().IsActive()) zone->CloseZone();
+    StartRoutine(DestroyWhenEmptied(zone));
 }
 
-void InvZonesInstancesController::DestroyClosedZones() {
-    std::erase_if(_closingZones, [](const Ref<InvZoneController>& zone) {
-        if (zone && zone->Object().IsActive()) return false;
-        if (zone) World::Get().Destroy(zone->Object());
-        return true;
-    });
+// The list that has deleted the item may still give what lies in it.
+Routine InvZonesInstancesController::DestroyWhenEmptied(Ref<InvZoneController> zone) {
+    const auto isEmptied = [&] {
+        return !zone || (!zone->Object().IsActive() && !Executor::Instance->IsExecuteInProgress());
+    };
+    co_await Until(isEmptied);
+    std::erase(_leavingZones, zone);
+    if (zone) World::Get().Destroy(zone->Object());
 }
 
 void InvZonesInstancesController::DeleteAllZones() {
-    for (auto* zones : {&_invZones, &_closingZones})
+    for (auto* zones : {&_invZones, &_leavingZones})
         for (const auto& zone : std::exchange(*zones, {})) {
             if (!zone) continue;
             if (zone->Object().IsActive()) zone->InstantClose();  // with the shade and the cross that all of them share

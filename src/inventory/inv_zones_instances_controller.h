@@ -35,13 +35,13 @@ public:
 private:
     Routine CreateWhenRead(Ref<ComplexIconController> icon, std::function<void()> onComplete);
     void Create(ComplexIconController& icon);
-    void DestroyClosedZones();
+    Routine DestroyWhenEmptied(Ref<InvZoneController> zone);
     void OnPlusSettingsChanged();
 
     Ref<SceneObject> _fader;  // shared by all close-ups, as is the button
     Ref<Button> _closeButton;
 
     List<Ref<InvZoneController>> _invZones;
-    List<Ref<InvZoneController>> _closingZones;  // whose items are gone
+    List<Ref<InvZoneController>> _leavingZones;  // whose items are gone
     bool _isPlusSettingOn = false;
 };

@@ -40,6 +40,11 @@ const List<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
     return complex ? complex->Icons() : None;
 }
 
+bool IsSomethingIn(const SceneObject& icon) {
+    const auto* complex = icon.Get<ComplexIconController>();
+    return complex && complex->InvZone() && complex->InvZone()->DoesContainUndoneActions();
+}
+
 InvZonesInstancesController* Zones() { return InvZonesInstancesController::Instance.Get(); }
 
 }  // namespace
@@ -158,10 +163,13 @@ void Inventory::DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop
     const auto place = std::find(_inventoryList.begin(), _inventoryList.end(), &toDelete);
     if (place == _inventoryList.end()) return;
     _inventoryList.erase(place);
+    const bool isSomethingInIt = IsSomethingIn(toDelete);
     if (Zones()) Zones()->DeleteInvZone(toDelete.Name());
     StartRoutine(RemoveSlot(toDelete.Need<IconControllerBase>().Slot(), toDelete));
     if (drop)
         Executor::Host(SaveInvDeletionAfter(drop, _currentInventoryName));
+    else if (isSomethingInIt)
+        Executor::Host(SaveDeletionOnceEmptied(toDelete.Name(), _currentInventoryName));
     else
         SaveInvDeletion(toDelete.Name(), _currentInventoryName);
     CheckButtonsActivity();

@@ -85,6 +85,7 @@ private:
     void SaveInvAddition(const std::string& itemName);
     void SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName);
     static Routine SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName);
+    static Routine SaveDeletionOnceEmptied(std::string name, std::string inventoryName);
 
     SceneObject& CreateIcon(const Asset<InventoryObjectData>& itemData);
     void ForceClearInventory();

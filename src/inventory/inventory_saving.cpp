@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "inventory/inventory.h"
 #include "inventory/inventory_loader.h"
+#include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
 
 #include <algorithm>
@@ -101,6 +102,14 @@ Routine Inventory::SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inven
     if (!Instance->_isLoaded || Instance->_currentInventoryName != inventoryName) co_return;
     if (const int index = Instance->IndexOf(name); index >= 0)
         InventorySaveSystem::InventoryLoader::Instance->LoadItem(index, false);
+}
+
+// Whoever leaves before the list that has deleted it gives what lies in it, finds that in it once more.
+Routine Inventory::SaveDeletionOnceEmptied(std::string name, std::string inventoryName) {
+    const std::string leaving = inventoryName + "/" + name;
+    Instance->_leaving.push_back(leaving);
+    co_await Until([] { return !Executor::Instance->IsExecuteInProgress(); });
+    if (Instance && std::erase(Instance->_leaving, leaving) > 0) Instance->SaveInvDeletion(name, inventoryName);
 }
 
 std::string Inventory::PartsKey(INVENTORYITEMTYPE type, int itemIndex) const {

@@ -163,6 +163,39 @@ TEST(ComplexItem, KeepsALetterThatGivesSomethingUntilItHasBeenRead) {
     std::filesystem::remove_all(folder);
 }
 
+// However long that takes, and whoever closes the game meanwhile.
+TEST(ComplexItem, GivesWhatIsInItThoughItGoesFirst) {
+    const auto folder = OwnFolder("item_goes_first");
+    std::filesystem::create_directories(folder / "prefabs/inv_zones");
+    for (const bool isSavedFirst : {false, true}) {
+        const std::string save = R"({ "SAVEACTION": "get_boat", "location": "inv_musicbox" },)";
+        const std::string steps = R"({ "DELETEFROMINVENTORY": "items/inv_musicbox" }, { "WAITFORSECONDS": 2 },
+            { "ADDTOINVENTORY": ".", "item": "items/inv_paperboat" })";
+        std::ofstream(folder / "prefabs/inv_zones/inv_musicbox.json")
+            << R"({ "name": "inv_musicbox", "active": false,
+            "components": [ { "type": "UiRect", "_sizeDelta": [960, 580] }, { "type": "CanvasGroup" },
+              { "type": "InvZoneController", "_actionsInZone": ["get_boat"] } ], "children": [
+            { "name": "get_boat", "tag": "Action", "components": [ { "type": "UiRect", "_sizeDelta": [90, 90] }, { "type": "Image" },
+              { "type": "OnClickEvent", "_actionSteps": [)"
+            << (isSavedFirst ? save + steps : steps + "," + save.substr(0, save.size() - 1)) << "] } ] } ] }";
+        for (const float killedAfter : {0.f, 0.3f, 1.f}) {
+            Play game("rm_workshop", Play::Player::Experienced, folder);
+            Give(game, "inv_musicbox");
+            const auto take = [&] { game.Press("items/inv_musicbox_slot").Settle().Wait(1).Press("get_boat"); };
+            take();
+            if (killedAfter > 0) {
+                game.Wait(killedAfter).Restart().Wait(1);
+                if (!Has("inv_paperboat")) take();
+            }
+            game.Wait(5).Settle();
+            EXPECT_TRUE(Has("inv_paperboat")) << killedAfter << isSavedFirst;
+            EXPECT_FALSE(Has("inv_musicbox")) << killedAfter << isSavedFirst;
+            EXPECT_FALSE(InputLock::Get().IsHeld());
+        }
+    }
+    std::filesystem::remove_all(folder);
+}
+
 TEST(ComplexItem, CanBecomeAWayToAnotherScene) {
     Play game("rm_workshop");
     Give(game, "inv_musicbox");
