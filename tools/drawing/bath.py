@@ -47,6 +47,13 @@ def tube_of_glass(w, h, what, c, full=False):
     return s + move(disc(w * 0.5, c, what), 0, h / 2 + w * 0.3)
 
 
+def cork(w):
+    """What closes a tube of glass that is full."""
+    c, r = mix(HONEY, UMBER, 0.25), w / 2
+    s = path(f'M{-r + 5} 20L{-r} -6Q{-r} -20 {-r + 9} -20H{r - 9}Q{r} -20 {r} -6L{r - 5} 20Z', lin(tone(c, 0.35), c, tone(c, -0.4), a=0))
+    return s + ''.join(circ(R.uniform(-r + 8, r - 8), R.uniform(-14, 14), R.uniform(1, 2.2), tone(c, -0.4), opacity=0.6) for _ in range(14)) + rect(-r + 8, -16, w - 16, 5, tone(c, 0.6), 3, opacity=0.5)
+
+
 # ---------- walls and frames
 def wall(w, h, size=44, c=GLAZE, painted_=0.0):
     """Glazed tiles side by side."""

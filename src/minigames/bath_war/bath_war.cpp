@@ -20,6 +20,7 @@ bool AreFull(const std::vector<float>& glasses) {
 void GhostFightRow::SetValue(float value) {
     Object().SetActive(true);
     FillTo(_row, std::min(value, 1.0f), 0.4f);
+    if (_cork) _cork->SetActive(value >= 1);
 }
 
 int GhostFightPanel::GetRowIndex(int kind) const {

@@ -9,9 +9,9 @@ class Fillable;
 
 namespace MG::GhostFight {
 
-// A glass that fills as pieces of one kind burst.
+// A glass that fills as pieces of one kind burst. Its cork goes in when it is full.
 class GhostFightRow final : public Component {
-    BOOST_DESCRIBE_CLASS(GhostFightRow, (Component), (), (), (_row, _type))
+    BOOST_DESCRIBE_CLASS(GhostFightRow, (Component), (), (), (_row, _cork, _type))
 
 public:
     int Type() const { return static_cast<int>(_type); }
@@ -19,6 +19,7 @@ public:
 
 private:
     Ref<Fillable> _row;
+    Ref<SceneObject> _cork;  // may be missing
     PieceType _type = PieceType::None;
 };
 

@@ -73,3 +73,4 @@ save_piece('minigames/bath_war/warm_tub', 500, 230, move(tub(450), 0, 74) + move
 save_piece('minigames/bath_war/exhibit_tub', 200, 100, move(tub(184), 0, 44) + move(foam_on(130, -22, (6, 12), 16), 0, 0))
 save_piece('minigames/bath_war/exhibit_duck', 70, 70, move(duck(), 0, 4, 0.72))
 save_piece('minigames/bath_war/exhibit_penguin', 70, 80, drawing('penguin', 62, flip=True))
+save_piece('minigames/bath_war/cork', 64, 48, cork(50))
