@@ -31,6 +31,7 @@ public:
     bool IsWithOthersIn(const std::string& sceneName, const std::string& name) const override;
     ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads to something to do
     bool IsItemInInventorySave(const std::string& name) const;
+    bool IsCompleteIn(const std::string& inventoryName, const std::string& itemName) const;  // whosever that is
     bool IsLeaving(const std::string& itemName) const;  // it has just been used, which isn't saved yet
     static std::vector<std::string> SavedOrder(const std::string& inventoryName);  // names, as they lay in the bar
 

@@ -8,6 +8,7 @@
 #include "scenes/actions/on_drop_event.h"
 
 #include <algorithm>
+#include <bit>
 #include <iterator>
 #include <sstream>
 #include <utility>
@@ -22,6 +23,10 @@ std::string WordKey(const std::string& inventoryName, int word) {
     return inventoryName + "_Inventory_" + std::to_string(word);
 }
 
+std::string CollectedPartsKey(const std::string& inventoryName, int itemIndex) {
+    return inventoryName + "_MultiInventory_" + std::to_string(itemIndex);
+}
+
 }  // namespace
 
 int Inventory::IndexOf(const std::string& itemName) const {
@@ -32,6 +37,17 @@ int Inventory::IndexOf(const std::string& itemName) const {
 bool Inventory::IsItemInInventorySave(const std::string& name) const {
     const int index = IndexOf(name);
     return index >= 0 && BitOperations::Contains(_storedItemsMask[index / 32], Bits::GetBit(index % 32));
+}
+
+bool Inventory::IsCompleteIn(const std::string& inventoryName, const std::string& itemName) const {
+    const int index = IndexOf(itemName);
+    if (index < 0) return false;
+    const int items = SaverAdapter::GetInt(WordKey(inventoryName, index / 32));
+    if (!BitOperations::Contains(items, Bits::GetBit(index % 32))) return false;
+    const auto& item = InventorySaveSystem::InventoryLoader::Instance->Database().Items()[index];
+    const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(item.get());
+    const unsigned parts = SaverAdapter::GetInt(CollectedPartsKey(inventoryName, index));
+    return !multi || std::popcount(parts) == std::ssize(multi->Icons());
 }
 
 bool Inventory::IsLeaving(const std::string& itemName) const {
@@ -68,7 +84,7 @@ std::vector<std::string> Inventory::SavedOrder(const std::string& inventoryName)
 void Inventory::SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName) {
     const int index = IndexOf(itemDataName);
     if (index < 0) return;
-    const std::string parts = inventoryName + "_MultiInventory_" + std::to_string(index);
+    const std::string parts = CollectedPartsKey(inventoryName, index);
     if (SaverAdapter::HasKey(parts)) SaverAdapter::DeleteKey(parts);
 
     const int bit = Bits::GetBit(index % 32);
@@ -113,8 +129,8 @@ Routine Inventory::SaveDeletionOnceEmptied(std::string name, std::string invento
 }
 
 std::string Inventory::PartsKey(INVENTORYITEMTYPE type, int itemIndex) const {
-    const char* kind = type == INVENTORYITEMTYPE::MULTI ? "_MultiInventory_" : "_ComplexInventory_";
-    return _currentInventoryName + kind + std::to_string(itemIndex);
+    if (type == INVENTORYITEMTYPE::MULTI) return CollectedPartsKey(_currentInventoryName, itemIndex);
+    return _currentInventoryName + "_ComplexInventory_" + std::to_string(itemIndex);
 }
 
 bool Inventory::IsMultiInvIconIndexInInventory(const std::string& invName, int iconIndex) const {

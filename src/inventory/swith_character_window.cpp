@@ -44,8 +44,7 @@ bool SwithCharacterWindow::IsPlaceOfOthers(const std::string& sceneName) const {
 
 bool SwithCharacterWindow::IsWithOthersIn(const std::string& sceneName, const std::string& item) const {
     return IsPlaceOfOthers(sceneName) && std::any_of(_data.begin(), _data.end(), [&](const CharacterAvatar& one) {
-               const std::vector<std::string> things = Inventory::SavedOrder(one.Name);
-               return !one.Name.empty() && std::find(things.begin(), things.end(), item) != things.end();
+               return !one.Name.empty() && Inventory::Instance->IsCompleteIn(one.Name, item);
            });
 }
 

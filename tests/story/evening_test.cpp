@@ -1,5 +1,4 @@
 #include "core/player_info.h"
-#include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/content/tree_builder.h"
@@ -163,8 +162,21 @@ TEST(Evening, HintsKnowFromElsewhereWhatSomebodyElseCarries) {
     game.Press("buttons/back").Wait(4).HearOut();
     EXPECT_FALSE(HasInBag("inv_umbrella"));
     EXPECT_TRUE(waits()) << "Odile has the umbrella for the kite";
-    SaverAdapter::SetString("odile_Inventory_order", "");
+    Inventory::Instance->ChangeCurrentInventoryName("odile");
+    Inventory::Instance->DeleteItemFromInventory(Assets::Get().Load<InventoryObjectData>("items/inv_umbrella"));
+    Inventory::Instance->ChangeCurrentInventoryName("");
     EXPECT_FALSE(waits()) << "without it there is nothing to do";
+}
+
+TEST(Evening, WhatSomebodyElseHasOnlyPartsOfIsOfNoUseYet) {
+    Evening game("rm_museum_hall");
+    for (const bool isWhole : {false, true}) {
+        Inventory::Instance->ChangeCurrentInventoryName("odile");
+        const auto gear = Assets::Get().Load<InventoryObjectData>("items/inv_gear");  // of two halves
+        Inventory::Instance->AddAndScaleItem(gear, true, false, false);
+        Inventory::Instance->ChangeCurrentInventoryName("");
+        EXPECT_EQ(Inventory::Instance->IsWithOthersIn("rm_evening", "inv_gear"), isWhole);
+    }
 }
 
 TEST(Evening, EverybodyKeepsTheirOwnThings) {
