@@ -269,6 +269,22 @@ TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     EXPECT_TRUE(game.IsShown("buttons/map"));
 }
 
+TEST(Talks, ShowEveryAnswerHoweverMany) {
+    const auto folder = OwnFolder("many_answers");
+    std::filesystem::create_directories(folder / "dialogues/rm_workshop");
+    std::string answers = R"({ "text": "please" })";
+    for (int i = 1; i < 9; ++i) answers += R"(, { "text": "please" })";
+    std::ofstream(folder / "dialogues/rm_workshop/cat.json")
+        << R"({ "people": { "ines": 450 }, "lines": [ { "ines/calm": "mrr", "answers": [)" + answers + "] } ] }";
+    Play game("rm_workshop", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("cat");
+    game.Until("there are answers", [] { return World::Get().Find("Answer8"); }).Wait(1.5f);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("Answer0")));
+    game.Press("Answer0").Wait(1);
+    EXPECT_FALSE(IsTalking());
+    std::filesystem::remove_all(folder);
+}
+
 // A talk written by hand, node by node, with somebody of its own.
 TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     const auto folder = OwnFolder("talks");

@@ -10,7 +10,10 @@
 #include "engine/input/pointer.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/layout_group.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
@@ -84,6 +87,7 @@ void NodeTransitionAnswerExecutor::Execute(const NodeTransitionAnswerData& data,
         Report::Note("Skipped answers node, cause no answers available");
         return _onNextNode(data.SkipToNextNodeIndex);
     }
+    FitButtons();
     if (_buttons.size() == 1) _glance = Executor::Host(GoOnByAnyPress());
     if (data.ActivateTutorial) DialogueManager::ActivateTutorial(DialogueManager::TutorialType::AnswersTutorial);
 }
@@ -102,6 +106,19 @@ void NodeTransitionAnswerExecutor::AddButton(int index, const AAnswer& answer) {
     if (auto* text = object.GetInChildren<Text>()) text->SetLocalizedText(answer.Text);
     _giveLast = [this, index, &answer] { OnAnswerClick(index, answer); };
     if (auto* button = object.Get<Button>()) _clicks.push_back(button->OnClick.Listen(_giveLast));
+}
+
+// Many are smaller, or the first ones would lie above the screen.
+void NodeTransitionAnswerExecutor::FitButtons() {
+    constexpr float Smallest = 0.4f;
+    const auto* column = _root.Get<VerticalLayout>();
+    const auto* canvas = _root.GetInParents<Canvas>();
+    if (!column || !canvas) return;
+    _root.SetLocalScale(_usualScale);
+    const float each = UiRect::BoxOf(*_buttons.front()).Size().y + column->Spacing(),
+                height = _root.ToWorld().BoundsOf({{0, 0}, {0, each * static_cast<float>(_buttons.size())}}).Size().y,
+                top = canvas->Object().ToWorld().BoundsOf(UiRect::BoxOf(canvas->Object())).max.y;
+    _root.SetLocalScale(_usualScale * std::clamp((top - _root.Position().y) / height, Smallest, 1.0f));
 }
 
 void NodeTransitionAnswerExecutor::OnAnswerClick(int index, const AAnswer& answer) {

@@ -89,6 +89,7 @@ public:
                                  NextNodeCallback onNextNode)
         : ADialogueNodeTransitionExecutor(std::move(onNextNode)),
           _root(answersRoot),
+          _usualScale(answersRoot.LocalScale()),
           _pattern(answerButton),
           _continueButton(continueButton) {}
     void FinalizeAfterQueueCompleted(const ATaskData&) override { RemoveButtons(); }
@@ -98,11 +99,13 @@ public:
 private:
     void Execute(const NodeTransitionAnswerData& data, std::function<void()> onComplete) override;
     void AddButton(int index, const AAnswer& answer);
+    void FitButtons();
     Routine GoOnByAnyPress();
     void OnAnswerClick(int index, const AAnswer& answer);
     void RemoveButtons();
 
     SceneObject& _root;
+    const Vec3 _usualScale;
     const SceneObject& _pattern;
     ContinueButton _continueButton;
     RoutineHandle _glance;
