@@ -1,5 +1,6 @@
 #include "story/characters_info_controller.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
@@ -50,6 +51,7 @@ bool CharacterController::FindAndChangeInfo(const std::string& info, int amount)
 
 void CharactersInfoController::ChangeCharacterInfo(const std::string& characterName, const std::string& info,
                                                    int number) {
+    if (!PlayerInfo::IsStory()) return;  // it has happened long ago
     const auto character = std::find_if(_present.begin(), _present.end(),
                                         [&](const CharacterController& one) { return one.Name() == characterName; });
     if (character == _present.end()) return;

@@ -13,11 +13,13 @@
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
+#include "scenes/replay.h"
 #include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/dialogues/character_view.h"
 #include "story/dialogues/dialogue_state.h"
 #include "story/dialogues/runtime_dialogue.h"
+#include "story/diary/diary_manager.h"
 #include "tests/driver/give.h"
 #include "tests/own_folder.h"
 
@@ -365,6 +367,26 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     game.Press("characterInfoButton").Wait(1);
     EXPECT_EQ(game.Find("window/sheet/title").Get<Text>()->GetText(), "Tobias Crane") << "by another key";
     std::filesystem::remove_all(folder);
+}
+
+// A game may be played again out of the story, and brings with it what its end has once changed there.
+TEST(Story, StaysAsItIsWhileAPartOfItIsPlayedAgain) {
+    Play game("rm_quay");
+    game.Wait(3).HearOut();
+    const auto peaceful = [] {
+        return CharactersInfoController::Instance->GetValue(CHARACTERNAMES::ADRIAN, CHARACTERTRAITS::PEACEFUL);
+    };
+    const int before = peaceful();
+    Replay::Begin("mg_mosaic");
+    game.ComeTo("mg_mosaic").Settle();
+    ActionStep change{.Steptype = STEPTYPE::CHANGETRAITS, .Int = 2, .String1 = "ADRIAN", .String2 = "PEACEFUL"};
+    ActionStep conclude{.Steptype = STEPTYPE::DIARYNOTE, .String1 = "Conclusions", .String2 = "where"};
+    StepList({change, conclude}).Run();
+    game.Wait(2);
+    EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+    Replay::Leave();
+    game.ComeTo("rm_quay").Settle();
+    EXPECT_EQ(peaceful(), before);
 }
 
 // Every text, person and item that a talk names is there, and every line can be left.

@@ -154,7 +154,9 @@ Routine DiaryManager::SayWhatFor() const {
     if (!_diaryOpen) Say(_initialBbt);
 }
 
-void DiaryManager::AddNote(DiaryName diaryName, const std::string& text) { StartRoutine(Add(diaryName, text)); }
+void DiaryManager::AddNote(DiaryName diaryName, const std::string& text) {
+    if (PlayerInfo::IsStory()) StartRoutine(Add(diaryName, text));  // else it was written long ago
+}
 
 Routine DiaryManager::Add(DiaryName name, std::string text) {
     const bool isConclusion = name == DiaryName::Conclusions;
