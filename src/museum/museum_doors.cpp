@@ -2,6 +2,7 @@
 
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
+#include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
@@ -38,6 +39,8 @@ std::string MuseumDoor::SayClosed() const {
 void LastDoor::OnStarted() {
     MuseumDoor::OnStarted();
     const std::vector<bool> burn = Lamps::Lights();
+    if (!_lights.empty() && _lights.size() < burn.size())
+        Report::Warning(Object().Path() + " has fewer lights than there are rooms");
     for (std::size_t i = 0; i < _lights.size(); ++i) {
         if (!_lights[i]) continue;
         _lights[i]->SetActive(i < burn.size());

@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/assets/folders.h"
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "museum/exhibit.h"
@@ -10,6 +11,7 @@
 #include "museum/museum_doors.h"
 #include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
+#include "tests/own_folder.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
@@ -140,6 +142,16 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     game.Restart("rm_museum_bedroom").Press("clk_tools").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
     game.ComeTo("rm_credits").Wait(0.6f);
+}
+
+// It would keep the last door shut, and nobody would see why.
+TEST(Museum, TellsTheAuthorOfARoomWithoutALight) {
+    const OwnHome home{"missing_light"};
+    std::filesystem::create_directories(home.path / "scenes");
+    std::string hall = files::Read(Folders::Content() / "scenes/rm_museum_hall.json").value();
+    std::ofstream(home.path / "scenes/rm_museum_hall.json") << hall.erase(hall.find(R"(, "light_25" ])"), 12);
+    Play game("rm_museum_hall", Play::Player::Experienced, home.path);
+    EXPECT_TRUE(game.Warned("last_door has fewer lights than there are rooms"));
 }
 
 TEST(Museum, LetsThoseInAgainWhoKnowMaritsRoomFromBefore) {
