@@ -389,6 +389,23 @@ TEST(Story, StaysAsItIsWhileAPartOfItIsPlayedAgain) {
     EXPECT_EQ(peaceful(), before);
 }
 
+// Finn is drawn looking to the left. Here he has come to the other side.
+TEST(Talks, TurnPeopleToEachOther) {
+    const auto folder = OwnFolder("talk_sides");
+    std::filesystem::create_directories(folder / "dialogues/rm_workshop");
+    std::ofstream(folder / "dialogues/rm_workshop/oil.json") << R"({ "people": { "finn": -450, "ines": 450 }, "lines": [
+        { "gives": "items/inv_oil", "who": "finn", "picture": "art/items/oil_can" } ] })";
+    Play game("rm_workshop", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("oil");
+    game.Until("he holds it out", [] { return World::Get().Find("receivable"); })
+        .Wait(1)
+        .Screenshot("talk_turned_round");
+    EXPECT_GT(game.Find("receivable").Position().x, -450) << "between them, and not beyond the edge";
+    game.Press("receivable").HearOut();
+    EXPECT_TRUE(Carries("inv_oil"));
+    std::filesystem::remove_all(folder);
+}
+
 // Every text, person and item that a talk names is there, and every line can be left.
 TEST(Talks, AreAllSound) {
     Engine engine;

@@ -58,6 +58,17 @@ void CharacterView::LoadAnimation(const std::string& animationName, bool isLoope
         Report::Warning("Character (" + Object().Name() + ") has no assigned skeleton animator");
 }
 
+// Puppets are drawn looking one way. On the other side of the stage they turn round, and the hand with them.
+void CharacterView::LookToTheMiddle(float positionX) {
+    const auto* const person = Object().GetInChildren<Person>();
+    if (!person || positionX == 0 || person->LooksLeft() == (positionX > 0)) return;
+    for (SceneObject* part : Object().Children()) {
+        const Vec3 place = part->LocalPosition(), scale = part->LocalScale();
+        part->SetLocalPosition({-place.x, place.y, place.z});
+        part->SetLocalScale({-scale.x, scale.y, scale.z});
+    }
+}
+
 // ---- what it holds
 
 SceneObject* CharacterView::CreateBoneFollowerContainer(SceneObject& object, int boneIndex) {

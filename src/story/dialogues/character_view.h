@@ -23,6 +23,8 @@ public:
     void PlayAnimation(const std::string& animationName, std::function<void()> onComplete, bool isLooped);
     void LoadAnimation(const std::string& animationName, bool isLooped);
 
+    void LookToTheMiddle(float positionX);  // of the stage, from that place on it
+
     SceneObject* CreateBoneFollowerContainer(SceneObject& object, int boneIndex);  // none if it can't hold it
     bool TryAttachToContainer(SceneObject& object, int slot);
 

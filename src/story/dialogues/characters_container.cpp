@@ -57,6 +57,7 @@ void CharactersContainer::AddCharacter(const std::string& characterId, float pos
         object.SetLocalPosition({positionX, 0, 0});
     object.SetLocalScale(OwnSize(object) * ScaleBehind);
     object.SetActive(true);
+    character->LookToTheMiddle(positionX);
     if (!character->CanvasGroup()) return;
     character->CanvasGroup()->SetAlpha(needFade ? 0 : 1);
     if (needFade) Tween::Fade(character->CanvasGroup(), 1, PersonFadeTime);
