@@ -13,6 +13,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "interface/open_paper.h"
 #include "interface/tutorial_canvas.h"
 
 namespace {
@@ -78,11 +79,12 @@ bool GameTaskController::IsWaitedForHere() const {
     return _isWaitedFor && SceneTransition::CurrentSceneName() == _place;
 }
 
-// It lies over no board, and over no close-up that was opened since.
+// It lies over no board, over nothing that is being read, and over no close-up that was opened since.
 bool GameTaskController::IsOutOfPlace() const {
     if (IsWaitedForHere()) return false;
     const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
-    return SceneKind::IsBoard(SceneTransition::CurrentSceneName()) || (closeUp && closeUp != _closeUp);
+    return SceneKind::IsBoard(SceneTransition::CurrentSceneName()) || OpenPaper::HasComeSince(0) ||
+           (closeUp && closeUp != _closeUp);
 }
 
 // Who has been elsewhere for long is busy with it, or with something better.

@@ -187,6 +187,19 @@ TEST(Task, NobodyWaitsForOneThatIsOverBeforeItIsTold) {
     EXPECT_EQ(told, 1);
 }
 
+// The press that closes the line before it may open a letter.
+TEST(Task, LiesOverNothingThatIsBeingRead) {
+    Play game("rm_harbour_office");
+    game.Wait(3).HearOut();
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    InterfaceController::ShowNewTaskRequest("find_odile");
+    game.Wait(1.5f).Press("log_book").Wait(2);
+    EXPECT_TRUE(game.IsShown("open_log"));
+    EXPECT_FALSE(InterfaceController::GameTask()->IsSeen());
+    game.PressKey(Key::Escape).Wait(2.5f);
+    EXPECT_TRUE(InterfaceController::GameTask()->IsSeen());
+}
+
 TEST(Task, StaysWhileThePointerRestsOnIt) {
     Play game("rm_lighthouse");
     InterfaceController::ShowNewTaskRequest("find_odile");
