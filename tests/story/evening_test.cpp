@@ -16,8 +16,12 @@
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/interface/readable.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 namespace {
 
@@ -103,6 +107,16 @@ TEST(Evening, MayGoOnAsInesInTheSamePlace) {
     EXPECT_EQ(game.Get<Text>("character_change/sheet/called").GetText(), "Ines");
     game.Press("character_change/sheet/ok").Wait(2);
     EXPECT_EQ(game.Get<CanvasGroup>("buttons/map").Alpha(), 1);
+}
+
+TEST(Evening, MayBePlayedAsSomebodyWithALongName) {
+    const OwnHome home{"long_name"};
+    std::filesystem::create_directories(home.path / "strings/en");
+    std::ofstream(home.path / "strings/en/CharacterWindow.json") << R"({ "WindowHeader": "You go on as",
+        "finn": "Harbourmaster Pell", "finn_can": "Knows every knot there is, and can undo none of them on Sundays." })";
+    Play game("rm_evening", Play::Player::New, home.path);
+    game.Until("he is told of", [&] { return game.IsShown("character_change/sheet/ok"); }).Wait(2);
+    ExpectReadable(game.Find("character_change/sheet"));
 }
 
 TEST(Evening, GivesInesHerMapBackWhateverBagWasTakenUpBetween) {
