@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "interface/closable.h"
 #include "services/restart_game_service.h"
 
 void PersonalDataWindow::OnCreated() {
@@ -14,6 +15,8 @@ void PersonalDataWindow::OnCreated() {
                                          {closeAreYouSureWindow, &PersonalDataWindow::CloseAreYouSureWindow},
                                          {noAreYouSureButton, &PersonalDataWindow::CloseAreYouSureWindow}})
         if (button) button->OnClick.Add(this, answer);
+    for (const auto& button : {closePersonalDataWindow, closeAreYouSureWindow, noAreYouSureButton})
+        PressedByBackKey::AddTo(button);
 }
 
 void PersonalDataWindow::OnEnabled() {

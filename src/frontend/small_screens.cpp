@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/closable.h"
 
 void OutroController::OnEnabled() { _buttonOk->OnClick.Add(this, &OutroController::QuitGame); }
 void OutroController::QuitGame() { Input::Get().WantQuit(); }
@@ -24,6 +25,7 @@ void BonusContentScript::GoBack() {
 void BonusLevelIsAvailableWindowScript::OnCreated() {
     Instance = this;
     _okButton->OnClick.Add(this, &BonusLevelIsAvailableWindowScript::Close);
+    PressedByBackKey::AddTo(_okButton);
 }
 
 void BonusLevelIsAvailableWindowScript::ShowWindow(const std::string& messageText) {

@@ -107,6 +107,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
     game.Press("play_choice/story/reset").Wait(0.5f).Screenshot("menu_begin_anew");
     ExpectReadable(game.Find("play_choice/accept/box"));
+    game.PressKey(Key::Escape).Wait(0.5f).Press("play_choice/story/reset").Wait(0.5f);
     game.Press("play_choice/accept/box/no").Wait(0.5f);
     game.Press("play_choice/story/continue");
     game.ComeTo("rm_quay").Settle();
@@ -264,7 +265,9 @@ TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
     ExpectReadable(game.Find("personal_data/box"));
     game.Press("personal_data/box/delete").Wait(0.2f).Screenshot("my_data_sure");
     ExpectReadable(game.Find("sure/box"));
-    game.Press("sure/box/yes");
+    game.PressKey(Key::Escape).Wait(0.2f);
+    EXPECT_FALSE(game.IsShown("sure"));
+    game.Press("personal_data/box/delete").Wait(0.2f).Press("sure/box/yes");
     game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
     EXPECT_EQ(FilesIn(game.SaveFolder()), std::set<std::string>{"letter.txt"});
 

@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/time_manager.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "interface/video_controller.h"
 #include "scenes/replay.h"
@@ -97,6 +98,15 @@ TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
     game.PressKey(Key::Escape).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("message")) << "a name is asked for";
     game.Press("create/box/name").Type("Mara").Wait(0.2f).Press("create/box/ok").Wait(0.6f);
+
+    const auto isOpen = [&](const char* window) { return game.Get<CanvasGroup>(window).BlocksRaycasts(); };
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f).PressKey(Key::Back).Wait(0.5f);
+    EXPECT_FALSE(isOpen("players/create"));
+    EXPECT_TRUE(isOpen("players/choose"));
+    game.PressKey(Key::Back).Wait(0.5f);
+    EXPECT_FALSE(isOpen("players/choose"));
+    EXPECT_FALSE(game.IsShown("message"));
+
     game.PressKey(Key::Back).Wait(0.7f);
     EXPECT_TRUE(game.IsShown("message"));
     game.PressKey(Key::Back).Wait(0.7f);
