@@ -22,7 +22,7 @@ class ChoiceController final : public Component, public ISelfLoadingEvent, publi
 
 public:
     void Load() override;
-    bool IsHintable() override { return false; }  // there is no right answer
+    bool IsHintable() override { return _isOpen; }  // there is no right answer, but whoever has left is led back to it
     std::vector<SceneObject*> GetHintTarget(bool&) override { return {}; }
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }
 

@@ -13,6 +13,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/raw_image.h"
 #include "interface/video_controller.h"
+#include "scenes/location_events.h"
 #include "story/choice_controller.h"
 #include "story/cutscene_controller.h"
 #include "story/flashback_controller.h"
@@ -339,7 +340,10 @@ TEST(Choices, ThatWereLeftOpenAreAskedOnceMore) {
     game.Find("asked").SetActive(true);
     game.Wait(2);
     ASSERT_FALSE(SaverAdapter::HasKey("ring_at_once"));
-    game.Restart();
+    SceneTransition::SwitchToScene("rm_workshop");  // by a press that was meant before it came up
+    game.ComeTo("rm_workshop");
+    EXPECT_TRUE(LocationEvents::IsWorthGoing("rm_quay")) << "hints lead back";
+    game.Restart("rm_quay");
     EXPECT_TRUE(SaverAdapter::HasKey("ring_at_once")) << "whoever hears everybody out gives the first answer";
     std::filesystem::remove_all(content);
 }
