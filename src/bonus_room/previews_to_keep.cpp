@@ -14,6 +14,8 @@
 #include "interface/interface_controller.h"
 #include "interface/show_lot_preview_window.h"
 
+#include <algorithm>
+
 namespace {
 
 std::string KeepIt() { return LocalizationController::GetLocalizedString("Menu", "Set"); }
@@ -21,6 +23,18 @@ std::string KeepIt() { return LocalizationController::GetLocalizedString("Menu",
 }  // namespace
 
 // ---- music
+
+// Each name is shown in the middle of them all.
+void MusicCollectionBonusRoom::OnCreated() {
+    if (_width == 0) return;
+    const float step = _width / std::max(1.0f, static_cast<float>(_musicTracks.size()) - 1);
+    for (float x = -_width / 2; const auto& track : _musicTracks) {
+        SceneObject& name = track->TrackName().Object();
+        track->Object().SetLocalPosition({x, 0});
+        name.SetLocalPosition({-x, name.LocalPosition().y});
+        x += step;
+    }
+}
 
 void MusicCollectionBonusRoom::ShowAsPlaying(int track) {
     if (_nameBoard) _nameBoard->SetActive(track >= 0);

@@ -35,17 +35,21 @@ private:
 
 class MusicCollectionBonusRoom final : public Component {
     BOOST_DESCRIBE_CLASS(MusicCollectionBonusRoom, (Component), (), (),
-                         (_musicTracks, _playSprite, _pauseSprite, _initialColor, _selectedColor, _nameBoard))
+                         (_musicTracks, _playSprite, _pauseSprite, _initialColor, _selectedColor, _nameBoard, _width))
 
 public:
     const std::vector<Ref<MusicTrackBonusRoom>>& MusicTracks() const { return _musicTracks; }
     void ShowAsPlaying(int track);  // and no other one; -1: none
+
+protected:
+    void OnCreated() override;
 
 private:
     List<Ref<MusicTrackBonusRoom>> _musicTracks;
     Asset<Sprite> _playSprite, _pauseSprite;
     Color _initialColor, _selectedColor;  // of the names
     Ref<SceneObject> _nameBoard;          // behind the one that plays
+    float _width = 0;                     // from the first to the last; without it they lie where the scene has them
 };
 
 // A press plays a track, another one stops it. It plays on while the player looks at something else here.

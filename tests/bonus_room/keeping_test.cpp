@@ -59,6 +59,26 @@ TEST(KeepsakeWallpapers, AreKept) {
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
 }
 
+TEST(KeepsakeMusic, HasRoomForMoreRecords) {
+    const OwnHome home{"more_records"};
+    const fs::path prefabs = home.path / "content/prefabs/bonus_room";
+    fs::create_directories(prefabs);
+    std::string music = files::Read(Folders::Content() / "prefabs/bonus_room/music.json").value();
+    const auto write = [&](const std::string& before, const std::string& more) {
+        music.insert(music.find(before), more);
+    };
+    write(R"("sound/music/lamplight")", R"("sound/music/lamplight", )");
+    write(R"("lamplight", "lost_and_found")", R"("one_more", )");
+    write(R"({ "name": "lamplight")", R"({ "name": "one_more", "prefab": "bonus_room/track" }, )");
+    std::ofstream(prefabs / "music.json") << music;
+
+    Play game("BonusRoom", Play::Player::Experienced, home.path / "content");
+    game.Wait(1).Press("play_again/music").Wait(0.5f).Press("records/one_more").Wait(0.5f);
+    game.Screenshot("bonus_room_more_records");
+    EXPECT_THAT(game.Get<Text>("music_shown/select/label").GetText(), testing::StartsWith("2/6\n"));
+    EXPECT_EQ(game.Find("records/deep_water").LocalPosition().x, 156) << "or it would lie over the button";
+}
+
 TEST(KeepsakeMusic, ThatIsKeptLaterIsNotToldElsewhere) {
     struct Slow : ports::Gallery {
         explicit Slow(std::function<void()>& answer) : answer(answer) {}
