@@ -167,7 +167,9 @@ TEST(ComplexItem, KeepsALetterThatGivesSomethingUntilItHasBeenRead) {
 TEST(ComplexItem, GivesWhatIsInItThoughItGoesFirst) {
     const auto folder = OwnFolder("item_goes_first");
     std::filesystem::create_directories(folder / "prefabs/inv_zones");
-    for (const bool isSavedFirst : {false, true}) {
+    for (const auto& [isSavedFirst, press] : {std::pair(false, "get_boat"),
+                                              {true, "get_boat"},
+                                              {false, "item_close_ups/close"}}) {  // which takes what is left
         const std::string save = R"({ "SAVEACTION": "get_boat", "location": "inv_musicbox" },)";
         const std::string steps = R"({ "DELETEFROMINVENTORY": "items/inv_musicbox" }, { "WAITFORSECONDS": 2 },
             { "ADDTOINVENTORY": ".", "item": "items/inv_paperboat" })";
@@ -181,15 +183,15 @@ TEST(ComplexItem, GivesWhatIsInItThoughItGoesFirst) {
         for (const float killedAfter : {0.f, 0.3f, 1.f}) {
             Play game("rm_workshop", Play::Player::Experienced, folder);
             Give(game, "inv_musicbox");
-            const auto take = [&] { game.Press("items/inv_musicbox_slot").Settle().Wait(1).Press("get_boat"); };
+            const auto take = [&] { game.Press("items/inv_musicbox_slot").Settle().Wait(1).Press(press); };
             take();
             if (killedAfter > 0) {
                 game.Wait(killedAfter).Restart().Wait(1);
                 if (!Has("inv_paperboat")) take();
             }
             game.Wait(5).Settle();
-            EXPECT_TRUE(Has("inv_paperboat")) << killedAfter << isSavedFirst;
-            EXPECT_FALSE(Has("inv_musicbox")) << killedAfter << isSavedFirst;
+            EXPECT_TRUE(Has("inv_paperboat")) << killedAfter << isSavedFirst << press;
+            EXPECT_FALSE(Has("inv_musicbox")) << killedAfter << isSavedFirst << press;
             EXPECT_FALSE(InputLock::Get().IsHeld());
         }
     }
