@@ -81,6 +81,7 @@ void MgLockController::UpdateState(const State& state) {
     _sinceStep = _beat = _wished = 0;
     if (_pendulum) _pendulum->SetLocalAngle(AuthoredAngle(*_pendulum));
     for (const auto& knot : _knots) knot->SetLocalAngle(AuthoredAngle(*knot));
+    ShowMemory();
     _pin->Pin().SetActive(!CheckWin());
     _follower->Show(!CheckWin());
     _follower->Object().SetPosition({state.X, state.Y, _follower->Object().Position().z});
@@ -113,6 +114,7 @@ Routine MgLockController::Run() {
         if (CheckWin()) continue;
         Swing(seconds);
         Loosen();
+        ShowMemory();
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
         if (_sinceStep > _time) Step(-1);
         if ((unsaved += seconds) < SavesEvery) continue;
@@ -133,6 +135,10 @@ void MgLockController::Loosen() {
     if (_state.Unlocked == 0 || _state.Unlocked > static_cast<int>(_knots.size())) return;
     const float share = std::max(0.0f, 2 * _sinceStep / _time - 1);  // of the second half
     _knots[_state.Unlocked - 1]->SetLocalAngle(Tremble * share * std::sin(_sinceStep * 18));
+}
+
+void MgLockController::ShowMemory() const {
+    if (_memory) _memory->SetFillAmount(_state.Unlocked > 0 ? 1 - _sinceStep / _time : 0);
 }
 
 void MgLockController::LookForKey() {
@@ -178,6 +184,7 @@ void MgLockController::Step(int step) {
     _state.InTrigger = false;
     _follower->SetInTrigger(false);
     _sinceStep = 0;
+    ShowMemory();
     if (_state.Unlocked < Count()) {
         _triggers[_state.Unlocked]->Object().SetActive(true);
         _triggers[_state.Unlocked]->ShowAdd(false, 0);

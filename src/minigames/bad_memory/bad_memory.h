@@ -71,7 +71,8 @@ BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 // like are the clips increment_1, decrement_1 and so on of the animator beside it, if there is one.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
-                         (_pin, _follower, _time, _triggers, _pendulum, _knots, _openSound, _forgetSound, _missSound))
+                         (_pin, _follower, _time, _triggers, _pendulum, _memory, _knots, _openSound, _forgetSound,
+                          _missSound))
 
 public:
     using State = MgLockState;
@@ -95,6 +96,7 @@ private:
     void PlayClip(const char* change, int unlocked);
     void Swing(float seconds);
     void Loosen();
+    void ShowMemory() const;
     Routine LeaveIfOver(int unlocked);
     void LookForKey();
     void Remember();
@@ -104,6 +106,7 @@ private:
     float _time = 8;  // until it forgets
     List<Ref<Trigger>> _triggers;
     Ref<SceneObject> _pendulum;     // hurries when it is about to forget; none is needed
+    Ref<Fillable> _memory;          // full after each keyhole, empty when one is forgotten; may be missing
     List<Ref<SceneObject>> _knots;  // one for each keyhole: the last of them works loose before it is forgotten
     Asset<AudioClip> _openSound, _forgetSound, _missSound;
 

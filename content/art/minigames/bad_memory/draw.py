@@ -79,3 +79,4 @@ save_piece(
 save_piece('minigames/bad_memory/idea', 200, 220, halo(98, LAMP, 0.9) + drawing('light-bulb', 124))
 save_piece('minigames/bad_memory/exhibit', 180, 150, move(s, 0, 0, 0.165))
 save_piece('minigames/bad_memory/exhibit_key', 90, 90, move(key(118, BRASS, '312'), 0, 0, 0.66, 40))
+save_piece('minigames/bad_memory/memory', 64, 64, circ(0, 0, 29, rad((0, LAMP), (1, AMBER)), stroke=UMBER, stroke_width=2) + drawing('light-bulb', 50))
