@@ -89,6 +89,26 @@ TEST(Exhibits, TellOfADoorOnceNothingElseIsSaid) {
         << game.Get<Text>("bubble/text").GetText();
 }
 
+TEST(SolvedPuzzles, AreStillWorthALine) {
+    const std::map<std::string, std::pair<std::string, std::string>> left = {
+        {"rm_chart_room", {"cat_island", "cat_chart"}},       {"rm_wardrobe", {"cold_doll", "warm_doll"}},
+        {"rm_crooked_gallery", {"gazes", "family"}},          {"rm_hall_of_switches", {"crossed_wires", "glad_bells"}},
+        {"rm_fairground", {"shy_beast", "beast_about"}},      {"rm_telegraph_office", {"first_call", "telephone"}},
+        {"rm_garden_of_steps", {"moths", "moth_lamp"}},       {"rm_observatory", {"late_comet", "comet"}},
+        {"rm_penny_arcade", {"two_grabs", "grabs_awake"}},    {"rm_room_of_signs", {"lemon_ink", "sheet_read"}},
+        {"rm_puppet_theatre", {"tall_shadows", "all_alike"}}, {"rm_toy_loft", {"sleepy_shelves", "toys_awake"}}};
+    Play game("rm_chart_room");
+    for (const auto& [room, puzzle] : left) {
+        const auto& [name, thing] = puzzle;
+        SavedLists::Add(room + "_events", {"win_" + name});
+        PlayerInfo::Instance->SetEventDone("win_" + name, room);
+        game.Restart(room).HearOut().Press(thing).Wait(1.5f);
+        ASSERT_TRUE(game.IsShown("bubble")) << room;
+        EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+                  LocalizationController::GetLocalizedString("places/" + room, thing));
+    }
+}
+
 TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
     Room game(GetParam());
     EXPECT_FALSE(World::Get().FindAll<CollectiblesPuzzlesController>().empty())
