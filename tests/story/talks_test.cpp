@@ -271,6 +271,14 @@ TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     EXPECT_TRUE(game.IsShown("buttons/map"));
 }
 
+TEST(Talks, AskForNoKeyOnceTheDoorIsOpen) {
+    Talk game("rm_harbour_office", "questions");
+    PlayerInfo::Instance->SetEventDone("use_chandlerykey", "rm_quay");
+    game.Wait(1).Press("skip_talk").Wait(1);
+    EXPECT_TRUE(game.IsShown("Answer2"));
+    EXPECT_EQ(World::Get().Find("Answer3"), nullptr);
+}
+
 TEST(Talks, ShowEveryAnswerHoweverMany) {
     const auto folder = OwnFolder("many_answers");
     std::filesystem::create_directories(folder / "dialogues/rm_workshop");
