@@ -105,10 +105,11 @@ Routine AchievementsViewSlot::Display() {
     constexpr float Patience = 8;  // for a moment in which the first one can be explained
     float waited = 0;
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
+        const bool isOverCloseUp = PresentCloseUp() && PresentCloseUp() != _closeUp;
+        if (isOverCloseUp) _tutorial.clear();  // the next award can be explained as well
         if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
         const bool isToBeExplained = !_tutorial.empty() && (waited += Clock::Get().Delta()) < Patience;
         if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
-        const bool isOverCloseUp = PresentCloseUp() && PresentCloseUp() != _closeUp;
         const bool isInTheWay = isOverCloseUp || DialogueEvents::IsDialogueActive();
         if (IsOutOfPlace() || (isInTheWay && timer >= SeenSeconds)) break;
     }

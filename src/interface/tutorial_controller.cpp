@@ -76,10 +76,10 @@ void TutorialController::FollowTargets() {
     }
 }
 
-// The window may have been pulled into another shape, and what it speaks of be done with.
+// The window may have been pulled into another shape, and what it speaks of be done with or left behind.
 void TutorialController::OnUpdate() {
     const bool isGoing = _isFading && !_isComing;
-    if (!isGoing && !IsAnythingToTell()) return Hide();
+    if (!isGoing && (!IsAnythingToTell() || SceneTransition::IsLoadingInProgress())) return Hide();
     const auto isLost = [](const Ref<MaskClickHandler>& mask) { return mask && mask->HasLostTarget(); };
     if (std::any_of(_masks.begin(), _masks.end(), isLost)) FollowTargets();
 }

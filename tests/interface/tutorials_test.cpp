@@ -12,6 +12,7 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 
 namespace {
@@ -61,6 +62,24 @@ TEST(Tutorials, TellOfAwardsWhenOneIsSeen) {
     EXPECT_TRUE(game.IsShown("find_messages/message_1"));
     game.Wait(1).Press("mask").ComeTo("BonusRoom");
     EXPECT_EQ(CountWindows(), 0);
+}
+
+TEST(Tutorials, OfAwardsDontFollowWhoeverGoesOn) {
+    const std::map<std::string, std::vector<float>> presses = {{"gmg_glass_balls", {0, 0.6f, 0.7f}},
+                                                               {"into_sleepy_shelves", {0, 0.6f}}};
+    for (const auto& [way, times] : presses)
+        for (const float seconds : times) {
+            Play game("rm_toy_loft", Play::Player::New);
+            game.HearOut();
+            AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+            game.Until("it shows", [&] { return game.IsShown("find_messages/message_1"); }).Wait(seconds).Press(way);
+            for (float time = 0; time < 5; time += 0.1f) {
+                game.Wait(0.1f);
+                const bool hasGoneOn = SceneTransition::CurrentSceneName() != "rm_toy_loft" ||
+                                       game.IsShown("zz_sleepy_shelves/intr_sleepy_shelves");
+                ASSERT_FALSE(hasGoneOn && IsOnScreen("AchievementsTutorial")) << way << ", " << seconds;
+            }
+        }
 }
 
 TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {
