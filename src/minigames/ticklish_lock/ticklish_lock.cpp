@@ -57,7 +57,7 @@ void MmgBreakingLock2Stage::UpdateState(const State& state) {
     _brooch->SetLocalAngle(_broochStart);
     ShowIfSet({}, _arrows, !CheckWin());
     for (int i = 0; i < static_cast<int>(_cells.size()); ++i) {
-        const float x = i < state.CurrentTurn ? PlaceAside(i) : state.CellsXPositions[i].StartCellX;
+        const float x = i < state.CurrentTurn ? PlaceAside(i) : _cellsStart[i];
         Appear(_cells[i])->SetLocalPosition({x, _cells[i]->LocalPosition().y});
     }
     _well->SetLocalAngle(CheckWin() ? _wellFinalAngle : _wellStart);

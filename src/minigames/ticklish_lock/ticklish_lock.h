@@ -68,7 +68,7 @@ private:
     void ShowMood(float away);
     void FadeArrows(float alpha);
     void RotateBrooch();
-    float PlaceAside(int cell) const { return _state.CellsXPositions[cell].StartCellX * _cellXPositionFactor; }
+    float PlaceAside(int cell) const { return _cellsStart[cell] * _cellXPositionFactor; }
     Routine EndTurn();
     Routine OpenLock();
 

@@ -30,10 +30,10 @@ save_piece(
     + path('M-100 130V-10A100 100 0 0 1 90 -20', stroke=FOAM, stroke_width=7, opacity=0.6)
 )
 save_piece(
-    'minigames/ticklish_lock/bolt', 190, 64,
-    rect(-90, -17, 180, 42, '#04121a', 8, opacity=0.4)
-    + rect(-92, -21, 184, 42, lin(tone(MIST, 0.3), mix(SLATE, MIST, 0.4), tone(SLATE, -0.5)), 8)
-    + circ(72, 0, 9, ball(BRASS))
+    'minigames/ticklish_lock/bolt', 310, 64,
+    rect(-148, -17, 298, 42, '#04121a', 8, opacity=0.4)
+    + rect(-150, -21, 300, 42, lin(tone(MIST, 0.3), mix(SLATE, MIST, 0.4), tone(SLATE, -0.5)), 8)
+    + circ(130, 0, 9, ball(BRASS))
 )
 
 body = 'M-200 -170Q-214 -200 -150 -200H150Q214 -200 200 -170Q232 10 176 160Q150 206 90 206H-90Q-150 206 -176 160Q-232 10 -200 -170Z'
