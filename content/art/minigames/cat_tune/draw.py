@@ -72,13 +72,20 @@ for i, toes in enumerate((4, 3, 1, 0)):
         )
     )
 
-save_piece('minigames/cat_tune/both_asleep', 280, 190, cat_asleep(0, 62, 1.6) + move(drawing('mouse', 46), -112, 56))
 save_piece('minigames/cat_tune/cat_asleep', 280, 190, cat_asleep(0, 62, 1.6))
-save_piece('minigames/cat_tune/cat_up', 280, 190, cat(0, 62, 1.35) + ''.join(line([(x, -44), (x * 1.4, -62)], LAMP, 4, False) for x in (-34, 34)))
-opened = circ(0, 0, 78, metal()) + circ(0, 0, 66, rad((0, UMBER), (1, INK))) + halo(62, AMBER, 0.5) + move(drawing('honey-pot', 92), 0, 4)
-save_piece('minigames/cat_tune/opened', 170, 170, opened)
-opened = circ(0, 0, 78, metal()) + circ(0, 0, 66, rad((0, UMBER), (1, INK))) + halo(62, AMBER, 0.5) + move(drawing('cheese-wedge', 88), 0, 4)
-save_piece('minigames/cat_tune/opened_2', 170, 170, opened)
+fur = '#53656a'
+eye = circ(-34, -15.5, 6, tone(fur, -0.5), 5) + circ(-34, -15.5, 5, LAMP, 4) + circ(-35, -15.5, 1.5, INK, 3.6)
+ears = path('M-40 -29L-23 -50L-25 -18Z', tone(fur, 0.15)) + path('M-34 -31L-26 -43L-27 -26Z', '#b98078')
+save_piece('minigames/cat_tune/cat_listens', 280, 190, move(cat_asleep(0, 0) + ears + eye, 0, 62, 1.6))
+awake = cat(0, 62, 1.35)
+save_piece('minigames/cat_tune/cat_looks', 280, 190, awake)
+save_piece('minigames/cat_tune/cat_up', 280, 190, awake + ''.join(line([(x, -44), (x * 1.4, -62)], LAMP, 4, False) for x in (-34, 34)))
+save_piece('minigames/cat_tune/mouse', 60, 60, drawing('mouse', 46))
+save_piece('minigames/cat_tune/cheese', 50, 50, drawing('cheese-wedge', 36))
+opened = circ(0, 0, 78, metal()) + circ(0, 0, 66, rad((0, UMBER), (1, INK))) + halo(62, AMBER, 0.5)
+save_piece('minigames/cat_tune/opened', 170, 170, opened + move(drawing('honey-pot', 92), 0, 4))
+save_piece('minigames/cat_tune/opened_2', 170, 170, opened + move(drawing('cheese-wedge', 88), 0, 4))
+save_piece('minigames/cat_tune/emptied', 170, 170, opened)
 save_piece(
     'minigames/cat_tune/exhibit', 190, 150,
     rect(-88, 6, 176, 62, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.4)), 7)
