@@ -22,7 +22,7 @@ protected:
     // Presses the net of what is wished for, once one is far enough.
     void Catch(float wait = 0.7f) {
         static const char* const Toys[] = {"", "teddy", "duck", "robot", "yarn"};
-        const int wished = Caught() < 4 ? Wished() : 0;
+        const int wished = Caught() < 8 ? Wished() : 0;
         for (const SceneObject* toy : game.Find("falling").Children())
             if (wished && toy->IsActive() && toy->Name() == Toys[wished] && toy->LocalPosition().y < 30) {
                 game.Press("net_" + std::to_string(wished)).Wait(wait);
@@ -38,7 +38,7 @@ protected:
 TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Wait(3.6f).Screenshot("falling_toys_1_start");
     game.Until(
-        "some", [&] { return Catch(), Caught() >= 2; }, 120);
+        "some", [&] { return Catch(), Caught() >= 3; }, 120);
     EXPECT_TRUE(game.IsShown("bulb_1"));
     game.Wait(0.5f).Screenshot("falling_toys_2_half");
     const int before = Caught();
@@ -48,6 +48,12 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Until(
         "all", [&] { return Catch(), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
+}
+
+TEST_F(FallingToys, DontLetAWishWait) {
+    for (int caught = 0; caught < 8; caught = Caught())
+        game.Until(
+            "the wished one", [&] { return Catch(), Caught() > caught; }, 6);
 }
 
 TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
@@ -64,21 +70,21 @@ TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
 
 TEST_F(FallingToys, AreNotLostOnceAllAreThere) {
     game.Until(
-        "all", [&] { return Catch(0), Caught() == 4; }, 200);
+        "all", [&] { return Catch(0), Caught() == 8; }, 200);
     for (const char* net : {"net_1", "net_2", "net_3", "net_4"}) game.Press(net);
-    EXPECT_EQ(Caught(), 4);
+    EXPECT_EQ(Caught(), 8);
     game.Until("it is won", [&] { return game.IsWon(); });
 }
 
 TEST_F(FallingToys, AreLostByAWrongNet) {
     game.Until(
-        "some", [&] { return Catch(), Caught() >= 2; }, 120);
+        "some", [&] { return Catch(), Caught() >= 3; }, 120);
     game.Until("a wish", [&] { return Wished() != 0; });
     const int before = Caught();
     const std::string wrong = Wished() == 1 ? "net_2" : "net_1";
     game.Press(wrong).Wait(1);
     EXPECT_EQ(Caught(), before - 1);
-    EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 2) << "what it had brought is undone";
+    EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 3) << "what it had brought is undone";
 }
 
 TEST(AnyFallingToys, HaveFlashesThatBeginDark) {

@@ -51,8 +51,13 @@ bool MgSettingtrapFallingObject::IsReadyToRemove() const {
 Routine MgSettingtrapStage::Run() {
     for (;;) {
         co_await Seconds(_minTimeBetweenSpawning);
-        SendObject(Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
+        SendObject(NextKind());
     }
+}
+
+int MgSettingtrapStage::NextKind() const {
+    if (_wishIsOnItsWay && _instantiatedObjects[_currentTaskId].InTheAir().empty()) return _currentTaskId;
+    return Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size()));
 }
 
 // When the close-up was shut, whatever was in the air stopped there.

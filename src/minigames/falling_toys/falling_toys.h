@@ -59,7 +59,7 @@ class MgSettingtrapStage final : public StageShell<MgSettingtrapState> {
                          (_taskImages, _clickCircles, _numberOfNeededClicks, _minTimeBetweenSpawning, _progressBar,
                           _fallingObjectPrefabs, _fallingObjectsParent, _clickAudio, _addProgressEvents,
                           _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress,
-                          _endsEmpty))
+                          _endsEmpty, _wishIsOnItsWay))
 
 public:
     using State = MgSettingtrapState;
@@ -84,6 +84,7 @@ protected:
 private:
     using Falling = Spawner<MgSettingtrapFallingObject>;
 
+    int NextKind() const;
     void SendObject(int kind);
     void SetNewTask();
     void ExecuteProgressEvent();
@@ -106,7 +107,8 @@ private:
     List<ProgressEvent> _progressEvents;
     StepList _stepsOnEachWrongClick;
     int _numberOfWrongClicks = 3, _clicksToMinusFromProgress = 1;
-    bool _endsEmpty = false;  // whatever is still in the air is gone with the win
+    bool _endsEmpty = false;       // whatever is still in the air is gone with the win
+    bool _wishIsOnItsWay = false;  // chance alone may let the player wait for long
 
     int _currentTaskId = 0;
     List<Falling> _instantiatedObjects;  // of each kind
