@@ -71,13 +71,34 @@ for cells, ways in ((2, (False, True)), (3, (False, True))):
                 f"minigames/long_dogs/{'upright' if upright else 'across'}_{cells}_{i + 1}", h if upright else w,
                 w if upright else h, lying(cells, c, upright)
             )
-relief = circ(0, 0, 96, rad((0, mix(TIDE, AMBER, 0.4)), (0.8, HARBOUR), (1, NIGHT)), 124) + circ(0, 0, 96, 'none', 124, stroke=metal(), stroke_width=7)
-relief += move(drawing('deciduous-tree', 140, stands=True), 16, -22)
-relief += move(g(dog(2, mix(HONEY, LAMP, 0.35), True), filter=volume(70, True)), -18, 66, 0.62)
-relief += ''.join(
-    path(f'M{x} 30l{x / 8} -14', stroke=LAMP, stroke_width=4, stroke_linecap='round')
-    for x in (-60, -30, 0)
-)
+
+
+def relieved(c):
+    """The puppy from the side at last, nose up and eyes shut. Its other hind leg is busy."""
+    leg = lambda x, y, k: rect(x - 5, y, 10, 70 - y, k, 5) + rect(x - 9, 63, 15, 8, tone(k, 0.25), 4)
+    s = leg(-32, 44, tone(c, -0.35)) + leg(60, 40, tone(c, -0.25)) + leg(-46, 42, tone(c, -0.12))
+    s += path('M66 34Q84 30 80 8', stroke=tone(c, -0.1), stroke_width=7, stroke_linecap='round')
+    s += rect(-58, 26, 128, 27, c, 13) + rect(-50, 29, 110, 6, tone(c, 0.4), 3, opacity=0.5)
+    s += ''.join(circ(x, y, r, FOAM) for x, y, r in ((-24, 37, 6), (-6, 44, 4), (60, 35, 4)))
+    s += path('M-56 42L-44 24L-58 4L-72 14Z', c, stroke=c, stroke_width=9, stroke_linejoin='round')
+    s += path('M-66 26L-42 34L-45 42L-69 33Z', RUST) + circ(-61, 33, 4, LAMP)
+    s += circ(-62, 4, 17, c) + path('M-66 -8Q-86 -10 -94 -4Q-96 6 -84 10L-64 14Z', tone(c, 0.15)) + circ(-93, -5, 5, INK)
+    s += path('M-88 8Q-80 14 -72 8', stroke=INK, stroke_width=2.4, stroke_linecap='round')
+    s += path('M-73 -1q5 -7 10 -1', stroke=INK, stroke_width=3, stroke_linecap='round')
+    return s + path('M-56 -10Q-40 -4 -42 20Q-46 30 -54 24Q-60 6 -56 -10Z', tone(c, -0.35))
+
+
+coat = mix(HONEY, LAMP, 0.35)
+raised = path('M48 46Q44 22 32 17L28 25Q37 32 40 46Q44 54 52 52Z', tone(coat, 0.08), stroke=tone(coat, 0.08), stroke_width=6, stroke_linejoin='round')
+trunk = path('M6 -30Q9 30 0 74H38Q29 30 32 -30Z', lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.4), a=0))
+trunk += path('M15 -20Q16 20 11 66M24 -20Q23 20 28 62', stroke=tone(WALNUT, -0.5), stroke_width=1.6, opacity=0.6)
+crown = rad((0, tone(LEAF, 0.3)), (1, tone(LEAF, -0.35)), c=(0.35, 0.3), r=0.8)
+tree = trunk + ''.join(circ(x, y, r, crown) for x, y, r in ((-24, -48, 32), (62, -50, 34), (19, -80, 42), (20, -46, 32)))
+ahs = path('M-78 -22l-3 -11M-66 -24l1 -12M-54 -21l5 -10', stroke=LAMP, stroke_width=3.5, stroke_linecap='round')
+oval = 'M-96 0A96 124 0 0 1 96 0A96 124 0 0 1 -96 0Z'
+relief = circ(0, 118, 150, lin(tone(LEAF, -0.2), tone(LEAF, -0.6)), 46)
+relief += move(g(relieved(coat), filter=volume(70, True)) + tree + g(raised + circ(29, 20, 6, tone(coat, 0.3)), filter=volume(70, True)) + ahs, 5, 16, 0.87)
+relief = path(oval, lin(HARBOUR, mix(TIDE, AMBER, 0.45), mix(AMBER, RUST, 0.3))) + clip(relief, oval) + path(oval, stroke=metal(), stroke_width=7)
 save_piece('minigames/long_dogs/relief', 360, 468, move(relief, 0, 0, 1.8))
 save_piece(
     'minigames/long_dogs/exhibit', 190, 120,
