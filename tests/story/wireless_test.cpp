@@ -9,6 +9,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "kits/interactive_manager.h"
 #include "scenes/map/map_manager.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
@@ -264,6 +265,18 @@ TEST(Wireless, WhoIsFurtherInTheStoryIsLentItWhenTheyComeBy) {
     EXPECT_FALSE(game.IsShown("buttons/phone"));
     game.Restart("rm_harbour_office").Wait(3).HearOut();
     EXPECT_TRUE(game.IsShown("buttons/phone"));
+    game.AnswerAll();
+}
+
+TEST(Wireless, WhatIsAskedForWaitsUntilItIsLent) {
+    Wireless game;
+    game.Find("wireless/asks").SetActive(true);
+    game.Wait(3);
+    EXPECT_FALSE(game.IsAsking());
+    EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_FALSE(InteractiveManager::OpenAndUnsolved()) << "hints would lead to a button that isn't there";
+    VeskPhoneManager::Instance->SetButtonState(VeskPhoneManager::ButtonState::Default);
+    game.Until("it rings", [&] { return game.IsShown("phone/rings"); });
     game.AnswerAll();
 }
 

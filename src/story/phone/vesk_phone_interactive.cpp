@@ -3,13 +3,12 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
+// It is no puzzle that lies open: hints ask the wireless itself, once the player has it.
 void VeskPhoneInteractive::OnEnabled() {
-    InteractiveManager::OnEnabled();
     if (VeskPhoneManager::Instance && !IsInteractiveWon()) VeskPhoneManager::Instance->AddTasks(_tasks, *this);
 }
 
 void VeskPhoneInteractive::OnDisabled() {
-    InteractiveManager::OnDisabled();
     if (VeskPhoneManager::Instance) VeskPhoneManager::Instance->TakeBackTasks(*this);
 }
 

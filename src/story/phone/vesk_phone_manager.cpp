@@ -23,6 +23,7 @@
 #include "story/phone/vesk_phone_view.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -61,7 +62,7 @@ void VeskPhoneManager::TryStartNextTask() {
     if (_tasks.empty()) return FinishInteractive();
     if (IsTalkOver(_tasks.front())) return EndCurrentTask();
     StopRinging();
-    _ringing = StartRoutine(Ring());
+    if (IsOwned()) _ringing = StartRoutine(Ring());
 }
 
 // As soon as others have finished for a moment: people, the notebook, whatever happens or is told. It can be left
@@ -193,7 +194,7 @@ void VeskPhoneManager::DropTasks() {
 
 // ---- what others ask
 
-bool VeskPhoneManager::IsActive() const { return !_tasks.empty() || _phoneView->IsOpened(); }
+bool VeskPhoneManager::IsActive() const { return (IsOwned() && !_tasks.empty()) || _phoneView->IsOpened(); }
 
 std::vector<SceneObject*> VeskPhoneManager::GetHintObject() const {
     SceneObject* target = _phoneView->IsOpened() ? _phoneView->GetHintObject() : &_phoneButton->Object();
@@ -208,16 +209,17 @@ std::string VeskPhoneManager::GetLocalizedString(const std::string& key) {
 
 // ---- whether the player has it
 
+// What was asked for before waits for it.
 void VeskPhoneManager::SetButtonState(ButtonState state) {
-    _state.ButtonState = state;
+    const bool isNew = std::exchange(_state.ButtonState, state) != state;
     SaveState();
     UpdateButtonState(SceneTransition::CurrentSceneName());
+    if (isNew && !_tasks.empty()) TryStartNextTask();
 }
 
 // Nobody calls in the middle of a game or a search.
 void VeskPhoneManager::UpdateButtonState(const std::string& sceneName) const {
-    const bool isVisible = _state.ButtonState != ButtonState::NotAvailable && SceneKind::IsRoom(sceneName) &&
-                           PlayerInfo::Instance->IsStoryMode;
+    const bool isVisible = IsOwned() && SceneKind::IsRoom(sceneName) && PlayerInfo::Instance->IsStoryMode;
     if (_phoneButton->Object().IsActive() != isVisible)
         InterfaceController::SwitchInterfaceButtonRequest("phone", isVisible);
 }

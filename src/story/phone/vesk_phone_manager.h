@@ -72,6 +72,7 @@ public:
     void Unload() override;
 
 private:
+    bool IsOwned() const { return _state.ButtonState != ButtonState::NotAvailable; }  // by the player, by now
     void TryStartNextTask();
     Routine Ring();
     void ShowTaskBBT() const;
