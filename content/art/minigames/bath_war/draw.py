@@ -24,6 +24,11 @@ save_piece('minigames/bath_war/board', 680, 610, basin(8 * CELL, 7 * CELL, GLAZE
 
 # The two who bathe, each in a tub of their own.
 save_piece('minigames/bath_war/duck', 130, 130, move(duck(), 0, 10, 1.35))
+for name, eye in (('glad', 'M9 -20Q16 -30 22 -20'), ('cold', 'M10 -27L20 -22L10 -17')):
+    save_piece(
+        f'minigames/bath_war/duck_{name}', 130, 130,
+        move(duck(eye=path(eye, stroke=INK, stroke_width=3.4, stroke_linecap='round', stroke_linejoin='round')), 0, 10, 1.35)
+    )
 save_piece('minigames/bath_war/penguin', 130, 140, move(drawing('penguin', 118, flip=True), 0, 0))
 front = lambda c: move(tub(230, c), 0, 88)
 save_piece('minigames/bath_war/tub_hot', 250, 190, front(tone(PAPER, 0.05)) + move(foam_on(190, -2), 0, 0))
@@ -58,6 +63,10 @@ frost += ''.join(
     )
 )
 save_piece('minigames/bath_war/frost', 560, 490, frost)
+# What is in the air over both of them when somebody's glass has risen.
+save_piece('minigames/bath_war/warm_air', 150, 90, move(steam(90, 70, 0.8), 0, 36))
+flakes = ((-48, 6, 15), (-8, -18, 19), (38, 8, 17))
+save_piece('minigames/bath_war/cold_air', 150, 90, ''.join(move(crystal(6, r), x, y, 1, x) for x, y, r in flakes))
 floe = path('M-128 112L-96 92L-30 100L44 88L120 104L134 124L92 146L-84 150Z', lin('#ffffff', mix(TIDE, FOAM, 0.75)), stroke='#ffffff', stroke_width=3)
 save_piece('minigames/bath_war/winner', 300, 330, floe + move(drawing('penguin', 226, flip=True), 0, 8) + move(sign('crown', AMBER, 84), 0, -126))
 
