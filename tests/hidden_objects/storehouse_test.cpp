@@ -93,13 +93,13 @@ TEST(Storehouse, TheFirstSignOnTheListSaysWhatItMeans) {
     game.Until("it is explained", [] { return InterfaceController::IsPopupShowing(); }).Wait(4).Press("boot").Wait(1);
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
     EXPECT_EQ(game.CountFound(), 1) << "nothing is in the way";
-    game.Restart().Wait(8);
+    game.Restart().Wait(15);
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
 }
 
 TEST(Storehouse, NoSignOnItsListIsExplainedInTheMenu) {
     HiddenScene game("ho_storehouse");
-    game.Wait(1).Press("hud/menu").Wait(0.6f).Press("panel/menu").ComeTo("MainMenuPort").Wait(5);
+    game.Wait(1).Press("hud/menu").Wait(0.6f).Press("panel/menu").ComeTo("MainMenuPort").Wait(15);
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
 }
 

@@ -53,7 +53,7 @@ void LockSign::Show(SceneObject* mark, TaskLock lock) {
 }
 
 void LockSign::OnUpdate() {
-    constexpr float LongEnough = 3;
+    constexpr float LongEnough = 12;  // to find it out alone
     const auto* image = Object().Get<Image>();
     const auto* panel = Object().GetInParents<TellsWhyLocked>();
     if (!panel || !image || image->GetSprite() != _covered) return;
