@@ -142,6 +142,7 @@ duster = path(hem, '#04070d', transform='translate(5 9)', opacity=0.6, filter=bl
 duster += clip(path(hem, lin(tone(cloth, 0.3), cloth, tone(cloth, -0.35), a=50)) + stripe + valleys + ridges, hem)
 duster += turned + path(hem, stroke=tone(cloth, -0.4), stroke_width=1.6)
 save_piece('tools_search/duster', 300, 160, duster)
+save_piece('tools_search/mouse', 90, 90, drawing('mouse', 74))  # who slept below it
 
 # The light that runs over them when all are home.
 save_piece('tools_search/gleam', 240, 560, path('M26 -236H84L-26 236H-84Z', '#fff0c8', opacity=0.34, filter=blur(15)))
