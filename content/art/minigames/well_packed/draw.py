@@ -5,7 +5,7 @@ from places import places
 R.seed('well_packed')
 LEATHER, LINING = mix(RUST, WALNUT, 0.55), mix(PLUM, HARBOUR, 0.35)
 DRAWERS = {'match': 60, 'glasses': 62, 'world-map': 62, 'pick': 60, 'bone': 62, 'pot-of-food': 60}
-DRAWERS |= {'alarm-clock': 58, 'soap': 56, 'croissant': 58, 'coat': 60, 'sandwich': 58, 'candle': 60, 'teddy-bear': 60}
+DRAWERS |= {'alarm-clock': 58, 'soap': 56, 'croissant': 58, 'toolbox': 62, 'sandwich': 58, 'candle': 60, 'teddy-bear': 60}
 
 
 def match():
