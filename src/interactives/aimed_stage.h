@@ -69,6 +69,7 @@ protected:
     }
     void StopDrag() { _dragCoroutine.Stop(); }
     virtual void MoveTool(Vec2 pointer) { _dragObject->SetPosition(pointer); }
+    virtual void CloseOn(const SceneObject& /*area*/) {}  // on what the tool has touched
     virtual const StepList& StepsOfDrop() const { return _dropSteps; }
 
     int Next() const {
@@ -84,6 +85,7 @@ private:
         if (!IsActiveStage()) return;
         for (const Collider2D* touched : Physics::Get().Overlapping(AreaOf(*_dragObject)))
             if (const int area = IndexOf(_areasToClick, touched); area != -1 && _state.AreasState[area] == 0) {
+                CloseOn(touched->Object());
                 Hit(area);
                 break;
             }

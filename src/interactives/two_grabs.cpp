@@ -68,15 +68,21 @@ protected:
         _dragObject = nearest.Tool;
         Lead(nearest, nearest.Case->Object().ToWorld().InversePoint(pointer));
     }
+    void CloseOn(const SceneObject& area) override {  // or it would be lifted beside the tool
+        if (const ToolCase* used = Used()) Lead(*used, used->Case->Object().ToWorld().InversePoint(area.Position()));
+    }
     const StepList& StepsOfDrop() const override {
-        for (const ToolCase& one : _cases)
-            if (one.Tool == _dragObject) return one.StepsWhenLetGo;
-        return AimedStage::StepsOfDrop();
+        const ToolCase* used = Used();
+        return used ? used->StepsWhenLetGo : AimedStage::StepsOfDrop();
     }
 
 private:
     static bool IsOverInterface() { return CursorManager::Instance && CursorManager::Instance->IsOverInterface; }
 
+    const ToolCase* Used() const {  // null: there are no cases
+        const auto used = std::ranges::find(_cases, _dragObject, &ToolCase::Tool);
+        return used == _cases.end() ? nullptr : &*used;
+    }
     static void Lead(const ToolCase& one, Vec2 place) {
         const Vec2 floor{std::clamp(place.x, one.Near.x, one.Far.x), std::clamp(place.y, one.Near.y, one.Far.y)};
         one.Tool->SetLocalPosition(floor);

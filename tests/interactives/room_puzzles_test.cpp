@@ -158,3 +158,11 @@ TEST(TwoGrabs, FollowTheMouseFromCaseToCase) {
     EXPECT_EQ(shadow("right_case/tool"), right) << "that is the tray of the other one";
     EXPECT_NE(shadow("left_case/tool"), left);
 }
+
+TEST(TwoGrabs, LiftWhatTheyTouchFromItsMiddle) {
+    OpenPuzzle game("rm_penny_arcade", "two_grabs");
+    const float boot = game.Find("left_case/left_boot").Position().x;
+    game.Press(Vec2(game.Find("left_case/left_boot").Position()) - Vec2(36, 0)).Wait(0.6f);
+    EXPECT_NEAR(game.Find("left_case/tool").Position().x, boot, 1);
+    EXPECT_FALSE(game.IsShown("left_case/tool/hangs/grab/open"));
+}
