@@ -43,6 +43,17 @@ TEST(GlassZoo, SlidesByItselfWhereItIsPulled) {
     game.Screenshot("glass_zoo_3_won");
 }
 
+TEST(GlassZoo, IsStartledByTheCatNextDoor) {
+    MiniGame game("mg_glass_zoo");
+    const auto isStartled = [&](const std::string& who) {
+        return game.Get<Tintable>(who + "/startled").GetColor().a > 0;
+    };
+    game.Drag(game.Find("board/bird").Position(), game.Find("board/top").Position()).Settle().Wait(0.3f);
+    EXPECT_TRUE(isStartled("bird"));
+    EXPECT_FALSE(isStartled("fish")) << "who has had her there all along";
+    EXPECT_FALSE(isStartled("mouse"));
+}
+
 // Two boards lie beside each other: the lights of the second wait, and the first one stays as its end has left it.
 TEST(AnyGlassZoo, MayLieBesideAnother) {
     const auto altar = [](const std::string& name) {

@@ -161,6 +161,21 @@ Routine MmgImproveAltarStageController::GoTo(int figure, int corner) {
     piece.SetHighlightState(IsHome(figure));
     if (IsHome(figure)) PlayIfSet(_correctMoveAudio ? _correctMoveAudio : _figures->_correctMoveAudio);
     PlayIfSet(_figures->_endMoveAudio);
+    Frighten(figure);
+}
+
+bool MmgImproveAltarStageController::IsNextDoor(int figure, FigureType other) const {
+    return std::ranges::any_of(TargetsOf(figure),
+                               [&](int corner) { return _state.CornerInfos[corner].CurrentFigureType == other; });
+}
+
+void MmgImproveAltarStageController::Frighten(int moved) {
+    for (int i = 0; i < static_cast<int>(_figures->_figures.size()); ++i) {
+        const FigureType feared = FigureAt(i).Fears();
+        const bool isNews = i == moved || FigureAt(moved).GetFigureType() == feared;
+        if (feared != FigureType::None && isNews && !IsHome(i) && IsNextDoor(i, feared))
+            RunSteps(FigureAt(i).OnFright());
+    }
 }
 
 Routine MmgImproveAltarStageController::Farewell() {

@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/figure_stage.h"
+#include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>
 
@@ -33,10 +34,12 @@ private:
 };
 
 class Figure final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(Figure, (PointerEventsHandler), (), (), (_figureType, _outline, _particle))
+    BOOST_DESCRIBE_CLASS(Figure, (PointerEventsHandler), (), (), (_figureType, _outline, _particle, _fears, _onFright))
 
 public:
     FigureType GetFigureType() const { return _figureType; }
+    FigureType Fears() const { return _fears; }
+    const StepList& OnFright() const { return _onFright; }
     void SetHighlightState(bool isHome);
     Vec2 Pull() const { return Input::Get().Position() - _takenAt; }  // wherever on it the pointer took it
 
@@ -49,6 +52,8 @@ private:
     FigureType _figureType = FigureType::Green;
     Ref<SceneObject> _outline;
     Ref<ParticleSystem> _particle;
+    FigureType _fears = FigureType::None;  // when that one stands next door, unless at home itself
+    StepList _onFright;
     Vec2 _takenAt;
 };
 
@@ -107,6 +112,8 @@ private:
     int CornerOf(const State& state, int figure) const;
     int CornerTowards(int figure, Vec2 pull) const;
     bool IsHome(int figure) const;
+    bool IsNextDoor(int figure, FigureType other) const;
+    void Frighten(int moved);
     Routine Travel(State state);
 
     Ref<FiguresController> _figures;

@@ -16,8 +16,10 @@ board += ''.join(
 )
 rails = [[at(a), at(b)] for a, b in WAYS_]
 board += g(''.join(line([(x + 3, y + 7) for x, y in rail], '#04121a', 40, False) for rail in rails), opacity=0.5)
-for wide, c in ((38, tone(BRASS, -0.5)), (34, BRASS), (26, tone(BRASS, -0.6)), (22, mix(MIST, TIDE, 0.45))):
-    board += ''.join(line(rail, c, wide, False) for rail in rails)
+# Those to the middle are of another glass, or they would get lost among the others.
+for some, of in ((rails[:5], mix(MIST, TIDE, 0.45)), (rails[5:], mix(AMBER, RUST, 0.35))):
+    for wide, c in ((38, tone(BRASS, -0.5)), (34, BRASS), (26, tone(BRASS, -0.6)), (22, of)):
+        board += ''.join(line(rail, c, wide, False) for rail in some)
 for (x0, y0), (x1, y1) in rails:  # what mirrors shows long lights
     part = lambda t, d: (x0 + (x1 - x0) * t - d, y0 + (y1 - y0) * t - d)
     board += ''.join(line([part(t, 4), part(t + size, 4)], '#fffdf0', 4, False, opacity=0.5) for t, size in ((0.2, 0.12), (0.36, 0.03), (0.62, 0.14)))
@@ -78,6 +80,9 @@ save_piece(
         opacity=0.6
     )
 )
+
+rays = ''.join(path(f'M{58 * math.cos(q):.0f} {58 * math.sin(q):.0f}L{76 * math.cos(q):.0f} {76 * math.sin(q):.0f}') for q in (-2.5, -2.1, -1.7, -1.35, -0.95, -0.6))
+save_piece('minigames/glass_zoo/startled', 160, 160, g(rays, stroke=LAMP, stroke_width=6, stroke_linecap='round'))
 
 
 def glass(name, c, size):
