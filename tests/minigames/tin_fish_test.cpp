@@ -23,7 +23,7 @@ protected:
 
 TEST_F(TinFish, GoesOutToSeaInHisRubberRing) {
     game.Screenshot("tin_fish_1_start");
-    Turn("1123l");
+    Turn("23l");
     game.Screenshot("tin_fish_2_half").Restart();
     Turn("rr");
     EXPECT_FALSE(game.IsWon());

@@ -65,8 +65,9 @@ save_piece('minigames/tin_fish/fish', 64, 64, body)
 save_piece('minigames/tin_fish/knob', 80, 80, circ(0, 0, 27, tone(HARBOUR, -0.6)))
 save_piece('minigames/tin_fish/bar', 84, 20, rect(-41, -7, 82, 14, tone(HARBOUR, -0.6), 7) + rect(-39, -5, 78, 10, AMBER, 5) + rect(-36, -3, 72, 3, LAMP, 2))
 knob_ = circ(0, 0, 24, even(BRASS), stroke=tone(BRASS, -0.6), stroke_width=2)
-knob_ += path('M11 8A14 14 0 1 1 12 -6', stroke=UMBER, stroke_width=4.5, stroke_linecap='round')
-knob_ += path('M5 -8L17 -12L15 1Z', UMBER)
+# Which way it turns looks the same however the sea lies.
+way = path('M-11 -11A15.500 15.500 0 0 1 2 -15.500', stroke=UMBER, stroke_width=3.6, stroke_linecap='round') + path('M1 -21.500L10 -14L1 -9.500Z', UMBER)
+knob_ += ''.join(g(way, transform=f'rotate({a})') for a in (0, 90, 180, 270))
 save_piece('minigames/tin_fish/screw', 56, 56, knob_)
 
 for way, k in (('left', -1), ('right', 1)):
