@@ -15,7 +15,8 @@ TEST(ShyBathers, AreHiddenOnceTheBlindsMixTheirColours) {
     EXPECT_EQ(seen(), 12);
     const std::string start = game.Saved();
     const Color plain = game.Get<Tintable>("blind_2").GetColor();
-    game.Press("stage/look").Wait(1).Screenshot("shy_bathers_1_told");
+    EXPECT_FALSE(game.IsShown("late/look")) << "it tells everything, so it lets the player think first";
+    game.Wait(61).Press("late/look").Wait(1).Screenshot("shy_bathers_1_told");
     EXPECT_NE(game.Get<Tintable>("blind_2").GetColor(), plain);
     game.Settle();
     EXPECT_EQ(game.Get<Tintable>("blind_2").GetColor(), plain) << "only for a while";
@@ -29,7 +30,7 @@ TEST(ShyBathers, AreHiddenOnceTheBlindsMixTheirColours) {
         if (blind == 5) game.Screenshot("shy_bathers_2_half").Restart();
     }
     EXPECT_EQ(seen(), 0);
-    EXPECT_FALSE(game.IsShown("stage/look"));
+    EXPECT_FALSE(game.IsShown("late/look"));
     game.Screenshot("shy_bathers_3_won");
     EXPECT_TRUE(game.IsWon());
 }
