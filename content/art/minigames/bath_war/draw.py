@@ -30,6 +30,16 @@ for name, eye in (('glad', 'M9 -20Q16 -30 22 -20'), ('cold', 'M10 -27L20 -22L10 
         move(duck(eye=path(eye, stroke=INK, stroke_width=3.4, stroke_linecap='round', stroke_linejoin='round')), 0, 10, 1.35)
     )
 save_piece('minigames/bath_war/penguin', 130, 140, move(drawing('penguin', 118, flip=True), 0, 0))
+
+
+def glad_penguin(size):
+    """With his eyes shut and his beak open."""
+    face = ''.join(circ(x, 7.8, 1.3, '#f8f1e0') + path(f'M{x - 1.1} 8.4L{x} 7L{x + 1.1} 8.4', stroke=INK, stroke_width=0.7, stroke_linecap='round', stroke_linejoin='round') for x in (14.4, 17.6))
+    face += path('M13.2 12.900H18.800Q18.400 16 16 16T13.2 12.900Z', tone(RUST, -0.25)) + path('M14.600 15.200Q16 14 17.400 15.200Q16 16.500 14.600 15.200Z', '#e89a8a')
+    return drawing('penguin', size, flip=True) + g(face, transform=f'scale({size / 32:.3f}) translate(-16 -16)')
+
+
+save_piece('minigames/bath_war/penguin_glad', 130, 140, glad_penguin(118))
 front = lambda c: move(tub(230, c), 0, 88)
 save_piece('minigames/bath_war/tub_hot', 250, 190, front(tone(PAPER, 0.05)) + move(foam_on(190, -2), 0, 0))
 ice = ''.join(
@@ -68,7 +78,7 @@ save_piece('minigames/bath_war/warm_air', 150, 90, move(steam(90, 70, 0.8), 0, 3
 flakes = ((-48, 6, 15), (-8, -18, 19), (38, 8, 17))
 save_piece('minigames/bath_war/cold_air', 150, 90, ''.join(move(crystal(6, r), x, y, 1, x) for x, y, r in flakes))
 floe = path('M-128 112L-96 92L-30 100L44 88L120 104L134 124L92 146L-84 150Z', lin('#ffffff', mix(TIDE, FOAM, 0.75)), stroke='#ffffff', stroke_width=3)
-save_piece('minigames/bath_war/winner', 300, 330, floe + move(drawing('penguin', 226, flip=True), 0, 8) + move(sign('crown', AMBER, 84), 0, -126))
+save_piece('minigames/bath_war/winner', 300, 330, floe + move(glad_penguin(226), 0, 8) + move(sign('crown', AMBER, 84), 0, -126))
 
 # Once the duck has won, the ice has melted, and there is foam for both.
 warmth = rect(-280, -245, 560, 490, rad((0, '#fff0c4', 0.75), (0.7, '#fbd49a', 0.92), (1, '#f0b070', 0.97)), 5)
