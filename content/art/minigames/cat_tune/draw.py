@@ -75,7 +75,7 @@ for i, toes in enumerate((4, 3, 1, 0)):
 save_piece('minigames/cat_tune/cat_asleep', 280, 190, cat_asleep(0, 62, 1.6))
 fur = '#53656a'
 eye = circ(-34, -15.5, 6, tone(fur, -0.5), 5) + circ(-34, -15.5, 5, LAMP, 4) + circ(-35, -15.5, 1.5, INK, 3.6)
-ears = path('M-40 -29L-23 -50L-25 -18Z', tone(fur, 0.15)) + path('M-34 -31L-26 -43L-27 -26Z', '#b98078')
+ears = path('M-40 -30Q-32 -36 -25 -43Q-23 -30 -25 -18Z', lin(tone(fur, 0.2), tone(fur, -0.05), a=40)) + path('M-33 -32L-27 -38L-28 -26Z', '#b98078')
 save_piece('minigames/cat_tune/cat_listens', 280, 190, move(cat_asleep(0, 0) + ears + eye, 0, 62, 1.6))
 awake = cat(0, 62, 1.35)
 save_piece('minigames/cat_tune/cat_looks', 280, 190, awake)
