@@ -3,12 +3,14 @@
 #include "core/analytics.h"
 #include "core/game_systems_manager.h"
 #include "core/player_info.h"
+#include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/interface_of_place.h"
 #include "interface/video_controller.h"
 
 #include <algorithm>
@@ -40,7 +42,9 @@ std::string GoToSceneHandler::Execute(UIRequest& request) {
 Routine GoToSceneHandler::Go(std::string sceneName, std::string askedIn, std::function<void()> end) {
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
     if (SceneTransition::CurrentSceneName() != askedIn) co_return end();
-    SceneTransition::SwitchToScene(sceneName, end, false, end);
+    const bool isGoing = SceneTransition::SwitchToScene(sceneName, end, false, end);
+    const bool isNextChapter = SceneKind::IsEnd(askedIn) && SceneKind::IsPlayed(sceneName);
+    if (isGoing && isNextChapter) ShowInterfaceOf(sceneName);
 }
 
 namespace {

@@ -103,6 +103,18 @@ TEST(LastFilm, ComesAgainToWhomeverItWasBrokenOffFor) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_sea_cave") << "it isn't told to who comes back later";
 }
 
+TEST(LastFilm, MayLeadOnIntoAnotherChapter) {
+    const std::filesystem::path content = OwnFolder("next_chapter");
+    files::Write(content / "scenes/rm_outro.json", R"([ { "name": "story", "components": [
+        { "type": "OnEnableEvent", "_actionSteps": [ { "SHOWVIDEO": "tide_returns" }, { "GOTOLOCATION": "rm_quay" } ] } ] } ])");
+    Play game("rm_sea_cave", Play::Player::Experienced, content);
+    SceneTransition::SwitchToScene("rm_outro");
+    game.Until("the film begins", [] { return VideoController::Instance->IsPlaying(); });
+    game.Wait(3.2f).Press("story_film/screen/skip").ComeTo("rm_quay").HearOut();
+    for (const char* button : {"hud/menu", "buttons/map", "buttons/hint"}) EXPECT_TRUE(game.IsShown(button)) << button;
+    std::filesystem::remove_all(content);
+}
+
 // After the credits of the museum; those that are opened from the options have none.
 TEST(LastFilm, SomebodySeesTheLampsOfTheMuseum) {
     Play game("rm_museum_hall");
