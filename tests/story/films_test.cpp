@@ -318,6 +318,27 @@ TEST(Comics, BrokenOffInTheMiddleComesAgain) {
     EXPECT_FALSE(isShown());
 }
 
+// The map would lead away from it, and while the guide lies open the time stands still.
+TEST(Comics, ComeThroughWhateverEndsTheLineBefore) {
+    const std::filesystem::path content = OwnFolder("line_and_comic");
+    files::Write(content / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController" } ] },
+        { "name": "tried", "components": [ { "type": "BoxCollider2D", "_size": [150, 150] }, { "type": "OnClickEvent", "_actionSteps": [
+          { "SHOWBBT": "bbt_default_wrong_drop", "waits": true }, { "PUTONLOCATION": "/comic" } ] } ] },
+        { "name": "comic", "prefab": "story/ninth_evening_page", "active": false } ])");
+    for (const char* button : {"buttons/map", "buttons/guide"}) {
+        SCOPED_TRACE(button);
+        Play game("rm_quay", Play::Player::Experienced, content);
+        game.Press("tried").Wait(0.6f).Press(*game.PlaceToPress(game.Find(button))).Wait(1);
+        EXPECT_FALSE(game.IsShown("map/view"));
+        game.PressKey(Key::Escape).Wait(1);
+        ASSERT_TRUE(game.IsShown("comic/page"));
+        for (int frame = 0; frame < 4; ++frame) game.Press(Vec2{0, 0}).Wait(1.5f);
+        EXPECT_FALSE(game.IsShown("comic/page"));
+    }
+    std::filesystem::remove_all(content);
+}
+
 // Whatever the player does when the sleeper stirs, the last stroke comes next.
 TEST(Choices, LeadOn) {
     for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp", ""}) {
