@@ -55,7 +55,7 @@ void MGPanelController::SetSkipReset(std::function<void()> skip, std::function<v
 void MGPanelController::SetMgInfo(const std::string& infoKey) {
     // "mg_vanes_stage_2" stands in the game's own table, "games/vanes", as "info_stage_2"; older games share one. One
     // text may do for all stages.
-    const std::size_t end = std::min(infoKey.find("_stage_"), infoKey.size()), begin = infoKey.find('_') + 1;
+    const std::size_t end = std::min(infoKey.rfind("_stage_"), infoKey.size()), begin = infoKey.find('_') + 1;
     const std::string own = "games/" + infoKey.substr(begin, end - begin), stage = infoKey.substr(end);
     const bool isOwn = Strings::Get().HasTable(own);
     const std::string table = isOwn ? own : "Mg_info", plain = isOwn ? "info" : infoKey.substr(0, end);

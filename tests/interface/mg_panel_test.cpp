@@ -1,9 +1,11 @@
 #include "core/settings.h"
+#include "engine/base/files.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
 
@@ -64,4 +66,13 @@ TEST(MgPanel, ChangesItsTextWhileThatIsUnseen) {
     game.Wait(0.4f);
     EXPECT_THAT(info.GetText(), testing::StartsWith("“Ring them"));
     EXPECT_EQ(info.GetColor().a, 1);
+}
+
+TEST(MgPanel, FindsTheTextOfAGameAboutStages) {
+    const std::filesystem::path content = OwnFolder("stage_door");
+    files::Write(content / "strings/en/games/stage_door.json", R"({ "info_stage_2": "Mind the step." })");
+    Play game("mg_tiles", Play::Player::Experienced, content);
+    game.Get<MGPanelController>("mgPanel").SetMgInfo("mg_stage_door_stage_2");
+    EXPECT_EQ(game.Get<Text>("mgPanel/root/info").GetText(), "Mind the step.");
+    std::filesystem::remove_all(content);
 }
