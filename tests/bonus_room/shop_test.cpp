@@ -10,6 +10,7 @@
 #include "engine/ui/image.h"
 #include "tests/core/failing_disk.h"
 #include "tests/driver/written_things.h"
+#include "tests/interface/readable.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/own_folder.h"
 
@@ -78,6 +79,7 @@ TEST(Shop, ReachesEveryLotOfALongShelf) {
     Play game("ShopScreen", Play::Player::Experienced, content);
     PlayerCurrencyController::SetCount(1);
     game.Wait(1).Press("doors/wallpapers").Wait(0.6f).Screenshot("shop_long_shelf");
+    ExpectReadable(game.Find("lots/box"));
     EXPECT_FALSE(game.PlaceToPress(game.Find("lot_8/buy")));
     game.Drag(Vec2{0, -100}, Vec2{0, 200}).Wait(1).Screenshot("shop_long_shelf_below");
     EXPECT_TRUE(game.PlaceToPress(game.Find("lot_8/buy")));

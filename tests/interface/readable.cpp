@@ -5,6 +5,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "engine/ui/scroll_view.h"
 #include "engine/ui/ui_rect.h"
 
 #include <gtest/gtest.h>
@@ -39,6 +40,12 @@ const Image* PaperOf(const SceneObject& object) {
     return nullptr;
 }
 
+// What lies further down in a long list is read once it has been drawn up.
+bool IsStillBelow(const SceneObject& object, const Box& box) {
+    const auto* list = object.GetInParents<ScrollView>();
+    return list && box.min.y < ToWorld(list->Object(), UiRect::BoxOf(list->Object())).min.y;
+}
+
 }  // namespace
 
 void ExpectReadable(const SceneObject& window) {
@@ -47,6 +54,7 @@ void ExpectReadable(const SceneObject& window) {
     for (const Text* text : window.GetAllInChildren<Text>()) {
         if (text->GetText().empty()) continue;
         const Box box = ToWorld(text->Object(), text->Bounds());
+        if (IsStillBelow(text->Object(), box)) continue;
         areas.push_back({&text->Object(), ToWorld(text->Object(), InkOf(*text))});
         EXPECT_TRUE(Holds(screen, box)) << text->Object().Path() << " leaves the screen";
         const Image* paper = PaperOf(text->Object());
