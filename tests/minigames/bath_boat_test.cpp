@@ -1,15 +1,31 @@
 #include "tests/minigames/bursting_board.h"
+#include "tests/minigames/saved_state.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-constexpr int Harbour = 2;
+constexpr int Harbour = 2, Corner = 5;
 
 Cell PlaceOfBoat(const PieceBoard& board) {
     constexpr int Boat = 9;
     return board.Cells.CellAt(static_cast<int>(std::ranges::find(board.Kinds, Boat) - board.Kinds.begin()));
+}
+
+int StageOf(const MiniGame& game) {
+    MgStagedState state;
+    FromJson(game.Saved(), state);
+    return state.CurrentStageIndex;
+}
+
+void Sail(MiniGame& game, int harbour, const std::function<bool()>& hasArrived) {
+    for (int move = 0; move < 200 && !hasArrived(); ++move)
+        PlayBestSwap(game, FallDirection::Left, [harbour](const PieceBoard& board, const std::vector<int>&) {
+            const Cell place = PlaceOfBoat(board);
+            const int rows = std::abs(place.row - harbour);
+            return rows == 0 ? -place.column : place.column == 0 ? -1000.0 : -20.0 * rows + place.column;
+        });
 }
 
 }  // namespace
@@ -17,15 +33,14 @@ Cell PlaceOfBoat(const PieceBoard& board) {
 TEST(BathBoat, ArrivesIfItIsInTheRightRowBeforeItDrifts) {
     MiniGame game("mg_bath_boat");
     game.Screenshot("bath_boat_1_start");
-    for (int move = 0; move < 120 && !game.IsWon(); ++move)
-        PlayBestSwap(game, FallDirection::Left, [](const PieceBoard& board, const std::vector<int>&) {
-            const Cell place = PlaceOfBoat(board);
-            const int rows = std::abs(place.row - Harbour);
-            return rows == 0 ? -place.column : place.column == 0 ? -1000.0 : -20.0 * rows + place.column;
-        });
+    Sail(game, Harbour, [&] { return StageOf(game) == 1; });
+    EXPECT_FALSE(game.IsWon());
+    game.Wait(0.5f).Screenshot("bath_boat_2_corner");
+    Sail(game, Corner, [&] { return game.IsWon(); });
     EXPECT_TRUE(game.IsWon());
-    game.Screenshot("bath_boat_2_won").Restart();
-    EXPECT_EQ(Vec2(game.Find("stage/boat").Position()), Vec2(game.Find("harbour").Position())) << "it stays moored";
+    game.Screenshot("bath_boat_3_won").Restart();
+    EXPECT_EQ(Vec2(game.Find("stage_2/boat").Position()), Vec2(game.Find("stage_2/harbour").Position()))
+        << "it stays moored";
 }
 
 TEST(BathBoat, BeginsAnewOnceItIsGoneDownADrain) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/canvas_group.h"
 #include "kits/swapped_pieces.h"
 #include "tests/minigames/mini_game.h"
 
@@ -11,7 +12,11 @@
 // falls together then. `worth` tells how good the board that it leaves is, and the pieces that have burst.
 inline void BeginBestSwap(MiniGame& game, FallDirection falls,
                           const std::function<double(const PieceBoard&, const std::vector<int>& burst)>& worth) {
-    auto& board = *World::Get().FindAll<MG::GhostFight::ABoard>().front();
+    const auto boards = World::Get().FindAll<MG::GhostFight::ABoard>();
+    auto& board = **std::ranges::find_if(boards, [](const auto* each) {  // those of other stages have faded
+        const auto* stage = each->Object().template GetInParents<CanvasGroup>();
+        return !stage || stage->Alpha() > 0;
+    });
     const PieceBoard now{board.Cells(), board.GetState(), board.Holes()};
     std::pair<int, int> best;
     double most = -1e9;

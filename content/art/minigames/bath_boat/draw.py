@@ -30,37 +30,44 @@ save_piece('minigames/bath_boat/boat', 100, 100, paper_boat())
 
 # ---------- the gutter; on its left edge are the drains and the harbour
 W_, H_ = 6 * CELL, 6 * CELL
-board = basin(W_, H_, mix(PAPER, MIST, 0.4), lin(tone(TIDE, -0.1), HARBOUR, NIGHT, a=200), 33)
-cells = [((i - 2.5) * CELL, (j - 2.5) * CELL) for i in range(6) for j in range(6)]
-board += ''.join(
-    path(
-        f'M{x - 30} {y}Q{x - 15} {y - 7} {x} {y}T{x + 30} {y}', stroke=FOAM, stroke_width=2.4, opacity=0.16,
-        stroke_linecap='round'
-    )
-    for x, y in cells
-)
-# Whatever reaches the left edge goes out there.
 LEFT = -W_ / 2 - 62
-board += rect(LEFT - 50, -W_ / 2 - 12, 100, W_ + 24, lin(tone(COPPER, 0.3), COPPER, tone(COPPER, -0.4), a=0), 16)
-board += ''.join(move(screw(6), LEFT + x, y) for x in (-38, 38) for y in (-W_ / 2, W_ / 2))
-for j in range(6):
-    y = (j - 2.5) * CELL
-    board += path(f'M{LEFT + 40} {y - 30}H{-W_ / 2 + 4}V{y + 30}H{LEFT + 40}Z', lin(NIGHT, HARBOUR, a=0))
-    if j == 3:
-        board += rect(LEFT - 40, y - 40, 82, 80, lin(tone(AMBER, 0.3), BRASS, a=60), 14)
-        board += rect(LEFT - 33, y - 33, 75, 66, rad((0, LAMP), (0.6, mix(AMBER, TIDE, 0.25)), (1, TIDE)), 10)
-        board += move(halo(90, AMBER, 0.6), LEFT, y) + move(sign('anchor', tone(BRASS, -0.7), 50), LEFT, y)
-    else:
-        board += circ(LEFT, y, 37, metal(SLATE)) + circ(LEFT, y, 31, INK)
-        board += ''.join(
-            circ(
-                LEFT + r * math.cos(a), y + r * math.sin(a), 4.2, tone(NIGHT, -0.75), stroke=tone(SLATE, 0.3),
-                stroke_width=1.3
-            )
-            for r, n in ((21, 8), (9, 4))
-            for a in (i * math.tau / n for i in range(n))
+
+
+def gutter_with(harbour):
+    board = basin(W_, H_, mix(PAPER, MIST, 0.4), lin(tone(TIDE, -0.1), HARBOUR, NIGHT, a=200), 33)
+    cells = [((i - 2.5) * CELL, (j - 2.5) * CELL) for i in range(6) for j in range(6)]
+    board += ''.join(
+        path(
+            f'M{x - 30} {y}Q{x - 15} {y - 7} {x} {y}T{x + 30} {y}', stroke=FOAM, stroke_width=2.4, opacity=0.16,
+            stroke_linecap='round'
         )
-save_piece('minigames/bath_boat/board', 800, 640, board)
+        for x, y in cells
+    )
+    # Whatever reaches the left edge goes out there.
+    board += rect(LEFT - 50, -W_ / 2 - 12, 100, W_ + 24, lin(tone(COPPER, 0.3), COPPER, tone(COPPER, -0.4), a=0), 16)
+    board += ''.join(move(screw(6), LEFT + x, y) for x in (-38, 38) for y in (-W_ / 2, W_ / 2))
+    for j in range(6):
+        y = (j - 2.5) * CELL
+        board += path(f'M{LEFT + 40} {y - 30}H{-W_ / 2 + 4}V{y + 30}H{LEFT + 40}Z', lin(NIGHT, HARBOUR, a=0))
+        if j == harbour:
+            board += rect(LEFT - 40, y - 40, 82, 80, lin(tone(AMBER, 0.3), BRASS, a=60), 14)
+            board += rect(LEFT - 33, y - 33, 75, 66, rad((0, LAMP), (0.6, mix(AMBER, TIDE, 0.25)), (1, TIDE)), 10)
+            board += move(halo(90, AMBER, 0.6), LEFT, y) + move(sign('anchor', tone(BRASS, -0.7), 50), LEFT, y)
+        else:
+            board += circ(LEFT, y, 37, metal(SLATE)) + circ(LEFT, y, 31, INK)
+            board += ''.join(
+                circ(
+                    LEFT + r * math.cos(a), y + r * math.sin(a), 4.2, tone(NIGHT, -0.75), stroke=tone(SLATE, 0.3),
+                    stroke_width=1.3
+                )
+                for r, n in ((21, 8), (9, 4))
+                for a in (i * math.tau / n for i in range(n))
+            )
+    return board
+
+
+save_piece('minigames/bath_boat/board', 800, 640, gutter_with(3))
+save_piece('minigames/bath_boat/board_2', 800, 640, gutter_with(0))
 
 # Who lives in the drains.
 for name in ('blowfish', 'crab', 'frog', 'turtle', 'duck'):
