@@ -199,6 +199,14 @@ TEST(Wireless, WaitsWhileThePlayerDoesSomethingElse) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
 }
 
+TEST(Wireless, CallsNobodyAwayFromACloseUp) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").Restart();
+    game.Settle().Press("into_chart").Settle().Wait(4);
+    EXPECT_FALSE(game.IsShown("phone/rings"));
+    game.HearOut().PressKey(Key::Escape).Until("it rings", [&] { return game.IsShown("phone/rings"); });
+}
+
 TEST(Wireless, IsSilentWhileTheStoryIsTold) {
     Wireless game;
     game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").Restart();

@@ -12,9 +12,11 @@
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/button.h"
+#include "interface/gives_way.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
 #include "scenes/map/map_manager.h"
+#include "scenes/zone_controller_base.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/dialogues/runtime_dialogue.h"
@@ -70,11 +72,20 @@ void VeskPhoneManager::TryStartNextTask() {
 Routine VeskPhoneManager::Ring() {
     if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
     constexpr float Moment = 1;
-    for (float calm = 0; calm < Moment; co_await NextFrame()) calm = IsNobodyBusy() ? calm + Clock::Get().Delta() : 0;
+    for (float calm = 0; calm < Moment; co_await NextFrame())
+        calm = IsNobodyBusy() && !IsInOtherCloseUp() ? calm + Clock::Get().Delta() : 0;
     ShowTaskBBT();
     _phoneView->SetBackButtonClick([this] { ShowTaskBBT(); });
     _fxObject->SetActive(true);
     if (_activatePhoneSfx) AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
+}
+
+// Whoever ties a knot there is called afterwards.
+bool VeskPhoneManager::IsInOtherCloseUp() const {
+    const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
+    return closeUp && std::ranges::none_of(_interactives, [&](const auto& interactive) {
+               return interactive && interactive->Object().IsWithin(closeUp->Object());
+           });
 }
 
 void VeskPhoneManager::ShowTaskBBT() const { Say("bbt_task_" + _tasks.front().Id); }

@@ -75,6 +75,7 @@ private:
     bool IsOwned() const { return _state.ButtonState != ButtonState::NotAvailable; }  // by the player, by now
     void TryStartNextTask();
     Routine Ring();
+    bool IsInOtherCloseUp() const;
     void ShowTaskBBT() const;
     void StopRinging();
     void OnButtonClick();
