@@ -2,6 +2,8 @@
 
 #include "core/analytics.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
+#include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/objects/world.h"
@@ -47,7 +49,13 @@ void StrategyGuideController::OnEnabled() {
     _wasPaused = TimeManager::Pause();
     TimeManager::SetPause(true);
     if (_wholeBook) _wholeBook->Read([this](int chapter) { OnHeadlineButtonClick(chapter); });
-    OpenPage(SaverAdapter::CommonPlayerGetInt(SAVE_CURRENT_PAGE_KEY, -1));
+    OpenPage(PageToOpen());
+}
+
+int StrategyGuideController::PageToOpen() const {
+    const int last = SaverAdapter::CommonPlayerGetInt(SAVE_CURRENT_PAGE_KEY, -1);
+    const bool isPlaying = SceneKind::IsBoard(SceneTransition::CurrentSceneName());
+    return _opensAtGame && _wholeBook && isPlaying ? _wholeBook->PageOfPlayer(last) : last;
 }
 
 void StrategyGuideController::OnDisabled() {

@@ -27,7 +27,7 @@ class StrategyGuideController final : public Component, public IGameSystem {
                           OnGeneralTipsClick, OnWherePlayerIsClick),
                          (),
                          (_startPanel, _nextPage, _previousPage, _setHeadLines, _setChapters, _buttonsPanel,
-                          _chaptersParent, _imagesBackScreen, _zoomImage, _wholeBook))
+                          _chaptersParent, _imagesBackScreen, _zoomImage, _wholeBook, _opensAtGame))
 
 public:
     static constexpr char SAVE_CURRENT_PAGE_KEY[] = "strategy_guide_page";
@@ -58,6 +58,7 @@ protected:
     void OnDisabled() override;
 
 private:
+    int PageToOpen() const;
     int PageCount() const;
     int FirstPageOf(int chapter) const;  // -1: it has none
     void ShowPage(int index, bool isShown) const;
@@ -70,6 +71,7 @@ private:
     Ref<SceneObject> _buttonsPanel, _chaptersParent, _imagesBackScreen;
     Ref<BigImage> _zoomImage;
     Ref<WholeBook> _wholeBook;  // instead of chapters
+    bool _opensAtGame = false;  // that is being played, wherever the book was closed
 
     std::vector<Ref<Page>> _allPages;
     int _currentPageIndex = -1;  // the contents

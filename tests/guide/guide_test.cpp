@@ -68,8 +68,8 @@ TEST(Guide, LeadsToWhereThePlayerIs) {
 
     game.Restart("mg_tiles").Wait(2);
     OpenFromOptions(game);
-    EXPECT_EQ(HeadLine(game), "Glasshouse") << "where it was closed";
-    game.Press("book/here").Frames(2);
+    EXPECT_EQ(HeadLine(game), "Lamp room") << "whoever is stuck in a game needn't look for it";
+    game.Press("guide/book/next").Frames(2).Press("book/here").Frames(2);
     EXPECT_EQ(HeadLine(game), "Lamp room");
     game.Restart("rm_crooked_gallery").Wait(4).HearOut();
     OpenFromOptions(game);
