@@ -16,6 +16,7 @@
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/on_enable_event.h"
 #include "scenes/location_controller.h"
 #include "story/dialogues/dialogue_view.h"
 #include "story/dialogues/runtime_dialogue.h"
@@ -54,6 +55,13 @@ bool IsAnythingComing() {
 // Whoever goes elsewhere before a talk begins hears it on coming back.
 bool HasLeft(const std::string& place) {
     return SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != place;
+}
+
+bool IsOwed(const TaskEnableEventObjectData& data) {
+    const SceneObject* object =
+        LocationController::Current ? LocationController::Current->GetObject(data.ObjectName) : nullptr;
+    const auto* event = object && !object->IsActive() ? object->Get<OnEnableEvent>() : nullptr;
+    return event && HasSaveAction(event->ActionSteps()) && !event->IsDone();
 }
 
 const char* NameOf(DialogueManager::TutorialType tutorial) {
@@ -138,7 +146,8 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
                             (_activeDialogue ? "active! " : "requested! ") + dialogueId);
         return;
     }
-    if (_state.IsCompleted(GetDialogueSceneName(isCommon), dialogueId)) return;
+    if (_state.IsCompleted(GetDialogueSceneName(isCommon), dialogueId))
+        return void(Executor::Host(MakeUpFor(dialogueId, isCommon)));
     if (!(isCommon ? _commonDialogues : _currentLocationDialogues).contains(dialogueId))
         return Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
     if (!isGoingOn) {
@@ -152,6 +161,20 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
     } else {
         _loadingRoutine = Executor::Host(Start(dialogueId, isCommon, startFromNode));
     }
+}
+
+// An event that was begun by its end may have been broken off before it saved anything. Nothing else leads there.
+Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon) {
+    const std::string place = SceneTransition::CurrentSceneName();
+    const Talks& talks = isCommon ? _commonDialogues : _currentLocationDialogues;
+    const auto key = talks.find(dialogueId);
+    if (key == talks.end()) co_return;
+    RuntimeDialogue talk(key->second, isCommon);
+    co_await talk.LoadAsset();
+    if (!talk.IsValid() || HasLeft(place)) co_return;
+    for (const ATaskData* task : TasksOf(talk.FinishTasks()))
+        if (const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task); event && IsOwed(*event))
+            _nodeTasksQueue->Load({task});
 }
 
 // What ends one talk may begin another one.

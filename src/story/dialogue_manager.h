@@ -62,6 +62,7 @@ private:
     void OnLocationPreLoad(const std::string& sceneName);
     void GoOn(const Talks& talks, bool isCommon);  // where the player has left one of these
 
+    Routine MakeUpFor(std::string dialogueId, bool isCommon);  // what it should have brought about
     static Routine StartNext(std::string dialogueId, bool isCommon, int startFromNode);
     Routine StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode);
     Routine Start(std::string dialogueId, bool isCommon, int startFromNode);

@@ -190,7 +190,7 @@ TEST(Talks, GoOnWhereTheyWere) {
 }
 
 // A talk that begins in a close-up, in which nothing else is to be done.
-static std::filesystem::path MouseInACloseUp() {
+static std::filesystem::path MouseInACloseUp(const std::string& firstOfAll = "") {
     const auto folder = OwnFolder("talk_in_close_up");
     const auto write = [&](const std::string& name, const std::string& text) {
         std::filesystem::create_directories((folder / name).parent_path());
@@ -211,7 +211,8 @@ static std::filesystem::path MouseInACloseUp() {
             { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "EmptyGraphic" },
             { "type": "OnClickEvent", "_actionSteps": [ { "STARTDIALOGUE": "mouse" } ] } ] },
           { "name": "told", "tag": "Action", "active": false, "components": [
-            { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "clk_mouse" }, { "SAVEACTION": "told" } ] }
+            { "type": "OnEnableEvent", "_actionSteps": [ )" +
+                                           firstOfAll + R"( { "SAVEACTION": "clk_mouse" }, { "SAVEACTION": "told" } ] }
           ] } ] } ])");
     return folder;
 }
@@ -223,6 +224,20 @@ TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
         Play game("rm_glasshouse", Play::Player::Experienced, folder);
         DialogueManager::Instance->StartDialogue("mouse");
         game.Until("they talk", IsTalking).HearOut().Wait(1);
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
+        EXPECT_FALSE(game.IsShown("into"));
+    }
+    std::filesystem::remove_all(folder);
+}
+
+// It had not saved anything yet, and the talk isn't held again.
+TEST(Talks, BringAboutWhatWasBrokenOffWhenTheyAreAskedForAgain) {
+    const auto folder = MouseInACloseUp(R"({ "WAITFORSECONDS": 3 },)");
+    {
+        Play game("rm_glasshouse", Play::Player::Experienced, folder);
+        game.Press("into").Wait(1).Press("clk_mouse").Until("they talk", IsTalking);
+        while (IsTalking()) game.Wait(0.5f).TalkOn();
+        game.Wait(1).Restart().Press("into").Wait(1).Press("clk_mouse").Wait(5);
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
         EXPECT_FALSE(game.IsShown("into"));
     }
