@@ -18,7 +18,8 @@ TEST(WellPacked, IsWonWhenEverythingLiesBelowWhatItNeeds) {
     game.Drag("drawer_world_map", "drawer_bone").Wait(2).Screenshot("well_packed_3_closed").Settle();
     EXPECT_FALSE(game.IsWon());
     game.Screenshot("well_packed_4_day");
-    const std::vector<std::string> day{"alarm_clock", "soap", "croissant", "toolbox", "sandwich", "candle", "teddy_bear"};
+    const std::vector<std::string> day{"alarm_clock", "soap",   "croissant", "toolbox",
+                                       "sandwich",    "candle", "teddy_bear"};
     for (std::size_t i = 0; i < day.size(); ++i) {
         SceneObject* found = nullptr;  // wherever it lies
         for (SceneObject* on : game.Find("stage_2/places").Children())
