@@ -3,6 +3,7 @@
 #include "core/scene_transition.h"
 #include "engine/assets/assets.h"
 #include "engine/assets/folders.h"
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
@@ -389,6 +390,19 @@ TEST(Talks, HoldNobodyUpWhoeverWroteThem) {
     CharactersInfoController::Instance->ChangeCharacterInfo("ADRIAN", "PEACEFUL", 1);
     game.Press("characterInfoButton").Wait(1);
     EXPECT_EQ(game.Find("window/sheet/title").Get<Text>()->GetText(), "Tobias Crane") << "by another key";
+    std::filesystem::remove_all(folder);
+}
+
+TEST(Talks, LetThePlayerTakeWhatSomebodyWithoutHandsGives) {
+    const auto folder = OwnFolder("puppet_gives");
+    files::Write(folder / "dialogues/rm_workshop/puppet.json", R"({ "people": { "pim": -430, "ines": 450 }, "lines": [
+        { "gives": "items/inv_oil", "who": "pim", "picture": "art/items/oil_can" } ] })");
+    Play game("rm_workshop", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("puppet");
+    game.Until("they talk", IsTalking).Wait(1).HearOut().Wait(1);
+    EXPECT_TRUE(Carries("inv_oil"));
+    for (const char* missing : {"offers", "rests", "has no bone", "Not found container", "Could not attach"})
+        EXPECT_TRUE(game.Warned(missing)) << missing;
     std::filesystem::remove_all(folder);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/person.h"
 #include "kits/acting.h"
 
@@ -85,6 +86,8 @@ SceneObject* CharacterView::CreateBoneFollowerContainer(SceneObject& object, int
     if (TryAttachToContainer(object, boneIndex)) return &object;
     Report::Error("Could not attach " + object.Name() +
                   " to any bone. No skeleton animators and container has no target for bone " + Object().Name());
+    if (const auto* figure = Object().Get<UiRect>())  // at its feet it would lie below the edge of the screen
+        object.SetPosition(figure->WorldBox().Middle());
     return nullptr;
 }
 
