@@ -448,8 +448,8 @@ TEST(Talks, AreAllSound) {
     Engine engine;
     const Report::Capture reports;
     int lines = 0;
-    for (const char* place : {"rm_harbour_office", "rm_workshop", "rm_lighthouse", "rm_quay", "rm_sea_cave", "Common"})
-        for (const auto& [id, key] : GetDialoguesFromDirectory(place)) {
+    for (const auto& place : std::filesystem::directory_iterator(Folders::Content() / "dialogues"))
+        for (const auto& [id, key] : GetDialoguesFromDirectory(place.path().filename().string())) {
             const auto talk = Assets::Get().Load<DialogueData>(key);
             ASSERT_TRUE(talk) << key;
             for (const DialogueNode& node : talk->Nodes) {
