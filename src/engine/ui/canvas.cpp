@@ -45,7 +45,9 @@ bool Canvas::Arrange() {
     const View view = _worldCamera ? _worldCamera->GetView() : View::Current();
     const float zoom = view.size / (View::DesignHeight / 2);
     SceneObject& object = Object();
-    object.SetLocalPosition({view.middle, object.LocalPosition().z});
+    const SceneObject* group = object.Parent();  // it may lie in one that stands elsewhere
+    const Vec2 middle = group ? group->ToWorld().InversePoint(view.middle) : view.middle;
+    object.SetLocalPosition({middle, object.LocalPosition().z});
     object.SetLocalScale({zoom, zoom, 1});
 
     UiRect* rect = object.Get<UiRect>();
