@@ -3,8 +3,6 @@
 #include "core/analytics.h"
 #include "core/localization.h"
 #include "core/sound/audio_system.h"
-#include "core/time_manager.h"
-#include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/sound/audio_clip.h"
@@ -45,7 +43,6 @@ void ComicsTask::Reset() {
 // ---- the page
 
 void ComicsController::OnEnabled() {
-    UnansweredPresses::Get().Forget();  // or the map might open below it, and lead away from it
     _quiet = InterfaceController::KeepQuiet();
     CanvasGroup::Of(Object()).SetAlpha(0);  // it fades in, however it was left
     if (currentEvent == 0 && _subtitleCanvasGroup) {
@@ -71,8 +68,6 @@ Routine ComicsController::Begin() {
     Tween::Fade(&CanvasGroup::Of(Object()), 1, FrameFadeTime);
     CommonAnalyticsEvents::StartCutSceneReport(Object().Name());
 }
-
-bool ComicsController::TakesHit(Vec2) const { return !TimeManager::Pause(); }
 
 void ComicsController::AwaitNextFrame(float seconds) {
     _frameTimer.Stop();

@@ -47,7 +47,7 @@ private:
 
 // A page of frames that come one after another, by taps or by themselves. It begins when its object is switched
 // on, and switches it off at its end, ready to be shown again.
-class ComicsController final : public Component, public IPointerClick, public IHitFilter, public ISelfLoadingEvent {
+class ComicsController final : public Component, public IPointerClick, public ISelfLoadingEvent {
     BOOST_DESCRIBE_CLASS(ComicsController, (Component), (), (),
                          (_subtitleCanvasGroup, _subtitle, _targetsRoot, _targets, _framesRoot, _frames, _time,
                           _winObject, _music, _specialEffects, _environment))
@@ -56,8 +56,7 @@ public:
     Event<> OnComplete;
 
     void OnPointerClick(const PointerEvent&) override { ShowNextFrame(); }
-    bool TakesHit(Vec2) const override;  // not while it waits for a window below it that stops the time
-    void Load() override;                // it has been seen
+    void Load() override;  // it has been seen
 
 protected:
     void OnEnabled() override;

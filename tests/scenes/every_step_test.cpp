@@ -14,6 +14,7 @@
 #include "scenes/actions/executor.h"
 #include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zone_controller_base.h"
+#include "story/characters_info_controller.h"
 #include "story/choice_controller.h"
 #include "story/comics_controller.h"
 #include "story/cutscene_controller.h"
@@ -39,6 +40,13 @@ namespace {
 
 const std::string Here = "rm_glasshouse", NextDoor = "rm_quay";  // a small room takes their place
 
+std::string Fill(std::string text, const std::vector<std::pair<std::string, std::string>>& words) {
+    for (const auto& [name, value] : words)
+        for (auto at = text.find(name); at != text.npos; at = text.find(name, at + value.size()))
+            text.replace(at, name.size(), value);
+    return text;
+}
+
 struct Tried {
     std::string name, steps;
     friend std::ostream& operator<<(std::ostream& out, const Tried& tried) { return out << tried.name; }
@@ -53,6 +61,8 @@ const Tried Steps[] = {
     {"Film", R"({ "SHOWVIDEO": "birthday_1" })"},
     {"Cutscene", R"({ "SHOWCUTSCENE": "/props/cutscene" })"},
     {"Flashback", R"({ "PUTONLOCATION": "/props/flashback" })"},
+    {"Comic", R"({ "PUTONLOCATION": "/props/comic" })"},
+    {"Choice", R"({ "PUTONLOCATION": "/props/sleeper_stirs" })"},
     {"Talk", R"({ "STARTDIALOGUE": "other" })"},
     {"Animation", R"({ "PLAYANIMATION": "/props/moves", "clip": "hops" })"},
     {"HiddenAnimation", R"({ "PLAYANIMATION": "/props/hidden", "clip": "hops" })"},
@@ -107,6 +117,8 @@ const std::string Props = R"(
       { "type": "SmallUniversalNoteController", "_bigNote": "../sheet" } ] },
     { "name": "sheet", "prefab": "notes/sheet" },
     { "name": "flashback", "prefab": "story/flashback", "active": false, "components": [ { "type": "FlashbackController", "_videoKeys": [ "birthday_1" ] } ] },
+    { "name": "comic", "prefab": "story/ninth_evening_page" },
+    { "name": "sleeper_stirs", "prefab": "story/sleeper_stirs", "components": [ { "type": "ChoiceController", "_choices": [ {}, {}, {} ] } ] },
     { "name": "cutscene", "prefab": "story/cutscene", "active": false, "components": [ { "type": "CutsceneController", "_stages": [
       { "SubtitleKey": "lens_1", "Duration": 2, "Tasks": { "_tasks": [ { "type": "CutsceneTaskZoom", "position": [0, 100, 200], "_duration": 1 } ] } },
       { "Duration": 1, "Tasks": { "_tasks": [ { "type": "CutsceneTaskZoom", "position": [0, 0, 384], "_duration": 0.5 } ] } } ] } ] }
@@ -114,7 +126,7 @@ const std::string Props = R"(
 
 // What every situation ends with: a gift, which is used in the room.
 const std::string Room = R"([
-  { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates", "_areaEvents": [ $EVENTS "/use_oil", "/props/get_lens" ] } ] },
+  { "name": "location", "components": [ { "type": "LocationController", "_gatesRoot": "/gates", "_areaEvents": [ $EVENTS "/use_oil", "/props/get_lens", "/props/sleeper_stirs" ] } ] },
   { "name": "gates", "children": [ { "name": "grm_back", "components": [ { "type": "GateToSceneController", "_sceneName": "$NEXT" } ] } ] },
   { "name": "fader", "prefab": "places/fader" },
   { "name": "look", "at": [-450, 150], "components": [
@@ -123,8 +135,8 @@ const std::string Room = R"([
   { "name": "use_oil", "tag": "Action", "at": [450, 50], "components": [
     { "type": "BoxCollider2D", "_size": [150, 150], "_isTrigger": true },
     { "type": "OnDropEvent", "_invObj": "items/inv_oil", "_actionSteps": [ { "SAVEACTION": "use_oil" } ] } ] },
-  $PROPS,
-  $THINGS
+  $THINGS,
+  $PROPS
 ])";
 
 const std::string Elsewhere = R"([
@@ -400,6 +412,16 @@ const Situation Situations[] = {
      InTheRoom,
      [](Play& game) { PressIfThere(game.Press("tried"), "buttons/map").Wait(1); }},
 
+    // Which stops the time, too. The press that opens it ends a line.
+    {"AsSomebodyIsLookedUp",
+     {"/tried"},
+     Fill(InTheRoom, {{"$STEPS", R"({ "SHOWBBT": "bbt_default_wrong_drop", "waits": true }, $STEPS)"}}),
+     [](Play& game) {
+         CharactersInfoController::Instance->ChangeCharacterInfo("ADRIAN", "PEACEFUL", 1);
+         const auto button = game.Wait(1).PlaceToPress(game.Find("characterInfoButton"));
+         game.Press("tried").Wait(0.6f).Press(button.value()).Wait(1);
+     }},
+
     {"WhileAListHoldsTheInput",
      {"/tried"},
      Clock(R"(, { "WAITFORSECONDS": 5, "locked": true })"),
@@ -435,13 +457,6 @@ const Situation Situations[] = {
          game.Press("buttons/back").ComeTo(NextDoor).Settle().Press("buttons/back").Wait(1);
      }},
 };
-
-std::string Fill(std::string text, const std::vector<std::pair<std::string, std::string>>& words) {
-    for (const auto& [name, value] : words)
-        for (auto at = text.find(name); at != text.npos; at = text.find(name, at + value.size()))
-            text.replace(at, name.size(), value);
-    return text;
-}
 
 class StepsRoom : public Play {
 public:
@@ -623,9 +638,10 @@ const char* WhyNot(const Tried& tried, const Situation& situation, bool isLeft =
     if (situation.name == "InAnAnswer" && has("/props")) return "a talk knows no things of the place";
     if (situation.name.ends_with("Answer") || situation.name == "DuringATalk")
         if (has("STARTDIALOGUE")) return "one talk at a time";
-    if (situation.name == "OnABoard" && has("AUTOGET")) return "boards have no events of their own";
+    if (situation.name == "OnABoard" && (has("AUTOGET") || has("stirs"))) return "boards have no events of their own";
     if (situation.name == "InACarriedItem" && has("CHANGEINVENTORY")) return "its owner has taken it along";
     if (situation.name == "InACarriedItem" && has("SHOWCUTSCENE")) return "a cut-scene tells in the place itself";
+    if (situation.name == "InACarriedItem" && has("stirs")) return "a choice is an event of its place";
     return nullptr;
 }
 

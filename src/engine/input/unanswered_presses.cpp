@@ -4,6 +4,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/ui/selectable.h"
 
 #include <algorithm>
 #include <ranges>
@@ -43,6 +44,14 @@ SceneObject* MeaningOnBoard(const UnansweredPress& press, const UnansweredPresse
 }
 
 bool IsNewerHeld(const UnansweredPress& press) { return press.end && Input::Get().IsHeld(); }
+
+// Something has come over the whole picture since, and is to be pressed itself. What a button opened below it now might
+// stop the time for both, and neither could be closed.
+bool IsCoveredButton(const SceneObject& thing, Vec2 place) {
+    SceneObject* present = Pointer::Get().HitAt(place);
+    return thing.GetInParents<Selectable>() && present && !present->IsWithin(thing) && Pointer::IsHeard(present) &&
+           Pointer::Get().FillsPicture(*present);
+}
 
 // A thing that waits for the next press to tell where it is to go.
 bool IsToBeSent(const UnansweredPress& press) {
@@ -174,7 +183,7 @@ bool UnansweredPresses::Answer(const UnansweredPress& press, SceneObject* hit) {
     const auto isIt = [hit](const SceneObject& object) { return object.IsWithin(*hit); };
     const Vec2 place = pointer.HitAt(_last.place, isIt) ? _last.place : Vec2(hit->Position());  // it may have moved on
     const Vec2 end = _last.end.value_or(HasHandMoved() ? input.Position() : _last.place);
-    if (!pointer.HitAt(place, isIt)) return true;  // nobody may press it any more
+    if (!pointer.HitAt(place, isIt) || IsCoveredButton(*hit, place)) return true;  // nobody may press it any more
     if (!Pointer::IsDrag(_last.place, end)) {
         _answeredIn = Clock::Get().Frame();
         pointer.Answer(_last);
