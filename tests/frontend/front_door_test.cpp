@@ -16,6 +16,7 @@
 #include "interface/interface_controller.h"
 #include "interface/video_controller.h"
 #include "inventory/inventory.h"
+#include "news/cp_controller.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 #include "tests/frontend/newcomer.h"
@@ -85,7 +86,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
         EXPECT_TRUE(game.IsShown("logos/story")) << "it waits for a press";
         game.Press("story/page");
     }
-    game.ComeTo("MainMenuPort").Settle();
+    game.LeaveTheNews().ComeTo("MainMenuPort").Settle();
     game.Wait(0.6f).Screenshot("menu_film").Type("x").Frames(1);
     Input::Get().PressKey({Key::Enter});
     SkipTheIntro(game);
@@ -344,14 +345,15 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["told"])");
     PlayerInfo::Instance->SetCurrentScene("rm_outro");  // as the last riddle does
 
-    game.Restart("first_scene");  // whoever was called away in the middle of the end hears it again
-    game.ComeTo("MainMenuPort").Settle();
-    game.Wait(2).Press("main_menu/play").Wait(1).Screenshot("menu_before_the_end").Press("play_choice/story/continue");
+    game.StartAgain();  // whoever was called away in the middle of the end hears it again
+    game.Wait(1).Press("main_menu/play").Wait(1).Screenshot("menu_before_the_end").Press("play_choice/story/continue");
     game.ComeTo("rm_outro").Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
-    game.Until(
-        "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
-    game.Wait(5).Screenshot("credits_at_the_end");
+    const auto areCredits = [] {
+        CPController::Instance->HidePromo();  // the news before them
+        return SceneTransition::CurrentSceneName() == "rm_credits";
+    };
+    game.Until("the credits come", areCredits, 60).Wait(5).Screenshot("credits_at_the_end");
     game.Until(
         "they end by themselves", [&] { return game.IsShown("next_story"); }, 60);
     game.Wait(6).Screenshot("next_story").Press("next_story/ways/later");

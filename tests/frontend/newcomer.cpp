@@ -1,7 +1,9 @@
 #include "tests/frontend/newcomer.h"
 
+#include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 #include "interface/video_controller.h"
+#include "news/cp_controller.h"
 
 Newcomer& Newcomer::AwaitTheStory() {
     const SceneObject& story = Find("logos/story");
@@ -11,6 +13,14 @@ Newcomer& Newcomer::AwaitTheStory() {
 
 Newcomer& Newcomer::SkipTheStory() {
     AwaitTheStory().Wait(0.6f).Press("story/skip");
+    return LeaveTheNews();
+}
+
+Newcomer& Newcomer::LeaveTheNews() {
+    if (!CPController::Instance->MayHaveNews("start_game")) return *this;
+    Until("there are news, or the menu",
+          [] { return CPController::Instance->IsShowing() || SceneTransition::CurrentSceneName() == "MainMenuPort"; });
+    CPController::Instance->HidePromo();
     return *this;
 }
 
@@ -49,6 +59,7 @@ Newcomer& Newcomer::LeaveForTheMenu() {
 }
 
 Newcomer& Newcomer::StartAgain() {
-    Restart("first_scene").ComeTo("MainMenuPort").Settle().Wait(1);
+    Restart("first_scene");
+    LeaveTheNews().ComeTo("MainMenuPort").Settle().Wait(1);
     return *this;
 }

@@ -18,5 +18,6 @@ public:
     Newcomer& BeginToPlay();                               // from the menu into the first place
     Newcomer& GoOn(const std::string& scene = "rm_quay");  // from the menu to where the story was left
     Newcomer& LeaveForTheMenu();
-    Newcomer& StartAgain();  // the game, up to the menu
+    Newcomer& StartAgain();    // the game, up to the menu
+    Newcomer& LeaveTheNews();  // before the menu, if there are any
 };

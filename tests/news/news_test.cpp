@@ -180,7 +180,7 @@ TEST_F(News, WithoutAServerComeFromTheGameItself) {
     World::Get().Create("the_end").AddComponent<SendEventFinishBG>();
     game.Wait(0.6f).Screenshot("news").Screenshot("news_wide", 1600, 720);
     ExpectReadable(game.Find("page/window"));
-    game.Press("window/leave");
+    game.PressKey(Key::Escape);
     game.ComeTo("rm_credits");
     EXPECT_EQ(server.Asked(), 0);
 }
