@@ -100,7 +100,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
     EXPECT_FALSE(game.IsShown("modes/close")) << "a way to play has to be chosen";
-    game.Press("modes/ok").ComeTo("rm_quay").Settle();
+    game.Press("modes/ok").ComeTo(Newcomer::FirstPlace()).Settle();
     game.Screenshot("first_place");
 
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
@@ -111,7 +111,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.PressKey(Key::Escape).Wait(0.5f).Press("play_choice/story/reset").Wait(0.5f);
     game.Press("play_choice/accept/box/no").Wait(0.5f);
     game.Press("play_choice/story/continue");
-    game.ComeTo("rm_quay").Settle();
+    game.ComeTo(Newcomer::FirstPlace()).Settle();
 
     game.StartAgain();
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
@@ -368,7 +368,7 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
         .Press("play_choice/accept/box/yes")
         .Wait(1)
         .Press("modes/ok");
-    game.ComeTo("rm_quay").Settle();
+    game.ComeTo(Newcomer::FirstPlace()).Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
@@ -400,7 +400,7 @@ TEST(FrontDoor, TheKeepsakeRoomOpensFromTheMenuForEachPlayer) {
     game.Wait(0.5f).Screenshot("bonus_room_empty").Press("way_out/back");
     game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Press("main_menu/play").Wait(1).Press("modes/ok");
-    game.ComeTo("rm_quay").Settle();
+    game.ComeTo(Newcomer::FirstPlace()).Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);
 }
 
@@ -466,7 +466,7 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
     game.AddPlayer("Odile");
     game.Press("choose/box/accept").Wait(0.5f).Press("main_menu/play").Wait(1).Press("modes/ok");
-    game.ComeTo("rm_quay").Settle();
+    game.ComeTo(Newcomer::FirstPlace()).Settle();
     game.Screenshot("other_player");
     EXPECT_FALSE(carries()) << "it belongs to somebody else";
 
@@ -478,7 +478,7 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     game.LeaveForTheMenu();
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/reset").Wait(0.5f);
     game.Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
-    game.ComeTo("rm_quay").Settle();
+    game.ComeTo(Newcomer::FirstPlace()).Settle();
     game.Screenshot("begun_anew");
     EXPECT_FALSE(carries());
 }

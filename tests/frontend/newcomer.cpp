@@ -1,9 +1,12 @@
 #include "tests/frontend/newcomer.h"
 
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 #include "interface/video_controller.h"
 #include "news/cp_controller.h"
+
+std::string Newcomer::FirstPlace() { return PlayerInfo::Instance->FirstSceneStandartLevel; }
 
 Newcomer& Newcomer::AwaitTheStory() {
     const SceneObject& story = Find("logos/story");
@@ -44,12 +47,16 @@ Newcomer& Newcomer::AddPlayer(const std::string& name) {
 }
 
 Newcomer& Newcomer::BeginToPlay() {
-    Press("main_menu/play").Wait(1).Press("modes/ok").ComeTo("rm_quay").Settle();
+    Press("main_menu/play").Wait(1).Press("modes/ok").ComeTo(FirstPlace()).Settle();
     return *this;
 }
 
 Newcomer& Newcomer::GoOn(const std::string& scene) {
-    Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").ComeTo(scene).Settle();
+    Press("main_menu/play")
+        .Wait(0.6f)
+        .Press("play_choice/story/continue")
+        .ComeTo(scene.empty() ? FirstPlace() : scene)
+        .Settle();
     return *this;
 }
 
