@@ -37,6 +37,10 @@ struct Guard {  // stands for an input lock or a carried piece
 
 Routine Wait(float seconds) { co_await Seconds(seconds); }
 Routine WaitReal(float seconds) { co_await RealSeconds(seconds); }
+Routine StopTimeAfter(float seconds) {
+    co_await Seconds(seconds);
+    Clock::Get().SetScale(0);
+}
 Routine Step(std::string name, int frames) {
     Guard guard;
     for (int i = 0; i < frames; ++i) {
@@ -79,6 +83,17 @@ TEST_F(RoutineTest, WaitsEndInTheRightFrame) {
     EXPECT_EQ(FramesOf(WaitReal(1)), 4);
     EXPECT_EQ(FramesOf(Wait(1)), 100) << "game time stands still in a pause";
     EXPECT_EQ(FramesOf(Step("", 2)), 2) << "frames go on in a pause";
+}
+
+// What was to come in the frame in which a window stops the time would lie over it for good.
+TEST_F(RoutineTest, NoWaitEndsOnceTimeIsStopped) {
+    host.StartRoutine(StopTimeAfter(1));
+    const RoutineHandle later = host.StartRoutine(Wait(1));
+    for (int frame = 0; frame < 6; ++frame) engine.Frame(0.25f);
+    EXPECT_TRUE(later.IsRunning());
+    Clock::Get().SetScale(1);
+    engine.Frame(0.25f);
+    EXPECT_FALSE(later.IsRunning());
 }
 
 TEST_F(RoutineTest, TheFirstSliceRunsInsideTheCallAndAnInnerEndCostsNoFrame) {

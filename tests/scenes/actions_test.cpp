@@ -1,5 +1,6 @@
 #include "core/scene_transition.h"
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -387,6 +388,22 @@ TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     Wait(59);
     EXPECT_FALSE(key.IsActive());
     Wait(2);
+    EXPECT_TRUE(key.IsActive());
+}
+
+// It asks only now and then whether its time is up, and the map may have been opened since.
+TEST_F(ActionsTest, ATimerEndsOnlyWhileTimePasses) {
+    SaverAdapter::SetFloat("timer_evt_8", 0.7f);
+    SceneObject& key = Add(R"({ "name": "key", "active": false })");
+    Add(R"({ "name": "timer", "components": [ { "type": "OnTimerEvent", "_timerId": 8, "_durationSec": 9,
+        "_actionSteps": [{ "PUTONLOCATION": "/key" }] } ] })");
+    Wake();
+    Wait(0.8f);
+    Clock::Get().SetScale(0);
+    Wait(2);
+    EXPECT_FALSE(key.IsActive());
+    Clock::Get().SetScale(1);
+    Wait(1);
     EXPECT_TRUE(key.IsActive());
 }
 

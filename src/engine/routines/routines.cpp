@@ -41,6 +41,7 @@ struct Run : std::enable_shared_from_this<Run> {
         const Clock& clock = Clock::Get();
         if (!isWaiting || isInSlice || hasEnded || wait.phase != phase) return false;
         if (phase == Phase::AfterUpdate && clock.Frame() <= waitsSince) return false;
+        if (wait.gameSeconds > 0 && clock.Scale() == 0) return false;  // also if time was stopped only in this frame
         if (wait.gameSeconds > clock.Now() + Rounding || wait.realSeconds > clock.RealNow() + Rounding) return false;
         return HasComeTrue() && !hasEnded;  // the question may have stopped it
     }

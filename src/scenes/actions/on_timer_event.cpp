@@ -8,7 +8,14 @@
 #include "engine/text/text.h"
 #include "scenes/actions/executor.h"
 
-double OnTimerEvent::SecondsLeft() const { return _endTime - Clock::Get().Now(); }
+#include <algorithm>
+
+// While time stands, there is always a moment left: what came then would lie over whatever has stopped it, or below.
+double OnTimerEvent::SecondsLeft() const {
+    constexpr double AMoment = 0.1;
+    const double left = _endTime - Clock::Get().Now();
+    return Clock::Get().Scale() > 0 ? left : std::max(left, AMoment);
+}
 
 std::vector<SceneObject*> OnTimerEvent::GetHintTarget(bool& isResetHint) {
     if (Object().IsActiveInHierarchy()) return {};
