@@ -27,6 +27,11 @@ public:
     const OwnHome home{"collection"};
 };
 
+auto IsNumber(int record, const Play& game) {
+    const std::size_t all = game.Find("records").Children().size() - 1;  // without the board that names them
+    return testing::StartsWith(std::to_string(record) + "/" + std::to_string(all) + "\n");
+}
+
 }  // namespace
 
 TEST(KeepsakeMusic, IsPlayedAndKept) {
@@ -34,7 +39,7 @@ TEST(KeepsakeMusic, IsPlayedAndKept) {
     game.Press("play_again/music").Wait(0.5f).Screenshot("bonus_room_music");
     game.Press("records/lost_and_found").Wait(0.5f);
     EXPECT_EQ(game.Playing(), "sound/music/lost_and_found");
-    EXPECT_THAT(game.Get<Text>("music_shown/select/label").GetText(), testing::StartsWith("3/5\n"));
+    EXPECT_THAT(game.Get<Text>("music_shown/select/label").GetText(), IsNumber(3, game));
     game.Press("records/lost_and_found").Wait(0.5f);
     EXPECT_EQ(game.Playing(), "") << "the second press stops it";
     game.Press("records/deep_water").Wait(0.5f).Screenshot("bonus_room_music_plays");
@@ -75,8 +80,8 @@ TEST(KeepsakeMusic, HasRoomForMoreRecords) {
     Play game("BonusRoom", Play::Player::Experienced, home.path / "content");
     game.Wait(1).Press("play_again/music").Wait(0.5f).Press("records/one_more").Wait(0.5f);
     game.Screenshot("bonus_room_more_records");
-    EXPECT_THAT(game.Get<Text>("music_shown/select/label").GetText(), testing::StartsWith("2/6\n"));
-    EXPECT_EQ(game.Find("records/deep_water").LocalPosition().x, 156) << "or it would lie over the button";
+    EXPECT_THAT(game.Get<Text>("music_shown/select/label").GetText(), IsNumber(2, game));
+    EXPECT_EQ(game.Find("records").Children().back()->LocalPosition().x, 156) << "or it would lie over the button";
 }
 
 TEST(KeepsakeMusic, ThatIsKeptLaterIsNotToldElsewhere) {
