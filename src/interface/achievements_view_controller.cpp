@@ -226,14 +226,14 @@ bool AchievementsViewController::IsOldNews(const Earned& earned) {
 bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     constexpr int Hurry = 2;
     const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
-    if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp)) return true;
+    if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp) || IsCovered()) return true;
     const bool isFind = IsFind(earned.data.get());
     if (!isFind && InterfaceController::ArePiecesCounted()) return true;
     if (_pressesSince < Hurry && !isFind) return IsAnythingElseTold();
     const bool isQuietWanted = InterfaceController::KeepQuiet().use_count() > 1;  // by somebody else
     const GameTaskController* task = InterfaceController::GameTask();
     return isQuietWanted || (task && task->IsSeen()) || DialogueEvents::IsDialogueActive() ||
-           TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress() || IsCovered();
+           TutorialCanvas::IsTipShown() || SceneTransition::IsLoadingInProgress();
 }
 
 // Films and windows lie above the interface.

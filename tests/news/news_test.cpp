@@ -6,6 +6,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "frontend/chapter_markers.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "news/cp_controller.h"
 #include "news/promo_page.h"
@@ -124,6 +125,17 @@ TEST_F(News, OfAnEndWaitForTheLastWord) {
         game.HearOut().Until("the news are there", [] { return CPController::Instance->IsShowing(); });
         game.Wait(0.5f).Press("window/leave").ComeTo("rm_credits");
     }
+}
+
+// It may have been earned by the last thing to do.
+TEST_F(News, AreReadBeforeAnAwardIsTold) {
+    Serve("after_outro_std");
+    Begin();
+    ASSERT_TRUE(Show("after_outro_std"));
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    game.Wait(2);
+    EXPECT_FALSE(game.IsShown("find_messages/message_1"));
+    game.Press("window/leave").Until("it is told", [&] { return game.IsShown("find_messages/message_1"); });
 }
 
 TEST_F(News, OpenNothingButTheWeb) {
