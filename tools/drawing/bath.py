@@ -41,7 +41,7 @@ def tube_of_glass(w, h, what, c, full=False):
         s = clip(rect(-w / 2, -h / 2, w, h, lin(tone(c, 0.1), tone(c, 0.3), tone(c, -0.35), a=0)) + ''.join(circ(R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(2, 5), tone(c, 0.7), opacity=0.5) for _ in range(int(h / 9))), d)
         return s + rect(-w * 0.3, -h / 2 + 6, w * 0.12, h - w, '#fffdf0', 3, opacity=0.4)
     s = path(d, '#04121a', opacity=0.4, transform='translate(4 6)', filter=blur(4)) + path(d, lin(tone(HARBOUR, 0.05), NIGHT, tone(HARBOUR, -0.4), a=0))
-    s += threads([[(w * 0.2, -h / 2 + i * h / 10), (w / 2 - 2, -h / 2 + i * h / 10)] for i in range(1, 9)], FOAM, 1.4, opacity=0.7)
+    s += threads([[(w * 0.2, -h / 2 + i * h / 9), (w / 2 - 2, -h / 2 + i * h / 9)] for i in range(1, 9)], FOAM, 1.4, opacity=0.7)
     s += path(d, 'none', stroke=lin((0, '#fffdf0', 0.9), (0.5, FOAM, 0.35), (1, FOAM, 0.7), a=20), stroke_width=3)
     s += rect(-w / 2 - 6, -h / 2 - 7, w + 12, 13, tube(COPPER), 4)
     return s + move(disc(w * 0.5, c, what), 0, h / 2 + w * 0.3)

@@ -69,7 +69,7 @@ void MgGhostFightStage::OnPiecePopped(GamePiece& piece) {
 void MgGhostFightStage::Fill(GhostFightPanel& panel, List<float>& values, int kind, const MgStageTasks& attackTasks) {
     const int row = panel.GetRowIndex(kind);
     if (row == -1) return;
-    panel.Rows()[row]->SetValue(values[row] += Drop);
+    panel.Rows()[row]->SetValue(values[row] += _drop);
     _attacks.emplace_back().Run(attackTasks, [] {});
 }
 

@@ -40,7 +40,7 @@ private:
 // be full before the other's are. The glasses are kept, the board is a new one each time.
 template <class T>
 class GhostDuel : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(GhostDuel, (StageShell<T>), (), (), (_enemyPanel, _playerPanel, _match3Board))
+    BOOST_DESCRIBE_CLASS(GhostDuel, (StageShell<T>), (), (), (_enemyPanel, _playerPanel, _match3Board, _drop))
 
 public:
     void Init() override {
@@ -60,8 +60,6 @@ public:
     }
 
 protected:
-    static constexpr float Drop = 0.1f;  // so much fills a piece
-
     virtual void OnPiecePopped(GamePiece& piece) = 0;
     virtual void FillPlayersGlasses() = 0;  // in the state
     virtual Routine ShowReset(bool isVisible, typename StageShell<T>::Callback onComplete) = 0;
@@ -79,6 +77,8 @@ protected:
     GhostFightPanel& EnemyPanel() const { return *Appear(_enemyPanel); }
     GhostFightPanel& PlayerPanel() const { return *Appear(_playerPanel); }
     ABoard& Match3Board() const { return *Appear(_match3Board); }
+
+    float _drop = 0.1f;  // so much of a glass fills a piece
 
 private:
     void OnMatchComplete() {  // what comes after somebody has won doesn't count any more

@@ -129,7 +129,7 @@ void MgGhostFightManager::OnPiecePopped(GamePiece& piece) {
 bool MgGhostFightManager::Fill(GhostFightPanel& panel, std::map<std::string, float>& values, int kind) {
     const auto value = values.find(NameOf(kind));
     if (value == values.end()) return false;
-    panel.FillRow(kind, value->second += Drop);
+    panel.FillRow(kind, value->second += _drop);
     return true;
 }
 
