@@ -127,7 +127,7 @@ void MmgFightwithcyanideStage::OnGroundPressed(PointerEventsHandler&) {
 }
 
 Routine MmgFightwithcyanideStage::Walk() {
-    constexpr float Patience = 0.2f, Near = 3;
+    constexpr float Patience = 0.2f, Near = 3, Far = 60;
     const SceneObject& beetle = _character->Object();
     _isDragged = true;
     _character->StartDrag(beetle.Position());
@@ -144,6 +144,7 @@ Routine MmgFightwithcyanideStage::Walk() {
         LookAround();
     }
     _goal.reset();
+    if (stuckFor >= Patience && nearest > Far * size) Tween::PunchAngle(_character->Object(), 12, 0.5f);  // no way there
     if (_isDragged) Stop();
 }
 
