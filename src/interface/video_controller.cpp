@@ -64,14 +64,15 @@ void VideoController::PlayClipWithSubtitles(const std::string& videoId, std::fun
     _currentVideoOnFinish = std::move(videoOnFinish);
     _fadeInTime = fadeInTime;
     _fadeOutTime = fadeOutTime;
-    if (fadeInTime == 0) SetFaderActive();
+    if (fadeInTime == 0 && !TimeManager::Pause()) SetFaderActive();
     StartRoutine(Play(videoId));
 }
 
 Routine VideoController::Play(std::string videoId) {
     const InputLock::Token lock = InputLock::Get().Take(this);
     const Loading<VideoData> loading = Assets::Get().LoadInBackground<VideoData>(KeyOf(videoId));
-    co_await Until{[&] { return loading.IsDone(); }};
+    // A window that stops the time may have been opened since the film was asked for, and would lie below it for good.
+    co_await Until{[&] { return loading.IsDone() && !TimeManager::Pause(); }};
     _activeVideo = loading.Result();
     if (!_activeVideo) {
         Report::Error("Video " + videoId + " not found!");

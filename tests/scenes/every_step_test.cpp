@@ -731,6 +731,14 @@ TEST_P(BrokenOff, GoesOnOrBeginsAnew) {
     }
 }
 
+// Nothing waits for a tip that isn't shown, but a moment later the window is open.
+TEST(Steps, ShowNoFilmOverAWindowThatStopsTheTime) {
+    const auto* situation = std::ranges::find(Situations, "AsSomebodyIsLookedUp", &Situation::name);
+    StepsRoom game(*situation, R"({ "SHOWTUTORIAL": "HintTutorial" }, { "SHOWVIDEO": "birthday_1" })");
+    situation->begin(game);
+    game.PlayOn().ExpectToGoOn();
+}
+
 TEST(Steps, OfEveryKindAreTried) {
     std::string all;
     for (const Tried& tried : Steps) all += tried.steps;
