@@ -144,7 +144,8 @@ Routine MmgFightwithcyanideStage::Walk() {
         LookAround();
     }
     _goal.reset();
-    if (stuckFor >= Patience && nearest > Far * size) Tween::PunchAngle(_character->Object(), 12, 0.5f);  // no way there
+    const bool isNoWayThere = stuckFor >= Patience && nearest > Far * size;
+    if (isNoWayThere) Tween::PunchAngle(_character->Object(), 12, 0.5f);
     if (_isDragged) Stop();
 }
 
