@@ -36,7 +36,7 @@ public:
                 FAIL() << "nothing leads back to the menu: see screenshots/hasty_menu.png";
             }
             if (Input::Get().IsQuitWanted() || IsInGame()) Restart();
-            for (const char* name : {"accept", "skip", "no", "ok", "close", "back"}) {
+            for (const char* name : {"accept", "skip", "leave", "no", "ok", "close", "back"}) {
                 const auto place = FindButton(name);
                 if (!place) continue;
                 if (IsNameWanted()) Press("create/box/name").Type("Ada" + std::to_string(tries));

@@ -7,6 +7,7 @@
 #include "scenes/replay.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/frontend/newcomer.h"
 
 #include <gtest/gtest.h>
 
@@ -84,12 +85,13 @@ TEST(BackKey, WorksInGamesSearchesAndCloseUpsOfItems) {
 }
 
 TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
-    Play game("first_scene");
+    Newcomer game;
     game.Wait(0.5f).PressKey(Key::Escape).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("consent")) << "that needs an answer";
     const SceneObject& story = game.Find("logos/story");
     game.Press("consent/box/accept").Until("the story begins", [&] { return story.FindChild("page") != nullptr; });
-    game.Wait(0.6f).PressKey(Key::Escape).ComeTo("MainMenuPort").Settle();
+    game.Wait(0.6f).PressKey(Key::Escape);
+    game.LeaveTheNews().ComeTo("MainMenuPort").Settle();
     if (VideoController::Instance->IsPlaying()) {  // once in a run of the program, which may be another test's, too
         game.Until("the film can be skipped", [&] { return game.IsShown("story_film/screen/skip"); });
         game.PressKey(Key::Escape).Wait(1);

@@ -62,9 +62,12 @@ def finger(skin, points, width):
     return s + threads([[(x - 1, y - width * 0.24) for x, y in points]], tone(skin, 0.4), width * 0.28, opacity=0.55)
 
 
-def hand_of(person, light, colour, shade, cuff):
-    skin = person.skin
-    s = path('M-30 44Q-66 78 -118 206L-160 340H-34L-10 206Q6 120 24 70Z', lin(light, colour, shade, a=20))
+def hand_of(person, light, colour, shade, cuff, stripes=None):
+    skin, sleeve = person.skin, 'M-30 44Q-66 78 -118 206L-160 340H-34L-10 206Q6 120 24 70Z'
+    s = path(sleeve, lin(light, colour, shade, a=20))
+    if stripes:
+        across = [[(-200, 82 + y), (-80, 100 + y), (50, 134 + y)] for y in range(0, 260, 36)]
+        s += clip(threads(across, stripes, 13, opacity=0.9), sleeve)
     s += threads([[(-30, 78), (-58, 130), (-78, 206), (-116, 340)], [(4, 92), (-18, 150), (-36, 226), (-66, 340)]], shade, 3, opacity=0.5)
     s += path('M-40 34Q0 40 32 64Q32 78 24 90Q-12 64 -54 60Q-50 44 -40 34Z', lin(cuff, mix(cuff, colour, 0.6), a=20))
     s += finger(skin, [(18, 26), (48, 20), (66, 6), (70, -10)], 15) + finger(skin, [(14, 30), (52, 28), (76, 16), (84, 0)], 16)
@@ -95,7 +98,7 @@ SLEEVES = {
     'ines': ('#3f818b', HARBOUR, '#143743', '#5ba0a6'),
     'odile': ('#6fa5a2', TIDE, '#21505a', '#c4ddd0'),
     'tobias': ('#eab758', '#d29a3e', '#7a4f22', '#f2c468'),
-    'finn': ('#fff0cf', PAPER, '#a48f6c', '#2f6c78'),
+    'finn': ('#fff0cf', PAPER, '#a48f6c', '#2f6c78', '#2f6c78'),
 }
 for name, person in PEOPLE.items():
     people._side = -1 if person.looks_left else 1
