@@ -494,6 +494,8 @@ TEST_F(ActionsTest, TellsWhatIsWrongWithAStep) {
         {R"([{ "ELSE": "e1" }])", "this step takes no values: write just \"ELSE\""},
         {R"([{ "PUTONLOCATION": "/nothing" }])", "_actionSteps[0].PUTONLOCATION"},
         {R"([3])", "this must be a step like"},
+        {R"([{ "WAITFORSECONDS": 1 }, { "IF": "e1" }, { "PUTONLOCATION": "/steps" }])",
+         "_actionSteps[1]: the list ends before this condition"},
     };
     for (const auto& [steps, complaint] : cases) {
         const Report::Capture reports;

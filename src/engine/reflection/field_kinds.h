@@ -52,7 +52,7 @@ private:
 // Elements side by side in memory.
 class ListType : public ValueType {
 public:
-    void Read(void* value, const Json& json, Reading& reading) const final;
+    void Read(void* value, const Json& json, Reading& reading) const override;
     Json Write(const void* value) const final;
     void Copy(void* to, const void* from, const Twins& twins) const final;
     void Show(const void* value, FieldVisitor& visitor) const final;

@@ -180,7 +180,7 @@ requires(std::is_class_v<T>&& IsDescribed<T>) const ValueType& Find(Tag<T>) {
 // ---- lists
 
 template <class L>
-struct ListOf final : ListType {
+struct ListOf : ListType {
     using Element = typename L::value_type;
     constexpr ListOf() : ListType(&TypeOf<Element>, sizeof(Element)) {}
     std::pair<char*, std::size_t> Elements(void* list) const override {

@@ -155,6 +155,18 @@ class StepType final : public ValueType {
     }
 };
 
+class StepListType final : public reflection::ListOf<StepList> {
+    void Read(void* value, const Json& json, Reading& reading) const override {
+        ListOf::Read(value, json, reading);
+        const StepList& steps = *static_cast<const StepList*>(value);
+        if (steps.empty() || steps.front().IsLogicStep()) return;
+        const auto condition = std::ranges::find_if(steps, &ActionStep::IsLogicStep);
+        if (condition == steps.end()) return;
+        const Reading::Inside inside(reading, static_cast<int>(condition - steps.begin()));
+        reading.Misfit("the list ends before this condition: it would have to begin with one");
+    }
+};
+
 }  // namespace
 
 const ValueType& Find(reflection::Tag<ActionStep>) {
@@ -163,6 +175,6 @@ const ValueType& Find(reflection::Tag<ActionStep>) {
 }
 
 const ValueType& Find(reflection::Tag<StepList>) {
-    static constexpr reflection::ListOf<StepList> Type;
+    static constexpr StepListType Type;
     return Type;
 }
