@@ -4,6 +4,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_kind.h"
 #include "core/scene_transition.h"
+#include "core/time_manager.h"
 #include "engine/reflection/register.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
@@ -13,11 +14,11 @@
 
 namespace {
 
-// The player may also just be arriving where the marker stands.
+// The player may also just be arriving where the marker stands, or look at something that has stopped the time.
 bool IsAnythingStillTold() {
     return SceneTransition::IsLoadingInProgress() || SceneTransition::IsPlayGoingOn() ||
            InterfaceController::IsRequestPerforming() || InterfaceController::IsLineToBeRead() ||
-           DialogueEvents::IsDialogueActive() || OpenPaper::HasComeSince(0);
+           DialogueEvents::IsDialogueActive() || OpenPaper::HasComeSince(0) || TimeManager::Pause();
 }
 
 Routine GoToCredits(std::string event, std::string placement) {

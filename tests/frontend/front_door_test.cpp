@@ -424,6 +424,16 @@ TEST(FrontDoor, CreditsFollowAnEndThatThePlayerHasLeft) {
     game.ComeTo("rm_workshop").Settle().HearOut().ComeTo("rm_credits");
 }
 
+TEST(FrontDoor, CreditsWaitUntilTheMapIsClosed) {
+    Play game("rm_quay");
+    game.HearOut();
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    World::Get().Create("the_end").AddComponent<SendEventEndGame>();
+    game.Wait(1).Press("buttons/map").Wait(5);
+    EXPECT_TRUE(game.IsShown("map/view"));
+    game.Press("map/view/close").HearOut().ComeTo("rm_credits");
+}
+
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     Newcomer game;
     const auto edition = Assets::Get().Load<EditionConfig>("EditionConfig");
