@@ -34,6 +34,11 @@ void SecretRoomManager::OnEnabled() {
     if (auto room = BonusRoomController::Instance) room->Exit().OnClick.Add(this, &SecretRoomManager::OnButtonExit);
 }
 
+// The buttons may lie over the whole room.
+void SecretRoomManager::OnDisabled() {
+    if (_resetAndSaveObject) _resetAndSaveObject->SetActive(false);
+}
+
 // What is held then lies where it is let go.
 void SecretRoomManager::OnButtonExit() {
     ClickToDropPuzzle();
@@ -79,7 +84,7 @@ void SecretRoomManager::FadeButtons(bool toShow) {
     group->SetAlpha(toShow ? 0 : 1);
     _resetAndSaveObject->SetActive(true);
     Tween::Fade(group, toShow ? 1 : 0, PictureFadeSeconds).Ease(Ease::Linear).OnComplete([this, toShow] {
-        _resetAndSaveObject->SetActive(toShow);
+        if (!toShow) _resetAndSaveObject->SetActive(false);
         _lock.Release();
     });
 }

@@ -31,6 +31,7 @@ public:
 protected:
     void OnCreated() override;
     void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     int NumberOfPuzzles() const { return static_cast<int>(_places.size()); }

@@ -240,7 +240,9 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     EXPECT_EQ(placed(), 2);
     for (int piece = 3; piece <= 12; ++piece) game.Drag(iconOf(piece), placeOf(piece)).Wait(0.3f);
     EXPECT_EQ(placed(), 12);
-    game.Wait(0.6f).Screenshot("picture_whole").Press("whole/again").Wait(0.6f).Settle();
+    game.Wait(0.6f).Screenshot("picture_whole").Press("way_out/back").Wait(1.2f).Settle();
+    EXPECT_FALSE(game.IsShown("near_by/whole")) << "it stays on its table";
+    game.Press("doors/picture").Wait(1.2f).Settle().Press("whole/again").Wait(0.6f).Settle();
     EXPECT_EQ(placed(), 0);
     EXPECT_EQ(FoundList("SecretRoom").CountFound(), 12) << "they stay found";
     EXPECT_FALSE(game.IsShown("whole/again"));
