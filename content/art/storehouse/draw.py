@@ -279,8 +279,8 @@ front(
     company([('world-map', 866, 396, 82, 8, PAPER, 0.5, False, 0.6), ('newspaper', 1030, 396, 74, -14, PAPER, 0.6, False, 0.6), ('scroll', 1086, 388, 62, 60, PAPER, 0.4), ('page-facing-up', 908, 404, 60, 70, PAPER, 0.6, False, 0.6)]),
     roll(290, 306, 440, 38) + roll(262, 346, 444, 34),
     company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 252, 484, 76, 4, WALNUT, 0.55), ('handbag', 196, 474, 66, 0, HONEY, 0.6)]),
-    company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket, of wood', 760, 512, 66, 0, WALNUT, 0.5)]),
-    glass_float(752, 604, 30) + glass_float(806, 556, 25) + glass_float(1030, 600, 22, TIDE) + glass_float(972, 604, 20, TIDE),
+    company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket, of wood', 760, 526, 66, 0, WALNUT, 0.5)]),
+    glass_float(764, 602, 30) + glass_float(806, 556, 25) + glass_float(1030, 600, 22, TIDE) + glass_float(972, 604, 20, TIDE),
     company([('chains', 376, 580, 90, 0, SLATE, 0.6), ('hook', 464, 570, 76, 0, SLATE, 0.6)]),
     catch(),
 )  # fmt: skip
