@@ -2,6 +2,7 @@
 
 #include "bonus_room/preview_controller.h"
 #include "engine/base/list.h"
+#include "engine/reflection/asset_key.h"
 #include "engine/sound/audio_clip.h"
 
 class ShowLotPreviewWindow;
@@ -83,7 +84,7 @@ private:
 
 struct WallpaperPack {
     Asset<Sprite> wallpaperPreview;
-    std::string wallpaperMain;  // the picture in its full size, loaded only to be saved
+    AssetKey wallpaperMain;  // the picture in its full size, loaded only to be saved
 };
 BOOST_DESCRIBE_STRUCT(WallpaperPack, (), (wallpaperPreview, wallpaperMain))
 

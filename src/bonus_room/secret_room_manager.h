@@ -3,6 +3,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
+#include "engine/reflection/asset_key.h"
 #include "engine/sound/audio_clip.h"
 #include "scenes/finds.h"
 
@@ -49,7 +50,7 @@ private:
     Ref<SceneObject> _puzzles;             // a child for each piece, where it belongs
     Ref<SceneObject> _icons;               // likewise, each with three looks: not found, found, placed
     Ref<SceneObject> _resetAndSaveObject;  // comes when the picture is whole, and hides its seams
-    std::string _wallpaper;                // the whole picture
+    AssetKey _wallpaper;                   // the whole picture
     Ref<Button> _resetButton, _saveButton;
     Asset<AudioClip> _placedSound, _wholeSound;
 

@@ -3,6 +3,7 @@
 #include "engine/assets/assets.h"
 #include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
+#include "engine/reflection/asset_key.h"
 #include "engine/reflection/record.h"
 
 #include <boost/describe/class.hpp>
@@ -19,7 +20,7 @@ struct ShopLotData {
     std::string Id = "new_lot";
     int Price = 0;  // in coins
     LotContentType Type = LotContentType::None;
-    std::string Object;           // the sound or the picture, loaded only when it is looked at, heard or saved
+    AssetKey Object;              // the sound or the picture, loaded only when it is looked at, heard or saved
     Asset<Sprite> Card;           // how it lies on the shelf
     std::string ScreenSaverPath;  // of a screensaver, below content; its picture is the Object
 };

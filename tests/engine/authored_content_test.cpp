@@ -16,7 +16,7 @@
 #include <set>
 
 // Whatever is authored in content/ can be read without a complaint.
-TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
+TEST(AuthoredContent, EverySceneListAndPrefabIsSound) {
     Engine engine;
     const Report::Capture reports;
     for (const std::string& key : Assets::Get().KeysOf("scenes")) {
@@ -24,8 +24,13 @@ TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
         while (!loading->IsReady()) engine.Frame(0.02f);
     }
     for (const auto& root : Assets::Get().Roots()) {
-        const auto folder = root / "prefabs";
         std::error_code ignored;
+        for (const auto& file : std::filesystem::directory_iterator(root, ignored)) {
+            const std::string key = file.path().stem().string();
+            const auto list = file.path().extension() == ".json" ? Assets::Get().Load<Json>(key) : nullptr;
+            if (list && list->Find("type")) Assets::Get().Load<Record>(key);
+        }
+        const auto folder = root / "prefabs";
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder, ignored))
             if (file.path().extension() == ".json") {
                 const auto key = std::filesystem::relative(file.path(), folder).replace_extension().string();

@@ -2,6 +2,7 @@
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
+#include "engine/reflection/asset_key.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
 
@@ -44,7 +45,7 @@ public:
 
 class Cabinet : public Shelf {
     BOOST_DESCRIBE_CLASS(Cabinet, (Shelf), (), (),
-                         (_mood, _slots, _tint, _effects, _neighbor, _door, _count, _spare, _columns, _piles))
+                         (_mood, _slots, _tint, _effects, _neighbor, _door, _count, _spare, _columns, _piles, _poster))
 public:
     Mood _mood = Mood::Calm;
     std::vector<Slot> _slots;
@@ -56,6 +57,7 @@ public:
     std::array<int, 2> _spare{};
     AtLeastOne _columns = 3;
     std::vector<Pile> _piles;
+    AssetKey _poster;
 };
 class Bell : public Component {
     BOOST_DESCRIBE_CLASS(Bell, (Component), (Ring, Take, Tune, Say, Wait), (), (_onRing, _onTurn))
@@ -147,6 +149,17 @@ TEST_F(Reflection, WhatIsDividedByIsNeverZero) {
     EXPECT_TRUE(reports.Lines().empty());
     EXPECT_EQ(columns("0"), 3);
     EXPECT_TRUE(reports.Has("_columns") && reports.Has("1 or more"));
+}
+
+TEST_F(Reflection, WhatIsLoadedOnlyLaterIsMissedAtOnce) {
+    const Report::Capture reports;
+    for (const std::string poster : {"art/map/background", "art/map/backgruond"}) {
+        EXPECT_TRUE(reports.Lines().empty());
+        const SceneObject& room =
+            Build(R"({"name": "room", "components": [{"type": "Cabinet", "_poster": ")" + poster + "\"}]}");
+        EXPECT_EQ(room.Get<Cabinet>()->_poster, poster);
+    }
+    EXPECT_TRUE(reports.Has("_poster: there is no 'art/map/backgruond'"));
 }
 
 TEST_F(Reflection, BoundEventsCallWhatTheSceneSays) {
