@@ -44,18 +44,22 @@ void PlayerInfo::LoadPlayer(int playerIndex) {
 }
 
 void PlayerInfo::RefreshBonusLevel() {
-    if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available") &&
-        IsEventDone(LastLocationInStandartProgress, LastEventInStandartProgress, LevelMode::standart)) {
+    if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available") && IsOver(LevelMode::standart)) {
         SetIsBonusLevelAvailable(true);
         OnChapterFinished("menu_complete_standart_game");
     }
     s_isBonusLevelAvailable = SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available");
-    if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete") &&
-        IsEventDone(LastLocationInBonusProgress, LastEventInBonusProgress, LevelMode::bonus)) {
+    if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete") && IsOver(LevelMode::bonus)) {
         SetIsBonusLevelComplete(true);
         OnChapterFinished("menu_complete_bonus_game");
     }
     s_isBonusLevelComplete = SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete");
+}
+
+bool PlayerInfo::IsOver(LevelMode chapter) {
+    const bool isBonus = chapter == LevelMode::bonus;
+    return IsEventDone(isBonus ? Instance->LastLocationInBonusProgress : Instance->LastLocationInStandartProgress,
+                       isBonus ? Instance->LastEventInBonusProgress : Instance->LastEventInStandartProgress, chapter);
 }
 
 void PlayerInfo::SetIsBonusLevelAvailable(bool isAvailable) {

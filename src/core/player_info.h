@@ -48,7 +48,8 @@ public:
     const std::string& PlayerName() const { return _playerName; }
     int PlayerIndex() const { return _playerIndex; }  // -1: nobody has been chosen yet
     static bool IsBonusLevelAvailable() { return s_isBonusLevelAvailable; }
-    static bool IsBonusLevelComplete() { return s_isBonusLevelComplete; }
+    static bool IsBonusLevelComplete() { return s_isBonusLevelComplete; }  // at least once
+    static bool IsOver(LevelMode chapter);                                 // until it is begun anew
     static void SetIsBonusLevelAvailable(bool isAvailable);
     static void SetIsBonusLevelComplete(bool isComplete);
 

@@ -8,7 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 
-bool NextStory::IsThere() { return EditionManager::IsBonusContentAvailable(); }
+bool NextStory::IsThere() { return EditionManager::IsBonusContentAvailable() && !PlayerInfo::IsOver(LevelMode::bonus); }
 
 // The menu needn't tell of it any more.
 void NextStory::OnEnabled() {

@@ -14,7 +14,7 @@ class NextStory final : public Component {
     BOOST_DESCRIBE_CLASS(NextStory, (Component), (GoIn), (), (_picture, _lamp, _lampSound, _ways))
 
 public:
-    static bool IsThere();  // in this edition
+    static bool IsThere();  // in this edition, and not over yet
     void GoIn();
 
 protected:

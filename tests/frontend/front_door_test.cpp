@@ -372,6 +372,22 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
+TEST(FrontDoor, AHouseThatHasBeenLeftForGoodIsNotOfferedAgain) {
+    for (const bool isOver : {false, true}) {
+        Play game("rm_credits");
+        PlayerInfo& player = *PlayerInfo::Instance;
+        PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
+        if (isOver)
+            player.SetEventDone(player.LastEventInBonusProgress, player.LastLocationInBonusProgress, true,
+                                LevelMode::bonus);
+        game.Wait(1).Press("credits_roll/close").Wait(1);
+        if (isOver)
+            game.ComeTo("MainMenuPort");
+        else
+            EXPECT_TRUE(game.IsShown("next_story"));
+    }
+}
+
 TEST(FrontDoor, TheHouseIsEnteredByItsDoor) {
     for (const char* way : {"next_story/ways/go_in", "next_story/ways/door"}) {
         Play game("rm_credits");

@@ -92,12 +92,7 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
 }
 
 bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
-    const PlayerInfo& player = *PlayerInfo::Instance;
-    if (!SaverAdapter::HasKey(player.CurrentSceneKey(), _levelMode)) return false;
-    const bool isStory = _levelMode == LevelMode::standart;
-    return PlayerInfo::IsEventDone(isStory ? player.LastLocationInStandartProgress : player.LastLocationInBonusProgress,
-                                   isStory ? player.LastEventInStandartProgress : player.LastEventInBonusProgress,
-                                   _levelMode);
+    return SaverAdapter::HasKey(PlayerInfo::Instance->CurrentSceneKey(), _levelMode) && PlayerInfo::IsOver(_levelMode);
 }
 
 // ---- what the player decides
