@@ -8,7 +8,6 @@
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/package.h"
-#include "engine/base/report.h"
 
 #include <ctime>
 
@@ -28,14 +27,9 @@ std::string ProfileName() {
     return hasProfile ? PlayerInfo::Instance->PlayerName() : "ng_noprofiles";
 }
 
-// One that fails keeps neither the event from the others nor the player from going on.
 template <class Service>
 void Tell(Service& service, const std::string& eventName, const ports::Properties& properties) {
-    try {
-        service.Report(eventName, properties);
-    } catch (const std::exception& problem) {
-        Report::Error("The event " + eventName + " couldn't be told: " + problem.what());
-    }
+    GameServices::Ask("The event " + eventName + " couldn't be told", [&] { service.Report(eventName, properties); });
 }
 
 }  // namespace
@@ -43,9 +37,11 @@ void Tell(Service& service, const std::string& eventName, const ports::Propertie
 void Analytics::Initialize() {
     s_startTime = Clock::Get().RealNow();
     AppsFlyerObjectInstaller::Install();
-    if (const auto config = Assets::Get().Load<DTDConfig>("DTDConfig"))
-        Ports::Get().analytics->Start({config->AndroidAppId(), config->IsDebug()});
-    Ports::Get().analytics->SetConsent(true);
+    GameServices::Ask("Analytics can't begin", [] {
+        if (const auto config = Assets::Get().Load<DTDConfig>("DTDConfig"))
+            Ports::Get().analytics->Start({config->AndroidAppId(), config->IsDebug()});
+        Ports::Get().analytics->SetConsent(true);
+    });
 }
 
 void Analytics::Report(const std::string& eventName, const ports::Properties& properties) {

@@ -1,6 +1,7 @@
 #include "core/apps_flyer_object_installer.h"
 
 #include "core/analytics_configs.h"
+#include "core/game_services.h"
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 
@@ -18,8 +19,10 @@ const std::string* Find(const ports::Properties& data, const char* key) {
 void AppsFlyerObjectInstaller::Install() {
     const auto config = Assets::Get().Load<AppsflyerConfig>("AppsflyerConfig");
     if (!config) return;
-    Ports::Get().attribution->Start({config->AppId(), config->IsDebug()});
-    if (config->GetConversionData()) Ports::Get().attribution->Ask(&OnConversionDataSuccess);
+    GameServices::Ask("Nobody can say how the player came here", [&] {
+        Ports::Get().attribution->Start({config->AppId(), config->IsDebug()});
+        if (config->GetConversionData()) Ports::Get().attribution->Ask(&OnConversionDataSuccess);
+    });
 }
 
 void AppsFlyerObjectInstaller::OnConversionDataSuccess(const ports::Properties& conversionData) {

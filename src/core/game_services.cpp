@@ -1,6 +1,9 @@
 #include "core/game_services.h"
 
+#include "engine/base/report.h"
 #include "engine/ports/ports.h"
+
+#include <exception>
 
 void GameServices::Construct() {
     if (s_isInitialized) return;
@@ -8,4 +11,12 @@ void GameServices::Construct() {
     s_untilTheGameEnds = Ports::Get().OnClosed.Listen([] { s_isInitialized = false; });
     s_isInitialized = true;
     OnInitialized();
+}
+
+void GameServices::Ask(const std::string& failure, const std::function<void()>& service) {
+    try {
+        service();
+    } catch (const std::exception& problem) {
+        Report::Error(failure + ": " + problem.what());
+    }
 }

@@ -2,6 +2,9 @@
 
 #include "engine/base/event.h"
 
+#include <functional>
+#include <string>
+
 // The services that talk to the world outside: whether they have started.
 class GameServices {
 public:
@@ -9,6 +12,9 @@ public:
 
     static bool IsInitialized() { return s_isInitialized; }
     static void Construct();
+
+    // One that fails is written down with what comes of it, and keeps nobody from going on.
+    static void Ask(const std::string& failure, const std::function<void()>& service);
 
 private:
     static inline bool s_isInitialized = false;  // once in a run of the game

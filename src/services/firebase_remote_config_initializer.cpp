@@ -1,5 +1,6 @@
 #include "services/firebase_remote_config_initializer.h"
 
+#include "core/game_services.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
 
@@ -10,11 +11,12 @@ const std::string RELEASE_POSTFIX = "Prod";
 }  // namespace
 
 void FirebaseRemoteConfigInitializer::Initializer() {
-    Ports::Get().configuration->Fetch([](bool succeeded) {
+    const auto then = [](bool succeeded) {
         if (succeeded) return OnInitialized();
         Report::Warning("The remote configuration couldn't be fetched");
         OnFailed();
-    });
+    };
+    GameServices::Ask("There is no remote configuration", [&] { Ports::Get().configuration->Fetch(then); });
 }
 
 bool FirebaseRemoteConfigInitializer::TryGetStringConfig(const std::string& name, std::string& config) {

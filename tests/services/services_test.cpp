@@ -137,6 +137,36 @@ TEST_F(Services, OneThatFailsStopsNoGameThatTellsItOfItsBeginning) {
     EXPECT_TRUE(_reports.Has("out of order"));
 }
 
+TEST_F(Services, BeginAlsoWhereEachOfThemFails) {
+    static constexpr auto Fail = [] { throw std::runtime_error("out of order"); };
+    struct BrokenAnalytics : Notebook {
+        void Start(const ports::Account&) override { Fail(); }
+    };
+    struct BrokenLog : Log {
+        void Start(const std::string&, const ports::Properties&) override { Fail(); }
+        void Report(const std::string&, const ports::Properties&) override { Fail(); }
+    };
+    struct BrokenAttribution : ports::Attribution {
+        void Start(const ports::Account&) override { Fail(); }
+        void Ask(std::function<void(const ports::Properties&)>) override {}
+    };
+    struct BrokenConfiguration : Configuration {
+        void Fetch(std::function<void(bool)>) override { Fail(); }
+    };
+    Ports::Get().analytics = std::make_unique<BrokenAnalytics>();
+    Ports::Get().eventLog = std::make_unique<BrokenLog>();
+    Ports::Get().attribution = std::make_unique<BrokenAttribution>();
+    Ports::Get().configuration = std::make_unique<BrokenConfiguration>();
+
+    Add<GameServicesInitializerComponent>();
+    Play(0.2f);
+    GdprHandler::SetAccept();
+    Play(3.2f);
+    EXPECT_TRUE(GameServices::IsInitialized());
+    EXPECT_NO_THROW(FirebaseAnalyticsInitializer::Report("start_game_open"));
+    EXPECT_TRUE(_reports.Has("start_game_open couldn't be written down: out of order"));
+}
+
 TEST_F(Services, EventsTakeAlongOnceWhatWasAddedForThem) {
     auto log = std::make_unique<Log>();
     const Log& log_ = *log;
