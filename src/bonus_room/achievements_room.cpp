@@ -131,6 +131,11 @@ void AchievementsRoomManager::OnEnabled() {
     ShowEarned();
 }
 
+// What a finger has touched is read until the next press, and the Back key is none.
+void AchievementsRoomManager::OnDisabled() {
+    if (_popup) _popup->Hide();
+}
+
 // A lesser award steps back as soon as the greater one hangs there.
 void AchievementsRoomManager::ShowEarned() {
     const auto isEarned = [](const auto& slot) { return AchievementsController::IsEarned(slot->AchievementID()); };

@@ -76,6 +76,7 @@ class AchievementsRoomManager final : public Component {
 protected:
     void OnCreated() override;
     void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     void HangUp();

@@ -8,6 +8,7 @@
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
@@ -128,6 +129,9 @@ TEST(BonusRoom, TellsWhatAnAwardIsForAfterATouch) {
     }
     game.Touch({0, 360}).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("near_by/award"));
+    game.Touch(award).Wait(1).PressKey(Key::Back).Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsShown("doors/awards"));
+    EXPECT_FALSE(game.IsShown("near_by/award")) << "it is gone with the awards";
 }
 
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
