@@ -7,6 +7,7 @@
 #include "engine/animation/animator.h"
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
+#include "engine/drawing/screen.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
@@ -203,6 +204,18 @@ TEST(BonusRoom, IsWhereAnAwardLeadsFromItsShop) {
     EXPECT_TRUE(game.IsShown("awards_wall/wall"));
     game.Press("way_out/back").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsShown("doors/shop"));
+}
+
+TEST(BonusRoom, AnswersNothingBesideAnOpenWindow) {
+    Room game("BonusRoom");
+    for (const float width : {1366.f, 1707.f})
+        for (const char* window : {"doors/choices", "doors/tell_again"}) {
+            Screen::Get().SetSize({width, 768});
+            game.Wait(1).Press(window).Wait(1);
+            for (const char* beside : {"way_out/back", "play_again/music"})
+                EXPECT_FALSE(game.PlaceToPress(game.Find(beside))) << beside << " after " << window;
+            game.PressKey(Key::Escape);
+        }
 }
 
 TEST(BonusRoom, IsLeftForTheMenuStepByStep) {

@@ -392,7 +392,7 @@ TEST(Choices, AreKeptOnAWallOfTheKeepsakeRoom) {
         game.Press("doors/choices").Wait(1).Screenshot("choices_wall");
         for (const char* shown : {"ring_at_once/seen", "hold_my_breath/chosen", "cover_the_lamp/seen"})
             EXPECT_TRUE(game.IsShown(shown)) << shown;
-        game.Press("near_by/choices/close").Wait(0.5f);
+        game.Press("near_by/choices/box/close").Wait(0.5f);
     }
 }
 
