@@ -8,6 +8,7 @@
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
 #include "engine/content/scenes.h"
+#include "engine/drawing/camera.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
@@ -92,6 +93,8 @@ void BonusRoomController::SelectMode(BONUSROOMMODE id) {
     for (const auto& [mode, root] : _modes)
         if (root) root->SetActive(false);
     if (const auto chosen = _modes.find(id); chosen != _modes.end() && chosen->second) chosen->second->SetActive(true);
+    if (Camera* camera = Camera::Main())  // what is looked at from near by fills the whole width
+        camera->SetKeepsWidth(OpenMode() != BONUSROOMMODE::DEFAULT);
 }
 
 Routine BonusRoomController::ChangeSubRoom(BONUSROOMMODE mode, bool isVisible) {

@@ -258,10 +258,24 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     for (int piece = 3; piece <= 12; ++piece) game.Drag(iconOf(piece), placeOf(piece)).Wait(0.3f);
     EXPECT_EQ(placed(), 12);
     game.Wait(0.6f).Screenshot("picture_whole").Press("way_out/back").Wait(1.2f).Settle();
-    EXPECT_FALSE(game.IsShown("near_by/whole")) << "it stays on its table";
+    EXPECT_FALSE(game.IsShown("picture_table/whole")) << "it stays on its table";
     game.Press("doors/picture").Wait(1.2f).Settle().Press("whole/again").Wait(0.6f).Settle();
     EXPECT_EQ(placed(), 0);
     EXPECT_EQ(FoundList("SecretRoom").CountFound(), 12) << "they stay found";
+    EXPECT_FALSE(game.IsShown("whole/again"));
+}
+
+TEST(SecretRoom, IsWithinReachOnATablet) {
+    Room game("BonusRoom");
+    Screen::Get().SetSize({1024, 768});
+    for (const auto state : {FoundList::Found, FoundList::Seen}) {
+        Room::FindSome("SecretRoom", 12, state);
+        game.Wait(1).Press("doors/picture").Wait(1.2f).Settle().Screenshot("picture_on_a_tablet", 1024, 768);
+        for (int piece = 1; piece <= 12; ++piece)
+            EXPECT_TRUE(game.PlaceToPress(game.Find("found/piece_" + std::to_string(piece)))) << piece;
+        game.Press("way_out/back").Wait(1.2f).Settle();
+    }
+    game.Press("doors/picture").Wait(1.2f).Settle().Press("whole/again").Wait(0.6f).Settle();
     EXPECT_FALSE(game.IsShown("whole/again"));
 }
 
