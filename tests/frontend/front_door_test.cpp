@@ -462,6 +462,9 @@ TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     ExpectReadable(game.Find("play_choice/story"));
     ExpectReadable(game.Find("play_choice/bonus"));
     EXPECT_FALSE(game.IsShown("play_choice/story/close")) << "one cross closes both";
+    Screen::Get().SetSize({1024, 768});
+    game.Wait(0.3f).Screenshot("menu_two_chapters_tablet", 1024, 768);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("play_choice/bonus/close")));
     game.Press("play_choice/bonus/continue");
     game.ComeTo("rm_glasshouse").Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
