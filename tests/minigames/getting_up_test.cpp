@@ -50,7 +50,10 @@ TEST_F(GettingUp, LiesDownUntilItWasPushedOften) {
     Push(4);
     EXPECT_FALSE(game.IsShown("bed_elephant/awake"));
     EXPECT_TRUE(game.IsShown("bed_dog/awake")) << "whoever is up stays up";
+    EXPECT_TRUE(game.IsShown("again_elephant"));
+    game.Screenshot("getting_up_4_again");
     Push(4);
+    EXPECT_FALSE(game.IsShown("again_elephant")) << "he is up by now";
     EXPECT_TRUE(game.IsShown("bed_elephant/awake"));
     game.Restart();
     EXPECT_TRUE(game.IsShown("bed_elephant/awake"));

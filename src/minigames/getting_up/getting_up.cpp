@@ -36,6 +36,7 @@ void MmgBreakinglock3Stage::UpdateState(const State& state) {
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     for (int i = 0; i < Count(); ++i) {
         Lockpart& part = _lockparts[i];
+        part.NotEnoughSteps.Undo();
         part.OutOfTurnSteps.Undo();
         part.WasTouched |= IsFinished(state, i);
         if (!part.WasTouched) continue;
@@ -87,7 +88,10 @@ Routine MmgBreakinglock3Stage::Touch() {
     const bool isInTurn = touched.ClickOrderIndex == Finished();
     const bool isEnough = isInTurn && _state.LockpartsTouchCounter[part] + 1 == touched.NumberOfNeededTouches;
     co_await RunSteps(touched.OnPicklockTouchSteps);
-    if (!isInTurn) RefuseTurn(touched);
+    if (!isInTurn)
+        RefuseTurn(touched);
+    else if (!isEnough)
+        RunSteps(touched.NotEnoughSteps);
     if (!isEnough) co_await SpringBack(touched);
 
     if (isInTurn)

@@ -13,14 +13,15 @@ struct Lockpart {
     int ClickOrderIndex = 0;             // whose turn it is, from 0 on
     StepList OnPicklockTouchSteps;       // each touch; also what a finished part looks like
     StepList ResetSteps;                 // it springs back; none: what it looked like is taken back
+    StepList NotEnoughSteps;             // as well, where it has to be touched again; none are needed
     StepList OutOfTurnSteps;             // as well, where another one should have come first; none are needed
     List<Ref<Tintable>> MissingTouches;  // one is seen for each touch that is still needed; none are needed
 
     bool WasTouched = false;  // so that there is something to spring back
 };
 BOOST_DESCRIBE_STRUCT(Lockpart, (),
-                      (NumberOfNeededTouches, ClickOrderIndex, OnPicklockTouchSteps, ResetSteps, OutOfTurnSteps,
-                       MissingTouches))
+                      (NumberOfNeededTouches, ClickOrderIndex, OnPicklockTouchSteps, ResetSteps, NotEnoughSteps,
+                       OutOfTurnSteps, MissingTouches))
 
 struct MmgBreakinglock3State : IMgStageState {
     List<int> LockpartsTouchCounter;

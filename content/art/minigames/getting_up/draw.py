@@ -70,16 +70,6 @@ for what in SLEEPERS:
     save_piece(f'minigames/getting_up/{what}', 160, 270, bed(what, False))
     save_piece(f'minigames/getting_up/{what}_up', 160, 270, bed(what, True))
 save_piece('minigames/getting_up/snore', 36, 36, write('z', 0, 8, 32, FOAM))
-for what in ('mouse', 'dog', 'elephant', 'bear'):  # who has to be up before
-    bubble = 'M-56 -50H56Q66 -50 66 -40V28Q66 38 56 38H8L-6 56L-8 38H-56Q-66 38 -66 28V-40Q-66 -50 -56 -50Z'
-    save_piece(
-        f'minigames/getting_up/after_{what}', 140, 120,
-        move(path(bubble, '#04121a', opacity=0.4), 3, 4) + path(bubble, lin(FOAM, PAPER), stroke=UMBER, stroke_width=2)
-        + move(drawing(SLEEPERS[what][0], 66), -18, -6)
-        + path(
-            'M38 22V-8M22 2L38 -18L54 2', stroke=RUST, stroke_width=9, stroke_linecap='round', stroke_linejoin='round'
-        )
-    )
 p = rect(-462, -82, 924, 164, lin(tone(BRASS, 0.2), tone(BRASS, -0.12), tone(BRASS, -0.35)), 8)
 p += rect(-440, -62, 880, 46, lin(INK, NIGHT), 23) + rect(-440, -18, 880, 2, tone(BRASS, 0.6), opacity=0.6)
 save_piece('minigames/getting_up/plate', 960, 176, p)
@@ -91,6 +81,22 @@ hand += path('M6 -24V-8M18 -18V-4', stroke=tone(BRASS, -0.55), stroke_width=2.4)
 hand += circ(2, 37, 3, RUST)
 save_piece('minigames/getting_up/hand', 90, 150, g(path('M-13 74V10H17V74Z', '#04121a'), opacity=0.4, transform='translate(5 6)') + hand)
 save_piece('minigames/getting_up/push', 110, 110, button(48, RUST) + move(hand, -1, -6, 0.5))
+
+
+def excuse(who):
+    """Who or what has to come up before."""
+    bubble = 'M-56 -50H56Q66 -50 66 -40V28Q66 38 56 38H8L-6 56L-8 38H-56Q-66 38 -66 28V-40Q-66 -50 -56 -50Z'
+    return (
+        move(path(bubble, '#04121a', opacity=0.4), 3, 4) + path(bubble, lin(FOAM, PAPER), stroke=UMBER, stroke_width=2) + who
+        + path(
+            'M38 22V-8M22 2L38 -18L54 2', stroke=RUST, stroke_width=9, stroke_linecap='round', stroke_linejoin='round'
+        )
+    )
+
+
+for what in ('mouse', 'dog', 'elephant', 'bear'):
+    save_piece(f'minigames/getting_up/after_{what}', 140, 120, excuse(move(drawing(SLEEPERS[what][0], 66), -18, -6)))
+save_piece('minigames/getting_up/push_again', 140, 120, excuse(move(hand, -20, -7, 0.54)))
 rays_ = lambda: path(
     ''.join(
         f'M{27 * math.cos(q):.1f} {27 * math.sin(q):.1f}L{36 * math.cos(q):.1f} {36 * math.sin(q):.1f}'
