@@ -111,6 +111,16 @@ TEST_F(LateGhosts, AreWokenByTheBellIfNobodyHurries) {
     EXPECT_FALSE(game.IsShown("fright")) << "there is time to look round first";
     game.Until(
         "the marbles have come to the bell", [&] { return game.IsShown("fright"); }, 15);
+    EXPECT_TRUE(game.IsShown("bell_rang"));
+    game.Wait(0.9f).Screenshot("late_ghosts_5_bell");
+}
+
+TEST_F(LateGhosts, SayThatNoShotsAreLeft) {
+    game.Wait(2.5f);
+    while (game.IsShown("shot_1")) Chain().OnBallHit(false);
+    game.Wait(0.5f).Screenshot("late_ghosts_6_spent");
+    EXPECT_TRUE(game.IsShown("no_shots"));
+    EXPECT_FALSE(game.IsShown("bell_rang"));
 }
 
 TEST_F(LateGhosts, AreHelpedByMarblesThatMeet) {

@@ -33,6 +33,8 @@ bool MgFightWithGhostsStage::IsValid(const State& state) const {
 void MgFightWithGhostsStage::UpdateState(const State& state) {
     _gameController->Clear();
     ShowIfSet(_dangerScreen, nullptr, false);
+    _onPathEnd.Undo();
+    _onShotsSpent.Undo();
     _balls->Object().SetActive(true);
     _balls->SetAlpha(CheckWin() ? 0 : 1);
     for (int i = 0; i < static_cast<int>(_turns.size()); ++i) {
@@ -152,6 +154,7 @@ void MgFightWithGhostsStage::PlayAttackAnimation() {
 }
 
 Routine MgFightWithGhostsStage::ResetTurn() {
+    RunSteps(_isPathEnded ? _onPathEnd : _onShotsSpent);
     if (_isPathEnded) PlayAttackAnimation();
     for (float left = LengthOf(&GhostAnimations::Attack); left > 0 && !_isPathEnded; left -= Clock::Get().Delta()) {
         co_await NextFrame();

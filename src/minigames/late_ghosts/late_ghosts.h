@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/late_ghosts/ball_chain.h"
+#include "scenes/actions/action_step.h"
 
 class SkeletonAnimator;
 
@@ -38,7 +39,8 @@ class MgFightWithGhostsStage final : public StageShell<MgFightWithGhostsState> {
     BOOST_DESCRIBE_CLASS(MgFightWithGhostsStage, (StageShell<MgFightWithGhostsState>), (), (),
                          (_turns, _maxPlayerShotCount, _gameController, _shootingController, _balls,
                           _progressBarHpFills, _progressBarTotalHps, _greenBall, _dangerScreen, _animations,
-                          _clickSound, _ghostDissapearSound, _hitSound, _attackSounds, _shotMarks))
+                          _clickSound, _ghostDissapearSound, _hitSound, _attackSounds, _shotMarks, _onPathEnd,
+                          _onShotsSpent))
 
 public:
     using State = MgFightWithGhostsState;
@@ -85,7 +87,8 @@ private:
     List<GhostAnimations> _animations;  // the first ones tell how long an attack and an end take
     Asset<AudioClip> _clickSound, _ghostDissapearSound, _hitSound;
     List<Asset<AudioClip>> _attackSounds;
-    List<Ref<SceneObject>> _shotMarks;  // how many may still hit
+    List<Ref<SceneObject>> _shotMarks;   // how many may still hit
+    StepList _onPathEnd, _onShotsSpent;  // say why the turn begins anew; none are needed
 
     std::vector<Asset<Sprite>> _ownBalls;
     int _currentPlayerShoutCount = 0, _currentEnemyHealthPointsCount = 0;

@@ -59,7 +59,17 @@ save_piece('minigames/late_ghosts/mouth', 110, 110, mouth)
 gun = shade_round(44) + gear(0, 0, 54, 16, metal(BRASS), hole=0.6, spokes=0)
 gun += circ(0, 0, 42, lin(tone(BRASS, 0.1), tone(BRASS, -0.5), a=50)) + circ(0, 0, 32, INK)
 save_piece('minigames/late_ghosts/gun', 120, 120, gun)
-save_piece('minigames/late_ghosts/shot', 34, 34, circ(0, 0, 11, ball(PAPER)) + path('M-5 5L0 -7L5 5Q0 1 -5 5Z', UMBER))
+shot = circ(0, 0, 11, ball(PAPER)) + path('M-5 5L0 -7L5 5Q0 1 -5 5Z', UMBER)
+save_piece('minigames/late_ghosts/shot', 34, 34, shot)
+bubble = 'M-42 -44H42Q52 -44 52 -34V26Q52 36 42 36H6L-8 54L-10 36H-42Q-52 36 -52 26V-34Q-52 -44 -42 -44Z'
+for name, why in (
+    ('bell_rang', sign('bell', RUST, 54) + path('M-28 -14Q-36 0 -28 14M28 -14Q36 0 28 14', stroke=RUST, stroke_width=5, stroke_linecap='round')),
+    ('no_shots', move(shot, 0, 0, 2.3) + path('M-26 26L26 -26', stroke=RUST, stroke_width=9, stroke_linecap='round'))
+):
+    save_piece(
+        f'minigames/late_ghosts/{name}', 116, 116,
+        move(path(bubble, '#04121a', opacity=0.4), 3, 4) + path(bubble, lin(FOAM, PAPER), stroke=UMBER, stroke_width=2) + move(why, 0, -4)
+    )
 save_piece('minigames/late_ghosts/fright', W_, H_, rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, '#e8f6ff', 0), (0.6, '#e8f6ff', 0.25), (1, '#e8f6ff', 0.95), r=0.72)))
 
 # ---- the bunk
