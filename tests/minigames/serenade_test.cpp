@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 TEST(Serenade, IsSungByWhoeverCouldNotResist) {
     MiniGame game("mg_serenade");
     game.Screenshot("serenade_1_start").Drag("bone", "hole").Settle();
@@ -19,8 +21,10 @@ TEST(Serenade, IsSungByWhoeverCouldNotResist) {
     EXPECT_FALSE(game.IsWon());
     game.Drag("cheese", "hole").Settle();
     EXPECT_FALSE(game.IsWon()) << "she has thrown something, and it has to fit";
-    game.Restart()
-        .Screenshot("serenade_3_thrown")
+    game.Restart().Screenshot("serenade_3_thrown").Drag("slipper", "lady").Wait(0.1f);
+    EXPECT_GT(std::abs(game.Find("lady/herself").Angle()), 1) << "she won't have it back";
+    game.Screenshot("serenade_5_refused")
+        .Settle()
         .Drag("slipper", "foot")
         .Wait(1)
         .Screenshot("serenade_4_won")

@@ -51,6 +51,11 @@ void Happen(T& event, const StepList& steps, float& value) {
     });
 }
 
+// With its picture.
+bool Covers(const SceneObject& seen, Vec2 place) {
+    return Box::Around({}, SizeOf(seen)).Contains(seen.ToWorld().InversePoint(place));
+}
+
 }  // namespace
 
 // ---- a prop
@@ -69,16 +74,29 @@ void DropEventUI::GoHome() {
 
 void DropEventUI::OnPointerDown(const PointerEvent& event) {
     if (BaseDragNDrop::IsDragging()) return;
+    _refusal.Complete();
     if (_shadow) _shadow->SetActive(false);
     PlayIfSet(_takenSound);
     DragObjectBase::OnPointerDown(event);
 }
 
 void DropEventUI::CheckBehavior() {
-    if (!_target->IsTouchedBy(Object())) return PutBack();
+    if (!_target->IsTouchedBy(Object())) return Refuse();
     GoHome();
     Object().SetActive(false);
     Happen(*this, _onComplete, _value);
+}
+
+// It shakes its head, and so does whoever it was offered to. Who lays it down where it was has offered it to nobody.
+void DropEventUI::Refuse() {
+    constexpr float Degrees = 14, Time = 0.5f;
+    const Vec2 offeredAt = Object().Position();
+    PutBack();
+    if (Covers(Object(), offeredAt)) return;
+    PlayIfSet(_refusedSound);
+    _refusal = Tween::PunchAngle(Object(), Degrees, Time);
+    for (const auto& refuser : _refusers)
+        if (refuser->IsActiveInHierarchy() && Covers(*refuser, offeredAt)) Tween::PunchAngle(refuser, Degrees, Time);
 }
 
 void DropEventUI::PutBack() {

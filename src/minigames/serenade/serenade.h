@@ -28,7 +28,7 @@ namespace MG::MgDifferenberdhouses {
 // A prop. Where it belongs it is gone, and something happens.
 class DropEventUI final : public DragObjectBase, public IEventBase {
     BOOST_DESCRIBE_CLASS(DropEventUI, (DragObjectBase), (SetInput), (),
-                         (_target, _shadow, _onComplete, _resetSteps, _takenSound))
+                         (_target, _shadow, _onComplete, _resetSteps, _takenSound, _refusers, _refusedSound))
 
 public:
     void Init() override;
@@ -42,12 +42,16 @@ public:
 
 private:
     void GoHome();
+    void Refuse();
 
     Ref<DropZoneUI> _target;
     Ref<SceneObject> _shadow;  // below it while it lies in its place
     StepList _onComplete, _resetSteps;
     Asset<AudioClip> _takenSound;
+    List<Ref<SceneObject>> _refusers;  // shake their heads if it is offered to them; none are needed
+    Asset<AudioClip> _refusedSound;
 
+    Tween _refusal;
     Vec3 _home;
     float _value = 0;
 };

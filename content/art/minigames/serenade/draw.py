@@ -61,7 +61,8 @@ rail_ += rect(-104, 62, 208, 16, lin(tone(SLATE, 0.5), SLATE), 4)
 save_piece('minigames/serenade/balcony', 220, 90, move(rail_, 0, -38))
 lady = COMPANY['ottilie']
 room_ = path('M-70 105V-45Q-70 -105 0 -105Q70 -105 70 -45V105Z', lin(LAMP, AMBER))
-save_piece('minigames/serenade/lady', 160, 230, clip(room_ + move(lady.whole('cross'), 0, 100, 0.6), 'M-70 105V-45Q-70 -105 0 -105Q70 -105 70 -45V105Z'))
+save_piece('minigames/serenade/room', 160, 230, room_)
+save_piece('minigames/serenade/lady', 160, 230, clip(move(lady.whole('cross'), 0, 100, 0.6), 'M-80 -115H80V105H-80Z'))
 save_piece('minigames/serenade/lady_glad', 160, 230, clip(room_ + move(lady.whole('glad'), 0, 100, 0.6), 'M-70 105V-45Q-70 -105 0 -105Q70 -105 70 -45V105Z'))
 note_ = circ(-8, 14, 11, ball(LAMP), 8) + path('M2 12V-26Q18 -18 16 -2', stroke=LAMP, stroke_width=5, stroke_linecap='round')
 save_piece(
