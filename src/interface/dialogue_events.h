@@ -13,6 +13,7 @@ public:
     virtual void StartDialogue(const std::string& dialogueId, bool isCommon = false, int startFromNode = -1) = 0;
     virtual bool IsDialogueActiveOrComplete(const std::string& dialogueId) const = 0;
     virtual bool IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const = 0;
+    virtual std::string DialogueLeftIn(const std::string& sceneName) const = 0;  // it goes on there; empty if none does
 
 protected:
     ~IDialogueLeader() = default;

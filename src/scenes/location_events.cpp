@@ -6,6 +6,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
+#include "interface/dialogue_events.h"
 #include "scenes/actions/hint_way.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
@@ -52,6 +53,9 @@ std::vector<std::string> LocationEvents::GetActiveEvents(const std::string& scen
     }
     const std::vector<std::string> awaited = AwaitedEvents::WhoseTimeHasCome(sceneName);
     active.insert(active.end(), awaited.begin(), awaited.end());
+    const auto& talks = IDialogueLeader::Current;
+    const std::string left = talks ? talks->DialogueLeftIn(sceneName) : "";
+    if (!left.empty()) active.push_back(left);
     return active;
 }
 

@@ -370,6 +370,11 @@ bool DialogueManager::IsDialogueCompleted(const std::string& dialogueId, const s
     return _state.IsCompleted(sceneName, dialogueId);
 }
 
+std::string DialogueManager::DialogueLeftIn(const std::string& sceneName) const {
+    const auto& left = _state.ActiveDialogueId;
+    return left && GetDialoguesFromDirectory(sceneName).contains(*left) ? *left : "";
+}
+
 std::string DialogueManager::ActiveDialogueId() const {
     return _activeDialogue || _waitingRequest.IsRunning() ? _state.ActiveDialogueId.value_or("") : "";
 }

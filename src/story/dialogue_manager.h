@@ -41,6 +41,7 @@ public:
     void StartDialogue(const std::string& dialogueId, bool isCommon = false, int startFromNode = -1) override;
     bool IsDialogueActiveOrComplete(const std::string& dialogueId) const override;
     bool IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const override;
+    std::string DialogueLeftIn(const std::string& sceneName) const override;
     std::string ActiveDialogueId() const;  // or about to begin, or to go on; empty if nobody talks
 
     SceneObject* GetHintTarget() const;                    // of the present line

@@ -1,10 +1,14 @@
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/base/files.h"
+#include "interface/dialogue_events.h"
 #include "inventory/inventory.h"
+#include "scenes/location_events.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/own_folder.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -113,6 +117,32 @@ TEST(LateStepsOfEvents, GoOnWhereTheyWereBrokenOff) {
         game.Press("given").Wait(broken).Restart().Wait(3).Restart().Wait(2);
         EXPECT_EQ(CountOf("inv_oil"), 1) << broken;
         EXPECT_EQ(CountOf("inv_rope"), 1) << broken;
+    }
+    std::filesystem::remove_all(folder);
+}
+
+TEST(LateStepsOfEvents, AreLedBackToWhenTheyAreATalk) {
+    const std::filesystem::path folder = OwnFolder("late_talk");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/use_oil", "/lantern_told" ] } ] },
+        { "name": "lantern_told", "components": [ { "type": "ActionList" } ] },
+        { "name": "use_oil", "components": [ { "type": "BoxCollider2D", "_size": [90, 90] },
+          { "type": "OnDropEvent", "_invObj": "items/inv_oil", "_actionSteps": [
+            { "SAVEACTION": "use_oil" }, { "WAITFORSECONDS": 3 }, { "STARTDIALOGUE": "lantern" } ] } ] } ])");
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        const auto goTo = [&](const char* place) {
+            SceneTransition::SwitchToScene(place);
+            game.ComeTo(place).Settle();
+        };
+        Give(game, "inv_oil");
+        game.Wait(1).Drag("items/inv_oil_slot", "use_oil").Wait(1);
+        goTo("rm_workshop");
+        EXPECT_THAT(LocationEvents::GetAvailableEvents("rm_quay"), testing::Contains("lantern"));
+        goTo("rm_quay");
+        game.Until("the talk begins", &DialogueEvents::IsDialogueActive).HearOut();
+        goTo("rm_workshop");
+        EXPECT_THAT(LocationEvents::GetAvailableEvents("rm_quay"), testing::Not(testing::Contains("lantern")));
     }
     std::filesystem::remove_all(folder);
 }
