@@ -11,6 +11,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "interactives/camera_manager.h"
@@ -805,6 +806,23 @@ TEST(HastyPresses, CloseTheWindowOfAWin) {
             game.Wait(2);
             EXPECT_EQ(game.IsShown("win/box/ok"), after < 0.3f) << after << isOnButton;
         }
+}
+
+TEST(HastyPresses, OnFourDialsOfAPlaceTurnEachOfThem) {
+    constexpr float Quickly = 1 / 60.f;
+    for (const int frames : {2, 4, 8}) {
+        Play game("rm_locksmith");
+        game.HearOut().Press("into_mirror_lock").Wait(1.5f).HearOut();
+        for (const char* dial : {"dial_1", "dial_2", "dial_3", "dial_4"}) {
+            Input::Get().BeginTouch(Input::Get().ToScreen(game.Find(dial).Position()));
+            game.Frames(frames, Quickly);
+            Input::Get().EndTouch();
+            game.Frames(1, Quickly);
+        }
+        game.Wait(3);
+        for (const char* next : {"dial_1/snail_left", "dial_2/duck_right", "dial_3/duck_left", "dial_4/snail_right"})
+            EXPECT_EQ(game.Get<Image>(next).GetColor().a, 1) << next << " after " << frames;
+    }
 }
 
 TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {

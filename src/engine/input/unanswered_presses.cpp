@@ -146,7 +146,9 @@ std::optional<UnansweredPress> UnansweredPresses::Last() const {
     return last.empty() ? std::nullopt : std::optional(last.back());
 }
 
+// Who lies around a board, as a place does, would leave out all but the last two.
 void UnansweredPresses::TakeUp(double seconds, const Meaning& meaning) {
+    if (Clock::Get().Frame() <= _leftToBoardIn + 1) return;
     for (const UnansweredPress& press : LastTwo()) {
         if (Clock::Get().Now() - press.time > seconds) continue;
         if (Answer(press, meaning ? meaning(press) : press.hit.Get())) return;
@@ -159,7 +161,10 @@ void UnansweredPresses::TakeUpEach(double seconds, const Filter& isOnBoard) {
         const bool isFollowing = press.time < _takenUp;
         const double age = Clock::Get().Now() - std::max(press.time, _takenUp);
         if (age > (isFollowing ? 3 * seconds : seconds)) continue;
-        if (IsNewerHeld(press)) return;  // and would come before it
+        if (IsNewerHeld(press)) {  // and would come before it
+            if (MeaningOnBoard(press, isOnBoard)) _leftToBoardIn = Clock::Get().Frame();
+            return;
+        }
         if (Answer(press, MeaningOnBoard(press, isOnBoard))) return;
     }
 }

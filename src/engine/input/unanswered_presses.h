@@ -84,4 +84,5 @@ private:
     Vec2 _pressedAt;                        // it, on the screen
     double _takenUp = -1;                   // when one of them was
     long _answeredIn = -2;                  // the frame in which it was; at first none
+    long _leftToBoardIn = -2;               // the last one in which a board would have taken one up
 };
