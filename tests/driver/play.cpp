@@ -37,6 +37,8 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <filesystem>
+#include <fstream>
 #include <iomanip>
 #include <iostream>
 #include <sstream>
@@ -354,6 +356,7 @@ Play& Play::Screenshot(const std::string& name, int width, int height) {
     Screen::Get().SetSize({static_cast<float>(width), static_cast<float>(height)});
     Frames(2);  // only the last picture is worth drawing
     Renderer renderer(ShowOn::Nothing, width, height);
-    files::Write("screenshots/" + name + ".png", renderer.Screenshot()->ToPng());
+    std::filesystem::create_directories("screenshots");
+    std::ofstream("screenshots/" + name + ".png") << renderer.Screenshot()->ToPng();  // another test may do so, too
     return *this;
 }
