@@ -6,6 +6,7 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/task_queue.h"
+#include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/content/prefabs.h"
 #include "engine/input/pointer.h"
@@ -209,6 +210,7 @@ Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startF
             if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()); person && !isLeft())
                 co_await Invite(person->CharacterId);
     }
+    co_await Until{[] { return !TimeManager::Pause(); }};  // the map may have been opened meanwhile, and lead elsewhere
     _loadingLock.Release();
     if (isLeft()) co_return FinalizeActiveDialogue();
     if (!_activeDialogue->IsValid()) {

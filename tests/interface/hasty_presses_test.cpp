@@ -808,6 +808,16 @@ TEST(HastyPresses, CloseTheWindowOfAWin) {
         }
 }
 
+TEST(HastyPresses, OpenNoMapOverATalk) {
+    for (int frames = 0; frames < 16; ++frames) {
+        Play game("rm_harbour_office");
+        game.HearOut().Press("desk_drawers").Wait(1.5f);
+        const Vec2 map = game.PlaceToPress(game.Find("buttons/map")).value();
+        game.Press(game.PlaceToPress(game.Find("talk")).value()).Frames(frames).Press(map).Wait(1.5f);
+        EXPECT_NE(game.IsShown("map/view"), DialogueEvents::IsDialogueActive()) << frames;
+    }
+}
+
 TEST(HastyPresses, OnFourDialsOfAPlaceTurnEachOfThem) {
     constexpr float Quickly = 1 / 60.f;
     for (const int frames : {2, 4, 8}) {

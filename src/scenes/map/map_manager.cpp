@@ -14,6 +14,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -198,8 +199,9 @@ std::vector<std::string> MapManager::GetLocationsNameByLevel(int levelIndex) con
 
 // ---- the map itself
 
+// Its button may have been pressed just as a talk began, which nobody can leave.
 void MapManager::OpenMap() {
-    if (!_mapView || !_currentLevel) return;
+    if (!_mapView || !_currentLevel || DialogueEvents::IsDialogueActive()) return;
     OnMapOpen();
     if (AudioSystem::Instance) AudioSystem::Instance->PlayRealTime(CommonSounds::map_open);
     if (_tempBlockedLocations.empty()) {
