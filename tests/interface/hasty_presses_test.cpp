@@ -818,6 +818,26 @@ TEST(HastyPresses, OpenNoMapOverATalk) {
     }
 }
 
+// Either nobody can leave any more, or the talk waits in its place.
+TEST(HastyPresses, LoseNoTalkByTheMap) {
+    for (const bool isLeft : {false, true}) {
+        Play game("rm_workshop");
+        SceneTransition::SwitchToScene("rm_quay");
+        game.ComeTo("rm_quay").Settle().HearOut();
+        game.Point(game.PlaceToPress(game.Find("buttons/map")).value()).Hold();
+        if (isLeft) game.Release();
+        IDialogueLeader::Current->StartDialogue("lantern");
+        game.Release().Wait(1);
+        EXPECT_NE(DialogueEvents::IsDialogueActive(), isLeft);
+        EXPECT_EQ(game.IsShown("map/view"), isLeft);
+        if (!isLeft) continue;
+        game.Press("view/island/workshop").ComeTo("rm_workshop").Settle().Wait(1);
+        EXPECT_FALSE(DialogueEvents::IsDialogueActive());
+        SceneTransition::SwitchToScene("rm_quay");
+        game.ComeTo("rm_quay").Until("it begins there", &DialogueEvents::IsDialogueActive);
+    }
+}
+
 TEST(HastyPresses, OnFourDialsOfAPlaceTurnEachOfThem) {
     constexpr float Quickly = 1 / 60.f;
     for (const int frames : {2, 4, 8}) {
