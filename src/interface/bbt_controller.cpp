@@ -17,6 +17,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/dialogue_events.h"
 #include "interface/gives_way.h"
 #include "interface/interface_controller.h"
 #include "interface/open_paper.h"
@@ -180,7 +181,7 @@ void BbtController::OnUpdate() {
         UnansweredPresses::Get().PassOn(Object(), !isOnIt && IsMeant(behind, !_isGoing));
         if (!_isGoing) UnansweredPresses::Get().TakeUp(0);
         OnClickAfterShow();
-    } else if (_isGoing) {
+    } else if (_isGoing && !DialogueEvents::IsDialogueActive()) {  // nobody leaves a talk that has just begun
         UnansweredPresses::Get().TakeUp(Clock::Get().Now() - _goesSince);
     }
     _isBreak = false;

@@ -818,6 +818,20 @@ TEST(HastyPresses, OpenNoMapOverATalk) {
     }
 }
 
+TEST(HastyPresses, LeadNobodyOutOfATalkThatHasJustBegun) {
+    for (int frames = 1; frames < 6; ++frames) {
+        Play game("rm_workshop");
+        SceneTransition::SwitchToScene("rm_quay");
+        game.ComeTo("rm_quay").Settle().HearOut();
+        const Vec2 way = game.PlaceToPress(game.Find("gates/to_office")).value();
+        InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+        game.Wait(1.5f);
+        IDialogueLeader::Current->StartDialogue("lantern");
+        game.Frames(frames).Point(way).Hold().Frames(1).Release().Wait(3);
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay") << frames;
+    }
+}
+
 // Either nobody can leave any more, or the talk waits in its place.
 TEST(HastyPresses, LoseNoTalkByTheMap) {
     for (const bool isLeft : {false, true}) {
