@@ -31,6 +31,7 @@
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/flashback_controller.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -41,6 +42,7 @@
 #include <fstream>
 #include <iomanip>
 #include <iostream>
+#include <optional>
 #include <sstream>
 
 namespace {
@@ -61,6 +63,16 @@ SceneObject* FindPath(SceneObject& object, std::string_view path) {
         if (SceneObject* found = FindPath(*child, path)) return found;
     return nullptr;
 }
+
+// Whoever presses hastily keeps pictures, too. They belong in no real home, where other tests would meet them.
+class AwayFromHome final : public testing::Environment {
+    void SetUp() override { _home.emplace("home"); }
+    void TearDown() override { _home.reset(); }
+
+    std::optional<OwnHome> _home;
+};
+
+[[maybe_unused]] const auto* const s_awayFromHome = testing::AddGlobalTestEnvironment(new AwayFromHome);
 
 }  // namespace
 
