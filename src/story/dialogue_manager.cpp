@@ -104,6 +104,7 @@ void DialogueManager::Load() {
     _commonDialogues = GetDialoguesFromDirectory(COMMON_FOLDER_NAME);
     GoOn(_commonDialogues, true);
     LocationController::OnLocationPreLoad.Add(this, &DialogueManager::OnLocationPreLoad);
+    SceneTransition::OnSceneLoadBegun.Add(this, &DialogueManager::OnSceneLoadBegun);
     _isLoaded = true;
 }
 
@@ -111,6 +112,8 @@ void DialogueManager::OnLocationPreLoad(const std::string& sceneName) {
     if (!PlayerInfo::IsStory()) return;
     _currentLocationDialogues = GetDialoguesFromDirectory(sceneName);
     GoOn(_currentLocationDialogues, false);
+    for (const auto& [dialogueId, key] : _currentLocationDialogues)
+        if (_state.IsCompleted(sceneName, dialogueId)) Executor::Host(MakeUpFor(dialogueId, false));
 }
 
 void DialogueManager::GoOn(const Talks& talks, bool isCommon) {
@@ -118,21 +121,33 @@ void DialogueManager::GoOn(const Talks& talks, bool isCommon) {
         StartDialogue(*_state.ActiveDialogueId, isCommon, _state.CurrentNodeIndex);
 }
 
+// Whom the player talks to stays behind.
+void DialogueManager::OnSceneLoadBegun(const std::string&) {
+    if (!s_isActive || _activeDialogue->IsCommon()) return;
+    BreakOff();
+    InterfaceController::RestoreState();
+    InterfaceController::SetInterfaceVisibleRequest(true);
+    OnDialogueFinish();
+}
+
 // The save stays as it is: the talk goes on there next time.
+void DialogueManager::BreakOff() {
+    _nodeTasksQueue->InterruptActive();
+    if (_currentNode) _nodeTransitionExecutor->FinalizeTaskExecutor(*_currentNode->Transition);
+    FinalizeActiveDialogue();
+    _view->ForceHide();
+}
+
 void DialogueManager::Unload() {
     _waitingRequest.Stop();
     _loadingRoutine.Stop();
     _loadingLock.Release();
-    if (_activeDialogue) {
-        _nodeTasksQueue->InterruptActive();
-        if (_currentNode) _nodeTransitionExecutor->FinalizeTaskExecutor(*_currentNode->Transition);
-        FinalizeActiveDialogue();
-        _view->ForceHide();
-    }
+    if (_activeDialogue) BreakOff();
     _dataHandles.clear();
     _commonDialogues.clear();
     _currentLocationDialogues.clear();
     LocationController::OnLocationPreLoad.Remove(this, &DialogueManager::OnLocationPreLoad);
+    SceneTransition::OnSceneLoadBegun.Remove(this, &DialogueManager::OnSceneLoadBegun);
     _isLoaded = false;
 }
 
@@ -167,6 +182,7 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
 // An event that was begun by its end may have been broken off before it saved anything. Nothing else leads there.
 Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon) {
     const std::string place = SceneTransition::CurrentSceneName();
+    co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
     const Talks& talks = isCommon ? _commonDialogues : _currentLocationDialogues;
     const auto key = talks.find(dialogueId);
     if (key == talks.end()) co_return;

@@ -61,6 +61,8 @@ private:
     using Talks = std::map<std::string, std::string>;  // their keys by their ids
 
     void OnLocationPreLoad(const std::string& sceneName);
+    void OnSceneLoadBegun(const std::string& sceneName);
+    void BreakOff();
     void GoOn(const Talks& talks, bool isCommon);  // where the player has left one of these
 
     Routine MakeUpFor(std::string dialogueId, bool isCommon);  // what it should have brought about

@@ -232,13 +232,13 @@ TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
 }
 
 // It had not saved anything yet, and the talk isn't held again.
-TEST(Talks, BringAboutWhatWasBrokenOffWhenTheyAreAskedForAgain) {
+TEST(Talks, BringAboutWhatWasBrokenOff) {
     const auto folder = MouseInACloseUp(R"({ "WAITFORSECONDS": 3 },)");
     {
         Play game("rm_glasshouse", Play::Player::Experienced, folder);
         game.Press("into").Wait(1).Press("clk_mouse").Until("they talk", IsTalking);
         while (IsTalking()) game.Wait(0.5f).TalkOn();
-        game.Wait(1).Restart().Press("into").Wait(1).Press("clk_mouse").Wait(5);
+        game.Wait(1).Restart().Wait(5);
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
         EXPECT_FALSE(game.IsShown("into"));
     }
@@ -272,6 +272,21 @@ TEST(Talks, BeginAnewWhereANewVersionHasOtherLines) {
         FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), state);
         EXPECT_EQ(state.CurrentNodeIndex == 0, more > 0);
     }
+}
+
+// A journey that something in the place had begun before.
+TEST(Talks, StayWhereTheyAreHeld) {
+    Talk game("rm_workshop", "cat", "inv_herring");
+    game.Wait(1).TalkOn().Wait(1);
+    SceneTransition::SwitchToScene("rm_quay");
+    game.ComeTo("rm_quay").Settle().HearOut().Screenshot("talk_left");
+    EXPECT_FALSE(IsTalking());
+    EXPECT_TRUE(game.IsShown("buttons/map"));
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.ComeTo("rm_workshop").Until("it goes on", IsTalking).Wait(1).Screenshot("talk_gone_on");
+    DialogueState state;
+    FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), state);
+    EXPECT_GT(state.CurrentNodeIndex, 0);
 }
 
 TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
