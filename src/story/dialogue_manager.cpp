@@ -53,11 +53,6 @@ bool IsAnythingComing() {
            InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
 }
 
-// Whoever goes elsewhere before a talk begins hears it on coming back.
-bool HasLeft(const std::string& place) {
-    return SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != place;
-}
-
 bool IsOwed(const TaskEnableEventObjectData& data) {
     const SceneObject* object =
         LocationController::Current ? LocationController::Current->GetObject(data.ObjectName) : nullptr;
@@ -111,20 +106,25 @@ void DialogueManager::Load() {
 void DialogueManager::OnLocationPreLoad(const std::string& sceneName) {
     if (!PlayerInfo::IsStory()) return;
     _currentLocationDialogues = GetDialoguesFromDirectory(sceneName);
+    if (ActiveDialogueId().empty()) _state.GoBackTo(sceneName);
     GoOn(_currentLocationDialogues, false);
     for (const auto& [dialogueId, key] : _currentLocationDialogues)
         if (_state.IsCompleted(sceneName, dialogueId)) Executor::Host(MakeUpFor(dialogueId, false));
 }
 
 void DialogueManager::GoOn(const Talks& talks, bool isCommon) {
-    if (_state.ActiveDialogueId && talks.contains(*_state.ActiveDialogueId))
-        StartDialogue(*_state.ActiveDialogueId, isCommon, _state.CurrentNodeIndex);
+    const std::string left = _state.ActiveDialogueId.value_or(""), place = GetDialogueSceneName(isCommon);
+    if (!talks.contains(left) || !_state.IsPresent(place, left)) return;
+    _state.Place = place;
+    StartDialogue(left, isCommon, _state.CurrentNodeIndex);
 }
 
 // Whom the player talks to stays behind.
 void DialogueManager::OnSceneLoadBegun(const std::string&) {
-    if (!s_isActive || _activeDialogue->IsCommon()) return;
+    if (ActiveDialogueId().empty() || _state.Place == COMMON_FOLDER_NAME) return;
+    const bool hasBegun = s_isActive;
     BreakOff();
+    if (!hasBegun) return;
     InterfaceController::RestoreState();
     InterfaceController::SetInterfaceVisibleRequest(true);
     OnDialogueFinish();
@@ -132,6 +132,10 @@ void DialogueManager::OnSceneLoadBegun(const std::string&) {
 
 // The save stays as it is: the talk goes on there next time.
 void DialogueManager::BreakOff() {
+    _waitingRequest.Stop();
+    _loadingRoutine.Stop();
+    _loadingLock.Release();
+    if (!_activeDialogue) return;
     _nodeTasksQueue->InterruptActive();
     if (_currentNode) _nodeTransitionExecutor->FinalizeTaskExecutor(*_currentNode->Transition);
     FinalizeActiveDialogue();
@@ -139,10 +143,7 @@ void DialogueManager::BreakOff() {
 }
 
 void DialogueManager::Unload() {
-    _waitingRequest.Stop();
-    _loadingRoutine.Stop();
-    _loadingLock.Release();
-    if (_activeDialogue) BreakOff();
+    BreakOff();
     _dataHandles.clear();
     _commonDialogues.clear();
     _currentLocationDialogues.clear();
@@ -155,19 +156,19 @@ void DialogueManager::Unload() {
 
 void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon, int startFromNode) {
     if (_isEnding) return void(Executor::Host(StartNext(dialogueId, isCommon, startFromNode)));
-    const bool isGoingOn = _state.ActiveDialogueId == dialogueId;
+    const std::string place = GetDialogueSceneName(isCommon);
+    const bool isGoingOn = _state.IsPresent(place, dialogueId);
     if (_activeDialogue || _waitingRequest.IsRunning()) {
         if (!isGoingOn)
             Report::Warning(std::string("Tried to start new dialogue while another dialogue is ") +
                             (_activeDialogue ? "active! " : "requested! ") + dialogueId);
         return;
     }
-    if (_state.IsCompleted(GetDialogueSceneName(isCommon), dialogueId))
-        return void(Executor::Host(MakeUpFor(dialogueId, isCommon)));
+    if (_state.IsCompleted(place, dialogueId)) return void(Executor::Host(MakeUpFor(dialogueId, isCommon)));
     if (!(isCommon ? _commonDialogues : _currentLocationDialogues).contains(dialogueId))
         return Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
     if (!isGoingOn) {
-        _state.ClearActiveDialogueState();
+        _state.BeginIn(place);
         SaveDialogueStartedNode(dialogueId, startFromNode);
     }
     InterfaceController::HideTaskBanner();
@@ -188,7 +189,7 @@ Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon) {
     if (key == talks.end()) co_return;
     RuntimeDialogue talk(key->second, isCommon);
     co_await talk.LoadAsset();
-    if (!talk.IsValid() || HasLeft(place)) co_return;
+    if (!talk.IsValid() || SceneTransition::CurrentSceneName() != place) co_return;
     for (const ATaskData* task : TasksOf(talk.FinishTasks()))
         if (const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task); event && IsOwed(*event))
             _nodeTasksQueue->Load({task});
@@ -201,34 +202,31 @@ Routine DialogueManager::StartNext(std::string dialogueId, bool isCommon, int st
 }
 
 Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode) {
-    const std::string place = SceneTransition::CurrentSceneName();
     co_await Until{[] {
         InterfaceController::HideTaskBanner();
         return !IsAnythingComing();
     }};
-    if (!isCommon && HasLeft(place)) co_return;
     co_await Start(std::move(dialogueId), isCommon, startFromNode);
 }
 
 Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startFromNode) {
     const Talks& talks = isCommon ? _commonDialogues : _currentLocationDialogues;
     const auto key = talks.find(dialogueId);
-    if (key == talks.end()) {  // the player has gone elsewhere meanwhile
+    if (key == talks.end()) {
         Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
         co_return;
     }
-    const auto isLeft = [isCommon, place = SceneTransition::CurrentSceneName()] { return !isCommon && HasLeft(place); };
     _activeDialogue = std::make_unique<RuntimeDialogue>(key->second, isCommon);
     _loadingLock = InputLock::Get().Take(this);
     co_await _activeDialogue->LoadAsset();
     if (_activeDialogue->IsValid()) {
         for (const auto& task : _activeDialogue->StartTasks())
-            if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()); person && !isLeft())
+            if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()))
                 co_await Invite(person->CharacterId);
     }
-    co_await Until{[] { return !TimeManager::Pause(); }};  // the map may have been opened meanwhile, and lead elsewhere
+    // The map may have been opened meanwhile, and lead elsewhere.
+    co_await Until{[] { return !TimeManager::Pause() && !SceneTransition::IsLoadingInProgress(); }};
     _loadingLock.Release();
-    if (isLeft()) co_return FinalizeActiveDialogue();
     if (!_activeDialogue->IsValid()) {
         Report::Error("Dialogue " + dialogueId + " not loaded! IsCommon: " + Flag(isCommon));
         FinalizeActiveDialogue();
@@ -380,8 +378,8 @@ void DialogueManager::FinalizeActiveDialogue() {
 // ---- what others ask
 
 bool DialogueManager::IsDialogueActiveOrComplete(const std::string& dialogueId) const {
-    return _state.ActiveDialogueId == dialogueId ||
-           IsDialogueCompleted(dialogueId, GetDialogueSceneName(_commonDialogues.contains(dialogueId)));
+    const std::string place = GetDialogueSceneName(_commonDialogues.contains(dialogueId));
+    return _state.IsPresent(place, dialogueId) || IsDialogueCompleted(dialogueId, place);
 }
 
 bool DialogueManager::IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const {
@@ -389,8 +387,11 @@ bool DialogueManager::IsDialogueCompleted(const std::string& dialogueId, const s
 }
 
 std::string DialogueManager::DialogueLeftIn(const std::string& sceneName) const {
-    const auto& left = _state.ActiveDialogueId;
-    return left && GetDialoguesFromDirectory(sceneName).contains(*left) ? *left : "";
+    const auto earlier = _state.LeftDialogues.find(sceneName);
+    const auto& left =
+        earlier == _state.LeftDialogues.end() ? _state.ActiveDialogueId : earlier->second.ActiveDialogueId;
+    const bool isThere = earlier != _state.LeftDialogues.end() || (left && _state.IsPresent(sceneName, *left));
+    return isThere && GetDialoguesFromDirectory(sceneName).contains(*left) ? *left : "";
 }
 
 std::string DialogueManager::ActiveDialogueId() const {

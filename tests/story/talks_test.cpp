@@ -289,6 +289,28 @@ TEST(Talks, StayWhereTheyAreHeld) {
     EXPECT_GT(state.CurrentNodeIndex, 0);
 }
 
+TEST(Talks, GoOnWhereTheyWereLeftWhateverIsSaidElsewhere) {
+    for (const int frames : {0, 1, 2, 5, 20, 120}) {
+        Play game("rm_quay");
+        game.HearOut();
+        DialogueManager::Instance->StartDialogue("lantern");
+        game.Frames(frames);
+        if (frames == 120) game.TalkOn().Wait(1);
+        DialogueState left;
+        FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), left);
+        SceneTransition::SwitchToScene("rm_harbour_office");  // where Tobias begins by himself
+        game.ComeTo("rm_harbour_office").Until("they talk", IsTalking).HearOut().Restart("rm_harbour_office").Wait(1);
+        EXPECT_FALSE(IsTalking());
+        EXPECT_EQ(DialogueManager::Instance->DialogueLeftIn("rm_quay"), "lantern") << "hints lead there";
+        SceneTransition::SwitchToScene("rm_quay");
+        game.ComeTo("rm_quay").Until("it goes on", IsTalking);
+        DialogueState now;
+        FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), now);
+        EXPECT_EQ(now.ActiveDialogueId, "lantern") << frames;
+        EXPECT_EQ(now.CurrentNodeIndex, std::max(0, left.CurrentNodeIndex)) << frames;
+    }
+}
+
 TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     Talk game("rm_harbour_office", "questions");
     game.Wait(1).Press("skip_talk").Wait(1);

@@ -2,21 +2,32 @@
 
 #include <algorithm>
 
-bool DialogueState::IsCompleted(const std::string& sceneName, const std::string& dialogueId) const {
-    const auto completed = CompletedDialogues.find(sceneName);
+bool DialogueState::IsCompleted(const std::string& place, const std::string& dialogueId) const {
+    const auto completed = CompletedDialogues.find(place);
     return completed != CompletedDialogues.end() &&
            std::find(completed->second.begin(), completed->second.end(), dialogueId) != completed->second.end();
 }
 
-void DialogueState::CompleteActiveDialogue(const std::string& sceneName) {
-    if (ActiveDialogueId) CompletedDialogues[sceneName].push_back(*ActiveDialogueId);
+bool DialogueState::IsPresent(const std::string& place, const std::string& dialogueId) const {
+    return ActiveDialogueId == dialogueId && (Place.empty() || Place == place);
+}
+
+void DialogueState::BeginIn(const std::string& place) {
+    if (ActiveDialogueId && !Place.empty() && Place != place) LeftDialogues[Place] = *this;
+    ClearActiveDialogueState();
+    Place = place;
+}
+
+void DialogueState::GoBackTo(const std::string& place) {
+    const auto left = LeftDialogues.extract(place);
+    if (!left) return;
+    BeginIn(place);
+    static_cast<DialogueProgress&>(*this) = left.mapped();
+}
+
+void DialogueState::CompleteActiveDialogue(const std::string& place) {
+    if (ActiveDialogueId) CompletedDialogues[place].push_back(*ActiveDialogueId);
     ClearActiveDialogueState();
 }
 
-void DialogueState::ClearActiveDialogueState() {
-    ActiveDialogueId.reset();
-    RequestedNextNodeIndex = RequestedNextNodeIndexNone;
-    CurrentNodeIndex = -1;
-    NodesCount = 0;
-    CompletedNodes.clear();
-}
+void DialogueState::ClearActiveDialogueState() { static_cast<DialogueProgress&>(*this) = {}; }
