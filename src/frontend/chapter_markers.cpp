@@ -42,10 +42,10 @@ void EndMarker::OnEnabled() {
     if (!s_onTheWay.IsRunning()) s_onTheWay = Executor::Host(GoToCredits(EventName(), Placement()));
 }
 
-bool EndMarker::AreCreditsSeen() const { return SaverAdapter::GetBool(EventName()); }
-
+// Another chapter behind the one that is over has an end of its own.
 void SendEventFinishBG::OnEnabled() {
-    if (!AreCreditsSeen()) EndMarker::OnEnabled();
+    const bool isBack = SceneTransition::IsLoadingInProgress() && SaverAdapter::GetBool(EventName());
+    if (!isBack) EndMarker::OnEnabled();
 }
 
 void SendEventStartBG::OnEnabled() { Analytics::Report("StartBG"); }

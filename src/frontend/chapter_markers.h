@@ -16,7 +16,6 @@ protected:
     void OnEnabled() override;
     virtual std::string EventName() const = 0;
     virtual std::string Placement() const = 0;  // of the news
-    bool AreCreditsSeen() const;
 };
 
 class SendEventEndGame final : public EndMarker {
@@ -27,7 +26,7 @@ class SendEventEndGame final : public EndMarker {
 
 class SendEventFinishBG final : public EndMarker {
     BOOST_DESCRIBE_CLASS(SendEventFinishBG, (EndMarker), (), (), ())
-    void OnEnabled() override;  // once: who comes back to the room of the end may stay
+    void OnEnabled() override;  // who comes back to the room of the end may stay
     std::string EventName() const override { return "FinishBG"; }
     std::string Placement() const override { return "after_outro_ext"; }
 };

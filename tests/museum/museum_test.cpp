@@ -6,6 +6,7 @@
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
+#include "frontend/chapter_markers.h"
 #include "museum/exhibit.h"
 #include "museum/lamps.h"
 #include "museum/museum_doors.h"
@@ -142,6 +143,11 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     game.Restart("rm_museum_bedroom").Press("clk_tools").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
     game.ComeTo("rm_credits").Wait(0.6f);
+
+    game.Restart("rm_museum_bedroom").HearOut().Wait(2);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_bedroom") << "who comes back may stay";
+    World::Get().Create("end_of_a_later_chapter").AddComponent<SendEventFinishBG>();
+    game.ComeTo("rm_credits");
 }
 
 // It would keep the last door shut, and nobody would see why.

@@ -10,6 +10,7 @@
 #include "engine/reflection/saved_record.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
@@ -52,11 +53,11 @@ public:
 TEST(Talks, RememberAnswersAndTellWhatTobiasThinks) {
     Play game("rm_harbour_office", Play::Player::New);
     game.Until("they talk", IsTalking).Wait(1.5f).Screenshot("talk_1");
-    EXPECT_FALSE(game.IsShown("layers/middle/tobias")) << "he has come nearer";
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("layers/middle/tobias")), 0) << "he has come nearer";
     game.Press(Vec2{0, 380}).Wait(1).Press(Vec2{0, 380}).Wait(2).Screenshot("talk_2_tutorial");
     game.Press("DialogueOptionsTutorial/box/accept").Wait(2).Screenshot("talk_3").Screenshot("talk_3_wide", 1707, 768);
     game.Press("Answer0").Wait(1).HearOut().Wait(1);
-    EXPECT_TRUE(game.IsShown("layers/middle/tobias"));
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("layers/middle/tobias")), 1);
     EXPECT_EQ(CharactersInfoController::Instance->GetValue(CHARACTERNAMES::ADRIAN, CHARACTERRELATIONSHIPS::IRIS), 5);
     EXPECT_EQ(SaverAdapter::GetInt("promised_tobias"), 1);
 
@@ -172,6 +173,13 @@ TEST(Talks, TellNobodyWhatTheyAreDoing) {
     }
 }
 
+TEST(Talks, LetPeopleGo) {
+    Talk game("rm_harbour_office", "questions");
+    game.Find("layers/middle/tobias").SetActive(false);  // as a step does that the talk switches on
+    game.HearOut().Wait(1);
+    EXPECT_FALSE(game.IsShown("layers/middle/tobias"));
+}
+
 // However often and wherever it dies: nothing is told twice, lost or given twice.
 TEST(Talks, GoOnWhereTheyWere) {
     Talk game("rm_workshop", "cat", "inv_herring");
@@ -180,8 +188,8 @@ TEST(Talks, GoOnWhereTheyWere) {
         for (int steps = 0; steps <= deaths % 3; ++steps) game.TalkOn().Wait(0.1f * static_cast<float>(deaths % 7));
         game.Restart().Wait(3);
         EXPECT_FALSE(Carries("inv_herring") && Carries("inv_captain"));
-        EXPECT_EQ(IsTalking() + game.IsShown("cat_by_times") + game.IsShown("beside_panel/companion"), 1)
-            << "there is one cat";
+        const bool isInPlace = game.IsShown("cat_by_times") && CanvasGroup::AlphaOf(game.Find("cat_by_times/cat")) > 0;
+        EXPECT_EQ(IsTalking() + isInPlace + game.IsShown("beside_panel/companion"), 1) << "there is one cat";
     }
     game.HearOut().Wait(1);
     EXPECT_TRUE(Carries("inv_captain"));

@@ -8,6 +8,7 @@
 #include "engine/content/prefabs.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/person.h"
@@ -76,11 +77,11 @@ void CharactersContainer::RemoveCharacter(const std::string& characterId, bool n
     Tween::Fade(character->CanvasGroup(), 0, PersonFadeTime).OnComplete(go);
 }
 
-// Nobody is seen twice.
+// Nobody is seen twice. They stay switched on: the place may let them go while they talk.
 void CharactersContainer::LeavePlace(const std::string& characterId) {
     const auto leave = [&](SceneObject& object) {
         if (World::Get().IsKept(object)) return;
-        object.SetActive(false);
+        CanvasGroup::Of(object).SetAlpha(0);
         _awayFromPlace.emplace(characterId, object);
     };
     for (const Person* person : World::Get().FindAll<Person>())
@@ -92,7 +93,7 @@ void CharactersContainer::LeavePlace(const std::string& characterId) {
 void CharactersContainer::ReturnToPlace(const std::string& characterId) {
     const auto [first, last] = _awayFromPlace.equal_range(characterId);
     for (auto away = first; away != last; ++away)
-        if (away->second) away->second->SetActive(true);
+        if (away->second) CanvasGroup::Of(*away->second).Restore();
     _awayFromPlace.erase(first, last);
 }
 
