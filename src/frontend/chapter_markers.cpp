@@ -35,6 +35,11 @@ Routine GoToCredits(std::string event, std::string placement) {
 
 }  // namespace
 
+bool EndMarker::HaveLedToCredits(LevelMode chapter) {
+    const bool isBonus = chapter == LevelMode::bonus;
+    return SaverAdapter::GetBool(isBonus ? SendEventFinishBG::Name : SendEventEndGame::Name, false, chapter);
+}
+
 // It goes on without the marker: a game that is won leads back to its room meanwhile.
 void EndMarker::OnEnabled() {
     Analytics::Report(EventName());
@@ -44,7 +49,7 @@ void EndMarker::OnEnabled() {
 
 // Another chapter behind the one that is over has an end of its own.
 void SendEventFinishBG::OnEnabled() {
-    const bool isBack = SceneTransition::IsLoadingInProgress() && SaverAdapter::GetBool(EventName());
+    const bool isBack = SceneTransition::IsLoadingInProgress() && SaverAdapter::GetBool(Name);
     if (!isBack) EndMarker::OnEnabled();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/saving/level_mode.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -12,6 +13,9 @@
 class EndMarker : public Component {
     BOOST_DESCRIBE_CLASS(EndMarker, (Component), (), (), ())
 
+public:
+    static bool HaveLedToCredits(LevelMode chapter);  // else the player has left before
+
 protected:
     void OnEnabled() override;
     virtual std::string EventName() const = 0;
@@ -20,14 +24,24 @@ protected:
 
 class SendEventEndGame final : public EndMarker {
     BOOST_DESCRIBE_CLASS(SendEventEndGame, (EndMarker), (), (), ())
-    std::string EventName() const override { return "EndGame"; }
+
+public:
+    static constexpr char Name[] = "EndGame";
+
+private:
+    std::string EventName() const override { return Name; }
     std::string Placement() const override { return "after_outro_std"; }
 };
 
 class SendEventFinishBG final : public EndMarker {
     BOOST_DESCRIBE_CLASS(SendEventFinishBG, (EndMarker), (), (), ())
+
+public:
+    static constexpr char Name[] = "FinishBG";
+
+private:
     void OnEnabled() override;  // who comes back to the room of the end may stay
-    std::string EventName() const override { return "FinishBG"; }
+    std::string EventName() const override { return Name; }
     std::string Placement() const override { return "after_outro_ext"; }
 };
 

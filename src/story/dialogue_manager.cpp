@@ -53,11 +53,13 @@ bool IsAnythingComing() {
            InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
 }
 
-bool IsOwed(const TaskEnableEventObjectData& data) {
+// One that would only say that it's too early waits until somebody asks.
+bool IsOwed(const TaskEnableEventObjectData& data, bool isAskedFor) {
     const SceneObject* object =
         LocationController::Current ? LocationController::Current->GetObject(data.ObjectName) : nullptr;
     const auto* event = object && !object->IsActive() ? object->Get<OnEnableEvent>() : nullptr;
-    return event && HasSaveAction(event->ActionSteps()) && !event->IsDone();
+    return event && HasSaveAction(event->ActionSteps()) && !event->IsDone() &&
+           (isAskedFor || !Executor::IsTooEarly(event->ActionSteps()));
 }
 
 const char* NameOf(DialogueManager::TutorialType tutorial) {
@@ -109,7 +111,7 @@ void DialogueManager::OnLocationPreLoad(const std::string& sceneName) {
     if (ActiveDialogueId().empty()) _state.GoBackTo(sceneName);
     GoOn(_currentLocationDialogues, false);
     for (const auto& [dialogueId, key] : _currentLocationDialogues)
-        if (_state.IsCompleted(sceneName, dialogueId)) Executor::Host(MakeUpFor(dialogueId, false));
+        if (_state.IsCompleted(sceneName, dialogueId)) Executor::Host(MakeUpFor(dialogueId, false, false));
 }
 
 void DialogueManager::GoOn(const Talks& talks, bool isCommon) {
@@ -164,7 +166,7 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
                             (_activeDialogue ? "active! " : "requested! ") + dialogueId);
         return;
     }
-    if (_state.IsCompleted(place, dialogueId)) return void(Executor::Host(MakeUpFor(dialogueId, isCommon)));
+    if (_state.IsCompleted(place, dialogueId)) return void(Executor::Host(MakeUpFor(dialogueId, isCommon, true)));
     if (!(isCommon ? _commonDialogues : _currentLocationDialogues).contains(dialogueId))
         return Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
     if (!isGoingOn) {
@@ -181,7 +183,7 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
 }
 
 // An event that was begun by its end may have been broken off before it saved anything. Nothing else leads there.
-Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon) {
+Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon, bool isAskedFor) {
     const std::string place = SceneTransition::CurrentSceneName();
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
     const Talks& talks = isCommon ? _commonDialogues : _currentLocationDialogues;
@@ -191,7 +193,8 @@ Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon) {
     co_await talk.LoadAsset();
     if (!talk.IsValid() || SceneTransition::CurrentSceneName() != place) co_return;
     for (const ATaskData* task : TasksOf(talk.FinishTasks()))
-        if (const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task); event && IsOwed(*event))
+        if (const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task);
+            event && IsOwed(*event, isAskedFor))
             _nodeTasksQueue->Load({task});
 }
 

@@ -65,7 +65,7 @@ private:
     void BreakOff();
     void GoOn(const Talks& talks, bool isCommon);  // where the player has left one of these
 
-    Routine MakeUpFor(std::string dialogueId, bool isCommon);  // what it should have brought about
+    Routine MakeUpFor(std::string dialogueId, bool isCommon, bool isAskedFor);  // what it should have brought about
     static Routine StartNext(std::string dialogueId, bool isCommon, int startFromNode);
     Routine StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode);
     Routine Start(std::string dialogueId, bool isCommon, int startFromNode);

@@ -372,6 +372,27 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
+TEST(FrontDoor, WhoeverLeavesWhileTheLastWordsAreToldComesBackToTheEnd) {
+    Newcomer game("Ines");
+    game.BeginToPlay();
+    PlayerInfo::SetIsBonusLevelAvailable(true);
+    PlayerInfo::SetCurrentLevelMode(LevelMode::bonus);
+    SceneTransition::SwitchToScene("rm_museum_bedroom");
+    game.ComeTo("rm_museum_bedroom").HearOut();
+    for (const char* event : {"win_last_door", "clk_lamp"}) PlayerInfo::Instance->SetEventDone(event, "");
+
+    game.StartAgain().Wait(1).Press("main_menu/play").Wait(1).Press("play_choice/bonus/continue");
+    game.ComeTo("rm_museum_bedroom").HearOut().Press("clk_tools").Wait(1);
+    game.Press("hud/menu").Wait(0.6f).Press("panel/menu").ComeTo("MainMenuPort").Settle().Wait(1);
+    if (game.IsShown("messages/box")) game.Press("messages/box/ok").Wait(1);
+    EXPECT_TRUE(PlayerInfo::IsOver(LevelMode::bonus));
+    game.Press("main_menu/play").Wait(1).Screenshot("menu_before_the_museums_end").Press("play_choice/bonus/continue");
+    game.Until("the credits come", [] {
+        CPController::Instance->HidePromo();  // the news before them
+        return SceneTransition::CurrentSceneName() == "rm_credits";
+    });
+}
+
 TEST(FrontDoor, AHouseThatHasBeenLeftForGoodIsNotOfferedAgain) {
     for (const bool isOver : {false, true}) {
         Play game("rm_credits");

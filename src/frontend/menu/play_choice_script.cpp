@@ -13,6 +13,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "frontend/chapter_markers.h"
 #include "frontend/menu/main_menu_script.h"
 #include "frontend/menu/menu_text.h"
 #include "interface/closable.h"
@@ -91,8 +92,10 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     _continueButton->Object().GetInChildren<Text>(Search::WithInactive)->SetText(label);
 }
 
+// Whoever left while its last words were told comes back to them.
 bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
-    return SaverAdapter::HasKey(PlayerInfo::Instance->CurrentSceneKey(), _levelMode) && PlayerInfo::IsOver(_levelMode);
+    return SaverAdapter::HasKey(PlayerInfo::Instance->CurrentSceneKey(), _levelMode) &&
+           PlayerInfo::IsOver(_levelMode) && EndMarker::HaveLedToCredits(_levelMode);
 }
 
 // ---- what the player decides
