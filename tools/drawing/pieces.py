@@ -426,6 +426,24 @@ def lamp(r, lit=False, c=AMBER):
     return s + gloss(r * 0.74, 0.7 if lit else 0.4)
 
 
+def bulb(r, lit=False, c=AMBER):
+    """A bulb hanging from its cap, which nobody takes for a keyhole; leave r * 1.6 of air round a lit one."""
+    glass = f'M{-r * .42:.1f} {-r * .8:.1f}C{-r * .42:.1f} {-r * .3:.1f} {-r:.1f} {-r * .3:.1f} {-r:.1f} {r * .3:.1f}'
+    glass += f'A{r:.1f} {r:.1f} 0 0 0 {r:.1f} {r * .3:.1f}C{r:.1f} {-r * .3:.1f} {r * .42:.1f} {-r * .3:.1f} {r * .42:.1f} {-r * .8:.1f}Z'
+    wire = f'M{-r * .2:.1f} {-r * .7:.1f}L{-r * .45:.1f} {r * .3:.1f}L{-r * .15:.1f} {r * .05:.1f}L{r * .15:.1f} {r * .3:.1f}'
+    wire += f'L{r * .45:.1f} {r * .05:.1f}L{r * .2:.1f} {-r * .7:.1f}'
+    s = (halo(r * 2.5, c) if lit else '') + shade_round(r, 0.45)
+    if lit:
+        s += path(glass, rad((0, '#fffdf0'), (0.4, tone(c, 0.75)), (0.85, c), (1, tone(c, -0.2)), c=(0.5, 0.6), r=0.6))
+    else:
+        s += path(glass, rad((0, '#8fa3a0'), (0.7, '#5f7774'), (1, '#41595a'), c=(0.4, 0.5), r=0.7))
+        s += path(wire, stroke='#e8d9b0', stroke_width=max(0.9, r * 0.09), stroke_linejoin='round', opacity=0.8)
+    s += path(glass, stroke='#fff3d6' if lit else '#d5e2da', stroke_width=max(0.8, r * 0.08), opacity=0.8)
+    s += rect(-r * 0.5, -r * 1.4, r, r * 0.68, metal(a=0), r * 0.12)
+    s += path(f'M{-r * .5:.1f} {-r * 1.16:.1f}H{r * .5:.1f}M{-r * .5:.1f} {-r * .94:.1f}H{r * .5:.1f}', stroke=INK, stroke_width=0.8, opacity=0.6)
+    return s + g(gloss(r * 0.8, 0.8 if lit else 0.6), transform=f'translate(0 {r * .3:.1f})')
+
+
 # ---------- where something may go, and what is chosen
 def _outline(w, h, r, **a):
     return rect(-w / 2, -h / 2, w, h, 'none', r, **a) if h else circ(0, 0, w, 'none', **a)

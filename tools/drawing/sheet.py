@@ -24,7 +24,7 @@ PIECES_SHOWN = """
 disc(38, PAPER, 'moon')|disc(38, TIDE, '7')|disc(38, HARBOUR, 'A', lit=True)|tile(76, 76, PAPER, 'fish')|tile(76, 96, HONEY, '12')|card(70, 98, 'heart')|card(70, 98, 'Q', INK)|card(70, 98, back=True)
 marble(30, TIDE)|gem(34, RUST)|peg(84, RUST)|peg(84, HARBOUR, 'moon')|weight(64, '5')|key(100, BRASS, '213')|pin(RUST)|needle(44)
 button(36, RUST, 'bell')|button(36, RUST, 'bell', pressed=True)|button(36, RUST, 'bell', off=True)|arrow('up')|arrow('right', pressed=True)|arrow('left', off=True)|switch(76)|switch(76, on=True)
-lever(110)|lever(110, up=False)|cog(44, 12)|cog(44, 16, SLATE, what='sun')|dial(38)|scale(50, SIGNS)|lamp(26)|lamp(26, lit=True)
+lever(110)|lever(110, up=False)|cog(44, 12)|cog(44, 16, SLATE, what='sun')|dial(38)|scale(50, SIGNS)|lamp(26)|lamp(26, lit=True)|bulb(22)|bulb(22, lit=True)
 chosen(36)|chosen(76, 76)|may_go(36)|may_go(76, 76)|hollow(36)|hollow(76, 76)|socket(16, LEAF, lit=True)|plug(13, RUST)
 wire([(-45, 20), (-10, -20), (45, 0)], RUST)|wire([(-45, 20), (-10, -20), (45, 0)], TIDE, lit=True)|pipe([(-45, -30), (0, -30), (0, 40)])|pipe([(-45, -30), (0, -30), (0, 40)], 12, SLATE, TIDE)
 """

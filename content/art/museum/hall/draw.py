@@ -35,5 +35,5 @@ gap += poly([(-46, 0), (46, 0), (92, 74), (-74, 74)], lin((0, '#ffd894', 0.5), (
 save('museum/hall/ajar', 200, 300, gap, (-100, -216, 200, 300))
 
 for burns in (False, True):
-    save_piece(f'museum/house/lamp{"_lit" * burns}', 60, 60, lamp(13, burns))
-    save_piece(f'museum/hall/light{"_lit" * burns}', 40, 40, lamp(7, burns))
+    save_piece(f'museum/house/lamp{"_lit" * burns}', 60, 60, bulb(12, burns))
+    save_piece(f'museum/hall/light{"_lit" * burns}', 40, 40, bulb(7, burns))
