@@ -33,12 +33,16 @@ Routine GoToCredits(std::string event, std::string placement) {
     if (!hasNews) goToCredits();
 }
 
+const char* NameOfEnd(LevelMode chapter) {
+    return chapter == LevelMode::bonus ? SendEventFinishBG::Name : SendEventEndGame::Name;
+}
+
 }  // namespace
 
 bool EndMarker::HaveLedToCredits(LevelMode chapter) {
-    const bool isBonus = chapter == LevelMode::bonus;
-    return SaverAdapter::GetBool(isBonus ? SendEventFinishBG::Name : SendEventEndGame::Name, false, chapter);
+    return SaverAdapter::GetBool(NameOfEnd(chapter), false, chapter);
 }
+void EndMarker::ForgetCredits(LevelMode chapter) { SaverAdapter::SetBool(NameOfEnd(chapter), false, chapter); }
 
 // It goes on without the marker: a game that is won leads back to its room meanwhile.
 void EndMarker::OnEnabled() {

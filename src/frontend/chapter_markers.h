@@ -15,6 +15,7 @@ class EndMarker : public Component {
 
 public:
     static bool HaveLedToCredits(LevelMode chapter);  // else the player has left before
+    static void ForgetCredits(LevelMode chapter);     // it goes on, and has another end
 
 protected:
     void OnEnabled() override;

@@ -380,6 +380,7 @@ TEST(FrontDoor, WhoeverLeavesWhileTheLastWordsAreToldComesBackToTheEnd) {
     SceneTransition::SwitchToScene("rm_museum_bedroom");
     game.ComeTo("rm_museum_bedroom").HearOut();
     for (const char* event : {"win_last_door", "clk_lamp"}) PlayerInfo::Instance->SetEventDone(event, "");
+    SaverAdapter::SetBool("FinishBG", true);  // there was another end before a new version came
 
     game.StartAgain().Wait(1).Press("main_menu/play").Wait(1).Press("play_choice/bonus/continue");
     game.ComeTo("rm_museum_bedroom").HearOut().Press("clk_tools").Wait(1);

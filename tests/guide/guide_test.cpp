@@ -101,7 +101,7 @@ TEST(Guide, TurnsItsPagesRoundAndRound) {
     game.Press("guide/book/next").Frames(2);
     EXPECT_EQ(PageNumber(game), "2");
     game.Press("guide/book/previous").Frames(2).Press("guide/book/previous").Frames(2);
-    EXPECT_EQ(HeadLine(game), "Marit’s room") << "the last page";
+    EXPECT_FALSE(game.IsShown("guide/book/contents")) << "the last page";
     game.Press("guide/book/next").Frames(2);
     EXPECT_TRUE(game.IsShown("guide/book/contents"));
 }

@@ -102,6 +102,7 @@ bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
 
 void PlayChoiceScript::OnContinueButtonPressed(LevelMode mode) {
     Hide({});
+    if (!PlayerInfo::IsOver(mode)) EndMarker::ForgetCredits(mode);  // of an end from before a new chapter came
     PlayerInfo::SetCurrentLevelMode(mode);
     AMainMenuScript::PlayGame();
     ReportStatus("continue");
