@@ -36,7 +36,7 @@ std::vector<PreViewController::Page> BonusChapterPreviewController::FindPages() 
 void BonusChapterPreviewController::Select(const Page& page) {
     if (!page.isAvailable) return Say("bonus_chapter_not_available");
     Analytics::Report("PlayPG", {{"paidgame_type", "bg"}, {"paidgame_id", " "}});
-    if (!PlayerInfo::IsOver(LevelMode::bonus)) return StartBonusGame();
+    if (!PlayerInfo::IsTold(LevelMode::bonus)) return StartBonusGame();
     InterfaceController::OpenMessageWindow(
         LocalizationController::GetLocalizedString("Menu", "playchoice_reset_after_complete"), false,
         [] {

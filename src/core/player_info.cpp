@@ -62,6 +62,19 @@ bool PlayerInfo::IsOver(LevelMode chapter) {
                        isBonus ? Instance->LastEventInBonusProgress : Instance->LastEventInStandartProgress, chapter);
 }
 
+bool PlayerInfo::IsTold(LevelMode chapter) { return IsOver(chapter) && AreCreditsSeen(chapter); }
+
+static const char* EndOf(LevelMode chapter) { return chapter == LevelMode::bonus ? "FinishBG" : "EndGame"; }
+
+void PlayerInfo::SetAreCreditsSeen(bool areSeen) {
+    SaverAdapter::SetBool(EndOf(s_currentLevelMode), areSeen);
+    SaverAdapter::Save();
+}
+
+bool PlayerInfo::AreCreditsSeen(Mode chapter) {
+    return SaverAdapter::GetBool(EndOf(chapter.value_or(s_currentLevelMode)), false, chapter);
+}
+
 void PlayerInfo::SetIsBonusLevelAvailable(bool isAvailable) {
     if (!SaverAdapter::IsPlayerFileLoaded()) return;
     SaverAdapter::CommonPlayerSetBool("bonuslevel_is_available", isAvailable);

@@ -50,6 +50,9 @@ public:
     static bool IsBonusLevelAvailable() { return s_isBonusLevelAvailable; }
     static bool IsBonusLevelComplete() { return s_isBonusLevelComplete; }  // at least once
     static bool IsOver(LevelMode chapter);                                 // until it is begun anew
+    static bool IsTold(LevelMode chapter);  // to its credits: whoever left before goes on there
+    static void SetAreCreditsSeen(bool areSeen);
+    static bool AreCreditsSeen(Mode chapter = {});
     static void SetIsBonusLevelAvailable(bool isAvailable);
     static void SetIsBonusLevelComplete(bool isComplete);
 

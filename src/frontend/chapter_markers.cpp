@@ -1,7 +1,7 @@
 #include "frontend/chapter_markers.h"
 
 #include "core/analytics.h"
-#include "core/saving/saver_adapter.h"
+#include "core/player_info.h"
 #include "core/scene_kind.h"
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
@@ -21,39 +21,27 @@ bool IsAnythingStillTold() {
            DialogueEvents::IsDialogueActive() || OpenPaper::HasComeSince(0) || TimeManager::Pause();
 }
 
-Routine GoToCredits(std::string event, std::string placement) {
+Routine GoToCredits(std::string placement) {
     co_await Until([] { return !IsAnythingStillTold(); });
-    const auto goToCredits = [event] {
-        SceneTransition::SwitchToScene(SceneKind::Credits, [event] {
-            SaverAdapter::SetBool(event, true);
-            SaverAdapter::Save();
-        });
+    const auto goToCredits = [] {
+        SceneTransition::SwitchToScene(SceneKind::Credits, [] { PlayerInfo::SetAreCreditsSeen(true); });
     };
     const bool hasNews = CPController::Instance && CPController::Instance->TryShowPromo(placement, goToCredits);
     if (!hasNews) goToCredits();
 }
 
-const char* NameOfEnd(LevelMode chapter) {
-    return chapter == LevelMode::bonus ? SendEventFinishBG::Name : SendEventEndGame::Name;
-}
-
 }  // namespace
-
-bool EndMarker::HaveLedToCredits(LevelMode chapter) {
-    return SaverAdapter::GetBool(NameOfEnd(chapter), false, chapter);
-}
-void EndMarker::ForgetCredits(LevelMode chapter) { SaverAdapter::SetBool(NameOfEnd(chapter), false, chapter); }
 
 // It goes on without the marker: a game that is won leads back to its room meanwhile.
 void EndMarker::OnEnabled() {
     Analytics::Report(EventName());
     static RoutineHandle s_onTheWay;
-    if (!s_onTheWay.IsRunning()) s_onTheWay = Executor::Host(GoToCredits(EventName(), Placement()));
+    if (!s_onTheWay.IsRunning()) s_onTheWay = Executor::Host(GoToCredits(Placement()));
 }
 
 // Another chapter behind the one that is over has an end of its own.
 void SendEventFinishBG::OnEnabled() {
-    const bool isBack = SceneTransition::IsLoadingInProgress() && SaverAdapter::GetBool(Name);
+    const bool isBack = SceneTransition::IsLoadingInProgress() && PlayerInfo::AreCreditsSeen();
     if (!isBack) EndMarker::OnEnabled();
 }
 

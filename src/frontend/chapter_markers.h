@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/saving/level_mode.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -13,10 +12,6 @@
 class EndMarker : public Component {
     BOOST_DESCRIBE_CLASS(EndMarker, (Component), (), (), ())
 
-public:
-    static bool HaveLedToCredits(LevelMode chapter);  // else the player has left before
-    static void ForgetCredits(LevelMode chapter);     // it goes on, and has another end
-
 protected:
     void OnEnabled() override;
     virtual std::string EventName() const = 0;
@@ -25,24 +20,14 @@ protected:
 
 class SendEventEndGame final : public EndMarker {
     BOOST_DESCRIBE_CLASS(SendEventEndGame, (EndMarker), (), (), ())
-
-public:
-    static constexpr char Name[] = "EndGame";
-
-private:
-    std::string EventName() const override { return Name; }
+    std::string EventName() const override { return "EndGame"; }
     std::string Placement() const override { return "after_outro_std"; }
 };
 
 class SendEventFinishBG final : public EndMarker {
     BOOST_DESCRIBE_CLASS(SendEventFinishBG, (EndMarker), (), (), ())
-
-public:
-    static constexpr char Name[] = "FinishBG";
-
-private:
     void OnEnabled() override;  // who comes back to the room of the end may stay
-    std::string EventName() const override { return Name; }
+    std::string EventName() const override { return "FinishBG"; }
     std::string Placement() const override { return "after_outro_ext"; }
 };
 

@@ -12,6 +12,8 @@ Routine Initializator::LeaveWhenReady() {
                !SceneTransition::IsLoadingInProgress();
     };
     co_await Until(isReady);
+    if (PlayerInfo::IsStory() && !PlayerInfo::IsOver(PlayerInfo::CurrentLevelMode()))
+        PlayerInfo::SetAreCreditsSeen(false);  // a new version may have brought another chapter, with an end of its own
     for (const std::string& place : PlacesToGoOn()) {
         SceneTransition::SwitchToScene(place);
         co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });  // and this is gone with its scene

@@ -175,6 +175,11 @@ TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
 
     SavedLists::Add("rm_museum_bedroom_events", {"told"});
     PlayerInfo::Instance->SetEventDone("told", "rm_museum_bedroom");
+    game.Enter().Press("play_again/chapter").Press("chapter_shown/select");
+    game.ComeTo("rm_museum_hall").HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told")) << "whoever left before the credits goes on";
+
+    PlayerInfo::SetAreCreditsSeen(true);
     game.Enter().Press("play_again/chapter").Press("chapter_shown/select").Wait(0.8f);
     game.Press("interface/windows/message/box/yes").ComeTo("rm_museum_hall");
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told")) << "whoever has seen its end begins anew";

@@ -13,7 +13,6 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "frontend/chapter_markers.h"
 #include "frontend/menu/main_menu_script.h"
 #include "frontend/menu/menu_text.h"
 #include "interface/closable.h"
@@ -92,17 +91,14 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     _continueButton->Object().GetInChildren<Text>(Search::WithInactive)->SetText(label);
 }
 
-// Whoever left while its last words were told comes back to them.
 bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
-    return SaverAdapter::HasKey(PlayerInfo::Instance->CurrentSceneKey(), _levelMode) &&
-           PlayerInfo::IsOver(_levelMode) && EndMarker::HaveLedToCredits(_levelMode);
+    return SaverAdapter::HasKey(PlayerInfo::Instance->CurrentSceneKey(), _levelMode) && PlayerInfo::IsTold(_levelMode);
 }
 
 // ---- what the player decides
 
 void PlayChoiceScript::OnContinueButtonPressed(LevelMode mode) {
     Hide({});
-    if (!PlayerInfo::IsOver(mode)) EndMarker::ForgetCredits(mode);  // of an end from before a new chapter came
     PlayerInfo::SetCurrentLevelMode(mode);
     AMainMenuScript::PlayGame();
     ReportStatus("continue");
