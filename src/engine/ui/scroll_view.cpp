@@ -146,6 +146,7 @@ void ScrollView::OnDisabled() {
 void ScrollView::OnLateUpdate() {
     if (!_content) return;
     if (!_isDragged) Settle(Clock::Get().RealDelta());
+    if (_verticalBar) _verticalBar->Object().SetActive(Range().y > 0);
     TellOthers();
 }
 

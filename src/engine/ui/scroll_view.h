@@ -58,7 +58,7 @@ private:
 
     Ref<UiRect> _content;
     bool _horizontal = false, _vertical = true;
-    Ref<Slider> _verticalBar;  // from 0 at the start to 1
+    Ref<Slider> _verticalBar;  // from 0 at the start to 1; seen where something lies beyond the edges
 
     bool _isDragged = false;
     Vec2 _speed;
