@@ -95,12 +95,12 @@ bool CameraInteractive::IsFramed() const {
            _targetObject->Need<Collider2D>().Contains(View::Current().middle);
 }
 
+// A mouse leads the view to where it rests. A finger draws the picture along, as any photograph.
 Routine CameraInteractive::Pan() {
-    SceneObject& camera = Ref(CameraController::Instance->GetCamera())->Object();
     // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle, or to rest
     // somewhere else in the view.
     const Vec2 button = Input::Get().ScreenPosition();  // the view may still be coming nearer
-    Vec2 last;
+    Vec2 last, finger;
     float rest = 0;
     bool hasLeft = false;
     for (bool counts = false;; co_await NextFrame()) {
@@ -113,20 +113,28 @@ Routine CameraInteractive::Pan() {
         const float distance = offset.Length();
         hasLeft |= input.ScreenPosition() != button;
         rest = hasLeft && isInside && offset == std::exchange(last, offset) ? rest + Clock::Get().Delta() : 0;
-        counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2 || rest > LongEnough;
-        if (counts && isInside && distance > StillAround) {
+        const Vec2 from = std::exchange(finger, input.ScreenPosition());
+        if (input.IsTouch()) {
+            if (input.IsHeld() && !input.WasPressed())
+                LookAt(view.middle + input.ToWorld(from) - input.Position(), seen);
+        } else if (counts |= distance < view.size / 2 || rest > LongEnough;
+                   counts && isInside && distance > StillAround) {
             const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / std::max(_moveTime, 0.1f);
-            const Vec2 place = view.middle + offset * (speed * Clock::Get().Delta() / distance);
-            const auto within = [this](float way, float reach) {
-                const float farthest = std::max(0.0f, reach - _maxStep);
-                return std::clamp(way, -farthest, farthest);
-            };
-            const Vec2 reach = Reach(seen);
-            camera.SetPosition({within(place.x, reach.x), within(place.y, reach.y), camera.Position().z});
+            LookAt(view.middle + offset * (speed * Clock::Get().Delta() / distance), seen);
         }
         if (IsFramed() != _isTriggered) SwitchFocusState(!_isTriggered);
         ShowWhereItIs();
     }
+}
+
+void CameraInteractive::LookAt(Vec2 place, Vec2 seen) const {
+    const auto within = [this](float way, float reach) {
+        const float farthest = std::max(0.0f, reach - _maxStep);
+        return std::clamp(way, -farthest, farthest);
+    };
+    const Vec2 reach = Reach(seen);
+    SceneObject& camera = Ref(CameraController::Instance->GetCamera())->Object();
+    camera.SetPosition({within(place.x, reach.x), within(place.y, reach.y), camera.Position().z});
 }
 
 void CameraInteractive::ShowWhereItIs() const {

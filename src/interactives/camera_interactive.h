@@ -10,7 +10,8 @@
 #include <optional>
 
 // Something in a place is to be photographed. Through the camera the place is seen from near: the further the pointer
-// is from the middle, the faster the view goes there. This is the older camera, which keeps no photographs.
+// is from the middle, the faster the view goes there, while a finger draws the picture along. This is the older camera,
+// which keeps no photographs.
 class CameraInteractive : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(CameraInteractive, (InteractiveManager),
                          (TakeUp, StartInteractive, SwitchFocusState, OnCameraClick, OnExitClick, Exit, Win), (),
@@ -49,6 +50,7 @@ private:
     void OnCameraButtonClick();
     bool IsFramed() const;
     Routine Pan();
+    void LookAt(Vec2 place, Vec2 seen) const;  // as far as the picture goes
     void ShowWhereItIs() const;
     void Close();
     void PutAwayView() const;

@@ -1,5 +1,6 @@
 #include "engine/drawing/camera.h"
 #include "core/player_info.h"
+#include "engine/input/input.h"
 #include "interactives/camera_interactive.h"
 #include "interactives/shy_animal.h"
 #include "tests/interactives/small_puzzle.h"
@@ -53,6 +54,28 @@ std::string CameraFor(const std::string& bird) {
 }
 
 }  // namespace
+
+TEST(Camera, FollowsAFingerAsAPhotographWould) {
+    Photographer player({"rm_garden_of_steps", "fox"});
+    player.Until(
+        "it looks out", [&] { return player.IsOut(); }, 60);
+    player.TakeUp();
+    player.Wait(1);
+    const Vec2 before = View::Current().middle, finger = Input::Get().ToScreen(before);
+    Input::Get().BeginTouch(finger);
+    player.Frames(2);
+    for (int i = 1; i <= 10; ++i) {
+        Input::Get().MoveTouch(finger + Vec2{8.0f * static_cast<float>(i), 0});
+        player.Frames(1);
+    }
+    const Vec2 after = View::Current().middle;
+    EXPECT_LT(after.x, before.x - 20) << "what lay at the left comes to the middle";
+    EXPECT_NEAR(after.y, before.y, 1);
+    player.Wait(1);
+    Input::Get().EndTouch();
+    player.Wait(1);
+    EXPECT_EQ(View::Current().middle, after) << "it stays there";
+}
 
 TEST_P(ShyAnimals, ComeToAPatientHand) {
     const std::string name = std::string("photo_") + GetParam().animal;
