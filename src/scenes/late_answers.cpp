@@ -73,8 +73,9 @@ SceneObject* LateAnswers::WhatIsMeant(const UnansweredPress& press) const {
     SceneObject* present = Pointer::Get().HitAt(press.place);
     if (!present || present == former) return former;
     const SceneObject* before = press.before.Get();
-    if (before && HasGoneWithWindow(*before) && IsCross(*before)) return present;
-    if (former && (former->GetInParents<Selectable>(Search::WithInactive) || HasGoneWithWindow(*former))) return former;
+    const bool hasGone = former && HasGoneWithWindow(*former);
+    if (hasGone && before && HasGoneWithWindow(*before) && IsCross(*before)) return present;
+    if (hasGone || (former && former->GetInParents<Selectable>(Search::WithInactive))) return former;
     return IsMeantInstead(former, *present, press.time < _freeSince) ? present : former;
 }
 
