@@ -11,7 +11,7 @@
 namespace {
 
 constexpr float OnlyEyes = 0.62f, Whole = 1;
-constexpr float PatienceWithView = 130, PatienceWithPointer = 1400;  // units a second
+constexpr float PatienceWithView = 180, PatienceWithPointer = 1400;  // units a second
 constexpr float NearPointer = 200;
 constexpr float TimeToFlee = 0.25f;  // one quick glance is forgiven
 
@@ -78,7 +78,7 @@ void ShyAnimal::OnUpdate() {
 }
 
 bool ShyAnimal::IsFrightening() const {
-    if (_isWatched) return _viewSpeed > PatienceWithView;
+    if (_isWatched) return _viewSpeed > PatienceWithView && View::Current().World().Contains(_hideout->Position());
     const Input& input = Input::Get();
     return (input.Position() - Vec2(_hideout->Position())).Length() < NearPointer &&
            input.Delta().Length() > PatienceWithPointer * Clock::Get().Delta();

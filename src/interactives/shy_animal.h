@@ -7,9 +7,9 @@
 
 #include <boost/describe/class.hpp>
 
-// Lives in a room, behind one thing or another, and looks out now and then. Large moves chase it off: of the view when
-// it is looked at through a camera, else of the pointer near it. Once it has been photographed it isn't shy any more.
-// The camera's own target lies on it: that is how it notices.
+// Lives in a room, behind one thing or another, and looks out now and then. Large moves chase it off: of the view as
+// soon as it is seen through a camera, else of the pointer near it. Once it has been photographed it isn't shy any
+// more. The camera's own target lies on it: that is how it notices.
 class ShyAnimal final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(ShyAnimal, (Component), (), (), (_hideout, _animal, _target, _photograph, _places, _height))
 

@@ -1,6 +1,8 @@
 #include "engine/drawing/camera.h"
 #include "core/player_info.h"
+#include "engine/base/clock.h"
 #include "engine/input/input.h"
+#include "engine/physics/collider.h"
 #include "interactives/camera_interactive.h"
 #include "interactives/shy_animal.h"
 #include "tests/interactives/small_puzzle.h"
@@ -55,26 +57,33 @@ std::string CameraFor(const std::string& bird) {
 
 }  // namespace
 
-TEST(Camera, FollowsAFingerAsAPhotographWould) {
-    Photographer player({"rm_garden_of_steps", "fox"});
-    player.Until(
-        "it looks out", [&] { return player.IsOut(); }, 60);
+// It draws the picture along, far away quickly, and gently once the animal is in sight.
+TEST(Camera, IsAimedByFinger) {
+    Photographer player({"rm_fairground", "dodo"});
     player.TakeUp();
     player.Wait(1);
-    const Vec2 before = View::Current().middle, finger = Input::Get().ToScreen(before);
-    Input::Get().BeginTouch(finger);
-    player.Frames(2);
-    for (int i = 1; i <= 10; ++i) {
-        Input::Get().MoveTouch(finger + Vec2{8.0f * static_cast<float>(i), 0});
+    const CameraInteractive& camera = *player.Find("get_photo").Get<CameraInteractive>();
+    Vec2 finger;
+    const auto touch = [&] { Input::Get().BeginTouch(finger = Input::Get().ToScreen(View::Current().middle)); };
+    touch();
+    for (int i = 0; i < 1500 && !camera.CheckWin(); ++i) {
         player.Frames(1);
+        if (!camera.Target()->IsActiveInHierarchy()) continue;
+        const View view = View::Current();
+        const Vec2 animal = camera.Target()->Get<Collider2D>()->Bounds().Middle(), way = animal - view.middle;
+        const float step = (view.World().Contains(animal) ? 100.0f : 500.0f) * Clock::Get().Delta();
+        const Vec2 place = Input::Get().ToWorld(finger) - way * std::min(1.0f, step / way.Length());
+        Input::Get().MoveTouch(finger = Input::Get().ToScreen(place));
+        if (view.World().Contains(place)) continue;
+        Input::Get().EndTouch();
+        player.Frames(1);
+        touch();
     }
-    const Vec2 after = View::Current().middle;
-    EXPECT_LT(after.x, before.x - 20) << "what lay at the left comes to the middle";
-    EXPECT_NEAR(after.y, before.y, 1);
-    player.Wait(1);
+    EXPECT_TRUE(camera.CheckWin());
+    const Vec2 aimed = View::Current().middle;
     Input::Get().EndTouch();
-    player.Wait(1);
-    EXPECT_EQ(View::Current().middle, after) << "it stays there";
+    player.Wait(0.5f);
+    EXPECT_EQ(View::Current().middle, aimed) << "it stays there";
 }
 
 TEST_P(ShyAnimals, ComeToAPatientHand) {
