@@ -319,6 +319,26 @@ TEST(Talks, GoOnWhereTheyWereLeftWhateverIsSaidElsewhere) {
     }
 }
 
+// It doesn't say yet where they were held.
+TEST(Talks, GoOnFromAnOlderSave) {
+    Play game("rm_workshop");
+    game.HearOut();
+    SaverAdapter::SetString(DialogueManager::STATE_KEY,
+                            R"({"ActiveDialogueId":"cat","CurrentNodeIndex":1,"RequestedNextNodeIndex":-2,
+                                "CompletedNodes":[0],"CompletedDialogues":{"rm_quay":["lantern"]},"NodesCount":0})");
+    SaverAdapter::Save();
+    SceneTransition::SwitchToScene("rm_quay");
+    game.ComeTo("rm_quay").Wait(1);
+    DialogueManager::Instance->Unload();
+    DialogueManager::Instance->Load();
+    EXPECT_TRUE(DialogueManager::Instance->IsDialogueCompleted("lantern", "rm_quay"));
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.ComeTo("rm_workshop").Until("it goes on", IsTalking);
+    SceneTransition::SwitchToScene("rm_harbour_office");
+    game.ComeTo("rm_harbour_office").Until("they talk", IsTalking).HearOut();
+    EXPECT_EQ(DialogueManager::Instance->DialogueLeftIn("rm_workshop"), "cat");
+}
+
 TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     Talk game("rm_harbour_office", "questions");
     game.Wait(1).Press("skip_talk").Wait(1);
