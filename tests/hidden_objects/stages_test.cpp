@@ -306,6 +306,29 @@ TEST_F(HOStagesTest, WhoeverClosesASearchBeforeAFindHasGoneHasFoundIt) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+// A lamp may have to be lit in the scene itself.
+TEST_F(HOStagesTest, ASearchBeginsOnceWhatComesBeforeItIsDone) {
+    SaverAdapter::CommonPlayerSetString("rm_hall_events", R"(["lamp", "won"])");
+    const std::string whole =
+        R"("type": "HOController", "EventsBeforeStartHO": [ "/lamp" ], "HOStages": [ { "type": "HO)";
+    const std::string small = R"("type": "OnMiniHOLoadOnEnableEvent", "MiniHOController": "." },
+        { "type": "MiniHOController", "EventsBeforeStartMiniHO": [ "/lamp" ], "Stages": [ { "type": "MiniHO)";
+    for (const std::string& search : {whole, small}) {
+        Enter("rm_yard");
+        Enter("rm_hall");
+        AddAll(
+            R"([ { "name": "lamp" }, { "name": "crab", "prefab": "hidden_objects/thing" }, { "name": "won", "active": false },
+            { "name": "inside", "components": [ { "type": "ZZController" } ], "children": [ { "name": "search", "components": [ { )" +
+            search + R"(StageWithTaskPanel", "StageName": "one", "TaskList": [ { "TaskName": "crab",
+                 "ListTaskGameObjects": [ "/crab" ] } ] } ], "WinObject": "/won" } ] } ] } ])");
+        WakeWithPanels();
+        EXPECT_FALSE(HOManager::CurrentHO());
+        PlayerInfo::Instance->SetEventDone("lamp", "rm_hall");
+        EXPECT_TRUE(HOManager::CurrentHO()) << search;
+        PlayerInfo::Instance->SetEventDone("lamp", "rm_hall", false);
+    }
+}
+
 // What is pressed in front of it would go, and never count.
 TEST_F(HOStagesTest, NothingOfASearchCanBePressedBeforeItBeginsAgain) {
     AddAll(R"([ { "name": "won", "tag": "Action", "active": false }, { "name": "chest" },

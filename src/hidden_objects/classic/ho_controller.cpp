@@ -20,10 +20,14 @@ void HOController::OnStarted() {
     childZonesOfScene = HOManager::AddAndInitAndReturnWithounParentHOZones();
     InitStages(HOStages);
     _wholeScene.Init(*this);
-    if (IsHOActive())
-        Begin();
-    else
-        ShowWhatWasDone();
+    if (IsHOActive()) return Begin();
+    ShowWhatWasDone();
+    if (PlayerInfo::Instance) PlayerInfo::Instance->OnEventSaved.Add(this, &HOController::BeginInTime);
+}
+
+// What has to be done before may lie in the scene itself, as a lamp to be lit.
+void HOController::BeginInTime(const std::string&) {
+    if (_currentStage < 0 && IsHOActive()) Begin();
 }
 
 bool HOController::IsHOActive() const {

@@ -49,6 +49,7 @@ protected:
 
 private:
     void Begin();
+    void BeginInTime(const std::string& eventDone);
     void OnHOClose();
     int Sum(int (HOStageBase::*value)() const) const;
 

@@ -55,6 +55,16 @@ void MiniHOController::OnDisabled() {
     StagedHOController::OnDisabled();
 }
 
+void OnMiniHOLoadOnEnableEvent::OnEnabled() {
+    MiniHOController->TryLoad();
+    if (MiniHOController->IsMiniHOActive() || !PlayerInfo::Instance) return;
+    _untilItsTurn = PlayerInfo::Instance->OnEventSaved.Listen([this](const std::string&) {
+        if (!MiniHOController->IsMiniHOActive()) return;
+        _untilItsTurn.End();
+        MiniHOController->TryLoad();
+    });
+}
+
 // ---- hints
 
 bool MiniHOController::IsHintable() {

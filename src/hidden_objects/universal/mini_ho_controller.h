@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/input/pointer_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/tutorial_target.h"
@@ -59,7 +60,7 @@ public:
     void OnPointerDown(const PointerEvent&) override { MiniHOController->TryLoad(); }
 };
 
-// Opens one when its object appears.
+// Opens one when its object appears, or as soon as what has to be done before is done.
 class OnMiniHOLoadOnEnableEvent final : public Component {
     BOOST_DESCRIBE_CLASS(OnMiniHOLoadOnEnableEvent, (Component), (MiniHOController), (), ())
 
@@ -67,5 +68,9 @@ public:
     Ref<::MiniHOController> MiniHOController;
 
 protected:
-    void OnEnabled() override { MiniHOController->TryLoad(); }
+    void OnEnabled() override;
+    void OnDisabled() override { _untilItsTurn.End(); }
+
+private:
+    Subscription _untilItsTurn;
 };
