@@ -2,11 +2,13 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_kind.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/saved_record.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/gate_controllers.h"
 #include "scenes/location_events.h"
 
 #include <algorithm>
@@ -30,11 +32,17 @@ struct Awaited {
 };
 BOOST_DESCRIBE_STRUCT(Awaited, (), (Name, Branches))
 
+struct Way {
+    std::string Name, Scene;
+};
+BOOST_DESCRIBE_STRUCT(Way, (), (Name, Scene))
+
 struct AwaitedList {
     List<Awaited> Events;
     List<Awaited> Refusing;  // what only says what is missing, until its time has come
+    List<Way> Ways;          // to searches and games in which nothing could be done yet
 };
-BOOST_DESCRIBE_STRUCT(AwaitedList, (), (Events, Refusing))
+BOOST_DESCRIBE_STRUCT(AwaitedList, (), (Events, Refusing, Ways))
 
 std::string KeyOf(const std::string& location) { return location + "_awaited"; }
 
@@ -55,6 +63,12 @@ const StepList* RefusingSteps(const SceneObject& object) {
     const bool canCount = std::ranges::any_of(
         steps, [&](const ActionStep& step) { return step.Steptype == AwaitedEvents::WhatCounts(steps); });
     return canCount && steps[0].IsLogicStep() ? &steps : nullptr;
+}
+
+// What is wanted behind it may be found later. Rooms speak for themselves.
+bool IsWayInVain(GateToSceneController* gate) {
+    return gate && SceneKind::IsBoard(gate->SceneName()) && gate->IsReached() && !gate->IsHintable() &&
+           !PlayerInfo::IsEventDone(gate->Object());
 }
 
 List<Branch> BranchesOf(const StepList& steps) {
@@ -93,8 +107,10 @@ void AwaitedEvents::Save(const std::string& location, const AreaController::Obje
             awaited.Events.push_back({event->Name(), BranchesOf(event->Get<OnEnableEvent>()->ActionSteps())});
         else if (const StepList* steps = RefusingSteps(*event))
             awaited.Refusing.push_back({event->Name(), BranchesOf(*steps)});
+        else if (auto* gate = event->Get<GateToSceneController>(); SceneKind::IsRoom(location) && IsWayInVain(gate))
+            awaited.Ways.push_back({event->Name(), gate->SceneName()});
     }
-    if (!awaited.Events.empty() || !awaited.Refusing.empty())
+    if (!awaited.Events.empty() || !awaited.Refusing.empty() || !awaited.Ways.empty())
         SaverAdapter::SetString(KeyOf(location), ToJson(awaited));
     else if (SaverAdapter::HasKey(KeyOf(location)))
         SaverAdapter::DeleteKey(KeyOf(location));
@@ -110,8 +126,11 @@ static AwaitedList Read(const std::string& location) {
 
 std::vector<std::string> AwaitedEvents::WhoseTimeHasCome(const std::string& location) {
     std::vector<std::string> names;
-    for (const Awaited& event : Read(location).Events)
+    const AwaitedList awaited = Read(location);
+    for (const Awaited& event : awaited.Events)
         if (HasTimeCome(event) && !PlayerInfo::IsEventDone(location, event.Name)) names.push_back(event.Name);
+    for (const Way& way : awaited.Ways)
+        if (LocationEvents::IsWorthGoing(way.Scene)) names.push_back(way.Name);
     return names;
 }
 

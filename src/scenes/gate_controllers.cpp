@@ -42,11 +42,13 @@ void GateToSceneController::OnDisabled() {
 }
 
 // It may lie in a close-up, also in that of an item.
-bool GateToSceneController::IsHintable() {
+bool GateToSceneController::IsReached() const {
     const HintWay way(Object());
-    const bool isReached = way.Zone() ? way.IsOpen(HintWay::Item::Found) : Object().IsActiveInHierarchy();
-    return Object().IsActive() && isReached && _sceneName != SceneTransition::CurrentSceneName() &&
-           LocationEvents::IsWorthGoing(_sceneName);
+    return Object().IsActive() && (way.Zone() ? way.IsOpen(HintWay::Item::Found) : Object().IsActiveInHierarchy());
+}
+
+bool GateToSceneController::IsHintable() {
+    return IsReached() && _sceneName != SceneTransition::CurrentSceneName() && LocationEvents::IsWorthGoing(_sceneName);
 }
 
 std::vector<SceneObject*> GateToSceneController::GetHintTarget(bool& isResetHint) {

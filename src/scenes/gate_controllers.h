@@ -31,6 +31,7 @@ public:
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;
 
+    bool IsReached() const;  // it can be pressed, or seen where the way to it leads
     bool IsHintable() override;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }

@@ -131,6 +131,21 @@ TEST_F(LocationTest, AwaitsWhoeverHasDoneElsewhereWhatItWants) {
     EXPECT_THAT(whatIsLeft(), IsEmpty());
 }
 
+TEST_F(LocationTest, HasAWayToASearchThatWantsWhatIsFoundLater) {
+    SaverAdapter::SetBool("ho_cellar_firstVisit", true);
+    SaverAdapter::CommonPlayerSetString("ho_cellar_events", R"(["use_lamp"])");
+    SaverAdapter::SetInt("ho_cellar_active_0", 1);
+    Build(R"("/all/gho_cellar")", R"({ "name": "gho_cellar", "components": [
+        { "type": "GateToSceneController", "_sceneName": "ho_cellar" } ] })");
+    LocationController::Current->SaveActiveEvents();
+    Enter("rm_attic");
+    EXPECT_THAT(HintController::GetAvailableEvents("rm_hall"), IsEmpty());
+    Bag& bag = World::Get().Create("bag").AddComponent<Bag>();
+    ICarriedItems::Current = bag;
+    bag.item = "inv_lamp";
+    EXPECT_THAT(HintController::GetAvailableEvents("rm_hall"), ElementsAre("gho_cellar"));
+}
+
 TEST_F(LocationTest, IsNotWorthGoingToWhileItOnlySaysWhatIsMissing) {
     const std::string untilBrake = R"({ "IF": "brake", "location": "rm_attic" }, )";
     const std::string missing = R"(, "ELSE", { "PLAYSOUND": "Effects", "common": "hint" })";
