@@ -22,6 +22,12 @@ std::string LocalTime() {
     return text;
 }
 
+std::string DeviceId() {
+    std::string id;
+    GameServices::Ask("The device has no number", [&] { id = Ports::Get().device->Id(); });
+    return id;
+}
+
 std::string ProfileName() {
     const bool hasProfile = PlayerInfo::Instance && !PlayerInfo::Instance->PlayerName().empty();
     return hasProfile ? PlayerInfo::Instance->PlayerName() : "ng_noprofiles";
@@ -73,7 +79,7 @@ void Analytics::ReportFinished(const std::string& name) {
 }
 
 ports::Properties Analytics::DefaultProperties() {
-    return {{"UUID", Ports::Get().device->Id()},
+    return {{"UUID", DeviceId()},
             {"game_time", std::to_string(static_cast<int>(Clock::Get().RealNow() - s_startTime) % 60)},
             {"session", std::to_string(SaverAdapter::CommonGetInt("session_count"))},
             {"timestamp", LocalTime()},

@@ -20,3 +20,9 @@ void GameServices::Ask(const std::string& failure, const std::function<void()>& 
         Report::Error(failure + ": " + problem.what());
     }
 }
+
+bool GameServices::IsOnline() {
+    bool isOnline = false;
+    Ask("Nobody can say whether there is a network", [&] { isOnline = Ports::Get().device->IsOnline(); });
+    return isOnline;
+}

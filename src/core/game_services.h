@@ -15,6 +15,7 @@ public:
 
     // One that fails is written down with what comes of it, and keeps nobody from going on.
     static void Ask(const std::string& failure, const std::function<void()>& service);
+    static bool IsOnline();  // nor is a device that can't say it
 
 private:
     static inline bool s_isInitialized = false;  // once in a run of the game

@@ -31,8 +31,9 @@ void GameServicesInitializerComponent::InitializeServices() {
 
 // Devices of one maker come without the service that is waited for.
 bool GameServicesInitializerComponent::CanExpectAnswer() {
-    ports::Device& device = *Ports::Get().device;
-    return device.IsOnline() && device.Model().find("Amazon") == std::string::npos;
+    std::string model = "Amazon";
+    GameServices::Ask("Nobody can say what device this is", [&] { model = Ports::Get().device->Model(); });
+    return GameServices::IsOnline() && model.find("Amazon") == std::string::npos;
 }
 
 Routine GameServicesInitializerComponent::ConstructAfterWait() {

@@ -153,6 +153,13 @@ TEST_F(Services, BeginAlsoWhereEachOfThemFails) {
     struct BrokenConfiguration : Configuration {
         void Fetch(std::function<void(bool)>) override { Fail(); }
     };
+    struct BrokenDevice : Machine {
+        BrokenDevice() : Machine(true, "") {}
+        std::string Id() override { throw std::runtime_error("out of order"); }
+        std::string Model() override { return Id(); }
+        bool IsOnline() override { return !Id().empty(); }
+    };
+    Ports::Get().device = std::make_unique<BrokenDevice>();
     Ports::Get().analytics = std::make_unique<BrokenAnalytics>();
     Ports::Get().eventLog = std::make_unique<BrokenLog>();
     Ports::Get().attribution = std::make_unique<BrokenAttribution>();
@@ -164,6 +171,7 @@ TEST_F(Services, BeginAlsoWhereEachOfThemFails) {
     Play(3.2f);
     EXPECT_TRUE(GameServices::IsInitialized());
     EXPECT_NO_THROW(FirebaseAnalyticsInitializer::Report("start_game_open"));
+    EXPECT_NO_THROW(Analytics::Report("StartGame"));
     EXPECT_TRUE(_reports.Has("start_game_open couldn't be written down: out of order"));
 }
 

@@ -1,11 +1,11 @@
 #include "frontend/logo/logo_view_item.h"
 
+#include "core/game_services.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/world.h"
-#include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 #include "engine/sound/audio_clip.h"
 #include "news/cp_controller.h"
@@ -59,7 +59,7 @@ Routine LogoViewItemCrossPromo::Process() {
 
 bool LogoViewItemCrossPromo::IsCanShowLogos() const {
     const CPController& news = *CPController::Instance;
-    if (news.IsUpdateComplete() || (news.NeedsNetwork() && !Ports::Get().device->IsOnline())) return true;
+    if (news.IsUpdateComplete() || (news.NeedsNetwork() && !GameServices::IsOnline())) return true;
     if (Clock::Get().Now() - _startTimeShowLogo <= _maxWaitTimeToLoad) return false;
     Report::Warning("Cross Promo Timeout");
     return true;
