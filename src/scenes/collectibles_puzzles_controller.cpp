@@ -46,8 +46,12 @@ bool CollectiblesPuzzlesController::IsFound() const {
     return list.Has(ID()) && list[ID()] != FoundList::NotFound;
 }
 
+bool CollectiblesPuzzlesController::IsToBeFound() const {
+    return !IsFound() && EditionManager::CurrentEdition() != EditionType::StandardEdition;
+}
+
 void CollectiblesPuzzlesController::OnEnabled() {
-    if (IsFound() || EditionManager::CurrentEdition() == EditionType::StandardEdition) Object().SetActive(false);
+    if (!IsToBeFound()) Object().SetActive(false);
 }
 
 bool CollectiblesPuzzlesController::IsIdValid(const FoundList& list) const {

@@ -23,6 +23,7 @@ public:
     const std::string& Type() const { return _type; }
     int ID() const;
     bool IsFound() const;
+    bool IsToBeFound() const;  // not in every edition
 
     void OnPointerDown(const PointerEvent&) override;
     bool IsPressedMeanwhile() const override { return true; }  // nothing that is played knows of it

@@ -178,7 +178,7 @@ void ZZController::CloseAfterLastAction() {
 void ZZController::CheckGateOnLoad() {
     std::erase_if(_actionsInZone, [](const Ref<SceneObject>& object) {
         const auto* find = object ? object->Get<CollectiblesPuzzlesController>() : nullptr;
-        return find && find->IsFound();
+        return find && !find->IsToBeFound();
     });
     if (!DoesContainUndoneActions()) HandleGate();
 }

@@ -1,3 +1,4 @@
+#include "core/editions.h"
 #include "core/settings.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/screen.h"
@@ -241,6 +242,12 @@ TEST_F(ZonesTest, AFindAloneKeepsTheGatesUntilItIsTaken) {
     EXPECT_FALSE(Find("chest").IsActive());
     build();
     EXPECT_FALSE(Find("chest").IsActive()) << "on the next visit, too";
+
+    *Assets::Get().Load<EditionConfig>("EditionConfig") = EditionConfig();
+    SaverAdapter::DeletePlayerFile();
+    PlayerInfo::Instance->LoadPlayer(0);
+    build();
+    EXPECT_FALSE(Find("chest").IsActive()) << "where there is nothing to find";
 }
 
 TEST_F(ZonesTest, LeavesNoLockBehindWhenItIsSwitchedOff) {
