@@ -2,10 +2,13 @@
 #include "engine/base/report.h"
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
+#include "engine/content/strings.h"
 #include "engine/engine.h"
 #include "engine/reflection/json.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/video/video_clip.h"
+#include "interface/bbt_controller.h"
+#include "story/dialogues/runtime_dialogue.h"
 #include "tests/driver/scenes_with.h"
 
 #include <gtest/gtest.h>
@@ -14,6 +17,26 @@
 #include <filesystem>
 #include <fstream>
 #include <set>
+
+namespace {
+
+using Steps = std::set<std::pair<std::string, std::string>>;  // each with its first word
+
+// Of a scene or prefab, and of all that it is put together from.
+void FindSteps(const Json& json, Steps& steps, std::set<std::string>& prefabs) {
+    if (const Json::List* parts = json.AsList())
+        for (const Json& part : *parts) FindSteps(part, steps, prefabs);
+    if (!json.AsObject()) return;
+    for (const auto& [name, value] : *json.AsObject()) {
+        FindSteps(value, steps, prefabs);
+        const std::string* word = value.AsText();
+        if (word) steps.emplace(name, *word);
+        if (word && name == "prefab" && prefabs.insert(*word).second)
+            if (const auto prefab = Assets::Get().Load<Json>("prefabs/" + *word)) FindSteps(*prefab, steps, prefabs);
+    }
+}
+
+}  // namespace
 
 // Whatever is authored in content/ can be read without a complaint.
 TEST(AuthoredContent, EverySceneListAndPrefabIsSound) {
@@ -67,6 +90,28 @@ TEST(AuthoredContent, NoTextHasTheNameOfAnother) {
             std::set<std::string> names;
             for (const auto& [name, text] : *table.AsObject())
                 EXPECT_TRUE(names.insert(std::string(name)).second) << file.path() << ": " << name;
+        }
+    }
+}
+
+TEST(AuthoredContent, WhatIsSaidInAPlaceHasItsWords) {
+    const Engine engine;
+    for (const std::string& key : Assets::Get().KeysOf("scenes")) {
+        const std::string scene = key.substr(key.find('/') + 1);
+        Steps steps;
+        std::set<std::string> prefabs = {"game_systems"};
+        FindSteps(*Assets::Get().Load<Json>(key), steps, prefabs);
+        std::vector<std::string> remarks = BbtController::BbtTables();
+        remarks.push_back(scene.starts_with("mg_") ? "games/" + scene.substr(3) : "places/" + scene);
+        const auto talks = GetDialoguesFromDirectory(scene);
+        const auto isIn = [](const std::string& word) {
+            return [&word](const std::string& table) { return Strings::Get().Has(table, word); };
+        };
+        for (const auto& [step, word] : steps) {
+            const bool isThere = step == "SHOWBBT"             ? std::ranges::any_of(remarks, isIn(word))
+                                 : step == "SHOWNEWGLOBALTASK" ? isIn(word)("GlobalTasks")
+                                                               : step != "STARTDIALOGUE" || talks.contains(word);
+            EXPECT_TRUE(isThere) << scene << ": " << step << " " << word;
         }
     }
 }
