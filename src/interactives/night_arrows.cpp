@@ -65,6 +65,8 @@ public:
 
 protected:
     void OnEnabled() override {
+        for (const auto& picture : {_darkness, _darknessHole, _light})
+            if (picture) LeavePresses(ObjectWith(*picture));  // to a whole room, where no board sees to that
         CutHole();
         Appear(_mask);
         StartRoutine(Follow());

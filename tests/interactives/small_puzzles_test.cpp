@@ -11,6 +11,7 @@
 #include "interface/interface_controller.h"
 #include "kits/interactive_manager.h"
 #include "tests/interactives/small_puzzle.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
 
@@ -1130,6 +1131,16 @@ TEST(Torches, CutAHoleIntoTheDark) {
                 seen->Draw(holes);
             }
     EXPECT_EQ(holes.count, 1);
+}
+
+TEST_F(AuthoredPlace, IsTouchedByTorchlight) {
+    AddAll("[" + Patch("coin", {}) + "," + Patch("pitch_dark", {}) + "," + Patch("torchlight", {}) + R"(,
+        { "name": "torch", "components": [ { "type": "TorchController", "_mask": "../torchlight",
+                                             "_light": "../torchlight", "_darkness": "../pitch_dark" } ] } ])");
+    Wake();
+    Input::Get().MovePointer(Input::Get().ToScreen({}));
+    Wait(0.1f);
+    EXPECT_EQ(Pointer::Get().HitAt({}), &Find("coin"));
 }
 
 TEST(Looks, MayWaitInAGroupUntilTheirTurn) {
