@@ -111,6 +111,16 @@ TEST(Progress, InAGameGoesOnWithoutTheBarOfItems) {
     comeBack();
 }
 
+TEST(Progress, InAWonSearchGoesOnWithTheBarOfItems) {
+    for (const std::string search : {"ho_hats", "ho_seasons"}) {
+        Play game(search);
+        PlayerInfo::Instance->SetEventDone("win_" + search);
+        SaverAdapter::Save();
+        game.Restart();
+        EXPECT_EQ(InterfaceController::GetActivePanel(), "inventoryPanel") << search;
+    }
+}
+
 TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
     Newcomer game("Ines");
     game.BeginToPlay();

@@ -22,6 +22,7 @@ void HOController::OnStarted() {
     _wholeScene.Init(*this);
     if (IsHOActive()) return Begin();
     ShowWhatWasDone();
+    InterfaceController::ShowPanelRequest("inventoryPanel");  // the bar may not be there yet
     if (PlayerInfo::Instance) PlayerInfo::Instance->OnEventSaved.Add(this, &HOController::BeginInTime);
 }
 

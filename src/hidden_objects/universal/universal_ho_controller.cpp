@@ -59,7 +59,10 @@ bool UniversalHOController::IsHOComplete() const { return WinObject && PlayerInf
 
 void UniversalHOController::StartHO() {
     if (!HOManager::IsComplete()) return Report::Error(Object().Path() + " can't be played without its panels");
-    if (IsHOComplete()) return;
+    if (IsHOComplete()) {
+        if (IsWholeScene()) InterfaceController::ShowPanelRequest("inventoryPanel");  // the bar may not be there yet
+        return;
+    }
     if (IsWholeScene()) {
         Analytics::ReportOnly("StartProgression", {{"name", _hOName}});
         _wholeScene.Begin(_isBlockMapLocations);
