@@ -110,6 +110,7 @@ void DialogueManager::OnLocationPreLoad(const std::string& sceneName) {
     _currentLocationDialogues = GetDialoguesFromDirectory(sceneName);
     if (ActiveDialogueId().empty()) _state.GoBackTo(sceneName);
     GoOn(_currentLocationDialogues, false);
+    BeginAwaited();
     for (const auto& [dialogueId, key] : _currentLocationDialogues)
         if (_state.IsCompleted(sceneName, dialogueId)) Executor::Host(MakeUpFor(dialogueId, false, false));
 }
@@ -161,10 +162,11 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
     const std::string place = GetDialogueSceneName(isCommon);
     const bool isGoingOn = _state.IsPresent(place, dialogueId);
     if (_activeDialogue || _waitingRequest.IsRunning()) {
-        if (!isGoingOn)
-            Report::Warning(std::string("Tried to start new dialogue while another dialogue is ") +
-                            (_activeDialogue ? "active! " : "requested! ") + dialogueId);
-        return;
+        if (isGoingOn || _state.IsCompleted(place, dialogueId)) return;
+        Report::Note(std::string("Tried to start new dialogue while another dialogue is ") +
+                     (_activeDialogue ? "active! " : "requested! ") + dialogueId);
+        _state.Await(place, dialogueId);
+        return SaveState();
     }
     if (_state.IsCompleted(place, dialogueId)) return void(Executor::Host(MakeUpFor(dialogueId, isCommon, true)));
     if (!(isCommon ? _commonDialogues : _currentLocationDialogues).contains(dialogueId))
@@ -196,6 +198,15 @@ Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon, bool i
         if (const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task);
             event && IsOwed(*event, isAskedFor))
             _nodeTasksQueue->Load({task});
+}
+
+// What began it has been saved meanwhile, and nothing else leads there.
+void DialogueManager::BeginAwaited() {
+    for (const bool isCommon : {false, true}) {
+        if (!ActiveDialogueId().empty()) return;
+        const std::string next = _state.NextAwaited(GetDialogueSceneName(isCommon));
+        if (!next.empty()) StartDialogue(next, isCommon);
+    }
 }
 
 // What ends one talk may begin another one.
@@ -368,6 +379,7 @@ void DialogueManager::OnDialogueCompleted() {
     Report::Note("Finished dialogue: " + id);
     FinalizeActiveDialogue();
     OnDialogueFinish();
+    BeginAwaited();
 }
 
 void DialogueManager::FinalizeActiveDialogue() {

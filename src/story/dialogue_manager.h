@@ -66,6 +66,7 @@ private:
     void GoOn(const Talks& talks, bool isCommon);  // where the player has left one of these
 
     Routine MakeUpFor(std::string dialogueId, bool isCommon, bool isAskedFor);  // what it should have brought about
+    void BeginAwaited();  // by somebody who wanted to speak while others did
     static Routine StartNext(std::string dialogueId, bool isCommon, int startFromNode);
     Routine StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode);
     Routine Start(std::string dialogueId, bool isCommon, int startFromNode);

@@ -636,8 +636,6 @@ const char* WhyNot(const Tried& tried, const Situation& situation, bool isLeft =
         return "whoever has left talks to nobody";
     if (has("/props/flashback") && has("SHOWVIDEO")) return "one film at a time";
     if (situation.name == "InAnAnswer" && has("/props")) return "a talk knows no things of the place";
-    if (situation.name.ends_with("Answer") || situation.name == "DuringATalk")
-        if (has("STARTDIALOGUE")) return "one talk at a time";
     if (situation.name == "OnABoard" && (has("AUTOGET") || has("stirs"))) return "boards have no events of their own";
     if (situation.name == "InACarriedItem" && has("CHANGEINVENTORY")) return "its owner has taken it along";
     if (situation.name == "InACarriedItem" && has("SHOWCUTSCENE")) return "a cut-scene tells in the place itself";

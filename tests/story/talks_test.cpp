@@ -319,6 +319,15 @@ TEST(Talks, GoOnWhereTheyWereLeftWhateverIsSaidElsewhere) {
     }
 }
 
+// As when a clock runs out while somebody speaks.
+TEST(Talks, AreHeldOneAfterAnother) {
+    Talk game("rm_lighthouse", "cat");
+    for (const char* talk : {"woken", "on_time", "woken"}) DialogueManager::Instance->StartDialogue(talk);
+    game.Wait(1).Restart().Wait(3).HearOut().Wait(1).HearOut();
+    for (const char* talk : {"cat", "woken", "on_time"})
+        EXPECT_TRUE(DialogueManager::Instance->IsDialogueCompleted(talk, "rm_lighthouse")) << talk;
+}
+
 // It doesn't say yet where they were held.
 TEST(Talks, GoOnFromAnOlderSave) {
     Play game("rm_workshop");

@@ -25,6 +25,20 @@ void DialogueState::GoBackTo(const std::string& place) {
     static_cast<DialogueProgress&>(*this) = left.mapped();
 }
 
+void DialogueState::Await(const std::string& place, const std::string& dialogueId) {
+    auto& awaited = AwaitedDialogues[place];
+    if (std::ranges::find(awaited, dialogueId) == awaited.end()) awaited.push_back(dialogueId);
+}
+
+std::string DialogueState::NextAwaited(const std::string& place) {
+    const auto awaited = AwaitedDialogues.find(place);
+    if (awaited == AwaitedDialogues.end() || awaited->second.empty()) return "";
+    const std::string next = awaited->second.front();
+    awaited->second.erase(awaited->second.begin());
+    if (awaited->second.empty()) AwaitedDialogues.erase(awaited);
+    return next;
+}
+
 void DialogueState::CompleteActiveDialogue(const std::string& place) {
     if (ActiveDialogueId) CompletedDialogues[place].push_back(*ActiveDialogueId);
     ClearActiveDialogueState();

@@ -26,14 +26,17 @@ BOOST_DESCRIBE_STRUCT(DialogueProgress, (),
 // Their places are the folders where they stand.
 struct DialogueState : DialogueProgress {
     std::map<std::string, std::vector<std::string>> CompletedDialogues;
-    std::string Place;                                      // of the present one; older saves don't know it
-    std::map<std::string, DialogueProgress> LeftDialogues;  // go on when the player comes back
+    std::string Place;                                                 // of the present one; older saves don't know it
+    std::map<std::string, DialogueProgress> LeftDialogues;             // go on when the player comes back
+    std::map<std::string, std::vector<std::string>> AwaitedDialogues;  // were to begin while somebody else spoke
 
     bool IsCompleted(const std::string& place, const std::string& dialogueId) const;
     bool IsPresent(const std::string& place, const std::string& dialogueId) const;
     void BeginIn(const std::string& place);  // another one than before
     void GoBackTo(const std::string& place);
+    void Await(const std::string& place, const std::string& dialogueId);
+    std::string NextAwaited(const std::string& place);  // and no longer awaited; empty if there is none
     void CompleteActiveDialogue(const std::string& place);
     void ClearActiveDialogueState();
 };
-BOOST_DESCRIBE_STRUCT(DialogueState, (DialogueProgress), (CompletedDialogues, Place, LeftDialogues))
+BOOST_DESCRIBE_STRUCT(DialogueState, (DialogueProgress), (CompletedDialogues, Place, LeftDialogues, AwaitedDialogues))
