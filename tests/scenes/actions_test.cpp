@@ -374,8 +374,8 @@ TEST_F(ActionsTest, AFigureStandsAsBeforeOnceItsStepIsTakenBack) {
 
 TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
-    SceneObject& timer =
-        Add(R"({ "name": "timer", "children": [ { "name": "text", "components": [ { "type": "Text" } ] } ],
+    SceneObject& timer = Add(
+        R"({ "name": "e1", "tag": "Action", "children": [ { "name": "text", "components": [ { "type": "Text" } ] } ],
         "components": [ { "type": "OnTimerEvent", "_timerId": 7, "_durationSec": 90, "_timerTxt": "text",
                           "_actionSteps": [{ "PUTONLOCATION": "/key" }] } ] })");
     Wake();
@@ -389,6 +389,16 @@ TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     EXPECT_FALSE(key.IsActive());
     Wait(2);
     EXPECT_TRUE(key.IsActive());
+
+    const auto comesBack = [&] {
+        key.SetActive(false);
+        timer.SetActive(false);
+        timer.SetActive(true);
+        return key.IsActive();
+    };
+    EXPECT_TRUE(comesBack()) << "the player has left before it was saved";
+    Mark("e1");
+    EXPECT_FALSE(comesBack());
 }
 
 // It asks only now and then whether its time is up, and the map may have been opened since.

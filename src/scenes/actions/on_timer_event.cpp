@@ -29,6 +29,7 @@ void OnTimerEvent::OnCreated() {
 }
 
 void OnTimerEvent::OnEnabled() {
+    if (IsDoneForGood()) return;
     const double now = Clock::Get().Now();
     const double left = SaverAdapter::GetFloat(TimerStateKey(), static_cast<float>(_durationSec));
     _endTime = now + left;
