@@ -252,8 +252,10 @@ TEST_F(SavingTest, ReportsAFullDiskAndKeepsWhatWasWritten) {
     EXPECT_FALSE(SaverAdapter::Save());
     EXPECT_TRUE(_reports.Has("Can't save file save0.json. Cause "));
     EXPECT_THAT(File("save0.json"), testing::HasSubstr("_x\":1"));
+    SaverAdapter::LoadPlayerFile(0);
+    EXPECT_EQ(SaverAdapter::GetInt("x"), 2) << "by way of the menu";
     _disk.isFull = false;
-    EXPECT_TRUE(SaverAdapter::Save());
+    SaverAdapter::LoadPlayerFile(1);
     EXPECT_THAT(File("save0.json"), testing::HasSubstr("_x\":2"));
 }
 

@@ -15,6 +15,7 @@ namespace {
 struct Store {
     SaveFileController common{"common.json"};
     std::optional<SaveFileController> player;
+    bool isPlayerRead = false, isPlayerOwed = false;  // owed: the last time, saving didn't work
     SaveFileController nobody{""};
     Subscription untilTheGameEnds, untilAllIsSaved;
 };
@@ -62,10 +63,17 @@ void SaverAdapter::Restart() {
     s_isErased = false;
 }
 
+// What couldn't be saved for want of room lies nowhere else: it outlasts a visit to the menu.
 void SaverAdapter::LoadPlayerFile(int playerNumber) {
     const std::string name = PlayerName(playerNumber);
-    SaveFileController& file = Opened().player.emplace(PlayerFile(playerNumber));
-    file.Load();
+    Store& store = Opened();
+    const bool isOwed = store.player && store.isPlayerOwed && !Save();
+    if (!isOwed || store.player->FileName() != PlayerFile(playerNumber)) {
+        store.isPlayerRead = store.isPlayerOwed = false;
+        store.player.emplace(PlayerFile(playerNumber)).Load();
+        store.isPlayerRead = true;
+    }
+    SaveFileController& file = *store.player;
     MigrationController().Migrate(file);
     if (!name.empty()) file.SetString(NameKey, name);
     file.Save();
@@ -96,7 +104,12 @@ void SaverAdapter::DeletePlayerFile() {
     store.player.reset();
 }
 
-bool SaverAdapter::Save() { return !s_isErased && IsPlayerFileLoaded() && Player().Save(); }
+bool SaverAdapter::Save() {
+    if (s_isErased || !IsPlayerFileLoaded()) return false;
+    const bool isSaved = Player().Save();
+    s_store->isPlayerOwed = !isSaved && s_store->isPlayerRead;
+    return isSaved;
+}
 void SaverAdapter::DeleteAll() {
     if (IsPlayerFileLoaded()) Player().DeleteAll();
 }
