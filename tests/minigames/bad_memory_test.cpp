@@ -7,10 +7,8 @@ namespace {
 
 const GoesOn badMemory("mg_bad_memory");
 
-// Press where the keyhole is, wait for the key, press again.
 void Open(MiniGame& game, int keyhole) {
-    const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
-    game.Press(place).Wait(2).Press(place).Frames(3);
+    game.Press(game.Find("keyhole_" + std::to_string(keyhole)).Position()).Wait(2);
 }
 
 }  // namespace
@@ -40,24 +38,44 @@ TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     EXPECT_TRUE(game.IsShown("keyhole_1"));
 }
 
-TEST(BadMemory, OpensOnlyWhileTheKeyIsThere) {
+TEST(BadMemory, PressCountsWhenTheKeyIsThere) {
     MiniGame game("mg_bad_memory");
     const Vec2 place = game.Find("keyhole_1").Position();
-    game.Point({-400, -150}).Wait(3).Press(place).Frames(3);
+    game.Point({-400, -150}).Wait(3).Press(Vec2{-400, -150}).Frames(3);
     EXPECT_NE(game.Find("key").LocalAngle(), 0) << "it has heard the press";
-    game.Wait(0.7f);
-    EXPECT_TRUE(game.IsShown("keyhole_1")) << "it is still on its way";
-    game.Wait(0.3f);
+    game.Wait(0.9f);
     EXPECT_NE(game.Find("keyhole_1").LocalAngle(), 0) << "it says no";
-    game.Wait(2.7f);
+    game.Press(place).Wait(0.9f);
+    EXPECT_TRUE(game.IsShown("keyhole_1")) << "the key is still on its way";
+    game.Wait(1);
+    EXPECT_TRUE(game.IsShown("keyhole_2")) << "the press has waited for it";
+}
+
+TEST(BadMemory, KeyTremblesInAKeyhole) {
+    MiniGame game("mg_bad_memory");
+    const Vec2 place = game.Find("keyhole_1").Position();
+    game.Point(place).Wait(3);
     float way = 0;
     for (int i = 0; i < 20; ++i) {
         const Vec2 key = game.Find("key").Position();
         EXPECT_LT((key - place).Length(), 60);
         way += (Vec2(game.Frames(1).Find("key").Position()) - key).Length();
     }
-    EXPECT_GT(way, 15) << "it trembles";
-    game.Press(place).Frames(3);
+    EXPECT_GT(way, 15);
+    EXPECT_TRUE(game.IsShown("keyhole_1")) << "nobody has pressed";
+}
+
+TEST(BadMemory, FingerMayLeadTheMagnetAndLetGo) {
+    MiniGame game("mg_bad_memory");
+    const Vec2 place = game.Find("keyhole_1").Position();
+    Input& input = Input::Get();
+    input.BeginTouch(input.ToScreen({-400, -150}));
+    game.Wait(2);
+    input.MoveTouch(input.ToScreen(place));
+    game.Wait(3);
+    EXPECT_TRUE(game.IsShown("keyhole_1"));
+    input.EndTouch();
+    game.Frames(3);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
 }
 

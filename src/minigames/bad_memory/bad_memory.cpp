@@ -58,10 +58,13 @@ void Trigger::ShowAdd(bool isKeyInside, float seconds) {
 
 bool Trigger::Holds(const PinFollower& key) const { return Object().Need<Collider2D>().Touches(key.Shape()); }
 
+bool Trigger::Contains(Vec2 place) const { return Object().Need<Collider2D>().Contains(place); }
+
 // ---- the state
 
 void MgLockController::Init() {
     _pin->OnClick.Add(this, &MgLockController::OnClickHandler);
+    _pin->OnLetGo.Add(this, &MgLockController::OnLetGoHandler);
     CanvasGroup::Of(_follower->Object()).SetBlocksRaycasts(false);  // it is mostly where the pin is
     for (const auto& trigger : _triggers) CanvasGroup::Of(trigger->Object()).SetBlocksRaycasts(false);
 }
@@ -150,7 +153,8 @@ void MgLockController::LookForKey() {
     Remember();
 }
 
-// The key may still be on its way, or tremble out of the keyhole just then: so a press counts for a moment.
+// The key may still be on its way, or tremble out of the keyhole just then. So a press at the keyhole counts until the
+// key is there, and one elsewhere for a moment.
 void MgLockController::OnClickHandler() {
     constexpr float Patience = 0.9f;
     if (!IsActiveStage()) return;
@@ -158,9 +162,18 @@ void MgLockController::OnClickHandler() {
     if (!_state.InTrigger) _follower->Nod();
 }
 
+// A finger may lead the pin there and let go.
+void MgLockController::OnLetGoHandler() {
+    if (_wished <= 0 && IsPinAtKeyhole()) OnClickHandler();
+}
+
+bool MgLockController::IsPinAtKeyhole() const {
+    return _state.Unlocked < Count() && _triggers[_state.Unlocked]->Contains(_pin->Pin().Position());
+}
+
 void MgLockController::TryKey(float seconds) {
     if (_wished <= 0) return;
-    _wished -= seconds;
+    if (!IsPinAtKeyhole()) _wished -= seconds;
     if (_state.InTrigger) {
         _wished = 0;
         Step(1);

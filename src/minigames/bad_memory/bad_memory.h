@@ -10,13 +10,14 @@ class Collider2D;
 
 // A pin that is always where the pointer is. A finger comes before the pin does, so a larger area may tell of presses:
 // then this stands there, and names the pin and how far that gets from the area's middle.
-class PinController final : public Component, public IPointerDown {
+class PinController final : public Component, public IPointerDown, public IPointerUp {
     BOOST_DESCRIBE_CLASS(PinController, (Component), (), (), (_pin, _reach))
 
 public:
-    Event<> OnClick;
+    Event<> OnClick, OnLetGo;
 
     void OnPointerDown(const PointerEvent&) override { OnClick(); }
+    void OnPointerUp(const PointerEvent&) override { OnLetGo(); }
     void UpdateObjectPosition();
     SceneObject& Pin() const { return _pin ? *_pin : Object(); }
 
@@ -55,6 +56,7 @@ class Trigger final : public Component {
 public:
     void ShowAdd(bool isKeyInside, float seconds = 0.3f);
     bool Holds(const PinFollower& key) const;
+    bool Contains(Vec2 place) const;
 
 private:
     Ref<Tintable> _add;  // seen while the key is in it: its own picture unless another one is named
@@ -91,6 +93,8 @@ protected:
 private:
     int Count() const { return static_cast<int>(_triggers.size()); }
     void OnClickHandler();
+    void OnLetGoHandler();
+    bool IsPinAtKeyhole() const;
     void TryKey(float seconds);
     void Step(int step);
     void PlayClip(const char* change, int unlocked);
