@@ -34,23 +34,42 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
         tiles.push_back(_tiles.empty() ? nullptr : _tiles[cell]);
         cells.push_back(cell);
     }
+    const auto trade = [&](int source, int target) {
+        Choose(-1);
+        _finger.LetGo();
+        swap(source, target);
+    };
+    const auto chosen = [&] { return _clicked ? IndexOf(_on, _clicked.Get()) : -1; };
+    const auto press = UnansweredPresses::Get().PressedNow();
+    if (press) _clickedBefore = -1;
     const auto reach = [&](int piece) {
-        const int target = cells[piece], source = _clicked ? IndexOf(_on, _clicked.Get()) : -1;
-        const std::vector<int> near = _board.Cells.Neighbours(_board.Cells.CellAt(target), Grid::FourWays);
-        if (source != -1 && std::ranges::count(near, source)) {
-            Choose(-1);
-            _finger.LetGo();
-            swap(source, target);
-        } else if (UnansweredPresses::Get().PressedNow() && source != target) {
-            Choose(target);
+        if (press) {
+            _clickedBefore = chosen();
+            Choose(cells[piece]);
+        } else if (AreNeighbours(chosen(), cells[piece])) {
+            trade(chosen(), cells[piece]);
         }
     };
     _finger.Follow(pieces, 40, reach, tiles);
 
-    // Whoever lets go elsewhere hasn't clicked on it, but led it to where it can't go.
-    if (!_clicked || !Input::Get().WasReleased()) return;
-    const Vec2 way = Object().ToWorld().InversePoint(Input::Get().Position()) - _clicked->Object().LocalPosition();
-    if (way.Length() > 0.75f * _positionScaler) Choose(-1);
+    // Only now it is known whether a piece was clicked or led on. Whoever lets go elsewhere has led it to where it
+    // can't go.
+    const Input& input = Input::Get();
+    if (!_clicked || input.IsHeld() || !(press || input.WasReleased())) return;
+    const Vec2 end = Object().ToWorld().InversePoint(press ? *press : input.Position());
+    const int before = std::exchange(_clickedBefore, -1);
+    if ((end - Vec2(_clicked->Object().LocalPosition())).Length() > 0.75f * _positionScaler)
+        Choose(-1);
+    else if (AreNeighbours(before, chosen()))
+        trade(before, chosen());
+    else if (before == chosen() && !Pointer::Get().IsSecondHalf())
+        Choose(-1);
+}
+
+bool ABoard::AreNeighbours(int one, int other) const {
+    if (one == -1 || other == -1) return false;
+    const std::vector<int> near = _board.Cells.Neighbours(_board.Cells.CellAt(one), Grid::FourWays);
+    return std::ranges::count(near, other) > 0;
 }
 
 // Each keeps its own angle.

@@ -29,8 +29,8 @@ public:
 
     virtual void Init();
 
-    // Each frame in which the player may move: calls back with two neighbours, pressed one after the other or in one
-    // go.
+    // Each frame in which the player may move: calls back with two neighbours, clicked one after the other or joined in
+    // one go, whatever was clicked before.
     void Follow(const std::function<void(int source, int target)>& swap);
     Routine SwapTiles(int source, int target);
     void StopRoutines() { _isStopped = true; }  // nothing more bursts
@@ -50,6 +50,7 @@ protected:
 
 private:
     void Choose(int cell);
+    bool AreNeighbours(int one, int other) const;
     Routine Exchange(int source, int target);
     Routine ClearAndFall(std::vector<int> matches);
     std::vector<int> AllPieces() const;
@@ -63,6 +64,7 @@ private:
 
     Trace _finger;
     Ref<GamePiece> _clicked;
+    int _clickedBefore = -1;  // the cell that was chosen as the present press began
     bool _isStopped = false;
 };
 

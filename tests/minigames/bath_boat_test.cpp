@@ -165,6 +165,24 @@ TEST(AnyBathBoat, CanBeLedAnewAfterAWayThatLedNowhere) {
     }
 }
 
+TEST(AnyBathBoat, IsLedAsTheDragShowsWhateverWasClickedBefore) {
+    const Vec2 from{50, -150}, to{150, -150};
+    for (const Vec2 before : {from, Vec2{50, -50}, Vec2{-50, -150}}) {
+        SmallGame game(FullRoad());
+        game.Press(before).Wait(0.5f).Drag(from, to).Wait(4);
+        EXPECT_TRUE(game.IsWon()) << before.x << " " << before.y;
+    }
+}
+
+TEST(AnyBathBoat, IsLedByTwoClicksUnlessTheFirstIsTakenBack) {
+    const Vec2 from{50, -150}, to{150, -150};
+    SmallGame game(FullRoad());
+    game.Press(from).Wait(0.5f).Press(from).Wait(0.5f).Press(to).Wait(4);
+    EXPECT_FALSE(game.IsWon());
+    game.Press(from).Wait(4);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // They are copies, and their light was left on.
 TEST(AnyBathBoat, PassesPiecesThatShineOnlyWhenTheyArePicked) {
     SmallGame game(FullRoad());
