@@ -37,6 +37,17 @@ TEST(Mosaic, WaitsForNobodyWhoKnowsTheNextTwo) {
     }
 }
 
+TEST(Mosaic, TradesWhatADragJoinsWhateverWasPickedBefore) {
+    std::string wanted;
+    for (const char* before : {"", "crab", "dolphin", "angelfish"}) {
+        MiniGame game("mg_mosaic");
+        if (*before) game.Press(before).Settle().Wait(0.5f);
+        game.Drag("angelfish", "octopus").Settle();
+        if (wanted.empty()) wanted = game.Saved();
+        EXPECT_EQ(game.Saved(), wanted) << before;
+    }
+}
+
 TEST(AnyMosaic, MayBePressedQuicklyBesideItsStage) {
     const auto tile = [](const std::string& name, float x, int color, const std::string& slot) {
         return Picture(name, {x, 0},

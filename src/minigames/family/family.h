@@ -75,7 +75,7 @@ protected:
     Routine Exchange(int first, int second) override;
 
 private:
-    void OnItemClick(MgThegrayfamilyItem& item) { Press(IndexOf(_items, &item)); }
+    void OnItemClick(MgThegrayfamilyItem& item) { BeginPress(IndexOf(_items, &item)); }
     void ShowWays();
 
     List<Ref<MgThegrayfamilyItem>> _items;

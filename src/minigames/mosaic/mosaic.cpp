@@ -52,7 +52,7 @@ bool MgFloormosaicStage::CheckWin() {
 
 // ---- play
 
-void MgFloormosaicStage::OnItemClick(const MgFloormosaicItem& item) { Press(IndexOf(_items, &item)); }
+void MgFloormosaicStage::OnItemClick(const MgFloormosaicItem& item) { BeginPress(IndexOf(_items, &item)); }
 
 Routine MgFloormosaicStage::ShowPicked(int piece, bool isPicked) {
     _items[piece]->UpdateSelectLights(isPicked, true);

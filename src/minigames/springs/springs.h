@@ -96,7 +96,7 @@ protected:
     void Complete() override { StartRoutine(Win()); }
 
 private:
-    void OnClickItem(MmgLongtimefriendshipItem& item) { Press(IndexOf(_items, &item)); }
+    void OnClickItem(MmgLongtimefriendshipItem& item) { BeginPress(IndexOf(_items, &item)); }
     Routine Settle(std::vector<int> pieces);
     Routine GoHome(std::vector<int> cells);
     void ShowFit(int piece, float seconds);
