@@ -112,7 +112,8 @@ Routine MgUnknownVillainStage::PlayDialogueSequence(const DialogueSequence& sequ
     constexpr float TimeToRead = 2;
     for (const CharacterLine& line : sequence._charactersLines) {
         if (line._lineVoice) AudioSystem::PlayVoice(line._lineVoice, true);
-        InterfaceController::ShowBbtRequest(line._lineBbT, "", true);
+        const Ref<SceneObject> speaker = _skeleton ? Ref<SceneObject>(_skeleton->Object()) : nullptr;
+        InterfaceController::ShowBbtRequest(line._lineBbT, "", true, {}, "", speaker);  // beside his face
         if (_skeleton && !line._lipsingAnimationName.empty())
             SpineUtils::TryPlayAnimation(Appear(_skeleton), line._lipsingAnimationName, !_static.empty());
         co_await Seconds(line._lineVoice ? line._lineVoice->Length() : TimeToRead);
