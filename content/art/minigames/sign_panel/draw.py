@@ -32,7 +32,12 @@ save_piece('minigames/sign_panel/glow', 174, 174, chosen(SIZE + 10, SIZE + 10, 1
 
 # All windows belong to one house, and somebody is at home. Their signs fade in that light.
 panes = ''.join(f'M{x - SIZE / 2} {y - SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z' for x in (-160, 0, 160) for y in (-160, 0, 160))
-shadow = g(cat(18, 268, 4.5), filter=filt(f'<feColorMatrix values="{as_colour(UMBER, "0 0 0 1 0")}"/>'))
+shadow = path(
+    'M0 -96Q40 -96 76 -84L196 -224Q226 -110 218 10Q214 130 120 186Q60 214 0 214Q-60 214 -120 186Q-214 130 -218 10'
+    'Q-226 -110 -196 -224L-76 -84Q-40 -96 0 -96Z', UMBER
+)
 bright = ''.join(move(LIT, x, y) for x in (-160, 0, 160) for y in (-160, 0, 160))
-eyes = ''.join(path(f'M{x - 18} -114Q{x} -134 {x + 18} -114Q{x} -100 {x - 18} -114Z', LAMP) + circ(x, -117, 5, INK, 11) for x in (-44, 46))
+eyes = ''.join(path(f'M{x - 46} 4Q{x} -48 {x + 46} 4Q{x} 40 {x - 46} 4Z', LAMP) + circ(x, -2, 9, INK, 21) for x in (-150, 150))
+eyes += path('M-22 6H22L0 30Z', RUST) + path('M0 30V44M-38 38Q-20 56 0 44Q20 56 38 38', stroke=AMBER, stroke_width=5, stroke_linecap='round')
+eyes += ''.join(path(f'M{x * 100} {y}L{x * 222} {y + dy}', stroke=AMBER, stroke_width=4) for x in (-1, 1) for y, dy in ((112, -6), (132, 18)))
 save_piece('minigames/sign_panel/somebody', 480, 480, bright + clip(shadow + eyes, panes))
