@@ -6,14 +6,20 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 namespace {
 
 class CoinsInWind : public testing::Test {
 protected:
+    // The knob below the field doesn't get all the way: the slanting one does the rest, of both.
     void AimAt(Vec2 place) {
-        const Vec2 share = (place - game.Find("field").Position()) / Vec2{700, 290};  // of the way, from its middle
-        Slide("across", {share.x * 510, 0});
-        Slide("upright", {0, share.y * 300});
+        constexpr float Farthest = 0.72f;
+        const Vec2 share = (place - game.Find("field").Position()) / Vec2{700, 290} + Vec2{0.5f, 0.5f};
+        const float both = std::max(0.0f, share.x - Farthest);
+        Slide("slanting", Vec2{1, 1} * ((both - 0.5f) * 190 / std::sqrt(2.0f)));
+        Slide("across", {((share.x - both) / Farthest - 0.5f) * 510, 0});
+        Slide("upright", {0, (share.y - both - 0.5f) * 300});
     }
     void Slide(const std::string& slider, Vec2 way) {
         game.Drag(game.Find(slider + "/way/grip").Position(), game.Find(slider).Position() + way).Settle();
@@ -39,6 +45,9 @@ TEST_F(CoinsInWind, AreForEverybodyAndTakenAlongByTheWind) {
     EXPECT_TRUE(HasCoin("hat_1"));
     ThrowTo("hat_3", 113);
     EXPECT_FALSE(HasCoin("hat_3")) << "it isn't her turn yet";
+    Slide("slanting", {-100, -100});
+    Slide("across", {255, 0});
+    EXPECT_LT(game.Find("aim").Position().x, game.Find("hat_2").Position().x + 50) << "this knob alone isn't enough";
     ThrowTo("hat_2", 113);
     AimAt({0, 0});
     game.Press("field").Wait(0.5f).Screenshot("coins_in_wind_2_thrown").Settle().Restart();
