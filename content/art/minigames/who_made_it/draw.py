@@ -37,10 +37,10 @@ def cat_face(c='#53656a'):
 
 TILES = {
     'hen': (lambda: drawing('chicken', 70), lambda: drawing('egg', 52)),
-    'bee': (lambda: drawing('honeybee', 66), lambda: drawing('honey-pot', 62)),
+    'bee': (lambda: drawing('honeybee', 66), lambda: drawing('candle', 66)),
     'spider': (lambda: drawing('spider', 64), lambda: drawing('spider-web', 68)),
     'sheep': (lambda: drawing('ewe', 72), lambda: drawing('socks', 60)),
-    'cow': (lambda: drawing('cow-face', 68), lambda: drawing('glass-of-milk', 62)),
+    'cow': (lambda: drawing('cow-face', 68), lambda: drawing('soft-ice-cream', 66)),
     'beaver': (lambda: drawing('beaver', 72), lambda: drawing('wood', 62)),
     'cock': (lambda: drawing('rooster', 74), lambda: drawing('sun', 64)),
     'cat': (lambda: move(cat_face(), 0, 6, 0.9), shards),
