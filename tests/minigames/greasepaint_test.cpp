@@ -8,7 +8,7 @@ TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
     MiniGame game("mg_greasepaint");
     const auto isOn = [&](const std::string& look) { return game.Get<Tintable>("head/" + look).GetColor().a > 0.5f; };
     game.Screenshot("greasepaint_1_start").Press("drawer_paints").Settle().Screenshot("greasepaint_2_drawer");
-    game.Drag(game.Find("place_brows/brows").Position(), game.Find("forehead").Position()).Settle();
+    game.Drag(game.Find("place_brows/brows").Position(), game.Find("face").Position()).Settle();
     EXPECT_FALSE(isOn("brows")) << "not on a bare skin";
     game.Drag("place_nose/nose", "nose_zone").Settle();
     EXPECT_TRUE(isOn("nose"));
@@ -19,7 +19,7 @@ TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
     EXPECT_FALSE(game.IsShown("place_nose/nose/used"));
     EXPECT_TRUE(isOn("powder"));
 
-    game.Drag("place_brows/brows", "forehead").Settle().Press("drawer_hair").Settle();
+    game.Drag("place_brows/brows", "face").Settle().Press("drawer_hair").Settle();
     game.Drag("place_hat/hat", "crown").Settle().Restart().Press("drawer_hair").Settle();
     game.Drag("place_moustache/moustache", "lip").Settle().Press("drawer_paints").Settle();
     EXPECT_FALSE(game.IsWon());
