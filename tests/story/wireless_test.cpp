@@ -224,21 +224,34 @@ TEST(Wireless, CanBeLeftRinging) {
     EXPECT_EQ(MapManager::Instance->GetAllUnblockedLocations().size(), ways);
 }
 
-// Who answers only after the bells hears nothing that is old news by then.
-TEST(Wireless, TobiasKnowsWhetherTheBellsHaveRung) {
-    Wireless game;
-    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens");
-    PlayerInfo::Instance->SetEventDone("after_mg_bells");
-    game.Restart().Wait(4).HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); }).HearOut();
-    game.Answer().Wait(1).Screenshot("wireless_after_the_bells");
-    for (const char* line : {"my_mug", "on_the_chart", "heard_them", "by_the_chart"}) {
-        const std::string text = LocalizationController::GetLocalizedString("dialogues/rm_lighthouse/lamp_seen", line);
-        EXPECT_NE(game.Get<Text>("talk_panel/text").GetText().find(text), std::string::npos) << line;
-        game.TalkOn();
+// Who answers only later hears nothing that is old news by then, and tells what Tobias has waited for.
+TEST(Wireless, WhatIsSaidFitsWhatHasHappened) {
+    struct Case {
+        const char *place, *event;
+        Ids lines;
+    };
+    for (const Case& later :
+         {Case{
+              "rm_lighthouse", "after_mg_bells", {"my_mug", "on_the_chart", "heard_them", "by_the_chart", "know_them"}},
+          Case{"rm_sea_cave",
+               "comes_in",
+               {"my_mug", "found_them", "kettle", "something_else", "on_the_chart", "know_them"}}}) {
+        Wireless game;
+        game.Lend().AnswerAll().Restart(later.place);
+        PlayerInfo::Instance->SetEventDone(later.event);
+        game.Reach("rm_lighthouse", "use_lens").Restart();
+        game.Wait(4).HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); }).HearOut();
+        game.Answer().Wait(1).Screenshot("wireless_after_" + std::string(later.event));
+        for (const std::string& line : later.lines) {
+            const std::string text =
+                LocalizationController::GetLocalizedString("dialogues/rm_lighthouse/lamp_seen", line);
+            EXPECT_NE(game.Get<Text>("talk_panel/text").GetText().find(text), std::string::npos) << line;
+            game.TalkOn();
+        }
+        game.HearOut();
+        game.AnswerAll();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
     }
-    game.HearOut();
-    game.AnswerAll();
-    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
 }
 
 TEST(Wireless, IsSilentWhileSomethingHappens) {
