@@ -15,6 +15,7 @@
 #include "story/dialogue_manager.h"
 #include "story/phone/vesk_phone_manager.h"
 #include "story/phone/vesk_phone_screens.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/scenes/authored_place.h"
 
@@ -252,6 +253,29 @@ TEST(Wireless, WhatIsSaidFitsWhatHasHappened) {
         game.AnswerAll();
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
     }
+}
+
+// Whoever hangs the clapper first can still answer, and is told so at the first stroke.
+TEST(Wireless, WaitsForTheFirstStrokeInTheCave) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").AnswerAll().Reach("rm_sea_cave", "arrival");
+    Give(game, "inv_clapper");
+    game.Drag("items/inv_clapper_slot", "use_clapper").Wait(1.5f);
+    const auto isSaid = [&](const char* line) {
+        return game.IsShown("bubble") && game.Get<Text>("bubble/text").GetText() ==
+                                             LocalizationController::GetLocalizedString("bbt_level_3", line);
+    };
+    EXPECT_TRUE(isSaid("odile_ring_1"));
+    game.Until("the boat is lifted", [&] { return !game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1/wireless_waits/first_press").Wait(0.6f);
+    EXPECT_TRUE(isSaid("wireless_waits"));
+    game.Screenshot("wireless_waits").HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); });
+    game.HearOut();
+    game.AnswerAll();
+    for (const char* done : {"compared", "win_wireless"}) EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", done));
+
+    game.Until("the boat is lifted again", [&] { return !game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1").Until("it rings", [&] { return isSaid("ring_1"); });
 }
 
 TEST(Wireless, IsSilentWhileSomethingHappens) {
