@@ -19,7 +19,6 @@ TEST(Tiles, IsWonWhenEveryTileIsAtHome) {
     game.Point({-600, 300}).Screenshot("tiles_1_start");
     EXPECT_FALSE(game.PlaceToPress(game.Find("tile_5"))) << "this layer holds it fast";
     trade("1", "2");
-    trade("2", "3");
     trade("4", "9");
     trade("8", "12");
     trade("9", "10");
@@ -30,9 +29,12 @@ TEST(Tiles, IsWonWhenEveryTileIsAtHome) {
 
     game.Press("lever").Settle().Wait(0.3f).Screenshot("tiles_5_night").Restart();
     trade("5", "11");
-    EXPECT_FALSE(game.IsWon());
     trade("6", "7");
-    game.Wait(0.6f).Settle().Screenshot("tiles_6_won");
+    game.Press("lever").Settle().Wait(0.3f);
+    EXPECT_FALSE(game.IsWon());
+    trade("2", "3");
+    game.Wait(0.6f).Screenshot("tiles_6_won").Until("night falls", [&] { return game.IsShown("panel/night"); });
+    game.Wait(1).Screenshot("tiles_7_won_by_night").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
