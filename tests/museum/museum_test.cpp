@@ -19,6 +19,7 @@
 
 #include <fstream>
 #include <map>
+#include <regex>
 #include <set>
 
 namespace {
@@ -154,8 +155,9 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
 TEST(Museum, TellsTheAuthorOfARoomWithoutALight) {
     const OwnHome home{"missing_light"};
     std::filesystem::create_directories(home.path / "scenes");
-    std::string hall = files::Read(Folders::Content() / "scenes/rm_museum_hall.json").value();
-    std::ofstream(home.path / "scenes/rm_museum_hall.json") << hall.erase(hall.find(R"(, "light_25" ])"), 12);
+    const std::string hall = files::Read(Folders::Content() / "scenes/rm_museum_hall.json").value();
+    const std::regex last(R"re(, "light_\d\d" \])re");  // no other list is as long
+    std::ofstream(home.path / "scenes/rm_museum_hall.json") << std::regex_replace(hall, last, " ]");
     Play game("rm_museum_hall", Play::Player::Experienced, home.path);
     EXPECT_TRUE(game.Warned("last_door has fewer lights than there are rooms"));
 }
