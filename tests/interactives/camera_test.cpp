@@ -106,6 +106,7 @@ TEST_P(ShyAnimals, ComeToAPatientHand) {
     EXPECT_EQ(View::Current().size, 384);
     EXPECT_EQ(View::Current().middle, Vec2());
     player.Restart(GetParam().scene).HearOut().Press("tool/camera/shut").Wait(1).Screenshot(name + "_4_album");
+    EXPECT_EQ(player.IsShown("album/book/right"), name == "photo_fox") << "what nobody has taken isn't there";
     player.Press("album/book/close").Wait(1);
     EXPECT_TRUE(player.IsShown("buttons/map"));
 }

@@ -154,6 +154,9 @@ TEST(EelKnot, IsTiedAsTheVerseGoes) {
     const Vec2 home(game.Find("turn_1/eel").Position());
     game.Screenshot("eel_knot_1").Drag("turn_1/eel", "verse").Wait(1).HearOut();
     EXPECT_EQ(Vec2(game.Find("turn_1/eel").Position()), home);
+    game.Press(Vec2(game.Find("verse").Position())).Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble")) << "nor does he go where nothing is to be tied";
+    game.HearOut();
     game.Drag("turn_1/eel", "turn_1/place").Wait(1).Screenshot("eel_knot_2");
     EXPECT_FALSE(game.IsShown("turn_1"));
     const Vec2 pole = game.Find("turn_2/place").Position();

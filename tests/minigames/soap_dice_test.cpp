@@ -36,6 +36,9 @@ TEST(SoapDice, MeltTogetherUntilThereAreEnough) {
     const std::string start = game.Saved();
     game.Drag(first[0], first[1]).Settle();
     EXPECT_EQ(game.Saved(), start) << "two are too few";
+    game.Point(first[0]).Hold().Frames(2).Point(first[1]).Frames(2).Point(first[2]).Frames(2).Point(first[1]).Frames(2);
+    game.Release().Settle();
+    EXPECT_EQ(game.Saved(), start) << "whoever goes back lets go of the last";
     for (int move = 0; move < 80 && !game.IsWon(); ++move) {
         const auto chain = FindChain(board);
         ASSERT_EQ(chain.size(), 3u) << "a board is never without a chain";

@@ -1,3 +1,4 @@
+#include "engine/text/text.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/small_game.h"
 
@@ -9,6 +10,8 @@ TEST(TallPictures, IsWonWhenEveryPieceHangsOnItsFloor) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("attic_2"))) << "what hangs right stays where it is";
     game.Press("attic_1").Settle().Press("attic_1").Settle();
     EXPECT_EQ(game.Saved(), start) << "taken, and hung back";
+
+    EXPECT_EQ(game.Get<Text>("counter").GetText(), "1/4") << "of those on this floor";
 
     game.Press("attic_1").Settle().Press("down").Settle().Restart();
     game.Screenshot("tall_pictures_2_carried")

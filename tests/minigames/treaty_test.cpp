@@ -24,6 +24,12 @@ TEST(Treaty, TakesPiecesBackOnlyAsTheyShouldLie) {
     game.Point({300, 200}).Wait(0.3f);
     EXPECT_EQ(Vec2(game.Find("piece_6").Position()), place) << "nobody is carried any more";
     EXPECT_EQ(game.Saved(), start);
+
+    game.Press("place_2").Settle().Press("turn").Settle().Press("place_6").Settle();
+    const std::string laid = game.Saved();
+    EXPECT_NE(laid, start);
+    game.Press("place_6").Settle();
+    EXPECT_EQ(game.Saved(), laid) << "what lies right stays there";
 }
 
 // Laid back for the player, the last one would end the game without a win.
