@@ -5,7 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/ref.h"
 
 #include <optional>
@@ -126,7 +126,7 @@ bool Drag::IsClicked() {
     const Input& input = Input::Get();
     if (input.WasPressed()) _isPressForOthers = isForOthers && isForOthers(input.Position());
     if (_isPressForOthers || (!input.WasPressed() && !input.WasReleased())) return false;
-    Pointer::Get().ForgetPress();  // it tells where to go, and nothing else
+    UnansweredPresses::Get().Forget();  // it tells where to go, and nothing else
     return true;
 }
 
@@ -168,7 +168,7 @@ Routine Drag::Follow() {
         Tell(_onUpdate);
         if (_isReleased || Input::Get().WasReleased()) break;
     }
-    Pointer::Get().ForgetPress();
+    UnansweredPresses::Get().Forget();
 }
 
 void Drag::End(const DragDropHelpMethods::Callback& onCheckStop) {

@@ -6,7 +6,7 @@
 #include "engine/animation/tween.h"
 #include "engine/assets/folders.h"
 #include "engine/base/report.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -88,7 +88,8 @@ Routine VideoController::Play(std::string videoId) {
     }
     _phase = Phase::Playing;
     ShowSubtitles();
-    Pointer::Get().ForgetPress();  // else the menu may open behind it, where nobody can close it, and stop the time
+    // Else the menu may open behind it, where nobody can close it, and stop the time.
+    UnansweredPresses::Get().Forget();
 }
 
 // As high as the screen; what is too wide for it goes out of sight.

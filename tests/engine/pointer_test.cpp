@@ -378,7 +378,7 @@ TEST_F(PointerTest, APressMayBeForgottenWhileItIsHeld) {
     InputLock::Token token = lock.Take(this);
     MoveTo({});
     Press();
-    Pointer::Get().ForgetPress();
+    UnansweredPresses::Get().Forget();
     MoveTo({200, 0});
     EXPECT_EQ(Release(), "");
     token.Release();

@@ -7,7 +7,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
-#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
@@ -1108,7 +1108,7 @@ TEST(HastyPresses, LeaveNoNamesBehind) {
         const Vec2 place = *game.PlaceToPress(game.Find(touched));
         const InputLock::Token lock = InputLock::Get().Take(&game);
         TapQuickly(game, place, true);
-        Pointer::Get().ForgetPress();
+        UnansweredPresses::Get().Forget();
         InputLock::Get().Release(&game);
         game.Wait(0.7f);
         EXPECT_FALSE(InterfaceController::IsPopupShowing()) << touched;

@@ -201,8 +201,6 @@ void Pointer::Answer(const UnansweredPress& press) {
     if (!Input::Get().IsHeld()) End(event);
 }
 
-void Pointer::ForgetPress() { UnansweredPresses::Get().Forget(); }
-
 bool Pointer::IsHeard(SceneObject* hit) { return HandlerOf<IPointerDown>(hit) || HandlerOf<IPointerClick>(hit); }
 
 bool Pointer::FillsPicture(const SceneObject& object) {

@@ -30,8 +30,7 @@ public:
     SceneObject* Hovered() const { return _hovered.empty() ? nullptr : _hovered.front().Get(); }
     bool IsHovered(const SceneObject& object) const;  // it or something below it
 
-    void CancelDrag();   // the present drag goes on for nobody and ends unheard
-    void ForgetPress();  // the last press counts no more: somebody who reads the input by himself has made use of it
+    void CancelDrag();                                         // the present drag goes on for nobody and ends unheard
     bool IsSecondHalf() const { return _press.isSecondHalf; }  // the present press, of a double click
 
     static bool IsHeard(SceneObject* hit);         // a press on it reaches somebody

@@ -67,7 +67,7 @@ public:
 
     std::optional<UnansweredPress> Last() const;  // that counts
     void Excuse(float seconds);                   // they have grown no older meanwhile
-    void Forget() { _waiting.clear(); }
+    void Forget() { _waiting.clear(); }           // as if somebody who reads the input by himself has made use of them
 
     // By the pointer, of every press.
     void Begin(SceneObject* hit, Vec2 place, bool isSecondHalf, bool isAnswered);
