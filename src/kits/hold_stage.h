@@ -4,11 +4,13 @@
 #include "core/own_size.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "kits/base.h"
 #include "kits/small_steps.h"
 
 // A thing is taken hold of and led until it is let go. Only there it counts. Who can't keep the button down presses
-// once, and again where it is to be let go. Meanwhile the input stays open.
+// once, and again where it is to be let go; if that becomes a drag of another thing, that one is meant. Meanwhile the
+// input stays open.
 template <class T, class Base = StageShell<T>>
 class HoldStage : public Base {
     BOOST_DESCRIBE_CLASS(HoldStage, (Base), (), (), ())
@@ -45,13 +47,24 @@ private:
         Ref<SceneObject> _thing;
     };
 
+    static const IPointerDown* HearerAt(Vec2 place) {
+        const SceneObject* hit = Pointer::Get().HitAt(place);
+        return hit ? hit->GetInParents<IPointerDown>() : nullptr;
+    }
+
     Routine Lead(int thing) {
         constexpr float Tremble = 10, QuickPress = 0.35f, FinePull = 3;  // whoever takes their time means it
-        const Input& input = Input::Get();
+        constexpr float FingersWidth = 23;
+        Input& input = Input::Get();
         const Vec2 start = input.Position();
+        const IPointerDown* const held = HearerAt(start);
+        std::optional<Vec2> otherPress;  // on another thing, on the screen
+        const auto isOtherDragged = [&] {
+            return otherPress && (input.Position() - input.ToWorld(*otherPress)).Length() > FingersWidth;
+        };
         Vec2 pointer = start;
         float heldFor = 0;
-        bool hasMoved = false, isPickedUp = !input.IsHeld() && !IsOnlyPointedAt(thing);
+        bool hasMoved = false, isPickedUp = !input.IsHeld() && !IsOnlyPointedAt(thing), isPressedAgain = false;
         _isHeld = true;
         std::optional<Swelling> swelling(std::in_place, Swells(thing));
         std::optional<HiddenPointer> hidden;
@@ -59,18 +72,28 @@ private:
         Follow(thing, pointer);
         while (_isHeld) {
             co_await NextFrame();
-            if (!_isHeld) break;
+            if (isPickedUp && input.WasPressed()) {
+                isPickedUp = false;
+                isPressedAgain = true;
+                const IPointerDown* other = HearerAt(input.Position());
+                if (other && other != held) otherPress = input.ScreenPosition();
+                while (otherPress && _isHeld && input.IsHeld() && !isOtherDragged()) co_await NextFrame();
+            }
+            if (!_isHeld || isOtherDragged()) break;
             InSmallSteps(pointer, input.Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = input.Position();
             if (input.IsHeld()) heldFor += Clock::Get().Delta();
             hasMoved |= (pointer - start).Length() > (heldFor > QuickPress ? FinePull : Tremble);
-            if (isPickedUp ? input.WasPressed() : !input.IsHeld() && (hasMoved || IsOnlyPointedAt(thing))) break;
+            const bool isMeant = hasMoved || isPressedAgain || IsOnlyPointedAt(thing);
+            if (!isPickedUp && !input.IsHeld() && isMeant) break;
             isPickedUp |= !input.IsHeld();
         }
+        const bool isOtherMeant = isOtherDragged();
         _wasOnlyPressed = std::exchange(_isHeld, false) && !hasMoved;
         swelling.reset();
         hidden.reset();
         co_await LetGo(thing);
+        if (isOtherMeant) input.RepeatDrag(*otherPress, input.ScreenPosition());
     }
 
     bool _isHeld = false, _wasOnlyPressed = false;

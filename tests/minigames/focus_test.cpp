@@ -89,7 +89,7 @@ TEST_F(Focus, ShowsWhichHandleAFingerHasPickedUp) {
     const SceneObject& knob = game.Find("stage_1/knob");
     game.Touch(At("stage_1/knob")).Wait(0.3f);
     EXPECT_GT(knob.LocalScale().x, 1);
-    game.Touch(At("slot_3")).Settle();
+    game.Touch(At("slot_3")).Settle().Wait(0.1f);
     EXPECT_EQ(knob.LocalScale().x, 1);
 }
 
