@@ -3,6 +3,8 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -80,13 +82,17 @@ void MgCastleSchemeStage::PutBack() {
     for (const PieceGroup& group : _pieceGroups) group._piece->SetAddState(false);
 }
 
-// From here on the next release of the pointer tells which way it goes.
+// From here on the next release of the pointer tells which way it goes. A press on another tray may do that, but a
+// flick is meant for the one where it begins.
 void MgCastleSchemeStage::CheckStartDrag(MgCastleSchemePiece& piece) {
-    if (!IsActiveStage() || _currentPiece) return;
+    const bool isWaitedFor = _currentPiece.Get() != nullptr;
+    if (!IsActiveStage() || (isWaitedFor && !Pointer::IsDrag(piece.PressedAt(), Input::Get().Position()))) return;
+    if (isWaitedFor) _currentPiece->SetAddState(false);
     _currentPiece = piece;
     _startPosition = piece.PressedAt();
     piece.SetAddState(true);
     PlayIfSet(_firstClick);
+    if (isWaitedFor) return;
     StartRoutine(
         DragDropHelpMethods::DragCoroutine([](DRAGTYPE) {}, [this](DRAGTYPE) { EndDrag(); }, DRAGTYPE::REALDRAG));
 }
