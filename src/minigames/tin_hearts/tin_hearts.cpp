@@ -1,5 +1,6 @@
 #include "minigames/tin_hearts/tin_hearts.h"
 
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
 #include "kits/acting.h"
@@ -39,9 +40,25 @@ MmgTerribleToysState MmgTerribleToysFirstStage::GetSolvedState() const {
 
 // ---- play
 
-void MmgTerribleToysFirstStage::OnTaken(MmgTerribleToysHeart&) {
+void MmgTerribleToysFirstStage::OnTaken(MmgTerribleToysHeart& heart) {
     DragDropHelpMethods::GoWithMouse();
+    const auto isOtherAt = [this, taken = IndexOf(_setHearts, &heart)](Vec2 place) {
+        const int other = HeartAt(place);
+        return other != -1 && other != taken;
+    };
+    DragDropHelpMethods::GiveWay(isOtherAt, [this] { PutBack(); });
     PlayIfSet(_takeSound);
+}
+
+// Wherever its chest is pressed.
+int MmgTerribleToysFirstStage::HeartAt(Vec2 place) const {
+    const SceneObject* hit = Pointer::Get().HitAt(place);
+    for (std::size_t slot = 0; hit && slot < _heartSlots.size(); ++slot) {
+        const int heart = _state.slotHearts[slot];
+        if (hit->IsWithin(_heartSlots[slot]->Object())) return heart;
+        if (heart != -1 && hit->IsWithin(_setHearts[heart]->Object())) return heart;
+    }
+    return -1;
 }
 
 // Who carries one without holding it may look about. The interface is no place to keep it, though.

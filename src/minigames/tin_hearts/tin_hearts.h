@@ -68,6 +68,7 @@ protected:
 
 private:
     Routine Travel(std::vector<int> hearts);
+    int HeartAt(Vec2 place) const;  // -1: there is none
     void ShowLight(MmgTerribleToysHeart& heart, int slot) const;
 
     List<Ref<MmgTerribleToysSlot>> _heartSlots;
