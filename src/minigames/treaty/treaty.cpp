@@ -7,6 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
 #include "kits/sounds.h"
 
@@ -116,6 +117,11 @@ void MgSecretInformationStage::Exchange(int slot) {
     ShowSelected();
 }
 
+void MgSecretInformationStage::LayBackAsBefore() {
+    ItemIn(_selected).Object().SetLocalAngle(_slots[_selected]->AngleFor(ItemIn(_selected)));
+    LayBack();
+}
+
 void MgSecretInformationStage::LayBack() {
     PlayIfSet(_itemDownSfx);
     LayDown(ItemIn(_selected), _selected);
@@ -155,9 +161,13 @@ void MgSecretInformationStage::OnLateUpdate() {
     ItemIn(_selected).Object().SetPosition(hand + _behind);
 }
 
-// It can also be led there with the button held. A hand that isn't steady only takes it up.
+// It can also be led there with the button held. A hand that isn't steady only takes it up. Whoever drags another one
+// than the finger has left in the air means that.
 void MgSecretInformationStage::BeginDrag(int slot) {
-    if (_selected != -1) return;
+    if (_selected != -1) {
+        if (!_isPressedApart || slot == _selected || IsCorrect(slot) || !IsActiveStage()) return;
+        LayBackAsBefore();
+    }
     _takenAt = Input::Get().Position();
     OnSlotClick(slot);
 }
@@ -170,14 +180,21 @@ void MgSecretInformationStage::EndDrag() {
     const int slot = SlotUnderPointer();
     if (slot == -1) return;
     if (slot != _selected) return OnSlotClick(slot);
-    ItemIn(slot).Object().SetLocalAngle(_slots[slot]->AngleFor(ItemIn(slot)));  // as it lay before
-    LayBack();
+    LayBackAsBefore();
 }
 
 // The way may begin where it has been turned, too.
 void MgSecretInformationStage::OnUpdate() {
-    if (Input::Get().WasPressed()) _isLedFromBeside = _selected != -1 && SlotUnderPointer() == -1;
+    if (Input::Get().WasPressed()) {
+        _isLedFromBeside = _selected != -1 && SlotUnderPointer() == -1;
+        _isPressedApart = _selected != -1 && !IsCarriedAt(Input::Get().Position());
+    }
     if (Input::Get().WasReleased() && std::exchange(_isLedFromBeside, false)) EndDrag();
+}
+
+bool MgSecretInformationStage::IsCarriedAt(Vec2 place) const {
+    const auto* picture = ItemIn(_selected).Object().GetInChildren<UiRect>();
+    return !picture || picture->WorldBox().Contains(place);
 }
 
 int MgSecretInformationStage::SlotUnderPointer() const {

@@ -49,11 +49,13 @@ private:
     void BeginDrag(int slot);
     void EndDrag();
     int SlotUnderPointer() const;
+    bool IsCarriedAt(Vec2 place) const;
 
     void TakeUp(MgSecretInformationItem& item);
     void LayDown(MgSecretInformationItem& item, int slot);
     void Exchange(int slot);
     void LayBack();
+    void LayBackAsBefore();
     Routine Turn();
     Routine Refuse();
 
@@ -70,6 +72,7 @@ private:
     Vec2 _behind;                  // how far that still is from the pointer
     std::optional<Vec2> _takenAt;  // with the button held since
     bool _isLedFromBeside = false;
+    bool _isPressedApart = false;  // from the piece that is carried
     std::optional<HiddenPointer> _hidden;
     List<Subscription> _hears;
 };
