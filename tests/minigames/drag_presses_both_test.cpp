@@ -55,7 +55,8 @@ INSTANTIATE_TEST_SUITE_P(
     MiniGames, DraggedAfterATap,
     testing::Values(Way{"long_dogs", "dog_1", "dog_2", {0, -110}}, Way{"long_dogs", "dog_2", "dog_2", {0, -110}},
                     Way{"trays", "mushrooms", "tulips", {110, 0}}, Way{"tin_hearts", "slot_8", "slot_3", {-480, -242}},
-                    Way{"treaty", "piece_5", "place_11", {-164, 164}}),
+                    Way{"treaty", "piece_5", "place_11", {-164, 164}}, Way{"mooring", "boat_6", "boat_2", {0, -110}},
+                    Way{"mooring", "boat_2", "boat_2", {0, -110}}),
     [](const auto& way) { return way.param.game + "_" + way.param.tapped + "_" + way.param.dragged; });
 
 TEST_P(DraggedAfterATap, ThingsGoWhereTheyWouldHaveGoneWithoutIt) {

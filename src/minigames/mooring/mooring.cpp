@@ -49,21 +49,30 @@ void MysteriousKnot::OnPointerDown(const PointerEvent&) {
     _drag = StartRoutine(Carry());
 }
 
-// The next press puts it down, but not on another knot. Who holds it can also let go.
+// The next press puts it down, but not on another knot: a finger that drags that one means it. Who holds it can also
+// let go.
 Routine MysteriousKnot::Carry() {
-    constexpr float Tremble = 10;
-    const Input& input = Input::Get();
+    constexpr float Tremble = 10, FingersWidth = 23;
+    Input& input = Input::Get();
     const Vec2 start = input.Position();
+    Vec2 press;  // the last one, on the screen
     const HiddenPointer hidden;
     for (bool isPickedUp = false, hasMoved = false, isRefused = false;; co_await NextFrame()) {
         const bool isPressed = isPickedUp && input.WasPressed();
         if (isPressed) {
             Helpers::PlayRandomEffectSoundFromArray(_setSounds);
             isRefused = IsOnAnother(input.Position());
+            press = input.ScreenPosition();
+            isPickedUp = isRefused;
+            hasMoved = true;
+        }
+        if (isRefused && input.IsTouch() && (input.Position() - input.ToWorld(press)).Length() > FingersWidth) {
+            input.RepeatDrag(press, input.ScreenPosition());
+            break;
         }
         if (!isRefused || !input.IsTouch()) Object().SetPosition(_controller->WithinField(input.Position() - _offset));
         hasMoved |= (input.Position() - start).Length() > Tremble;
-        if (isPressed ? !isRefused : !isPickedUp && !input.IsHeld() && hasMoved) break;
+        if (!isPickedUp && !input.IsHeld() && hasMoved) break;
         isPickedUp |= !input.IsHeld();
     }
     PutDown();
