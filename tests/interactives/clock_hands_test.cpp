@@ -98,7 +98,7 @@ TEST(ClockHands, AreSetInOldSaves) {
     EXPECT_FALSE(game.Find("intr_cuckoo").IsActive());
 }
 
-TEST(TideGauge, SaysWhatTheFloatSays) {
+TEST(TideGauge, SaysWhereTheFloatFloats) {
     Play game("rm_quay");
     game.HearOut();
     Give(game, "inv_crank");
@@ -111,16 +111,39 @@ TEST(TideGauge, SaysWhatTheFloatSays) {
     for (const Vec2 place : {Vec2{-40, 80}, Vec2{-80, 40}, Vec2{-100, 0}})
         game.Frames(3).Point(dial + place);  // the sun
     game.Frames(3).Release().Wait(1);
-    EXPECT_NEAR(game.Find("intr_gauge/needle").LocalAngle(), 90, 0.1f);
+    EXPECT_NEAR(game.Find("intr_gauge/signs/needle").Angle(), 90, 0.1f);
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_quay", "float_falls"));
+    game.Restart().Press("into_gauge").Settle().Wait(1);
+    EXPECT_NEAR(game.Find("intr_gauge/signs/needle").Angle(), 90, 0.1f);
+
+    game.Press(Vec2(game.Find("intr_gauge/needle_there").Position())).Wait(1.6f).Screenshot("gauge_4_falls").Wait(3);
+    game.Screenshot("gauge_5_floats").Screenshot("gauge_5_floats_wide", 1600, 720).HearOut();
+    game.Press(dial + Vec2{50, 88}).Frames(12).Screenshot("gauge_6_not_the_waves").Wait(2);
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
     game.Restart().Press("into_gauge").Settle().Wait(1);
-    EXPECT_NEAR(game.Find("intr_gauge/needle").LocalAngle(), 90, 0.1f);
-    SetGauge(game);
+    EXPECT_TRUE(game.IsShown("zz_gauge/afloat"));
+    EXPECT_NEAR(game.Find("intr_low_water/signs/needle").Angle(), 330, 0.1f);
+    game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(3);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
-    game.Screenshot("gauge_4_opens").Press("get_gear").Wait(2).HearOut();
-    game.Restart().Screenshot("gauge_5_later");
+    game.Screenshot("gauge_7_opens").Press("get_gear").Wait(2).HearOut();
+    game.Restart().Screenshot("gauge_8_later");
     EXPECT_TRUE(game.IsShown("tide_gauge_set"));
     EXPECT_FALSE(game.IsShown("into_gauge/sparkles")) << "there is nothing left to do";
+}
+
+// Whoever has seen who holds the float, or where the water is, needn't believe the float first.
+TEST(TideGauge, LetsNobodyBeRightTooEarly) {
+    for (const char* place : {"held/eyes", "intr_low_water/needle_there"}) {
+        SCOPED_TRACE(place);
+        Play game("rm_quay");
+        game.HearOut();
+        Give(game, "inv_crank");
+        game.Press("into_gauge").Settle().Wait(1).Drag("items/inv_crank_slot", "use_crank_gauge").Wait(4).HearOut();
+        game.Press(Vec2(game.Find(place).Position())).Wait(5).HearOut();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "float_falls"));
+        game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(3);
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
+    }
 }
 
 // The crank used to be enough.
@@ -129,8 +152,8 @@ TEST(TideGauge, StaysOpenInOldSaves) {
     game.HearOut();
     PlayerInfo::Instance->SetEventDone("use_crank");
     game.Restart().HearOut().Press("into_gauge").Settle().Wait(1);
-    EXPECT_FALSE(game.IsShown("intr_gauge"));
-    EXPECT_FALSE(game.IsShown("zz_gauge/hatch"));
+    for (const char* gone : {"intr_gauge", "intr_low_water", "zz_gauge/hatch", "zz_gauge/held", "zz_gauge/weed"})
+        EXPECT_FALSE(game.IsShown(gone)) << gone;
     game.Press("get_gear").Wait(2).HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "get_gear"));
 }
