@@ -3,21 +3,39 @@
 
 #include <gtest/gtest.h>
 
-#include <array>
+#include <cmath>
+#include <utility>
 
-TEST(Photographs, AreWonWhenAllPiecesStandUpright) {
-    MiniGame game("mg_photographs");
-    const std::array starts = {120, 240, 120, 180, 60, 240, 300, 120, 180, 240};
-    game.Screenshot("photographs_1_start");
-    for (int turns = 0; turns < 5; ++turns) {
-        for (int i = 0; i < 10; ++i)  // one turns on while the next is pressed
-            if (starts[i] + 60 * turns < 360) game.Press("piece_" + std::to_string(i + 1));
-        game.Wait(0.3f);
-        if (turns == 1) game.Screenshot("photographs_2_turning");
-        game.Wait(0.3f);
-        if (turns == 2) game.Restart();
+namespace {
+
+// Turns each of them until its angle is the wanted one. One turns on while the next is pressed.
+void TurnAll(MiniGame& game, const std::string& pieces, int count, int step, const std::vector<int>& wanted = {}) {
+    for (bool isTurning = true; std::exchange(isTurning, false);) {
+        for (int i = 0; i < count; ++i) {
+            const std::string piece = pieces + std::to_string(i + 1);
+            const int angle = static_cast<int>(std::lround(game.Find(piece).LocalAngle() / step)) * step % 360;
+            if (angle == (wanted.empty() ? 0 : wanted[i])) continue;
+            game.Press(piece);
+            isTurning = true;
+        }
+        game.Wait(0.7f);
     }
-    game.Wait(0.6f).Settle().Screenshot("photographs_3_won");
+}
+
+}  // namespace
+
+TEST(Photographs, AreWonWhenTheHorizonIsLevel) {
+    MiniGame game("mg_photographs");
+    game.Screenshot("photographs_1_start").Press("piece_1").Wait(0.3f).Screenshot("photographs_2_turning").Wait(0.4f);
+    game.Restart();
+    TurnAll(game, "piece_", 10, 60);
+    game.Wait(5).Settle().Screenshot("photographs_3_aboard").Screenshot("photographs_3_aboard_wide", 1600, 720);
+    TurnAll(game, "aboard_", 6, 90, {0, 0, 90, 180, 270, 0});
+    game.Wait(1).Screenshot("photographs_4_odile_upright").Restart();
+    EXPECT_FALSE(game.IsWon());
+    TurnAll(game, "aboard_", 6, 90);
+    for (int i = 5; i < 10; ++i) game.Wait(0.7f).Screenshot("photographs_" + std::to_string(i) + "_goes_round");
+    game.Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
