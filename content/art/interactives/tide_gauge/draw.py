@@ -39,12 +39,15 @@ def frond(l, bend, c):
 
 
 def weed():
-    s = ''
-    for row, (y, l, count) in enumerate(((-34, 56, 9), (-22, 52, 10), (-30, 40, 7))):
+    """Grows out of the wood in a mound: the longest hang in its middle."""
+    s = circ(-1, 2, 37, tone(MOSS, -0.3), 25)  # nothing is to be seen through it
+    for row, (y, count) in enumerate(((-22, 11), (-14, 10), (-4, 8))):
         for i in range(count):
-            x = (i - (count - 1) / 2) * 96 / count + R.uniform(-3, 3)
-            s += move(frond(l + R.uniform(-8, 8), R.uniform(-1, 1), tone(mix(MOSS, LEAF, R.uniform(0.1, 0.7)), (-0.25, -0.05, 0.08)[row])), x, y + R.uniform(-4, 4))
-    s += ''.join(circ(x, y, r, ball(LEAF)) for x, y, r in ((-36, 4, 5), (-12, 14, 6), (20, 2, 5), (34, 16, 4.5), (4, -14, 4)))
+            t = 2 * i / (count - 1) - 1
+            top = y - 13 * (1 - t * t) + R.uniform(-4, 4)
+            colour = tone(mix(MOSS, LEAF, R.uniform(0.1, 0.7)), (-0.25, -0.05, 0.08)[row])
+            s += move(frond(R.uniform(44, 58) - row * 7, R.uniform(-0.6, 0.6), colour), t * 35 - 7, top, 1, -t * 7)
+    s += ''.join(circ(x, y, r, ball(LEAF)) for x, y, r in ((-30, 0, 5), (-12, 16, 5.5), (18, 4, 5), (30, 18, 4), (4, -18, 4.5), (-20, -20, 4)))
     return g(s, filter=rim(1.2, 5, 0.5, 0.5))
 
 
