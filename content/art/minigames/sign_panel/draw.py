@@ -1,43 +1,128 @@
-"""Nine little windows with signs, dark and lit, in a panel of slate."""
+"""Nine little windows in a panel of slate: eight neighbours with speaking horns, and the cat, who has her birthday."""
 from corners import *
+from folk import person
 from places import places
 
 R.seed('sign_panel')
 
-SIGNS_ON = ('sun', 'moon', 'star', 'bird', 'light', 'boat', 'leaf', 'wave', 'anchor')
-SIZE = 136
-
-board = plate(514, 514, 'slate', tone(SLATE, -0.05))
-for x, y in [place for name in SIGNS_ON for place in places('mg_sign_panel', name, around='board')]:
-    board += move(rect(-SIZE / 2 - 6, -SIZE / 2 - 6, SIZE + 12, SIZE + 12, metal(), 12) + hollow(SIZE, SIZE, 9, INK), x, y)
-save_piece('minigames/sign_panel/board', 640, 640, board)
+SIZE, HALF = 128, 64
+HOMES = {'lamplighter': 0, 'lady': 1, 'baker': 2, 'captain': 3, 'cat': 4, 'fisher': 5, 'widow': 6, 'boy': 7, 'girl': 8}
+AT = [place for name in HOMES for place in places('mg_sign_panel', name, around='board')]
+CALLS = ((3, 0), (0, 1), (1, 2), (2, 1), (2, 5), (5, 8), (8, 7), (6, 7), (7, 4), (4, 1))  # who calls to whom
+PANE = f'M{-HALF} {-HALF}h{SIZE}v{SIZE}h{-SIZE}Z'
 
 
-def bars():
+def horn(long):
+    """From 0, 0 to the right: in at the narrow end, out at the wide one, where it can be heard."""
+    w = long - 13
+    s = path(f'M2 7H{w * 0.5:.1f}Q{w * 0.8:.1f} 8 {w} 19V-9Q{w * 0.8:.1f} 2 {w * 0.5:.1f} 3H2Z', INK, opacity=0.5, filter=blur(3))
+    s += path(f'M0 -4H{w * 0.45:.1f}Q{w * 0.8:.1f} -6 {w} -17V17Q{w * 0.8:.1f} 6 {w * 0.45:.1f} 4H0Z', lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.45)))
+    s += rect(-3, -6, 7, 12, metal(), 3) + circ(w, 0, 4.5, tone(BRASS, -0.6), 17, stroke=tone(BRASS, 0.5), stroke_width=2)
+    return s + path(f'M{w + 8} -8Q{w + 12} 0 {w + 8} 8M{w + 14} -13Q{w + 20} 0 {w + 14} 13', stroke=LAMP, stroke_width=3, stroke_linecap='round')
+
+
+board = plate(634, 552, 'slate', tone(SLATE, -0.05))
+for x, y in AT:
+    board += move(rect(-HALF - 6, -HALF - 6, SIZE + 12, SIZE + 12, metal(), 12) + hollow(SIZE, SIZE, 9, INK), x, y)
+for a, b in CALLS:
+    (x0, y0), (x1, y1) = AT[a], AT[b]
+    far = math.hypot(x1 - x0, y1 - y0)
+    way = math.degrees(math.atan2(y1 - y0, x1 - x0))
+    aside = 30 if (b, a) in CALLS else 0  # two who call to each other
+    board += move(move(horn(far - SIZE - 18), HALF + 8, -aside), x0, y0, 1, way)
+save_piece('minigames/sign_panel/board', 760, 660, board)
+
+
+def bars(k='#04121a', o=0.14):
     """The window's cross, before its light."""
-    return path(f'M0 {-SIZE / 2}V{SIZE / 2}M{-SIZE / 2} 0H{SIZE / 2}', stroke='#04121a', stroke_width=3, opacity=0.14)
+    return path(f'M0 {-HALF}V{HALF}M{-HALF} 0H{HALF}', stroke=k, stroke_width=3, opacity=o)
 
 
-LIT = rect(-SIZE / 2, -SIZE / 2, SIZE, SIZE, rad((0, '#fffbe6'), (0.45, LAMP), (1, AMBER), c=(0.45, 0.42), r=0.72), 8) + bars()
-for what in SIGNS_ON:
-    pane = rect(-SIZE / 2, -SIZE / 2, SIZE, SIZE, lin(tone(HARBOUR, -0.1), tone(NIGHT, -0.1), INK, a=55), 8) + bars()
-    pane += path(f'M{-SIZE / 2 + 8} 20L{-SIZE / 2 + 8} {-SIZE / 2 + 8}H20Z', '#e8fff4', opacity=0.07)
-    save_piece(f'minigames/sign_panel/{what}', 150, 150, pane + sign(what, mix(TIDE, MIST, 0.2), 74))
+def at_home(who, **a):
+    return move(person(who, **a), 0, 124, 0.95)
 
-    pane = rect(-SIZE / 2 - 4, -SIZE / 2 - 4, SIZE + 8, SIZE + 8, AMBER, 14, opacity=0.55, filter=blur(11))
-    pane += LIT
-    save_piece(f'minigames/sign_panel/{what}_lit', 210, 210, pane + sign(what, tone(RUST, -0.35), 78))
 
-save_piece('minigames/sign_panel/glow', 174, 174, chosen(SIZE + 10, SIZE + 10, 14))
+LIT = rect(-HALF, -HALF, SIZE, SIZE, rad((0, '#fffbe6'), (0.45, LAMP), (1, AMBER), c=(0.45, 0.42), r=0.72), 8) + bars()
+DARK = rect(-HALF, -HALF, SIZE, SIZE, lin(tone(HARBOUR, -0.1), tone(NIGHT, -0.1), INK, a=55), 8)
+DARK += path(f'M{-HALF + 8} 20L{-HALF + 8} {-HALF + 8}H20Z', '#e8fff4', opacity=0.07)
+SHINE = rect(-HALF - 4, -HALF - 4, SIZE + 8, SIZE + 8, AMBER, 14, opacity=0.55, filter=blur(11))
+HIDDEN = filt('<feColorMatrix values="0 0 0 0 .02  0 0 0 0 .09  0 0 0 0 .13  0 0 0 1 0"/>')
 
-# All windows belong to one house, and somebody is at home. Their signs fade in that light.
-panes = ''.join(f'M{x - SIZE / 2} {y - SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z' for x in (-160, 0, 160) for y in (-160, 0, 160))
-shadow = path(
-    'M0 -96Q40 -96 76 -84L196 -224Q226 -110 218 10Q214 130 120 186Q60 214 0 214Q-60 214 -120 186Q-214 130 -218 10'
-    'Q-226 -110 -196 -224L-76 -84Q-40 -96 0 -96Z', UMBER
-)
-bright = ''.join(move(LIT, x, y) for x in (-160, 0, 160) for y in (-160, 0, 160))
-eyes = ''.join(path(f'M{x - 46} 4Q{x} -48 {x + 46} 4Q{x} 40 {x - 46} 4Z', LAMP) + circ(x, -2, 9, INK, 21) for x in (-150, 150))
-eyes += path('M-22 6H22L0 30Z', RUST) + path('M0 30V44M-38 38Q-20 56 0 44Q20 56 38 38', stroke=AMBER, stroke_width=5, stroke_linecap='round')
-eyes += ''.join(path(f'M{x * 100} {y}L{x * 222} {y + dy}', stroke=AMBER, stroke_width=4) for x in (-1, 1) for y, dy in ((112, -6), (132, 18)))
-save_piece('minigames/sign_panel/somebody', 480, 480, bright + clip(shadow + eyes, panes))
+
+def peeping(x, y, r=6.5, c=FOAM, apart=11):
+    return ''.join(circ(x + s * apart, y, r, c) + circ(x + s * apart + 1.5, y + 0.5, r * 0.5, INK) for s in (-1, 1))
+
+
+for who in HOMES:
+    if who == 'cat':
+        continue
+    save_piece(f'minigames/sign_panel/{who}_lit', 210, 210, SHINE + clip(LIT + at_home(who), PANE))
+    save_piece(f'minigames/sign_panel/{who}', 150, 150, clip(DARK + g(move(at_home(who), 0, 22), filter=HIDDEN) + peeping(0, 25), PANE))
+
+bed = circ(0, 44, 56, lin(tone(RUST, 0.15), tone(RUST, -0.35)), 17) + circ(0, 39, 46, lin(tone(RUST, -0.3), RUST), 11)
+zs = ''.join(path(f'M{x} {y}h{k}l{-k} {k}h{k}', stroke=UMBER, stroke_width=3, stroke_linejoin='round', stroke_linecap='round') for x, y, k in ((-30, -18, 9), (-14, -34, 12), (8, -52, 15)))
+save_piece('minigames/sign_panel/cat_lit', 210, 210, SHINE + clip(LIT + bed + cat_asleep(2, 42, 0.86) + zs, PANE))
+ears = path('M-42 64Q-50 20 -40 -30L-16 -8Q0 -12 16 -8L40 -30Q50 20 42 64Z', '#0a1c24')
+glare = ''.join(path(f'M{s * 8} 8Q{s * 20} -10 {s * 36} -2Q{s * 30} 18 {s * 8} 8Z', lin('#ffe08a', AMBER)) + circ(s * 21, 3, 3, INK, 8) for s in (-1, 1))
+save_piece('minigames/sign_panel/cat', 150, 150, clip(DARK + ears + glare, PANE))
+
+save_piece('minigames/sign_panel/glow', 166, 166, chosen(SIZE + 10, SIZE + 10, 14))
+
+# ---------- surprise!
+CONFETTI = (RUST, TIDE, MOSS, PLUM, AMBER, FOAM)
+
+
+def paper_hat(c, lean):
+    s = path('M-17 0L0 -44L17 0Q0 7 -17 0Z', lin(tone(c, 0.35), c, tone(c, -0.3), a=0))
+    s += path('M-12 -12L9 -24M-15 -2L14 -13', stroke=PAPER, stroke_width=4) + circ(0, -45, 6, LAMP)
+    return move(s, 0, 0, 1, lean)
+
+
+def squeaker(c):
+    """It rolls out when somebody blows."""
+    return path('M0 0Q22 -7 36 -3Q48 2 42 11Q36 15 34 8', stroke=tone(c, 0.15), stroke_width=6, stroke_linecap='round') + rect(-3, -3, 9, 6, BRASS, 2)
+
+
+def startled():
+    """The cat, twice as large as a moment ago."""
+    k, points = '#53656a', []
+    for i in range(44):
+        a = math.tau * i / 44
+        r = (1, 0.84)[i % 2]
+        points.append((math.cos(a) * 52 * r, 30 + math.sin(a) * 46 * r))
+    tail = ''.join(path(f'M{40 + i * 3.4:.1f} {28 - i * 9}l{14 - i * 0.4:.1f} -9l-25 -3Z', tone(k, 0.1 - i * 0.04)) for i in range(9))
+    s = tail + poly(points, lin(tone(k, 0.3), k, tone(k, -0.35), a=50))
+    s += ''.join(path(f'M{x * 34} 34Q{x * 62} 24 {x * 66} -2', stroke=k, stroke_width=17, stroke_linecap='round') + circ(x * 66, -6, 11, PAPER)
+                 + path(f'M{x * 66 - 5} -15v-6M{x * 66} -16v-7M{x * 66 + 5} -15v-6', stroke=PAPER, stroke_width=2.4, stroke_linecap='round') for x in (-1, 1))
+    s += path('M-46 -10L-50 -62L-22 -42Q0 -48 22 -42L50 -62L46 -10Q42 24 0 26Q-42 24 -46 -10Z', lin(tone(k, 0.42), k, tone(k, -0.2), a=40))
+    s += path('M-44 -50L-42 -32L-28 -40ZM44 -50L42 -32L28 -40Z', '#b98078') + path('M-9 -45V-32M0 -46V-30M9 -45V-32', stroke=tone(k, -0.45), stroke_width=4, stroke_linecap='round')
+    s += ''.join(circ(x * 19, -14, 15, lin('#fff0a8', AMBER), stroke='#22343a', stroke_width=2) + circ(x * 19, -14, 5, INK) + circ(x * 19 - 4, -19, 2.6, '#fff') for x in (-1, 1))
+    s += path('M-5 2H5L0 7Z', '#b9625a') + circ(0, 14, 5, tone(RUST, -0.5), 6)
+    s += path('M-14 6L-62 -4M-14 10L-60 14M14 6L62 -4M14 10L60 14', stroke='#f4ead2', stroke_width=2)
+    return s + move(paper_hat(PLUM, 12), 6, -44, 0.8)
+
+
+party = ''
+for i, (who, (x, y)) in enumerate(zip(HOMES, AT)):
+    inside = LIT
+    if who != 'cat':
+        c = CONFETTI[i % 5]
+        inside += at_home(who, bare=True) + move(paper_hat(c, (-9, 7)[i % 2]), (-2, 2)[i % 2], -16, 0.95)
+        if i % 2 == 0:
+            inside += move(squeaker(CONFETTI[(i + 2) % 5]), 3, 14)
+    party += move(SHINE + clip(inside, PANE), x, y)
+for y, low in ((-HALF - 20, 26),):  # bunting over each row
+    for row in range(3):
+        x0, y0 = AT[row * 3]
+        x1 = AT[row * 3 + 2][0]
+        across = x1 - x0 + SIZE
+        hang = lambda t: (x0 - HALF + across * t, y0 + y + 14 + low * 4 * ((t * 3) % 1) * (1 - (t * 3) % 1) * 0.6)
+        party += path('M' + 'L'.join(f'{hx:.1f} {hy:.1f}' for hx, hy in map(hang, [j / 60 * 0.9999 for j in range(61)])), stroke=PAPER, stroke_width=2)
+        for j in range(21):
+            hx, hy = hang((j + 0.5) / 21)
+            party += path(f'M{hx - 9:.1f} {hy:.1f}h18l-9 17Z', lin(tone(CONFETTI[j % 6], 0.2), tone(CONFETTI[j % 6], -0.15)))
+for _ in range(110):
+    x, y = R.uniform(-300, 300), R.uniform(-255, 255)
+    party += move(rect(-4, -2.5, 8, 5, R.choice(CONFETTI), 1), x, y, R.uniform(0.7, 1.3), R.uniform(0, 180))
+party += move(startled(), *AT[4], 1.25)
+save_piece('minigames/sign_panel/surprise', 660, 590, party)
