@@ -24,39 +24,56 @@ protected:
     void Slide(const std::string& slider, Vec2 way) {
         game.Drag(game.Find(slider + "/way/grip").Position(), game.Find(slider).Position() + way).Settle();
     }
-    // To that many units beside the hat, from where the wind comes.
-    void ThrowTo(const std::string& hat, float beside) {
-        const bool isToTheRight = game.IsShown("sock_right");
-        AimAt(game.Find(hat).Position() + Vec2{isToTheRight ? -beside : beside, 0});
+    // To that many units to the right of somebody's hat.
+    void ThrowTo(const std::string& who, float beside) {
+        AimAt(game.Find(who + "/hat").Position() + Vec2{beside, 0});
         game.Press(game.Find("field").Position()).Settle();
     }
-    bool HasCoin(const std::string& hat) { return game.IsShown(hat + "/thanks"); }
+    bool HasCoin(const std::string& who) { return game.IsShown(who + "/thanks"); }
 
     MiniGame game{"mg_coins_in_wind"};
 };
 
 }  // namespace
 
-TEST_F(CoinsInWind, AreForEverybodyAndTakenAlongByTheWind) {
+TEST_F(CoinsInWind, BringFiveToPlayEachInTheirOwnWay) {
     game.Screenshot("coins_in_wind_1_start");
-    ThrowTo("hat_1", 0);
-    EXPECT_FALSE(HasCoin("hat_1")) << "the wind has taken it along";
-    ThrowTo("hat_1", 113);
-    EXPECT_TRUE(HasCoin("hat_1"));
-    ThrowTo("hat_3", 113);
-    EXPECT_FALSE(HasCoin("hat_3")) << "it isn't her turn yet";
+    ThrowTo("sailor", 0);
+    EXPECT_FALSE(HasCoin("sailor")) << "the wind has taken it along";
+    EXPECT_TRUE(game.IsShown("sailor/statue"));
+    ThrowTo("sailor", -113);
+    EXPECT_TRUE(HasCoin("sailor"));
+    EXPECT_FALSE(game.IsShown("sailor/statue"));
+
+    ThrowTo("captain", -113);
+    EXPECT_FALSE(HasCoin("captain")) << "the gull was quicker";
+    ThrowTo("captain", -113);
+    EXPECT_FALSE(HasCoin("captain")) << "the wind has changed";
+    ThrowTo("captain", 113);
+    EXPECT_TRUE(HasCoin("captain"));
+
+    ThrowTo("lady", -113);
+    EXPECT_FALSE(HasCoin("lady")) << "her hat has flown as far as the coin";
+    AimAt({100, 200});
+    game.Press("field").Wait(0.5f).Screenshot("coins_in_wind_2_thrown").Settle().Restart();
+    EXPECT_TRUE(HasCoin("sailor") && HasCoin("captain"));
+    EXPECT_FALSE(HasCoin("lady"));
+    ThrowTo("lady", 0);
+    EXPECT_TRUE(HasCoin("lady"));
+
+    EXPECT_TRUE(game.IsShown("sock_right"));
+    ThrowTo("fisher", -113);
+    EXPECT_FALSE(HasCoin("fisher")) << "nobody can stand that far to the left";
+    ThrowTo("fisher", -113);
+    EXPECT_FALSE(HasCoin("fisher"));
+    ThrowTo("fisher", 113);
+    EXPECT_TRUE(HasCoin("fisher")) << "it turns with the throw";
+
     Slide("slanting", {-100, -100});
     Slide("across", {255, 0});
-    EXPECT_LT(game.Find("aim").Position().x, game.Find("hat_2").Position().x + 50) << "this knob alone isn't enough";
-    ThrowTo("hat_2", 113);
-    AimAt({0, 0});
-    game.Press("field").Wait(0.5f).Screenshot("coins_in_wind_2_thrown").Settle().Restart();
-    EXPECT_TRUE(HasCoin("hat_1") && HasCoin("hat_2"));
-    EXPECT_FALSE(HasCoin("hat_3"));
-    ThrowTo("hat_3", 113);
-    ThrowTo("hat_4", 113);
+    EXPECT_LT(game.Find("aim").Position().x, game.Find("lamplighter/hat").Position().x) << "this knob alone isn't enough";
     EXPECT_FALSE(game.IsWon());
-    ThrowTo("hat_5", 113);
+    ThrowTo("lamplighter", 113);
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("coins_in_wind_3_won");
 }
@@ -81,7 +98,7 @@ TEST_F(CoinsInWind, AreAimedWithinTheField) {
 
 TEST_F(CoinsInWind, LieInAllHatsAfterASkip) {
     game.Skip();
-    EXPECT_TRUE(HasCoin("hat_1") && HasCoin("hat_5"));
+    EXPECT_TRUE(HasCoin("sailor") && HasCoin("lamplighter"));
 }
 
 // Each throw turns the wind, whether it hits or not. Nothing flies here, so a throw is judged at once.

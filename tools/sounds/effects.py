@@ -2,7 +2,8 @@
 
 import numpy as np
 
-from sounds.score import GLOCKENSPIEL, HARP, HORN, MARIMBA, MUSIC_BOX, STRINGS, TIMPANI, notes
+from sounds.score import (CONCERTINA, FIDDLE, FLUTE, GLOCKENSPIEL, HARP, HORN, MARIMBA, MUSIC_BOX, STRINGS, TIMPANI,
+                          WOODBLOCK, notes)
 from sounds.shape import curve, glide, mix, noise, room, struck, time
 
 
@@ -88,6 +89,20 @@ def music_box():
     played = [(1.5 + 0.36 * at, name, loud) for part, loud in ((tune, 82), (bass, 56), (chords, 44)) for at, name in part]
     winding = [(0.2 * turn, 0.05, brass(1500, 0.02)) for turn in range(7)]
     return mix(9, (0, 1, notes(*played, program=MUSIC_BOX, wet=0.7)), *winding)
+
+
+def square(players):
+    """Four bars of the music box's waltz, by the first so many of five who play it in a square."""
+    drum = [(3 * bar + beat, *played) for bar in range(4) for beat, *played in ((0, "f2", 96, TIMPANI), (1, "c6", 66, WOODBLOCK), (2, "c6", 56, WOODBLOCK))]
+    horn = [(at, name, 92, HORN) for at, name in ((0, "f3"), (2, "c3"), (3, "d3"), (5, "a2"), (6, "bb2"), (8, "c3"), (9, "f3"))]
+    fiddle = [(at, name, 78, FIDDLE) for at, name in ((0, "c5"), (1.5, "c5"), (3, "d5"), (5, "c5"), (6, "bb4"), (8, "c5"), (9, "a4"), (10.5, "c5"))]
+    bellows = [(at + beat, name, 62, CONCERTINA) for at, chord in ((0, ("a3", "c4")), (3, ("a3", "f4")), (6, ("f3", "d4")), (9, ("a3", "f4")))
+               for beat in (1, 2) for name in chord]
+    flute = [(at, name, 100, FLUTE) for at, name in ((0, "f5"), (1, "g5"), (1.5, "a5"), (2, "c6"), (3, "a5"), (4, "g5"), (4.5, "a5"), (5, "g5"), (6, "f5"),
+                                                     (7, "d5"), (8, "f5"), (8.5, "g5"), (9, "a5"), (9.5, "g5"), (10, "f5"))]
+    lengths = {TIMPANI: 1, WOODBLOCK: 0.2, HORN: 0.5, FIDDLE: 0.42, CONCERTINA: 0.2, FLUTE: 0.3}
+    return notes(*((0.31 * at, name, loud, player) for part in (drum, horn, fiddle, bellows, flute)[:players] for at, name, loud, player in part),
+                 lengths=lengths, wet=0.5)
 
 
 def tine(name):

@@ -13,7 +13,7 @@ SOUNDFONT = "/usr/share/sounds/sf2/FluidR3_GM.sf2"
 STEPS = {"c": 0, "d": 2, "e": 4, "f": 5, "g": 7, "a": 9, "b": 11}
 
 CELESTA, GLOCKENSPIEL, MUSIC_BOX, VIBRAPHONE, MARIMBA, BELLS = 8, 9, 10, 11, 12, 14
-CELLO, PIZZICATO, HARP, TIMPANI, STRINGS, SLOW_STRINGS, WOODBLOCK = 42, 45, 46, 47, 48, 49, 115
+FIDDLE, CELLO, PIZZICATO, HARP, TIMPANI, STRINGS, SLOW_STRINGS, WOODBLOCK = 40, 42, 45, 46, 47, 48, 49, 115
 HORN, OBOE, BASSOON, CLARINET, FLUTE = 60, 68, 70, 71, 73
 CONCERTINA, GUITAR, GLASS = 23, 24, 98
 
@@ -134,12 +134,13 @@ def number(value):
     return data
 
 
-def notes(*played, program=CELESTA, wet=0.4):
-    """A few tones for an effect: (second, name, loudness) or (second, name, loudness, program)."""
+def notes(*played, program=CELESTA, wet=0.4, lengths=()):
+    """A few tones for an effect: (second, name, loudness) or (second, name, loudness, program). `lengths` says how long
+    some programs hold them."""
     piece, voices = Piece(bar=4, seconds_per_count=1), {}
     for start, name, loud, *own in played:
         sound = own[0] if own else program
         if sound not in voices:
             voices[sound] = piece.voice(sound)
-        piece.note(voices[sound], start, 1.5, pitch(name), loud)
+        piece.note(voices[sound], start, dict(lengths).get(sound, 1.5), pitch(name), loud)
     return piece.play(wet=wet).mean(axis=1)

@@ -1,12 +1,13 @@
-"""A square by night where five people make music, each with a hat before them."""
+"""A square by night where five people make music, each with a hat before them, and a gull who likes coins."""
 from corners import *
 from folk import hat, person
 from places import places
 
 R.seed('coins_in_wind')
 W_, H_ = 800, 390
-WHO = ('sailor', 'captain', 'lady', 'fisher', 'lamplighter')
-HATS = places('mg_coins_in_wind', 'hat_?', around='field')
+PLAYS = {'sailor': ('long-drum', 50, 0), 'captain': ('postal-horn', 56, -10), 'lady': ('violin', 58, 20), 'fisher': (), 'lamplighter': ('flute', 56, 0)}
+FEET = [place for who in PLAYS for place in places('mg_coins_in_wind', who, around='field')]
+POLE = 200
 
 
 def upturned(who, size):
@@ -34,15 +35,32 @@ for i in range(11):  # houses on the far side
     k = vary(mix(NIGHT, PLUM, 0.3), 0.15)
     stones += rect(x, -133 - high, 72, high, k) + poly([(x - 3, -133 - high), (x + 36, -156 - high), (x + 75, -133 - high)], tone(k, -0.3))
     stones += ''.join(rect(x + u, -126 - high, 9, 12, AMBER if R.random() < 0.5 else INK, 1) for u in (14, 46))
-stones += line([(0, -80), (0, -172)], tone(WALNUT, -0.3), 5, False) + circ(0, -174, 5, ball(BRASS))
-for (x, y), who in zip(HATS, WHO):
+stones += line([(POLE, -66), (POLE, -172)], tone(WALNUT, -0.3), 5, False) + circ(POLE, -174, 5, ball(BRASS))
+company = ''
+for (x, y), who in sorted(zip(FEET, PLAYS), key=lambda one: one[0][1]):
     k = 0.62 + (y + 60) * 0.0014
-    stones += circ(x, y + 6, 96, rad((0, AMBER, 0.34), (1, AMBER, 0)), 44)
-    stones += circ(
-        x - 8, y + 16, 74, mix(RUST if who != 'lady' else TIDE, UMBER, 0.25), 24, stroke=tone(BRASS, -0.2),
-        stroke_width=2
-    )
-    stones += move(person(who, bare=True), x - 46, y + 12, k) + cast(x + 8, y + 18, 30, 8, 0.7) + move(upturned(who, 0.86), x, y - 2)
+    stones += circ(x + 46, y - 6, 96, rad((0, AMBER, 0.34), (1, AMBER, 0)), 44)
+    stones += circ(x + 38, y + 4, 74, mix(RUST if who != 'lady' else TIDE, UMBER, 0.25), 24, stroke=tone(BRASS, -0.2), stroke_width=2)
+
+    # Their feet are in the middle, so that they sway on them.
+    figure = person(who, bare=True)
+    if PLAYS[who]:
+        what, size, turn = PLAYS[who]
+        figure += move(drawing(what, size, turn), 0, -58)
+    save_piece(f'minigames/coins_in_wind/{who}', 170, 290, move(figure, 0, 0, k))
+    upturned_ = cast(0, 8, 30, 8, 0.7) + move(upturned(who, 0.86), 0, -14)
+    save_piece(f'minigames/coins_in_wind/hat_{who}', 120, 90, upturned_)
+    if who == 'sailor':
+        stone = filt('<feColorMatrix values=".2 .36 .12 0 .16  .2 .38 .14 0 .2  .2 .38 .16 0 .2  0 0 0 1 0"/>')
+        save_piece('minigames/coins_in_wind/statue', 170, 290, g(move(figure, 0, 0, k), filter=stone))
+        stones += circ(x, y + 13, 30, tone(SLATE, -0.35), 9) + rect(x - 30, y, 60, 13, lin(tone(SLATE, 0.3), tone(SLATE, -0.3), a=0)) + circ(x, y, 30, tone(SLATE, 0.35), 9)
+    if who == 'fisher':
+        for name, wide in (('drawn', 1.15), ('squeezed', 0.62)):
+            bellows = g(drawing('accordion', 64), transform=f'scale({wide} 1)')
+            save_piece(f'minigames/coins_in_wind/{name}', 140, 80, bellows)
+            if name == 'drawn':
+                figure += move(bellows, 0, -58, 1 / k)
+    company += move(figure, x, y, k) + move(upturned_, x + 46, y - 12)
 field = clip(stones, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z')
 save_piece('minigames/coins_in_wind/field', W_, H_, field)
 
@@ -50,7 +68,7 @@ frame = path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke='#04121a', stroke_
 frame += bars(W_, H_, 22, mix(BRASS, WALNUT, 0.55))
 frame += path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke=metal(), stroke_width=5)
 save_piece('minigames/coins_in_wind/frame', 940, 530, frame)
-save_piece('minigames/coins_in_wind/far', 940 * 0.205, 530 * 0.205, move(field + frame, 0, 0, 0.205))  # in the room
+save_piece('minigames/coins_in_wind/far', 940 * 0.205, 530 * 0.205, move(field + company + frame, 0, 0, 0.205))  # in the room
 
 coin = shade_round(22, 0.4) + circ(0, 0, 23, metal(BRASS))
 coin += circ(0, 0, 18, tone(BRASS, 0.1), stroke=tone(BRASS, -0.5), stroke_width=1.5)
@@ -93,3 +111,11 @@ for name, side in (('right', 1), ('left', -1)):
         for a, b, c in ((0, 24, RUST), (24, 48, PAPER), (48, 72, RUST), (72, 94, PAPER))
     )
     save_piece(f'minigames/coins_in_wind/sock_{name}', 130, 70, sock)
+
+# ---------- whatever else happens in the square
+turning = ''.join(move(path('M-20 -8A22 22 0 0 1 17 -14', stroke=FOAM, stroke_width=6, stroke_linecap='round') + path('M8 -10L25 -4L22 -23Z', FOAM), 0, 0, 1, turn) for turn in (0, 180))
+save_piece('minigames/coins_in_wind/turns', 80, 80, shade_round(34) + circ(0, 0, 36, metal(BRASS)) + circ(0, 0, 31, lin(INK, NIGHT)) + turning)
+save_piece('minigames/coins_in_wind/gull_sits', 110, 70, gull(0, 4, 1.25))
+save_piece('minigames/coins_in_wind/gull_rich', 110, 70, gull(0, 4, 1.25) + move(coin, 39, -3, 0.42))
+wings = ''.join(path(f'M{x} -4Q{x - 8} -34 {x - 30} -44Q{x + 4} -46 {x + 16} -6Z', lin(tone(c, 0.2), tone(c, -0.2)), stroke='#4b6268', stroke_width=1) for x, c in ((8, '#7f9394'), (-2, '#c9d0c4')))
+save_piece('minigames/coins_in_wind/gull_flies', 130, 110, gull(0, 8, 1.25) + wings + move(coin, 39, 1, 0.42))
