@@ -71,7 +71,8 @@ TEST_F(CoinsInWind, BringFiveToPlayEachInTheirOwnWay) {
 
     Slide("slanting", {-100, -100});
     Slide("across", {255, 0});
-    EXPECT_LT(game.Find("aim").Position().x, game.Find("lamplighter/hat").Position().x) << "this knob alone isn't enough";
+    EXPECT_LT(game.Find("aim").Position().x, game.Find("lamplighter/hat").Position().x)
+        << "this knob alone isn't enough";
     EXPECT_FALSE(game.IsWon());
     ThrowTo("lamplighter", 113);
     EXPECT_TRUE(game.IsWon());

@@ -7,7 +7,10 @@ TEST(SignPanel, IsWonWhenOnlyTheCatHasLight) {
     const auto press = [&](std::initializer_list<const char*> windows) {
         for (const char* window : windows) game.Press(window).Settle();
     };
-    game.Screenshot("sign_panel_1_start").Point(game.Find("baker").Position()).Frames(2).Screenshot("sign_panel_2_glow");
+    game.Screenshot("sign_panel_1_start")
+        .Point(game.Find("baker").Position())
+        .Frames(2)
+        .Screenshot("sign_panel_2_glow");
     for (const char* called : {"baker", "lady", "fisher"})
         EXPECT_TRUE(game.IsShown(called + std::string("/light"))) << called;
     EXPECT_FALSE(game.IsShown("girl/light")) << "she stays as she is";

@@ -90,8 +90,9 @@ def startled():
         a = math.tau * i / 44
         r = (1, 0.84)[i % 2]
         points.append((math.cos(a) * 52 * r, 30 + math.sin(a) * 46 * r))
-    tail = ''.join(path(f'M{40 + i * 3.4:.1f} {28 - i * 9}l{14 - i * 0.4:.1f} -9l-25 -3Z', tone(k, 0.1 - i * 0.04)) for i in range(9))
-    s = tail + poly(points, lin(tone(k, 0.3), k, tone(k, -0.35), a=50))
+    edges = {side: [(46 + i * 2.6 + side * (7 + i % 2 * 9), 44 - i * 7) for i in range(18)] for side in (-1, 1)}
+    tail = [*edges[-1], (94, -92), *reversed(edges[1])]  # as thick as a brush
+    s = poly(tail, lin(tone(k, 0.15), tone(k, -0.3))) + poly(points, lin(tone(k, 0.3), k, tone(k, -0.35), a=50))
     s += ''.join(path(f'M{x * 34} 34Q{x * 62} 24 {x * 66} -2', stroke=k, stroke_width=17, stroke_linecap='round') + circ(x * 66, -6, 11, PAPER)
                  + path(f'M{x * 66 - 5} -15v-6M{x * 66} -16v-7M{x * 66 + 5} -15v-6', stroke=PAPER, stroke_width=2.4, stroke_linecap='round') for x in (-1, 1))
     s += path('M-46 -10L-50 -62L-22 -42Q0 -48 22 -42L50 -62L46 -10Q42 24 0 26Q-42 24 -46 -10Z', lin(tone(k, 0.42), k, tone(k, -0.2), a=40))
@@ -121,8 +122,10 @@ for y, low in ((-HALF - 20, 26),):  # bunting over each row
         for j in range(21):
             hx, hy = hang((j + 0.5) / 21)
             party += path(f'M{hx - 9:.1f} {hy:.1f}h18l-9 17Z', lin(tone(CONFETTI[j % 6], 0.2), tone(CONFETTI[j % 6], -0.15)))
-for _ in range(110):
+for _ in range(150):
     x, y = R.uniform(-300, 300), R.uniform(-255, 255)
+    if any(abs(x - u) < 34 and abs(y - v) < 46 for u, v in AT):  # nobody has any in the face
+        continue
     party += move(rect(-4, -2.5, 8, 5, R.choice(CONFETTI), 1), x, y, R.uniform(0.7, 1.3), R.uniform(0, 180))
 party += move(startled(), *AT[4], 1.25)
 save_piece('minigames/sign_panel/surprise', 660, 590, party)
