@@ -96,7 +96,7 @@ def square(players):
     drum = [(3 * bar + beat, *played) for bar in range(4) for beat, *played in ((0, "f2", 96, TIMPANI), (1, "c6", 66, WOODBLOCK), (2, "c6", 56, WOODBLOCK))]
     horn = [(at, name, 92, HORN) for at, name in ((0, "f3"), (2, "c3"), (3, "d3"), (5, "a2"), (6, "bb2"), (8, "c3"), (9, "f3"))]
     fiddle = [(at, name, 78, FIDDLE) for at, name in ((0, "c5"), (1.5, "c5"), (3, "d5"), (5, "c5"), (6, "bb4"), (8, "c5"), (9, "a4"), (10.5, "c5"))]
-    bellows = [(at + beat, name, 62, CONCERTINA) for at, chord in ((0, ("a3", "c4")), (3, ("a3", "f4")), (6, ("f3", "d4")), (9, ("a3", "f4")))
+    bellows = [(at + beat, name, 84, CONCERTINA) for at, chord in ((0, ("a3", "c4")), (3, ("a3", "f4")), (6, ("f3", "d4")), (9, ("a3", "f4")))
                for beat in (1, 2) for name in chord]
     flute = [(at, name, 100, FLUTE) for at, name in ((0, "f5"), (1, "g5"), (1.5, "a5"), (2, "c6"), (3, "a5"), (4, "g5"), (4.5, "a5"), (5, "g5"), (6, "f5"),
                                                      (7, "d5"), (8, "f5"), (8.5, "g5"), (9, "a5"), (9.5, "g5"), (10, "f5"))]
