@@ -18,10 +18,11 @@ inline void SetGauge(Play& game) {
     game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(3);
 }
 
-// The light of the lighthouse's lamp, until it falls on the chart.
+// The light of the lighthouse's lamp, until it falls on the chart: first from above, then from below.
 inline void LeadLight(Play& game) {
     game.Press("into_light_levers").Settle().Wait(1);
-    for (const std::string lever : {"lever_1", "lever_2"})
+    for (const std::string lever : {"lever_1", "from_above/lever_2", "from_below/lever_2", "lever_3"})
         game.Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position()))
-            .Wait(0.5f);
+            .Wait(0.5f)
+            .HearOut();
 }

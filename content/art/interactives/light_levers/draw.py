@@ -1,10 +1,10 @@
-"""Below the lighthouse's lamp: two levers lead its light over a mirror to the chart table."""
+"""Below the lighthouse's lamp: levers lead its light over a mirror to the chart, and then over another one to its back."""
 from corners import *
 from props import *
 
 R.seed('light_levers')
 KEY = 'interactives/light_levers/'
-LAMP_AT, MIRROR_AT, CHART_AT = (-230, -150), (235, -130), (40, 190)  # as the scene has them, y downwards
+LAMP_AT, MIRROR_AT, CHART_AT, LOW_AT = (-230, -150), (235, -130), (-70, 60), (130, 232)  # as the scene has them, y downwards
 
 s = rect(-480, -290, 960, 580, lin(tone(NIGHT, 0.05), tone(NIGHT, -0.4)))
 for x in range(-480, 481, 96):
@@ -23,16 +23,34 @@ mirror += circ(0, 0, 58, metal(), 58) + circ(0, 0, 48, lin(FOAM, tone(MIST, -0.1
 mirror += path('M-30 8L8 -30M-18 22L22 -18', stroke=FOAM, stroke_width=4, opacity=0.6)
 s += move(mirror, *MIRROR_AT)
 
-chart = path('M-128 -26H128L160 40H-160Z', lin(tone(PAPER, -0.25), tone(PAPER, -0.45)))
-chart += path('M-90 14Q-40 -16 0 8T96 2', stroke=tone(TIDE, -0.2), stroke_width=3)
-chart += circ(2, 9, 9, 'none', 5, stroke=RUST, stroke_width=3)
-table = rect(-172, 38, 344, 18, lin(HONEY, WALNUT), 3) + ''.join(rect(x, 54, 16, 60, WALNUT) for x in (-150, 134))
-s += move(table + chart, *CHART_AT)
+
+# The chart lies on glass, so that one may also read it from below.
+SHEET = 'M-112 -48H112L150 48H-150Z'
+
+
+def chart(paper, ink, land, inked=0.0):
+    """An island and a lot of sea. What is on the back shows as far as light comes through."""
+    c = path(SHEET, paper) + path('M-104 -42H104L136 42H-136Z', stroke=ink, stroke_width=1.6, opacity=0.6)
+    c += path('M-66 -14Q-50 -34 -10 -34Q34 -40 66 -24Q70 -12 30 -6Q-20 -2 -66 -14Z', land, stroke=ink, stroke_width=2)
+    way = path('M-52 -8Q20 -6 42 6Q-20 16 -96 16Q-112 30 10 34Q96 34 92 22Q40 8 -44 12Q-20 30 12 24', stroke=RUST, stroke_width=3, stroke_dasharray='6 4')
+    way += ''.join(
+        circ(x, y, 8, '#fff3d0', 6, stroke=RUST, stroke_width=2.6) for x, y in ((42, 6), (-96, 16), (92, 22), (-44, 12), (12, 26))
+    )
+    return c + g(way, opacity=inked)
+
+
+table = path('M-128 -56H128L172 54H-172Z', lin(tone(TIDE, 0.2), tone(HARBOUR, 0.1)), stroke=metal(), stroke_width=5, opacity=0.9)
+table = ''.join(rect(x, 50, 14, 150, lin(tone(HONEY, -0.1), WALNUT, a=0)) for x in (-168, 154)) + ''.join(rect(x, 44, 9, 110, tone(WALNUT, -0.2)) for x in (-118, 109)) + table
+s += move(table + rect(-174, 50, 348, 12, lin(HONEY, WALNUT), 3) + chart(lin(tone(PAPER, -0.4), tone(PAPER, -0.55)), tone(TIDE, -0.3), tone(MOSS, -0.4)), *CHART_AT)
+s += move(path('M-34 14H34L22 26H-22Z', metal()), *LOW_AT)
 save_piece(KEY + 'board', 960, 580, s)
 
+low = circ(0, 0, 42, metal(), 12) + circ(0, -2, 35, lin(FOAM, tone(MIST, -0.1), tone(TIDE, -0.1), a=50), 8)
+save_piece(KEY + 'low_mirror', 100, 40, low)
 beam = path('M0 -16L640 -46V46L0 16Z', lin((0, LAMP, 0.85), (0.75, LAMP, 0.5), (1, LAMP, 0.0), a=0))
 save_piece(KEY + 'beam', 640, 100, move(beam, -320, 0))
-lit = path('M-128 -26H128L160 40H-160Z', lin('#fff3d0', LAMP))
-lit += path('M-90 14Q-40 -16 0 8T96 2', stroke=TIDE, stroke_width=4)
-lit += circ(2, 9, 11, 'none', 6, stroke=RUST, stroke_width=4)
-save_piece(KEY + 'lit_chart', 440, 200, glow(0, 6, 210, LAMP, 0.6, 90) + lit)
+lit = chart(lin('#fff3d0', LAMP), TIDE, mix(MOSS, LAMP, 0.4), 0.16)
+save_piece(KEY + 'lit_chart', 440, 200, glow(0, 0, 210, LAMP, 0.6, 90) + lit)
+through = chart(lin('#ffd28a', '#ffb45c'), mix(RUST, UMBER, 0.5), mix(MOSS, AMBER, 0.6), 1)
+save_piece(KEY + 'shines_through', 440, 200, glow(0, 14, 215, AMBER, 0.9, 96) + through)
+save_piece(KEY + 'cat', 150, 80, cat_asleep(4, 30, 0.95))
