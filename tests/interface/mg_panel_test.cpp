@@ -57,14 +57,14 @@ TEST(MgPanel, ChangesItsTextWhileThatIsUnseen) {
     game.Wait(1);
     const Text& info = game.Get<Text>("mgPanel/root/info");
     const std::string before = info.GetText();
-    game.Get<MGPanelController>("mgPanel").ChangeMgInfo("mg_bells");
+    game.Get<MGPanelController>("mgPanel").ChangeMgInfo("mg_mosaic");
     game.Wait(0.2f);
     EXPECT_EQ(info.GetText(), before);
     game.Until(
         "the text changes", [&] { return info.GetText() != before; }, 0.3f);
     EXPECT_LT(info.GetColor().a, 0.1f);
     game.Wait(0.4f);
-    EXPECT_THAT(info.GetText(), testing::StartsWith("“Ring them"));
+    EXPECT_THAT(info.GetText(), testing::StartsWith("Two streams"));
     EXPECT_EQ(info.GetColor().a, 1);
 }
 

@@ -5,26 +5,57 @@
 
 #include <gtest/gtest.h>
 
-TEST(Bells, AWrongBellUndoesTheOthers) {
+namespace {
+
+// As the boat sails out. So one rings for the drowned, and the town answers.
+void RingOut(MiniGame& game) {
+    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5", "bell_1"}) game.Press(bell).Settle();
+    game.HearOut().Settle();
+}
+
+}  // namespace
+
+TEST(Bells, AreRungOutAndThenHome) {
     MiniGame game("mg_bells");
     game.Screenshot("bells_1_start");
     game.Press("bell_4").Wait(0.2f).Screenshot("bells_2_rings").Settle().Press("bell_3").Settle();
+    game.Press("bells/pan").Settle();  // it sounds, and nobody minds
     EXPECT_TRUE(game.IsShown("bell_3/glow"));
     game.Restart();
     EXPECT_TRUE(game.IsShown("bell_3/glow"));
     game.Press("bell_1").Wait(0.7f).Screenshot("bells_2_wrong").Settle();
     EXPECT_FALSE(game.IsShown("bell_3/glow"));
+    EXPECT_FALSE(game.IsShown("widow/awake"));
 
-    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();
+    RingOut(game);
+    EXPECT_TRUE(game.IsShown("widow/bare"));
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("widow/bare"));
+    game.Screenshot("bells_3_drowned");
+    game.Press("bell_1")
+        .Settle()
+        .Press("bell_5")
+        .Settle()
+        .Press("gull_moved/bell")
+        .Wait(0.4f)
+        .Screenshot("bells_4_gull")
+        .Settle();
+    EXPECT_TRUE(game.IsShown("captain/glad")) << "the gull's bell is nobody's mistake";
+    game.Press("bell_3").Wait(0.7f).Screenshot("bells_4_wrong").Settle();
+    EXPECT_FALSE(game.IsShown("captain/glad"));
+
+    game.Press("bell_1/pulled").Settle();  // by its rope
+    for (const char* thing : {"bell_5", "bells/pan", "bell_3"}) game.Press(thing).Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Screenshot("bells_3_nearly").Press("bell_1/pulled").Settle();  // by its rope
+    game.Screenshot("bells_5_nearly").Press("bell_4").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
 // Whoever knows the order rings it out, and doesn't wait for each bell to come to rest.
 TEST(Bells, QuickHandsAreFollowed) {
     MiniGame game("mg_bells");
-    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5", "bell_1"}) game.Press(bell).Wait(0.2f);
+    RingOut(game);
+    for (const char* thing : {"bell_1", "bell_5", "bells/pan", "bell_3", "bell_4"}) game.Press(thing).Wait(0.2f);
     game.Settle();
     EXPECT_TRUE(game.IsWon());
 }
@@ -37,10 +68,20 @@ TEST(Bells, ADoubleClickIsNoMistake) {
 
 TEST(Bells, TheLastOneNeedNotBeHeardOut) {
     MiniGame game("mg_bells");
-    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();
-    game.Press("bell_1").Frames(3);
+    RingOut(game);
+    for (const char* thing : {"bell_1", "bell_5", "bells/pan", "bell_3"}) game.Press(thing).Settle();
+    game.Press("bell_4").Frames(3);
     game.CloseAndReopen();
     game.Until("it is won", [&] { return game.IsWon(); });
+}
+
+// It was once over when they had been rung out.
+TEST(Bells, GoOnWhereTheyWereOnlyRungOut) {
+    MiniGame game("mg_bells");
+    LoadState(game, MmgClicksInTheRightOrderState{.ClicksCounter = 2});
+    for (const char* bell : {"bell_2", "bell_5", "bell_1"}) game.Press(bell).Settle();
+    game.HearOut().Settle();
+    EXPECT_TRUE(game.IsShown("widow/bare"));
 }
 
 TEST(AnyBells, MayBeAskedForInAnotherOrder) {

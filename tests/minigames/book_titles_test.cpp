@@ -28,7 +28,7 @@ TEST(BookTitles, IsWonWhenEachBookHasItsOwn) {
 
 // The marks are plain pictures that lie on the book, and the one that isn't true yet waits switched off.
 TEST(AnyBookTitles, AreMarkedAsTheyStand) {
-    SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_bells"],
+    SmallGame game(Stage(R"({ "type": "MgFriendsfearsStage", "_textsIds": ["mg_tiles", "mg_mosaic"],
                    "cellInfos": [ { "Zone": "book", "TextGO": "title", "WinBookGO": "right", "LossBookGO": "wrong" },
                                   { "Zone": "other", "TextGO": "title", "WinBookGO": "other", "LossBookGO": "other" } ],
                    "startState": [0, 0], "winState": [1, 1] })",

@@ -217,10 +217,16 @@ def bell(pitch):
     return room(mix(4.0, (0, 1, stroke), (0, 0.15, wood(1900, 0.05))), 1.2, 0.25)
 
 
+def frying_pan():
+    """Iron that was never meant to ring, struck with a spoon: much stroke, little tone, and soon over."""
+    tones = [(311, 1, 0.22), (498, 0.8, 0.17), (742, 0.7, 0.14), (1130, 0.5, 0.09), (1710, 0.4, 0.06), (2590, 0.25, 0.04)]
+    return room(mix(1.0, (0, 1, struck(tones, 1.0)), (0, 0.6, wood(620, 0.07))), 0.6, 0.15)
+
+
 def for_the_living(pitches):
-    """Five ship's bells, rung one after another, three times over; clips/lighthouse/bells_ring moves them."""
+    """Four ship's bells and a frying pan, one after another, three times over; clips/lighthouse/bells_ring moves them."""
     rounds = [(1.2, 0.6, 0.8), (4.7, 0.5, 1), (7.8, 0.5, 0.9)]
-    strokes = [(start + i * apart, gain, bell(pitch)) for start, apart, gain in rounds for i, pitch in enumerate(pitches)]
+    strokes = [(start + i * apart, gain, bell(pitch) if pitch else frying_pan()) for start, apart, gain in rounds for i, pitch in enumerate(pitches)]
     return mix(14.0, *strokes)
 
 
