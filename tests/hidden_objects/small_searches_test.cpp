@@ -77,7 +77,9 @@ TEST_P(SmallSearches, AreWonByHintsAlone) {
 
 TEST_P(SmallSearches, TakeNothingWrong) {
     Open();
-    ASSERT_TRUE(_game.FindEverything(1, [&] { return WhatIsDone().size() >= 3; }));
+    const bool isOfPairs = World::Get().FindAll<DraggableObject>(Search::WithInactive).empty();
+    ASSERT_TRUE(_game.FindEverything(
+        1, [&] { return WhatIsDone().size() >= 3 && (isOfPairs || !_game.WhatCanBeDragged().empty()); }));
     _game.Settle().Wait(1.5f);  // the last one may still be rolling home
     const auto done = WhatIsDone();
     const std::vector<SceneObject*> dragged = _game.WhatCanBeDragged();
@@ -89,7 +91,7 @@ TEST_P(SmallSearches, TakeNothingWrong) {
         EXPECT_LT((Vec2(thing->Position()) - place).Length(), 1) << thing->Name() << " doesn't come back";
     }
     const std::vector<SceneObject*> pressed = _game.WhatCanBePressed();
-    if (dragged.empty())  // pairs, none of which lies on one page
+    if (isOfPairs)  // none of which lies on one page
         for (const SceneObject* thing : pressed)
             if (const auto place = _game.PlaceToPress(*thing)) _game.Press(*place).Settle().Wait(1);
     EXPECT_EQ(WhatIsDone(), done);
@@ -140,4 +142,21 @@ TEST_P(SmallSearches, GoOnWhereTheyWereLeft) {
     EXPECT_EQ(WhatIsDone(), done);
     Show("2_back");
     EXPECT_TRUE(_game.FindEverything(2));
+}
+
+// The list moves up just as a hand comes back for the next marble.
+TEST(MarblesSearch, GivesWhatIsPressedWhileItsListMovesUp) {
+    for (const bool isWhereItLay : {true, false})
+        for (int late = 0; late < 4; ++late) {
+            HiddenScene game("rm_marble_works");
+            game.HearOut().Press("mho_marbles").Settle().Wait(1);
+            game.Press("tray/wave").Settle().Wait(1.2f).Press("tray/heart").Settle().Wait(1.2f);
+            const Vec2 first = game.Find("wave_drawn").Position(), second = game.Find("heart_drawn").Position();
+            game.Drag("wave_drawn", "runs/wave_gate").Until("the list moves up", [&] {
+                return Vec2(game.Find("heart_drawn").Position()) != second;
+            });
+            game.Frames(late).Drag(isWhereItLay ? second : first, game.Find("runs/heart_gate").Position());
+            game.Settle().Wait(1.5f);
+            EXPECT_TRUE(game.Controller().IsEventDone("runs_heart_gate")) << late << " frames late, " << isWhereItLay;
+        }
 }

@@ -3,28 +3,37 @@
 
 #include <gtest/gtest.h>
 
-TEST(WhoMadeIt, IsWonWhenEverybodyStandsAboveTheirWork) {
+TEST(WhoMadeIt, IsWonWhenTheFirstOfThemAllIsFound) {
     MiniGame game("mg_who_made_it");
     const std::string start = game.Saved();
     game.Screenshot("who_made_it_1_start").Screenshot("who_made_it_1_start_phone", 1707, 768);
-    game.Press("gap_hen").Press("half_cat").Screenshot("who_made_it_2_chosen").Press("gap_hen").Settle();
-    game.Press("half_hen").Press("half_bee").Settle().Press("gap_bee").Settle();
+    game.Press("stage_1/gap_hen").Press("stage_1/half_cat").Screenshot("who_made_it_2_chosen");
+    game.Press("stage_1/gap_hen").Settle();
+    game.Press("stage_1/half_hen").Press("stage_1/half_bee").Settle().Press("stage_1/gap_bee").Settle();
     EXPECT_EQ(game.Saved(), start) << "a cat lays no eggs, and another half lets go of the first";
 
-    game.Press("half_hen").Press("gap_hen").Settle();
-    EXPECT_TRUE(game.IsShown("finished/hen"));
-    EXPECT_EQ(game.Get<PointerEnterHandler>("gap_hen").CursorType(), CURSORTYPE::DEFAULT) << "nothing to do here";
-    EXPECT_EQ(game.Get<PointerEnterHandler>("gap_bee").CursorType(), CURSORTYPE::FINGER);
-    game.Drag("half_bee/picture", "gap_bee").Settle();
-    EXPECT_TRUE(game.IsShown("finished/bee")) << "or it is carried there";
+    game.Press("stage_1/half_hen").Press("stage_1/gap_hen").Settle();
+    EXPECT_TRUE(game.IsShown("stage_1/finished/hen"));
+    EXPECT_EQ(game.Get<PointerEnterHandler>("stage_1/gap_hen").CursorType(), CURSORTYPE::DEFAULT)
+        << "nothing to do here";
+    EXPECT_EQ(game.Get<PointerEnterHandler>("stage_1/gap_bee").CursorType(), CURSORTYPE::FINGER);
+    game.Drag("stage_1/half_bee/picture", "stage_1/gap_bee").Settle();
+    EXPECT_TRUE(game.IsShown("stage_1/finished/bee")) << "or it is carried there";
     game.Restart();
-    EXPECT_TRUE(game.IsShown("finished/hen"));
-    EXPECT_FALSE(game.IsShown("half_hen/picture"));
-    for (const std::string who : {"spider", "sheep", "cow", "beaver", "cock"})
-        game.Press("half_" + who).Press("gap_" + who).Settle();
+    EXPECT_TRUE(game.IsShown("stage_1/finished/hen"));
+    EXPECT_FALSE(game.IsShown("stage_1/half_hen/picture"));
+    for (const std::string who : {"spider", "sheep", "beaver", "cat"})
+        game.Press("stage_1/half_" + who).Press("stage_1/gap_" + who).Settle();
+    game.Wait(1).Screenshot("who_made_it_3_backs").Screenshot("who_made_it_3_backs_phone", 1707, 768);
+
+    const std::vector<std::string> row = {"beaver", "bee", "sheep", "spider", "hen", "cat"};
+    for (std::size_t i = 1; i < row.size(); ++i)
+        game.Press("stage_2/half_" + row[i - 1]).Press("stage_2/gap_" + row[i]).Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Press("half_cat").Press("gap_cat").Wait(1.2f).Screenshot("who_made_it_3_won").Settle();
+    game.Restart().Screenshot("who_made_it_4_one_is_missing");
+    game.Press("stage_2/half_lorenz/picture").Screenshot("who_made_it_5_found");
+    game.Press("stage_2/gap_beaver").Wait(2).Screenshot("who_made_it_6_won").Settle();
     EXPECT_TRUE(game.IsWon());
-    EXPECT_TRUE(game.IsShown("finished/hen")) << "to be looked at";
-    game.Screenshot("who_made_it_4_finished");
+    EXPECT_TRUE(game.IsShown("stage_2/finished/cat")) << "to be looked at";
+    game.Screenshot("who_made_it_7_finished");
 }

@@ -1,5 +1,5 @@
-"""A tray of round things, of which six are marbles, and the runs down which they roll. Each marble has its picture inside,
-and its run wears it, too: nobody needs to tell colours apart.
+"""A tray of round things, and the runs down which six marbles roll. Each has its picture inside, and its run wears it, too:
+nobody needs to tell colours apart. They hide among others of the same glass, whose pictures are nearly theirs. One is an eye.
 
 Where all of it lies stands in the prefab searches/marbles.
 """
@@ -12,13 +12,64 @@ GLASS = dict(
 )
 
 
+# ---------- pictures that are nearly those of the marbles
+def petals(c, r, count):
+    a = [k * math.tau / count for k in range(count)]
+    return ''.join(circ(r * 0.6 * math.cos(t), r * 0.6 * math.sin(t), r * 0.3, c) for t in a)
+
+
+def nearly(what, c, r):
+    w = dict(stroke=c, stroke_width=r * 0.16, stroke_linecap='round', stroke_linejoin='round')
+    if what == 'flower':
+        return petals(c, r, 6)
+    if what == 'daisy':
+        return petals(c, r, 9) + circ(0, 0, r * 0.24, 'none', **w)
+    if what == 'snow':
+        return ''.join(move(path(f'M0 {-r * 0.85}V{r * 0.85}', **w), 0, 0, 1, k * 60) for k in range(3))
+    if what == 'bars':
+        return ''.join(path(f'M{-r * 0.8} {y * r}H{r * 0.8}', **w) for y in (-0.5, 0, 0.5))
+    if what == 'zigzag':
+        teeth = f'l{r * 0.4} {-r * 0.3}l{r * 0.4} {r * 0.3}' * 2
+        return ''.join(path(f'M{-r * 0.8} {y * r}{teeth}', **w) for y in (-0.35, 0.15, 0.65))
+    return sign(what, c, r * 1.9, 5)
+
+
+OTHERS = [  # colour, picture, where, how large
+    ('star', 'snow', -196, 92, 34), ('star', 'flower', 28, -104, 36), ('moon', 'ring', -52, 108, 33), ('moon', 'eye', -282, -208, 35),
+    ('leaf', 'feather', -76, 204, 35), ('leaf', 'flame', -288, -66, 33), ('wave', 'bars', 24, 84, 34), ('wave', 'zigzag', -34, -206, 36),
+    ('heart', 'spade', -124, 46, 35), ('heart', 'drop', 30, -34, 31), ('sun', 'daisy', -206, -214, 34), ('sun', 'flower', -214, 16, 33)
+]
+
+# ---------- buttons of one card. Only one that is left has three holes.
+HOLES = {
+    'three': [(0, -0.3), (0.26, 0.15), (-0.26, 0.15)], 'four': [(-0.2, -0.2), (0.2, -0.2), (0.2, 0.2), (-0.2, 0.2)],
+    'two': [(-0.24, 0), (0.24, 0)], 'row': [(-0.34, 0), (0, 0), (0.34, 0)]
+}
+
+
+def of_the_card(r, holes, sewn=False):
+    c = mix(HONEY, RUST, 0.4)
+    s = shade_round(r, 0.5) + circ(0, 0, r, lin(tone(c, 0.3), c, tone(c, -0.35), a=50))
+    s += circ(0, 0, r * 0.76, lin(tone(c, -0.35), tone(c, 0.2), a=50)) + circ(0, 0, r * 0.68, c)
+    at = [(x * r, y * r) for x, y in HOLES[holes]]
+    s += ''.join(circ(x, y, r * 0.12, tone(c, -0.8)) for x, y in at)
+    thread_ = 'M' + 'L'.join(f'{x:.1f} {y:.1f}' for x, y in at) + 'Z'
+    return s + (path(thread_, stroke=HARBOUR, stroke_width=4, stroke_linejoin='round') if sewn else '')
+
+
+BUTTONS = [('four', -284, 8, 34), ('two', -290, -138, 33), ('two', -206, 158, 31), ('four', 30, 24, 27)]
+
+
 # ---------- glass: light goes in at the upper left and comes out at the lower right
-def glass(r, what):
+def glass(r, what, picture=None):
     c = GLASS[what]
     s = shade_round(r, 0.5) + circ(r * 0.5, r * 0.62, r * 0.62, rad((0, tone(c, 0.7), 0.8), (0.5, tone(c, 0.6), 0.35), (1, tone(c, 0.6), 0)))
     s += circ(0, 0, r, rad((0, tone(c, 0.25)), (0.55, c), (0.86, tone(c, -0.42)), (1, tone(c, -0.2)), c=(0.56, 0.6), r=0.62))
     s += circ(r * 0.2, r * 0.32, r * 0.56, rad((0, tone(c, 0.8), 0.75), (0.6, tone(c, 0.6), 0.25), (1, tone(c, 0.6), 0)))
-    s += move(sign(what, tone(c, -0.6), r * 1.1, 5), 1.4, 2) + sign(what, tone(c, 0.72), r * 1.1, 5)
+    def inside_(ink):
+        return nearly(picture, ink, r * 0.56) if picture else sign(what, ink, r * 1.1, 5)
+
+    s += move(inside_(tone(c, -0.6)), 1.4, 2) + inside_(tone(c, 0.66))
     s += path(
         f'M{-r * .78:.1f} {-r * .1:.1f}A{r * .8:.1f} {r * .8:.1f} 0 0 1 {r * .1:.1f} {-r * .78:.1f}Q{-r * .46:.1f} {-r * .62:.1f} {-r * .78:.1f} {-r * .1:.1f}Z',
         '#fffdf2', opacity=0.75
@@ -52,8 +103,7 @@ def wooden_ball(r):
 
 
 def painted_ball(r):
-    """Wears what a marble has inside, but is of wood."""
-    what, c = R.choice(list(GLASS.items()))
+    what, c = R.choice(['fish', 'anchor', 'shell', 'light']), R.choice(list(GLASS.values()))
     if r < 24:
         return wooden_ball(r)
     c = mix(c, HONEY, 0.3)
@@ -110,14 +160,15 @@ KINDS = [painted_ball, painted_ball, shirt_button, coin, cork, wheel, brass_cog,
 
 def heap(w, h, sizes):
     """Round things side by side, as close as they will lie; the smaller ones fill the gaps."""
-    lying, s = [], ''
+    lying, s = [(x + 128, -y, r) for *_, x, y, r in OTHERS + BUTTONS], ''
     for r, tries in sizes:
         for _ in range(tries):
             x, y = R.uniform(-w / 2 + r, w / 2 - r), R.uniform(-h / 2 + r, h / 2 - r)
             if all(math.hypot(x - u, y - v) > 0.97 * (r + q) for u, v, q in lying):
                 lying.append((x, y, r))
                 s += move(R.choice(KINDS)(r), x, y)
-    return s
+    s += ''.join(move(of_the_card(r, holes), x + 128, -y, 1, R.uniform(-40, 40)) for holes, x, y, r in BUTTONS)
+    return s + ''.join(move(glass(r, what, picture), x + 128, -y, 1, R.uniform(-20, 20)) for what, picture, x, y, r in OTHERS)
 
 
 W_, H_ = 384, 496
@@ -147,6 +198,48 @@ for what, c in GLASS.items():
 
 for i, make in enumerate((wooden_ball, cork, coin, wheel, shirt_button, brass_cog), 1):
     save_piece(f'marbles_search/near_{i}', 80, 80, make(29))
+
+# ---------- what marbles lie under
+tin = mix(SLATE, TIDE, 0.35)
+dark = rad((0, tone(tin, -0.7)), (1, tone(tin, -0.4)))
+save_piece('marbles_search/tin', 120, 120, shade_round(50, 0.6) + circ(0, 0, 50, metal(tin)) + circ(0, 0, 43, dark))
+lid = shade_round(51, 0.6) + circ(0, 0, 51, metal(tin)) + circ(0, 0, 43, lin(tone(RUST, 0.25), RUST, tone(RUST, -0.3), a=50))
+lid += circ(0, 0, 36, 'none', stroke=LAMP, stroke_width=2.4) + ''.join(move(path('M0 -30L4 -22H-4Z', LAMP), 0, 0, 1, k * 30) for k in range(12))
+save_piece('marbles_search/tin_lid', 130, 130, lid + circ(0, 0, 13, metal()) + circ(-3, -4, 4, '#fffdf2', opacity=0.7))
+c = mix(RUST, PLUM, 0.3)
+seams = ''.join(move(path('M0 0Q9 -28 0 -51', stroke=tone(c, -0.45), stroke_width=3), 0, 0, 1, k * 60) for k in range(6))
+cushion = shade_round(52, 0.6) + circ(0, 0, 52, ball(c)) + seams + petals(MOSS, 20, 6) + circ(0, 0, 9, tone(MOSS, -0.2))
+cushion += ''.join(
+    path(f'M{x} {y}L{x * 1.5:.0f} {y * 1.5 - 8:.0f}', stroke=MIST, stroke_width=2) + circ(x * 1.5, y * 1.5 - 8, 5, k)
+    for x, y, k in ((-28, -14, AMBER), (22, -24, FOAM), (30, 12, TIDE), (-16, 28, PAPER))
+)
+save_piece('marbles_search/cushion', 140, 140, cushion)
+
+# ---------- whose eye it is: knitted, and of few words
+wool = mix(MOSS, '#7aa04c', 0.5)
+ink = tone(wool, -0.7)
+face = circ(4, 30, 108, '#04121a', ry=68, opacity=0.4, filter=blur(6))
+for x in (-52, 52):
+    face += circ(x, -34, 45, lin(tone(wool, 0.25), wool, tone(wool, -0.3), a=55))
+face += circ(0, 24, 106, lin(tone(wool, 0.2), wool, tone(wool, -0.4), a=60), ry=66)
+stitches = ''.join(
+    path(f'M{x} {y}l6 7l6 -7', stroke=tone(wool, R.choice((-0.25, 0.18))), stroke_width=2.4, opacity=0.7)
+    for y in range(-80, 92, 11) for x in range(-108, 106, 13)
+)
+eyes = ''.join(f'M{x} -34A45 45 0 0 0 {x + 90} -34A45 45 0 0 0 {x} -34Z' for x in (-97, 7))
+face += clip(stitches, 'M-106 24A106 66 0 0 0 106 24A106 66 0 0 0 -106 24Z' + eyes)
+face += path('M-66 34Q0 78 66 34', stroke=ink, stroke_width=5, stroke_linecap='round') + circ(-10, 12, 3.4, ink) + circ(10, 12, 3.4, ink)
+face += circ(-76, 22, 13, RUST, opacity=0.4) + circ(76, 22, 13, RUST, opacity=0.4)
+save_piece('marbles_search/frog', 240, 200, face)
+save_piece('marbles_search/eye_sewn', 92, 92, of_the_card(35, 'three', True))
+save_piece('marbles_search/eye_button', 92, 92, of_the_card(34, 'three'))
+ends = ''.join(line([(x, y), (x * 0.3, y * 0.3), (u, v)], PAPER, 3) for x, y, u, v in ((-18, -10, 15, 20), (15, -16, -15, 15), (2, 20, 20, 2)))
+save_piece('marbles_search/eye_missing', 92, 92, circ(0, 0, 36, rad((0, ink), (0.8, tone(wool, -0.5)), (1, tone(wool, -0.2)))) + ends)
+closed = path('M-32 8Q0 30 32 8', stroke=ink, stroke_width=5, stroke_linecap='round')
+save_piece('marbles_search/eye_lid', 100, 100, circ(0, 0, 41, lin(tone(wool, 0.2), wool, a=60)) + closed)
+holes_ = ''.join(circ(35 * x, 35 * y, 4.6, UMBER) for x, y in HOLES['three'])
+sketch_ = pencil([(35 * math.cos(i / 14 * math.tau), 35 * math.sin(i / 14 * math.tau)) for i in range(15)])
+save_piece('marbles_search/eye_drawn', 92, 92, sketch_ + circ(0, 0, 25, 'none', stroke=UMBER, stroke_width=2, opacity=0.6) + holes_)
 
 # ---------- how it is met at the fair
 def tower(rolling):

@@ -67,7 +67,8 @@ bool UnansweredPress::IsDrag() const { return end && Pointer::IsDrag(place, *end
 
 void UnansweredPresses::Begin(SceneObject* hit, Vec2 place, bool isSecondHalf, bool isAnswered) {
     SceneObject* before = _last.isOneMore ? _last.before.Get() : _last.hit.Get();
-    const bool isOneMore = Pointer::IsSamePlace(place, _last.place) && before && before != hit;
+    const bool hasHandStayed = !_last.IsDrag() && Pointer::IsSamePlace(place, _last.place);
+    const bool isOneMore = hasHandStayed && before && before != hit;
     _last = {.hit = hit,
              .before = before,
              .place = place,
@@ -87,6 +88,7 @@ void UnansweredPresses::Keep(const UnansweredPress& press) {
 }
 
 void UnansweredPresses::End(Vec2 place) {
+    _last.end = HasHandMoved() ? place : _last.place;
     if (_waiting.empty() || _waiting.back().end) return;
     UnansweredPress& press = _waiting.back();
     press.end = HasHandMoved() ? place : press.place;

@@ -2,6 +2,8 @@
 
 #include "core/program_animations.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/text/text.h"
 #include "hidden_objects/framework/lock_sign.h"
 #include "kits/pictures.h"
@@ -111,12 +113,19 @@ std::vector<std::string> TaskCells::InView(int cells) const {
 }
 
 void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) const {
+    std::vector<Picture> before, after;
+    bool isMoving = false;
     for (const ItemPanelObject& item : Items) {
         const Ref<SceneObject> object = item.RootGameObjects;
         const int cell = item.Cell - Offset;
-        const Vec3 place = placeOf(cell), scale = cell >= 0 && cell < cells ? item.LocalScale : Vec3();
+        const bool isInView = cell >= 0 && cell < cells;
+        const Vec3 place = placeOf(cell), scale = isInView ? item.LocalScale : Vec3();
         if (!object || object->Parent() != _root.Get()) continue;
         if (seconds > 0) {
+            constexpr float Rounding = 0.1f;
+            isMoving |= (Vec2(object->LocalPosition()) - Vec2(place)).Length() > Rounding;
+            if (object->LocalScale() != Vec3()) before.push_back({object, object->LocalPosition()});
+            if (isInView) after.push_back({object, place});
             ProgramAnimationsManager::AnimateLocalPosition(object, object->LocalPosition(), place, seconds);
             ProgramAnimationsManager::AnimateLocalScale(object, object->LocalScale(), scale, seconds);
         } else {
@@ -124,4 +133,24 @@ void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) cons
             object->SetLocalScale(scale);
         }
     }
+    if (!isMoving) return;
+    before.insert(before.end(), after.begin(), after.end());
+    LetPressesWait(std::move(before), (Vec2(placeOf(1)) - Vec2(placeOf(0))).Length() / 2, seconds);
+}
+
+// A hand on its way to a picture can't follow when that moves: it means what lay there before or, where nothing is
+// left, what comes there.
+void TaskCells::LetPressesWait(std::vector<Picture> pictures, float reach, float seconds) const {
+    const auto takeUp = [pictures = std::move(pictures), reach, seconds, root = _root] {
+        UnansweredPresses::Get().TakeUp(seconds, [&](const UnansweredPress& press) -> SceneObject* {
+            const Vec2 place = root ? root->ToWorld().InversePoint(press.place) : Vec2();
+            const auto isThere = [&](const Picture& one) { return (one.place - place).Length() < reach; };
+            const auto meant = std::ranges::find_if(pictures, isThere);
+            return root && meant != pictures.end() ? meant->object.Get() : nullptr;
+        });
+    };
+    ProgramAnimationsManager::StartTimer(seconds, [takeUp, lock = InputLock::Get().Take(this)]() mutable {
+        lock.Release();
+        takeUp();
+    });
 }

@@ -62,7 +62,12 @@ public:
     void Place(int cells, const PlaceOfCell& placeOf, float seconds) const;  // 0: at once. Not what is dragged just now
 
 private:
+    struct Picture {
+        Ref<SceneObject> object;
+        Vec2 place;
+    };
     void LetGo(const ItemPanelObject& item) const;
+    void LetPressesWait(std::vector<Picture> pictures, float reach, float seconds) const;
 
     Ref<SceneObject> _root;
 };

@@ -1,106 +1,185 @@
-"""Eight tiles, each with somebody and what they have made. All are broken in the middle."""
+"""Six tiles, all broken in the middle. Their fronts show somebody with what they have made, their backs what became of
+it: each has got it from their neighbour on the left. The first one's neighbour hangs beside the wall.
+"""
 from corners import *
+from folk import person
 from places import places
 
 R.seed('who_made_it')
-W, H = 132, 182
+W, H, CRACK = 140, 200, -14
 GLAZE, BLUE = mix(PAPER, FOAM, 0.55), mix(HARBOUR, TIDE, 0.4)
+CLAY, RED = mix(PAPER, HONEY, 0.5), mix(RUST, UMBER, 0.3)
 
 
-def shards():
-    s = ''
-    for x, y, r, turn in ((-22, 10, 17, 20), (6, 16, 15, 80), (26, 8, 13, 150), (-4, -4, 12, 210), (14, -8, 9, 10)):
-        s += move(
-            path(
-                f'M{-r} {r * 0.5}L{-r * 0.3} {-r}L{r} {-r * 0.2}L{r * 0.4} {r * 0.7}Z',
-                lin(tone(TIDE, 0.5), TIDE, a=50), stroke=FOAM, stroke_width=2
-            )
-            + path(f'M{-r * 0.5} 0L{r * 0.5} 0', stroke=PAPER, stroke_width=2),
-            x, y, 1, turn
-        )
-    return s
-
-
-def cat_face(c='#53656a'):
+# ---------- who
+def cat_face(cross=False, c='#53656a'):
     s = path(
         'M-34 -8L-32 -44L-12 -28H12L32 -44L34 -8Q34 30 0 31Q-34 30 -34 -8Z', lin(tone(c, 0.3), c, tone(c, -0.3), a=55)
     )
     s += path('M-28 -34L-27 -16L-17 -25ZM28 -34L27 -16L17 -25Z', mix(RUST, PAPER, 0.5))
     s += path('M-4 -30L0 -14L4 -30', stroke=tone(c, -0.45), stroke_width=4, stroke_linecap='round')
     s += ''.join(circ(x, -1, 6.5, AMBER, ry=7.5) + circ(x + 3, -2, 3, INK) for x in (-14, 14))
-    return (
-        s + path('M-5 11H5L0 16Z', mix(RUST, PAPER, 0.4))
-        + path('M0 16Q-6 20 -10 17M0 16Q6 20 10 17', stroke=INK, stroke_width=2.4, stroke_linecap='round')
-        + path('M-22 13L-44 9M22 13L44 9', stroke=PAPER, stroke_width=1.8, opacity=0.7)
-    )
+    if cross:
+        s += path('M-23 -13L-7 -6L-7 -14ZM23 -13L7 -6L7 -14Z', c) + path('M-23 -9L-7 -4M23 -9L7 -4', stroke=tone(c, -0.6), stroke_width=3.4, stroke_linecap='round')
+    s += path('M-5 11H5L0 16Z', mix(RUST, PAPER, 0.4)) + path('M-22 13L-44 9M22 13L44 9', stroke=PAPER, stroke_width=1.8, opacity=0.7)
+    mouth = 'M-9 24Q0 16 9 24' if cross else 'M0 16Q-6 20 -10 17M0 16Q6 20 10 17'
+    return s + path(mouth, stroke=INK, stroke_width=2.4, stroke_linecap='round')
 
 
-TILES = {
-    'hen': (lambda: drawing('chicken', 70), lambda: drawing('egg', 52)),
-    'bee': (lambda: drawing('honeybee', 66), lambda: drawing('candle', 66)),
-    'spider': (lambda: drawing('spider', 64), lambda: drawing('spider-web', 68)),
-    'sheep': (lambda: drawing('ewe', 72), lambda: drawing('socks', 60)),
-    'cow': (lambda: drawing('cow-face', 68), lambda: drawing('soft-ice-cream', 66)),
-    'beaver': (lambda: drawing('beaver', 72), lambda: drawing('wood', 62)),
-    'cock': (lambda: drawing('rooster', 74), lambda: drawing('sun', 64)),
-    'cat': (lambda: move(cat_face(), 0, 6, 0.9), shards),
+def lorenz():
+    """With the pencil behind his ear."""
+    s = clip(move(person('captain', bare=True), 0, 106, 0.84), 'M-60 -60H60V32H-60Z')
+    return s + move(path('M-12 -2H10L16 0L10 2H-12Z', AMBER) + path('M10 -2L16 0L10 2Z', INK), 20, -8, 1, -24)
+
+
+WHO = {
+    'beaver': lambda: drawing('beaver', 68), 'bee': lambda: drawing('honeybee', 66), 'sheep': lambda: drawing('ewe', 68),
+    'spider': lambda: drawing('spider', 64), 'hen': lambda: drawing('chicken', 68), 'cat': lambda: move(cat_face(), 0, 4, 0.84),
+    'lorenz': lorenz,
 }
-for i, (name, (who, made)) in enumerate(TILES.items()):
-    whole = rect(-W / 2, -H / 2, W, H, lin('#fffaf0', GLAZE, tone(GLAZE, -0.18), a=55), 9)
-    whole += rect(-W / 2 + 7, -H / 2 + 7, W - 14, H - 14, 'none', 5, stroke=BLUE, stroke_width=3.4)
-    whole += ''.join(
-        move(path('M0 0Q16 2 18 18Q2 16 0 0Z', BLUE, opacity=0.75), x * (W / 2 - 9), y * (H / 2 - 9), 1, turn)
+
+
+# ---------- what they have made
+def shards():
+    s = ''
+    for x, y, r, turn in ((-24, 10, 19, 20), (6, 17, 17, 80), (28, 8, 15, 150), (-4, -5, 14, 210), (16, -10, 11, 10)):
+        s += move(
+            path(f'M{-r} {r * 0.5}L{-r * 0.3} {-r}L{r} {-r * 0.2}L{r * 0.4} {r * 0.7}Z', lin(FOAM, mix(TIDE, FOAM, 0.4), a=50), stroke=BLUE, stroke_width=2)
+            + path(f'M{-r * 0.5} 0L{r * 0.5} 0', stroke=BLUE, stroke_width=3),
+            x, y, 1, turn
+        )
+    return s
+
+
+MADE = {
+    'beaver': lambda: drawing('wood', 70), 'bee': lambda: drawing('candle', 72), 'sheep': lambda: drawing('socks', 68),
+    'spider': lambda: drawing('spider-web', 74), 'hen': lambda: drawing('egg', 58), 'cat': shards,
+}
+
+
+# ---------- and what became of it
+def stars(*at):
+    return ''.join(move(path('M0 -8L2 -2L8 0L2 2L0 8L-2 2L-8 0L-2 -2Z', AMBER, stroke=UMBER, stroke_width=0.8), x, y, k) for x, y, k in at)
+
+
+def under_a_shelf():
+    c = tone(HONEY, 0.1)
+    board = rect(-58, -12, 116, 24, lin(tone(c, 0.4), c, tone(c, -0.3)), 2) + fibres(-56, -11, 112, 22, c)
+    board += sign('L.', tone(UMBER, -0.4), 27) + path('M46 -12V-27M41 -27H51', stroke=SLATE, stroke_width=3.4, stroke_linecap='round')
+    return move(drawing('beaver', 78), 0, 4) + move(board, 2, -26, 1, -8) + stars((-48, -8, 1), (48, 4, 0.8), (40, -44, 0.7))
+
+
+def under_a_log():
+    heap = ''.join(
+        move(path('M-7 -3Q0 -7 7 -2L6 3Q0 -1 -6 3Z', vary(tone(HONEY, 0.3), 0.2), stroke=tone(WALNUT, 0.1), stroke_width=0.8), R.uniform(-52, 52), R.uniform(30, 40), R.uniform(0.8, 1.4), R.uniform(0, 360))
+        for _ in range(30)
+    )
+    return move(drawing('honeybee', 70), 0, 14) + move(drawing('wood', 74, 84), 4, -22) + heap + stars((-46, 2, 1), (50, 8, 0.8))
+
+
+def singed():
+    s = move(drawing('ewe', 80), 0, 4)
+    wax = path('M-20 -22Q-22 -30 -8 -30Q6 -32 14 -26Q18 -20 14 -8Q11 -2 9 -10Q7 -18 4 -12Q2 4 -2 4Q-6 2 -6 -10Q-8 -16 -11 -12Q-13 -4 -16 -8Q-19 -14 -20 -22Z', lin('#fffdf0', tone(LAMP, 0.4)), stroke=tone(HONEY, 0.1), stroke_width=1)
+    flame_ = circ(0, -44, 16, rad((0, AMBER, 0.7), (1, AMBER, 0))) + move(sign('flame', RUST, 24), 0, -44) + move(sign('flame', LAMP, 13), 0, -41)
+    return s + move(wax + rect(-4, -36, 8, 10, '#fff6da', 2) + flame_, 4, 2)
+
+
+def in_a_sock():
+    """Only one: the other is on the line."""
+    return move(drawing('spider', 74), 0, -18) + move(clip(drawing('socks', 104), 'M-60 -60H3V16L-3 20L-10 34L-20 60H-60Z'), 14, 16)
+
+
+def tied_up():
+    spokes = [(k + 0.5) * math.tau / 8 for k in range(8)]
+    web = ''.join(path(f'M0 0L{54 * math.cos(a):.1f} {46 * math.sin(a):.1f}') for a in spokes)
+    for r in (20, 38):
+        web += path('M' + ''.join(
+            f'{r * math.cos(a):.1f} {r * 0.86 * math.sin(a):.1f}Q{r * 0.8 * math.cos(a + 0.39):.1f} {r * 0.69 * math.sin(a + 0.39):.1f} '
+            for a in spokes
+        ) + f'{r * math.cos(spokes[0]):.1f} {r * 0.86 * math.sin(spokes[0]):.1f}')
+    return drawing('chicken', 84) + g(web, stroke=SLATE, stroke_width=3.6, opacity=0.5) + g(web, stroke='#ffffff', stroke_width=2)
+
+
+def egg_on_head():
+    yolk = path('M-34 -26Q-30 -42 0 -42Q32 -42 34 -24Q36 -6 29 -4Q24 -6 24 -18Q18 -24 14 -16Q12 2 6 0Q1 -4 2 -16Q-6 -24 -12 -16Q-14 -4 -19 -6Q-23 -10 -22 -20Q-34 -16 -34 -26Z', lin('#fffdf4', '#f2ecd8'), stroke=tone(HONEY, -0.1), stroke_width=1, opacity=0.95)
+    yolk += circ(0, -36, 13, rad((0, '#ffd560'), (1, '#e8902c')), ry=9)
+    shell = path('M-15 0L-9 -7L-3 0L3 -8L9 0L15 -5Q16 14 0 14Q-16 14 -15 0Z', lin('#f4d2a8', '#d8a070'), stroke=UMBER, stroke_width=0.8)
+    return move(cat_face(cross=True), 0, 10) + yolk + move(shell, 46, 30, 0.9, 30) + move(shell, -48, 32, 0.7, -40)
+
+
+BECAME = {'beaver': under_a_shelf, 'bee': under_a_log, 'sheep': singed, 'spider': in_a_sock, 'hen': tied_up, 'cat': egg_on_head}
+
+
+# ---------- the tiles
+def tile_(ground, ink, upper, lower):
+    s = rect(-W / 2, -H / 2, W, H, lin(tone(ground, 0.6), ground, tone(ground, -0.18), a=55), 9)
+    s += rect(-W / 2 + 6, -H / 2 + 6, W - 12, H - 12, 'none', 5, stroke=ink, stroke_width=3)
+    s += ''.join(
+        move(path('M0 0Q13 2 15 15Q2 13 0 0Z', ink, opacity=0.75), x * (W / 2 - 8), y * (H / 2 - 8), 1, turn)
         for x, y, turn in ((-1, -1, 0), (1, -1, 90), (1, 1, 180), (-1, 1, 270))
     )
-    whole += move(who(), 0, -40) + move(made(), 0, 44)
-    whole += path(
+    s += move(upper, 0, -55) + move(lower, 0, 44)
+    return s + path(
         f'M{-W / 2 + 10} {-H / 2 + 26}Q{-W / 2 + 12} {-H / 2 + 10} {-W / 2 + 28} {-H / 2 + 9}', stroke='#ffffff',
         stroke_width=4, opacity=0.8, stroke_linecap='round'
     )
+
+
+def broken(name, whole):
+    """In two, along a crack that no other tile has."""
     n = 7
-    crack = [(-W / 2 + W * k / n, (R.uniform(-11, 11) if 0 < k < n else R.uniform(-6, 6))) for k in range(n + 1)]
-    zigzag = 'L'.join(f'{x:.1f} {y:.1f}' for x, y in crack)
-    upper, lower = f'M{-W / 2 - 6} {-H / 2 - 6}H{W / 2 + 6}L' + 'L'.join(
-        f'{x:.1f} {y:.1f}'
-        for x, y in reversed(crack)
-    ) + 'Z', f'M{-W / 2 - 6} {H / 2 + 6}H{W / 2 + 6}L' + 'L'.join(f'{x:.1f} {y:.1f}' for x, y in reversed(crack)) + 'Z'
+    crack = [(-W / 2 + W * k / n, CRACK + (R.choice((-1, 1)) * R.uniform(3, 12) if 0 < k < n else R.uniform(-6, 6))) for k in range(n + 1)]
+    zigzag, back = ('L'.join(f'{x:.1f} {y:.1f}' for x, y in points) for points in (crack, crack[::-1]))
+    upper, lower = (f'M{-W / 2 - 6} {y}H{W / 2 + 6}L{back}Z' for y in (-H / 2 - 6, H / 2 + 6))
     edge_ = path('M' + zigzag, stroke='#b98a63', stroke_width=5)
-    save_piece(f'minigames/who_made_it/{name}_made', 146, 196, clip(whole, lower) + clip(edge_, lower))
-    half_ = g(
-        path(
-            f'M{-W / 2 + 4} {-H / 2 + 6}H{W / 2 + 2}L'
-            + 'L'.join(f'{x + 4:.1f} {y + 7:.1f}' for x, y in reversed(crack)) + 'Z',
-            '#04121a'
-        ),
-        opacity=0.45, filter=blur(4)
-    )
-    half_ += clip(whole, upper) + clip(edge_, upper)
-    save_piece(f'minigames/who_made_it/{name}_half', 146, 116, move(half_, 0, 42))
-    ring_ = f'M{-W / 2 - 4} {-H / 2 - 4}H{W / 2 + 4}L' + 'L'.join(f'{x:.1f} {y + 5:.1f}' for x, y in reversed(crack)) + 'Z'
+    save_piece(f'minigames/who_made_it/{name}_below', 156, 216, clip(whole, lower) + clip(edge_, lower))
+    below = move(path(f'M{-W / 2 + 4} {-H / 2 + 2}H{W / 2 + 2}L{back}Z', '#04121a'), 3, 6)
+    half_ = g(below, opacity=0.45, filter=blur(4)) + clip(whole, upper) + clip(edge_, upper)
+    save_piece(f'minigames/who_made_it/{name}_half', 156, 128, move(half_, 0, 50))
+    ring_ = f'M{-W / 2 - 4} {-H / 2 - 4}H{W / 2 + 4}L' + 'L'.join(f'{x:.1f} {y + 5:.1f}' for x, y in crack[::-1]) + 'Z'
     save_piece(
-        f'minigames/who_made_it/{name}_chosen', 166, 216,
-        path(ring_, stroke=AMBER, stroke_width=11, filter=blur(4))
-        + path(ring_, stroke=tone(AMBER, 0.6), stroke_width=5)
+        f'minigames/who_made_it/{name}_chosen', 176, 236,
+        path(ring_, stroke=AMBER, stroke_width=11, filter=blur(4)) + path(ring_, stroke=tone(AMBER, 0.6), stroke_width=5)
     )
-    save_piece(f'minigames/who_made_it/{name}_whole', 146, 196, whole + path('M' + zigzag, stroke=tone(GLAZE, -0.35), stroke_width=1.6, opacity=0.8))
-    if name == 'cat':
-        exhibit = whole, lower, upper
+    save_piece(f'minigames/who_made_it/{name}_whole', 156, 216, whole + path('M' + zigzag, stroke=tone(GLAZE, -0.35), stroke_width=1.6, opacity=0.8))
+    return lower, upper
+
+
+for name, made in MADE.items():
+    front = tile_(GLAZE, BLUE, WHO[name](), made())
+    cut = broken(name, front)
+exhibit = front, *cut  # the cat's
+
+for culprit, (name, became) in zip(['lorenz', *BECAME], BECAME.items()):
+    broken(f'{culprit}_did_it', tile_(CLAY, RED, WHO[culprit](), move(became(), 0, 4, 0.88)))
+
+# ---------- beside the wall, and part of it as long as nobody looks closely
+w, h, wood = 150, 116, tone(WALNUT, 0.1)
+back_ = shade_flat(w, h, 5, 0.6, 7) + rect(-w / 2 + 4, -h / 2 + 4, w - 8, h - 8, lin(tone(UMBER, -0.5), tone(UMBER, -0.2), a=55), 4)
+save_piece('minigames/who_made_it/frame_back', 190, 160, back_)
+bars_ = clip(
+    rect(-w / 2, -h / 2, w, h, lin(tone(wood, 0.45), wood, tone(wood, -0.4), a=55), 5) + fibres(-w / 2, -h / 2, w, 14, wood)
+    + fibres(-w / 2, h / 2 - 24, w, 24, wood),
+    f'M{-w / 2} {-h / 2}H{w / 2}V{h / 2}H{-w / 2}ZM{-w / 2 + 14} {-h / 2 + 14}V{h / 2 - 26}H{w / 2 - 14}V{-h / 2 + 14}Z'
+)
+bars_ += rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 40, 'none', stroke=lin((0, '#04121a', 0.8), (1, '#ffe0a4', 0.6), a=55), stroke_width=2.4)
+bars_ += move(rect(-24, -9, 48, 18, metal(), 3) + pressed_in('L.', tone(BRASS, -0.7), BRASS, 17), 0, h / 2 - 13)
+save_piece('minigames/who_made_it/frame', 190, 160, bars_ + move(screw(5), 0, -h / 2 - 6))
+save_piece('minigames/who_made_it/lorenz_did_it_chosen', 190, 160, chosen(w + 8, h + 8, 9))
 
 # ---------- a kitchen wall with its mortar bare
-W2, H2 = 640, 448
-s = shade_flat(W2 + 44, H2 + 44, 10, 0.5, 9)
-s += rect(
-    -W2 / 2 - 22, -H2 / 2 - 22, W2 + 44, H2 + 44, lin(tone(HARBOUR, 0.2), HARBOUR, tone(HARBOUR, -0.35), a=50), 10
-)
-s += ''.join(rect(x, y, 36, 18, lin(tone(TIDE, 0.25), tone(TIDE, -0.25), a=55), 3) for x in range(-340, 320, 40) for y in (-H2 / 2 - 20, H2 / 2 + 2))
+W2, H2 = 980, 236
+s = shade_flat(W2 + 40, H2 + 40, 10, 0.5, 9)
+s += rect(-W2 / 2 - 20, -H2 / 2 - 20, W2 + 40, H2 + 40, lin(tone(HARBOUR, 0.2), HARBOUR, tone(HARBOUR, -0.35), a=50), 10)
+s += ''.join(rect(x, y, 36, 16, lin(tone(TIDE, 0.25), tone(TIDE, -0.25), a=55), 3) for x in range(-498, 480, 40) for y in (-H2 / 2 - 18, H2 / 2 + 2))
 s += rect(-W2 / 2, -H2 / 2, W2, H2, lin(mix(SLATE, PAPER, 0.3), mix(SLATE, UMBER, 0.3), a=55), 4)
 for _ in range(220):
     s += circ(R.uniform(-W2 / 2 + 4, W2 / 2 - 4), R.uniform(-H2 / 2 + 4, H2 / 2 - 4), R.uniform(1, 3.4), R.choice([PAPER, UMBER]), opacity=0.2)
-for x, y in places('mg_who_made_it', 'gap_*', around='wall'):
+for x, y in places('mg_who_made_it', 'stage_1/gap_*', around='wall'):
     s += move(hollow(W + 4, H + 4, 9, mix(SLATE, UMBER, 0.35)), x, y)
-save_piece('minigames/who_made_it/wall', 700, 560, s)
+save_piece('minigames/who_made_it/wall', 1060, 320, s)
 
 # What stands for it in its room.
 whole, lower, upper = exhibit
-save_piece('minigames/who_made_it/exhibit', 130, 150, move(clip(whole, lower) + move(clip(whole, upper), 8, -12, 1, 12), 0, 8, 0.72))
-save_piece('minigames/who_made_it/exhibit_awake', 130, 150, move(whole, 0, 0, 0.74))
+save_piece('minigames/who_made_it/exhibit', 130, 150, move(clip(whole, lower) + move(clip(whole, upper), 8, -12, 1, 12), 0, 8, 0.68))
+save_piece('minigames/who_made_it/exhibit_awake', 130, 150, move(whole, 0, 0, 0.7))
