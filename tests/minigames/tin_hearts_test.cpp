@@ -1,4 +1,5 @@
 #include "core/time_manager.h"
+#include "interface/cursor_manager.h"
 #include "kits/base_drag_n_drop.h"
 #include "tests/minigames/small_game.h"
 
@@ -20,39 +21,43 @@ public:
 TEST(TinHearts, ArePassedOnFromToyToToy) {
     TinHearts game;
     game.Screenshot("tin_hearts_1_start").Screenshot("tin_hearts_1_start_phone", 1707, 768);
-    game.Drag(game.Chest(1), game.Chest(4)).Wait(0.3f);
-    for (const int toy : {7, 2}) {
+    game.Drag(game.Chest(2), game.Chest(7)).Wait(0.3f);
+    for (const int toy : {6, 5, 3, 8, 2}) {
         EXPECT_TRUE(BaseDragNDrop::IsDragging());
-        game.Point(game.Chest(toy)).Frames(2);
+        game.Point(game.Chest(toy)).Wait(0.2f);
         EXPECT_LT((Vec2(game.Find("heart_" + std::to_string(toy)).Position()) - game.Chest(toy)).Length(), 1);
         game.Press(game.Chest(toy)).Wait(1.2f);
     }
-    game.Screenshot("tin_hearts_2_carried");
-    game.Press(game.Chest(6)).Wait(1.2f).Press(game.Chest(8)).Wait(1.2f);
-    EXPECT_FALSE(game.IsWon());
-    game.Press(game.Chest(3)).Wait(1.2f);
-    game.Press(game.Chest(1)).Settle();
+    game.Screenshot("tin_hearts_2_six_glow");
+    EXPECT_FALSE(game.IsWon()) << "dog and cat have what suits them";
+    game.Press(game.Chest(1)).Wait(0.5f).Press(game.Chest(4)).Wait(1.2f).Screenshot("tin_hearts_3_in_hand");
+    game.Press(game.Chest(1)).Wait(2.5f).Screenshot("tin_hearts_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
-// By finger it waits beside the toy that has got another one.
+// It waits beside the toy that has got another one, until finger or mouse move on.
 TEST(TinHearts, DontHideWhoDroveThemOut) {
-    TinHearts game;
-    game.Touch(game.Chest(1)).Wait(0.5f).Touch(game.Chest(4)).Wait(1.5f).Screenshot("tin_hearts_touch", 1600, 720);
-    EXPECT_TRUE(BaseDragNDrop::IsDragging());
-    std::vector<float> ways;
-    for (int heart = 1; heart <= 8; ++heart)
-        ways.push_back((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(4)).Length());
-    std::ranges::sort(ways);
-    EXPECT_LT(ways[0], 1);
-    EXPECT_GT(ways[1], 60);
+    for (const bool isTouch : {false, true}) {
+        TinHearts game;
+        const auto press = [&](int toy) { isTouch ? game.Touch(game.Chest(toy)) : game.Press(game.Chest(toy)); };
+        press(1);
+        game.Wait(0.5f);
+        press(4);
+        game.Wait(1.5f).Screenshot(isTouch ? "tin_hearts_touch" : "tin_hearts_mouse", 1600, 720);
+        EXPECT_TRUE(BaseDragNDrop::IsDragging());
+        std::vector<float> ways;
+        for (int heart = 1; heart <= 8; ++heart)
+            ways.push_back((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(4)).Length());
+        std::ranges::sort(ways);
+        EXPECT_LT(ways[0], 1) << isTouch;
+        EXPECT_GT(ways[1], 60) << isTouch;
+    }
 }
 
 // The last heart of a ring is still in the hand when time stops, and is put where it belongs.
 TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
     TinHearts game;
-    game.Drag(game.Chest(1), game.Chest(4)).Wait(1.2f);
-    for (const int toy : {7, 2, 6, 8, 3}) game.Press(game.Chest(toy)).Wait(1.2f);
+    for (const int toy : {1, 4, 1, 2, 7, 6, 5, 3, 8}) game.Press(game.Chest(toy)).Wait(1.2f);
     TimeManager::SetPause(true);
     game.Wait(1);
     EXPECT_FALSE(game.IsWon());
@@ -80,6 +85,20 @@ TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
     game.Drag(game.Chest(1), beside).Wait(1.2f);
     EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "one that was held is let go";
     EXPECT_TRUE(isInChest());
+}
+
+// The interface is no place to keep one.
+TEST(TinHearts, GoHomeWhenTheyAreLeftOnAButton) {
+    TinHearts game;
+    const std::string start = game.Saved();
+    game.Press(game.Chest(2)).Wait(0.3f);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    game.Point(game.Find("skip").Position()).Wait(0.2f);
+    EXPECT_TRUE(CursorManager::Instance->IsOverInterface);
+    game.Press(Vec2(game.Find("skip").Position())).Wait(1.2f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_EQ(game.Saved(), start);
+    EXPECT_LT((Vec2(game.Find("heart_7").Position()) - game.Chest(2)).Length(), 1);
 }
 
 // Two chests, and hearts that let presses through.

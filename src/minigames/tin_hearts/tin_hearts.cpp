@@ -1,10 +1,14 @@
 #include "minigames/tin_hearts/tin_hearts.h"
 
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "interface/cursor_manager.h"
 #include "kits/acting.h"
 #include "kits/presses.h"
+
+#include <cmath>
 
 namespace {
 
@@ -47,7 +51,25 @@ void MmgTerribleToysFirstStage::OnTaken(MmgTerribleToysHeart& heart) {
         return other != -1 && other != taken;
     };
     DragDropHelpMethods::GiveWay(isOtherAt, [this] { PutBack(); });
+    if (!Input::Get().IsTouch()) heart.StartRoutine(LieBesideMouse(heart));
     PlayIfSet(_takeSound);
+}
+
+// Who has only pressed sees what lies in the chest now, and what is in the hand. It comes along as soon as the mouse
+// moves.
+Routine MmgTerribleToysFirstStage::LieBesideMouse(MmgTerribleToysHeart& heart) {
+    constexpr float StillDistance = 6, ComingTime = 0.1f;  // in pixels: a hand is never quite still
+    const Vec2 size = SizeOf(heart.Object());
+    const float fromMiddle = heart.Object().Position().x - Object().Position().x;
+    const Vec2 beside{std::copysign(0.85f * size.x, -fromMiddle), 0.25f * size.y};
+    const Vec2 mouse = Input::Get().ScreenPosition();
+    BaseDragNDrop::HoldAside(beside);
+    const auto isCarried = [&heart] { return BaseDragNDrop::IsDragging(heart); };
+    while (isCarried() && (Input::Get().ScreenPosition() - mouse).Length() < StillDistance) co_await NextFrame();
+    for (float left = ComingTime; isCarried() && left > 0; co_await NextFrame()) {
+        left -= Clock::Get().RealDelta();
+        BaseDragNDrop::HoldAside(beside * std::max(0.f, left / ComingTime));
+    }
 }
 
 // Wherever its chest is pressed.

@@ -68,6 +68,7 @@ protected:
 
 private:
     Routine Travel(std::vector<int> hearts);
+    Routine LieBesideMouse(MmgTerribleToysHeart& heart);
     int HeartAt(Vec2 place) const;  // -1: there is none
     void ShowLight(MmgTerribleToysHeart& heart, int slot) const;
 
