@@ -21,13 +21,21 @@ std::string PreViewController::PageKey() const {
     return std::string("bonusroom_") + boost::describe::enum_to_string(_id, "") + "_page";
 }
 
+// Who hasn't leafed yet finds something to play, if there is anything, and not only its shade.
+int PreViewController::FirstPage() const {
+    if (!IsPageKept()) return 0;
+    if (SaverAdapter::CommonPlayerHasKey(PageKey())) return SaverAdapter::CommonPlayerGetInt(PageKey());
+    const auto available = std::ranges::find(_pages, true, &Page::isAvailable);
+    return available == _pages.end() ? 0 : static_cast<int>(available - _pages.begin());
+}
+
 void PreViewController::OnEnabled() {
     if (!_withoutPicture) _withoutPicture = _back->GetSprite();
     _leftButton->OnClick.Add(this, &PreViewController::ShowFormer);
     _selectButton->OnClick.Add(this, &PreViewController::SelectPage);
     _rightButton->OnClick.Add(this, &PreViewController::ShowNext);
     _pages = FindPages();
-    _page = IsPageKept() ? SaverAdapter::CommonPlayerGetInt(PageKey()) : 0;
+    _page = FirstPage();
     Spin(0);
     _isHeld = false;
     StartRoutine(TurnWhileHeld());

@@ -64,6 +64,7 @@ protected:
 private:
     void TurnPicture(const Color& from, const Color& to, float seconds) const;
     std::string PageKey() const;
+    int FirstPage() const;
     void Spin(int side);
     void ShowNext() { Turn(1); }
     void ShowFormer() { Turn(-1); }

@@ -48,6 +48,8 @@ public:
 private:
     bool IsPresent() const { return s_present == this; }
     float WayFromPress() const { return (Input::Get().Position() - Input::Get().ToWorld(_pressedAt)).Length(); }
+    // So far from the press nobody taps, even if it is all the way there was, made before anybody looked.
+    bool IsFar() const { return WayFromPress() > FingersWidth; }
     bool HasMoved(Vec2 since) const;
     bool IsClicked();
     bool GoesOn() const { return goesWithMouse && !Input::Get().IsTouch(); }  // after the click that has picked it up
@@ -73,7 +75,7 @@ Routine Drag::Begin() {
         co_await NextFrame();
         if (!Input::Get().WasReleased()) continue;
         _isReleased = true;
-        if (_type == DRAGTYPE::DEFAULT) PickUp();
+        if (_type == DRAGTYPE::DEFAULT && !IsFar()) PickUp();
     }
 }
 
@@ -82,17 +84,17 @@ Routine Drag::Decide() {
     const Vec2 start = Input::Get().ScreenPosition();
     for (float left = Settings::IsCalm() ? CalmDecisionTime : DecisionTime; IsPresent(); co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
-        if (Input::Get().WasReleased()) co_return PickUp();
-        _isUnheld = !Input::Get().IsHeld();  // what was driven out comes so
+        _isReleased |= Input::Get().WasReleased();
+        if (_isReleased && !IsFar()) co_return PickUp();
+        _isUnheld = !_isReleased && !Input::Get().IsHeld();  // what was driven out comes so
         if (_isUnheld || HasMoved(start) || left <= 0) break;
     }
     _type = DRAGTYPE::REALDRAG;
 }
 
-// So far from the press nobody taps, even if it is all the way there was, made before anybody looked.
 bool Drag::HasMoved(Vec2 since) const {
     const Input& input = Input::Get();
-    if (WayFromPress() > FingersWidth) return true;
+    if (IsFar()) return true;
     if (input.IsTouch()) return !Settings::IsCalm() && input.Phase() == TouchPhase::Moved;
     return (input.ScreenPosition() - since).Length() > StillDistance;
 }

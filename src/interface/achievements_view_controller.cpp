@@ -90,7 +90,9 @@ void AchievementsViewSlot::Write(const AchievementDataSlot& data) {
         _mode = BONUSROOMMODE::COLLECTIBLES;
         _icon->SetSprite(find->CollectibleIcon());
         _name->SetText(text("Collectibles", find->LocalizationKey()));
-        _description->SetText(text("Interface", "NewCollectible") + find->CollectiblesCountForPanel());
+        const bool hasMap = PlayerInfo::CurrentLevelMode() != LevelMode::expedition;
+        _description->SetText(text("Interface", hasMap ? "NewCollectible" : "NewCollectible_no_map") +
+                              find->CollectiblesCountForPanel());
     }
 }
 

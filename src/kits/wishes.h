@@ -31,9 +31,15 @@ private:
     std::deque<std::function<Routine()>> _moves;
 };
 
+// For stages that keep wishes: they hear presses during a move, too.
+struct IMgKeepsWishes {
+protected:
+    ~IMgKeepsWishes() = default;
+};
+
 // A stage where nobody has to wait for the end of a move: whatever the player does is a wish.
 template <class Base>
-class WishStage : public Base {
+class WishStage : public Base, public IMgKeepsWishes {
     BOOST_DESCRIBE_CLASS(WishStage, (Base), (), (), ())
 
 public:

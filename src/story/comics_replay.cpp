@@ -1,6 +1,7 @@
 #include "story/comics_replay.h"
 
 #include "core/localization.h"
+#include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
@@ -9,6 +10,9 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "story/comics_controller.h"
+
+#include <algorithm>
+#include <iterator>
 
 // ---- the list
 
@@ -25,12 +29,23 @@ void ComicsReplayWindowItem::Play() {
     if (_onClick) _onClick(_id);
 }
 
-void ComicsReplayController::Show() {
-    const auto init = [this](int i, AItemsListWindowItemView& view) {
-        dynamic_cast<ComicsReplayWindowItem&>(view).Initialize(
-            _comicsDatas[i].Id, [this, i](const std::string&) { Play(_comicsDatas[i]); });
+// Nobody hears the middle of the story before its beginning.
+static bool HasBeenTold(const ComicsData& comic) {
+    const auto isDone = [&comic](LevelMode chapter) {
+        return PlayerInfo::IsEventDone(comic.Place, comic.Event, chapter);
     };
-    _listWindow->Show({static_cast<int>(_comicsDatas.size()), init, {}});
+    return comic.Event.empty() || PlayerInfo::IsBonusLevelAvailable() || isDone(LevelMode::standart) ||
+           isDone(LevelMode::bonus);
+}
+
+void ComicsReplayController::Show() {
+    std::vector<ComicsData> told;
+    std::ranges::copy_if(_comicsDatas, std::back_inserter(told), HasBeenTold);
+    const auto init = [this, told](int i, AItemsListWindowItemView& view) {
+        dynamic_cast<ComicsReplayWindowItem&>(view).Initialize(
+            told[i].Id, [this, comic = told[i]](const std::string&) { Play(comic); });
+    };
+    _listWindow->Show({static_cast<int>(told.size()), init, {}});
 }
 
 // ---- a comic

@@ -32,8 +32,9 @@ private:
 struct ComicsData {
     std::string Id;
     std::string AssetReference;  // its prefab
+    std::string Place, Event;    // with which the story tells it; none: anybody may see it
 };
-BOOST_DESCRIBE_STRUCT(ComicsData, (), (Id, AssetReference))
+BOOST_DESCRIBE_STRUCT(ComicsData, (), (Id, AssetReference, Place, Event))
 
 // Tells the story's comics again, one at a time.
 class ComicsReplayController final : public Component {

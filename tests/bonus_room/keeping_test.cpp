@@ -109,7 +109,7 @@ TEST(KeepsakeComics, AreAllReachedInALongList) {
     fs::create_directories(scenes);
     std::string room = files::Read(Folders::Content() / "scenes/BonusRoom.json").value();
     const std::string first = R"([ "opening", "story/opening" ], )";
-    room.insert(room.find(first), first + first);
+    room.insert(room.find(first), first + first + first);
     std::ofstream(scenes / "BonusRoom.json") << room;
 
     Play game("BonusRoom", Play::Player::Experienced, home.path / "content");
@@ -121,6 +121,10 @@ TEST(KeepsakeComics, AreAllReachedInALongList) {
 
 TEST(KeepsakeComics, AreToldAgainOneAtATime) {
     Collection game;
+    game.Press("doors/tell_again").Wait(0.5f);
+    EXPECT_FALSE(World::Get().Find("comic_2")) << "nobody hears the middle of the story first";
+    game.Press("comics/box/close").Wait(0.5f);
+    PlayerInfo::SetIsBonusLevelAvailable(true);
     game.Press("doors/tell_again").Wait(0.5f).Screenshot("bonus_room_comics");
     game.Press(Vec2{0, 55}).Wait(2).Screenshot("bonus_room_comic");
     ASSERT_TRUE(game.IsShown("stage/opening/page"));

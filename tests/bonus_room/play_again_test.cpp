@@ -104,6 +104,19 @@ TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes"));
 }
 
+TEST(PlayAgain, ThePuzzlesOpenWhereOneCanBePlayed) {
+    KeepsakeRoom game;
+    game.Enter();
+    SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_wind_vanes", true);
+    game.Press("play_again/puzzles").Wait(0.2f).Screenshot("again_11_first_own");
+    const std::string page = game.Get<Text>("puzzles_shown/select/label").GetText();
+    game.Press("puzzles_shown/select").ComeTo("mg_wind_vanes").HearOut();
+    game.Enter().Press("play_again/puzzles").Wait(0.2f).Press("puzzles_shown/right").Press("play_again/searches");
+    game.Press("play_again/puzzles").Wait(0.2f);
+    EXPECT_EQ(std::stoi(game.Get<Text>("puzzles_shown/select/label").GetText()), std::stoi(page) + 1)
+        << "who has leafed finds the same page again";
+}
+
 TEST(PlayAgain, HundredsOfPuzzlesPassWhileTheArrowIsHeld) {
     KeepsakeRoom game;
     game.Enter().Press("play_again/puzzles").Wait(0.2f);

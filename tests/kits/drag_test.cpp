@@ -167,6 +167,21 @@ TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
     }
 }
 
+// In a slow frame all of its way may come at once.
+TEST_F(DragTest, AFlickIsADropHoweverQuick) {
+    for (int frames = 1; frames < 6; ++frames) {
+        done.clear();
+        Point({-200, 0});
+        Press();
+        Frames(frames - 1);
+        Input::Get().MovePointer(Input::Get().ToScreen({60, 10}));
+        Release();
+        Frames(3);
+        EXPECT_THAT(done, ElementsAre("bowl_1")) << "after " << frames << " frames";
+        EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    }
+}
+
 TEST_F(DragTest, AHeldDragHearsEveryRelease) {
     for (int frames = 1; frames < 6; ++frames) {
         int drops = 0;

@@ -1,3 +1,4 @@
+#include "engine/input/input_lock.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -32,6 +33,30 @@ TEST(TwinDivers, BeginAnewIfOneFallsDeeperThanTheOther) {
     EXPECT_EQ(game.Saved(), start) << "the rows are back, too";
     EXPECT_EQ(game.Find("stage_1/twin_1").Position().y, top);
     EXPECT_EQ(game.Find("stage_1/twin_2").Position().y, top);
+}
+
+// A row that is just sliding then makes the way back longer.
+TEST(TwinDivers, HearWhichRowsComeNextWhileTheyClimbBack) {
+    MiniGame game("mg_twin_divers");
+    const auto press = [&](const std::string& arrow) { game.Press("stage_1/buttons/arrows_" + arrow); };
+    const std::vector<std::string> next{"4/left", "3/right", "2/left"};
+    for (const std::string& arrow : next) press(arrow);
+    game.Wait(4);
+    const std::string wanted = game.Saved();
+    game.Reset();
+    press("5/left");
+    game.Wait(1.1f);
+    press("1/right");
+    game.Wait(1.7f);
+    press("6/right");
+    game.Until("they have come apart", [] { return InputLock::Get().IsHeld(); });
+    for (const std::string& arrow : next) {
+        game.Frames(10);
+        press(arrow);
+    }
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    game.Settle().Wait(4);
+    EXPECT_EQ(game.Saved(), wanted);
 }
 
 TEST(TwinDivers, GoOnFromAnOlderSave) {

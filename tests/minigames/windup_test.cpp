@@ -1,4 +1,5 @@
 #include "minigames/windup/windup.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/goes_on.h"
@@ -62,6 +63,37 @@ TEST_F(Windup, LeavesARoomThatIsNailedDownOrHardlyMoved) {
     const Vec2 hall = game.Find("hall").Position();
     game.Drag(hall, hall + Vec2{90, 0}).Settle().Wait(0.5f);
     EXPECT_EQ(places(), before);
+}
+
+// Two rooms trade places for a moment, and so does one that was only tapped go home.
+TEST_F(Windup, MovesEveryRoomThatAQuickHandDrags) {
+    Input& input = Input::Get();
+    const auto flick = [&](Vec2 from, Vec2 to, int frames) {
+        input.BeginTouch(input.ToScreen(from));
+        game.Frames(1);
+        for (int i = 1; i <= frames; ++i) {
+            input.MoveTouch(input.ToScreen(Lerp(from, to, static_cast<float>(i) / static_cast<float>(frames))));
+            game.Frames(1);
+        }
+        input.EndTouch();
+        game.Frames(1);
+    };
+    const auto rooms = [&] { return SavedState<MG::PastTwo::State>(game).MapIndexes; };
+    const Vec2 hall = game.Find("hall").Position(), divided = game.Find("divided").Position(),
+               bellows = game.Find("bellows").Position(), pond = game.Find("pond").Position(),
+               hole = game.Find("hole").Position();
+    for (const int frames : {3, 8, 16}) {
+        flick(hall, bellows, 8);
+        flick(hole, pond, frames);
+        game.Wait(1).Settle();
+        EXPECT_EQ(rooms(), (List<int>{2, 1, 0, 5, 4, 3})) << "during a move, in " << frames << " frames";
+        game.Reset();
+        game.Touch(hole).Frames(6);
+        flick(pond, divided, frames);
+        game.Wait(1).Settle();
+        EXPECT_EQ(rooms(), (List<int>{0, 3, 2, 1, 4, 5})) << "after a tap, in " << frames << " frames";
+        game.Reset();
+    }
 }
 
 TEST_F(Windup, ForgetsItsLastWordWhenItBeginsAnew) {

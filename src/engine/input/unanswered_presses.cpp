@@ -119,8 +119,9 @@ void UnansweredPresses::PassOn(const SceneObject& cover, bool isMeantBehind) {
         Keep({.hit = behind, .before = _last.before, .place = _last.place, .time = Clock::Get().Now()});
 }
 
+// All but a little of it, for the first one stays the oldest.
 void UnansweredPresses::Excuse(float seconds) {
-    for (UnansweredPress& press : _waiting) press.time += seconds;
+    for (UnansweredPress& press : _waiting) press.time += 0.99 * seconds;
 }
 
 // ---- who answers

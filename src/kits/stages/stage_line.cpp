@@ -19,6 +19,7 @@
 #include "kits/stages/asks_for_win.h"
 #include "kits/stages/fades_in.h"
 #include "kits/stages/of_the_moment.h"
+#include "kits/wishes.h"
 #include "scenes/zone_controller_base.h"
 
 #include <algorithm>
@@ -253,7 +254,9 @@ void StageLine::TellIfNothingIsAsked() const {
 
 void StageLine::TakeUpPress() const {
     constexpr float AMoment = 1.5f;  // pieces may shine at a success before the next move
-    if (_stages.empty() || !Current().IsActiveStage() || dynamic_cast<IMgOfTheMoment*>(&Current())) return;
+    if (_stages.empty() || dynamic_cast<IMgOfTheMoment*>(&Current())) return;
+    const bool hearsDuringMoves = dynamic_cast<IMgKeepsWishes*>(&Current());
+    if (hearsDuringMoves ? !Current().IsUnderWay() : !Current().IsActiveStage()) return;
     // Its pieces may also lie beside it, though not in another stage. The reset waits for a move's end, too.
     UnansweredPresses::Get().TakeUpEach(AMoment, [this](const SceneObject& hit) {
         const auto holdsIt = [&hit](const auto& stage) { return hit.IsWithin(stage->Object()); };
@@ -323,9 +326,10 @@ bool StageLine::BreakIn() {
 
 void StageLine::WhenAtRest(std::function<void()> next) { _host.StartRoutine(WaitForRest(std::move(next))); }
 
+// What is pressed meanwhile has a reset to wait for, too.
 Routine StageLine::WaitForRest(std::function<void()> next) {
     const AMgStageControllerBase& stage = Current();
-    co_await Until([&stage] { return !stage.IsBusy(); });
+    for (; stage.IsBusy(); co_await NextFrame()) UnansweredPresses::Get().Excuse(Clock::Get().Delta());
     if (stage.IsUnderWay()) next();
 }
 

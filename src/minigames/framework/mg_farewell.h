@@ -14,11 +14,15 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnUpdate() override;
 
 private:
+    static bool IsGamePressed(const SceneObject& farewell);
     Routine Leave();
     bool IsPressedAway(float seconds);
 
     float _seconds = 4.6f;
-    bool _isSeen = false;
+    bool _hasBegun = false;
+    bool _isSeen = false, _isHurried = false;    // pressed while it was shown, or before
+    float _secondsLocked = 0, _secondsFree = 0;  // the input, before it begins
 };

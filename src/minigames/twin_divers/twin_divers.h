@@ -129,7 +129,7 @@ BOOST_DESCRIBE_STRUCT(MgReleaseState, (), (boardState, axeY, Rows, AxeY))
 
 // Rows slide to one end or the other. Whoever stands above them falls through the gaps, and all have to fall alike, or
 // everything begins anew.
-class MgReleaseFirstStage final : public StageShell<MgReleaseState> {
+class MgReleaseFirstStage final : public StageShell<MgReleaseState>, public IMgKeepsWishes {
     BOOST_DESCRIBE_CLASS(MgReleaseFirstStage, (StageShell<MgReleaseState>), (), (),
                          (_setBoard, _setAxes, _leftButton, _rightButton, _axeFall, _apart, _splash))
 

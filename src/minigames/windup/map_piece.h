@@ -34,7 +34,7 @@ public:
     void OnEndDrag(const PointerEvent&) override {}
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
-    void CheckBehavior() override { OnSwap(*this, _currentCondidate.Get()); }
+    void CheckBehavior() override { OnSwap(*this, Nearest()); }  // a quick hand has come there only now
     void PutBack() override { OnSwap(*this, nullptr); }
     bool MayBeTaken() const override { return !_isLocked; }
 

@@ -212,7 +212,7 @@ void DiaryManager::SetDiaryState(bool state) {
     _isMapUsable = _mapButton && _mapButton->IsInteractable();
     if (_mapButton) _mapButton->SetInteractable(false);
     TurnToNews();
-    StartTutorial();
+    if (!IsLocked()) StartTutorial();  // it would cover what is asked there
 }
 
 void DiaryManager::CloseAtOnce() {

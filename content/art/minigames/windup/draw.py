@@ -71,13 +71,54 @@ save_piece(
 for i, c in enumerate((TIDE, RUST, LEAF), 1):
     save_piece(f'minigames/windup/marble_{i}', 56, 56, halo(27, LAMP, 0.55) + marble(17, c))
 
+# ---------- the penguin, walking to the right
+KEY = rect(-8, -3, 18, 6, metal()) + ''.join(circ(-14, y, 8, 'none', stroke=metal(), stroke_width=5) for y in (-9, 9))
+WING = path('M-6 -18Q10 -16 8 6Q4 20 -4 20Q-12 4 -6 -18Z', lin(mix(HARBOUR, MIST, 0.25), tone(HARBOUR, -0.3), a=20))
+FOOT = path('M-14 5Q-10 -6 2 -6Q16 -4 17 5Z', lin(AMBER, tone(RUST, 0.1)))
+
+
+def penguin(c, belly):
+    s = path('M-27 2C-34 -30 -28 -74 2 -78C30 -76 32 -34 26 2Q0 14 -27 2Z', lin(tone(c, 0.25), c, tone(c, -0.4), a=20))
+    s += path('M0 0C-8 -24 -4 -44 12 -48C28 -44 28 -20 24 0Q12 8 0 0Z', lin(tone(belly, 0.3), tone(belly, -0.1)))
+    s += path('M22 -62L44 -54L22 -48Z', AMBER, stroke=tone(RUST, -0.2), stroke_width=1.2) + circ(14, -60, 7, '#fffbe6') + circ(16.5, -60, 3.6, INK)
+    s += rect(-28, -40, 55, 2, tone(c, 0.5), opacity=0.4) + ''.join(circ(-22 + i * 11, -4, 1.6, tone(c, 0.5), opacity=0.7) for i in range(5))
+    return s + path('M-22 -30Q-22 -62 -6 -70', stroke='#fff8e4', stroke_width=4, stroke_linecap='round', opacity=0.45)
+
+
+# ---------- what his rooms have hidden: the others, on the ice, round a ring for marbles
+RUNNER = tone(UMBER, -0.45)
+
+
+def home():
+    s = rect(-428, -246, 856, 300, lin((0, NIGHT), (0.55, TIDE), (1, mix(AMBER, MIST, 0.3))))
+    s += ''.join(circ(R.uniform(-420, 420), R.uniform(-240, -90), R.uniform(0.8, 2), LAMP, opacity=0.7) for _ in range(46))
+    for i in range(107):
+        x, high = -428 + i * 8, 46 + 26 * math.sin(i / 9) + 12 * math.sin(i / 2.3)
+        s += rect(x, -150 + 24 * math.sin(i / 13) - high, 8.4, high * 2, lin((0, LEAF, 0), (0.8, mix(LEAF, FOAM, 0.3), 0.42), (1, FOAM, 0)))
+    for x, w, h in ((-404, 210, 120), (-236, 130, 62), (120, 190, 84), (270, 158, 128)):
+        s += poly([(x, 56), (x + w * 0.16, 50 - h * 0.6), (x + w * 0.4, 50 - h), (x + w * 0.62, 50 - h * 0.72), (x + w, 56)], lin(FOAM, mix(MIST, TIDE, 0.4), a=30))
+        s += poly([(x + w * 0.4, 50 - h), (x + w * 0.62, 50 - h * 0.72), (x + w, 56), (x + w * 0.52, 56)], mix(TIDE, HARBOUR, 0.4), opacity=0.45)
+    s += rect(-428, 50, 856, 60, lin(mix(AMBER, TIDE, 0.55), TIDE, HARBOUR))
+    s += ''.join(rect(R.uniform(-420, 360), 54 + i * 2.2, R.uniform(20, 70), 1.6, FOAM, opacity=0.45) for i in range(20))
+    s += path('M-428 96Q-300 74 -140 84T160 78T428 94V246H-428Z', lin(FOAM, mix(FOAM, MIST, 0.6), mix(MIST, TIDE, 0.5)))
+    s += path('M-428 100Q-300 78 -140 88T160 82T428 98', stroke='#fffbe6', stroke_width=4, opacity=0.7)
+    s += circ(0, 176, 190, 'none', ry=44, stroke=mix(TIDE, HARBOUR, 0.4), stroke_width=5, stroke_dasharray='26 9', opacity=0.75)
+    for x, y, size, c in ((-258, 146, 1.05, PLUM), (-82, 130, 0.88, TIDE), (8, 124, 0.86, RUST), (98, 130, 0.88, MOSS), (-218, 222, 1.3, SLATE)):
+        body = cast(0, 12, 36, 8, 0.4) + move(FOOT, -8, 8) + move(FOOT, 12, 8) + move(KEY, -32, -30) + penguin(c, PAPER) + move(WING, -4, -28)
+        s += move(body, x, y, size)
+    s += ''.join(rect(-428, y, 856, 1.6, INK, opacity=0.28) for y in (-164, -82, 82, 164))
+    s += rect(-426, -244, 852, 488, 'none', stroke=RUNNER, stroke_width=5) + rect(-428, -2.5, 856, 5, RUNNER)  # on these they slide
+    s += ''.join(rect(x - 2.5, -246, 5, 492, RUNNER) for x in (-142, 142))
+    return s + rect(-428, -246, 856, 34, lin((0, '#04121a', 0.6), (1, '#04121a', 0))) + rect(-428, -246, 26, 492, lin((0, '#04121a', 0.5), (1, '#04121a', 0), a=0))
+
+
 # ---------- the house round them, with his box at its right
 s = shade_flat(912, 546, 10, 0.6, 10)
 s = move(s, -62, 0)
 s += move(
     rect(-456, -274, 912, 548, lin(tone(WALNUT, 0.16), tone(WALNUT, -0.3), a=50), 10)
     + fibres(-452, -270, 904, 24, WALNUT) + fibres(-452, 248, 904, 24, WALNUT)
-    + rect(-428, -246, 856, 492, tone(UMBER, -0.45)),
+    + home(),
     -62, 0
 )
 s += move(''.join(put(screw(7), x, y) for x in (-442, 442) for y in (-260, 260)), -62, 0)
@@ -91,30 +132,18 @@ box_ += path(
 box_ += glow(x0 + 84, ground - 50, 60, AMBER, 0.5)
 roof = [(x0 + 4, ground - 140), (x0 + 88, ground - 226), (x0 + 178, ground - 140)]
 box_ += line(roof, tone(RUST, -0.5), 20, False) + line([(x, y - 3) for x, y in roof], RUST, 14, False) + move(sign('heart', LAMP, 30), x0 + 88, ground - 158)
-save_piece('minigames/windup/board', 1100, 600, s + box_)
+save_piece('minigames/windup/board', 1132, 600, s + box_)
 bars_ = ''.join(rect(x, -104, 5, 208, lin(tone(BRASS, 0.5), tone(BRASS, -0.4), a=0), 2) for x in (-11, -1, 9))
 bars_ += ''.join(rect(-15, y, 34, 7, metal(), 2) for y in (-92, 0, 88))
 save_piece('minigames/windup/gate', 44, 220, bars_)
 
-# ---------- the penguin, walking to the right
-def penguin(c, belly):
-    s = path('M-27 2C-34 -30 -28 -74 2 -78C30 -76 32 -34 26 2Q0 14 -27 2Z', lin(tone(c, 0.25), c, tone(c, -0.4), a=20))
-    s += path('M0 0C-8 -24 -4 -44 12 -48C28 -44 28 -20 24 0Q12 8 0 0Z', lin(tone(belly, 0.3), tone(belly, -0.1)))
-    s += path('M22 -62L44 -54L22 -48Z', AMBER, stroke=tone(RUST, -0.2), stroke_width=1.2) + circ(14, -60, 7, '#fffbe6') + circ(16.5, -60, 3.6, INK)
-    s += rect(-28, -40, 55, 2, tone(c, 0.5), opacity=0.4) + ''.join(circ(-22 + i * 11, -4, 1.6, tone(c, 0.5), opacity=0.7) for i in range(5))
-    return s + path('M-22 -30Q-22 -62 -6 -70', stroke='#fff8e4', stroke_width=4, stroke_linecap='round', opacity=0.45)
-
-
+# ---------- his parts
 save_piece('minigames/windup/penguin', 100, 104, move(penguin(mix(HARBOUR, SLATE, 0.2), PAPER), 0, 40))
 spots = ''.join(circ(x, y, r, tone(RUST, -0.1), opacity=0.8) for x, y, r in ((-10, -60, 7), (-16, -26, 9), (12, -22, 8), (4, -44, 5), (-4, -8, 6)))
 save_piece('minigames/windup/penguin_rusty', 100, 104, move(penguin(mix(SLATE, RUST, 0.45), mix(PAPER, RUST, 0.3)) + spots, 0, 40))
-save_piece('minigames/windup/wing', 30, 50, path('M-6 -18Q10 -16 8 6Q4 20 -4 20Q-12 4 -6 -18Z', lin(mix(HARBOUR, MIST, 0.25), tone(HARBOUR, -0.3), a=20)))
-save_piece('minigames/windup/foot', 40, 20, path('M-14 5Q-10 -6 2 -6Q16 -4 17 5Z', lin(AMBER, tone(RUST, 0.1))))
-save_piece(
-    'minigames/windup/key', 50, 50,
-    rect(-8, -3, 18, 6, metal()) + circ(-14, -9, 8, 'none', stroke=metal(), stroke_width=5)
-    + circ(-14, 9, 8, 'none', stroke=metal(), stroke_width=5)
-)
+save_piece('minigames/windup/wing', 30, 50, WING)
+save_piece('minigames/windup/foot', 40, 20, FOOT)
+save_piece('minigames/windup/key', 50, 50, KEY)
 save_piece('minigames/windup/paper', 560, 250, paper(480, 190, torn='left right'))
 
 # In its room: his box alone.
