@@ -122,13 +122,6 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     EXPECT_TRUE(Input::Get().IsQuitWanted());
 }
 
-TEST(FrontDoor, DoesNotAskHowToPlayTwice) {
-    Newcomer game("Ines");
-    game.Press("main_menu/options").Wait(0.6f).Press("panel/mode").Wait(0.6f).Press("modes/ok").Wait(0.6f);
-    game.Press("panel/close").Wait(0.6f).Press("main_menu/play");
-    game.ComeTo(Newcomer::FirstPlace());
-}
-
 TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
     Newcomer game;
     game.Wait(10);

@@ -62,8 +62,7 @@ void AMainMenuScript::OnPlayButtonPressed() {
     const bool isNew = !SaverAdapter::HasKey(player.CurrentSceneKey(), LevelMode::standart);
     if (isNew && !PlayerInfo::IsBonusLevelAvailable()) {
         PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
-        if (SaverAdapter::CommonPlayerHasKey("gamemode")) return PlayGame();  // chosen in the options already
-        Settings::Instance->ShowOptions(false, true);                         // choosing how to play begins the game
+        Settings::Instance->ShowOptions(false, true);  // choosing how to play begins the game
     } else {
         _playChoice->Show({});
     }
