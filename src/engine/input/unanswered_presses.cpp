@@ -85,6 +85,7 @@ void UnansweredPresses::Keep(const UnansweredPress& press) {
     constexpr std::size_t Patience = 8;
     if (_waiting.size() == Patience) _waiting.erase(_waiting.begin());
     _waiting.push_back(press);
+    _waiting.back().number = ++_count;
 }
 
 void UnansweredPresses::End(Vec2 place) {
@@ -119,9 +120,8 @@ void UnansweredPresses::PassOn(const SceneObject& cover, bool isMeantBehind) {
         Keep({.hit = behind, .before = _last.before, .place = _last.place, .time = Clock::Get().Now()});
 }
 
-// All but a little of it, for the first one stays the oldest.
 void UnansweredPresses::Excuse(float seconds) {
-    for (UnansweredPress& press : _waiting) press.time += 0.99 * seconds;
+    for (UnansweredPress& press : _waiting) press.time += seconds;
 }
 
 // ---- who answers
@@ -134,6 +134,7 @@ std::vector<UnansweredPress> UnansweredPresses::LastTwo() const {
         if (isToBeSent && !IsToBeSent(press)) {
             last.back().end = press.place;
             last.back().time = press.time;
+            last.back().number = press.number;
             continue;
         }
         const bool isRepeated = !last.empty() && Pointer::IsSamePlace(last.back().place, press.place);
@@ -186,7 +187,7 @@ bool UnansweredPresses::Answer(const UnansweredPress& press, SceneObject* hit) {
     _last.hit = hit;
     _last.isOneMore = false;
     _takenUp = Clock::Get().Now();
-    std::erase_if(_waiting, [this](const UnansweredPress& one) { return one.time <= _last.time; });
+    std::erase_if(_waiting, [this](const UnansweredPress& one) { return one.number <= _last.number; });
 
     const auto isIt = [hit](const SceneObject& object) { return object.IsWithin(*hit); };
     const Vec2 place = pointer.HitAt(_last.place, isIt) ? _last.place : Vec2(hit->Position());  // it may have moved on

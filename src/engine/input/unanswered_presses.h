@@ -20,6 +20,7 @@ struct UnansweredPress {
     std::optional<Vec2> end = {};  // where it was released
     bool isSecondHalf = false;     // of a double click
     bool isOneMore = false;        // at a place where the first one met something else
+    int number = 0;                // of those that wait: whoever is excused may be as young as the next one
 };
 
 // Taken by a tap, it goes where the next press is.
@@ -80,6 +81,7 @@ private:
     bool Answer(const UnansweredPress& press, SceneObject* hit);
 
     std::vector<UnansweredPress> _waiting;  // oldest first
+    int _count = 0;                         // of all that ever had to
     UnansweredPress _last;                  // whether it waits or not
     Vec2 _pressedAt;                        // it, on the screen
     double _takenUp = -1;                   // when one of them was
