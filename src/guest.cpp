@@ -31,7 +31,9 @@ public:
         else if (what == "touch")
             Touch(Place(words));
         else if (what == "drag")
-            Drag(words);
+            Drag(words, false);
+        else if (what == "swipe")
+            Drag(words, true);
         else if (what == "hold")
             Hold(Place(words));
         else if (what == "release")
@@ -99,10 +101,9 @@ private:
         Input::Get().EndTouch();
     }
 
-    // As fast as a hand that knows where it goes, along all places named. A finger if the last touch was one's.
-    void Drag(std::istream& words) {
+    // As fast as a hand that knows where it goes, along all places named.
+    void Drag(std::istream& words, bool isFinger) {
         Input& input = Input::Get();
-        const bool isFinger = input.IsTouch();
         Vec2 last = Place(words);
         if (isFinger)
             BeginTouch(last);

@@ -41,7 +41,8 @@ SceneObject* DragPressesBoth::PieceUnderPointer() const {
 }
 
 // What listens for whole clicks hasn't heard of the first press yet. To all others it was one, which let the piece go
-// if it had been picked. The second waits until the first has been answered, and nothing comes between them.
+// if it had been picked, or sees only now that it was a drag. The second waits until the first has been answered, and
+// nothing comes between them.
 Routine DragPressesBoth::PressBoth(Ref<SceneObject> first, Ref<SceneObject> second, bool wasLetGo) {
     auto* stage = first->GetInParents<AMgStageControllerBase>();
     auto* picks = dynamic_cast<IPicksPieces*>(stage);
@@ -49,6 +50,7 @@ Routine DragPressesBoth::PressBoth(Ref<SceneObject> first, Ref<SceneObject> seco
     const bool hasHeard = first->Get<IPointerDown>();
     if (picks && !hasHeard) picks->DropSelection();
     const InputLock::Token lock = InputLock::Get().Take(&lock);
+    co_await NextFrame();
     co_await atRest;
     if (first && (!hasHeard || wasLetGo || (picks && !picks->HasPicked()))) Press(*first);
     co_await atRest;

@@ -50,11 +50,11 @@ protected:
     // For pieces that hear of a press as soon as it begins. A second one may yet be dragged onto a third: then the
     // first isn't meant any more.
     void BeginPress(int piece) {
-        if (const int dragged = std::exchange(_held, -1); dragged != -1 && dragged != piece) PickInstead(dragged);
-        if (Picked() == -1 || Picked() == piece || !this->IsActiveStage() || !Input::Get().IsHeld())
-            Press(piece);
-        else
+        const bool isSecond = Picked() != -1 && Picked() != piece && this->IsActiveStage();
+        if (isSecond && Input::Get().IsHeld())
             this->StartRoutine(SeeWhatIsMeant(piece));
+        else
+            Press(piece);
     }
 
     virtual void ShowState(const T& state) = 0;  // at once; nothing is picked
@@ -73,29 +73,21 @@ private:
         const auto isOnIt = [hit = Pointer::Get().HitAt(Input::Get().Position())] {
             return Pointer::Get().HitAt(Input::Get().Position()) == hit;
         };
-        _held = piece;
-        while (_held == piece && Input::Get().IsHeld() && isOnIt()) co_await NextFrame();
-        if (_held != piece) co_return;
-        _held = -1;
-        if (isOnIt())
+        while (Input::Get().IsHeld() && isOnIt()) co_await NextFrame();
+        if (isOnIt()) {
             Press(piece);
-        else
-            PickInstead(piece);
+        } else if (Picked() != -1 && this->IsActiveStage()) {
+            const int former = Picked();
+            Pick(piece);
+            this->Play(MovePick(former, piece));
+        }
     }
-    void PickInstead(int piece) {
-        if (Picked() == -1 || !this->IsActiveStage()) return;
-        const int former = Picked();
-        Pick(piece);
-        this->StartRoutine(ShowPicked(former, false));
-        this->StartRoutine(ShowPicked(piece, true));
-    }
-
     Routine MovePick(int from, int to) {
         const RoutineHandle former = this->StartRoutine(ShowPicked(from, false));
         co_await ShowPicked(to, true);
         co_await former;
     }
 
-    int _picked = -1, _held = -1;  // the latter is pressed while another one is picked
-    bool _hasTraded = false;       // by the last press
+    int _picked = -1;
+    bool _hasTraded = false;  // by the last press
 };

@@ -5,6 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "kits/base.h"
 #include "kits/small_steps.h"
 
@@ -28,6 +29,7 @@ protected:
         return Input::Get().IsTouch() && !Swells(thing);        // since a finger wouldn't see that it waits
     }
     virtual bool HidesPointer() const { return false; }      // meanwhile
+    virtual bool GoesBack() const { return false; }          // if another thing is dragged while it is picked up
     virtual Routine LetGo(int thing) = 0;                    // shows and saves what follows; then it is judged
     bool WasOnlyPressed() const { return _wasOnlyPressed; }  // and neither led nor put back, before that
 
@@ -54,17 +56,14 @@ private:
 
     Routine Lead(int thing) {
         constexpr float Tremble = 10, QuickPress = 0.35f, FinePull = 3;  // whoever takes their time means it
-        constexpr float FingersWidth = 23;
-        Input& input = Input::Get();
+        const Input& input = Input::Get();
+        const T before = this->_state;
         const Vec2 start = input.Position();
         const IPointerDown* const held = HearerAt(start);
-        std::optional<Vec2> otherPress;  // on another thing, on the screen
-        const auto isOtherDragged = [&] {
-            return otherPress && (input.Position() - input.ToWorld(*otherPress)).Length() > FingersWidth;
-        };
         Vec2 pointer = start;
         float heldFor = 0;
-        bool hasMoved = false, isPickedUp = !input.IsHeld() && !IsOnlyPointedAt(thing), isPressedAgain = false;
+        bool hasMoved = false, isPickedUp = !input.IsHeld() && !IsOnlyPointedAt(thing);
+        bool isPressedAgain = false, isOtherMeant = false;
         _isHeld = true;
         std::optional<Swelling> swelling(std::in_place, Swells(thing));
         std::optional<HiddenPointer> hidden;
@@ -76,10 +75,13 @@ private:
                 isPickedUp = false;
                 isPressedAgain = true;
                 const IPointerDown* other = HearerAt(input.Position());
-                if (other && other != held) otherPress = input.ScreenPosition();
-                while (otherPress && _isHeld && input.IsHeld() && !isOtherDragged()) co_await NextFrame();
+                if (other && other != held) {
+                    const UnansweredPresses& presses = UnansweredPresses::Get();
+                    while (_isHeld && input.IsHeld() && !presses.IsLedAway()) co_await NextFrame();
+                    isOtherMeant = _isHeld && presses.IsLedAway();
+                }
             }
-            if (!_isHeld || isOtherDragged()) break;
+            if (!_isHeld || isOtherMeant) break;
             InSmallSteps(pointer, input.Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = input.Position();
             if (input.IsHeld()) heldFor += Clock::Get().Delta();
@@ -88,12 +90,14 @@ private:
             if (!isPickedUp && !input.IsHeld() && isMeant) break;
             isPickedUp |= !input.IsHeld();
         }
-        const bool isOtherMeant = isOtherDragged();
+        if (isOtherMeant) {
+            UnansweredPresses::Get().PutOff();
+            if (GoesBack()) this->UpdateState(this->_state = before);
+        }
         _wasOnlyPressed = std::exchange(_isHeld, false) && !hasMoved;
         swelling.reset();
         hidden.reset();
         co_await LetGo(thing);
-        if (isOtherMeant) input.RepeatDrag(*otherPress, input.ScreenPosition());
     }
 
     bool _isHeld = false, _wasOnlyPressed = false;

@@ -200,13 +200,14 @@ Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon, bool i
             _nodeTasksQueue->Load({task});
 }
 
-// What began it has been saved meanwhile, and nothing else leads there.
+// What began it has been saved meanwhile, and nothing else leads there. One that has been held since is passed over.
 void DialogueManager::BeginAwaited() {
-    for (const bool isCommon : {false, true}) {
-        if (!ActiveDialogueId().empty()) return;
-        const std::string next = _state.NextAwaited(GetDialogueSceneName(isCommon));
-        if (!next.empty()) StartDialogue(next, isCommon);
-    }
+    for (const bool isCommon : {false, true})
+        while (ActiveDialogueId().empty()) {
+            const std::string next = _state.NextAwaited(GetDialogueSceneName(isCommon));
+            if (next.empty()) break;
+            StartDialogue(next, isCommon);
+        }
 }
 
 // What ends one talk may begin another one.

@@ -254,9 +254,16 @@ TEST_F(SavingTest, ReportsAFullDiskAndKeepsWhatWasWritten) {
     EXPECT_THAT(File("save0.json"), testing::HasSubstr("_x\":1"));
     SaverAdapter::LoadPlayerFile(0);
     EXPECT_EQ(SaverAdapter::GetInt("x"), 2) << "by way of the menu";
-    _disk.isFull = false;
     SaverAdapter::LoadPlayerFile(1);
+    SaverAdapter::SetInt("x", 3);
+    SaverAdapter::LoadPlayerFile(0);
+    EXPECT_EQ(SaverAdapter::GetInt("x"), 2) << "somebody else has played";
+    SaverAdapter::LoadPlayerFile(1);
+    EXPECT_EQ(SaverAdapter::GetInt("x"), 3);
+    _disk.isFull = false;
+    SaverAdapter::Save();
     EXPECT_THAT(File("save0.json"), testing::HasSubstr("_x\":2"));
+    EXPECT_THAT(File("save1.json"), testing::HasSubstr("_x\":3"));
 }
 
 TEST(VersionTest, ReadsTwoToFourNumbers) {

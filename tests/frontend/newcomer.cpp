@@ -3,8 +3,10 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "interface/video_controller.h"
 #include "news/cp_controller.h"
+#include "story/comics_controller.h"
 
 std::string Newcomer::FirstPlace() { return PlayerInfo::Instance->FirstSceneStandartLevel; }
 
@@ -46,8 +48,12 @@ Newcomer& Newcomer::AddPlayer(const std::string& name) {
     return *this;
 }
 
+// Whose story it is may begin it with a comic.
 Newcomer& Newcomer::BeginToPlay() {
-    Press("main_menu/play").Wait(1).Press("modes/ok").ComeTo(FirstPlace()).Settle();
+    Press("main_menu/play").Wait(1).Press("modes/ok").ComeTo(FirstPlace()).Frames(2);
+    const auto isToldInPictures = [] { return !World::Get().FindAll<ComicsController>().empty(); };
+    for (int presses = 0; isToldInPictures() && presses < 90; ++presses) PressOn().Wait(0.5f);
+    Settle();
     return *this;
 }
 

@@ -93,6 +93,16 @@ TEST_F(Focus, ShowsWhichHandleAFingerHasPickedUp) {
     EXPECT_EQ(knob.LocalScale().x, 1);
 }
 
+// A mouse has it at its tip until then.
+TEST_F(Focus, HandleThatWasOnlyPickedUpGoesBackWhenAnotherOneIsDragged) {
+    const Vec2 ring = At("stage_1/ring"), knob = At("stage_1/knob");
+    game.Press(ring).Wait(0.5f);
+    LeadKnob("stage_1", 0, 0.5f);
+    game.Wait(1);
+    EXPECT_LT((At("stage_1/ring") - ring).Length(), 1);
+    EXPECT_GT((At("stage_1/knob") - knob).Length(), 50);
+}
+
 // The slot lies beside the stage, which is smaller.
 TEST(AnyTelescope, HasItsKnobInItsSlot) {
     SmallGame game(

@@ -213,5 +213,5 @@ TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
 TEST(Museum, IsWalkedFromTheDoorToItsEndByHintsAlone) {
     Beginner game(0, "rm_museum_hall", "rm_credits");
     game.FollowHintsToTheEnd();
-    for (const std::string& room : Lamps::Rooms()) EXPECT_GE(Lamps::BurningIn(room), Lamps::FOR_A_LIGHT) << room;
+    EXPECT_EQ(std::ranges::count(Lamps::Lights(), false), 0) << "of " << Lamps::Rooms().size() << " rooms";
 }

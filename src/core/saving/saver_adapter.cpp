@@ -9,13 +9,30 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include <algorithm>
+#include <map>
 
 namespace {
 
+struct Profile {
+    SaveFileController file;
+    bool isRead = false;  // else it's damaged, and memory has nothing of it
+    bool isOwed = false;  // the last time, saving didn't work
+
+    bool Save() {
+        const bool isSaved = file.Save();
+        isOwed = isRead && !isSaved;
+        return isSaved;
+    }
+    void OnLost(const std::filesystem::path& lost) {
+        isOwed |= lost.filename() == file.FileName();
+        file.OnLost(lost);
+    }
+};
+
 struct Store {
     SaveFileController common{"common.json"};
-    std::optional<SaveFileController> player;
-    bool isPlayerRead = false, isPlayerOwed = false;  // owed: the last time, saving didn't work
+    std::optional<Profile> player;
+    std::map<std::string, Profile> others;  // by their files: those that were owed when somebody else was chosen
     SaveFileController nobody{""};
     Subscription untilTheGameEnds, untilAllIsSaved;
 };
@@ -32,6 +49,7 @@ Store& Opened() {
     s_store->untilAllIsSaved = files::OnLost.Listen([](const std::filesystem::path& file) {
         s_store->common.OnLost(file);
         if (s_store->player) s_store->player->OnLost(file);
+        for (auto& [name, other] : s_store->others) other.OnLost(file);
     });
     try {
         s_store->common.Load();
@@ -46,7 +64,7 @@ SaveFileController& Common() { return Opened().common; }
 
 SaveFileController& Player() {
     Store& store = Opened();
-    if (store.player) return *store.player;
+    if (store.player) return store.player->file;
     return store.nobody = SaveFileController("");
 }
 
@@ -63,21 +81,26 @@ void SaverAdapter::Restart() {
     s_isErased = false;
 }
 
-// What couldn't be saved for want of room lies nowhere else: it outlasts a visit to the menu.
+// What couldn't be saved for want of room lies nowhere else: it outlasts a visit to the menu, and other profiles.
 void SaverAdapter::LoadPlayerFile(int playerNumber) {
-    const std::string name = PlayerName(playerNumber);
+    files::FinishWriting();
+    files::TellWhatIsLost();
+    const std::string name = PlayerName(playerNumber), fileName = PlayerFile(playerNumber);
     Store& store = Opened();
-    const bool isOwed = store.player && store.isPlayerOwed && !Save();
-    if (!isOwed || store.player->FileName() != PlayerFile(playerNumber)) {
-        store.isPlayerRead = store.isPlayerOwed = false;
-        store.player.emplace(PlayerFile(playerNumber)).Load();
-        store.isPlayerRead = true;
+    if (store.player && store.player->isOwed)
+        store.others.insert_or_assign(store.player->file.FileName(), std::move(*store.player));
+    if (auto known = store.others.extract(fileName)) {
+        store.player = std::move(known.mapped());
+    } else {
+        store.player = Profile{SaveFileController(fileName)};
+        store.player->file.Load();
+        store.player->isRead = true;
     }
-    SaveFileController& file = *store.player;
+    SaveFileController& file = store.player->file;
     MigrationController().Migrate(file);
     if (!name.empty()) file.SetString(NameKey, name);
-    file.Save();
-    Report::Note("Player file loaded " + file.FileName());
+    Save();
+    Report::Note("Player file loaded " + fileName);
 }
 
 bool SaverAdapter::IsPlayerFileLoaded() { return Opened().player.has_value(); }
@@ -99,16 +122,16 @@ std::string SaverAdapter::PlayerName(int playerNumber) {
 void SaverAdapter::DeletePlayerFile() {
     Store& store = Opened();
     if (!store.player) return;
-    store.player->DeleteFile();
-    Report::Note("Player file deleted " + store.player->FileName());
+    store.player->file.DeleteFile();
+    Report::Note("Player file deleted " + store.player->file.FileName());
     store.player.reset();
 }
 
+// Where there is room for one, there is for those who waited.
 bool SaverAdapter::Save() {
-    if (s_isErased || !IsPlayerFileLoaded()) return false;
-    const bool isSaved = Player().Save();
-    s_store->isPlayerOwed = !isSaved && s_store->isPlayerRead;
-    return isSaved;
+    if (s_isErased || !IsPlayerFileLoaded() || !s_store->player->Save()) return false;
+    for (auto& [name, other] : s_store->others) other.Save();
+    return true;
 }
 void SaverAdapter::DeleteAll() {
     if (IsPlayerFileLoaded()) Player().DeleteAll();
@@ -119,7 +142,7 @@ void SaverAdapter::ClearLevelProgress(LevelMode levelMode) {
     const std::string prefix = PrefixOf(levelMode);
     for (const std::string& key : Player().GetAllKeys())
         if (key.starts_with(prefix)) Player().DeleteKey(key);
-    Player().Save();
+    Save();
     Report::Note("Level progress cleared " + Player().FileName());
 }
 

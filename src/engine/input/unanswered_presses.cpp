@@ -102,6 +102,18 @@ bool UnansweredPresses::HasHandMoved() const {
     return Pointer::IsDrag(input.ToWorld(_pressedAt), input.Position());
 }
 
+bool UnansweredPresses::IsLedAway() const {
+    constexpr float FingersWidth = 23;  // in the world, some 2 mm on a phone
+    const Input& input = Input::Get();
+    return (input.Position() - input.ToWorld(_pressedAt)).Length() > FingersWidth;
+}
+
+void UnansweredPresses::PutOff() {
+    _last.time = Clock::Get().Now();
+    Keep(_last);
+    if (!Input::Get().IsHeld()) End(Input::Get().Position());
+}
+
 void UnansweredPresses::PassOn(const SceneObject& cover, bool isMeantBehind) {
     const bool wentToCover = _last.hit && _last.hit->IsWithin(cover);  // and not to what lies above it
     if (!wentToCover) return;

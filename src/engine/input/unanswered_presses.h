@@ -66,6 +66,11 @@ public:
     // answered now.
     std::optional<Vec2> PressedNow() const;
 
+    // A press on something else while a thing waits to be laid down may say where it goes, or become a drag of that
+    // other thing. Then it was heard too early, and is answered as soon as the first one lies.
+    bool IsLedAway() const;  // the last press: farther than a calm finger trembles
+    void PutOff();
+
     std::optional<UnansweredPress> Last() const;  // that counts
     void Excuse(float seconds);                   // they have grown no older meanwhile
     void Forget() { _waiting.clear(); }           // as if somebody who reads the input by himself has made use of them

@@ -28,7 +28,7 @@ void HOController::OnStarted() {
 
 // What has to be done before may lie in the scene itself, as a lamp to be lit.
 void HOController::BeginInTime(const std::string&) {
-    if (_currentStage < 0 && IsHOActive()) Begin();
+    if (_currentStage < 0 && IsActiveAndEnabled() && IsHOActive()) Begin();
 }
 
 bool HOController::IsHOActive() const {

@@ -41,6 +41,7 @@ protected:
     State GetSolvedState() const override { return {{}, Needed(_winValues)}; }
     void Follow(int handle, Vec2 pointer) override;
     SceneObject* Swells(int handle) const override { return &_dragables[handle].Dragable->Object(); }
+    bool GoesBack() const override { return true; }
     Routine LetGo(int handle) override;
     void Complete() override;
 

@@ -61,6 +61,7 @@ public:
 
 protected:
     void Follow(int circle, Vec2 pointer) override;
+    bool GoesBack() const override { return true; }
     Routine LetGo(int circle) override;
     void Judge() override;
     State GetSolvedState() const override;

@@ -5,6 +5,7 @@
 #include "engine/animation/animation_clip.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -52,25 +53,22 @@ void MysteriousKnot::OnPointerDown(const PointerEvent&) {
 // The next press puts it down, but not on another knot: a finger that drags that one means it. Who holds it can also
 // let go.
 Routine MysteriousKnot::Carry() {
-    constexpr float Tremble = 10, FingersWidth = 23;
-    Input& input = Input::Get();
+    constexpr float Tremble = 10;
+    const Input& input = Input::Get();
     const Vec2 start = input.Position();
-    Vec2 press;  // the last one, on the screen
     const HiddenPointer hidden;
     for (bool isPickedUp = false, hasMoved = false, isRefused = false;; co_await NextFrame()) {
-        const bool isPressed = isPickedUp && input.WasPressed();
-        if (isPressed) {
+        if (isPickedUp && input.WasPressed()) {
             Helpers::PlayRandomEffectSoundFromArray(_setSounds);
-            isRefused = IsOnAnother(input.Position());
-            press = input.ScreenPosition();
-            isPickedUp = isRefused;
+            isPickedUp = isRefused = IsOnAnother(input.Position());
             hasMoved = true;
         }
-        if (isRefused && input.IsTouch() && (input.Position() - input.ToWorld(press)).Length() > FingersWidth) {
-            input.RepeatDrag(press, input.ScreenPosition());
+        const bool isBelowFinger = isRefused && input.IsTouch();
+        if (isBelowFinger && UnansweredPresses::Get().IsLedAway()) {
+            UnansweredPresses::Get().PutOff();
             break;
         }
-        if (!isRefused || !input.IsTouch()) Object().SetPosition(_controller->WithinField(input.Position() - _offset));
+        if (!isBelowFinger) Object().SetPosition(_controller->WithinField(input.Position() - _offset));
         hasMoved |= (input.Position() - start).Length() > Tremble;
         if (!isPickedUp && !input.IsHeld() && hasMoved) break;
         isPickedUp |= !input.IsHeld();

@@ -52,6 +52,7 @@ public:
 protected:
     float FadeTime() const override { return TurnTime; }
     void Follow(int circle, Vec2 pointer) override;
+    bool GoesBack() const override { return true; }
     Routine LetGo(int circle) override;
 
 private:

@@ -64,9 +64,7 @@ bool MmgRestorePaintingsStage::IsRight(int piece) const {
     return _state.SwapItemInfos[piece].CurrentIndex == _state.SwapItemInfos[piece].CorrectIndex;
 }
 
-// Whoever is in the hand lies nowhere, though the state has a place for it.
 bool MmgRestorePaintingsStage::CheckWin() {
-    if (_carried && BaseDragNDrop::IsDragging(*_carried)) return false;
     for (int i = 0; i < static_cast<int>(_items.size()); ++i)
         if (!IsRight(i)) return false;
     return true;
