@@ -10,13 +10,6 @@ for way in WAYS:
     save_piece(f'pieces/arrow_{way}_off', 84, 84, arrow(way, off=True))
 for name, lit in (('lamp', False), ('lamp_lit', True)):
     save_piece(f'pieces/{name}', 140, 140, lamp(26, lit))
-for name, up in (('lever_up', True), ('lever_down', False)):
-    save_piece(f'pieces/{name}', 84, 184, lever(164, up))
-for name, on in (('switch_off', False), ('switch_on', True)):
-    save_piece(f'pieces/{name}', 100, 60, switch(84, on))
-for name, what, c in (('button_test', 'tick', mix(LEAF, MOSS, 0.3)), ('button_bell', 'bell', RUST)):
-    save_piece(f'pieces/{name}', 110, 110, button(44, c, what))
-    save_piece(f'pieces/{name}_pressed', 110, 110, button(44, c, what, pressed=True))
 round_arrow = path('M-17 9A19 19 0 1 1 13 13', stroke=LAMP, stroke_width=7, stroke_linecap='round') + path('M3 18L22 21L17 3Z', LAMP)
 for name, way in (('turn_right', 1), ('turn_left', -1)):
     for pressed in (False, True):
