@@ -4,6 +4,7 @@
 #include "core/kept_objects.h"
 #include "core/log.h"
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
@@ -16,6 +17,7 @@
 namespace {
 
 constexpr float PatienceSeconds = 20;  // after which a system that isn't ready is named in the log
+constexpr float SecondsBetweenTries = 5;
 
 const std::string InitializationScene = "InitializationScene";
 
@@ -33,7 +35,21 @@ void GameSystemsManager::OnCreated() {
     DontDestroyOnLoadObjectsHandler::Add(Object());
     CollectSystems();
     if (_cameraController) _cameraController->Init();
+    SaveFileController::OnSavingFailed.Add(this, &GameSystemsManager::KeepTryingToSave);
     Initialize();
+}
+
+// Whoever has made room may do nothing more before they leave.
+void GameSystemsManager::KeepTryingToSave() {
+    if (!_savesLater.IsRunning()) _savesLater = StartRoutine(SaveOnceThereIsRoom());
+}
+
+Routine GameSystemsManager::SaveOnceThereIsRoom() {
+    for (bool isSaved = false; !isSaved;) {
+        co_await RealSeconds(SecondsBetweenTries);
+        isSaved = SaverAdapter::CommonSave();
+        if (SaverAdapter::IsPlayerFileLoaded()) isSaved = SaverAdapter::Save() && isSaved;
+    }
 }
 
 void GameSystemsManager::CollectSystems() {
@@ -135,6 +151,7 @@ void GameSystemsManager::WaitForInitializationScene(const std::string& sceneName
 void GameSystemsManager::OnDestroyed() {
     if (Instance != this) return;
     SceneTransition::OnSceneLoaded.Remove(this, &GameSystemsManager::WaitForInitializationScene);
+    SaveFileController::OnSavingFailed.Remove(this, &GameSystemsManager::KeepTryingToSave);
     Instance = nullptr;
 }
 

@@ -43,6 +43,8 @@ private:
     Routine UnloadAll();
     Routine WaitFor(Ref<IGameSystem> system, bool (IGameSystem::*isDone)() const, bool wanted);
     void WaitForInitializationScene(const std::string& sceneName);
+    void KeepTryingToSave();
+    Routine SaveOnceThereIsRoom();
 
     Ref<CameraController> _cameraController;
     Ref<IGameSystem> _settings, _executor, _mapManager, _interfaceController, _strategyGuide, _invZonesController,
@@ -52,4 +54,5 @@ private:
     std::vector<Ref<IGameSystem>> _gameSystems;
     bool _isInitialized = false, _isLoaded = false;
     bool _isBusy = false;  // one of the three runs
+    RoutineHandle _savesLater;
 };

@@ -385,8 +385,7 @@ TEST(Saving, AFullDiskIsToldOnceAndForgetsNothing) {
     EXPECT_FALSE(saveOnFullDisk(2));
     game.Wait(0.6f);
     EXPECT_FALSE(game.IsShown("message"));
-    EXPECT_TRUE(SaverAdapter::Save()) << "there is room again";
-    game.Restart();
+    game.Wait(6).Restart();  // there is room again, and the player does nothing more
     EXPECT_EQ(SaverAdapter::GetInt("steps"), 2);
     EXPECT_TRUE(game.Warned("No space left on device"));
 }

@@ -1,5 +1,7 @@
+#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/text/text.h"
 #include "tests/driver/give.h"
 
 #include <gtest/gtest.h>
@@ -75,5 +77,24 @@ TEST(Payoffs, OfGamesWonAreSeenInTheirRooms) {
         SceneTransition::SwitchToScene(won.place);
         game.ComeTo(won.place);
         game.SeeBeforeItIsTold(won.moves, won.stays, won.name);
+    }
+}
+
+// The boat may be lit, and even have been in the cave, before the clock is mended.
+TEST(Payoffs, TobiasTellsOnlyWhatHeCanHaveHeard) {
+    Visitor game("rm_quay");
+    game.Restart("rm_lighthouse").Restart("rm_harbour_office").Wait(6).HearOut();
+    for (const char* done : {"lantern_told", "use_lantern"}) PlayerInfo::Instance->SetEventDone(done, "rm_quay");
+    game.Wait(1).HearOut();
+    for (const char* known : {"lamp_is_finns", "same_evening", "sea_borrowed"}) game.Press(known).Wait(0.3f).HearOut();
+    game.Press("buttons/notebook").Wait(1).HearOut();
+    for (const auto& [done, line] : {std::pair{"use_rope", "tobias_bells"},
+                                     {"after_mg_bells", "tobias_heard_bells"},
+                                     {"use_gear", "tobias_ticks"}}) {
+        PlayerInfo::Instance->SetEventDone(done, "rm_lighthouse");
+        game.Press("middle/talk").Wait(0.6f);
+        EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+                  LocalizationController::GetLocalizedString("bbt_level_2", line));
+        game.HearOut();
     }
 }
