@@ -1,3 +1,4 @@
+#include "core/scene_transition.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -17,21 +18,23 @@ TEST(SignPanel, IsWonWhenOnlyTheCatHasLight) {
     game.Point({-600, 300}).Frames(2);
     EXPECT_FALSE(game.IsShown("baker/light"));
 
-    press({"captain", "fisher", "boy"});
+    press({"captain", "cat", "boy"});
     game.Screenshot("sign_panel_3_awake");
     EXPECT_FALSE(game.IsWon()) << "the last one has woken the cat";
     game.Restart();
-    press({"boy", "girl", "fisher", "baker"});
-    EXPECT_FALSE(game.IsWon());
-    game.Press("lady").Wait(2.5f).Screenshot("sign_panel_4_surprise").Settle();
+    press({"boy", "girl", "fisher", "baker", "cat", "lady"});
+    EXPECT_FALSE(game.IsWon()) << "only the cat's snore can put out the lady's light";
+    game.Press("cat").Wait(2.5f).Screenshot("sign_panel_4_surprise").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
-// In her sleep she pulls a neighbour's cord, and sleeps on.
-TEST(SignPanel, LetsTheCatSleepWhoeverPressesHer) {
+TEST(SignPanel, LetsTheStartledCatBePoked) {
     MiniGame game("mg_sign_panel");
-    for (const char* window : {"captain", "girl", "baker", "cat", "lady"}) game.Press(window).Settle();
-    EXPECT_FALSE(game.IsWon()) << "it has changed the lady's light";
-    game.Press("cat").Settle();
-    EXPECT_TRUE(game.IsWon());
+    for (const char* window : {"captain", "girl", "fisher", "baker", "lady", "cat"}) game.Press(window).Settle();
+    ASSERT_TRUE(game.IsWon());
+    const auto isThere = [] { return SceneTransition::CurrentSceneName() == "mg_sign_panel"; };
+    game.Wait(0.8f).Press("startled").Wait(0.15f).Screenshot("sign_panel_5_poked").Wait(1);
+    EXPECT_TRUE(isThere());
+    game.Press(Vec2{-600, 0}).Wait(1.5f);
+    EXPECT_FALSE(isThere()) << "whoever presses elsewhere has seen enough";
 }

@@ -10,6 +10,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "scenes/actions/on_click_event.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/panel_back_button.h"
 
@@ -27,9 +28,11 @@ void MgFarewell::Begin() {
     StartRoutine(Leave());
 }
 
+// But not what has something to answer: whoever presses that wants to see it.
 bool MgFarewell::IsGamePressed(const SceneObject& farewell) {
     const SceneObject* hit = Pointer::Get().Hovered();
-    return Input::Get().WasPressed() && (!hit || &hit->GetScene() == &farewell.GetScene());
+    const bool isOnGame = !hit || (&hit->GetScene() == &farewell.GetScene() && !hit->Get<OnClickEvent>());
+    return Input::Get().WasPressed() && isOnGame;
 }
 
 // What a game still shows when it is won keeps the input. Whoever presses meanwhile sees all of that, and then less of

@@ -60,11 +60,20 @@ for who in HOMES:
     save_piece(f'minigames/sign_panel/{who}', 150, 150, clip(DARK + g(move(at_home(who), 0, 22), filter=HIDDEN) + peeping(0, 25), PANE))
 
 bed = circ(0, 44, 56, lin(tone(RUST, 0.15), tone(RUST, -0.35)), 17) + circ(0, 39, 46, lin(tone(RUST, -0.3), RUST), 11)
-zs = ''.join(path(f'M{x} {y}h{k}l{-k} {k}h{k}', stroke=UMBER, stroke_width=3, stroke_linejoin='round', stroke_linecap='round') for x, y, k in ((-30, -18, 9), (-14, -34, 12), (8, -52, 15)))
-save_piece('minigames/sign_panel/cat_lit', 210, 210, SHINE + clip(LIT + bed + cat_asleep(2, 42, 0.86) + zs, PANE))
+asleep = cat_asleep(2, 42, 0.86)
+save_piece('minigames/sign_panel/cat_lit', 210, 210, SHINE + clip(LIT + bed + asleep, PANE))
+one_eye = circ(-34, -15, 6, mix('#53656a', '#ffffff', 0.12)) + circ(-34, -15.500, 4.800, lin('#fff0a8', AMBER), stroke='#22343a', stroke_width=1.2) + circ(-34.500, -15, 1.3, INK, 3.6)
+save_piece('minigames/sign_panel/cat_peeps', 210, 210, SHINE + clip(LIT + bed + asleep + move(one_eye, 2, 42, 0.86), PANE))
+z = ''.join(path('M-10 -10H10L-10 10H10', stroke=c, stroke_width=w, stroke_linejoin='round', stroke_linecap='round') for c, w in ((LAMP, 8), (UMBER, 4.5)))
+save_piece('minigames/sign_panel/z', 40, 40, z)  # it is also seen before a dark window
+
 ears = path('M-42 64Q-50 20 -40 -30L-16 -8Q0 -12 16 -8L40 -30Q50 20 42 64Z', '#0a1c24')
+flat = path('M-42 64Q-50 20 -58 2L-20 -6Q0 -10 20 -6L58 2Q50 20 42 64Z', '#0a1c24')
 glare = ''.join(path(f'M{s * 8} 8Q{s * 20} -10 {s * 36} -2Q{s * 30} 18 {s * 8} 8Z', lin('#ffe08a', AMBER)) + circ(s * 21, 3, 3, INK, 8) for s in (-1, 1))
+slits = ''.join(path(f'M{s * 8} 12Q{s * 22} -2 {s * 36} -1Q{s * 28} 13 {s * 8} 12Z', lin('#ffe08a', AMBER)) + circ(s * 21, 6, 2.4, INK, 5) for s in (-1, 1))
+hiss = path('M-15 28Q0 20 15 28Q12 50 0 50Q-12 50 -15 28Z', tone(RUST, -0.35)) + path('M-12 27L-9 37L-6 25.500ZM12 27L9 37L6 25.500Z', PAPER)
 save_piece('minigames/sign_panel/cat', 150, 150, clip(DARK + ears + glare, PANE))
+save_piece('minigames/sign_panel/cat_hisses', 150, 150, clip(DARK + flat + slits + hiss, PANE))
 
 save_piece('minigames/sign_panel/glow', 166, 166, chosen(SIZE + 10, SIZE + 10, 14))
 
@@ -127,5 +136,5 @@ for _ in range(150):
     if any(abs(x - u) < 34 and abs(y - v) < 46 for u, v in AT):  # nobody has any in the face
         continue
     party += move(rect(-4, -2.5, 8, 5, R.choice(CONFETTI), 1), x, y, R.uniform(0.7, 1.3), R.uniform(0, 180))
-party += move(startled(), *AT[4], 1.25)
 save_piece('minigames/sign_panel/surprise', 660, 590, party)
+save_piece('minigames/sign_panel/startled', 290, 290, move(startled(), 0, 0, 1.25))
