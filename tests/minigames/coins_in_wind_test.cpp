@@ -14,10 +14,10 @@ class CoinsInWind : public testing::Test {
 protected:
     // The knob below the field doesn't get all the way: the slanting one does the rest, of both.
     void AimAt(Vec2 place) {
-        constexpr float Farthest = 0.72f;
+        constexpr float Farthest = 0.72f, FarthestOfBoth = 0.32f;
         const Vec2 share = (place - game.Find("field").Position()) / Vec2{700, 290} + Vec2{0.5f, 0.5f};
         const float both = std::max(0.0f, share.x - Farthest);
-        Slide("slanting", Vec2{1, 1} * ((both - 0.5f) * 190 / std::sqrt(2.0f)));
+        Slide("slanting", Vec2{1, 1} * ((both / FarthestOfBoth - 0.5f) * 190 / std::sqrt(2.0f)));
         Slide("across", {((share.x - both) / Farthest - 0.5f) * 510, 0});
         Slide("upright", {0, (share.y - both - 0.5f) * 300});
     }
@@ -61,7 +61,7 @@ TEST_F(CoinsInWind, BringFiveToPlayEachInTheirOwnWay) {
     ThrowTo("lady", 0);
     EXPECT_TRUE(HasCoin("lady"));
 
-    EXPECT_TRUE(game.IsShown("sock_right"));
+    EXPECT_TRUE(game.IsShown("sock_right") && game.IsShown("squeezed")) << "the accordion has shown both winds";
     ThrowTo("fisher", -113);
     EXPECT_FALSE(HasCoin("fisher")) << "nobody can stand that far to the left";
     ThrowTo("fisher", -113);
@@ -74,18 +74,19 @@ TEST_F(CoinsInWind, BringFiveToPlayEachInTheirOwnWay) {
     EXPECT_LT(game.Find("aim").Position().x, game.Find("lamplighter/hat").Position().x)
         << "this knob alone isn't enough";
     EXPECT_FALSE(game.IsWon());
-    ThrowTo("lamplighter", 113);
+    AimAt(game.Find("lamplighter/hat").Position() + Vec2{113, 0});
+    game.Press("field").Wait(4).Screenshot("coins_in_wind_3_boom").Settle();
     EXPECT_TRUE(game.IsWon());
-    game.Wait(0.5f).Screenshot("coins_in_wind_3_won");
+    game.Wait(0.5f).Screenshot("coins_in_wind_4_won");
 }
 
 TEST_F(CoinsInWind, AreAimedWithinTheField) {
     const auto aim = [&] { return Vec2(game.Find("aim").Position() - game.Find("field").Position()); };
     EXPECT_EQ(aim(), (Vec2{-350, -145}));
-    Slide("slanting", {0, 0});  // half of both ways
-    EXPECT_NEAR(aim().x, 0, 3);
-    EXPECT_NEAR(aim().y, 0, 3);
-    Slide("across", {250, 0});  // one and a half ways end where the field does
+    Slide("slanting", {100, 100});  // a third of both ways
+    EXPECT_NEAR(aim().x, -350 + 0.32f * 700, 3);
+    EXPECT_NEAR(aim().y, -145 + 0.32f * 290, 3);
+    Slide("across", {255, 0});  // together they would lead beyond the field
     EXPECT_EQ(aim().x, 350);
     game.Restart();
     EXPECT_EQ(aim().x, 350);

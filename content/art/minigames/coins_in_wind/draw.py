@@ -50,6 +50,7 @@ for (x, y), who in sorted(zip(FEET, PLAYS), key=lambda one: one[0][1]):
     save_piece(f'minigames/coins_in_wind/{who}', 170, 290, move(figure, 0, 0, k))
     upturned_ = cast(0, 8, 30, 8, 0.7) + move(upturned(who, 0.86), 0, -14)
     save_piece(f'minigames/coins_in_wind/hat_{who}', 120, 90, upturned_)
+    save_piece(f'minigames/coins_in_wind/worn_{who}', 120, 120, move(hat(who), 0, 146))
     if who == 'sailor':
         stone = filt('<feColorMatrix values=".2 .36 .12 0 .16  .2 .38 .14 0 .2  .2 .38 .16 0 .2  0 0 0 1 0"/>')
         save_piece('minigames/coins_in_wind/statue', 170, 290, g(move(figure, 0, 0, k), filter=stone))
@@ -113,9 +114,15 @@ for name, side in (('right', 1), ('left', -1)):
     save_piece(f'minigames/coins_in_wind/sock_{name}', 130, 70, sock)
 
 # ---------- whatever else happens in the square
-turning = ''.join(move(path('M-20 -8A22 22 0 0 1 17 -14', stroke=FOAM, stroke_width=6, stroke_linecap='round') + path('M8 -10L25 -4L22 -23Z', FOAM), 0, 0, 1, turn) for turn in (0, 180))
-save_piece('minigames/coins_in_wind/turns', 80, 80, shade_round(34) + circ(0, 0, 36, metal(BRASS)) + circ(0, 0, 31, lin(INK, NIGHT)) + turning)
+gust = ''.join(
+    path(f'M{x} {y}H{x + l}C{x + l + 26} {y} {x + l + 26} {y - 24} {x + l + 8} {y - 22}Q{x + l - 2} {y - 19} {x + l + 4} {y - 11}', stroke=FOAM, stroke_width=w, stroke_linecap='round', opacity=o)
+    for x, y, l, w, o in ((-70, 0, 96, 6, 1), (-40, 16, 52, 4.5, 0.8), (-80, -16, 50, 4, 0.7))
+)
+save_piece('minigames/coins_in_wind/gust', 180, 90, gust)
 save_piece('minigames/coins_in_wind/gull_sits', 110, 70, gull(0, 4, 1.25))
 save_piece('minigames/coins_in_wind/gull_rich', 110, 70, gull(0, 4, 1.25) + move(coin, 39, -3, 0.42))
 wings = ''.join(path(f'M{x} -4Q{x - 8} -34 {x - 30} -44Q{x + 4} -46 {x + 16} -6Z', lin(tone(c, 0.2), tone(c, -0.2)), stroke='#4b6268', stroke_width=1) for x, c in ((8, '#7f9394'), (-2, '#c9d0c4')))
 save_piece('minigames/coins_in_wind/gull_flies', 130, 110, gull(0, 8, 1.25) + wings + move(coin, 39, 1, 0.42))
+save_piece('minigames/coins_in_wind/gull_light', 130, 110, gull(0, 8, 1.25) + wings)
+save_piece('minigames/coins_in_wind/gull_rests', 130, 110, gull(0, 8, 1.25))
+save_piece('minigames/coins_in_wind/gull_in_hat', 110, 110, gull(0, 24, 1.25) + move(hat('lamplighter'), 21, 72, 0.45))
