@@ -15,7 +15,7 @@ inline void TurnHand(Play& game, const std::string& hand) {
 // The tide gauge's needle, to the sign beside the float: first where that hangs, then where it floats.
 inline void SetGauge(Play& game) {
     game.Press(Vec2(game.Find("intr_gauge/needle_there").Position())).Wait(5);
-    game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(3);
+    game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(5);
 }
 
 // The light of the lighthouse's lamp, until it falls on the chart: first from above, then from below.

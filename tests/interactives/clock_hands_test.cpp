@@ -123,10 +123,13 @@ TEST(TideGauge, SaysWhereTheFloatFloats) {
     game.Restart().Press("into_gauge").Settle().Wait(1);
     EXPECT_TRUE(game.IsShown("zz_gauge/afloat"));
     EXPECT_NEAR(game.Find("intr_low_water/signs/needle").Angle(), 330, 0.1f);
-    game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(3);
+    game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(1.5f).Screenshot("gauge_7_weed");
+    game.Wait(3.5f);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
-    game.Screenshot("gauge_7_opens").Press("get_gear").Wait(2).HearOut();
-    game.Restart().Screenshot("gauge_8_later");
+    game.Screenshot("gauge_8_opens").Press("get_gear").Wait(2);
+    EXPECT_TRUE(game.IsShown("zz_gauge")) << "the crab is still to be seen";
+    game.HearOut();
+    game.Restart().Screenshot("gauge_9_later");
     EXPECT_TRUE(game.IsShown("tide_gauge_set"));
     EXPECT_FALSE(game.IsShown("into_gauge/sparkles")) << "there is nothing left to do";
 }
@@ -141,7 +144,7 @@ TEST(TideGauge, LetsNobodyBeRightTooEarly) {
         game.Press("into_gauge").Settle().Wait(1).Drag("items/inv_crank_slot", "use_crank_gauge").Wait(4).HearOut();
         game.Press(Vec2(game.Find(place).Position())).Wait(5).HearOut();
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "float_falls"));
-        game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(3);
+        game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(5);
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", "use_crank"));
     }
 }

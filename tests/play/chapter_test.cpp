@@ -36,7 +36,7 @@ public:
         return Arrive(scene);
     }
     Chapter& Take(std::string_view thing, const std::string& item) {
-        Press(thing).Wait(3).Settle();
+        Press(thing).Wait(3).HearOut();
         EXPECT_TRUE(Inventory::Instance->FindObjectInInventory(item)) << item;
         return *this;
     }
