@@ -99,7 +99,7 @@ TEST_F(CoinsInWind, AreAimedWithinTheField) {
 }
 
 TEST_F(CoinsInWind, LieInAllHatsAfterASkip) {
-    game.Skip();
+    game.Skip().Screenshot("coins_in_wind_5_skipped");
     EXPECT_TRUE(HasCoin("sailor") && HasCoin("lamplighter"));
 }
 
