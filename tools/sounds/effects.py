@@ -223,6 +223,12 @@ def frying_pan():
     return room(mix(1.0, (0, 1, struck(tones, 1.0)), (0, 0.6, wood(620, 0.07))), 0.6, 0.15)
 
 
+def bell_sat_on():
+    """A ship's bell with a gull on it: the stroke, and hardly a tone."""
+    tones = [(349, 1, 0.09), (415, 0.6, 0.07), (698, 0.7, 0.06), (1050, 0.3, 0.04)]
+    return room(mix(0.8, (0, 1, struck(tones, 0.8)), (0, 0.9, wood(380, 0.09)), (0.02, 0.3, wood(240, 0.08))), 0.5, 0.12)
+
+
 def for_the_living(pitches):
     """Four ship's bells and a frying pan, one after another, three times over; clips/lighthouse/bells_ring moves them."""
     rounds = [(1.2, 0.6, 0.8), (4.7, 0.5, 1), (7.8, 0.5, 0.9)]

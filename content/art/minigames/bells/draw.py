@@ -26,20 +26,26 @@ for i in range(5):
 save_piece('minigames/bells/roofs', 830, 216, roofs)
 
 
-# ---- whoever looks out: woken, with the hat off, and with the hat in the air
-def at_window(who, light, body):
+# ---- whoever looks out: woken, with the hat off, and glad, with the hat in the air. They bow and hop behind their sills.
+for name, light in (('awake', AMBER), ('bare', mix(TIDE, MIST, 0.3)), ('glad', LAMP)):
     pane_ = rect(-WIDE / 2, -HIGH / 2, WIDE, HIGH, rad((0, tone(light, 0.35)), (0.6, light), (1, tone(light, -0.5)), c=(0.5, 0.4), r=0.75), 4)
-    sill = rect(-WIDE / 2 - 6, HIGH / 2 - 9, WIDE + 12, 11, lin(tone(HONEY, 0.1), tone(UMBER, 0.1)), 3)
-    return clip(pane_ + move(body, 0, HIGH / 2 + 62, 1.02), f'M{-WIDE / 2} {-HIGH / 2 - 60}H{WIDE / 2}V{HIGH / 2}H{-WIDE / 2}Z') + sill
+    save_piece(f'minigames/bells/pane_{name}', 130, 190, pane_)
+sill = rect(-WIDE / 2 - 6, HIGH / 2 - 9, WIDE + 12, 11, lin(tone(HONEY, 0.1), tone(UMBER, 0.1)), 3)
+sill = rect(-WIDE / 2 - 9, HIGH / 2, WIDE + 18, 15, tone(UMBER, -0.15)) + sill
+save_piece('minigames/bells/sill', 130, 190, sill)
+
+
+def at_window(body):
+    return clip(move(body, 0, HIGH / 2 + 62, 1.02), f'M{-WIDE / 2} {-HIGH / 2 - 60}H{WIDE / 2}V{HIGH / 2 + 14}H{-WIDE / 2}Z')
 
 
 for i, who in enumerate(WHO):
     bare = person(who, bare=True)
     lids = ''.join(rect(x - 5, -136, 10, 7, SKIN, 3) + path(f'M{x - 5} -130q5 4 10 0', stroke=INK, stroke_width=1.8) for x in (-8, 8))
     sad = bare + lids + path('M11 -125q-4 7 0 9q4 -2 0 -9Z', '#bfe6f2') + move(move(hat(who), 0, 145), 2, -74, 0.84, 8)
-    glad = bare + move(move(hat(who), 0, 145), 34, -184, 1, 22)
-    for name, light, body in (('awake', AMBER, person(who)), ('bare', mix(TIDE, MIST, 0.3), sad), ('glad', LAMP, glad)):
-        save_piece(f'minigames/bells/{who}_{name}', 130, 190, at_window(who, light, body))
+    for name, body in (('awake', person(who)), ('bare', sad), ('glad', bare)):
+        save_piece(f'minigames/bells/{who}_{name}', 130, 190, at_window(body))
+    save_piece(f'minigames/bells/{who}_hat', 100, 90, move(hat(who), 0, 145))
 
 # ---- the pan that calls to dinner
 iron = mix(SLATE, INK, 0.35)
@@ -48,3 +54,12 @@ pan += circ(0, 12, 62, lin(tone(iron, 0.4), iron, tone(iron, -0.4), a=50)) + cir
 pan += move(sign('fish', tone(BRASS, 0.25), 58), 0, 12) + path('M-40 -10Q-30 -34 -6 -42', stroke=FOAM, stroke_width=4, opacity=0.5, stroke_linecap='round')
 save_piece('minigames/bells/pan', 150, 220, move(circ(0, -122, 8, 'none', stroke=INK, stroke_width=3) + g(pan, filter=rim(2, 8)), 0, 26))
 save_piece('minigames/bells/gull', 110, 80, move(gull(0, 0, 1.5, True), 0, 6))
+
+# He sits on that bell because there is a fish on it, and thinks of nothing else.
+smug = move(gull(0, 0, 1.5, True), 0, 6) + path('M-30 -13q4 4 8 0', stroke=INK, stroke_width=2.4, stroke_linecap='round')
+smug = smug.replace('r="1.3"', 'r="0"')
+save_piece('minigames/bells/gull_smug', 110, 80, smug)
+cloud = ''.join(circ(x, y, r, '#fffdf2', stroke=UMBER, stroke_width=2.4) for x, y, r in ((-36, 0, 22), (-12, -14, 25), (18, -12, 24), (38, 4, 20), (14, 14, 22), (-14, 14, 22)))
+cloud += ''.join(circ(x, y, r - 1.2, '#fffdf2') for x, y, r in ((-36, 0, 22), (-12, -14, 25), (18, -12, 24), (38, 4, 20), (14, 14, 22), (-14, 14, 22)))
+cloud += ''.join(circ(x, y, r, '#fffdf2', stroke=UMBER, stroke_width=2) for x, y, r in ((58, 20, 6), (68, 27, 3.5)))
+save_piece('minigames/bells/fish_dream', 150, 84, cloud + move(sign('fish', TIDE, 44), 0, 0))
