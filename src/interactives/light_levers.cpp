@@ -26,12 +26,17 @@ public:
     float DefaultValue() const { return _defaultValue; }
     float WinValue() const { return _winValue; }
     bool IsRight() const { return _slider->Value() == _winValue; }
+    void BeginWhereItStands() { _defaultValue = _slider->Value(); }  // it was moved before its turn
     std::vector<SceneObject*> Hint() const { return {&Ref(_slider->Handle())->Object(), _there.Get()}; }
     void Show(float value) const {
         _slider->SetValueWithoutNotify(value);
         CanvasGroup& group = _sliderCanvasGroup ? *_sliderCanvasGroup : CanvasGroup::Of(_slider->Object());
         group.SetBlocksRaycasts(!IsRight());
-        for (const auto& object : _shownWhenRight) ShowIfSet(object, {}, IsRight());
+    }
+    // Light that falls on something is seen there at once, not only when the lever is let go.
+    void ShowLight(float reach) const {
+        const bool isLit = IsRight() || std::abs(_slider->Value() - _winValue) < reach;
+        for (const auto& object : _shownWhenRight) ShowIfSet(object, {}, isLit);
     }
 
 protected:
@@ -81,6 +86,7 @@ public:
         for (const MovableItems& item : _movableItems) Appear(item._itemTransform);
         for (const auto& slider : _sliders) {
             slider->Control().SetRange(0, 1);
+            slider->Show(slider->DefaultValue());  // it may be seen, and moved, before its turn
             slider->OnPointerUpAction.Add(this, &InteractiveMoveSliders::OnSliderFinishMove);
             _moves.push_back(slider->Control().OnValueChanged.Listen([this](float) { UpdateMovableItems(); }));
         }
@@ -108,8 +114,10 @@ private:
 
     void UpdateMovableItems() {
         for (const MovableItems& item : _movableItems) item.UpdatePosition();
+        for (const auto& slider : _sliders) slider->ShowLight(_roundToWinValue);
     }
-    void OnSliderFinishMove(InteractiveMoveSlidersSlider&) {
+    void OnSliderFinishMove(InteractiveMoveSlidersSlider& moved) {
+        if (!IsUnderWay()) moved.BeginWhereItStands();
         if (!IsActiveStage()) return;
         for (std::size_t i = 0; i < _sliders.size(); ++i) {
             const float value = _sliders[i]->Control().Value(), win = _sliders[i]->WinValue();

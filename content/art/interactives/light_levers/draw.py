@@ -4,7 +4,7 @@ from props import *
 
 R.seed('light_levers')
 KEY = 'interactives/light_levers/'
-LAMP_AT, MIRROR_AT, CHART_AT, LOW_AT = (-230, -150), (235, -130), (-70, 60), (130, 232)  # as the scene has them, y downwards
+LAMP_AT, MIRROR_AT, CHART_AT, LOW_AT = (-230, -150), (235, -130), (-70, 60), (152, 232)  # as the scene has them, y downwards
 
 s = rect(-480, -290, 960, 580, lin(tone(NIGHT, 0.05), tone(NIGHT, -0.4)))
 for x in range(-480, 481, 96):
@@ -39,18 +39,27 @@ def chart(paper, ink, land, inked=0.0):
     return c + g(way, opacity=inked)
 
 
-table = path('M-128 -56H128L172 54H-172Z', lin(tone(TIDE, 0.2), tone(HARBOUR, 0.1)), stroke=metal(), stroke_width=5, opacity=0.9)
-table = ''.join(rect(x, 50, 14, 150, lin(tone(HONEY, -0.1), WALNUT, a=0)) for x in (-168, 154)) + ''.join(rect(x, 44, 9, 110, tone(WALNUT, -0.2)) for x in (-118, 109)) + table
-s += move(table + rect(-174, 50, 348, 12, lin(HONEY, WALNUT), 3) + chart(lin(tone(PAPER, -0.4), tone(PAPER, -0.55)), tone(TIDE, -0.3), tone(MOSS, -0.4)), *CHART_AT)
+s += move(''.join(rect(x, 44, 9, 110, tone(WALNUT, -0.2)) for x in (-118, 109)), *CHART_AT)  # the legs behind the light
 s += move(path('M-34 14H34L22 26H-22Z', metal()), *LOW_AT)
 save_piece(KEY + 'board', 960, 580, s)
+
+# The table hides what passes below it.
+table = path('M-128 -56H128L172 54H-172Z', lin(tone(TIDE, 0.2), tone(HARBOUR, 0.1)), stroke=metal(), stroke_width=5, fill_opacity=0.85)
+table = ''.join(rect(x, 50, 14, 150, lin(tone(HONEY, -0.1), WALNUT, a=0)) for x in (-168, 154)) + table
+table += path('M-146 40L-120 -44M120 -44L146 40', stroke=FOAM, stroke_width=3, opacity=0.35) + rect(-174, 50, 348, 12, lin(HONEY, WALNUT), 3)
+save_piece(KEY + 'table', 440, 460, table + chart(lin(tone(PAPER, -0.4), tone(PAPER, -0.55)), tone(TIDE, -0.3), tone(MOSS, -0.4)))
 
 low = circ(0, 0, 42, metal(), 12) + circ(0, -2, 35, lin(FOAM, tone(MIST, -0.1), tone(TIDE, -0.1), a=50), 8)
 save_piece(KEY + 'low_mirror', 100, 40, low)
 beam = path('M0 -16L640 -46V46L0 16Z', lin((0, LAMP, 0.85), (0.75, LAMP, 0.5), (1, LAMP, 0.0), a=0))
 save_piece(KEY + 'beam', 640, 100, move(beam, -320, 0))
-lit = chart(lin('#fff3d0', LAMP), TIDE, mix(MOSS, LAMP, 0.4), 0.16)
+# What a beam from below reaches of the paper: as wide as it is, and soft at its edges.
+reach = path('M-200 -14L200 -74V74L-200 14Z', '#fff', filter=blur(5))
+save_piece(KEY + 'reach', 400, 190, reach)
+save_piece(KEY + 'pool', 400, 400, circ(0, 0, 165, '#fff', filter=blur(14)))  # and one from above, that has come a long way
+lit = chart(lin('#fff3d0', LAMP), TIDE, mix(MOSS, LAMP, 0.4), 0.22)
 save_piece(KEY + 'lit_chart', 440, 200, glow(0, 0, 210, LAMP, 0.6, 90) + lit)
 through = chart(lin('#ffd28a', '#ffb45c'), mix(RUST, UMBER, 0.5), mix(MOSS, AMBER, 0.6), 1)
+save_piece(KEY + 'ink', 440, 200, through)
 save_piece(KEY + 'shines_through', 440, 200, glow(0, 14, 215, AMBER, 0.9, 96) + through)
 save_piece(KEY + 'cat', 150, 80, cat_asleep(4, 30, 0.95))
