@@ -9,6 +9,7 @@
 #include "scenes/actions/on_enable_event.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace {
 
@@ -48,6 +49,33 @@ private:
     Ref<DropZoneSequentialPuzzle> _puzzleSlot;
     StepList _wrongDragStepForStage;
     Ref<OnEnableLoadEvent> _eventForLoading;  // shows what it has left behind, if its slot's steps shouldn't do that
+};
+
+// Where a rope bends. Once its end has been led past the far side of a post it lies round that, and however its end
+// comes back it goes behind it: then its end may be let go anywhere. Until then the rope is straight.
+class RopeRoundPost final : public Component {
+    BOOST_DESCRIBE_CLASS(RopeRoundPost, (Component), (), (), (_from, _end, _farSide, _slot))
+
+    void OnEnabled() override {
+        _isRound = false;
+        if (!_slotAt) _slotAt = _slot->LocalPosition();
+        _slot->SetLocalPosition(*_slotAt);
+        Object().SetPosition(_end->Position());
+    }
+    void OnLateUpdate() override {
+        const Vec2 from(_from->LocalPosition()), side(_farSide->LocalPosition()), end(_end->LocalPosition());
+        _isRound = _isRound || end.x > side.x;
+        if (!_isRound || end.x >= side.x) return Object().SetPosition(_end->Position());
+        // It is taut, and slips along the post.
+        const float there = side.x - from.x, back = side.x - end.x;
+        const float y = (from.y * back + end.y * there) / (there + back);
+        Object().SetLocalPosition({side.x, y, 0});
+        _slot->SetPosition(_end->Position());
+    }
+
+    Ref<SceneObject> _from, _end, _farSide, _slot;  // all beside it
+    std::optional<Vec3> _slotAt;
+    bool _isRound = false;
 };
 
 struct SequentialDragAndDropState : IMgStageState {
@@ -174,6 +202,7 @@ private:
     int _shownStage = -1;
 };
 
+REGISTER_COMPONENT(RopeRoundPost);
 REGISTER_COMPONENT(DragObjectSequentialPuzzle);
 REGISTER_COMPONENT(DropZoneSequentialPuzzle);
 REGISTER_COMPONENT(SequentialDragAndDropStage);

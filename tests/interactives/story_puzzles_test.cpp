@@ -167,6 +167,18 @@ TEST(EelKnot, IsTiedAsTheVerseGoes) {
     EXPECT_TRUE(game.IsShown("gates/gmg_bells"));
 }
 
+TEST(EelKnot, LiesRoundThePoleOnceItWasLedRoundIt) {
+    OpenPuzzle game("rm_lighthouse", "eel_knot", [] { PlayerInfo::Instance->SetEventDone("use_rope_bells"); });
+    game.Drag("turn_1/eel", "turn_1/place").Wait(1);
+    const Vec2 home(game.Find("turn_2/eel").Position()), beyond(game.Find("verse").Position());
+    game.Point(home).Hold().Point({beyond.x, home.y}).Frames(3);
+    EXPECT_FLOAT_EQ(game.Find("turn_2/bend").Position().x, game.Find("turn_2/eel").Position().x) << "he is there only";
+    game.Point(home - Vec2{0, 120}).Wait(0.3f);
+    EXPECT_NEAR(game.Find("turn_2/bend").Position().x, game.Find("turn_2/far_side").Position().x, 1);
+    game.Screenshot("eel_knot_held").Release().Wait(1);
+    EXPECT_TRUE(game.IsShown("turn_3")) << "round it is round it, wherever he is let go";
+}
+
 TEST(EelKnot, IsTiedAlreadyForWhoeverHadHungUpTheRope) {
     Play game("rm_lighthouse");
     PlayerInfo::Instance->SetEventDone("use_rope");
