@@ -46,7 +46,10 @@ TEST(LightLevers, LeadTheLightUpAsTheyGoUp) {
 
     tryOut("lever_1", "light_1/beam");
     // The light is seen where it falls before the lever is let go.
-    game.Point(grip("from_above/lever_2")).Hold().Point(Vec2(game.Find("from_above/lever_2/there").Position())).Wait(0.2f);
+    game.Point(grip("from_above/lever_2"))
+        .Hold()
+        .Point(Vec2(game.Find("from_above/lever_2/there").Position()))
+        .Wait(0.2f);
     EXPECT_TRUE(game.IsShown("lit_chart"));
     game.Release().Wait(1);
     EXPECT_TRUE(game.IsShown("from_above/cat")) << "who has come along likes it warm";
