@@ -160,3 +160,16 @@ TEST(MarblesSearch, GivesWhatIsPressedWhileItsListMovesUp) {
             EXPECT_TRUE(game.Controller().IsEventDone("runs_heart_gate")) << late << " frames late, " << isWhereItLay;
         }
 }
+
+// Whoever lets go anywhere over the right gutter, or above the one who waits there, has meant it.
+TEST(MarblesSearch, TakesAMarbleAllAlongItsGutter) {
+    for (const std::string where : {"runs/wave_run", "runs/whale"}) {
+        HiddenScene game("rm_marble_works");
+        game.HearOut().Press("mho_marbles").Settle().Wait(1).HearOut();
+        game.Press("tray/wave").Settle().Wait(1.2f);
+        game.Drag("wave_drawn", "runs/cockerel").Settle().Wait(1.5f);
+        EXPECT_FALSE(game.Controller().IsEventDone("runs_wave_gate")) << "he waits for something else";
+        game.Drag("wave_drawn", where).Settle().Wait(1.5f);
+        EXPECT_TRUE(game.Controller().IsEventDone("runs_wave_gate")) << where;
+    }
+}

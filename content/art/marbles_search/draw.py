@@ -1,5 +1,6 @@
-"""A tray of round things, and the runs down which six marbles roll. Each has its picture inside, and its run wears it, too:
-nobody needs to tell colours apart. They hide among others of the same glass, whose pictures are nearly theirs. One is an eye.
+"""A box of round things, and the runs down which six marbles roll to those who wait for them. Each has its picture inside:
+nobody needs to tell colours apart. They hide among others of the same glass, whose pictures are nearly theirs, or have found
+work: one is a jewel, one a snail's house, and one is an eye.
 
 Where all of it lies stands in the prefab searches/marbles.
 """
@@ -28,6 +29,10 @@ def nearly(what, c, r):
         return ''.join(move(path(f'M0 {-r * 0.85}V{r * 0.85}', **w), 0, 0, 1, k * 60) for k in range(3))
     if what == 'bars':
         return ''.join(path(f'M{-r * 0.8} {y * r}H{r * 0.8}', **w) for y in (-0.5, 0, 0.5))
+    if what == 'six':
+        return ''.join(path(f'M0 {y * r}L{r * 0.82} {-y * r * 0.5}H{-r * 0.82}Z', c) for y in (-0.98, 0.98))
+    if what == 'broken':
+        return sign('heart', c, r * 1.9) + path(f'M{r * 0.1} {-r * 0.8}L{-r * 0.2} {-r * 0.3}L{r * 0.2} {r * 0.05}L{-r * 0.1} {r * 0.9}', stroke=tone(GLASS['heart'], -0.3), stroke_width=r * 0.2)
     if what == 'zigzag':
         teeth = f'l{r * 0.4} {-r * 0.3}l{r * 0.4} {r * 0.3}' * 2
         return ''.join(path(f'M{-r * 0.8} {y * r}{teeth}', **w) for y in (-0.35, 0.15, 0.65))
@@ -35,9 +40,9 @@ def nearly(what, c, r):
 
 
 OTHERS = [  # colour, picture, where, how large
-    ('star', 'snow', -196, 92, 34), ('star', 'flower', 28, -104, 36), ('moon', 'ring', -52, 108, 33), ('moon', 'eye', -282, -208, 35),
+    ('star', 'snow', -196, 92, 34), ('star', 'six', 28, -104, 36), ('moon', 'ring', -52, 108, 33), ('moon', 'eye', -282, -208, 35),
     ('leaf', 'feather', -76, 204, 35), ('leaf', 'flame', -288, -66, 33), ('wave', 'bars', 24, 84, 34), ('wave', 'zigzag', -34, -206, 36),
-    ('heart', 'spade', -124, 46, 35), ('heart', 'drop', 30, -34, 31), ('sun', 'daisy', -206, -214, 34), ('sun', 'flower', -214, 16, 33)
+    ('heart', 'spade', -124, 46, 35), ('heart', 'broken', 30, -34, 33), ('sun', 'daisy', -206, -214, 34), ('sun', 'flower', -214, 16, 33)
 ]
 
 # ---------- buttons of one card. Only one that is left has three holes.
@@ -183,18 +188,50 @@ save('marbles_search/table', 960, 580, canvas_ + move(box + heap(W_, H_, ((39, 6
 for what, c in GLASS.items():
     save_piece(f'marbles_search/{what}', 92, 92, glass(37, what))
     save_piece(f'marbles_search/{what}_drawn', 92, 92, drawn(35, what))
-    # Its run: a gutter that slopes to the right, with its picture all along, a way in and a cup at its end.
-    wood = tone(HONEY, -0.12)
-    gutter = rect(-172, -34, 344, 68, lin(tone(wood, 0.35), wood, tone(wood, -0.45)), 34) + fibres(-150, -33, 300, 66, wood)
-    inner = rect(-162, -25, 324, 50, lin(tone(c, -0.55), tone(c, -0.25), tone(c, -0.05)), 25)
-    inner += rect(
-        -162, -25, 324, 50, 'none', 25, stroke=lin((0, '#04121a', 0.8), (1, '#ffe0a4', 0.6)), stroke_width=2.4
-    )
-    prints = ''.join(move(sign(what, tone(c, 0.5), 34), x, 0) for x in (-62, -8, 46))
-    cup = circ(128, 0, 33, lin(tone(c, -0.7), tone(c, -0.45))) + circ(128, 0, 33, 'none', stroke=metal(), stroke_width=5)
-    save_piece(f'marbles_search/{what}_run', 370, 90, shade_flat(344, 68, 34, 0.6, 6) + gutter + inner + prints + cup)
-    gate = circ(0, 0, 37, metal()) + circ(0, 0, 31, lin(tone(c, -0.62), tone(c, -0.3), a=55)) + sign(what, tone(c, 0.66), 42)
-    save_piece(f'marbles_search/{what}_gate', 92, 92, gate)
+
+# Its run: a gutter that slopes to the right, with a way in and a cup at its end. They are all alike.
+wood = tone(HONEY, -0.12)
+gutter = rect(-145, -33, 290, 66, lin(tone(wood, 0.35), wood, tone(wood, -0.45)), 33) + fibres(-124, -32, 244, 64, wood)
+inner = rect(-135, -24, 270, 48, lin(tone(HARBOUR, -0.45), tone(HARBOUR, -0.1), tone(HARBOUR, 0.15)), 24)
+inner += rect(-135, -24, 270, 48, 'none', 24, stroke=lin((0, '#04121a', 0.8), (1, '#ffe0a4', 0.6)), stroke_width=2.4)
+inner += ''.join(move(path('M-6 -10L6 0L-6 10', stroke=tone(HARBOUR, 0.45), stroke_width=4, stroke_linecap='round', stroke_linejoin='round'), x, 0) for x in (-48, -18, 12, 42))
+cup = circ(110, 0, 33, lin(tone(HARBOUR, -0.65), tone(HARBOUR, -0.35))) + circ(110, 0, 33, 'none', stroke=metal(), stroke_width=5)
+save_piece('marbles_search/run', 320, 90, shade_flat(290, 66, 33, 0.6, 6) + gutter + inner + cup)
+save_piece('marbles_search/gate', 92, 92, circ(0, 0, 37, metal()) + circ(0, 0, 30, rad((0, '#04121a'), (0.75, tone(HARBOUR, -0.6)), (1, tone(HARBOUR, -0.2)))))
+
+# ---------- who waits there
+letter = drawing('envelope', 70) + circ(0, 2, 10, 'none', stroke=tone(PLUM, 0.1), stroke_width=2.4, stroke_dasharray='4 3.4')
+WAITING = {
+    'cockerel': drawing('rooster', 78), 'owl': drawing('owl', 76), 'caterpillar': drawing('bug', 80), 'whale': drawing('whale', 80),
+    'fir': drawing('evergreen-tree', 98), 'letter': letter
+}
+for who, picture in WAITING.items():
+    save_piece(f'marbles_search/{who}', 96, 96, picture)
+
+# ---------- the work that marbles have found
+claws = ''.join(move(rect(-4, -44, 8, 15, metal(), 3), 0, 0, 1, k * 60 + 30) for k in range(6))
+band = circ(0, 62, 33, 'none', stroke=tone(BRASS, -0.6), stroke_width=14) + circ(0, 62, 33, 'none', stroke=metal(), stroke_width=11)
+jewel = move(circ(3, 66, 33, 'none', stroke='#04121a', stroke_width=14, opacity=0.4, filter=blur(4)) + band, 0, 0, 1, -32)
+jewel += circ(0, 0, 39, metal()) + circ(0, 0, 32, rad((0, tone(PLUM, -0.7)), (1, tone(PLUM, -0.4)))) + claws
+save_piece('marbles_search/jewel', 150, 240, jewel)
+
+felt = mix(HONEY, PAPER, 0.35)
+flower = shade_round(54, 0.5)
+for k in range(10):
+    flower += move(path('M-15 -26Q-20 -62 0 -64Q20 -62 15 -26Z', lin(tone(felt, 0.45), tone(felt, -0.08)), stroke=tone(RUST, 0.1), stroke_width=2, stroke_dasharray='5 4'), 0, 0, 1, k * 36)
+flower += circ(0, 0, 36, tone(RUST, -0.35)) + line([(-22, 12), (20, -14)], MIST, 4) + circ(20, -14, 5, ball(MIST))
+save_piece('marbles_search/flower', 150, 150, flower)
+
+slug = mix(HONEY, RUST, 0.25)
+ink = tone(slug, -0.7)
+body = path('M-62 44Q-76 44 -74 28L-68 -22Q-66 -38 -52 -38Q-38 -38 -38 -22L-36 8Q-30 18 -14 12Q14 -6 34 14Q46 30 74 38Q78 45 68 45Z', lin(tone(slug, 0.4), slug, tone(slug, -0.35), a=60))
+body = circ(0, 44, 72, '#04121a', ry=9, opacity=0.45, filter=blur(4)) + body
+for x, y in ((-62, -62), (-42, -60)):
+    body += line([(-54 if x < -50 else -50, -34), (x, y)], slug, 5) + circ(x, y, 7, '#fffdf2') + circ(x + 2, y + 1, 3.4, INK)
+body += circ(-52, -8, 5, 'none', ry=4, stroke=ink, stroke_width=2.6) + circ(-64, -14, 5, RUST, opacity=0.5) + circ(-41, -12, 5, RUST, opacity=0.5)
+pants = 'M-22 46L-24 13Q12 -8 36 16L44 46H16L10 34L2 46Z'
+body += clip(rect(-60, -20, 140, 80, lin('#fffdf2', tone(PAPER, -0.1))) + ''.join(circ(x, y, 4.6, RUST) for x, y in ((-14, 20), (2, 12), (18, 12), (-4, 28), (14, 26), (30, 24), (-14, 38), (30, 38))), pants)
+save_piece('marbles_search/snail', 170, 150, body + path(pants, stroke=tone(PAPER, -0.4), stroke_width=1.6))
 
 for i, make in enumerate((wooden_ball, cork, coin, wheel, shirt_button, brass_cog), 1):
     save_piece(f'marbles_search/near_{i}', 80, 80, make(29))
@@ -216,6 +253,7 @@ cushion += ''.join(
 save_piece('marbles_search/cushion', 140, 140, cushion)
 
 # ---------- whose eye it is: knitted, and of few words
+R.seed('frog')
 wool = mix(MOSS, '#7aa04c', 0.5)
 ink = tone(wool, -0.7)
 face = circ(4, 30, 108, '#04121a', ry=68, opacity=0.4, filter=blur(6))
@@ -241,15 +279,22 @@ holes_ = ''.join(circ(35 * x, 35 * y, 4.6, UMBER) for x, y in HOLES['three'])
 sketch_ = pencil([(35 * math.cos(i / 14 * math.tau), 35 * math.sin(i / 14 * math.tau)) for i in range(15)])
 save_piece('marbles_search/eye_drawn', 92, 92, sketch_ + circ(0, 0, 25, 'none', stroke=UMBER, stroke_width=2, opacity=0.6) + holes_)
 
-# ---------- how it is met at the fair
-def tower(rolling):
-    post = ''.join(rect(x, -58, 9, 112, tube(WALNUT), 3) for x in (-52, 44))
-    s = cast(0, 54, 74, 9, 0.7) + post
-    for i, (a, y) in enumerate(((9, -36), (-9, -4), (9, 28))):
-        s += g(rect(-56, -6, 112, 13, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.45)), 6), transform=f'translate(0 {y}) rotate({a})')
-        s += move(glass(13, list(GLASS)[i]), (-30, 20, 36)[i], y + (-21, -19, -10)[i]) if rolling else ''
-    return s + rect(-62, 48, 124, 9, tone(WALNUT, -0.1), 4)
+# ---------- how it is met in its room: a button box, and what rolls out of it
+def button_box(isAwake):
+    wood = mix(HONEY, WALNUT, 0.35)
+    s = cast(0, 66, 84, 10, 0.7) + rect(-72, -26, 144, 40, tone(UMBER, -0.55), 4)
+    if isAwake:
+        s += move(face + move(of_the_card(35, 'three', True), -52, -34) + move(of_the_card(35, 'three', True), 52, -34), 0, -34, 0.52)
+    R.seed('button_box')
+    lying = [(x, y, r) for y, r, xs in ((-16, 14, range(-54, 60, 27)), (-4, 15, range(-62, 70, 25))) for x in xs]
+    for i, (x, y, r) in enumerate(lying):
+        if isAwake and abs(x) < 34 and y < -10:
+            continue
+        s += move(glass(r, list(GLASS)[i % 6]) if i % 3 == 1 else (of_the_card(r, ('four', 'two')[i % 2]) if i % 3 else shirt_button(r)), x, y)
+    s += rect(-78, 2, 156, 62, lin(tone(wood, 0.35), wood, tone(wood, -0.4), a=60), 5) + fibres(-76, 4, 152, 58, wood)
+    s += rect(-78, 2, 156, 62, 'none', 5, stroke=tone(BRASS, -0.1), stroke_width=3)
+    return s + rect(-27, 12, 54, 44, lin(tone(PAPER, 0.3), PAPER), 4) + move(of_the_card(17, 'four'), 0, 34)
 
 
-save_piece('marbles_search/exhibit', 170, 140, tower(False))
-save_piece('marbles_search/exhibit_awake', 170, 140, tower(True))
+save_piece('marbles_search/exhibit', 180, 170, button_box(False))
+save_piece('marbles_search/exhibit_awake', 180, 170, button_box(True))

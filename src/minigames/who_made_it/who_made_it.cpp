@@ -1,5 +1,6 @@
 #include "minigames/who_made_it/who_made_it.h"
 
+#include "engine/animation/clip_player.h"
 #include "engine/reflection/register.h"
 #include "kits/raised.h"
 #include "kits/sounds.h"
@@ -24,7 +25,7 @@ void MgRoadFromBranchesStage::Init() {
             if (!_state.PatchItemsInfo[i]) Press(i);
         }));
         _presses.push_back(_itemsInfo[i].PatchItem->OnMouseClick.Listen([this, i](PointerEventsHandler&) {
-            if (!_state.PatchItemsInfo[i] && Picked() != -1) Press(Count() + i);
+            if (!_state.PatchItemsInfo[i] && Picked() != -1) LayOn(i);
         }));
     }
 }
@@ -40,6 +41,13 @@ void MgRoadFromBranchesStage::ShowState(const State& state) {
 }
 
 // ---- play
+
+void MgRoadFromBranchesStage::LayOn(int gap) {
+    const int half = Picked();
+    Press(Count() + gap);
+    if (half == gap || HasPicked()) return;
+    if (auto* offence = _itemsInfo[half].PickItem->Object().Get<ClipPlayer>()) offence->Play();
+}
 
 Routine MgRoadFromBranchesStage::ShowPicked(int half, bool isPicked) {
     PlayIfSet(isPicked ? _pickController->FirstClickAudio() : _pickController->SecondClickAudio());

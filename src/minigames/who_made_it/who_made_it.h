@@ -72,6 +72,7 @@ protected:
     Routine Exchange(int half, int gap) override;
 
 private:
+    void LayOn(int gap);  // the picked half; a wrong one plays its clip, if it has any
     Routine DeactivateAllItems();
     int Count() const { return static_cast<int>(_itemsInfo.size()); }  // gaps are counted behind the halves
 

@@ -32,11 +32,34 @@ def lorenz():
     return s + move(path('M-12 -2H10L16 0L10 2H-12Z', AMBER) + path('M10 -2L16 0L10 2Z', INK), 20, -8, 1, -24)
 
 
-WHO = {
-    'beaver': lambda: drawing('beaver', 68), 'bee': lambda: drawing('honeybee', 66), 'sheep': lambda: drawing('ewe', 68),
-    'spider': lambda: drawing('spider', 64), 'hen': lambda: drawing('chicken', 68), 'cat': lambda: move(cat_face(), 0, 4, 0.84),
-    'lorenz': lorenz,
+# Their drawings, how large, and where they have their eye.
+DRAWN = {
+    'beaver': ('beaver', 68, -0.26, -0.24), 'bee': ('honeybee', 66, -0.33, 0.03), 'sheep': ('ewe', 68, -0.3, -0.23),
+    'hen': ('chicken', 68, -0.08, 0.02), 'snake': ('snake', 68, 0.24, -0.35),
 }
+
+
+def calm(name):
+    if name in DRAWN:
+        return drawing(*DRAWN[name][:2])
+    return move(cat_face(), 0, 4, 0.84) if name == 'cat' else lorenz()
+
+
+def offended(name):
+    """Somebody has said that they had made something else. They look the other way."""
+    frown = path('M-9 -8L8 -1', stroke=INK, stroke_width=4.6, stroke_linecap='round')
+    if name in DRAWN:
+        what, size, x, y = DRAWN[name]
+        way = 1 if x < 0 else -1  # where they look now
+        s = drawing(what, size, flip=True) + move(circ(0, 6, 6, RUST, opacity=0.5) + g(frown, transform=f'scale({way} 1)'), -x * size, y * size + 1)
+    elif name == 'cat':
+        s, way = move(cat_face(cross=True), 0, 4, 0.84), 1
+    else:
+        s, way = lorenz() + move(frown, -8, 0, 0.7) + g(move(frown, -8, 0, 0.7), transform='scale(-1 1)'), 1
+    cloud = circ(0, 0, 8, '#ffffff') + circ(9, -3, 6, '#ffffff') + circ(8, 5, 5, '#ffffff')
+    puff = move(g(cloud, stroke=SLATE, stroke_width=1.6) + cloud, 46, 8) + move(g(cloud, stroke=SLATE, stroke_width=1.6) + cloud, 50, -12, 0.6)
+    storm = path('M-12 2Q-14 -9 -3 -9Q9 -9 8 0Q7 7 -1 6Q-7 4 -4 -1Q0 -5 3 -1', stroke=RUST, stroke_width=3.4, stroke_linecap='round')
+    return s + g(puff + move(storm, -46, -20, 1.1), transform=f'scale({way} 1)')
 
 
 # ---------- what they have made
@@ -51,9 +74,25 @@ def shards():
     return s
 
 
+def down(size, turn):
+    """A feather from a pillow."""
+    vane = 'M0 13Q-3 11 -6 8L-4 6Q-8 3 -8 -2L-6 -3Q-8 -9 -1 -16Q2 -19 5 -18Q9 -10 7 -5L5 -4Q8 1 5 6L3 6Q3 10 0 13Z'
+    return move(path(vane, lin('#ffffff', '#f4efe0'), stroke=tone(HONEY, 0.1), stroke_width=0.9) + path('M-1 19Q-1 4 3 -12', stroke=tone(HONEY, -0.1), stroke_width=1.1), 0, 0, size, turn)
+
+
+def pillow():
+    c = mix(PAPER, '#ffffff', 0.6)
+    s = move(down(1.2, 64), 43, -18) + move(down(1, 100), 47, 2) + move(down(1, 25), 30, -34)
+    shape = 'M-47 -29Q-38 -28 -30 -27Q0 -33 30 -27Q38 -28 45 -31Q41 -20 40 -14Q44 0 40 14Q42 22 46 31Q38 28 30 27Q0 33 -30 27Q-38 28 -46 30Q-42 22 -41 14Q-45 0 -41 -14Q-42 -20 -47 -29Z'
+    s += path(shape, rad((0, '#ffffff'), (0.55, c), (1, tone(c, -0.3)), c=(0.42, 0.38), r=0.7), stroke=tone(HONEY, -0.2), stroke_width=1.2)
+    s += ''.join(path(f'M{x} -27Q{x * 1.35} 0 {x} 27', stroke=BLUE, stroke_width=w, opacity=0.8) for x, w in ((-27, 2), (-22, 4), (22, 4), (27, 2)))
+    s += path('M-40 -24Q-33 -20 -28 -12M39 -25Q32 -20 28 -12M-39 24Q-33 20 -28 13M39 25Q32 20 28 13', stroke=tone(HONEY, -0.1), stroke_width=1.4, opacity=0.6)
+    return s + move(down(0.9, -40), -26, 38) + move(down(0.8, 80), 14, -38)
+
+
 MADE = {
     'beaver': lambda: drawing('wood', 70), 'bee': lambda: drawing('candle', 72), 'sheep': lambda: drawing('socks', 68),
-    'spider': lambda: drawing('spider-web', 74), 'hen': lambda: drawing('egg', 58), 'cat': shards,
+    'hen': pillow, 'snake': lambda: drawing('egg', 58), 'cat': shards,
 }
 
 
@@ -84,20 +123,19 @@ def singed():
     return s + move(wax + rect(-4, -36, 8, 10, '#fff6da', 2) + flame_, 4, 2)
 
 
-def in_a_sock():
+def under_a_sock():
     """Only one: the other is on the line."""
-    return move(drawing('spider', 74), 0, -18) + move(clip(drawing('socks', 104), 'M-60 -60H3V16L-3 20L-10 34L-20 60H-60Z'), 14, 16)
+    sock = clip(drawing('socks', 100), 'M-60 -60H3V16L-3 20L-10 34L-20 60H-60Z')
+    return move(drawing('chicken', 76), -4, 12) + g(move(sock, 22, 0), transform='translate(6 -18) rotate(-78)') + stars((-50, 2, 1), (46, 20, 0.8), (-44, -26, 0.7))
 
 
-def tied_up():
-    spokes = [(k + 0.5) * math.tau / 8 for k in range(8)]
-    web = ''.join(path(f'M0 0L{54 * math.cos(a):.1f} {46 * math.sin(a):.1f}') for a in spokes)
-    for r in (20, 38):
-        web += path('M' + ''.join(
-            f'{r * math.cos(a):.1f} {r * 0.86 * math.sin(a):.1f}Q{r * 0.8 * math.cos(a + 0.39):.1f} {r * 0.69 * math.sin(a + 0.39):.1f} '
-            for a in spokes
-        ) + f'{r * math.cos(spokes[0]):.1f} {r * 0.86 * math.sin(spokes[0]):.1f}')
-    return drawing('chicken', 84) + g(web, stroke=SLATE, stroke_width=3.6, opacity=0.5) + g(web, stroke='#ffffff', stroke_width=2)
+def in_feathers():
+    """Which makes it a boa."""
+    s = drawing('snake', 92)
+    along = [(0.4, -0.12), (0.38, 0.1), (0.24, 0.24), (0.08, 0.12), (0.02, -0.08), (-0.14, -0.22), (-0.34, -0.12), (-0.4, 0.1), (-0.3, 0.28), (-0.12, 0.38), (0.1, 0.4), (0.3, 0.42)]
+    for i, (x, y) in enumerate(along):
+        s += move(down(0.8, i * 67), x * 92, y * 92) + move(down(0.7, i * 67 + 150), x * 92 + 6, y * 92 - 5)
+    return s
 
 
 def egg_on_head():
@@ -107,7 +145,7 @@ def egg_on_head():
     return move(cat_face(cross=True), 0, 10) + yolk + move(shell, 46, 30, 0.9, 30) + move(shell, -48, 32, 0.7, -40)
 
 
-BECAME = {'beaver': under_a_shelf, 'bee': under_a_log, 'sheep': singed, 'spider': in_a_sock, 'hen': tied_up, 'cat': egg_on_head}
+BECAME = {'beaver': under_a_shelf, 'bee': under_a_log, 'sheep': singed, 'hen': under_a_sock, 'snake': in_feathers, 'cat': egg_on_head}
 
 
 # ---------- the tiles
@@ -125,8 +163,8 @@ def tile_(ground, ink, upper, lower):
     )
 
 
-def broken(name, whole):
-    """In two, along a crack that no other tile has."""
+def broken(name, whole, cross):
+    """In two, along a crack that no other tile has. Whoever is laid on a wrong one is cross."""
     n = 7
     crack = [(-W / 2 + W * k / n, CRACK + (R.choice((-1, 1)) * R.uniform(3, 12) if 0 < k < n else R.uniform(-6, 6))) for k in range(n + 1)]
     zigzag, back = ('L'.join(f'{x:.1f} {y:.1f}' for x, y in points) for points in (crack, crack[::-1]))
@@ -134,8 +172,9 @@ def broken(name, whole):
     edge_ = path('M' + zigzag, stroke='#b98a63', stroke_width=5)
     save_piece(f'minigames/who_made_it/{name}_below', 156, 216, clip(whole, lower) + clip(edge_, lower))
     below = move(path(f'M{-W / 2 + 4} {-H / 2 + 2}H{W / 2 + 2}L{back}Z', '#04121a'), 3, 6)
-    half_ = g(below, opacity=0.45, filter=blur(4)) + clip(whole, upper) + clip(edge_, upper)
-    save_piece(f'minigames/who_made_it/{name}_half', 156, 128, move(half_, 0, 50))
+    for look_, mood in ((whole, 'half'), (cross, 'cross')):
+        half_ = g(below, opacity=0.45, filter=blur(4)) + clip(look_, upper) + clip(edge_, upper)
+        save_piece(f'minigames/who_made_it/{name}_{mood}', 156, 128, move(half_, 0, 50))
     ring_ = f'M{-W / 2 - 4} {-H / 2 - 4}H{W / 2 + 4}L' + 'L'.join(f'{x:.1f} {y + 5:.1f}' for x, y in crack[::-1]) + 'Z'
     save_piece(
         f'minigames/who_made_it/{name}_chosen', 176, 236,
@@ -146,12 +185,12 @@ def broken(name, whole):
 
 
 for name, made in MADE.items():
-    front = tile_(GLAZE, BLUE, WHO[name](), made())
-    cut = broken(name, front)
+    front = tile_(GLAZE, BLUE, calm(name), made())
+    cut = broken(name, front, tile_(GLAZE, BLUE, offended(name), ''))
 exhibit = front, *cut  # the cat's
 
 for culprit, (name, became) in zip(['lorenz', *BECAME], BECAME.items()):
-    broken(f'{culprit}_did_it', tile_(CLAY, RED, WHO[culprit](), move(became(), 0, 4, 0.88)))
+    broken(f'{culprit}_did_it', tile_(CLAY, RED, calm(culprit), move(became(), 0, 4, 0.88)), tile_(CLAY, RED, offended(culprit), ''))
 
 # ---------- beside the wall, and part of it as long as nobody looks closely
 w, h, wood = 150, 116, tone(WALNUT, 0.1)
