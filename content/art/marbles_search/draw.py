@@ -202,7 +202,7 @@ save_piece('marbles_search/gate', 92, 92, circ(0, 0, 37, metal()) + circ(0, 0, 3
 # ---------- who waits there
 letter = drawing('envelope', 70) + circ(0, 2, 10, 'none', stroke=tone(PLUM, 0.1), stroke_width=2.4, stroke_dasharray='4 3.4')
 WAITING = {
-    'cockerel': drawing('rooster', 78), 'owl': drawing('owl', 76), 'caterpillar': drawing('bug', 80), 'whale': drawing('whale', 80),
+    'cockerel': move(drawing('rooster', 68), 0, 11), 'owl': drawing('owl', 76), 'caterpillar': drawing('bug', 80), 'whale': drawing('whale', 80),
     'fir': drawing('evergreen-tree', 98), 'letter': letter
 }
 for who, picture in WAITING.items():
