@@ -45,11 +45,8 @@ void GameSystemsManager::KeepTryingToSave() {
 }
 
 Routine GameSystemsManager::SaveOnceThereIsRoom() {
-    for (bool isSaved = false; !isSaved;) {
-        co_await RealSeconds(SecondsBetweenTries);
-        isSaved = SaverAdapter::CommonSave();
-        if (SaverAdapter::IsPlayerFileLoaded()) isSaved = SaverAdapter::Save() && isSaved;
-    }
+    do co_await RealSeconds(SecondsBetweenTries);
+    while (!SaverAdapter::SaveWhatIsOwed());
 }
 
 void GameSystemsManager::CollectSystems() {

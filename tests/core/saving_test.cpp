@@ -260,10 +260,21 @@ TEST_F(SavingTest, ReportsAFullDiskAndKeepsWhatWasWritten) {
     EXPECT_EQ(SaverAdapter::GetInt("x"), 2) << "somebody else has played";
     SaverAdapter::LoadPlayerFile(1);
     EXPECT_EQ(SaverAdapter::GetInt("x"), 3);
+    EXPECT_FALSE(SaverAdapter::SaveWhatIsOwed());
     _disk.isFull = false;
-    SaverAdapter::Save();
+    EXPECT_TRUE(SaverAdapter::SaveWhatIsOwed());
     EXPECT_THAT(File("save0.json"), testing::HasSubstr("_x\":2"));
     EXPECT_THAT(File("save1.json"), testing::HasSubstr("_x\":3"));
+}
+
+TEST_F(SavingTest, OwesNothingToAPlayerWhoIsDeleted) {
+    _disk.isFull = true;
+    for (const int player : {0, 1, 0}) SaverAdapter::LoadPlayerFile(player);
+    SaverAdapter::DeletePlayerFile();
+    _disk.isFull = false;
+    EXPECT_TRUE(SaverAdapter::SaveWhatIsOwed());
+    EXPECT_FALSE(_disk.Exists("saves/save0.json"));
+    EXPECT_TRUE(_disk.Exists("saves/save1.json"));
 }
 
 TEST(VersionTest, ReadsTwoToFourNumbers) {

@@ -104,8 +104,8 @@ bool SaveFileController::Save() {
     if (_isDamaged) return false;
     const Json::Object members(_saveDictionary.begin(), _saveDictionary.end());
     const std::string content = Json(members).ToText() + '\n';
-    _isChanged = !files::WriteSoon(Path(), content);
-    if (_isChanged)
+    _isChanged = _isOwed = !files::WriteSoon(Path(), content);
+    if (_isOwed)
         OnSavingFailed();
     else if (Clock::Get().RealNow() - _copiedAt > SecondsBetweenCopies)
         Copy(content);
@@ -119,7 +119,7 @@ void SaveFileController::Copy(const std::string& content) {
 
 void SaveFileController::OnLost(const std::filesystem::path& file) {
     if (file != Path()) return;
-    _isChanged = true;
+    _isChanged = _isOwed = true;
     OnSavingFailed();
 }
 

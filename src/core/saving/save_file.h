@@ -31,6 +31,7 @@ public:
     bool Save();  // false if it didn't work, which has been reported; writes nothing if nothing changed
     static inline Event<> OnSavingFailed;            // there is no room, or no way to write
     void OnLost(const std::filesystem::path& file);  // what was thought to be saved
+    bool IsOwed() const { return _isOwed; }          // the last time, saving didn't work
     bool IsFromCopy() const { return _isFromCopy; }  // the last minute of play may be missing
     void DeleteAll();
     void DeleteFile();  // the values stay in memory
@@ -68,6 +69,6 @@ private:
     std::string _fileName;
     std::map<std::string, Json> _saveDictionary;
     bool _isChanged = true;  // since the file was read or written
-    bool _isDamaged = false, _isFromCopy = false;
+    bool _isOwed = false, _isDamaged = false, _isFromCopy = false;
     double _copiedAt = 0;
 };

@@ -13,26 +13,10 @@
 
 namespace {
 
-struct Profile {
-    SaveFileController file;
-    bool isRead = false;  // else it's damaged, and memory has nothing of it
-    bool isOwed = false;  // the last time, saving didn't work
-
-    bool Save() {
-        const bool isSaved = file.Save();
-        isOwed = isRead && !isSaved;
-        return isSaved;
-    }
-    void OnLost(const std::filesystem::path& lost) {
-        isOwed |= lost.filename() == file.FileName();
-        file.OnLost(lost);
-    }
-};
-
 struct Store {
     SaveFileController common{"common.json"};
-    std::optional<Profile> player;
-    std::map<std::string, Profile> others;  // by their files: those that were owed when somebody else was chosen
+    std::optional<SaveFileController> player;
+    std::map<std::string, SaveFileController> others;  // by name: those that were owed when somebody else was chosen
     SaveFileController nobody{""};
     Subscription untilTheGameEnds, untilAllIsSaved;
 };
@@ -64,7 +48,7 @@ SaveFileController& Common() { return Opened().common; }
 
 SaveFileController& Player() {
     Store& store = Opened();
-    if (store.player) return store.player->file;
+    if (store.player) return *store.player;
     return store.nobody = SaveFileController("");
 }
 
@@ -81,25 +65,23 @@ void SaverAdapter::Restart() {
     s_isErased = false;
 }
 
-// What couldn't be saved for want of room lies nowhere else: it outlasts a visit to the menu, and other profiles.
+// What couldn't be saved for want of room, which may turn out only now, lies nowhere else: it outlasts a visit to the
+// menu, and other profiles.
 void SaverAdapter::LoadPlayerFile(int playerNumber) {
     files::FinishWriting();
     files::TellWhatIsLost();
     const std::string name = PlayerName(playerNumber), fileName = PlayerFile(playerNumber);
     Store& store = Opened();
-    if (store.player && store.player->isOwed)
-        store.others.insert_or_assign(store.player->file.FileName(), std::move(*store.player));
-    if (auto known = store.others.extract(fileName)) {
+    if (store.player && store.player->IsOwed())
+        store.others.insert_or_assign(store.player->FileName(), std::move(*store.player));
+    if (auto known = store.others.extract(fileName))
         store.player = std::move(known.mapped());
-    } else {
-        store.player = Profile{SaveFileController(fileName)};
-        store.player->file.Load();
-        store.player->isRead = true;
-    }
-    SaveFileController& file = store.player->file;
+    else
+        store.player.emplace(fileName).Load();
+    SaveFileController& file = *store.player;
     MigrationController().Migrate(file);
     if (!name.empty()) file.SetString(NameKey, name);
-    Save();
+    file.Save();
     Report::Note("Player file loaded " + fileName);
 }
 
@@ -122,17 +104,12 @@ std::string SaverAdapter::PlayerName(int playerNumber) {
 void SaverAdapter::DeletePlayerFile() {
     Store& store = Opened();
     if (!store.player) return;
-    store.player->file.DeleteFile();
-    Report::Note("Player file deleted " + store.player->file.FileName());
+    store.player->DeleteFile();
+    Report::Note("Player file deleted " + store.player->FileName());
     store.player.reset();
 }
 
-// Where there is room for one, there is for those who waited.
-bool SaverAdapter::Save() {
-    if (s_isErased || !IsPlayerFileLoaded() || !s_store->player->Save()) return false;
-    for (auto& [name, other] : s_store->others) other.Save();
-    return true;
-}
+bool SaverAdapter::Save() { return !s_isErased && IsPlayerFileLoaded() && Player().Save(); }
 void SaverAdapter::DeleteAll() {
     if (IsPlayerFileLoaded()) Player().DeleteAll();
 }
@@ -142,12 +119,20 @@ void SaverAdapter::ClearLevelProgress(LevelMode levelMode) {
     const std::string prefix = PrefixOf(levelMode);
     for (const std::string& key : Player().GetAllKeys())
         if (key.starts_with(prefix)) Player().DeleteKey(key);
-    Save();
+    Player().Save();
     Report::Note("Level progress cleared " + Player().FileName());
 }
 
 bool SaverAdapter::CommonSave() { return !s_isErased && Common().Save(); }
 void SaverAdapter::CommonDeleteAll() { Common().DeleteAll(); }
+
+bool SaverAdapter::SaveWhatIsOwed() {
+    if (s_isErased) return true;
+    Store& store = Opened();
+    const auto isSaved = [](SaveFileController& file) { return !file.IsOwed() || file.Save(); };
+    return isSaved(store.common) && (!store.player || isSaved(*store.player)) &&
+           std::ranges::all_of(store.others, [&](auto& other) { return isSaved(other.second); });
+}
 
 // Only files that the game writes itself, for the player may have chosen a folder that holds others.
 bool SaverAdapter::DeleteAllData() {

@@ -25,6 +25,7 @@ public:
     static void ClearLevelProgress(LevelMode levelMode);
 
     static bool CommonSave();
+    static bool SaveWhatIsOwed();  // for want of room, to whatever profile; false if some of it still is
     static void CommonDeleteAll();
     static bool DeleteAllData();  // every file of the game; nothing is written after it, so quit
     static void Restart();        // forgets all that isn't written, as a new start of the game does
