@@ -1,8 +1,11 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
+
+#include <optional>
 
 // The end of a game that has a scene of its own: its children show that it is won, and a moment later the
 // player is back in the place that they came from. So is whoever was called away just then and comes back later.
@@ -17,12 +20,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    static bool IsGamePressed(const SceneObject& farewell);
     Routine Leave();
-    bool IsPressedAway(float seconds);
 
     float _seconds = 4.6f;
-    bool _hasBegun = false;
-    bool _isSeen = false, _isHurried = false;    // pressed while it was shown, or before
-    float _secondsLocked = 0, _secondsFree = 0;  // the input, before it begins
+    std::optional<double> _solvedAt;
+    bool _isLeaving = false;
+    Subscription _solved;
 };

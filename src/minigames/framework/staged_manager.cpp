@@ -65,6 +65,7 @@ void MgStagedManager::UpdateMgInfo() {
 
 // There is nothing left to skip, and the button shows it.
 void MgStagedManager::OnLastStageSolved() {
+    OnSolved();
     if (Panel() && PlayerInfo::IsStory() && !IsMgWon() && SkipHintTimerManager::IsSkipLoaded())
         SkipHintTimerManager::PlayPressedButtonClip(true);
 }

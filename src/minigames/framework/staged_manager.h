@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "kits/stages/stage_line.h"
 #include "minigames/framework/mg_manager.h"
@@ -12,6 +13,8 @@ class MgStagedManager : public MgManager, protected IStageLineOwner {
                          (_needBlockMapLocations, _needSaveAllStageStates, _stageControllers))
 
 public:
+    static inline Event<> OnSolved;  // whichever is played; its end is still to be seen
+
     void SkipMg() override { _stages.Skip(); }
     void ResetMg() override { _stages.Reset(); }
 
