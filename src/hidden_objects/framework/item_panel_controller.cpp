@@ -1,9 +1,7 @@
 #include "hidden_objects/framework/item_panel_controller.h"
 
-#include "core/program_animations.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
-#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
@@ -66,8 +64,6 @@ void ItemPanelController::OnUpdate() {
 void ItemPanelController::ArrowClick(const std::string& side) {
     _cells.Page(side == "left" ? -1 : side == "right" ? 1 : 0, _cellsCount);
     UpdateCells(true);
-    ProgramAnimationsManager::StartTimer(_updateCellsTime,
-                                         [lock = InputLock::Get().Take(this)]() mutable { lock.Release(); });
 }
 
 // ---- the tasks
