@@ -35,6 +35,21 @@ TEST(SecretDoor, OpensWhenItsHalvesMirrorEachOther) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// What was dragged there goes home, and one sees who is in its way. A press sends that one away, whatever is in the
+// hand.
+TEST(SecretDoor, LetsNobodyBeCaughtBehindAWrongMonster) {
+    SecretDoor game;
+    game.Lay(6, 5);
+    const std::string before = game.Saved();
+    game.Drag("carving_5", "tile_5").Wait(0.1f);
+    EXPECT_NE(game.Find("tile_5").Angle(), 0);
+    game.Settle();
+    EXPECT_EQ(game.Saved(), before);
+    game.Press("carving_5").Wait(0.3f).Press("tile_5").Settle();
+    for (const int tile : {1, 2, 3, 4, 6, 7, 8}) game.Lay(tile, tile);
+    EXPECT_TRUE(game.IsWon());
+}
+
 // Neither the tiles nor what is printed on them belongs to the interface.
 TEST(SmallDoor, IsCarvedInSprites) {
     const auto look = [](const std::string& name, float x, float y, const std::string& kind) {

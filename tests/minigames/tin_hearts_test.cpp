@@ -1,4 +1,5 @@
 #include "core/time_manager.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/cursor_manager.h"
 #include "kits/base_drag_n_drop.h"
 #include "tests/minigames/small_game.h"
@@ -17,20 +18,23 @@ public:
 
 }  // namespace
 
-// Whose heart was driven out is in the hand at once, while the other one still flies.
+// Whose heart was driven out is in the hand at once, while the other one still flies. In the end every toy has what it
+// seems to want, and half of them aren't glad.
 TEST(TinHearts, ArePassedOnFromToyToToy) {
     TinHearts game;
     game.Screenshot("tin_hearts_1_start").Screenshot("tin_hearts_1_start_phone", 1707, 768);
-    game.Drag(game.Chest(2), game.Chest(7)).Wait(0.3f);
-    for (const int toy : {6, 5, 3, 8, 2}) {
+    game.Drag(game.Chest(7), game.Chest(4)).Wait(0.3f);
+    for (const auto& [heart, toy] : {std::pair(3, 8), {4, 1}, {6, 6}, {2, 2}, {7, 7}}) {
         EXPECT_TRUE(BaseDragNDrop::IsDragging());
         game.Point(game.Chest(toy)).Wait(0.2f);
-        EXPECT_LT((Vec2(game.Find("heart_" + std::to_string(toy)).Position()) - game.Chest(toy)).Length(), 1);
+        EXPECT_LT((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(toy)).Length(), 1);
         game.Press(game.Chest(toy)).Wait(1.2f);
     }
-    game.Screenshot("tin_hearts_2_six_glow");
-    EXPECT_FALSE(game.IsWon()) << "dog and cat have what suits them";
-    game.Press(game.Chest(1)).Wait(0.5f).Press(game.Chest(4)).Wait(1.2f).Screenshot("tin_hearts_3_in_hand");
+    for (const int toy : {5, 3, 5}) game.Press(game.Chest(toy)).Wait(1.2f);
+    game.Screenshot("tin_hearts_2_half_glad");
+    EXPECT_FALSE(game.IsWon());
+    for (const int toy : {3, 8, 3, 1, 4}) game.Press(game.Chest(toy)).Wait(1.2f);
+    game.Screenshot("tin_hearts_3_in_hand");
     game.Press(game.Chest(1)).Wait(2.5f).Screenshot("tin_hearts_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
@@ -57,13 +61,28 @@ TEST(TinHearts, DontHideWhoDroveThemOut) {
 // The last heart of a ring is still in the hand when time stops, and is put where it belongs.
 TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
     TinHearts game;
-    for (const int toy : {1, 4, 1, 2, 7, 6, 5, 3, 8}) game.Press(game.Chest(toy)).Wait(1.2f);
+    for (const int toy : {1, 6, 2, 7, 1, 3, 5, 8, 4}) game.Press(game.Chest(toy)).Wait(1.2f);
     TimeManager::SetPause(true);
     game.Wait(1);
     EXPECT_FALSE(game.IsWon());
     TimeManager::SetPause(false);
     game.Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// Its light stays with the toy until it is back.
+TEST(TinHearts, TakeNoGladnessAlongInTheHand) {
+    TinHearts game;
+    const auto isShining = [&] {
+        const SceneObject& light = game.Find("heart_6/light");
+        return light.IsActive() && CanvasGroup::AlphaOf(light) == 1;
+    };
+    game.Press(game.Chest(1)).Wait(0.5f).Press(game.Chest(6)).Wait(1);
+    EXPECT_TRUE(isShining());
+    game.Press(game.Chest(1)).Wait(0.5f).Press(game.Chest(6)).Wait(0.5f);
+    EXPECT_FALSE(isShining()) << "it is carried";
+    game.Press(game.Chest(6)).Wait(1);
+    EXPECT_TRUE(isShining());
 }
 
 // Who can't keep the button down may look about with one in the hand.

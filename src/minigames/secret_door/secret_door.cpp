@@ -42,6 +42,8 @@ Routine TileController::SetImage(const DragObject& piece) {
     co_await Tween::Fade(&Picture(), 1, 0.5f).TiedTo(Object());
 }
 
+void TileController::Growl() { Tween::PunchAngle(Object(), 12, 0.7f).TiedTo(Object()); }
+
 // It blinks before it goes. What lies below it is seen again.
 Routine TileController::ClearCell() {
     PlayIfSet(_clearSound);
@@ -82,17 +84,30 @@ void MgSecretpassage::UpdateState(const State& state) {
 
 // ---- play
 
+// A press clears what is wrong, also with a carving in the hand, which then takes its place.
+bool MgSecretpassage::IsOpen(int slot, int /*piece*/) const {
+    return _state.Map[slot] == -1 || (BaseDragNDrop::WasUnheld() && IsWrong(slot));
+}
+
 Routine MgSecretpassage::Settle(DragObject& piece, int slot) {
     piece.PlayDrop(slot != -1);
+    if (slot == -1) ShowWhoIsInTheWay(piece);
     Base::Show(piece, -1);
     if (slot == -1) co_return;
     piece.SetInput(MayTake(IndexOf(_pieces, &piece)));
     co_await _tiles[slot]->SetImage(piece);
 }
 
+void MgSecretpassage::ShowWhoIsInTheWay(const DragObject& piece) const {
+    slots::Objects tiles;
+    for (const auto& tile : _tiles) tiles.push_back(&tile->Object());
+    const int nearest = slots::NearestTouched(tiles, piece, [this](int tile) { return IsWrong(tile); });
+    if (nearest != -1) _tiles[nearest]->Growl();
+}
+
 void MgSecretpassage::Press(TileController& tile) {
     const int index = IndexOf(_tiles, &tile);
-    if (IsActiveStage() && _state.Map[index] != -1 && _state.Map[index] != index) Play(Clear(index));
+    if (IsActiveStage() && IsWrong(index)) Play(Clear(index));
 }
 
 Routine MgSecretpassage::Clear(int tile) {

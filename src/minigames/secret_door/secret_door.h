@@ -41,6 +41,7 @@ public:
     void Show(const DragObject* piece);  // at once; none: empty
     Routine SetImage(const DragObject& piece);
     Routine ClearCell();
+    void Growl();  // so that one sees who is in the way
 
 private:
     Tintable& Picture() const;
@@ -87,12 +88,14 @@ protected:
     int SlotOf(int) const override { return -1; }
     void Put(int piece, int slot) override { _state.Map[slot] = piece; }
     int FindSlot(int piece) override { return NearestTouched(piece); }
-    bool IsOpen(int slot, int) const override { return _state.Map[slot] == -1; }
+    bool IsOpen(int slot, int piece) const override;
     bool MayTake(int piece) const override { return _state.Map[piece] != piece; }
     void OnTaken(DragObject& piece) override { piece.PlayStart(); }
     Routine Settle(DragObject& piece, int slot) override;
 
 private:
+    bool IsWrong(int tile) const { return _state.Map[tile] != -1 && _state.Map[tile] != tile; }
+    void ShowWhoIsInTheWay(const DragObject& piece) const;
     void Press(TileController& tile);
     Routine Clear(int tile);
     Routine ClearAll();

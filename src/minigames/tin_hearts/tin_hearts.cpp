@@ -4,6 +4,7 @@
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/cursor_manager.h"
 #include "kits/acting.h"
 #include "kits/presses.h"
@@ -12,9 +13,16 @@
 
 namespace {
 
-constexpr float FlightTime = 1;
+constexpr float FlightTime = 0.5f, TravelTime = 1;
 
 }  // namespace
+
+void MmgTerribleToysHeart::Shine(bool isAtHome) {
+    if (!_highlightImage) return;
+    const Ref<CanvasGroup> group = CanvasGroup::Of(*_highlightImage);
+    Tween::KillAllOf(group);
+    Tween::Fade(group, isAtHome ? group->OwnAlpha() : 0, isAtHome ? 0.3f : 0.1f);
+}
 
 // ---- the state
 
@@ -45,6 +53,7 @@ MmgTerribleToysState MmgTerribleToysFirstStage::GetSolvedState() const {
 // ---- play
 
 void MmgTerribleToysFirstStage::OnTaken(MmgTerribleToysHeart& heart) {
+    heart.Shine(false);
     DragDropHelpMethods::GoWithMouse();
     const auto isOtherAt = [this, taken = IndexOf(_setHearts, &heart)](Vec2 place) {
         const int other = HeartAt(place);
@@ -94,6 +103,7 @@ void MmgTerribleToysFirstStage::ShowLight(MmgTerribleToysHeart& heart, int slot)
 
 void MmgTerribleToysFirstStage::Show(MmgTerribleToysHeart& heart, int slot) {
     Base::Show(heart, slot);
+    heart.Shine(true);
     ShowLight(heart, slot);
 }
 
@@ -109,7 +119,8 @@ Routine MmgTerribleToysFirstStage::Travel(std::vector<int> hearts) {
     for (std::size_t i = 0; i < hearts.size(); ++i) {
         MmgTerribleToysHeart& heart = *_setHearts[hearts[i]];
         heart.Lay();
-        last = SendTo(heart.Object(), PlaceIn(heart, static_cast<int>(i)), FlightTime);
+        heart.Shine(false);
+        last = SendTo(heart.Object(), PlaceIn(heart, static_cast<int>(i)), TravelTime);
     }
     co_await last;
 }

@@ -10,6 +10,7 @@ class MmgTerribleToysHeart final : public SlotPiece {
 
 public:
     void HighlightImage(bool state) { ShowIfSet(_highlightImage, {}, state); }
+    void Shine(bool isAtHome);  // on its way it takes no toy's gladness along
 
 private:
     Ref<SceneObject> _highlightImage;

@@ -33,8 +33,13 @@ def nightcap(x=0, y=0, s=1, turn=0):
 ARMCHAIR = 'M-32 -50Q0 -60 32 -50Q38 -46 37 -8Q54 -12 55 4L52 44H44L42 52H34L33 44H-33L-34 52H-42L-44 44H-52L-55 4Q-54 -12 -37 -8Q-38 -46 -32 -50Z'
 
 
+def seated(body):
+    """There is room for a nightcap above it."""
+    return move(body, 0, 7, 0.88)
+
+
 def armchair(wakes=False):
-    """Somebody with soft arms, whom everybody has sat upon."""
+    """Somebody with soft arms, whom everybody has sat upon, in what he wears at night."""
     s = path(ARMCHAIR, lin(tone(FUR, 0.36), FUR, tone(FUR, -0.4), a=40))
     s += threads([[(x, y), (x + 2, y + 7)] for x, y in ((-28, -40), (-20, -48), (22, -44), (28, -30), (-30, -20), (30, -14), (-46, 14), (-42, 30), (46, 16), (43, 32), (-20, 38), (20, 38), (0, 40), (-10, 34), (10, 34))], tone(FUR, -0.4), 2, opacity=0.7)
     s += circ(0, 18, 26, tone(FUR, 0.42), 18)
@@ -42,11 +47,11 @@ def armchair(wakes=False):
         s += circ(x, 0, 10, tone(FUR, 0.2), 9) + path(f'M{x - 4} 2V8M{x + 4} 2V8', stroke=tone(FUR, -0.5), stroke_width=2, stroke_linecap='round')
     for x in (-13, 13):
         if wakes:
-            s += circ(x, -28, 9, '#fff6e0') + circ(x + 1, -27, 4.4, INK)
+            s += circ(x, -26, 8.5, '#fff6e0') + circ(x + 1, -25, 4.2, INK)
         else:
             s += path(f'M{x - 8} -28Q{x} -20 {x + 8} -28', stroke=INK, stroke_width=3, stroke_linecap='round')
     s += path('M-14 -10Q0 0 14 -10', stroke=INK, stroke_width=3, stroke_linecap='round') + path('M-9 -7L-6 1L-2 -5Z', '#fff6e0') + path('M9 -7L6 1L2 -5Z', '#fff6e0')
-    return s + thing_('teddy-bear', 30, 6, 20, 8)
+    return seated(s + thing_('teddy-bear', 34, 4, 19, 8) + nightcap(0, -50, 1.08, -3))
 
 
 def spider():
@@ -91,10 +96,24 @@ def seen(heap, wakes=False):
 def feared(heap):
     """The same in the dark."""
     s = panel(mix(HARBOUR, TIDE, 0.35)) + glow(0, -6, 70, MIST, 0.5, mode='normal')
-    s += g(move(heap[0], s=0.9), filter=filt(f'<feColorMatrix values="{as_colour("#050d12", "0 0 0 1.6 0")}"/>'))
+    s += g(move(heap[0] if heap[1] else seated(path(ARMCHAIR, INK)), s=0.9), filter=filt(f'<feColorMatrix values="{as_colour("#050d12", "0 0 0 1.6 0")}"/>'))
     for x, y, r in [(0.9 * x, 0.9 * y, r) for x, y, r in heap[1]]:
         s += glow(x, y, r * 2.6, AMBER, 0.8, mode='normal') + circ(x, y, r, lin(LAMP, AMBER)) + circ(x, y + 0.5, r * 0.3, INK, r * 0.78)
     return s
+
+
+def awake():
+    """The only one that is none of its things, when it opens its eyes."""
+    s = path('M-14 -10Q0 3 14 -10', stroke=LAMP, stroke_width=3, stroke_linecap='round') + path('M-9 -7L-6 2L-2 -4Z', LAMP) + path('M9 -7L6 2L2 -4Z', LAMP)
+    for x in (-13, 13):
+        s += glow(x, -28, 26, AMBER, 0.9, mode='normal') + circ(x, -28, 10, lin(LAMP, AMBER)) + circ(x, -27, 3, INK, 7)
+    return feared(HEAPS[-1]) + move(seated(s), s=0.9)
+
+
+def sent_away(heap):
+    """It isn't at home here, and may be pressed."""
+    s = circ(1, 2, 13, '#04121a', opacity=0.5) + circ(0, 0, 12.5, metal(), stroke=tone(BRASS, -0.6), stroke_width=1.4)
+    return feared(heap) + move(s + path('M-5 -5L5 5M5 -5L-5 5', stroke=UMBER, stroke_width=3.6, stroke_linecap='round'), 29, 32)
 
 
 def window_(is_round):
@@ -124,9 +143,14 @@ save_piece('minigames/secret_door/morning', 2 * SIDE, 4 * SIDE, g(move(half(lamb
 
 for i, heap in enumerate(HEAPS, 1):
     save_piece(f'minigames/secret_door/right_{i}', SIDE, SIDE, seen(heap))
-    save_piece(f'minigames/secret_door/wrong_{i}', SIDE, SIDE, feared(heap))
-    loose = shade_flat(112, 112, 6, 0.5, 5) + g(panel(mix(HONEY, PAPER, 0.35)), transform='scale(.875)')
-    save_piece(f'minigames/secret_door/carving_{i}', 130, 130, loose + g(heap[2], filter=volume(50, True)))
+    save_piece(f'minigames/secret_door/wrong_{i}', SIDE, SIDE, sent_away(heap))
+    loose, size = g(panel(mix(HONEY, PAPER, 0.35)), transform='scale(.875)'), 1
+    if i % 2:  # as the tiles near the seam
+        loose, size = circ(3, 6, 56, '#04121a', opacity=0.45) + clip(loose, 'M0 -56A56 56 0 1 0 0 56A56 56 0 1 0 0 -56Z') + circ(0, 0, 55.2, 'none', stroke=tone(HONEY, -0.5), stroke_width=1.6), 0.9
+    else:
+        loose = shade_flat(112, 112, 6, 0.5, 5) + loose
+    save_piece(f'minigames/secret_door/carving_{i}', 130, 130, loose + g(heap[2], filter=volume(50, True), transform=f'scale({size})'))
+save_piece('minigames/secret_door/awake', SIDE, SIDE, awake() + window_(False))
 
 gap = rect(-8, -2 * SIDE, 16, 4 * SIDE, lin(AMBER, '#fffbe6', AMBER, a=0)) + glow(0, 0, 190, LAMP, 0.75, 300, 'normal')
 save_piece('minigames/secret_door/ajar', 400, 620, gap)

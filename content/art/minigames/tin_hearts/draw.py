@@ -1,4 +1,5 @@
-"""Tin toys with an open chest. Each has dressed for what it dreams of, and holds the heart that would suit it instead."""
+"""Tin toys with an open chest. Each holds the heart that would suit its kind, and dreams of another one: of what it has
+dressed for, unless it yawns at that."""
 from corners import *
 from places import places
 
@@ -80,13 +81,21 @@ def glad_eye(x, y, r=9):
     return path(f'M{x - r} {y + 4}Q{x} {y - 9} {x + r} {y + 4}', stroke=INK, stroke_width=3.4, stroke_linecap='round')
 
 
-def dog(glad=False):
+def smiles(x, y, w=10, c=INK):
+    return path(f'M{x - w} {y - 3}Q{x} {y + w * 0.95} {x + w} {y - 3}Z', tone(RUST, -0.5), stroke=c, stroke_width=2.6, stroke_linejoin='round')
+
+
+def blush(x, y):
+    return both(circ(x, y, 6.5, RUST, 4, opacity=0.45))
+
+
+def dog(glad=False, smiling=False):
     c = HONEY
     s = feet(c) + limb([(-62, 4), (-78, 22), (-70, 40)], c) + trunk_of(c, PAPER)
     s += plain(0, -84, 40, c, 36)
     s += circ(14, -90, 15, tone(WALNUT, 0.12), 16)
     s += plain(0, -72, 21, PAPER, 15) + circ(2, -80, 7, INK, 5)
-    s += path('M-9 -71Q2 -58 13 -71', stroke=INK, stroke_width=2.6, stroke_linecap='round') if glad else sighs(2, -68, 7)
+    s += path('M-9 -71Q2 -58 13 -71', stroke=INK, stroke_width=2.6, stroke_linecap='round') if glad or smiling else sighs(2, -68, 7)
     s += glad_eye(-12, -96) + glad_eye(16, -96) if glad else eye(-12, -96, 8.5, (1, 0), 0, c) + eye(16, -96, 8.5, (1, 0), 0, c)
     s += circ(-22, -80, 5.5, RUST, 3.5, opacity=0.45)
     s += tin('M-26 -112C-48 -120 -62 -92 -54 -64Q-46 -52 -38 -64Q-32 -90 -26 -112Z', WALNUT)
@@ -95,7 +104,7 @@ def dog(glad=False):
     return s + tin('M24 -114C36 -122 52 -114 56 -100Q48 -96 40 -102Q30 -106 24 -114Z', WALNUT)
 
 
-def cat_(glad=False):
+def cat_(glad=False, smiling=False):
     c = FUR
     s = path('M-56 50Q-104 56 -92 12Q-88 -4 -98 -10', stroke=tone(c, -0.5), stroke_width=15, stroke_linecap='round', transform='scale(-1 1)')
     s += path('M-56 50Q-104 56 -92 12Q-88 -4 -98 -10', stroke=c, stroke_width=11, stroke_linecap='round', transform='scale(-1 1)')
@@ -106,41 +115,59 @@ def cat_(glad=False):
         s += path(f'M{x} -116V-104', stroke=tone(c, -0.5), stroke_width=4, stroke_linecap='round')
     s += both(threads([[(16, -74), (46, -80)], [(16, -70), (47, -69)]], FOAM, 1.6, opacity=0.8))
     s += both(plain(7, -69, 9, FOAM, 7)) + path('M-5 -80H5L0 -73Z', RUST)
+    if glad or smiling:
+        s += smiles(0, -64, 8)
     s += glad_eye(-16, -92) + glad_eye(12, -92) if glad else eye(-16, -92, 8.5, (-1, 0), 0, c) + eye(12, -92, 8.5, (-1, 0), 0, c)
     s += circ(23, -78, 5.5, RUST, 3.5, opacity=0.45)
     s += limb([(-60, -8), (-80, -34), (-62, -70)], c)
     return s + can(-52, -90, -78)
 
 
-def penguin():
+def penguin(glad=False):
     c = mix(NIGHT, HARBOUR, 0.4)
     s = both(tin('M56 -30C78 -20 92 14 84 34Q70 30 58 10Z', c)) + feet(AMBER) + trunk_of(c, FOAM)
     s += plain(0, -80, 41, c, 37) + both(circ(13, -76, 17, FOAM, 20)) + circ(0, -64, 20, FOAM, 13)
-    s += path('M-12 -72Q0 -82 12 -72Q0 -54 -12 -72Z', ball(AMBER), stroke=tone(AMBER, -0.6), stroke_width=1.4)
+    if glad:
+        s += both(glad_eye(15, -80, 8)) + path('M-13 -70Q0 -78 13 -70Q10 -50 0 -50Q-10 -50 -13 -70Z', ball(AMBER), stroke=tone(AMBER, -0.6), stroke_width=1.4)
+        s += path('M-9 -66Q0 -70 9 -66Q6 -54 0 -54Q-6 -54 -9 -66Z', tone(RUST, -0.45))
+    else:
+        s += path('M-12 -68Q0 -80 12 -68Q0 -56 -12 -68Z', ball(AMBER), stroke=tone(AMBER, -0.6), stroke_width=1.4)
     lens = path('M4 -98H34Q36 -74 20 -74Q5 -74 4 -98Z', lin(tone(PLUM, -0.3), INK, a=60), stroke=AMBER, stroke_width=3)
-    s += both(lens + path('M11 -93L22 -80', stroke='#fff', stroke_width=3, opacity=0.55)) + path('M-38 -97H38', stroke=AMBER, stroke_width=4, stroke_linecap='round')
+    glasses = both(lens + path('M11 -93L22 -80', stroke='#fff', stroke_width=3, opacity=0.55)) + path('M-38 -97H38', stroke=AMBER, stroke_width=4, stroke_linecap='round')
+    s += move(glasses, 0, -14 if glad else 0)
     ring_ = 'M-80 44A80 22 0 0 0 80 44'
     s += path(ring_, stroke=tone(RUST, -0.6), stroke_width=25, stroke_linecap='round') + path(ring_, stroke=FOAM, stroke_width=21.5, stroke_linecap='round')
     s += path(ring_, stroke=RUST, stroke_width=21.5, stroke_dasharray='24 26', stroke_dashoffset=-14)
     return s + path('M-78 38A80 20 0 0 0 60 50', stroke='#fff6dc', stroke_width=3.5, stroke_linecap='round', opacity=0.6)
 
 
-def tortoise():
+def tortoise(glad=False):
+    """Has flown all day."""
     c = MOSS
     scarf = path('M20 -56C50 -74 60 -50 84 -66Q96 -74 112 -62Q100 -54 104 -44Q88 -52 76 -44C56 -34 44 -52 20 -46Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.3)), stroke=tone(RUST, -0.6), stroke_width=1.6)
-    s = feet(LEAF) + both(limb([(60, 8), (80, 20), (86, 36)], LEAF)) + scarf + trunk_of(c)
+    pillow = path(
+        'M-35 -27C-21 -19 -14 -30 0 -30C14 -30 21 -19 35 -27C27 -14 34 -8 34 0C34 8 27 14 35 27C21 19 14 30 0 30C-14 30 -21 19 -35 27C-27 14 -34 8 -34 0C-34 -8 -27 -14 -35 -27Z',
+        rad((0, '#fffaf0'), (0.55, FOAM), (1, tone(MIST, -0.1)), c=(0.45, 0.4), r=0.7), stroke=tone(MIST, -0.5), stroke_width=1.8, stroke_linejoin='round',
+    )
+    pillow += path('M-31 -23L-22 -15M31 -23L22 -15M-31 23L-22 15M31 23L22 15', stroke=tone(MIST, -0.3), stroke_width=2, stroke_linecap='round')
+    s = feet(LEAF) + limb([(60, 8), (80, 20), (86, 36)], LEAF) + scarf + move(pillow, -84, 10, 1, -70) + trunk_of(c)
     for d in ('M-62 -14L-44 -8M-66 30L-44 28M62 -14L44 -8M66 30L44 28M-26 -54L-18 -40M26 -54L18 -40', 'M-24 64L-16 50M24 64L16 50'):
         s += path(d, stroke=tone(c, -0.5), stroke_width=3, stroke_linecap='round')
-    s += plain(0, -80, 34, LEAF, 32) + path('M-9 -61H9', stroke=INK, stroke_width=2.6, stroke_linecap='round') + circ(-4, -71, 1.4, INK) + circ(4, -71, 1.4, INK)
-    s += path('M-34 -84Q-34 -116 0 -116Q34 -116 34 -84Q0 -96 -34 -84Z', lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.3), a=20), stroke=tone(WALNUT, -0.6), stroke_width=1.8)
-    s += path('M0 -116V-93', stroke=tone(WALNUT, -0.5), stroke_width=2)
-    s += path('M-36 -86H36', stroke=UMBER, stroke_width=7)
-    for x in (-14, 14):
-        s += circ(x, -84, 14, tone(TIDE, 0.55), stroke=metal(), stroke_width=5) + circ(x + 2, -82, 5.4, INK) + path(f'M{x - 7} -86L{x - 1} -92', stroke='#fff', stroke_width=2.6, opacity=0.8)
-    return s + rect(-24, -56, 48, 12, lin(tone(RUST, 0.25), RUST, tone(RUST, -0.3)), 6, stroke=tone(RUST, -0.6), stroke_width=1.6)
+    s += limb([(-58, -2), (-74, 20), (-92, 24)], LEAF)
+    s += plain(0, -80, 36, LEAF, 34)
+    if glad:
+        s += both(path('M6 -82Q14 -74 22 -82', stroke=INK, stroke_width=3.2, stroke_linecap='round')) + smiles(0, -64, 9) + blush(24, -70)
+    else:
+        s += both(eye(14, -83, 9, (0, 0.5), 0.72, LEAF) + path('M6 -70Q14 -65 22 -70', stroke=tone(LEAF, -0.5), stroke_width=2.4, stroke_linecap='round'))
+        s += circ(0, -60, 8, tone(RUST, -0.6), 9.5, stroke=INK, stroke_width=2) + circ(0, -54.5, 5, PINK, 3.4)
+    s += path('M-36 -92Q-36 -120 0 -120Q36 -120 36 -92Q0 -102 -36 -92Z', lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.3), a=20), stroke=tone(WALNUT, -0.6), stroke_width=1.8)
+    s += path('M-35 -103Q0 -112 35 -103', stroke=UMBER, stroke_width=6)
+    for x in (-13, 13):
+        s += circ(x, -108, 11.5, tone(TIDE, 0.55), 10.5, stroke=metal(), stroke_width=4.4) + path(f'M{x - 6} -108L{x} -114', stroke='#fff', stroke_width=2.6, opacity=0.8)
+    return s + rect(-24, -52, 48, 11, lin(tone(RUST, 0.25), RUST, tone(RUST, -0.3)), 5.5, stroke=tone(RUST, -0.6), stroke_width=1.6)
 
 
-def hare():
+def hare(glad=False):
     c = mix(PAPER, HONEY, 0.3)
     arm = path('M50 -26C58 -54 86 -56 92 -30C100 -34 102 -46 96 -58L112 -62C126 -40 122 -8 100 6C82 18 60 10 50 -2Z', lin(tone(c, 0.3), c, tone(c, -0.35), a=30), stroke=tone(c, -0.6), stroke_width=2)
     arm += plain(104, -66, 13, c) + path('M74 -40Q86 -38 90 -26', stroke=tone(c, -0.5), stroke_width=2, stroke_linecap='round')
@@ -148,16 +175,20 @@ def hare():
     shirt = clip(shirt, 'M-70 -20Q0 60 70 -20V80H-70Z') + both(path('M36 -52L50 4', stroke=RUST, stroke_width=9))
     s = feet(c) + both(arm) + trunk_of(c, worn=clip(shirt, BODY) + path(BODY, stroke=tone(c, -0.55), stroke_width=2))
     s += both(tin('M6 -104C0 -132 6 -146 16 -146C28 -146 28 -124 22 -102Z', c) + path('M12 -108C9 -128 12 -138 16 -138C21 -138 21 -124 18 -108Z', PINK))
-    s += plain(0, -80, 34, c, 31) + both(eye(13, -89, 8, (0, 0.1), 0.24, c)) + path('M-5 -79H5L0 -73Z', RUST)
+    s += plain(0, -80, 34, c, 31) + both(glad_eye(14, -90, 8) if glad else eye(13, -89, 8, (0, 0.1), 0.24, c)) + path('M-5 -79H5L0 -73Z', RUST)
+    if glad:
+        s += blush(25, -80) + smiles(0, -56, 11)
     s += rect(-5, -62, 10, 9, '#fff6e0', 1, stroke=tone(c, -0.6), stroke_width=1.2)
     return s + both(path('M0 -72Q12 -78 20 -68Q30 -60 34 -74Q40 -56 24 -56Q8 -56 0 -68Z', lin(WALNUT, UMBER), stroke=UMBER, stroke_width=1))
 
 
-def elephant():
+def elephant(glad=False):
     c = mix(SLATE, MIST, 0.5)
     s = feet(c) + trunk_of(c)
     s += both(tin('M22 -104C50 -128 86 -112 84 -80C82 -52 56 -46 30 -60Z', c) + path('M36 -98C54 -112 74 -100 72 -80C70 -66 56 -60 40 -68Z', PINK, opacity=0.6))
-    s += plain(0, -82, 38, c, 34) + eye(-15, -88, 7.5, (0, -0.3), 0.2, c) + eye(15, -88, 7.5, (0, -0.3), 0.2, c)
+    s += plain(0, -82, 38, c, 34) + (both(glad_eye(16, -90, 8)) + blush(27, -80) if glad else both(eye(15, -88, 7.5, (0, -0.3), 0.2, c)))
+    if glad:
+        s += smiles(-12, -58, 9)
     s += limb([(0, -72), (2, -52), (26, -46), (48, -56), (56, -76)], c, 15)
     for x, y, a in ((13, -49, 80), (30, -47, 95), (45, -55, 140)):
         s += move(path('M0 -6V6', stroke=tone(c, -0.45), stroke_width=1.6), x, y, 1, a - 90)
@@ -166,12 +197,12 @@ def elephant():
     return s + path(frill, lin(FOAM, PINK, a=90), transform='translate(0 4) scale(1.04 1.06)', opacity=0.75) + path(frill, lin(tone(PINK, 0.3), tone(PINK, 0.1), mix(PINK, FOAM, 0.5)), stroke=tone(PINK, -0.35), stroke_width=1.4)
 
 
-def flamingo():
+def flamingo(glad=False):
     c = PINK
     s = path('M8 60V82M8 82L-14 84M8 82L28 84', stroke=tone(RUST, -0.1), stroke_width=6, stroke_linecap='round') + path('M24 60L40 74L14 74', stroke=tone(RUST, -0.1), stroke_width=5, stroke_linecap='round', stroke_linejoin='round')
     s += both(tin('M54 -22Q92 -6 94 34Q78 42 60 34Z', tone(c, -0.08))) + trunk_of(c)
     s += limb([(-6, -50), (-20, -68), (-6, -86), (4, -102)], c, 15)
-    s += plain(8, -106, 21, c, 18) + eye(12, -108, 6.5, (0.3, 0.1), 0.2, c)
+    s += plain(8, -106, 21, c, 18) + (glad_eye(11, -107, 7.5) + circ(6, -97, 6, RUST, 3.5, opacity=0.5) if glad else eye(12, -108, 6.5, (0.3, 0.1), 0.2, c))
     s += path('M24 -114Q46 -112 44 -90Q40 -82 36 -84Q36 -98 22 -98Z', lin(FOAM, PAPER), stroke=tone(c, -0.55), stroke_width=1.6) + path('M44 -96Q44 -86 38 -83Q34 -84 36 -92Z', INK)
     s += woolly(5, -116, 17, HARBOUR, -8)
     for points in ([(-34, -58), (-8, -48), (18, -58)], ):
@@ -180,21 +211,27 @@ def flamingo():
     return s
 
 
-def lion():
+def lion(glad=False):
+    """Ready for bed, and wide awake."""
     c = AMBER
     mane = path(smooth([((46 + 5 * (i % 2)) * math.cos(i * math.pi / 11), -82 + (42 + 5 * (i % 2)) * math.sin(i * math.pi / 11)) for i in range(22)]), lin(tone(RUST, 0.1), RUST, tone(RUST, -0.35), a=40), stroke=tone(RUST, -0.6), stroke_width=1.8)
     s = path('M60 46Q98 50 92 14', stroke=tone(c, -0.55), stroke_width=10, stroke_linecap='round') + path('M60 46Q98 50 92 14', stroke=tone(c, -0.12), stroke_width=6.5, stroke_linecap='round') + circ(92, 8, 11, ball(RUST))
-    s += feet(TIDE) + limb([(62, 0), (80, 18), (70, 36)], c) + trunk_of(tone(c, -0.12), PAPER) + mane
-    s += plain(0, -80, 31, c, 29) + both(eye(12, -84, 8, (0, 0.4), 0.62, c)) + plain(0, -68, 13, PAPER, 9) + path('M-7 -77H7L0 -70Z', UMBER) + circ(0, -62, 5, tone(RUST, -0.6), 4)
+    s += feet(TIDE) + trunk_of(tone(c, -0.12), PAPER) + mane
+    s += plain(0, -80, 31, c, 29)
+    s += both(glad_eye(13, -83, 8)) if glad else eye(-12, -85, 9.5, (0.75, -0.75), 0, c) + eye(13, -85, 9.5, (0.75, -0.75), 0, c)
+    s += plain(0, -66, 14, PAPER, 10) + path('M-7 -75H7L0 -68Z', UMBER) + (smiles(0, -61, 9) + blush(23, -72) if glad else path('M-7 -61Q0 -57 7 -61', stroke=INK, stroke_width=2.4, stroke_linecap='round'))
     cap = path('M-33 -96Q-26 -128 4 -130C40 -130 66 -112 66 -82Q56 -100 32 -98Z', lin(tone(TIDE, 0.35), TIDE, HARBOUR, a=20), stroke=tone(HARBOUR, -0.55), stroke_width=1.8)
     cap += path('M-14 -122L-6 -99M12 -130L14 -99M38 -122L32 -100M56 -108L47 -95', stroke=FOAM, stroke_width=4.5, opacity=0.85)
     s += cap + rect(-36, -104, 72, 13, lin(FOAM, tone(FOAM, -0.25)), 6, stroke=tone(HARBOUR, -0.5), stroke_width=1.4) + circ(66, -78, 9, ball(FOAM))
+    tube = rect(-7, -8, 14, 26, metal(), 2, stroke=tone(BRASS, -0.6), stroke_width=1.4) + rect(-9, -32, 18, 25, lin(tone(RUST, 0.3), RUST, tone(RUST, -0.45), a=0), 2, stroke=tone(RUST, -0.6), stroke_width=1.4)
+    tube += rect(-12, -56, 24, 25, metal(), 3, stroke=tone(BRASS, -0.6), stroke_width=1.4) + circ(0, -56, 12, tone(TIDE, 0.5), 4, stroke=tone(BRASS, -0.5), stroke_width=1.6)
+    s += move(tube, 88, -8, 0.95, 14) + limb([(62, 0), (80, 10), (88, -6)], c)
     s += limb([(-62, 0), (-84, 8), (-88, -14)], c)
     s += rect(-95, -50, 13, 28, lin(FOAM, PAPER, a=0), 2, stroke=tone(HONEY, -0.4), stroke_width=1.2) + path('M-104 -22H-73L-78 -14H-99Z', metal(), stroke=tone(BRASS, -0.6), stroke_width=1)
     return s + glow(-88, -62, 24, AMBER, 0.7, mode='normal') + path('M-88 -74Q-80 -62 -88 -53Q-96 -62 -88 -74Z', LAMP)
 
 
-TOYS = [dog(), penguin(), tortoise(), cat_(), hare(), elephant(), flamingo(), lion()]
+TOYS = [dog, penguin, tortoise, cat_, hare, elephant, flamingo, lion]
 
 
 # ---------- hearts: what a toy dreams of
@@ -211,8 +248,8 @@ def bone():
 
 
 DREAMS = [
-    drawing('fish', 46), drawing('sun', 44), drawing('rocket', 43), bone(),
-    weight_(), drawing('ballet-shoes', 43), drawing('snowflake', 42), drawing('bed', 44),
+    drawing('fish', 46), drawing('sun', 44), drawing('bed', 44), bone(),
+    weight_(), drawing('ballet-shoes', 43), drawing('snowflake', 42), drawing('rocket', 43),
 ]
 
 
@@ -224,7 +261,7 @@ def heart(dream):
 
 
 FLOATS = [  # what is about a toy that has its dream
-    ('red-heart', 19), ('sun', 23), ('star', 21), ('red-heart', 19), ('sports-medal', 23), ('musical-note', 22), ('snowflake', 22), ('star', 18),
+    ('red-heart', 19), ('sun', 23), ('ewe', 27), ('red-heart', 19), ('sports-medal', 23), ('musical-note', 22), ('snowflake', 22), ('star', 21),
 ]
 
 
@@ -260,10 +297,18 @@ for i in range(9):
     words += glow(x, y - 3, 26, LAMP, 0.6, mode='normal') + move(drawing('red-heart', 17 + 6 * (i % 2)), x, y - 3, 1, (-10, 12, 4)[i % 3])
 save_piece('minigames/tin_hearts/words', 640, 80, move(words, 0, 142 - top))
 
+
+
+def head(toy):
+    """Covers the former one, and leaves the heart free."""
+    return move(clip(toy, 'M-120 -150H120V-42H-120Z'), 0, 96)
+
+
 for i, toy in enumerate(TOYS, 1):
-    save_piece(f'minigames/tin_hearts/toy_{i}', 240, 300, cast(0, 84, 84, 11, 0.75) + toy)
-for i, toy in ((1, dog(True)), (4, cat_(True))):
-    save_piece(f'minigames/tin_hearts/toy_{i}_glad', 240, 300, toy)
+    save_piece(f'minigames/tin_hearts/toy_{i}', 240, 300, cast(0, 84, 84, 11, 0.75) + toy())
+    save_piece(f'minigames/tin_hearts/glad_{i}', 240, 108, head(toy(smiling=True) if toy in (dog, cat_) else toy(glad=True)))
+for i, toy in ((1, dog), (4, cat_)):
+    save_piece(f'minigames/tin_hearts/in_love_{i}', 240, 108, head(toy(glad=True)))
 for i, dream in enumerate(DREAMS, 1):
     save_piece(f'minigames/tin_hearts/heart_{i}', 104, 104, heart(dream))
     save_piece(f'minigames/tin_hearts/light_{i}', 260, 290, light(*FLOATS[i - 1]))
