@@ -150,6 +150,14 @@ TEST(TideGauge, LetsNobodyBeRightTooEarly) {
 }
 
 // The crank used to be enough.
+TEST(TideGauge, HasNothingLeftToDoInOldSaves) {
+    Play game("rm_quay");
+    game.HearOut();
+    for (const char* event : {"use_crank_gauge", "use_crank", "get_gear"}) PlayerInfo::Instance->SetEventDone(event);
+    game.Restart().HearOut();
+    EXPECT_FALSE(game.IsShown("into_gauge/sparkles"));
+}
+
 TEST(TideGauge, StaysOpenInOldSaves) {
     Play game("rm_quay");
     game.HearOut();
