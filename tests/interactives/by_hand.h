@@ -22,7 +22,7 @@ inline void SetGauge(Play& game) {
 inline void LeadLight(Play& game) {
     game.Press("into_light_levers").Settle().Wait(1);
     for (const std::string lever : {"lever_1", "from_above/lever_2", "from_below/lever_2", "lever_3"})
-        game.Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position()))
-            .Wait(0.5f)
-            .HearOut();
+        game.HearOut()
+            .Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position()))
+            .Wait(0.5f);
 }
