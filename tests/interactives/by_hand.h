@@ -18,11 +18,14 @@ inline void SetGauge(Play& game) {
     game.Press(Vec2(game.Find("intr_low_water/needle_there").Position())).Wait(5);
 }
 
-// The light of the lighthouse's lamp, until it falls on the chart: first from above, then from below.
+// One of the levers that lead the light of the lighthouse's lamp.
+inline void PutRight(Play& game, const std::string& lever) {
+    game.Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position())).Wait(0.5f);
+}
+
+// The light, until it falls on the chart: first from above, then from below.
 inline void LeadLight(Play& game) {
     game.Press("into_light_levers").Settle().Wait(1);
-    for (const std::string lever : {"lever_1", "from_above/lever_2", "from_below/lever_2", "lever_3"})
-        game.HearOut()
-            .Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position()))
-            .Wait(0.5f);
+    for (const char* lever : {"lever_1", "from_above/lever_2", "from_below/lever_2", "lever_3"})
+        PutRight(game.HearOut(), lever);
 }

@@ -2,6 +2,7 @@
 #include "core/saving/saver_adapter.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/interactives/by_hand.h"
 #include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
@@ -14,10 +15,6 @@ void OpenLevers(Play& game) {
     game.HearOut();
     Give(game, "inv_lens");
     game.Drag("items/inv_lens_slot", "use_lens_lamp").Wait(4).HearOut().Press("into_light_levers").Settle().Wait(1);
-}
-
-void PutRight(Play& game, const std::string& lever) {
-    game.Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position())).Wait(0.5f);
 }
 
 }  // namespace
