@@ -221,6 +221,7 @@ Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, 
         InterfaceController::HideTaskBanner();
         return !IsAnythingComing();
     }};
+    _loadingRoutine = std::exchange(_waitingRequest, {});  // what begins now may end at once, and others wait for that
     co_await Start(std::move(dialogueId), isCommon, startFromNode);
 }
 

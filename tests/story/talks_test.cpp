@@ -319,13 +319,21 @@ TEST(Talks, GoOnWhereTheyWereLeftWhateverIsSaidElsewhere) {
     }
 }
 
-// As when a clock runs out while somebody speaks.
+// As when a clock runs out while somebody speaks. The first talk may be over as soon as the game is started again.
 TEST(Talks, AreHeldOneAfterAnother) {
-    Talk game("rm_lighthouse", "cat");
-    for (const char* talk : {"woken", "on_time", "woken"}) DialogueManager::Instance->StartDialogue(talk);
-    game.Wait(1).Restart().Wait(3).HearOut().Wait(1).HearOut();
-    for (const char* talk : {"cat", "woken", "on_time"})
-        EXPECT_TRUE(DialogueManager::Instance->IsDialogueCompleted(talk, "rm_lighthouse")) << talk;
+    for (const int next : {DialogueState::RequestedNextNodeIndexNone, -1}) {
+        Talk game("rm_lighthouse", "cat");
+        for (const char* talk : {"woken", "on_time", "woken"}) DialogueManager::Instance->StartDialogue(talk);
+        game.Wait(1);
+        DialogueState state;
+        FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), state);
+        state.RequestedNextNodeIndex = next;
+        SaverAdapter::SetString(DialogueManager::STATE_KEY, ToJson(state));
+        SaverAdapter::Save();
+        game.Restart().Wait(3).HearOut().Wait(1).HearOut();
+        for (const char* talk : {"cat", "woken", "on_time"})
+            EXPECT_TRUE(DialogueManager::Instance->IsDialogueCompleted(talk, "rm_lighthouse")) << talk;
+    }
 }
 
 // It doesn't say yet where they were held.
