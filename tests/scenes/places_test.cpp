@@ -193,6 +193,10 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
     MapManager::Instance->BlockAllLocations();
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.Frames(2).Restart("rm_quay");
+    EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty()) << "the game was closed on the way out";
+    MapManager::Instance->BlockAllLocations();
     MapManager::Instance->ChangeLocationBlockedStatus("rm_workshop", true);
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_EQ(MapManager::Instance->GetBlockedLocations().size(), 1u) << "the story has closed it meanwhile";

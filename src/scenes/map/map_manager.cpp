@@ -219,7 +219,9 @@ void MapManager::CloseMap() {
     if (_mapView) _mapView->Close();
 }
 
+// Whatever has closed the map is left behind, also if the game is closed on the way.
 void MapManager::OnLeaving() {
+    if (SceneKind::IsPlayed(SceneTransition::CurrentSceneName())) UnblockTemporarilyBlockedLocations();
     _locationLeft = _currentLocation;
     if (!_mapView || !_mapView->IsOpened()) return;
     _isLeftOpen = true;
