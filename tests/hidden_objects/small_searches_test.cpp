@@ -161,6 +161,17 @@ TEST(MarblesSearch, GivesWhatIsPressedWhileItsListMovesUp) {
         }
 }
 
+TEST(MarblesSearch, OpensTheMenuThatIsPressedAsItsListBeginsToMove) {
+    HiddenScene game("rm_marble_works");
+    game.HearOut().Press("mho_marbles").Settle().Wait(1);
+    game.Press("tray/wave").Settle().Wait(1.2f).Press("tray/heart").Settle().Wait(1.2f);
+    const Vec2 second = game.Find("heart_drawn").Position();
+    game.Drag("wave_drawn", "runs/wave_gate").Point(game.Find("hud/menu").Position()).Hold();
+    game.Until("the list moves up", [&] { return Vec2(game.Find("heart_drawn").Position()) != second; });
+    game.Release().Wait(1);
+    EXPECT_TRUE(game.IsShown("panel/menu"));
+}
+
 // Whoever lets go anywhere over the right gutter, or above the one who waits there, has meant it.
 TEST(MarblesSearch, TakesAMarbleAllAlongItsGutter) {
     for (const std::string where : {"runs/wave_run", "runs/whale"}) {

@@ -2,9 +2,12 @@
 
 #include "core/program_animations.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/input/unanswered_presses.h"
 #include "engine/text/text.h"
+#include "engine/ui/selectable.h"
 #include "hidden_objects/framework/lock_sign.h"
 #include "kits/pictures.h"
 
@@ -112,6 +115,12 @@ std::vector<std::string> TaskCells::InView(int cells) const {
     return names;
 }
 
+// Its click would be lost if the input was locked before the release.
+static bool IsButtonHeld() {
+    const SceneObject* pressed = Pointer::Get().Hovered();
+    return Input::Get().IsHeld() && pressed && pressed->GetInParents<Selectable>();
+}
+
 void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) const {
     std::vector<Picture> before, after;
     bool isMoving = false;
@@ -133,7 +142,7 @@ void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) cons
             object->SetLocalScale(scale);
         }
     }
-    if (!isMoving) return;
+    if (!isMoving || IsButtonHeld()) return;
     before.insert(before.end(), after.begin(), after.end());
     LetPressesWait(std::move(before), (Vec2(placeOf(1)) - Vec2(placeOf(0))).Length() / 2, seconds);
 }
