@@ -89,6 +89,26 @@ TEST_F(AudioSystemTest, ATrackThatIsInTheNewListPlaysOn) {
     EXPECT_EQ(Track(), "b");
 }
 
+// Its authors gave it no music; the next one has the same as the one before.
+TEST_F(AudioSystemTest, OnlyTheSilentPlaceIsSilent) {
+    const Clips clips = {Tone(3, "a")};
+    Begin({clips[0]});
+    const auto enter = [](const Clips& music) {
+        SoundHolder& holder = World::Get().Create("scene").AddComponent<SoundHolder>();
+        Author(holder, "audioClips", music);
+    };
+    enter({});
+    Listen(0.2f);
+    EXPECT_EQ(Listen(0.5f), 0);
+    enter(clips);
+    Listen(0.2f);
+    EXPECT_EQ(Track(), "a");
+    enter({});
+    Listen(0.2f);
+    system->ResumeAutoplayMusic();
+    EXPECT_EQ(Listen(0.5f), 0) << "a film that ends there doesn't change that";
+}
+
 TEST_F(AudioSystemTest, ASecondAudioSystemKeepsSilent) {
     Begin({Tone(20)});
     SceneObject& object = World::Get().Create("audio_again");

@@ -6,10 +6,8 @@
 void SoundHolder::PassClips() {
     if (!AudioSystem::Instance) return;
     std::erase(audioClips, nullptr);
-    if (audioClips.empty())
-        AudioSystem::Instance->StopAllMusic();
-    else
-        AudioSystem::Instance->ChangeMusicList(*this);
+    AudioSystem::Instance->ChangeMusicList(*this);
+    if (audioClips.empty()) AudioSystem::Instance->StopAllMusic();
 }
 
 REGISTER_COMPONENT(SoundHolder);
