@@ -101,6 +101,17 @@ TEST_F(OptionsTest, OnAPhoneHaveRoomForOneWindowBesideThePanel) {
     EXPECT_FALSE(isOpen("sounds")) << "nor does it come back with the panel";
 }
 
+TEST_F(OptionsTest, OnAPhoneAreClosedByWhateverTheSceneBindsToThat) {
+    Add(R"({ "name": "phone", "active": false, "components": [ { "type": "OptionsScriptPort" } ], "children": [
+               { "name": "done", "components": [ { "type": "Button",
+                 "OnClick": [ { "target": "..:OptionsScriptPort", "method": "CloseSettings" } ] } ] } ] })");
+    Wake();
+    Find("phone").SetActive(true);
+    Get<Button>("done").Click();
+    EXPECT_FALSE(Find("phone").IsActive());
+    EXPECT_FALSE(TimeManager::Pause());
+}
+
 TEST_F(OptionsTest, ReadNothingThatLeavesThePlayerInTheDark) {
     SaverAdapter::CommonSetInt("_OtherOptions", 0b1111);
     SaverAdapter::CommonSetInt("_Gamma", -90000);

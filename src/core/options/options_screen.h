@@ -14,8 +14,8 @@ class Text;
 // how they come and go. The game stands still meanwhile.
 class OptionsScreen : public AOptionsScript {
     BOOST_DESCRIBE_CLASS(OptionsScreen, (AOptionsScript),
-                         (OpenGameModeSettings, OnMenuClick, OnCreditsClick, OnCloseClick, OnTermsOfUseClick,
-                          OnPrivacyPolicyClick, OnSupportClick),
+                         (CloseSettings, OpenGameModeSettings, OnMenuClick, OnCreditsClick, OnCloseClick,
+                          OnTermsOfUseClick, OnPrivacyPolicyClick, OnSupportClick),
                          (),
                          (_gameModeSettings, _gameModeText, _optionsRootGO, _buttonMenu, _passedOptionsSoundsScript,
                           _settingsGroup, _musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider,
