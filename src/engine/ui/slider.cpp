@@ -109,6 +109,18 @@ void Slider::OnPointerUp(const PointerEvent& event) {
     OnLetGo();
 }
 
+// The drag is the slider's, not that of what it lies on, even if something on its handle hears the press itself.
+void Slider::OnBeginDrag(const PointerEvent& event) {
+    if (IsPressed()) return;
+    PointerEvent press = event;
+    press.position -= event.delta;
+    OnPointerDown(press);
+}
+
+void Slider::OnEndDrag(const PointerEvent& event) {
+    if (IsPressed()) OnPointerUp(event);
+}
+
 // From the first step on, without waiting until that counts as a drag. A pause lets go of it.
 void Slider::OnUpdate() {
     _isHeld = _isHeld && IsPressed() && IsInteractable() && _isOfPause == IsPause();

@@ -35,9 +35,9 @@ public:
 
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;
-    void OnBeginDrag(const PointerEvent&) override {}  // the drag is the slider's, not that of what it lies on
+    void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent&) override {}
-    void OnEndDrag(const PointerEvent&) override {}
+    void OnEndDrag(const PointerEvent& event) override;
 
 protected:
     void OnCreated() override;

@@ -167,6 +167,25 @@ TEST_F(Controls, SlidersFollowThePointer) {
     EXPECT_EQ(slider.Value(), 7);
 }
 
+// It may sound when it is pressed.
+TEST_F(Controls, SlidersFollowAHandleThatHearsItsPress) {
+    SceneObject& object = Add("slider", {}, {200, 20});
+    SceneObject& handle = Add("handle", {}, {20, 20}, &object);
+    handle.AddComponent<Button>();
+    auto& slider = object.AddComponent<Slider>();
+    slider.SetHandle(handle.Get<UiRect>());
+    slider.SetValue(0.5f);
+    int ends = 0;
+    const Subscription subscription = slider.OnLetGo.Listen([&] { ++ends; });
+    Press({5, 0});
+    Point({45, 0});
+    EXPECT_FLOAT_EQ(slider.Value(), 0.7f);
+    Release();
+    Point({95, 0});
+    EXPECT_FLOAT_EQ(slider.Value(), 0.7f);
+    EXPECT_EQ(ends, 1);
+}
+
 // Whether it was authored as stretched or by its size.
 TEST_F(Controls, SlidersFillWhatFollowsThem) {
     for (const bool isStretched : {false, true}) {
