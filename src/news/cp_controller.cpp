@@ -4,6 +4,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "news/cp_shower.h"
@@ -74,7 +75,8 @@ Routine CPController::Prepare(AdData promo, bool& isReady) {
     if (!look) co_return;
     std::string positions;
     _loader->TakeRemoteValues(promo, positions);
-    SceneObject& page = Instantiate(*_pageLook, _promoInstancesRoot.Get());
+    const SceneObject& window = _pageLook ? *_pageLook : *Prefabs::Get().Find("news/page");
+    SceneObject& page = Instantiate(window, _promoInstancesRoot.Get());
     ATemplateView& view = *Instantiate(*look, page.FindChild("window/content")).Get<ATemplateView>();
     view.SetWindow(page, *page.FindChild("window/leave")->Get<Button>());
     const Ref<ATemplateView> kept = &view;

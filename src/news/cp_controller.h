@@ -34,7 +34,7 @@ private:
     Routine Prepare(AdData promo, bool& isReady);
 
     Ref<SceneObject> _promoInstancesRoot;
-    Ref<SceneObject> _pageLook;  // a window with a close button, whatever is in it
+    Ref<SceneObject> _pageLook;  // a window with a close button, whatever is in it; none: prefabs/news/page
 
     Ref<CPBundleLoader> _loader;
     Ref<CPShower> _shower;
