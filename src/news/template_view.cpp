@@ -72,11 +72,15 @@ void KeepInReach(SceneObject& button) {
 
 }  // namespace
 
-void ATemplateView::SetWindow(SceneObject& window, Button& closeButton) {
+void ATemplateView::SetWindow(SceneObject& window, Button& leaveButton) {
     _window = window;
-    _closeButton = closeButton;
-    closeButton.OnClick.Add(this, &ATemplateView::Close);
+    _leaveButton = leaveButton;
+    leaveButton.OnClick.Add(this, &ATemplateView::Close);
+    for (const auto& own : {CloseButton, _closeButton})
+        if (own) own->Object().SetActive(false);
 }
+
+SceneObject& ATemplateView::LeaveButton() const { return _leaveButton->Object(); }
 
 std::vector<WantedPicture> ATemplateView::Init(const AdData& data, const std::string& positionsData) {
     _data = data;
@@ -119,14 +123,14 @@ void ATemplateView::Link(Button& button, const std::string& address, const std::
 
 void ATemplateView::Show(std::function<void()> onClose) {
     _onClose = std::move(onClose);
-    _closeButton->Object().SetActive(false);
+    LeaveButton().SetActive(false);
     _window->SetActive(true);
     StartRoutine(ShowCloseButton());
 }
 
 Routine ATemplateView::ShowCloseButton() {
     co_await RealSeconds(std::min(static_cast<float>(secondsToShowCloseButton), LatestCloseButton));
-    _closeButton->Object().SetActive(true);
+    LeaveButton().SetActive(true);
 }
 
 void ATemplateView::Close() {
@@ -155,8 +159,8 @@ void TemplatePatternView::ParsePositionsData(const Json& positions) {
             if (!logo) return Report::Note("Locations logo image not found");
             Place(logo->Object(), place);
         } else if (name == "CloseButton") {
-            Place(CloseButton()->Object(), place);
-            KeepInReach(CloseButton()->Object());
+            Place(LeaveButton(), place);
+            KeepInReach(LeaveButton());
         }
     }
 }

@@ -24,13 +24,14 @@ struct WantedPicture {
 // A page of news: how it looks is authored, what it says comes with the news. The window around it, with the button
 // that closes it, is the game's own.
 class ATemplateView : public Component {
-    BOOST_DESCRIBE_CLASS(ATemplateView, (Component), (), (), (_background, _images, secondsToShowCloseButton))
+    BOOST_DESCRIBE_CLASS(ATemplateView, (Component), (), (),
+                         (CloseButton, _closeButton, _background, _images, secondsToShowCloseButton))
 
 public:
     static constexpr float LatestCloseButton = 10;  // in seconds, whatever a page says
 
     const AdData& Data() const { return _data; }
-    void SetWindow(SceneObject& window, Button& closeButton);
+    void SetWindow(SceneObject& window, Button& leaveButton);
     std::vector<WantedPicture> Init(const AdData& data, const std::string& positionsData);  // those still to come
     void OnPicturesLoaded();
 
@@ -44,18 +45,19 @@ protected:
     std::vector<WantedPicture> NamedPictures(const Json& data) const;
     void Link(Button& button, const std::string& address, const std::string& option);  // an option is reported
 
-    const Ref<Button>& CloseButton() const { return _closeButton; }
+    SceneObject& LeaveButton() const;
     Ref<Image> NamedImage(const std::string& name) const;
 
 private:
     Routine ShowCloseButton();
 
+    Ref<Button> CloseButton, _closeButton;      // of the page itself: the window's takes their place
     Ref<Image> _background;                     // covers what it lies on
     std::map<std::string, Ref<Image>> _images;  // by the names that the news use
     int secondsToShowCloseButton = 0;
 
     Ref<SceneObject> _window;
-    Ref<Button> _closeButton;
+    Ref<Button> _leaveButton;
     AdData _data;
     std::vector<Subscription> _links;
     std::function<void()> _onClose;

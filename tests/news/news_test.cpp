@@ -227,7 +227,7 @@ TEST_F(News, LeafThroughPicturesThatLeadToLinks) {
 // However long a page wants to be looked at, and wherever it puts the button: it can be closed.
 TEST_F(News, CanAlwaysBeClosed) {
     std::string page = Page;
-    page.replace(page.find("\"_textFields\""), 0, R"("secondsToShowCloseButton": 3600, )");
+    page.replace(page.find("\"_textFields\""), 0, R"("CloseButton": "more", "secondsToShowCloseButton": 3600, )");
     ServePage(page, "{}");
     files::Write(
         Ports::Get().DataFolder() / "remote_configuration.json",
@@ -238,6 +238,7 @@ TEST_F(News, CanAlwaysBeClosed) {
     ASSERT_TRUE(Show("after_outro_std"));
     game.Wait(1);
     EXPECT_EQ(game.Get<Text>("content/page/headline").GetText(), "Today\n") << "what the page says was changed today";
+    EXPECT_FALSE(game.IsShown("content/page/more")) << "the window has a button of its own";
     EXPECT_FALSE(game.IsShown("window/leave"));
     game.Wait(ATemplateView::LatestCloseButton).Press("window/leave").Wait(0.2f);
     EXPECT_FALSE(CPController::Instance->IsShowing());
