@@ -147,6 +147,16 @@ TEST(Options, VoicesCanBeTurnedDown) {
     EXPECT_EQ(AudioSystem::Instance->VoiceSource().Volume(), 0);
 }
 
+// It was low while somebody spoke.
+TEST(Options, SilenceMusicThatIsJustComingBack) {
+    Play game("rm_quay");
+    AudioSystem::PlayVoice(Assets::Get().Load<AudioClip>("sound/click"), true);
+    game.Wait(0.5f).Press("hud/menu").Wait(0.6f);
+    const Vec2 handle = game.Find("panel/music/way/handle").Position();
+    game.Drag(handle, handle - Vec2{400, 0}).Press("panel/ok").Wait(2);
+    EXPECT_EQ(AudioSystem::Instance->MusicSource().Volume(), 0);
+}
+
 TEST(Options, SilenceWhatSoundsAlready) {
     Play game("rm_quay");
     const auto loudest = [] {

@@ -166,7 +166,10 @@ void OptionsScreen::SetVolume(int channel, float value) {
     if (!AudioSystem::Instance) return;
     AudioSystem& audio = *AudioSystem::Instance;
     audio.*Channels[channel] = loudness;
-    if (channel == 0) audio.MusicSource().SetVolume(loudness);
+    if (channel == 0) {
+        Tween::KillAllOf(&audio.MusicSource());  // it may be coming back after a voice, as loud as it was
+        audio.MusicSource().SetVolume(loudness);
+    }
     if (channel == 3) audio.VoiceSource().SetVolume(loudness);
     if (channel == 0 || channel == 3) return;
     for (const auto& source : channel == 1 ? audio.EffectSources() : audio.EnvironmentSources())
