@@ -123,6 +123,21 @@ TEST_F(AudioSystemTest, ASecondAudioSystemKeepsSilent) {
     EXPECT_EQ(AudioSystem::Instance, system);
 }
 
+TEST_F(AudioSystemTest, WithoutSourcesOfAKindThatKindIsSilent) {
+    Author(*system, "_environmentSources", AudioSystem::Sources());
+    Author(*system, "_realTimeSource", Ref<AudioSource>());
+    Begin();
+    Report::Capture reports;
+    auto& surf = World::Get().Create("surf").AddComponent<ForcePlayAudio>();
+    Author(surf, "_selectedSource", SelectedAudioSource::Environment);
+    Author(surf, "_setAudio", Tone(8));
+    EXPECT_EQ(Listen(0.2f), 0);
+    EXPECT_TRUE(reports.Has("surf"));
+    system->PlayEffectSound(Tone(8));
+    Listen(0.1f);
+    EXPECT_GT(Listen(0.1f), 0);
+}
+
 TEST_F(AudioSystemTest, MusicFadesAwayUnderWhatFollowsIt) {
     const Ref<AudioSource> former = Source("former_music");
     Author(*system, "_formerMusicSource", former);

@@ -22,8 +22,8 @@ constexpr float EndMargin = 0.01f;  // seconds before its end a track counts as 
 
 void AudioSystem::OnCreated() {
     PersistentSingleton::OnCreated();
-    _realTimeSource->SetIgnoresPause(true);
     _preloadedAudioController.emplace(*this);
+    _realTimeSource->SetIgnoresPause(true);
 }
 
 void AudioSystem::OnEnabled() { SceneTransition::OnSceneLoadBegun.Add(this, &AudioSystem::OnSceneLoaded); }
@@ -91,6 +91,7 @@ bool AudioSystem::IsBusy(const AudioSource& source) {
 }
 
 AudioSource* AudioSystem::FirstIdle(const Sources& sources) {
+    if (sources.empty()) ThrowBeyondList(&sources, 0, 0);
     const auto idle = std::find_if(sources.begin(), sources.end(), [&](const auto& one) { return !IsBusy(*one); });
     return idle == sources.end() ? nullptr : idle->Get();
 }
