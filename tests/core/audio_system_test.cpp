@@ -306,6 +306,24 @@ TEST_F(AudioSystemTest, SharedSoundsAreFoundByTheirKey) {
     EXPECT_EQ(system->VoiceSource().Clip()->Name(), "bell");
 }
 
+// It hums on when it is switched off.
+TEST_F(AudioSystemTest, ALampThatIsSwitchedOnAgainHumsOnce) {
+    Begin();
+    SceneObject& lamp = World::Get().Create("lamp");
+    lamp.SetActive(false);
+    auto& hum = lamp.AddComponent<ForcePlayAudio>();
+    Author(hum, "_onEnable", true);
+    Author(hum, "_isLooping", true);
+    Author(hum, "_setAudio", Tone(0.5f));
+    for (int i = 0; i < 3; ++i) {
+        lamp.SetActive(true);
+        Listen(0.1f);
+        lamp.SetActive(false);
+    }
+    EXPECT_TRUE(Effect(0).IsPlaying());
+    EXPECT_FALSE(Effect(1).IsPlaying());
+}
+
 TEST_F(AudioSystemTest, AClickPlaysOneOfItsSoundsWithinTheGivenRange) {
     Begin();
     auto& click = World::Get().Create("cat").AddComponent<OnClickPlayRandomSound>();
