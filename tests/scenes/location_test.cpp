@@ -231,8 +231,7 @@ TEST_F(LocationTest, AnExpeditionLastsWhileItsStepsUncoverSomething) {
 }
 
 TEST_F(LocationTest, IsPressedOnTheMapWhereItsGateIs) {
-    Add(R"({ "name": "hall", "components": [ { "type": "MapLocation", "_sceneID": "rm_hall", "_gateToScene": "door",
-               "_statuses": [ { "_statusName": "Unexplored" } ] } ],
+    Add(R"({ "name": "hall", "components": [ { "type": "MapLocation", "_sceneID": "rm_hall", "_gateToScene": "door" } ],
              "children": [ { "name": "door", "components": [ { "type": "PointerEventsHandler" },
                                                              { "type": "PointerEnterHandler" } ] } ] })");
     Wake();

@@ -280,8 +280,7 @@ TEST_F(AuthoredPlace, AMapMakesWayForStepsThatTakeTime) {
                "_onUnexploredLocationClick": [ { "WAITFORSECONDS": 0.5 }, { "PUTONLOCATION": "/answer" } ] } ],
       "children": [ { "name": "view", "active": false, "components": [ { "type": "CanvasGroup" }, { "type": "MapView" } ],
                       "children": [ { "name": "bay", "components": [ { "type": "MapLevel", "_locations": ["reef"] } ],
-                      "children": [ { "name": "reef", "components": [ { "type": "MapLocation", "_sceneID": "rm_reef",
-                                      "_statuses": [ { "_statusName": "Unexplored" } ] } ] } ] } ] } ] },
+                      "children": [ { "name": "reef", "components": [ { "type": "MapLocation", "_sceneID": "rm_reef" } ] } ] } ] } ] },
              { "name": "answer", "active": false } ])");
     Wake();
     auto& map = Get<MapManager>("map");

@@ -47,6 +47,10 @@ void MapLocation::Load(int levelIndex, int locationIndex) {
         SaverAdapter::SetInt(Key(), BitOf(LocationStatus::Unexplored));
         SaverAdapter::Save();
     }
+    using enum LocationStatus;
+    for (const LocationStatus status : {Completed, Uncompleted, Unexplored, Blocked, Collectibles})  // symbol or not
+        if (std::ranges::find(_statuses, status, &MapLocationStatus::_statusName) == _statuses.end())
+            _statuses.push_back({nullptr, status});
     const int flags = SaverAdapter::GetInt(Key());
     for (MapLocationStatus& status : _statuses)
         status.SetActive(BitOperations::Contains(flags, BitOf(status._statusName)));
