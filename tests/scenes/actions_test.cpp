@@ -107,7 +107,8 @@ TEST_F(ActionsTest, ATalkThatCantBeginYetIsNotHintedAt) {
 
 TEST_F(ActionsTest, WhatIsTakenByItselfTooEarlyCanStillBeTaken) {
     SceneObject& key = Add(R"({ "name": "key", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent",
-        "_actionSteps": [{ "IF": "e1" }, { "SAVEACTION": "done" }, "ELSE", { "WAITFORSECONDS": 0.1 }] } ] })");
+        "_actionSteps": [{ "IF": "e1" }, { "SAVEACTION": "done" }, "ELSE", { "WAITFORSECONDS": 0.1 }] },
+        { "type": "OnEnableEvent", "_actionSteps": [{ "WAITFORSECONDS": 0.1 }] } ] })");
     const StepList steps = Steps(R"([{ "AUTOGET": "/key" }])");
     Wake();
     for (const bool isReady : {false, true}) {

@@ -48,8 +48,14 @@ bool Executor::IsTooEarly(const StepList& steps) {
 
 static List<Ref<SceneObject>> s_tooEarly;
 
+// The same thing may have other lists, and stays where it is if it was only pressed.
+static bool HappensByItself(const StepList& steps, const SceneObject& action) {
+    const auto* event = action.Get<OnEnableEvent>();
+    return event && std::ranges::equal(event->ActionSteps(), steps, {}, &ActionStep::Number, &ActionStep::Number);
+}
+
 static void LetItBeEnabledAgain(const Ref<SceneObject>& action) {
-    if (!action || !action->Get<OnEnableEvent>()) return;
+    if (!action) return;
     action->SetActive(false);
     std::erase(s_tooEarly, nullptr);
     s_tooEarly.push_back(action);
@@ -128,9 +134,10 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     };
 
     const bool isTooEarly = IsTooEarly(steps);
+    const Ref<SceneObject> enabled = action && HappensByItself(steps, *action) ? action : nullptr;
     steps = GetAvailableSteps(steps);
     if (steps.empty()) {
-        LetItBeEnabledAgain(action);
+        LetItBeEnabledAgain(enabled);
         end();
         co_return;
     }
@@ -151,7 +158,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         co_await Until(isOver);
     }
 
-    if (isTooEarly) LetItBeEnabledAgain(action);
+    if (isTooEarly) LetItBeEnabledAgain(enabled);
     end();
     if (HasSaveAction(steps)) AskAgain(steps);
     if (!action || !HasSaveAction(steps)) co_return;
