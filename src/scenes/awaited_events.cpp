@@ -46,11 +46,11 @@ BOOST_DESCRIBE_STRUCT(AwaitedList, (), (Events, Refusing, Ways))
 
 std::string KeyOf(const std::string& location) { return location + "_awaited"; }
 
-// It was switched off to wait for the next time.
+// For the next time: it has been switched off, or is there and has only answered.
 bool IsWaiting(const SceneObject& object) {
     const auto* event = object.Get<OnEnableEvent>();
-    return event && !object.IsActive() && object.TimesSwitchedOff() > 0 && Executor::IsTooEarly(event->ActionSteps()) &&
-           !event->IsDone();
+    const bool wasAsked = object.IsActive() ? object.IsActiveInHierarchy() : object.TimesSwitchedOff() > 0;
+    return event && wasAsked && Executor::IsTooEarly(event->ActionSteps()) && !event->IsDone();
 }
 
 // What the player can press or use there, if it may refuse.

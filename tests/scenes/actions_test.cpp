@@ -176,6 +176,19 @@ TEST_F(ActionsTest, AnEnabledEventWaitsForItsConditionSwitchedOff) {
     EXPECT_FALSE(key.IsActive()) << "done for good";
 }
 
+TEST_F(ActionsTest, AThingThatIsEnabledTooEarlyStaysAndIsAskedAgain) {
+    const SceneObject& lamp = Add(R"({ "name": "e2", "tag": "Action", "components": [ { "type": "SpriteRenderer" },
+        { "type": "OnEnableEvent", "_actionSteps":
+          [{ "IF": "e1" }, { "SAVEACTION": "e2" }, "ELSE", { "WAITFORSECONDS": 0.1 }] } ] })");
+    const StepList power = Steps(R"([{ "SAVEACTION": "e1" }])");
+    Wake();
+    Wait(0.3f);
+    EXPECT_TRUE(lamp.IsActive());
+    EXPECT_FALSE(lamp.Get<OnEnableEvent>()->IsHintable());
+    Executor::Execute(power);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "e2"));
+}
+
 // Two things are mixed, in any order, and each of them asks for the mixture before it is saved itself.
 TEST_F(ActionsTest, AnEnabledEventIsAskedAgainOnceItsListHasSaved) {
     AddAll(R"([ { "name": "done", "tag": "Action", "active": false, "components": [ { "type": "OnEnableEvent",

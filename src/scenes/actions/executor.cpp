@@ -4,6 +4,8 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
+#include "engine/drawing/drawable.h"
+#include "engine/input/touchable.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/late_steps.h"
 #include "scenes/actions/on_enable_event.h"
@@ -54,9 +56,11 @@ static bool HappensByItself(const StepList& steps, const SceneObject& action) {
     return event && std::ranges::equal(event->ActionSteps(), steps, {}, &ActionStep::Number, &ActionStep::Number);
 }
 
-static void LetItBeEnabledAgain(const Ref<SceneObject>& action) {
+// Only an event that is nothing else is switched off though it has answered.
+static void LetItBeEnabledAgain(const Ref<SceneObject>& action, bool hasAnswered) {
     if (!action) return;
-    action->SetActive(false);
+    const bool isMore = action->GetInChildren<Drawable>() || action->GetInChildren<ITouchable>();
+    if (!hasAnswered || !isMore) action->SetActive(false);
     std::erase(s_tooEarly, nullptr);
     s_tooEarly.push_back(action);
 }
@@ -71,9 +75,12 @@ static void AskAgain(const StepList& steps) {
         const bool isPutOn = std::ranges::any_of(steps, [&](const ActionStep& step) {
             return step.Steptype == STEPTYPE::PUTONLOCATION && step.Obj == object;
         });
-        const StepList& wanted = object->Get<OnEnableEvent>()->ActionSteps();
+        auto& event = *object->Get<OnEnableEvent>();
+        const StepList& wanted = event.ActionSteps();
         const bool canRun = Executor::GetIndexOfAvailableStep(wanted) != -1 && !Executor::IsTooEarly(wanted);
-        if ((isCarried || isPutOn) && canRun && std::erase(s_tooEarly, object) > 0) object->SetActive(true);
+        const bool isThere = object->IsActiveInHierarchy();
+        if (!(isCarried || isPutOn || isThere) || !canRun || std::erase(s_tooEarly, object) == 0) continue;
+        isThere ? event.HandleEnabled() : object->SetActive(true);
     }
 }
 
@@ -135,9 +142,10 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
 
     const bool isTooEarly = IsTooEarly(steps);
     const Ref<SceneObject> enabled = action && HappensByItself(steps, *action) ? action : nullptr;
+    if (!isTooEarly) std::erase(s_tooEarly, enabled);
     steps = GetAvailableSteps(steps);
     if (steps.empty()) {
-        LetItBeEnabledAgain(enabled);
+        LetItBeEnabledAgain(enabled, false);
         end();
         co_return;
     }
@@ -158,7 +166,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         co_await Until(isOver);
     }
 
-    if (isTooEarly) LetItBeEnabledAgain(enabled);
+    if (isTooEarly) LetItBeEnabledAgain(enabled, true);
     end();
     if (HasSaveAction(steps)) AskAgain(steps);
     if (!action || !HasSaveAction(steps)) co_return;

@@ -40,7 +40,8 @@ bool OnEnableEvent::IsNeedWait() const {
 void OnEnableEvent::EnableObject() { Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot()); }
 
 bool OnEnableEvent::IsHintable() {
-    return Object().IsActive() && Executor::GetIndexOfAvailableStep(_actionSteps) != -1 &&
+    const bool hasOnlyAnswered = Object().IsActiveInHierarchy() && Executor::IsTooEarly(_actionSteps);
+    return Object().IsActive() && !hasOnlyAnswered && Executor::GetIndexOfAvailableStep(_actionSteps) != -1 &&
            !PlayerInfo::IsEventDone(Object()) && HintWay(Object()).IsOpen(HintWay::Item::Complete);
 }
 
