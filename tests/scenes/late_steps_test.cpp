@@ -110,7 +110,8 @@ TEST(LateStepsOfEvents, GoOnWhereTheyWereBrokenOff) {
                      Picture("given", 0, R"(, { "type": "OnClickEvent", "_actionSteps": [
             { "IF": "next" }, { "SHOWBBT": "nothing" }, "ELSE",
             { "SAVEACTION": "given" }, { "ADDTOINVENTORY": "/oil", "item": "items/inv_oil" }, { "WAITFORSECONDS": 0.5 },
-            { "SAVEACTION": "next" }, { "WAITFORSECONDS": 0.5 }, { "ADDTOINVENTORY": "/rope", "item": "items/inv_rope" } ] })") +
+            { "SAVEACTION": "next" }, { "WAITFORSECONDS": 0.5 }, { "ADDTOINVENTORY": "/rope", "item": "items/inv_rope" } ] },
+            { "type": "ActionList", "_actionSteps": [ { "SAVEACTION": "given" } ] })") +
                      R"(, { "name": "next", "components": [ { "type": "ActionList" } ] } ])");
     for (const float broken : {0.2f, 0.7f, 1.5f}) {
         Play game("rm_quay", Play::Player::Experienced, folder);

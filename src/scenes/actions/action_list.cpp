@@ -29,7 +29,7 @@ void ActionList::Load() {
     };
     if (std::ranges::none_of(_actionSteps, hasSaved)) return;
     Executor::Load(_actionSteps, Object());
-    LateSteps::OfEvent::GiveTheRest(_actionSteps, Object());
+    LateSteps::OfEvent::GiveTheRest(Object());
 }
 
 bool ActionList::IsHintable() { return IsHintableWith(HintWay::Item::Complete); }

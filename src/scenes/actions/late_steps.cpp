@@ -66,6 +66,17 @@ std::string KeyOfRest(const SceneObject& event) {
     return PlayerInfo::GetEventObjectSaveDestination(event) + "_rest_" + event.Name();
 }
 
+// All lists that save something, one behind the other. A condition ends each of them.
+StepList StepsOf(const SceneObject& event) {
+    StepList steps;
+    for (const ActionList* list : event.GetAll<ActionList>()) {
+        if (!HasSaveAction(list->ActionSteps())) continue;
+        if (!steps.empty()) steps.emplace_back();
+        steps.insert(steps.end(), list->ActionSteps().begin(), list->ActionSteps().end());
+    }
+    return steps;
+}
+
 bool CanBeOwed(const ActionStep& step) {
     return step.Steptype == STEPTYPE::STARTDIALOGUE || step.Steptype == STEPTYPE::AUTOGET || ChangesTheStory({step});
 }
@@ -98,8 +109,7 @@ Routine Give(StepList owed, Ref<SceneObject> event, std::shared_ptr<const bool>)
 
 LateSteps::OfEvent::OfEvent(const Ref<SceneObject>& event) {
     if (!event || !PlayerInfo::Instance) return;
-    for (const ActionList* list : event->GetAll<ActionList>())
-        if (HasSaveAction(list->ActionSteps())) _steps = list->ActionSteps();
+    _steps = StepsOf(*event);
     if (_steps.empty()) return;
     _key = KeyOfRest(*event);
     _underWay = std::make_shared<const bool>(true);
@@ -116,10 +126,10 @@ void LateSteps::OfEvent::Begins(const ActionStep& step) const {
         SaverAdapter::DeleteKey(_key);
 }
 
-void LateSteps::OfEvent::GiveTheRest(const StepList& steps, const Ref<SceneObject>& event) {
+void LateSteps::OfEvent::GiveTheRest(const Ref<SceneObject>& event) {
     const std::string key = KeyOfRest(*event);
     if (!SaverAdapter::HasKey(key) || !s_underWay[key].expired()) return;
     const auto underWay = std::make_shared<const bool>(true);
     s_underWay[key] = underWay;
-    Executor::Host(Give(OwedFrom(steps, SaverAdapter::GetInt(key)), event, underWay));
+    Executor::Host(Give(OwedFrom(StepsOf(*event), SaverAdapter::GetInt(key)), event, underWay));
 }

@@ -25,7 +25,7 @@ public:
     explicit OfEvent(const Ref<SceneObject>& event);  // which may be gone before its last step
     void Begins(const ActionStep& step) const;        // before it saves anything
 
-    static void GiveTheRest(const StepList& steps, const Ref<SceneObject>& event);  // once the place is there
+    static void GiveTheRest(const Ref<SceneObject>& event);  // once the place is there
 
 private:
     std::string _key;
