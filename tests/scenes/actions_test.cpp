@@ -252,9 +252,15 @@ TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
 // A lock that tells something when it is tried still wants its key.
 TEST_F(ActionsTest, APressThatSavesLeavesAPlaceOpenForItsItem) {
     SceneObject& lock = Add(R"({ "name": "done", "components": [ { "type": "BoxCollider2D" }, { "type": "OnDropEvent" },
-        { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "e1" } ] } ] })");
+        { "type": "OnClickEvent", "_actionSteps": [ { "WAITFORSECONDS": 0.3 }, { "SAVEACTION": "e1" } ] } ] })");
     Wake();
-    lock.Get<OnClickEvent>()->OnPointerDown({});
+    int ends = 0;
+    const auto end = lock.Get<OnClickEvent>()->OnClickEventComplete.Listen([&] { ++ends; });
+    for (int press = 0; press < 3; ++press) {
+        lock.Get<OnClickEvent>()->OnPointerDown({});
+        Wait(0.2f);
+    }
+    EXPECT_EQ(ends, 1) << "it happens once all the same";
     EXPECT_TRUE(lock.Get<OnDropEvent>()->IsInputActive());
 }
 

@@ -13,10 +13,19 @@
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
 
-// What is done can't be pressed again, but what was pressed too early can.
+#include <algorithm>
+
+// What is done can't be pressed again, but what was pressed too early can. What awaits an item, too, hears every press.
 void OnClickEvent::OnPointerDown(const PointerEvent&) {
-    if (HasSaveAction(Executor::GetAvailableSteps(_actionSteps))) TurnInputOff();
-    Executor::Execute(_actionSteps, Object(), OnClickEventComplete.Snapshot());
+    const StepList steps = Executor::GetAvailableSteps(_actionSteps);
+    const auto isDone = [](const ActionStep& step) {
+        return step.Steptype == STEPTYPE::SAVEACTION && step.IsEventDone();
+    };
+    if (HasSaveAction(steps)) {
+        if (Object().Get<OnDropEvent>() && (_run.IsRunning() || std::ranges::any_of(steps, isDone))) return;
+        TurnInputOff();
+    }
+    _run = Executor::Execute(_actionSteps, Object(), OnClickEventComplete.Snapshot());
 }
 
 void OnClickEvent::FindParts() const {

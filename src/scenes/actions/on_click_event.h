@@ -32,6 +32,8 @@ private:
     mutable Ref<EmptyGraphic> _emptyGraphic;
     mutable Ref<Collider2D> _collider;
     mutable Ref<CanvasGroup> _canvasGroup;
+
+    RoutineHandle _run;  // the last one
 };
 
 // Likewise, as often as it is pressed. Made for the stages of mini-games.
