@@ -419,6 +419,14 @@ TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
     EXPECT_TRUE(comesBack()) << "the player has left before it was saved";
     Mark("e1");
     EXPECT_FALSE(comesBack());
+
+    Mark("e1", false);
+    timer.SetActive(false);
+    SaverAdapter::SetFloat("timer_evt_7", 1);
+    timer.SetActive(true);
+    Mark("e1");
+    Wait(2);
+    EXPECT_FALSE(key.IsActive()) << "it was done by a press meanwhile";
 }
 
 // It asks only now and then whether its time is up, and the map may have been opened since.

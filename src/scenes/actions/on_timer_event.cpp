@@ -50,7 +50,7 @@ void OnTimerEvent::OnTimerTick(double timeLeft) {
 
 void OnTimerEvent::OnTimerEnd() {
     Save();
-    Executor::Execute(_actionSteps, Object());
+    if (!IsDoneForGood()) Executor::Execute(_actionSteps, Object());  // the player may have been faster
 }
 
 void OnTimerEvent::OnDisabled() {
