@@ -1,3 +1,4 @@
+#include "core/player_info.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "interface/achievement_data.h"
@@ -8,6 +9,7 @@
 #include "interface/tutorial_controller.h"
 #include "interface/video_controller.h"
 
+#include <algorithm>
 #include <map>
 
 // What waits for its turn in the interface's queue.
@@ -26,11 +28,23 @@ std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
 
 // The last request of each kind. Until it is carried out, it says how things will be.
 std::map<std::string, std::weak_ptr<UIRequest>> s_last;
+std::vector<std::weak_ptr<UIRequestSetButtons>> s_switches;  // of buttons; each counts
 
 template <class Kind>
 std::shared_ptr<Kind> Awaited(const std::string& id) {
     const auto last = s_last[id].lock();
     return last && !last->IsDone ? std::dynamic_pointer_cast<Kind>(last) : nullptr;
+}
+
+void Switch(std::vector<std::string>& buttons, const UIRequestSetButtons& change) {
+    if (change.Mode == SetButtonMode::Override) {
+        buttons = change.ActiveButtons;
+        return;
+    }
+    for (const std::string& name : change.ActiveButtons) {
+        std::erase(buttons, name);
+        if (change.State) buttons.push_back(name);
+    }
 }
 
 bool WillBeShown(const std::string& id, const SceneObject* part) {
@@ -41,8 +55,11 @@ bool WillBeShown(const std::string& id, const SceneObject* part) {
 }  // namespace
 
 void InterfaceController::AddRequest(UIRequests requests) {
-    for (const auto& request : requests)
+    std::erase_if(s_switches, [](const auto& one) { return one.expired() || one.lock()->IsDone; });
+    for (const auto& request : requests) {
         if (request) s_last[request->Id] = request;
+        if (const auto change = std::dynamic_pointer_cast<UIRequestSetButtons>(request)) s_switches.push_back(change);
+    }
     if (Instance && Instance->_isLoaded) return Instance->_queue.Push(std::move(requests));
     for (const auto& request : requests)
         if (request) request->Complete();
@@ -84,16 +101,11 @@ void InterfaceController::SetInterfaceVisibleRequest(bool state, const std::stri
                 MakePanel(panelName, state)});
 }
 
-// For good: if the buttons are put back later as they were, then with this one, whichever was asked for first.
+// For good: if the buttons are put back later as they were, then with this one.
 void InterfaceController::SwitchInterfaceButtonRequest(const std::string& name, bool state) {
-    const auto remember = [name, state] {
-        if (!Instance || !Instance->_state.IsSaved) return;
-        std::erase(Instance->_state.Buttons, name);
-        if (state) Instance->_state.Buttons.push_back(name);
-    };
-    remember();
-    const auto request = Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Additive, state, std::vector{name});
-    request->OnComplete = remember;
+    const auto request =
+        std::make_shared<UIRequestSetButtons>("SwitchButton", SetButtonMode::Additive, state, std::vector{name});
+    if (Instance && Instance->_state.IsSaved) Switch(Instance->_state.Buttons, *request);
     AddRequest({request});
 }
 
@@ -174,9 +186,19 @@ void InterfaceController::MemoryzeState() {
                 : !change->PanelName.empty() ? change->PanelName
                 : panel.empty()              ? Instance->_panelHandler->NameOfLast()
                                              : panel;
+    std::vector<std::string> buttons = GetActiveButtons();
+    for (const auto& one : s_switches)
+        if (const auto change = one.lock(); change && !change->IsDone) Switch(buttons, *change);
+    // The games' panel has "skip" in place of "hint" only once it is out, and until it has gone.
+    const std::string hint = "hint", skip = "skip";
+    const auto& games = Instance->_panels.Mg;
+    if (!games || panel != games->Object().Name())
+        std::replace(buttons.begin(), buttons.end(), skip, hint);
+    else if (PlayerInfo::IsStory())
+        std::replace(buttons.begin(), buttons.end(), hint, skip);
     const SceneObject* row = Instance->_buttonsView ? &Instance->_buttonsView->Object() : nullptr;
     Instance->_state = {.Panel = panel,
-                        .Buttons = GetActiveButtons(),
+                        .Buttons = buttons,
                         .MenuButton = WillBeShown("SetMenuButton", SettingsButton()),
                         .IsSaved = true,
                         .IsButtonsActive = WillBeShown("ShowHideButtons", row)};

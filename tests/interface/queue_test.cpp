@@ -204,3 +204,29 @@ TEST(Interface, ComesBackWithWhatTheStoryHasGivenMeanwhile) {
         EXPECT_TRUE(game.IsShown("buttons/task")) << isBefore;
     }
 }
+
+// What is won in a close-up may begin a film at once, while the game's panel still leaves. Films can be skipped as
+// soon.
+TEST(Interface, ComesBackWithTheButtonsThatWereOnTheirWay) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut();
+    for (const int frames : {0, 3, 8, 20})
+        for (const bool isGame : {true, false}) {
+            InterfaceController::ShowPanelRequest(isGame ? "mgPanel" : "inventoryPanel");
+            game.Frames(frames);
+            InterfaceController::MemoryzeState();
+            InterfaceController::HideImmediately();
+            game.Wait(1);
+            InterfaceController::RestoreState();
+            game.Wait(2);
+            EXPECT_EQ(game.IsShown("buttons/skip"), isGame) << frames;
+            EXPECT_EQ(game.IsShown("buttons/hint"), !isGame) << frames;
+        }
+    ASSERT_FALSE(game.IsShown("buttons/task"));
+    InterfaceController::HidePanelRequest();
+    InterfaceController::SwitchInterfaceButtonRequest("task", true);
+    InterfaceController::MemoryzeState();
+    InterfaceController::RestoreState();
+    game.Wait(2);
+    EXPECT_TRUE(game.IsShown("buttons/task"));
+}
