@@ -296,8 +296,9 @@ void Inventory::ScrollToStart() {
 }
 
 void Inventory::ScrollForHint(const SceneObject& obj, const std::function<void()>& callBack) {
-    const auto icon = std::find(_inventoryList.begin(), _inventoryList.end(), &obj);
-    const int place = static_cast<int>(icon - _inventoryList.begin());
+    const auto inRow = [](const SceneObject& icon) { return icon.Need<IconControllerBase>().Slot()->SiblingIndex(); };
+    const auto liesBefore = [&](const Ref<SceneObject>& icon) { return icon && inRow(*icon) < inRow(obj); };
+    const int place = static_cast<int>(std::ranges::count_if(_inventoryList, liesBefore));
     const int wanted = std::clamp(_leftItemIndex, place - _maxVisibleNumberOfSlots + 1, place);
     const int way = wanted - std::exchange(_leftItemIndex, wanted);
     if (way != 0)

@@ -301,6 +301,8 @@ TEST(InventoryBar, AnItemMayBeASpecialOneForAWhile) {
     EXPECT_TRUE(game.IsShown("inv_musicbox/part"));
     EXPECT_FALSE(Carried("inv_winder"));
     EXPECT_EQ(Bar().back(), "inv_musicbox") << "for the list it is where it was";
+    Inventory::Instance->ScrollForHint(*Carried("inv_musicbox"));
+    EXPECT_TRUE(isFirst("inv_musicbox")) << "but a hint finds it where it lies";
     game.Find("special").Get<SpecialComplexItemActivator>()->Deactivate();
     EXPECT_TRUE(isFirst("inv_winder"));
     Inventory::Instance->EmptyInventory();
