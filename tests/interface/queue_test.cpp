@@ -4,6 +4,7 @@
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
+#include "scenes/replay.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>
@@ -229,4 +230,25 @@ TEST(Interface, ComesBackWithTheButtonsThatWereOnTheirWay) {
     InterfaceController::RestoreState();
     game.Wait(2);
     EXPECT_TRUE(game.IsShown("buttons/task"));
+}
+
+// There may be a film in it.
+TEST(Interface, ComesBackAsTheStoryHadItAfterAGameIsPlayedAgain) {
+    Play game("rm_lighthouse");
+    game.Wait(2).HearOut();
+    const std::vector<std::string> ofStory = InterfaceController::GetActiveButtons();
+    Replay::Begin("mg_codewheels");
+    game.ComeTo("mg_codewheels").Wait(2);
+    const std::vector<std::string> ofGame = InterfaceController::GetActiveButtons();
+    InterfaceController::MemoryzeState();
+    InterfaceController::SetInterfaceVisibleRequest(false);
+    game.Wait(1);
+    InterfaceController::RestoreState();
+    game.Wait(2);
+    EXPECT_TRUE(InterfaceController::IsPanelActive("mgPanel"));
+    EXPECT_EQ(InterfaceController::GetActiveButtons(), ofGame);
+    Replay::Leave();
+    game.ComeTo("rm_lighthouse").Wait(2);
+    EXPECT_TRUE(InterfaceController::IsPanelActive("inventoryPanel"));
+    EXPECT_EQ(InterfaceController::GetActiveButtons(), ofStory);
 }
