@@ -13,6 +13,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
@@ -52,8 +53,11 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     BringWordsInFront();
     InterfaceController::HideTaskBanner();
     _quiet = InterfaceController::KeepQuiet();
-    InterfaceController::MemoryzeState();
-    InterfaceController::SetInterfaceVisibleRequest(false);
+    _isInTalk = DialogueEvents::IsDialogueActive() && InterfaceController::GetActivePanel().empty();
+    if (!_isInTalk) {
+        InterfaceController::MemoryzeState();
+        InterfaceController::SetInterfaceVisibleRequest(false);
+    }
     StartRoutine(Play());
 }
 
@@ -175,7 +179,7 @@ void CutsceneController::OnDisabled() {
     _wayBack.Release();
     _quiet.reset();
     ShowWholePlace();
-    InterfaceController::RestoreState();
+    if (!_isInTalk) InterfaceController::RestoreState();
 }
 
 REGISTER_COMPONENT(CutsceneController);

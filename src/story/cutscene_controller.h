@@ -63,6 +63,7 @@ private:
     std::shared_ptr<void> _quiet;  // while it is shown
     std::function<void()> _onComplete;
     bool _isShown = false, _isEnding = false, _isOddText = false;
+    bool _isInTalk = false;  // for which the interface has gone already, and stays away
     Subscription _skip;
     InputLock::Token _wayBack;          // held as soon as all is told
     std::vector<RoutineHandle> _tasks;  // some may outlast the cut-scene

@@ -16,6 +16,7 @@
 #include "scenes/location_events.h"
 #include "story/choice_controller.h"
 #include "story/cutscene_controller.h"
+#include "story/dialogue_manager.h"
 #include "story/flashback_controller.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
@@ -270,6 +271,21 @@ TEST(Cutscenes, GoOnByAPressOnceALineIsSeen) {
     EXPECT_NE((game.Wait(0.6f).Press(Vec2{0, 100}).Frames(2), said()), first);
     game.Wait(1).Press(Vec2{0, 100}).Wait(0.5f);
     EXPECT_FALSE(CutsceneController::IsAnyShown());
+}
+
+// They may show what is just being told.
+TEST(Cutscenes, BringNothingBackThatATalkHasPutAway) {
+    Play game("rm_quay");
+    game.HearOut();
+    AddTwoLines(1);
+    DialogueManager::Instance->StartDialogue("lantern");
+    game.Until("they talk", [] { return DialogueEvents::IsDialogueActive(); }).Wait(1);
+    game.Get<CutsceneController>("film").Show({});
+    game.Until("it ends", [] { return !CutsceneController::IsAnyShown(); }).Wait(1);
+    EXPECT_TRUE(DialogueEvents::IsDialogueActive());
+    EXPECT_FALSE(game.IsShown("hud/menu"));
+    game.HearOut().Wait(2);
+    EXPECT_TRUE(game.IsShown("hud/menu"));
 }
 
 TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
