@@ -85,6 +85,27 @@ TEST_F(PairHintsTest, LeadToTheHalfThatLiesInAChest) {
 
 namespace {
 
+// What opens the coin lies in the open, and belongs into the chest. What lets the tide in, nobody can point at.
+class MarkHintsTest : public HintsTest {
+protected:
+    MarkHintsTest()
+        : HintsTest(R"("type": "HOStageWithTaskPanel", "TaskList": [
+              { "TaskName": "coin", "ListTaskGameObjects": [ "/inside/coin" ] } ], "MarkList": [ { "MarkName": "tide" },
+              { "MarkName": "key", "MarkType": "DRAGDROP", "_dropItem": "/shell", "_dropZone": "/inside/coin",
+                "UnlockObjects": [ "/inside/coin" ] } ])") {}
+};
+
+}  // namespace
+
+TEST_F(MarkHintsTest, LeadToWhereAThingBelongs) {
+    for (int i = 0; i < 9; ++i) EXPECT_EQ(Hint(false), "chest");
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    EXPECT_EQ(Hint(true), "shell");
+}
+
+namespace {
+
 // A picture of two halves that can be gone into. What lies on the left is held by a lid on the right.
 class ZoomHintsTest : public HiddenPlace {
 protected:

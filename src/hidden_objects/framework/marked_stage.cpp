@@ -157,9 +157,12 @@ std::vector<HOHintAction> MarkedStage::WhatCanBeDone() const {
     const std::vector<std::string> available = AvailableTasks();
     for (const HOToDo& toDo : WhatIsLeft())
         if (Has(available, toDo.TaskName) && !IsLocked(toDo)) actions.push_back({toDo.Where, toDo.Objects});
-    for (const HOMark& mark : MarkList)
-        if (!IsEventDone(mark.MarkName) && !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
-            actions.push_back({mark.GetHintGameobjects(), mark.GetHintGameobjects()});
+    for (const HOMark& mark : MarkList) {
+        const SceneObjects zones = mark.GetHintGameobjects();  // none: something else in the scene works on it
+        if (!zones.empty() && !IsEventDone(mark.MarkName) &&
+            !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
+            actions.push_back({WhereTheyLie(zones), zones});
+    }
     return actions;
 }
 
