@@ -92,6 +92,21 @@ TEST_F(HOEffectsTest, CountersTakeEachSenderOnce) {
     EXPECT_TRUE(Find("l3").IsActive());
 }
 
+// As when a lid is opened again and again.
+TEST_F(HOEffectsTest, CountWheneverTheyArePlayed) {
+    AddAll(
+        R"([ { "name": "mouse", "active": false }, { "name": "counter", "components": [ { "type": "HOActionsByCounter",
+                  "_actionsByCounter": [ { "Count": 2, "ActionSteps": [ { "PUTONLOCATION": "/mouse" } ] } ] } ] } ])");
+    WakeWithPanels();
+    AdditionalHideEffectActionsByCounter effect;
+    effect.hOActionsByCounter = Get<HOActionsByCounter>("counter");
+    effect.ShowEffect({}, {});
+    effect.SetLastState();
+    EXPECT_FALSE(Find("mouse").IsActive()) << "it was only shown again";
+    effect.ShowEffect({}, {});
+    EXPECT_TRUE(Find("mouse").IsActive());
+}
+
 TEST_F(HOEffectsTest, EventsArePackedByThirtyTwo) {
     std::vector<std::string> names;
     for (int i = 0; i < 33; ++i) names.push_back("event" + std::to_string(i));

@@ -50,7 +50,8 @@ void EndAfter(float seconds, bool isWithLock, const Callback& end, const Callbac
 
 void AdditionalHideEffectActionsByCounter::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     const Callback end = Both(std::move(endFunction), std::move(fullyEndFunction));
-    if (hOActionsByCounter && !std::exchange(_hasCounted, true))
+    _hasCounted = true;
+    if (hOActionsByCounter)
         hOActionsByCounter->IncrementCount(end);
     else
         end();
