@@ -75,6 +75,15 @@ TEST_F(NotesInSearches, CloseByAButton) {
     EXPECT_EQ(Seen(), "");
 }
 
+TEST_F(NotesInSearches, CloseByWhateverTheSceneLaysBeside) {
+    const SceneObject& ribbon = Add(R"({ "name": "ribbon", "components": [
+        { "type": "HOBigNoteBackZone", "HOBigNoteController": "/big_a/sheet" } ] })");
+    Press("a");
+    ribbon.Get<HOBigNoteBackZone>()->OnPointerDown({});
+    Wait(0.6f);
+    EXPECT_EQ(Seen(), "");
+}
+
 // Without arrows a press turns the page, and at the end closes the note.
 TEST_F(NotesInSearches, TurnTheirPages) {
     Press("a");

@@ -83,7 +83,7 @@ void HOBigNoteController::OpenNote(HOSmallNoteController& smallNote, bool isWith
     _bigNoteDefaultPosition = Root().LocalPosition();
     _bigNoteDefaultScale = Root().LocalScale();
     _placeOfSmallNote = PlaceAt(smallNote.Object(), Root());
-    if (auto* zone = _fader ? _fader->Get<HOBigNoteBackZone>() : nullptr) zone->Note = this;
+    if (auto* zone = _fader ? _fader->Get<HOBigNoteBackZone>() : nullptr) zone->HOBigNoteController = this;
     if (isWithChangeFader) FadeFader(_faderMax);
     InitPages();
     CatchPressesBeside();
@@ -140,7 +140,7 @@ void HOBigNoteController::CatchPressesBeside() {
         if (_backZoneCustomOrderInLayer != 0)
             zone.AddComponent<SpriteRenderer>().SetSortingOrder(_backZoneCustomOrderInLayer);
     }
-    zone.AddComponent<HOBigNoteBackZone>().Note = this;
+    zone.AddComponent<HOBigNoteBackZone>().HOBigNoteController = this;
     _backZone = zone;
 }
 
@@ -184,7 +184,7 @@ void HOBigNoteController::OnPointerDown(const PointerEvent& event) {
 }
 
 void HOBigNoteBackZone::OnPointerDown(const PointerEvent&) {
-    if (Note) Note->CloseNote({}, false);
+    if (HOBigNoteController) HOBigNoteController->CloseNote({}, false);
 }
 
 // There is one at a time, and none for a note that has gone.

@@ -120,10 +120,10 @@ private:
 
 // Whatever lies beside an open note: a press there closes it.
 class HOBigNoteBackZone final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(HOBigNoteBackZone, (Component), (), (), ())
+    BOOST_DESCRIBE_CLASS(HOBigNoteBackZone, (Component), (HOBigNoteController), (), ())
 
 public:
-    Ref<HOBigNoteController> Note;
+    Ref<::HOBigNoteController> HOBigNoteController;
 
     void OnPointerDown(const PointerEvent&) override;
 };
