@@ -12,6 +12,7 @@
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "hidden_objects/pages/ho_pages_in_a_row.h"
 #include "hidden_objects/universal/mini_ho_controller.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/zz_controller.h"
@@ -585,6 +586,20 @@ TEST_F(HOStagesTest, ALockTellsWhyItIsThere) {
     EXPECT_EQ(why("covered"), TaskLock::Covered);
     EXPECT_EQ(why("elsewhere"), TaskLock::Elsewhere);
     EXPECT_EQ(why("not_yet"), TaskLock::NotYet);
+}
+
+TEST_F(HOStagesTest, WhatHasFadedFromAPageStaysAwayWhenItIsTurned) {
+    AddAll(R"([ { "name": "veil", "components": [ { "type": "CanvasGroup" } ] }, { "name": "other" },
+        { "name": "book", "components": [ { "type": "HOPagesBook", "Pages": [
+            { "PageGameObjects": [ "/veil" ] }, { "PageGameObjects": [ "/other" ] } ] } ] } ])");
+    WakeWithPanels();
+    Get<CanvasGroup>("veil").SetAlpha(0);
+    for (const bool isForwards : {true, false}) {
+        Get<HOPagesBook>("book").SwitchPage(isForwards);
+        Wait(0.5f);
+        EXPECT_EQ(Find("veil").IsActive(), !isForwards);
+    }
+    EXPECT_EQ(Get<CanvasGroup>("veil").Alpha(), 0);
 }
 
 TEST_F(HOStagesTest, OfSeveralAlikeTheHintTakesAFreeOne) {

@@ -82,32 +82,29 @@ bool HOPagesInARow::IsCurrentPageHasAnyOfObject(const SceneObjects& things) cons
 
 // ---- book
 
-namespace {
-
 // As one: whatever is faint or hidden on it stays so.
-Tween Fade(const Ref<SceneObject>& part, bool isComing, float seconds) {
-    CanvasGroup& group = CanvasGroup::Of(*part);
-    const float own = group.OwnAlpha();
-    group.SetAlpha(isComing ? 0 : own);
-    return Tween::Fade(group, isComing ? own : 0, seconds);
+void HOPagesBook::Fade(const HOPage& page, bool isComing, float seconds) {
+    for (const auto& part : page.PageGameObjects) {
+        if (!part) continue;
+        CanvasGroup& group = CanvasGroup::Of(*part);
+        const float own = group.Alpha();
+        _fading.emplace_back(group, own);
+        group.SetAlpha(isComing ? 0 : own);
+        Tween::Fade(group, isComing ? own : 0, seconds).TiedTo(Object());
+    }
 }
-
-}  // namespace
 
 Routine HOPagesBook::Turn(int from, int to, float seconds) {
     Pages[to].SetActive(true);
-    for (const auto& part : Pages[to].PageGameObjects)
-        if (part) Fade(part, true, seconds).TiedTo(Object());
-    for (const auto& part : Pages[from].PageGameObjects)
-        if (part) Fade(part, false, seconds).TiedTo(Object());
+    Fade(Pages[to], true, seconds);
+    Fade(Pages[from], false, seconds);
     co_await Seconds(seconds);
 }
 
 // It may have been shut while they were faint.
 void HOPagesBook::ShowOnly(int page) {
-    for (const HOPage& one : Pages)
-        for (const auto& part : one.PageGameObjects)
-            if (auto* group = part ? part->Get<CanvasGroup>() : nullptr) group->Restore();
+    for (; !_fading.empty(); _fading.pop_back())
+        if (const auto& [group, own] = _fading.back(); group) group->SetAlpha(own);
     HOPagesInARow::ShowOnly(page);
 }
 

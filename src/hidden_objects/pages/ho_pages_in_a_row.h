@@ -5,6 +5,7 @@
 #include "hidden_objects/pages/ho_pages_base.h"
 #include "scenes/actions/action_step.h"
 
+class CanvasGroup;
 class Text;
 
 enum class NumberPageTextMode { currentNumber, currentNumberSlashPageCount };  // "2" or "2/3"
@@ -61,6 +62,10 @@ protected:
     Routine Turn(int from, int to, float seconds) override;
     void ShowOnly(int page) override;
     void HasTurned(bool isForwards) override;
+
+private:
+    void Fade(const HOPage& page, bool isComing, float seconds);
+    List<std::pair<Ref<CanvasGroup>, float>> _fading;  // until the page is turned, and how they were before
 };
 
 struct PageForScroll : HOPage {
