@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/item_click_events.h"
+#include "kits/places.h"
 
 #include <algorithm>
 
@@ -64,7 +65,7 @@ void HOMapDoubleSliders::UpdateSearchedObjects() {
 HOPagesBase::HintGroups HOMapDoubleSliders::GetHintPositionsForObjects(const SceneObjects& findObjects) {
     for (const SearchedObject& pair : SearchedObjects) {
         if (!HOPage{pair.ActivateObjects}.Holds(findObjects) || !pair.Object1 || !pair.Object2) continue;
-        const Vec3 way = pair.Object2->Position() - pair.Object1->Position();
+        const Vec2 way = Vec2(pair.Object2->Position() - pair.Object1->Position()) / BoardScaleOf(*_rootObject);
         if (_sliderHorizontal)
             _sliderHorizontal->SetValueWithoutNotify(_sliderHorizontal->Value() - way.x / _horizontalMovement);
         if (_sliderVertical)
