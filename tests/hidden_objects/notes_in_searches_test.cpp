@@ -1,5 +1,6 @@
 #include "engine/ui/button.h"
 #include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/ho_zone_component.h"
 #include "tests/hidden_objects/hidden_place.h"
 
 namespace {
@@ -82,6 +83,12 @@ TEST_F(NotesInSearches, CloseByWhateverTheSceneLaysBeside) {
     ribbon.Get<HOBigNoteBackZone>()->OnPointerDown({});
     Wait(0.6f);
     EXPECT_EQ(Seen(), "");
+}
+
+TEST_F(NotesInSearches, HoldWhatLiesOnTheLastOfThem) {
+    const auto outermost = HOManager::AddAndInitAndReturnWithounParentHOZones();
+    ASSERT_EQ(outermost.size(), 1u);
+    EXPECT_TRUE(outermost[0]->IsGameObjectsInThisZoneAndChildZones({Find("one")}));
 }
 
 // Without arrows a press turns the page, and at the end closes the note.

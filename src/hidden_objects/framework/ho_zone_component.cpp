@@ -27,8 +27,13 @@ bool HOZoneComponent::IsGameObjectsInThisZone(const SceneObjects& gameObjects) c
                        [&](const auto& object) { return object && _bigZone && object->IsWithin(*_bigZone); });
 }
 
+// However deep: a note may lie on a note that lies on a third one, and that may lead back.
 bool HOZoneComponent::IsGameObjectsInThisZoneAndChildZones(const SceneObjects& gameObjects) const {
-    return IsGameObjectsInThisZone(gameObjects) ||
-           std::any_of(_children.begin(), _children.end(),
-                       [&](const auto& child) { return child && child->IsGameObjectsInThisZone(gameObjects); });
+    std::vector<const HOZoneComponent*> zones{this};
+    for (std::size_t i = 0; i < zones.size(); ++i) {
+        if (zones[i]->IsGameObjectsInThisZone(gameObjects)) return true;
+        for (const auto& child : zones[i]->_children)
+            if (child && std::ranges::find(zones, child.Get()) == zones.end()) zones.push_back(child.Get());
+    }
+    return false;
 }
