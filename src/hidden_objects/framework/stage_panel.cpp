@@ -40,6 +40,7 @@ void StagePanel::Show(Kind kind, const MiniTaskPanelSettings& settings) {
         InterfaceController::ShowPanelRequest("hoTaskPanel");
     } else {
         _panel = &Pictures();
+        Pictures().ClearItemPanel();  // this stage may want the same ones
         InterfaceController::ShowPanelRequest("hoItemPanel");
     }
 }
