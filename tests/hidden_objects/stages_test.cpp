@@ -96,6 +96,31 @@ TEST_F(HOStagesTest, NoNoteHoldsUpAWin) {
     EXPECT_TRUE(IsWon());
 }
 
+// Hints lead there step by step, and after the last find both close at once.
+TEST_F(HOStagesTest, ANoteMayLieInACloseUp) {
+    AddAll(R"([ { "name": "letter", "tag": "Action" }, { "name": "chest", "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
+        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/letter" ] } ], "children": [
+          { "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/inside/big" } ] },
+          { "name": "big", "active": false, "children": [ { "name": "sheet", "components": [ { "type": "HOBigNoteController" } ],
+            "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] } ] } ])");
+    Begin(R"("type": "HOStageWithTaskPanel", "TaskList": [ { "TaskName": "pearl",
+             "ListTaskGameObjects": [ "/inside/big/sheet/pearl" ] } ])");
+    const auto hint = [] { return HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint.at(0)->Name(); };
+    EXPECT_EQ(hint(), "chest");
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    EXPECT_EQ(hint(), "note");
+    Get<HOSmallNoteController>("note").OpenNote(true);
+    Wait(1);
+    EXPECT_EQ(hint(), "pearl");
+    FindThing("pearl");
+    Wait(4);
+    EXPECT_TRUE(IsWon());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(Find("big").IsActive()) << "it would lie there when the close-up is opened again";
+}
+
 TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {
     Begin(R"("type": "HOStage13Task", "Task": { "TaskName": "shells",
              "ListTaskGameObjects": [ "/shell_1", "/shell_2" ] })");

@@ -25,10 +25,11 @@ void AddWaysInto(const Zones& zones, const SceneObjects& objects, Groups& groups
 Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions) {
     Groups groups;
     for (const HOHintAction& action : actions) {
-        if (!zone.IsGameObjectsInThisZone(action.ObjectsForCheckIsAvailable))
-            AddWaysInto(zone.ChildHOZoneComponents(), action.ObjectsForCheckIsAvailable, groups);
-        else if (AreAllActive(action.ObjectsForShowHintPoint))
+        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
+        if (zone.IsGameObjectsInThisZone(objects) && AreAllActive(action.ObjectsForShowHintPoint))
             groups.push_back(action.ObjectsForShowHintPoint);
+        else
+            AddWaysInto(zone.ChildHOZoneComponents(), objects, groups);
     }
     if (!groups.empty() || !HOManager::CurrentOpenedNote) return groups;
 

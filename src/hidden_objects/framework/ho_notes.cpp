@@ -314,12 +314,11 @@ void HOBigNoteController::OnDisabled() {
     NoteSheet::OnDisabled();
     if (!_smallNoteController) return;
     _bubble.Stop();
-    if (_backZone) World::Get().Destroy(*_backZone);
+    if (_backZone) World::Get().Destroy(*std::exchange(_backZone, nullptr));  // whoever asks it to close now is late
     Root().SetLocalPosition(_bigNoteDefaultPosition);
     Root().SetLocalScale(_bigNoteDefaultScale);
-    if (HOManager::CurrentOpenedNote != _smallNoteController) return;
-    HOManager::CurrentOpenedNote = nullptr;
     Root().SetActive(false);
+    if (HOManager::CurrentOpenedNote == _smallNoteController) HOManager::CurrentOpenedNote = nullptr;
 }
 
 REGISTER_COMPONENT(HOBigNoteController);
