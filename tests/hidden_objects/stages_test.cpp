@@ -96,29 +96,54 @@ TEST_F(HOStagesTest, NoNoteHoldsUpAWin) {
     EXPECT_TRUE(IsWon());
 }
 
-// Hints lead there step by step, and after the last find both close at once.
-TEST_F(HOStagesTest, ANoteMayLieInACloseUp) {
-    AddAll(R"([ { "name": "letter", "tag": "Action" }, { "name": "chest", "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
-        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
-            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/letter" ] } ], "children": [
-          { "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/inside/big" } ] },
-          { "name": "big", "active": false, "children": [ { "name": "sheet", "components": [ { "type": "HOBigNoteController" } ],
-            "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] } ] } ])");
-    Begin(R"("type": "HOStageWithTaskPanel", "TaskList": [ { "TaskName": "pearl",
-             "ListTaskGameObjects": [ "/inside/big/sheet/pearl" ] } ])");
-    const auto hint = [] { return HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint.at(0)->Name(); };
-    EXPECT_EQ(hint(), "chest");
-    Get<ZZController>("inside").OpenZone();
-    Wait(1);
-    EXPECT_EQ(hint(), "note");
+namespace {
+
+// A chest, and the close-up of what is in it. Hints lead in there step by step.
+class HOChestTest : public HOStagesTest {
+protected:
+    void BeginWith(const std::string& inside, const std::string& pearl, const std::string& more = "") {
+        AddAll(R"([ { "name": "letter", "tag": "Action" },
+            { "name": "chest", "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
+            { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+              { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/letter" ] } ], "children": [)" +
+               inside + "] } ]");
+        Begin(R"("type": "HOStageWithTaskPanel", "TaskList": [ { "ListTaskGameObjects": [ ")" + pearl + "\" ] } ]" +
+              more);
+        EXPECT_EQ(Hint(), "chest");
+        Get<ZZController>("inside").OpenZone();
+        Wait(1);
+    }
+    static std::string Hint() { return HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint.at(0)->Name(); }
+};
+
+}  // namespace
+
+TEST_F(HOChestTest, MayHoldANote) {
+    BeginWith(R"({ "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/inside/big" } ] },
+                 { "name": "big", "active": false, "children": [ { "name": "sheet", "components": [
+                   { "type": "HOBigNoteController" } ], "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] })",
+              "/inside/big/sheet/pearl");
+    EXPECT_EQ(Hint(), "note");
     Get<HOSmallNoteController>("note").OpenNote(true);
     Wait(1);
-    EXPECT_EQ(hint(), "pearl");
+    EXPECT_EQ(Hint(), "pearl");
     FindThing("pearl");
     Wait(4);
     EXPECT_TRUE(IsWon());
-    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "note and close-up go at once";
     EXPECT_FALSE(Find("big").IsActive()) << "it would lie there when the close-up is opened again";
+}
+
+TEST_F(HOChestTest, MayHoldABook) {
+    BeginWith(
+        R"({ "name": "first" }, { "name": "last", "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] },
+                 { "name": "turn" }, { "name": "book", "components": [ { "type": "HOPagesBook", "_rightButton": "/inside/turn", "Pages": [
+                   { "PageGameObjects": [ "/inside/first" ] }, { "PageGameObjects": [ "/inside/last" ] } ] } ] })",
+        "/inside/last/pearl", R"(, "PageComponent": "/inside/book")");
+    EXPECT_EQ(Hint(), "turn");
+    Get<HOPagesBook>("book").SwitchPage(true);
+    Wait(0.5f);
+    EXPECT_EQ(Hint(), "pearl");
 }
 
 TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {

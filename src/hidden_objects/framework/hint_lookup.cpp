@@ -4,6 +4,7 @@
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_zone_component.h"
 #include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/pages/ho_pages_base.h"
 #include "scenes/zz_controller.h"
 
 #include <algorithm>
@@ -22,25 +23,33 @@ void AddWaysInto(const Zones& zones, const SceneObjects& objects, Groups& groups
             groups.push_back({zone->Object()});
 }
 
-Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions) {
+SceneObjects ObjectsIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions) {
+    SceneObjects all;
+    for (const HOHintAction& action : actions) {
+        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
+        if (zone.IsGameObjectsInThisZone(objects)) all.insert(all.end(), objects.begin(), objects.end());
+    }
+    return all;
+}
+
+// They may be there all the time, as what lies under a lid.
+bool AreHidden(const SceneObjects& objects, const HOPagesBase* pages) { return pages && pages->Hides(objects); }
+
+Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions, HOPagesBase* pages) {
     Groups groups;
     for (const HOHintAction& action : actions) {
         const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
-        if (zone.IsGameObjectsInThisZone(objects) && AreAllActive(action.ObjectsForShowHintPoint))
+        const bool isInView = AreAllActive(action.ObjectsForShowHintPoint) && !AreHidden(objects, pages);
+        if (isInView && zone.IsGameObjectsInThisZone(objects))
             groups.push_back(action.ObjectsForShowHintPoint);
         else
             AddWaysInto(zone.ChildHOZoneComponents(), objects, groups);
     }
-    if (!groups.empty() || !HOManager::CurrentOpenedNote) return groups;
-
-    SceneObjects onOtherPages;
-    for (const HOHintAction& action : actions) {
-        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
-        if (zone.IsGameObjectsInThisZone(objects))
-            onOtherPages.insert(onOtherPages.end(), objects.begin(), objects.end());
-    }
-    const HOBigNoteController* note = HOManager::CurrentOpenedNote->Sheet();
-    return onOtherPages.empty() || !note ? groups : note->GetHintPositionsForObjects(onOtherPages);
+    const SceneObjects onOtherPages = ObjectsIn(zone, actions);
+    if (!groups.empty() || onOtherPages.empty()) return groups;
+    if (pages && pages->Object().IsWithin(*zone.BigZone())) groups = pages->GetHintPositionsForObjects(onOtherPages);
+    const HOBigNoteController* note = HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->Sheet() : nullptr;
+    return !groups.empty() || !note ? groups : note->GetHintPositionsForObjects(onOtherPages);
 }
 
 void CloseWhatIsOpen(bool closeUpToo) {
@@ -52,17 +61,17 @@ void CloseWhatIsOpen(bool closeUpToo) {
 }  // namespace
 
 Groups HOManager::GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
-                                                               const HOControllerBase& controller) {
+                                                               const HOControllerBase& controller, HOPagesBase* pages) {
     if (const HOZoneComponent* zone = controller.GetZoneInView()) {
-        Groups groups = FindIn(*zone, actions);
+        Groups groups = FindIn(*zone, actions, pages);
         if (!groups.empty()) return groups;
         CloseWhatIsOpen(controller.IsWholeScene());
     }
     Groups groups;
     for (const HOHintAction& action : actions) {
         const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
-        const bool isInView =
-            AreAllActive(objects) && !(controller.IsWholeScene() && controller.GetTopZoneForGameObject(objects));
+        const bool isInView = AreAllActive(objects) && !AreHidden(objects, pages) &&
+                              !(controller.IsWholeScene() && controller.GetTopZoneForGameObject(objects));
         if (isInView)
             groups.push_back(action.ObjectsForShowHintPoint);
         else

@@ -13,6 +13,7 @@
 
 class HOControllerBase;
 class HODialogWinController;
+class HOPagesBase;
 class HOSmallNoteController;
 class HOStageBase;
 class HOZoneComponent;
@@ -101,7 +102,8 @@ public:
     using HintGroups = std::vector<SceneObjects>;
     static SceneObjects GetHintInfo(bool& idResetHint);  // true if the hint is spent with that
     static HintGroups GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
-                                                                   const HOControllerBase& controller);
+                                                                   const HOControllerBase& controller,
+                                                                   HOPagesBase* pages = nullptr);
     template <class Variant>
     static Variant GetOneHintVariant(const std::vector<Variant>& variants, bool isRandom);
     static SceneObjects GetOneHintVariant(const HintGroups& groups, bool isRandom);  // one in view, if there is any

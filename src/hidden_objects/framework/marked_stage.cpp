@@ -168,12 +168,7 @@ std::vector<HOHintAction> MarkedStage::WhatCanBeDone() const {
 
 HOHint MarkedStage::GetHintInfo() {
     const std::vector<HOHintAction> actions = WhatCanBeDone();
-    std::vector<HOHintAction> inView = actions;
-    if (PageComponent)
-        std::erase_if(inView, [this](const HOHintAction& action) {
-            return PageComponent->Hides(action.ObjectsForCheckIsAvailable);
-        });
-    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(inView, *_hOController);
+    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, *_hOController, PageComponent.Get());
     if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(actions));
     return HOHint::At(HOManager::GetOneHintVariant(groups, IsHintRandom()));
 }
