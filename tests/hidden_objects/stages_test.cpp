@@ -119,10 +119,11 @@ protected:
 }  // namespace
 
 TEST_F(HOChestTest, MayHoldANote) {
-    BeginWith(R"({ "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/inside/big" } ] },
-                 { "name": "big", "active": false, "children": [ { "name": "sheet", "components": [
-                   { "type": "HOBigNoteController" } ], "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] })",
-              "/inside/big/sheet/pearl");
+    BeginWith(
+        R"({ "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/inside/folder" } ] },
+                 { "name": "folder", "active": false, "children": [ { "name": "big", "children": [ { "name": "sheet", "components": [
+                   { "type": "HOBigNoteController" } ], "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] } ] })",
+        "/inside/folder/big/sheet/pearl");
     EXPECT_EQ(Hint(), "note");
     Get<HOSmallNoteController>("note").OpenNote(true);
     Wait(1);

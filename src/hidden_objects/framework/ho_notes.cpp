@@ -43,13 +43,9 @@ void HOSmallNoteController::CloseNote(const std::function<void()>& functionEnd, 
     if (HOBigNoteController* sheet = Sheet()) sheet->CloseNote(functionEnd, isCloseAllNotes);
 }
 
-// One that lies on a sheet which has gone meanwhile has nobody to watch it.
 void HOSmallNoteController::Change(bool toShow, std::function<void()> onComplete) {
     if (toShow) UndoHiding();
-    if (Object().IsActiveInHierarchy())
-        Transit(toShow, std::move(onComplete));
-    else if (onComplete)
-        onComplete();
+    Transit(toShow, std::move(onComplete));
 }
 
 void HOSmallNoteController::PerformStandardTransition(bool toShow, std::function<void()> onComplete) {
@@ -99,6 +95,7 @@ void HOBigNoteController::OpenNote(HOSmallNoteController& smallNote, bool isWith
 }
 
 void HOBigNoteController::Appear() {
+    _smallNoteController->BigNote()->SetActive(true);  // which may hold more than the sheet and what goes with it
     Root().SetActive(true);
     CheckLocalization();
     CameUp();

@@ -31,7 +31,12 @@ std::function<void()> NotePart::Ending(std::function<void()> onEnd) {
     };
 }
 
+// What lies on a sheet that has gone, or in a folder that is switched off, has nobody to watch it and would never end.
 void NotePart::Transit(bool toShow, std::function<void()> onEnd) {
+    if (!Object().IsActiveInHierarchy()) {
+        if (onEnd) onEnd();
+        return;
+    }
     HoldInput();
     const CustomAnimation& own = toShow ? _showAnimation : _hideAnimation;
     if (toShow ? _addCustomShowAnimation : _addCustomHideAnimation)
