@@ -147,6 +147,16 @@ TEST_F(HOChestTest, MayHoldABook) {
     EXPECT_EQ(Hint(), "pearl");
 }
 
+TEST_F(HOStagesTest, ANoteNeedsOnlyItsSheet) {
+    AddAll(R"([ { "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/sheet" } ] },
+                { "name": "sheet", "components": [ { "type": "HOBigNoteController" } ] } ])");
+    Begin(Both);
+    EXPECT_FALSE(Find("sheet").IsActive()) << "the scene has left it lying open";
+    Get<HOSmallNoteController>("note").OpenNote(true);
+    Wait(1);
+    EXPECT_TRUE(Find("sheet").IsActive());
+}
+
 TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {
     Begin(R"("type": "HOStage13Task", "Task": { "TaskName": "shells",
              "ListTaskGameObjects": [ "/shell_1", "/shell_2" ] })");

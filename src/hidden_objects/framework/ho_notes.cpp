@@ -64,6 +64,11 @@ void HOSmallNoteController::OnDisabled() {
 
 // ---- opening
 
+void HOBigNoteController::OnCreated() {
+    ForgetMissingAnimations();
+    if (!_smallNoteController) Root().SetActive(false);  // an author may have left it lying open
+}
+
 bool HOBigNoteController::MoveInTurn() const {
     return _smallNoteController->AddCustomHideAnimation() || AddCustomShowAnimation();
 }

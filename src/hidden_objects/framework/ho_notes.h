@@ -43,7 +43,7 @@ public:
     float OpenNoteTime() const { return _openNoteTime; }
 
 protected:
-    void OnCreated() override { ForgetMissingAnimations(); }
+    void OnCreated() override;
     void OnDisabled() override;
 
     void PerformStandardTransition(bool toShow, Callback onComplete) override;
@@ -54,7 +54,7 @@ protected:
     void OnPageTurned() override;
 
 private:
-    SceneObject& Root() const { return *Object().Parent(); }
+    SceneObject& Root() const { return Object().Parent() ? *Object().Parent() : Object(); }
     bool MoveInTurn() const;  // the small note and the sheet, since one has a way of its own
     bool IsMoving() const;
     void Appear();
