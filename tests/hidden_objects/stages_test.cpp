@@ -121,13 +121,24 @@ protected:
 TEST_F(HOChestTest, MayHoldANote) {
     BeginWith(
         R"({ "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/inside/folder" } ] },
+                 { "name": "shade", "active": false, "components": [ { "type": "SpriteRenderer" } ] },
                  { "name": "folder", "active": false, "children": [ { "name": "big", "children": [ { "name": "sheet", "components": [
-                   { "type": "HOBigNoteController" } ], "children": [ { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] } ] })",
+                   { "type": "HOBigNoteController", "_fader": "/inside/shade" } ], "children": [
+                     { "name": "pearl", "prefab": "hidden_objects/thing" } ] } ] } ] })",
         "/inside/folder/big/sheet/pearl");
-    EXPECT_EQ(Hint(), "note");
-    Get<HOSmallNoteController>("note").OpenNote(true);
-    Wait(1);
+    const auto openNote = [&] {
+        EXPECT_EQ(Hint(), "note");
+        Get<HOSmallNoteController>("note").OpenNote(true);
+        Wait(1);
+    };
+    openNote();
     EXPECT_EQ(Hint(), "pearl");
+    Get<ZZController>("inside").CloseZone();
+    Wait(1);
+    EXPECT_FALSE(Find("shade").IsActive()) << "it goes with the note";
+    Get<ZZController>("inside").OpenZone();
+    Wait(1);
+    openNote();
     FindThing("pearl");
     Wait(4);
     EXPECT_TRUE(IsWon());

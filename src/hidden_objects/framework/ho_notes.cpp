@@ -320,7 +320,9 @@ void HOBigNoteController::OnDisabled() {
     Root().SetLocalPosition(_bigNoteDefaultPosition);
     Root().SetLocalScale(_bigNoteDefaultScale);
     Root().SetActive(false);
-    if (HOManager::CurrentOpenedNote == _smallNoteController) HOManager::CurrentOpenedNote = nullptr;
+    if (HOManager::CurrentOpenedNote != _smallNoteController) return;
+    HOManager::CurrentOpenedNote = nullptr;
+    if (_fader) _fader->SetActive(false);
 }
 
 REGISTER_COMPONENT(HOBigNoteController);
