@@ -103,7 +103,7 @@ public:
     static SceneObjects GetHintInfo(bool& idResetHint);  // true if the hint is spent with that
     static HintGroups GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
                                                                    const HOControllerBase& controller,
-                                                                   HOPagesBase* pages = nullptr);
+                                                                   HOPagesBase* pages);  // that things lie on, if any
     template <class Variant>
     static Variant GetOneHintVariant(const std::vector<Variant>& variants, bool isRandom);
     static SceneObjects GetOneHintVariant(const HintGroups& groups, bool isRandom);  // one in view, if there is any

@@ -228,6 +228,7 @@ HOHint PairStage::GetHintInfo() {
     if (!pair) return MarkedStage::GetHintInfo();
     const Ref<SceneObject>& other = pair->Object1 == Picked() ? pair->Object2 : pair->Object1;
     if (!other || HOManager::IsGameObjectLockedByMarks(*other, MarkList, *this)) return MarkedStage::GetHintInfo();
-    const auto ways = HOManager::GetListHintGameObjectsForAvailableActionList({{{other}, {other}}}, *_hOController);
+    const auto ways = HOManager::GetListHintGameObjectsForAvailableActionList({{{other}, {other}}}, *_hOController,
+                                                                              PageComponent.Get());
     return ways.empty() ? MarkedStage::GetHintInfo() : HOHint::At(ways.front());
 }

@@ -248,7 +248,7 @@ UniversalHOHintAction HintAtEvents(const Events& events, const HOControllerBase&
     std::vector<HOHintAction> actions;
     for (const auto& event : open)
         actions.push_back({event->GetRemainingHintGameObjectsForChecking(), event->GetHintAction().GameObjectsForHint});
-    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, scene);
+    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, scene, pages);
     if (groups.empty() && pages) groups = pages->GetHintPositionsForObjects(PlacesOf(BegunHere(open, *pages), scene));
 
     const SceneObjects hint = HOManager::GetOneHintVariant(groups, isRandom);
