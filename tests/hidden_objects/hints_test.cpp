@@ -85,24 +85,36 @@ TEST_F(PairHintsTest, LeadToTheHalfThatLiesInAChest) {
 
 namespace {
 
-// What opens the coin lies in the open, and belongs into the chest. What lets the tide in, nobody can point at.
-class MarkHintsTest : public HintsTest {
+// Something is carried into the chest, or out of it. What lets the tide in, nobody can point at.
+class CarryHintsTest : public HintsTest, public testing::WithParamInterface<const char*> {
 protected:
-    MarkHintsTest()
-        : HintsTest(R"("type": "HOStageWithTaskPanel", "TaskList": [
-              { "TaskName": "coin", "ListTaskGameObjects": [ "/inside/coin" ] } ], "MarkList": [ { "MarkName": "tide" },
-              { "MarkName": "key", "MarkType": "DRAGDROP", "_dropItem": "/shell", "_dropZone": "/inside/coin",
-                "UnlockObjects": [ "/inside/coin" ] } ])") {}
+    CarryHintsTest() : HintsTest(GetParam()) {}
 };
 
 }  // namespace
 
-TEST_F(MarkHintsTest, LeadToWhereAThingBelongs) {
+TEST_P(CarryHintsTest, LeadIntoTheChestAndStayThere) {
     for (int i = 0; i < 9; ++i) EXPECT_EQ(Hint(false), "chest");
     Get<ZZController>("inside").OpenZone();
     Wait(1);
-    EXPECT_EQ(Hint(true), "shell");
+    EXPECT_NE(Hint(true), "chest");
+    Wait(1);
+    EXPECT_TRUE(Find("inside").IsActive());
 }
+
+INSTANTIATE_TEST_SUITE_P(
+    Stages, CarryHintsTest,
+    testing::Values(R"("type": "HOStageSlotsInPanel2", "TaskList": [
+        { "ItemInPanelGameObjects": "/shell", "DropZoneForItemInPanelGameObjects": "/inside/coin" } ])",
+                    R"("type": "HOStageSlotsInPanel", "TaskList": [
+        { "ItemInSceneGameObjects": "/inside/coin", "DropZoneForItemInSceneGameObjects": "/shell" } ])",
+                    R"("type": "HOStageWithTaskPanel", "TaskList": [ { "ListTaskGameObjects": [ "/scene" ] } ],
+        "MarkList": [ { "MarkName": "pay", "MarkType": "DRAGDROP", "_dropItem": "/inside/coin", "_dropZone": "/shell",
+                        "UnlockObjects": [ "/scene" ] } ])",
+                    R"("type": "HOStageWithTaskPanel", "TaskList": [
+        { "TaskName": "coin", "ListTaskGameObjects": [ "/inside/coin" ] } ], "MarkList": [ { "MarkName": "tide" },
+        { "MarkName": "key", "MarkType": "DRAGDROP", "_dropItem": "/shell", "_dropZone": "/inside/coin",
+          "UnlockObjects": [ "/inside/coin" ] } ])"));
 
 namespace {
 

@@ -188,8 +188,7 @@ std::vector<HOToDo> ColumnsStage::WhatIsLeft() const {
         for (int subtask = 0; IsAwake(i) && subtask < static_cast<int>(column.Subtasks.size()); ++subtask)
             for (const auto& thing : column.Subtasks[subtask])
                 if (!IsFound(thing)) left.push_back({NameOf(i, subtask), {thing}, {thing}});
-        const SceneObjects both{column.Item, column.Zone};
-        if (IsItemOpen(i)) left.push_back({column.Zone->Name(), both, both});
+        if (IsItemOpen(i)) left.push_back({column.Zone->Name(), {column.Zone}, {column.Item, column.Zone}});
     }
     return left;
 }

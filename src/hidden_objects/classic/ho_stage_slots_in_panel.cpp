@@ -175,7 +175,7 @@ std::vector<HOToDo> HOStageSlotsInPanel::WhatIsLeft() const {
         if (IsAwake(i)) continue;
         SceneObjects both{ItemFor(TaskList[i]), TaskList[i].DropZoneForItemInSceneGameObjects};
         std::erase(both, nullptr);
-        left.push_back({TaskList[i].TaskName, both, both});
+        left.push_back({TaskList[i].TaskName, WhereTheyLie(both), both});
     }
     const std::vector<HOToDo> others = ColumnsStage::WhatIsLeft();
     left.insert(left.end(), others.begin(), others.end());
