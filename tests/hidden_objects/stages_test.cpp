@@ -525,11 +525,13 @@ TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
 TEST_F(HOStagesTest, LightsOfFoundThingsShineOnAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "crab", "prefab": "hidden_objects/thing" },
-                    { "name": "crabLight", "components": [ { "type": "SpriteRenderer", "_color": "#ffffff00" } ] } ])");
+                    { "name": "crabLight", "components": [ { "type": "SpriteRenderer", "_color": "#ffffff00" },
+                                                                  { "type": "BoxCollider2D" } ] } ])");
         Begin(R"("type": "HOStageWithTaskPanel", "TaskFoundDisappearMode": "SHOWLIGHT", "TaskList": [
             { "TaskName": "crab", "ListTaskGameObjects": ["/crab"] }, { "TaskName": "win", "ListTaskGameObjects": ["/win"] } ])");
     };
     begin();
+    EXPECT_FALSE(SetInputStepMethods::IsInputOn(Find("crabLight"))) << "it lies over the crab";
     FindThing("crab");
     Wait(1);
     EXPECT_EQ(Get<SpriteRenderer>("crabLight").GetColor().a, 1);

@@ -51,7 +51,9 @@ void FindStage::Init(StagedHOController& controller) {
                 continue;
             }
             SetInput(object.Get(), false);
-            if (ShowsLight()) HOManager::SetVisibleGameObjectByName(LightOf(*object), false);
+            if (!ShowsLight()) continue;
+            HOManager::SetVisibleGameObjectByName(LightOf(*object), false);
+            SetInput(HOManager::FindObjectsByName(LightOf(*object)), false);  // it may lie over the thing
         }
     }
 }
