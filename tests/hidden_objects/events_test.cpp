@@ -139,6 +139,16 @@ TEST_F(HOEventsTest, AWinThatIsBrokenOffIsSeenAfterwards) {
     EXPECT_EQ(Get<CanvasGroup>("prize").GetColor().a, 1);
 }
 
+// It may lie in the close-up that closes with the win.
+TEST_F(HOEventsTest, AStageIsLeftThoughItIsPutAwayWithItsWin) {
+    Begin(Pressed("a", 0) + "," + Task("first", R"(["/a"])"),
+          R"("_tasks": ["/first"], "_winEffectsList": { "_effectsList": [ { "type": "AdditionalHideEffectExecuteSteps",
+               "_actionSteps": [ { "REMOVEFROMLOCATION": "/scene/one" }, { "WAITFORSECONDS": 0.5 } ] } ] })");
+    Press("a");
+    Wait(1);
+    EXPECT_EQ(Stage(), "two");
+}
+
 // What was saved is read by position, and the scene may have changed since.
 TEST_F(HOEventsTest, ASaveOfAnotherVersionKeepsWhatFits) {
     SaverAdapter::SetString("ho_test",

@@ -154,7 +154,7 @@ void EventTasks::OnComplete(UniversalHOStageClassicTask& task) {
 void EventTasks::OnFullyComplete(UniversalHOStageClassicTask& task) {
     if (!IsPlayed() || !task.IsFullyCompleted()) return;
     task._betweenEffects.Release();
-    task._completeEffectsList.Show(_owner->EffectsHost(), {}, true, [owner = _owner] { owner->CheckWin(); });
+    task._completeEffectsList.Show(HOManager::EffectsHost(task), {}, true, [owner = _owner] { owner->CheckWin(); });
 }
 
 bool EventTasks::AreAllCompleted() const {

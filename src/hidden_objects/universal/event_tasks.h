@@ -73,7 +73,6 @@ public:
     virtual void OnEventDone() = 0;   // its state has changed
     virtual void OnEventShown() = 0;  // and the panel may tell
     virtual void CheckWin() = 0;      // a task and all that it showed is over
-    virtual Component& EffectsHost() = 0;
 
 protected:
     ~IEventTasksOwner() = default;

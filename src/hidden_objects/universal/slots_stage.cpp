@@ -41,7 +41,7 @@ void Substage::CheckWin() { _substagesLine->CheckIsCurrentSubstageWin(); }
 void Substage::WinStageBase(bool isLast, std::function<void()> functionEnd) {
     _eventTasks.LockAll();
     UniversalHOController& scene = _stageSlots->Controller();
-    scene.StartRoutine(ShowHOWinSequence(scene, _isCloseNotesAndZZOnWin || isLast, _isCloseNotesAndZZOnWin, *this,
+    scene.StartRoutine(ShowHOWinSequence(scene, _isCloseNotesAndZZOnWin || isLast, _isCloseNotesAndZZOnWin,
                                          _winEffectsList, std::move(functionEnd)));
 }
 

@@ -42,7 +42,6 @@ private:
     void OnEventDone() override;
     void OnEventShown() override;
     void CheckWin() override;
-    Component& EffectsHost() override { return *this; }
 
     EventTasksState FreshState() const;
     std::string Name() const;  // before those of its tasks

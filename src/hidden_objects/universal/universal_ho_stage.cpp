@@ -32,13 +32,14 @@ void AUniversalHOStageBase::WinStageBase(Callback functionEnd) {
     const bool isLast = _hOController->Stages().back() == this;
     WinStage([this, isLast, functionEnd = std::move(functionEnd)] {
         _hOController->StartRoutine(ShowHOWinSequence(*_hOController, _isCloseNotesAndZZOnWin || isLast,
-                                                      _isCloseNotesAndZZOnWin, *this, _winEffectsList, functionEnd));
+                                                      _isCloseNotesAndZZOnWin, _winEffectsList, functionEnd));
     });
 }
 
-Routine ShowHOWinSequence(UniversalHOController& scene, bool isNoteClosed, bool isCloseUpClosed, Component& host,
+// The search shows the effects, since the stage may lie in what is closed.
+Routine ShowHOWinSequence(UniversalHOController& scene, bool isNoteClosed, bool isCloseUpClosed,
                           const AdditionalHideEffectsList& effects, std::function<void()> functionEnd) {
     while (scene.IsNextStageHeld()) co_await NextFrame();
     scene.CloseZones(isNoteClosed, isCloseUpClosed,
-                     [&host, &effects, functionEnd] { effects.Show(host, {}, true, functionEnd); });
+                     [&scene, &effects, functionEnd] { effects.Show(scene, {}, true, functionEnd); });
 }

@@ -84,5 +84,5 @@ protected:
 };
 
 // What ends a stage, or a part of one: what was found has gone, notes and close-ups are closed, the effects are over.
-Routine ShowHOWinSequence(UniversalHOController& scene, bool isNoteClosed, bool isCloseUpClosed, Component& host,
+Routine ShowHOWinSequence(UniversalHOController& scene, bool isNoteClosed, bool isCloseUpClosed,
                           const AdditionalHideEffectsList& effects, std::function<void()> functionEnd);

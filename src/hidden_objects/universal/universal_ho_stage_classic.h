@@ -51,7 +51,6 @@ private:
     void OnEventDone() override;
     void OnEventShown() override;
     void CheckWin() override;
-    Component& EffectsHost() override { return *this; }
 
     bool IsList() const;
     bool IsListOfPictures() const;  // of names or pictures, and not a text

@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "hidden_objects/framework/ho_manager.h"
 
 #include <algorithm>
 
@@ -129,11 +130,11 @@ bool UniversalHOStageClassicEventSequenceObject::IsFake() const {
 }
 
 void UniversalHOStageClassicEventSequenceObject::ShowSelectionEffects(std::function<void()> then) const {
-    _selectionEffects.Show(*_universalHOStageClassicEventSequence, {}, true, std::move(then));
+    _selectionEffects.Show(HOManager::EffectsHost(*_universalHOStageClassicEventSequence), {}, true, std::move(then));
 }
 
 void UniversalHOStageClassicEventSequenceObject::ShowDeselectionEffects(std::function<void()> then) const {
-    _deselectionEffects.Show(*_universalHOStageClassicEventSequence, {}, true, std::move(then));
+    _deselectionEffects.Show(HOManager::EffectsHost(*_universalHOStageClassicEventSequence), {}, true, std::move(then));
 }
 
 void UniversalHOStageClassicEventSequenceObject::OnPointerDown(const PointerEvent&) {
