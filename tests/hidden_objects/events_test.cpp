@@ -201,6 +201,21 @@ TEST_F(HOEventsTest, HintsLeaveAloneWhatADoneTaskCouldDoWithout) {
     EXPECT_TRUE(Find("two").IsActive()) << "a stage may wait switched off";
 }
 
+// What lies behind it is there, but can't be pressed.
+TEST_F(HOEventsTest, HintsLeadThroughAClosedDoor) {
+    Begin(Prop("door", 0, "") + R"(, { "name": "cupboard", "children": [ )" + Pressed("a", 0) + R"( ] },
+              { "name": "doors", "components": [ { "type": "HOPagesCovers", "_pages": [
+                  { "PageGameObjects": ["/cupboard"], "Button": "/door" } ] } ] },)" +
+              Task("first", R"(["/cupboard/a"])"),
+          R"("_tasks": ["/first"], "_pageComponent": "/doors")");
+    for (const char* next : {"door", "a"}) {
+        EXPECT_EQ(Get<UniversalHOController>("scene").GetHintInfo().GameObjectsForHint, SceneObjects{Find(next)});
+        Press(next);
+        Wait(1);
+    }
+    EXPECT_EQ(Stage(), "two");
+}
+
 TEST_F(HOEventsTest, SequencesShareWhatIsPicked) {
     const auto sequence = [](const std::string& name, const std::string& mode, const std::string& things) {
         return R"({ "name": ")" + name +

@@ -199,13 +199,15 @@ void EventTasks::UpdateLocks(const StagePanel& panel, const std::string& prefix)
 
 // ---- where the player looks
 
+static bool IsOnAnotherPage(const SceneObjects& object, const HOPagesBase* pages) {
+    return pages && pages->IsAnyPageHasAnyOfObject(object) && !pages->IsCurrentPageHasAnyOfObject(object);
+}
+
 void EventTasks::HideWhatIsElsewhere(const HOControllerBase& scene, const HOPagesBase* pages) const {
     const HOZoneComponent* zone = scene.GetZoneInView();
     const auto isHere = [&](const SceneObjects& object) {
         if (zone) return zone->IsGameObjectsInThisZone(object);
-        const bool isOnAnotherPage =
-            pages && pages->IsAnyPageHasAnyOfObject(object) && !pages->IsCurrentPageHasAnyOfObject(object);
-        return !scene.GetTopZoneForGameObject(object) && !isOnAnotherPage;
+        return !scene.GetTopZoneForGameObject(object) && !IsOnAnotherPage(object, pages);
     };
     for (const auto& event : _allEvents)
         for (AUniversalHOLockedObject* part : event->GetUniversalHOLockedObjectsForChecking())
@@ -236,7 +238,7 @@ Events BegunHere(const Events& events, const HOPagesBase& pages) {
     Events begun;
     for (const auto& event : events)
         if (pages.IsCurrentPageHasAnyOfObject(event->GetAllHintGameObjectsForChecking())) begun.push_back(event);
-    return begun.empty() ? events : begun;
+    return begun;
 }
 
 }  // namespace
@@ -245,11 +247,18 @@ UniversalHOHintAction HintAtEvents(const Events& events, const HOControllerBase&
                                    bool isRandom) {
     Events open = events;
     std::erase_if(open, [](const auto& event) { return !event->IsAvailableForHint(); });
-    std::vector<HOHintAction> actions;
-    for (const auto& event : open)
-        actions.push_back({event->GetRemainingHintGameObjectsForChecking(), event->GetHintAction().GameObjectsForHint});
+    const HOZoneComponent* zone = scene.GetZoneInView();
+    std::vector<HOHintAction> actions;  // that no other page hides, though what lies there may be active
+    for (const auto& event : open) {
+        const SceneObjects things = event->GetRemainingHintGameObjectsForChecking();
+        const bool isOnAnotherPage = std::ranges::any_of(
+            PlacesOf({event}, scene), [pages](const auto& place) { return IsOnAnotherPage({place}, pages); });
+        if (!isOnAnotherPage || (zone && zone->IsGameObjectsInThisZone(things)))
+            actions.push_back({things, event->GetHintAction().GameObjectsForHint});
+    }
     auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, scene, pages);
     if (groups.empty() && pages) groups = pages->GetHintPositionsForObjects(PlacesOf(BegunHere(open, *pages), scene));
+    if (groups.empty() && pages) groups = pages->GetHintPositionsForObjects(PlacesOf(open, scene));
 
     const SceneObjects hint = HOManager::GetOneHintVariant(groups, isRandom);
     const bool isSpent = std::any_of(actions.begin(), actions.end(), [&](const HOHintAction& action) {
