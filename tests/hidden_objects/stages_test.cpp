@@ -553,6 +553,20 @@ TEST_F(HOStagesTest, UnderCoversTheFirstWholePairIsHinted) {
     EXPECT_EQ(first, (std::set<std::string>{"shell_2"}));
 }
 
+TEST_F(HOStagesTest, APairBehindADoorIsHintedThroughIt) {
+    AddAll(
+        R"([ { "name": "won", "tag": "Action", "active": false }, { "name": "door" }, { "name": "cupboard", "children": [
+          { "name": "cup", "prefab": "hidden_objects/thing" }, { "name": "saucer", "prefab": "hidden_objects/thing" } ] },
+        { "name": "doors", "components": [ { "type": "HOPagesCovers", "_pages": [
+          { "PageGameObjects": [ "/cupboard" ], "Button": "/door" } ] } ] },
+        { "name": "search", "components": [ { "type": "MiniHOController", "WinObject": "/won", "Stages": [
+          { "type": "MiniHOStagePairSearch", "StageName": "one", "_selectionMode": "PlaySteps", "PageComponent": "/doors",
+            "PairTaskList": [ { "Name": "set", "Object1": "/cupboard/cup", "Object2": "/cupboard/saucer" } ] } ] } ] } ])");
+    WakeWithPanels();
+    Get<MiniHOController>("search").TryLoad();
+    EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint, SceneObjects{Find("door")});
+}
+
 TEST_F(HOStagesTest, ADoorThatIsAPictureOfTheInterfaceIsInNobodysWayWhileItIsOpen) {
     AddAll(R"([ { "name": "doors", "components": [ { "type": "UiRect" }, { "type": "Canvas" } ], "children": [
         { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CoverController" } ] },

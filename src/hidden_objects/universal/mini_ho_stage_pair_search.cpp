@@ -26,8 +26,10 @@ void MiniHOStagePairSearch::TaskFound(SceneObject* sprite, Callback functionEnd)
 // With one picked, only the other helps; else any that is in view.
 HOHint MiniHOStagePairSearch::GetHintInfo() {
     HOPagesBase::HintGroups groups;
-    const auto addActive = [&groups](SceneObjects things) {
-        std::erase_if(things, [](const auto& thing) { return !thing || !thing->IsActiveInHierarchy(); });
+    const auto addActive = [&](SceneObjects things) {
+        std::erase_if(things, [this](const auto& thing) {
+            return !thing || !thing->IsActiveInHierarchy() || (PageComponent && PageComponent->Hides({thing}));
+        });
         if (!things.empty()) groups.push_back(std::move(things));
     };
     if (const HOPairTask* pair = PairOf(Picked())) {
