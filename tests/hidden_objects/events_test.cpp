@@ -216,6 +216,23 @@ TEST_F(HOEventsTest, HintsLeadThroughAClosedDoor) {
     EXPECT_EQ(Stage(), "two");
 }
 
+TEST_F(HOEventsTest, APanelOfItsOwnComesBackWithTheSearch) {
+    AddAll("[" + Pressed("a", 0) + "," + Task("first", R"(["/a"])") + R"(, { "name": "win", "active": false },
+        { "name": "panel", "children": [ { "name": "slot", "components": [ { "type": "UiRect" } ] } ] },
+        { "name": "scene", "components": [
+            { "type": "UniversalHOController", "_hOType": "MiniHO", "WinObject": "/win", "_stages": ["."] },
+            { "type": "UniversalHOStageSlots", "_customPanelObject": "/panel", "_substagesLines": ["."] },
+            { "type": "UniversalHOStageSlotsLine", "_lineName": "line", "_substages": ["."] },
+            { "type": "UniversalHOStageSlotsSubstageClassic", "_substageName": "part", "_panelMode": "TaskSlot",
+              "_panelSlot": "/panel/slot", "_tasks": ["/first"] } ] } ])");
+    WakeWithPanels();
+    for (const bool isThere : {false, true}) {
+        Find("scene").SetActive(isThere);
+        Wait(0.1f);
+    }
+    EXPECT_TRUE(HOManager::Instance->TaskPanel->HasTask("line_part_first"));
+}
+
 TEST_F(HOEventsTest, SequencesShareWhatIsPicked) {
     const auto sequence = [](const std::string& name, const std::string& mode, const std::string& things) {
         return R"({ "name": ")" + name +

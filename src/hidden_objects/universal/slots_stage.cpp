@@ -144,8 +144,12 @@ void UniversalHOStageSlots::SetSerializedState(const std::string& serializedStat
 
 // ---- their life
 
+// The panel gives the slots back to their parent, and would destroy what has none.
 void UniversalHOStageSlots::InitStage() {
-    if (_customPanelObject) _customPanelObject->SetActive(false);
+    if (_customPanelObject) {
+        _customPanelObject->SetActive(false);
+        if (!_customPanelObject->Parent()) _customPanelObject->SetParent(&Object(), Keep::LocalPlace);
+    }
     _panel.InitAtEdge(*_hOController, _renamedPanelTitleKey);
     for (const auto& line : _substagesLines) line->Init(*this);
 }
