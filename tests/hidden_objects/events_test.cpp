@@ -201,6 +201,24 @@ TEST_F(HOEventsTest, HintsLeaveAloneWhatADoneTaskCouldDoWithout) {
     EXPECT_TRUE(Find("two").IsActive()) << "a stage may wait switched off";
 }
 
+TEST_F(HOEventsTest, HintsHelpWhereADoneTaskHoldsThePlaceOfAnother) {
+    const auto picture = [](const std::string& name) {
+        return R"({ "name": ")" + name +
+               R"(", "components": [ { "type": "UniversalHOStageClassicTaskItemPanelObject" } ] },)";
+    };
+    Begin(
+        Pressed("duck", 0) + "," + Pressed("other_duck", 100) + "," + Pressed("hat", 200) + "," + picture("ducks") +
+            picture("hats") +
+            Task("first",
+                 R"(["/duck", "/other_duck"], "_requiredEventsMode": "OneIsRequired", "_itemPanelObject": "/ducks")") +
+            "," + Task("second", R"(["/hat"], "_itemPanelObject": "/hats")"),
+        R"("_tasks": ["/first", "/second"], "_miniItemPanelCellsCount": 1)", "MiniItemPanel");
+    for (const bool isThere : {false, true}) Find("scene").SetActive(isThere);  // with its panel, which is ready now
+    Press("duck");
+    Wait(0.5f);
+    EXPECT_EQ(Get<UniversalHOController>("scene").GetHintInfo().GameObjectsForHint, SceneObjects{Find("other_duck")});
+}
+
 // What lies behind it is there, but can't be pressed.
 TEST_F(HOEventsTest, HintsLeadThroughAClosedDoor) {
     Begin(Prop("door", 0, "") + R"(, { "name": "cupboard", "children": [ )" + Pressed("a", 0) + R"( ] },

@@ -116,8 +116,12 @@ void UniversalHOStageClassic::UpdateLockedTaskIndication() {
     PanelLocksUpdate();
 }
 
+// What a done task could do without may still hold the place of another one on the panel.
 UniversalHOHintAction UniversalHOStageClassic::GetHintAction() {
-    return HintAtEvents(_eventTasks.Wanted(), *_hOController, _pageComponent.Get(), _isHintRandom);
+    EventTasks::Events events = _eventTasks.Wanted();
+    const auto isOpen = [](const auto& event) { return event->IsAvailableForHint(); };
+    if (std::ranges::none_of(events, isOpen)) events = _eventTasks.AllEvents();
+    return HintAtEvents(events, *_hOController, _pageComponent.Get(), _isHintRandom);
 }
 
 // ---- the panel. In a close-up it is the small one, whichever is asked for.
