@@ -149,6 +149,15 @@ TEST_F(HOEventsTest, AStageIsLeftThoughItIsPutAwayWithItsWin) {
     EXPECT_EQ(Stage(), "two");
 }
 
+TEST_F(HOEventsTest, StagesMayShareTheirButton) {
+    Begin(Pressed("a", 0) + "," + Task("first", R"(["/a"])"), R"("_tasks": ["/first"])");
+    for (const std::string next : {"two", "three", "none"}) {
+        Press(next == "two" ? "a" : "button");
+        Wait(0.5f);
+        EXPECT_EQ(Stage(), next);
+    }
+}
+
 // What was saved is read by position, and the scene may have changed since.
 TEST_F(HOEventsTest, ASaveOfAnotherVersionKeepsWhatFits) {
     SaverAdapter::SetString("ho_test",

@@ -20,11 +20,12 @@ void UniversalHOStageDialogue::StartStage() {
 void UniversalHOStageTemplate::InitStage() {
     _panel.InitAtEdge(*_hOController, _renamedPanelTitleKey);
     if (!_button) return Report::Error(Object().Path() + " has no button, and counts as won");
-    _press = _button->OnClick.Listen([this] { Click(); });
     _button->SetInteractable(false);
 }
 
+// Other stages may have the same button.
 void UniversalHOStageTemplate::StartStage() {
+    _press = _button->OnClick.Listen([this] { Click(); });
     _button->SetInteractable(true);
     _panel.Show(StagePanel::Kind::Words);
     UpdateLockedTaskIndication();
@@ -43,6 +44,7 @@ void UniversalHOStageTemplate::Click() {
 }
 
 void UniversalHOStageTemplate::WinStage(Callback functionEnd) {
+    _press.End();
     _button->SetInteractable(false);
     _panel.Leave();
     functionEnd();
