@@ -27,8 +27,8 @@ public:
             objects.emplace_back(PointerEventsHandler::Of(*_objectsToSet[i]));
             _homes.push_back(PlaceOf(*_objectsToSet[i]));
             _firstPositions.push_back(static_cast<int>(positions.size()));
-            for (const SceneObject* position : _objectPositionsParents[i]->Children())
-                positions.emplace_back(position->Get<OpenPlace>());
+            for (SceneObject* position : _objectPositionsParents[i]->Children())
+                positions.emplace_back(OpenPlace::Of(*position));
         }
         Gather(objects, positions);
     }

@@ -1109,6 +1109,16 @@ TEST(Guests, AreOfferedChairsWhenTheyArePicked) {
     EXPECT_TRUE(game.IsShown("of_a"));
 }
 
+TEST(Guests, CanBeCarriedToTheirChairs) {
+    const Presses guests = Guests();
+    SmallPuzzle game(guests.stage, guests.objects);
+    for (const char* guest : {"a", "b"}) {
+        const Vec2 chair{guest[0] == 'a' ? -150.0f : 150.0f, 0};
+        game.Drag(Vec2(game.Find(guest).Position()), chair).Wait(1).Settle();
+    }
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Torches, CutAHoleIntoTheDark) {
     SmallPuzzle game(
         R"({ "type": "TorchController", "_mask": "follows", "_darkness": "pitch_dark",
