@@ -20,6 +20,10 @@ class InteractiveCode final : public LooksStage<State, &State::Positions> {
 
 public:
     void Init() override {
+        for (const auto& wheel : _objectsToClick) {  // now: a hint hangs its pointer on the wheel, too
+            const auto& variants = wheel->Object().Children();
+            _variants.emplace_back(variants.begin(), variants.end());
+        }
         Looks::Init();
         for (int wheel = 0; wheel < std::ssize(_objectsToClick); ++wheel)
             _homes.push_back(LookOf(wheel, _defaultOrder[wheel]).LocalPosition());
@@ -47,10 +51,7 @@ protected:
             Play(Turn(wheel, 1));
     }
     std::vector<Ref<PointerEventsHandler>> Dials() const override { return _objectsToClick; }
-    std::vector<Ref<SceneObject>> LooksOf(int wheel) const override {
-        const auto& variants = _objectsToClick[wheel]->Object().Children();
-        return {variants.begin(), variants.end()};
-    }
+    std::vector<Ref<SceneObject>> LooksOf(int wheel) const override { return _variants[wheel]; }
     std::vector<int> Targets() const override { return _rightOrder; }
 
     Routine ShowTurn(int wheel, int steps) override {
@@ -65,9 +66,7 @@ protected:
     }
 
 private:
-    SceneObject& LookOf(int wheel, int variant) const {
-        return *_objectsToClick[wheel]->Object().Children().at(variant);
-    }
+    SceneObject& LookOf(int wheel, int variant) const { return *_variants[wheel].at(variant); }
     Routine CrossFade(SceneObject& leaves, SceneObject& comes) {
         Tween::Fade(CanvasGroup::Of(leaves), 0, _scrollTime).TiedTo(Object());
         co_await Tween::Fade(CanvasGroup::Of(comes), 1, _scrollTime).TiedTo(Object());
@@ -86,6 +85,7 @@ private:
     bool _isAlphaMode = false;
     Asset<AudioClip> _scrollSound;
 
+    List<std::vector<Ref<SceneObject>>> _variants;
     List<Vec3> _homes;  // where the variant that is seen lies, unless they fade
 };
 

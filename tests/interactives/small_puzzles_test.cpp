@@ -404,6 +404,16 @@ TEST(CodeWheels, NeedNothingThatHearsThem) {
     EXPECT_TRUE(game.IsWon());
 }
 
+// The pointer of a hint hangs on what it points at.
+TEST(CodeWheels, TurnOverUnderAHint) {
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
+                          "_rightOrder": [0], "_defaultOrder": [1] })",
+                     Patch("wheel", {}, "", R"({ "name": "one" }, { "name": "two" })"));
+    game.Press("buttons/hint").Wait(0.5f);
+    game.Tap("wheel");
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Clicks, BeginAnewAtAFakeOne) {
     SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_isResettable": true,
                           "_stepsOnWrongClick": )" +
