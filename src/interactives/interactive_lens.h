@@ -97,6 +97,6 @@ private:
 
     LensEventType _type = LensEventType::interactive;
     int _magicValue = 0;           // how far the dial turns, in degrees
-    Ref<SceneObject> _backPrefab;  // what the glass shows meanwhile, with its steps
+    Ref<SceneObject> _backPrefab;  // what the glass shows meanwhile, with its steps; it may be left out
     Ref<InteractiveLens> _interactive;
 };

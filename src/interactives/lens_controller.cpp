@@ -124,19 +124,24 @@ Routine LensController::ChangeMagicValue(std::string key, int value, Ref<SceneOb
     const InputLock::Token lock = InputLock::Get().Take(this);
     co_await Until{[this] { return !_isBusy; }};
     _isBusy = true;
-    _back = Instantiate(*backPrefab);
+    if (backPrefab) ShowInGlass(*backPrefab);
+    co_await ShowLens();
+    const auto* steps = _back ? _back->Get<ActionList>() : nullptr;
+    if (steps) co_await Executor::Execute(steps->ActionSteps());
+    co_await Tween::TurnLocal(_cursorRoot, static_cast<float>(value), 1);
+    co_await HideLens();
+    if (_back) World::Get().Destroy(*_back);
+    SetMagicValue(value);
+    SaveDone(key);
+    _isBusy = false;
+}
+
+void LensController::ShowInGlass(SceneObject& backPrefab) {
+    _back = Instantiate(backPrefab);
     _back->SetParent(_glass ? _glass.Get() : _lensRoot.Get(), Keep::LocalPlace);
     if (!_glass) _back->SetAsFirstSibling();  // below its rim
     _back->SetLocalPosition({});
     _back->SetActive(true);
-    co_await ShowLens();
-    if (const auto* steps = _back->Get<ActionList>()) co_await Executor::Execute(steps->ActionSteps());
-    co_await Tween::TurnLocal(_cursorRoot, static_cast<float>(value), 1);
-    co_await HideLens();
-    World::Get().Destroy(*_back);
-    SetMagicValue(value);
-    SaveDone(key);
-    _isBusy = false;
 }
 
 void LensController::SetMagicValue(int value) {

@@ -53,6 +53,7 @@ private:
     void Appear(float seconds);
     Routine Receive(Vec2 place);
     Routine ChangeMagicValue(std::string key, int value, Ref<SceneObject> backPrefab);
+    void ShowInGlass(SceneObject& backPrefab);
     void SetMagicValue(int value);
     Routine Offer(Ref<InteractiveLens> interactive);
     void InitMasks();

@@ -141,6 +141,19 @@ TEST(Lens, IsOfferedWhatItsOwnPlaceHeldAllAlong) {
     EXPECT_TRUE(game.IsShown("lens_lock"));
 }
 
+TEST(Lens, TurnsItsDialThoughThereIsNothingToSee) {
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies",
+                          "_objectsToClick": [ { "GameObject": "case" } ] })",
+                     Patch("case", {300, 0}) + R"(, { "name": "turns_it", "active": false, "components": [
+                         { "type": "LensActivator", "_type": "magicValueChange", "_magicValue": 90 } ] })");
+    InterfaceButtonOptions::LensOpen(&game.Find("case"));
+    game.Wait(3).Find("turns_it").SetActive(true);
+    game.Wait(5);
+    EXPECT_EQ(SaverAdapter::GetInt("lens_magic_value"), 90);
+    game.Press("tool/lens/icon").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("speech/bubble")) << "it answers again";
+}
+
 TEST(Lens, MarksWhatWasFoundBefore) {
     const auto thing = [](const std::string& name) {
         return Patch(name, {}, R"(, { "type": "InteractiveLensButton", "_rightAdd": "mark",
