@@ -9,10 +9,10 @@ class StarCrossbow : public testing::Test {
 protected:
     void AimAt(const std::string& what) {
         const Vec2 way = game.Find(what).Position() - game.Find("pivot").Position();
-        const float turn = std::atan2(way.x, way.y) * 180 / Pi / 45 - 1;  // from -1 to 1
+        const float turn = std::atan2(way.x, way.y) * 180 / Pi / 45;  // from -1 to 1
         Slide("lift_1", -turn / 2);
         Slide("lift_2", turn / 2);
-        Slide("reach", (way.Length() - 700) / 650 + 0.5f);
+        Slide("reach", (way.Length() / game.Find("stand").LocalScale().x - 700) / 650 + 0.5f);
         game.Wait(0.6f);
     }
     void Slide(const std::string& handle, float up) {
@@ -38,13 +38,16 @@ TEST_F(StarCrossbow, BlowsAllCloudsAwayAndLetsTheOthersSleep) {
     AimAt("cloud_5");
     game.Press("crosshair").Wait(0.5f).Screenshot("star_crossbow_2_shot").Settle().Restart();
     EXPECT_FALSE(game.IsShown("cloud_5"));
+    EXPECT_TRUE(game.IsShown("star_5") && game.IsShown("sheep/left") && !game.IsShown("sheep/right"));
     for (const char* cloud : {"cloud_2", "cloud_3", "cloud_4"}) {
         AimAt(cloud);
         Shoot();
     }
     EXPECT_FALSE(game.IsWon());
-    AimAt("cloud_6");
-    Shoot();
+    for (int i = 0; i < 8 && !game.IsWon(); ++i) {  // one of them walks, and stands still now and then
+        AimAt("cloud_6");
+        Shoot();
+    }
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.5f).Screenshot("star_crossbow_3_won");
 }

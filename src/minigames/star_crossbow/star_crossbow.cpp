@@ -5,7 +5,6 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/slider.h"
-#include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "kits/acting.h"
 #include "kits/places.h"
@@ -54,6 +53,7 @@ void MgShootingStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _targets.size(); ++i) {
         _targets[i]->SetActive(state.Targets[i] != 0);
         _targets[i]->SetLocalScale(OwnSize(*_targets[i]));
+        ShowWoken(static_cast<int>(i), state.Targets[i] == 0);
     }
     _arrow->SetLocalPosition(_arrowPlace);
     _arrow->SetLocalScale(OwnSize(*_arrow));
@@ -63,6 +63,11 @@ void MgShootingStage::UpdateState(const State& state) {
     _aim->SetLocalPosition(_aimPlace);
     for (const auto& slider : _sliders) slider->SetValueWithoutNotify(0.5f);
     for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) SliderValueChange(i, 0);
+}
+
+void MgShootingStage::ShowWoken(int target, bool isAwake) {
+    if (target >= static_cast<int>(_woken.size())) return;
+    for (const auto& woken : _woken[target]) woken->SetActive(isAwake);
 }
 
 bool MgShootingStage::CheckWin() { return std::ranges::count(_state.Targets, 1) == 0; }
@@ -79,19 +84,10 @@ void MgShootingStage::SliderValueChange(int slider, float time) {
     if (slider == OneSide) _aimRotate->SetLocalAngle(-45 - 45 * lead);
     if (slider == Distance) _aim->SetLocalPosition({aim.x, 700 - 650 * value, aim.z});
     if (slider == OtherSide) _aimRotate->SetLocalAngle(-45 + 45 * lead);
-    const Vec2 place = AimedAt();
+    const Vec2 place = PlaceOn(*_aim, _lazyAim->Object()).position;
     const Vec2 way = place - Vec2(PlaceOn(*_crossbow, _lazyAim->Object()).position);
     Tween::TurnLocal(_crossbow, _crossbowRotateOffset - std::atan2(way.x, way.y) * 180 / Pi, time);
     Tween::MoveLocal(_lazyAim->Object(), place, time);
-}
-
-// However far the handles go, it stays in the picture, if there is one.
-Vec2 MgShootingStage::AimedAt() const {
-    const Vec2 aim = PlaceOn(*_aim, _lazyAim->Object()).position;
-    if (!_sky) return aim;
-    const Vec2 middle = PlaceOn(_sky->Object(), _lazyAim->Object()).position, half = _sky->Size() * 0.5f;
-    return {std::clamp(aim.x, middle.x - half.x, middle.x + half.x),
-            std::clamp(aim.y, middle.y - half.y, middle.y + half.y)};
 }
 
 // ---- shooting
@@ -107,10 +103,12 @@ void MgShootingStage::MakeShot(PointerEventsHandler&) {
 Routine MgShootingStage::Shoot(int target) {
     constexpr float FlightTime = 1, FallTime = 0.2f;
     const Ref<SceneObject> hit = _targets[target];
+    const Vec3 from = _arrow->Position();
+    const auto fly = [this, hit, from](float way) { _arrow->SetPosition(Lerp(from, hit->Position(), way)); };
     PlayIfSet(_shotSound);
     Tween::Scale(_arrow, 0.1f, FlightTime).TiedTo(Object());
-    co_await Tween::Move(_arrow, hit->Position(), FlightTime).TiedTo(Object());
-    PlayIfSet(_hitSound);
+    co_await Tween::Range(*_arrow, 0.0f, 1, FlightTime, fly).TiedTo(Object());  // the target may be under way, too
+    if (!_hitSounds.empty()) PlayIfSet(_hitSounds[std::ranges::count(_state.Targets, 0) % _hitSounds.size()]);
     co_await Tween::Scale(hit, 0, FallTime).TiedTo(Object());
     _state.Targets[target] = 0;
     RaiseStateUpdateEvent();
@@ -118,6 +116,7 @@ Routine MgShootingStage::Shoot(int target) {
     _arrow->SetLocalScale(OwnSize(*_arrow));
     hit->SetActive(false);
     hit->SetLocalScale(OwnSize(*hit));
+    ShowWoken(target, true);
 }
 
 Routine MgShootingStage::Skip(bool /*isChained*/) {

@@ -8,7 +8,6 @@
 
 class Slider;
 class Sprite;
-class UiRect;
 
 enum class TargetType { green, yellow };  // what can be shot, and what had better not
 BOOST_DESCRIBE_ENUM(TargetType, green, yellow)
@@ -59,8 +58,8 @@ BOOST_DESCRIBE_STRUCT(MgShootingState, (), (Targets))
 // further.
 class MgShootingStage final : public StageShell<MgShootingState> {
     BOOST_DESCRIBE_CLASS(MgShootingStage, (StageShell<MgShootingState>), (), (),
-                         (_aim, _lazyAim, _sky, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets,
-                          _sliderValues, _sliders, _isShowBbtOnShoot, _bbtStartKey, _shotSound, _hitSound))
+                         (_aim, _lazyAim, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets, _woken,
+                          _sliderValues, _sliders, _isShowBbtOnShoot, _bbtStartKey, _shotSound, _hitSounds))
 
 public:
     using State = MgShootingState;
@@ -75,20 +74,21 @@ private:
     enum { OneSide, Distance, OtherSide };  // what the first sliders set
 
     void SliderValueChange(int slider, float time);
-    Vec2 AimedAt() const;  // seen from where the crosshair lies
+    void ShowWoken(int target, bool isAwake);
     void MakeShot(PointerEventsHandler&);
     Routine Shoot(int target);
 
     Ref<SceneObject> _aim, _crossbow, _aimRotate, _arrow;  // the aim lies on the arm that _aimRotate turns
     Ref<MgShootingAim> _lazyAim;                           // follows the aim
-    Ref<UiRect> _sky;                                      // in which it stays
     float _crossbowRotateOffset = 0;
     List<Ref<SceneObject>> _targets;
+    List<List<Ref<SceneObject>>> _woken;  // for each target: what is seen once it is down
     List<float> _sliderValues;
     List<Ref<Slider>> _sliders;
     bool _isShowBbtOnShoot = false;
     std::string _bbtStartKey = "bbt_mg_shooting_";
-    Asset<AudioClip> _shotSound, _hitSound;
+    Asset<AudioClip> _shotSound;
+    List<Asset<AudioClip>> _hitSounds;  // the next one with each hit
 
     Vec3 _arrowPlace, _aimPlace;  // on the crossbow
     List<Subscription> _hears;
