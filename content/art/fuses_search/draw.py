@@ -1,4 +1,4 @@
-"""The fuse cupboard: six sockets without their fuses, six switches, and a strip that says in which order.
+"""The fuse cupboard: six sockets without their fuses, six switches, and five notes, each of which knows who comes next.
 
 Where everything is stands in the prefab searches/fuses.
 """
@@ -31,8 +31,8 @@ def burnt(c=CHINA):
 
 def socket_(what, c):
     """Two springs, and the sign of what belongs between them."""
-    s = rect(-60, -32, 120, 64, lin(tone(CHINA, -0.25), tone(CHINA, 0.05)), 10) + rect(-50, -23, 100, 46, tone(UMBER, -0.3), 8)
-    s += ''.join(rect(x, -24, 12, 48, metal(), 3) for x in (-50, 38))
+    s = rect(-55, -32, 110, 64, lin(tone(CHINA, -0.25), tone(CHINA, 0.05)), 10) + rect(-47, -23, 94, 46, tone(UMBER, -0.3), 8)
+    s += ''.join(rect(x, -24, 12, 48, metal(), 3) for x in (-48, 36))
     return g(s, filter=rim(1.6, 5, 0.6, 0.4)) + move(sign(what, tone(c, 0.1), 30), 0, 0)
 
 
@@ -80,10 +80,13 @@ save_piece('fuses_search/tin', 150, 84, tin(False))
 save_piece('fuses_search/rag', 176, 96, rag())
 
 # ---------- the cupboard, open
-strip = rect(-33, -128, 66, 256, lin(PAPER, tone(PAPER, -0.16)), 3, stroke=tone(HONEY, -0.4), stroke_width=1.6)
-for i, what in enumerate(('moon', 'fish', 'star', 'bell', 'sun', 'leaf')):
-    strip += move(sign(what, SIGNS_OF[what] if what not in ('star', 'moon') else UMBER, 28), 0, -104 + i * 41)
-    strip += (path(f'M0 {-86 + i * 41}v7m-4 -4l4 5l4 -5', stroke=UMBER, stroke_width=2) if i < 5 else '')
+notes = ''
+for i, pair in enumerate((('star', 'bell'), ('sun', 'leaf'), ('moon', 'fish'), ('bell', 'sun'), ('fish', 'star'))):
+    note = shade_flat(82, 46, 2, 0.45, 3) + rect(-41, -23, 82, 46, lin(tone(PAPER, 0.1 * (i % 2)), tone(PAPER, -0.14), a=60), 2, stroke=tone(HONEY, -0.4), stroke_width=1.4)
+    for x, what in zip((-23, 23), pair):
+        note += move(sign(what, SIGNS_OF[what] if what not in ('star', 'moon') else UMBER, 28), x, 2)
+    note += path('M-6 2H5M1 -3L6 2L1 7', stroke=UMBER, stroke_width=2.4, stroke_linecap='round', stroke_linejoin='round')
+    notes += move(note + move(pin((RUST, TIDE, AMBER)[i % 3]), 0, -17, 0.6), (425, 421, 427, 422, 426)[i], -186 + i * 53, 1, (-4, 3, -2, 5, -3)[i])
 
 
 def cupboard(lit):
@@ -93,9 +96,9 @@ def cupboard(lit):
     s += rect(-362, 112, 842, 18, lin(tone(HONEY, 0.4), tone(HONEY, -0.3)))
     s += rect(-362, 130, 842, 160, lin(tone(WALNUT, 0.02), tone(WALNUT, -0.4)))
     for i in range(6):
-        x = -266 + i * 116
+        x = -234 + i * 112
         s += wire([(x, -140), (x, -80), (x, -10)], (RUST, TIDE, AMBER)[i % 3], 3.4)
-    s += move(strip, 430, -74, 1, 2) + move(pin(RUST), 430, -194)
+    s += notes
     s += move(wire([(-60, 10), (-20, -22), (30, 8), (0, 30), (-44, 16)], RUST, 4), 240, 226)
     s += move(drawing('screwdriver', 96, 30), -300, 226) + move(drawing('light-bulb', 66, 24), 428, 190)
     for x, y, turn, c in (
