@@ -16,12 +16,12 @@ struct UprightInfo {
 BOOST_DESCRIBE_STRUCT(UprightInfo, (), (CurrentAngle, RotationBlockState))
 
 class UprightPiece : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(UprightPiece, (PointerEventsHandler), (), (), (_pointerEnterHandler))
+    BOOST_DESCRIBE_CLASS(UprightPiece, (PointerEventsHandler), (), (), (_pointerEnterHandler, _correctAdd))
 
 public:
     static constexpr float ROTATION_DURATION = 0.5f;
 
-    virtual void ShowLocked(bool isLocked);  // upright for good
+    void ShowLocked(bool isLocked);  // upright for good
     void SetAngle(int angle) { Object().SetLocalAngle(static_cast<float>(angle)); }
     Tween Rotate(int angle);  // the shorter way
 
@@ -30,6 +30,7 @@ protected:
 
 private:
     Ref<PointerEnterHandler> _pointerEnterHandler;  // its own unless another one is named
+    Ref<SceneObject> _correctAdd;                   // laid over it once it is locked
 };
 
 // Pieces are turned by a step with each press, several at a time, until all stand upright. The input stays open.

@@ -8,13 +8,13 @@
 
 namespace {
 
-// Turns each of them until its angle is the wanted one. One turns on while the next is pressed.
-void TurnAll(MiniGame& game, const std::string& pieces, int count, int step, const std::vector<int>& wanted = {}) {
+// Turns each of them until it is upright. One turns on while the next is pressed.
+void TurnAll(MiniGame& game, const std::string& pieces, int count, int step) {
     for (bool isTurning = true; std::exchange(isTurning, false);) {
         for (int i = 0; i < count; ++i) {
             const std::string piece = pieces + std::to_string(i + 1);
             const int angle = static_cast<int>(std::lround(game.Find(piece).LocalAngle() / step)) * step % 360;
-            if (angle == (wanted.empty() ? 0 : wanted[i])) continue;
+            if (angle == 0) continue;
             game.Press(piece);
             isTurning = true;
         }
@@ -30,9 +30,9 @@ TEST(Photographs, AreWonWhenTheHorizonIsLevel) {
     game.Restart();
     TurnAll(game, "piece_", 10, 60);
     game.Wait(5).Settle().Screenshot("photographs_3_aboard").Screenshot("photographs_3_aboard_wide", 1600, 720);
-    TurnAll(game, "aboard_", 6, 90, {0, 0, 90, 180, 270, 0});
-    game.Wait(1).Screenshot("photographs_4_odile_upright").Restart();
-    EXPECT_FALSE(game.IsWon());
+    TurnAll(game, "aboard_", 5, 90);
+    game.Wait(1).Screenshot("photographs_4_nearly").Restart();
+    EXPECT_TRUE(game.IsShown("aboard_5/colours") && !game.IsShown("aboard_6/colours"));
     TurnAll(game, "aboard_", 6, 90);
     for (int i = 5; i < 10; ++i) game.Wait(0.7f).Screenshot("photographs_" + std::to_string(i) + "_goes_round");
     game.Settle();

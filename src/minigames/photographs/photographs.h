@@ -13,16 +13,14 @@ struct PuzzlePieceStart : UprightInfo {
 BOOST_DESCRIBE_STRUCT(PuzzlePieceStart, (UprightInfo), (_startAngle))
 
 class MgAlbumSevenPuzzlePiece final : public UprightPiece {
-    BOOST_DESCRIBE_CLASS(MgAlbumSevenPuzzlePiece, (UprightPiece), (), (), (_puzzlePieceInfo, _startAngle, _correctAdd))
+    BOOST_DESCRIBE_CLASS(MgAlbumSevenPuzzlePiece, (UprightPiece), (), (), (_puzzlePieceInfo, _startAngle))
 
 public:
     int GetStartAngle() const { return _startAngle ? _startAngle : _puzzlePieceInfo._startAngle; }
-    void ShowLocked(bool isLocked) override;
 
 private:
     PuzzlePieceStart _puzzlePieceInfo;  // may say it instead
     int _startAngle = 0;
-    Ref<SceneObject> _correctAdd;  // laid over it once it stands upright
 };
 
 struct State : IMgStageState {
