@@ -32,7 +32,7 @@ void MgFarewell::Begin() {
 // game itself still shows is seen to its end all the same, and so is what answers to the press.
 void MgFarewell::OnUpdate() {
     constexpr float LastPresses = 0.4f, LeastSeconds = 1, LeastAfterGame = 2;
-    const SceneObject* hit = Pointer::Get().Hovered();
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position());
     const bool isOnGame = !hit || (&hit->GetScene() == &Object().GetScene() && !hit->Get<OnClickEvent>());
     if (!Input::Get().WasPressed() || !isOnGame || !_solvedAt || Clock::Get().Now() - *_solvedAt < LastPresses) return;
     _seconds = std::min(_seconds, _isLeaving ? LeastSeconds : LeastAfterGame);

@@ -43,13 +43,25 @@ for what, c in SIGNS_ON.items():
 
 W, H = 716, 448
 behind = rect(-W / 2, -H / 2, W, H, lin(tone(UMBER, -0.2), tone(PLUM, -0.45), INK)) + boards(-W / 2, -H / 2, W, H - 70, 13, tone(PLUM, -0.3))
-behind += rect(-W / 2, H / 2 - 70, W, 70, lin(tone(WALNUT, -0.5), tone(WALNUT, -0.1))) + move(halo(260, AMBER, 0.6), 90, 50)
-behind += rect(20, -48, 140, 200, tone(UMBER, -0.4), 6) + panelled(28, -40, 124, 190, tone(RUST, 0.05), 8) + rect(30, 148, 120, 5, LAMP, 2)
-behind += move(
-    shade_round(50, 0.7) + circ(0, 0, 48, even(BRASS)) + threads_round(50, 34, tone(BRASS, -0.5))
-    + circ(0, 0, 37, PAPER) + sign('heart', RUST, 48),
-    90, 56
-)
+behind += rect(-W / 2, H / 2 - 70, W, 70, lin(tone(WALNUT, -0.5), tone(WALNUT, -0.1)))
+little, = places('mg_door_knobs', 'little_door', around='open')
+little_leaf = panelled(-62, -95, 124, 190, tone(RUST, 0.05), 8)
+little_leaf += move(shade_round(50, 0.7) + circ(0, 0, 48, even(BRASS)) + threads_round(50, 34, tone(BRASS, -0.5)) + circ(0, 0, 37, PAPER) + sign('heart', RUST, 48), 0, 1)
+behind += move(halo(260, AMBER, 0.6) + rect(-70, -103, 140, 200, tone(UMBER, -0.4), 6) + little_leaf + rect(-60, 93, 120, 5, LAMP, 2), *little)
+save_piece('minigames/door_knobs/leaf', 130, 196, little_leaf)
+
+# Behind it sits somebody with a newspaper.
+closet = boards(-62, -95, 124, 190, 5, tone(HONEY, -0.1)) + glow(0, -40, 120, LAMP, 0.7)
+closet += rect(-62, 34, 124, 61, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.35))) + rect(-62, 28, 124, 10, lin(tone(HONEY, 0.5), HONEY))
+save_piece('minigames/door_knobs/closet', 124, 190, closet)
+sitting = path('M-30 40Q-36 -4 0 -6Q36 -4 30 40Z', lin(tone(SLATE, 0.4), SLATE, a=30)) + move(drawing('mouse-face', 78), 0, -24)
+sitting += ''.join(path(f'M{x} 34V56', stroke=tone(SLATE, 0.2), stroke_width=8, stroke_linecap='round') + circ(x + 3, 59, 10, '#d9a08f', 5) for x in (-13, 13))
+save_piece('minigames/door_knobs/mouse', 120, 140, sitting)
+news = poly([(-46, -26), (0, -22), (46, -26), (46, 28), (0, 32), (-46, 28)], lin(tone(PAPER, 0.2), PAPER, tone(PAPER, -0.2), tone(PAPER, 0.1), a=0), stroke=tone(HONEY, -0.3), stroke_width=1.4)
+news += ''.join(line([(x, y), (x + 32, y)], UMBER, 2, False, opacity=0.5) for x in (-39, 7) for y in (-4, 3, 10, 17)) + rect(-39, -18, 32, 8, UMBER, opacity=0.7) + rect(7, -18, 32, 15, SLATE)
+news += ''.join(circ(x, 6, 7, '#d9a08f', 6) for x in (-46, 46))
+save_piece('minigames/door_knobs/newspaper', 110, 80, news)
+
 leaf_ = poly([(-W / 2, -H / 2), (-W / 2 + 118, -H / 2 - 12), (-W / 2 + 118, H / 2 + 12), (-W / 2, H / 2)], lin(tone(HARBOUR, -0.4), tone(HARBOUR, 0.05), a=0))
 for y in (-112, 104):
     leaf_ += poly(
