@@ -15,8 +15,12 @@ TEST(SignPanel, IsWonWhenOnlyTheCatHasLight) {
     for (const char* called : {"baker", "lady", "fisher"})
         EXPECT_TRUE(game.IsShown(called + std::string("/light"))) << called;
     EXPECT_FALSE(game.IsShown("girl/light")) << "she stays as she is";
+    game.Point(game.Find("cat").Position()).Frames(2);
+    EXPECT_TRUE(game.IsShown("lady/light") && !game.IsShown("cat/light/frame")) << "she turns over and sleeps on";
+    game.Point(game.Find("boy").Position()).Frames(2);
+    EXPECT_TRUE(game.IsShown("cat/light/frame"));
     game.Point({-600, 300}).Frames(2);
-    EXPECT_FALSE(game.IsShown("baker/light"));
+    EXPECT_FALSE(game.IsShown("boy/light"));
 
     press({"captain", "cat", "boy"});
     game.Screenshot("sign_panel_3_awake");
