@@ -39,7 +39,7 @@ def plug_(i):
     what, c = BELLS[i]
     glaze = rad((0, tone(c, 0.5)), (0.55, c), (1, tone(c, -0.45)), c=(0.36, 0.3), r=0.85)
     if i in SQUARE:
-        s = shade_flat(70, 70, 12, 0.6) + rect(-37, -37, 74, 74, even(BRASS), 13) + rect(-31, -31, 62, 62, glaze, 9)
+        s = shade_flat(70, 70, 12, 0.6) + rect(-37, -37, 74, 74, metal(), 13) + rect(-31, -31, 62, 62, glaze, 9)
     else:
         s = shade_round(36, 0.6) + circ(0, 0, 38, even(BRASS)) + circ(0, 0, 32, glaze)
     return s + move(sign(what, ink_on(c), 34, 4.4), 0, 0) + gloss(30, 0.5)
@@ -62,7 +62,7 @@ board += fibres(-444, -70, 888, 266, WALNUT)
 board += rect(-444, -66, 888, 258, 'none', 9, stroke=BRASS, stroke_width=3, opacity=0.7)
 board += ''.join(move(screw(6), x, y) for x in (-430, 430) for y in (-52, 178))
 for x, y in SOCKETS['square']:
-    board += rect(x - 43, y - 43, 86, 86, even(tone(BRASS, -0.1)), 15) + rect(x - 34, y - 34, 68, 68, tone(UMBER, -0.35), 10)
+    board += rect(x - 43, y - 43, 86, 86, metal(), 15) + rect(x - 34, y - 34, 68, 68, tone(UMBER, -0.35), 10)
     board += rect(x - 19, y - 19, 38, 38, '#04121a', 5)
     board += ''.join(circ(x + u * 37, y + v * 37, 2.4, tone(BRASS, -0.5)) for u in (-1, 1) for v in (-1, 1))
 for x, y in SOCKETS['round']:
