@@ -60,8 +60,8 @@ for who, other in NOT_BESIDE.items():
         guest += move(badge(drawing('cat-face', 48), False), -38, 22)
     save_piece(f'interactives/dinner_party/{who}', 160, 220, guest)
 
-# ---------- when all are content: candles, cups, and a game for five
-feast_ = ''
+# ---------- when all are content: nobody needs a card any more, and there are candles and cups
+feast_ = clip(''.join(move(person(who), x, 34, 0.98) for who, x in zip(('girl', 'baker', 'captain', 'lady', 'fisher'), X)), f'M{-W / 2} -190H{W / 2}V-6H{-W / 2}Z')
 for x in X:
     cup = cast(2, 8, 20, 5, 0.5)
     cup += path('M-15 -14H15Q14 8 5 8H-5Q-14 8 -15 -14Z', lin('#fffdf4', PAPER, tone(PAPER, -0.3), a=10))
@@ -74,7 +74,7 @@ for x in X:
 for x in (-252, -84, 84, 252):
     feast_ += glow(x, -52, 70, AMBER, 0.5) + rect(x - 5, -40, 10, 46, lin('#fff3d4', tone(PAPER, -0.2), a=0), 2)
     feast_ += circ(x, 8, 16, metal(), 5) + path(f'M{x} -66Q{x + 8} -50 {x} -42Q{x - 8} -50 {x} -66Z', '#fff6d8')
-save_piece('interactives/dinner_party/feast', 960, 300, feast_)
+save_piece('interactives/dinner_party/feast', 960, 380, feast_)
 
 # ---------- the same party of wooden dolls, as it stands on the parlour's rug: before a laid table, and then at it
 SEATS = (-92, -46, 0, 46, 92)
