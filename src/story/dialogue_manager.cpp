@@ -17,7 +17,7 @@
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/actions/executor.h"
-#include "scenes/actions/on_enable_event.h"
+#include "scenes/actions/late_steps.h"
 #include "scenes/location_controller.h"
 #include "story/dialogues/dialogue_view.h"
 #include "story/dialogues/runtime_dialogue.h"
@@ -53,13 +53,15 @@ bool IsAnythingComing() {
            InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
 }
 
-// One that would only say that it's too early waits until somebody asks.
-bool IsOwed(const TaskEnableEventObjectData& data, bool isAskedFor) {
-    const SceneObject* object =
-        LocationController::Current ? LocationController::Current->GetObject(data.ObjectName) : nullptr;
-    const auto* event = object && !object->IsActive() ? object->Get<OnEnableEvent>() : nullptr;
-    return event && HasSaveAction(event->ActionSteps()) && !event->IsDone() &&
-           (isAskedFor || !Executor::IsTooEarly(event->ActionSteps()));
+TaskList OwedEvents(const DialogueTasks& tasks, bool isAskedFor, bool haveBegun) {
+    TaskList owed;
+    for (const auto& task : tasks) {
+        const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task.get());
+        if (event && (!haveBegun || TaskEnableEventObjectExecutor::HasBegun(*event)) && LocationController::Current &&
+            LateSteps::IsOwed(LocationController::Current->GetObject(event->ObjectName), isAskedFor))
+            owed.push_back(event);
+    }
+    return owed;
 }
 
 const char* NameOf(DialogueManager::TutorialType tutorial) {
@@ -184,7 +186,7 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
     }
 }
 
-// An event that was begun by its end may have been broken off before it saved anything. Nothing else leads there.
+// An event that it has begun may have been broken off before it saved anything. Nothing else leads there.
 Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon, bool isAskedFor) {
     const std::string place = SceneTransition::CurrentSceneName();
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
@@ -194,10 +196,10 @@ Routine DialogueManager::MakeUpFor(std::string dialogueId, bool isCommon, bool i
     RuntimeDialogue talk(key->second, isCommon);
     co_await talk.LoadAsset();
     if (!talk.IsValid() || SceneTransition::CurrentSceneName() != place) co_return;
-    for (const ATaskData* task : TasksOf(talk.FinishTasks()))
-        if (const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task);
-            event && IsOwed(*event, isAskedFor))
-            _nodeTasksQueue->Load({task});
+    _nodeTasksQueue->Load(OwedEvents(talk.FinishTasks(), isAskedFor, false));
+    for (int line = 0; line < talk.NodesCount(); ++line)
+        for (const DialogueTasks* tasks : {&talk.GetNodeByIndex(line)->Tasks, &talk.GetNodeByIndex(line)->FinishTasks})
+            _nodeTasksQueue->Load(OwedEvents(*tasks, isAskedFor, true));
 }
 
 // What began it has been saved meanwhile, and nothing else leads there. One that has been held since is passed over.
@@ -261,6 +263,9 @@ Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startF
     if (startFromNode == -1) startFromNode = _activeDialogue->StartNodeIndex();
     if (_state.RequestedNextNodeIndex != DialogueState::RequestedNextNodeIndexNone) {
         startFromNode = _state.RequestedNextNodeIndex;
+        const DialogueNode* left = _activeDialogue->GetNodeByIndex(_state.CurrentNodeIndex);
+        if (left && startFromNode == -1)  // nobody comes back to what the last line was still to begin
+            _nodeTasksQueue->Load(OwedEvents(left->FinishTasks, true, false));
         if (TryFinalizeNodeAndCheckFinish()) co_return;
     }
     if (const DialogueNode* node = _activeDialogue->GetNodeByIndexOrNextChecked(startFromNode))

@@ -199,15 +199,18 @@ TEST(Talks, GoOnWhereTheyWere) {
 }
 
 // A talk that begins in a close-up, in which nothing else is to be done.
-static std::filesystem::path MouseInACloseUp(const std::string& firstOfAll = "") {
+static std::filesystem::path MouseInACloseUp(const std::string& firstOfAll = "", bool isToldByLine = false) {
     const auto folder = OwnFolder("talk_in_close_up");
     const auto write = [&](const std::string& name, const std::string& text) {
         std::filesystem::create_directories((folder / name).parent_path());
         std::ofstream(folder / name) << text;
     };
     write("strings/en/dialogues/rm_glasshouse/mouse.json", R"({ "squeaks": "Eek." })");
-    write("dialogues/rm_glasshouse/mouse.json", R"({ "people": { "ines": 450 }, "lines": [ { "ines/glad": "squeaks" } ],
-        "afterwards": [ { "switchesOn": "told" } ] })");
+    write("dialogues/rm_glasshouse/mouse.json",
+          R"({ "people": { "ines": 450 }, "lines": [ { "ines/glad": "squeaks")" +
+              std::string(isToldByLine
+                              ? R"(, "after": [ { "does": "offers", "who": "ines" }, { "switchesOn": "told" } ] } ] })"
+                              : R"( } ], "afterwards": [ { "switchesOn": "told" } ] })"));
     write("scenes/rm_glasshouse.json", R"([
         { "name": "location", "components": [
           { "type": "LocationController", "_areaEvents": [ "/zz/clk_mouse", "/zz/told" ] } ] },
@@ -239,16 +242,35 @@ TEST(Talks, AreHeardOfInACloseUpThatIsShut) {
     std::filesystem::remove_all(folder);
 }
 
-// It had not saved anything yet, and the talk isn't held again.
+// It had not saved anything yet, or not even begun, and the talk isn't held again.
 TEST(Talks, BringAboutWhatWasBrokenOff) {
-    const auto folder = MouseInACloseUp(R"({ "WAITFORSECONDS": 3 },)");
+    for (const bool isToldByLine : {false, true})
+        for (const float seconds : {0.2f, 1.f}) {
+            SCOPED_TRACE(seconds + static_cast<float>(isToldByLine));
+            const auto folder = MouseInACloseUp(R"({ "WAITFORSECONDS": 3 },)", isToldByLine);
+            {
+                Play game("rm_glasshouse", Play::Player::Experienced, folder);
+                game.Press("into").Wait(1).Press("clk_mouse").Until("they talk", IsTalking).Wait(1).TalkOn();
+                game.Wait(seconds).Restart().Wait(5);
+                EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
+                EXPECT_FALSE(game.IsShown("into"));
+            }
+            std::filesystem::remove_all(folder);
+        }
+}
+
+TEST(Talks, BringItAboutOnceThoughTheLineIsSkipped) {
+    const auto folder =
+        MouseInACloseUp(R"({ "WAITFORSECONDS": 0.5 }, { "CHANGETRAITS": "ADRIAN", "trait": "IRIS", "by": 1 },)", true);
     {
         Play game("rm_glasshouse", Play::Player::Experienced, folder);
-        game.Press("into").Wait(1).Press("clk_mouse").Until("they talk", IsTalking);
-        while (IsTalking()) game.Wait(0.5f).TalkOn();
-        game.Wait(1).Restart().Wait(5);
-        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "told"));
-        EXPECT_FALSE(game.IsShown("into"));
+        const auto value = [] {
+            return CharactersInfoController::Instance->GetValue(CHARACTERNAMES::ADRIAN, CHARACTERRELATIONSHIPS::IRIS);
+        };
+        const int before = value();
+        DialogueManager::Instance->StartDialogue("mouse");
+        game.Until("they talk", IsTalking).Wait(1).Press("skip_talk").Wait(2);
+        EXPECT_EQ(value(), before + 1);
     }
     std::filesystem::remove_all(folder);
 }

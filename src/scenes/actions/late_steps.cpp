@@ -7,6 +7,7 @@
 #include "interface/inventory_object_data.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/on_enable_event.h"
 
 #include <algorithm>
 #include <map>
@@ -56,6 +57,16 @@ void LateSteps::Load(const StepList& steps, const Ref<SceneObject>& action) {
 bool LateSteps::AreBrokenOff(const StepList& steps) {
     const std::string key = KeyOf(steps);
     return !key.empty() && SaverAdapter::HasKey(key) && !SaverAdapter::GetBool(key) && s_underWay[key].expired();
+}
+
+bool LateSteps::IsOwed(const SceneObject* object, bool isAskedFor) {
+    const auto* event = object && !object->IsActive() ? object->Get<OnEnableEvent>() : nullptr;
+    if (!event || !HasSaveAction(event->ActionSteps()) || event->IsDone()) return false;
+    if (Executor::IsTooEarly(event->ActionSteps())) return isAskedFor;
+    // It may save others instead of itself.
+    return std::ranges::any_of(Executor::GetAvailableSteps(event->ActionSteps()), [](const ActionStep& step) {
+        return step.Steptype == STEPTYPE::SAVEACTION && !step.IsEventDone();
+    });
 }
 
 // ---- of events

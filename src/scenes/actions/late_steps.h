@@ -18,6 +18,10 @@ void Load(const StepList& steps, const Ref<SceneObject>& action);
 
 bool AreBrokenOff(const StepList& steps);  // they have begun, and the game was left
 
+// An event that something brings about only once, as the end of a talk, and that was broken off before it saved
+// anything. One that would only say that it's too early waits until somebody asks.
+bool IsOwed(const SceneObject* object, bool isAskedFor = false);
+
 // Events that save themselves before their last step. What the later ones give, save or begin is owed from then on: it
 // is written down with each of them, so that whoever leaves in between is given the rest on coming back, and no more.
 class OfEvent {

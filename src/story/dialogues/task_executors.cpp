@@ -1,6 +1,8 @@
 #include "story/dialogues/task_executors.h"
 
 #include "core/localization.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/text/text.h"
@@ -11,14 +13,24 @@
 
 // ---- round the people
 
+static std::string BegunKey(const TaskEnableEventObjectData& data) {
+    return SceneTransition::CurrentSceneName() + "_begun_" + data.ObjectName;
+}
+
 // Whoever was away in the middle of the talk hears its end while the close-up in which it began is shut.
 void TaskEnableEventObjectExecutor::Load(const TaskEnableEventObjectData& data) {
     if (data.ObjectName.empty() || !LocationController::Current) return;
     SceneObject* object = LocationController::Current->GetObject(data.ObjectName);
-    if (!object) return;
+    if (!object || object->IsActive()) return;  // skipping a line asks for it twice
     object->SetActive(true);
     auto* event = object->Get<OnEnableEvent>();
-    if (event && !object->IsActiveInHierarchy()) event->HandleEnabled();
+    if (!event) return;
+    if (HasSaveAction(event->ActionSteps())) SaverAdapter::SetBool(BegunKey(data), true);
+    if (!object->IsActiveInHierarchy()) event->HandleEnabled();
+}
+
+bool TaskEnableEventObjectExecutor::HasBegun(const TaskEnableEventObjectData& data) {
+    return SaverAdapter::HasKey(BegunKey(data));
 }
 
 TaskSetBackgroundExecutor::TaskSetBackgroundExecutor(Image& background, Image& dimmer)

@@ -30,6 +30,10 @@ protected:
 // ---- round the people
 
 class TaskEnableEventObjectExecutor final : public ADialogueTaskExecutor<TaskEnableEventObjectData> {
+public:
+    static bool HasBegun(const TaskEnableEventObjectData& data);  // ever, in the present place
+
+private:
     void Load(const TaskEnableEventObjectData& data) override;
 };
 
