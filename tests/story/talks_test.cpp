@@ -547,6 +547,26 @@ TEST(Talks, TurnPeopleToEachOther) {
     std::filesystem::remove_all(folder);
 }
 
+// What it turns into may lie on the small note, which is gone by then.
+TEST(Talks, GoOnOnceAPaperIsTaken) {
+    const auto folder = OwnFolder("talk_paper");
+    files::Write(folder / "prefabs/slip.json",
+                 R"({ "name": "slip", "components": [ { "type": "UiRect" }, { "type": "Image" },
+        { "type": "DialogueSmallUniversalNoteController", "_bigNote": "sheet" } ], "children": [
+        { "name": "sheet", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "DialogueBigUniversalNoteController",
+          "_convertToGetAfterReading": true, "_onNoteGetAction": "../taken" } ] },
+        { "name": "taken", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [
+          { "ADDTOINVENTORY": "../sheet", "item": "items/inv_oil" } ] } ] } ] })");
+    files::Write(folder / "dialogues/rm_workshop/paper.json", R"({ "people": { "tobias": -450 }, "lines": [
+        { "shows": "slip", "who": "tobias" } ] })");
+    Play game("rm_workshop", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("paper");
+    game.Until("they talk", IsTalking).Wait(1).HearOut().Wait(1);
+    EXPECT_FALSE(IsTalking());
+    EXPECT_TRUE(Carries("inv_oil"));
+    std::filesystem::remove_all(folder);
+}
+
 // Every text, person and item that a talk names is there, and every line can be left.
 TEST(Talks, AreAllSound) {
     Engine engine;

@@ -268,9 +268,13 @@ void BigUniversalNoteController::GetBigNoteToInventory() {
     }
     RemoveBackscreen();
     if (_smallNote) _smallNote->SaveRemovement();
-    if (_onNoteGetAction) return _onNoteGetAction->Object().SetActive(true);
-    Report::Warning(Object().Path() + " is to be taken after reading, but nothing says what it gives");
-    HandleOperationsAfterClosing();
+    if (!_onNoteGetAction) {
+        Report::Warning(Object().Path() + " is to be taken after reading, but nothing says what it gives");
+        return HandleOperationsAfterClosing();
+    }
+    _onNoteGetAction->Object().SetActive(true);
+    if (!_onNoteGetAction->Object().IsActiveInHierarchy())
+        _onNoteGetAction->HandleEnabled();  // it lay on the small note
 }
 
 // ---- leaving it
