@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/random.h"
 #include "engine/base/report.h"
@@ -13,6 +14,8 @@
 #include "interface/video_controller.h"
 #include "kits/groups.h"
 #include "kits/pictures.h"
+#include "scenes/actions/executor.h"
+#include "scenes/actions/late_steps.h"
 
 namespace {
 
@@ -25,8 +28,17 @@ std::string FlashbackController::SeenKey() const {
     return _saveKey + Object().Name() + PlayerInfo::GetEventObjectSaveDestination(Object());
 }
 
+// Nothing else leads to what its end brings about.
+static Routine MakeUpFor(Ref<SceneObject> end) {
+    co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
+    if (LateSteps::IsOwed(end.Get())) end->SetActive(true);
+}
+
 void FlashbackController::OnEnabled() {
-    if (SaverAdapter::HasKey(SeenKey())) return Leave();
+    if (SaverAdapter::HasKey(SeenKey())) {
+        Executor::Host(MakeUpFor(_winObject));
+        return Leave();
+    }
     if (_videoKeys.empty()) Report::Warning("array of videos in flashback controller not filled");
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { OnSkipClick(); });
     if (VideoController::Instance)  // which may lie above

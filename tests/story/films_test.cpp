@@ -439,9 +439,11 @@ protected:
             R"({ "name": "paper", "components": [ { "type": "UiRect" }, { "type": "Canvas", "_sortingOrder": 3 } ], "children": [
             { "name": "memory", "active": false, "components": [
               { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "EmptyGraphic" },
-              { "type": "FlashbackController", "_videoKeys": [ "birthday_1", "birthday_2" ], "_skipButton": "away" } ], "children": [
+              { "type": "FlashbackController", "_videoKeys": [ "birthday_1", "birthday_2" ], "_skipButton": "away", "_winObject": "../lantern_told" } ], "children": [
               { "name": "away", "at": [300, 200], "active": false, "components": [
-                { "type": "UiRect", "_sizeDelta": [100, 60] }, { "type": "Image" }, { "type": "Button" } ] } ] } ] })",
+                { "type": "UiRect", "_sizeDelta": [100, 60] }, { "type": "Image" }, { "type": "Button" } ] } ] },
+            { "name": "lantern_told", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [
+              { "WAITFORSECONDS": 30 }, { "SAVEACTION": "lantern_told" } ] } ] } ] })",
             error);
         TreeBuilder builder(World::Get().ActiveScene(), "rm_quay");
         builder.Add(memory);
@@ -467,5 +469,13 @@ TEST_F(Flashback, GoesOnByAPressOnItsFilm) {
 
 TEST_F(Flashback, IsSkippedByAButtonThatIsSeenOverItsFilms) {
     _game.Press("memory/away").Wait(2);
+    EXPECT_FALSE(FlashbackController::IsAnyShown());
+
+    SceneObject &memory = _game.Find("memory"), &told = _game.Find("paper/lantern_told");
+    EXPECT_TRUE(told.IsActive());
+    told.SetActive(false);  // as in the place to which one comes back, where it hadn't saved anything yet
+    memory.SetActive(false);
+    memory.SetActive(true);
+    EXPECT_TRUE(told.IsActive());
     EXPECT_FALSE(FlashbackController::IsAnyShown());
 }
