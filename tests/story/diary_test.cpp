@@ -8,6 +8,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "kits/interactive_manager.h"
+#include "story/dialogue_manager.h"
 #include "story/diary/diary_conclusions.h"
 #include "story/diary/diary_manager.h"
 #include "tests/driver/give.h"
@@ -194,6 +195,25 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     game.Press("sea_borrowed").Wait(0.3f).Screenshot("diary_concluded");
     EXPECT_TRUE(game.IsShown("concluded"));
     EXPECT_FALSE(comesBack()) << "once is enough";
+}
+
+// What is asked waits for a calm moment, and some leave before it comes.
+TEST_F(Diary, AsksNothingInTheMenu) {
+    Happen("rm_quay", {"use_boathook_aboard"});
+    game.Restart().Wait(2).HearOut();
+    Give(game, "inv_lantern");
+    game.Wait(1).Drag("items/inv_lantern_slot", "use_lantern").Wait(0.3f).Press("hud/menu").Wait(0.8f);
+    game.Press("panel/menu").ComeTo("MainMenuPort").Wait(2);
+    EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+}
+
+TEST_F(Diary, AsksWhoeverComesBack) {
+    game.HearOut();
+    DialogueManager::Instance->StartDialogue("lantern");
+    game.Until("they talk", DialogueManager::IsDialogueActive);
+    DiaryManager::Instance->AddNote(DiaryName::Conclusions, "where");
+    game.Restart().Wait(1).HearOut();
+    EXPECT_TRUE(game.IsShown("conclusions/page_1"));
 }
 
 TEST_F(Diary, SaysNothingOverWhatSheHasConcluded) {

@@ -22,7 +22,8 @@
 
 namespace {
 
-const std::string StateKey = "diaryState", UnreadKey = "diaryUnread", LockKey = "Conclusions_Open";
+const std::string StateKey = "diaryState", UnreadKey = "diaryUnread", LockKey = "Conclusions_Open",
+                  AskedKey = "Conclusions_Asked";
 
 bool IsLocked() { return SaverAdapter::GetBool(LockKey); }
 
@@ -82,6 +83,7 @@ void DiaryManager::Unload() {
     DialogueEvents::OnDialogueStart.Remove(this, &DiaryManager::CloseAtOnce);
     DialogueEvents::OnDialogueFinish.Remove(this, &DiaryManager::GoOnConcluding);
     GameTaskController::IsHeldBack.Remove(this, &DiaryManager::HoldBackTask);
+    StopAllRoutines();  // what waits for a calm moment would find one in the menu
     CloseAtOnce();
     _isLoaded = false;
 }
@@ -92,6 +94,7 @@ void DiaryManager::OnSceneLoaded(const std::string& sceneName) {
     if (_diaryUiAnimator) _diaryUiAnimator->Play("static_folder");
     if (sceneName == "BonusRoom" || !PlayerInfo::Instance->IsStoryMode) return;
     WriteWhatHappened();
+    if (SaverAdapter::HasKey(AskedKey)) AddNote(DiaryName::Conclusions, SaverAdapter::GetString(AskedKey));
     for (const std::string& event : PlayerInfo::EventsDone(sceneName))  // won before there was a notebook
         if (event.starts_with("win_") && Strings::Get().Has(DiaryLines::Texts, event)) AddNote(DiaryName::Janet, event);
     GoOnConcluding();
@@ -160,9 +163,14 @@ void DiaryManager::AddNote(DiaryName diaryName, const std::string& text) {
 
 Routine DiaryManager::Add(DiaryName name, std::string text) {
     const bool isConclusion = name == DiaryName::Conclusions;
-    if (isConclusion) co_await Until{IsCalm};
     DiaryLayer* const layer = GetDiary(name);
     if (!layer) co_return Report::Warning("The notebook has no tab " + KeyOf(name));
+    if (isConclusion && !layer->HasNote(text)) {
+        SaverAdapter::SetString(AskedKey, text);  // whoever leaves meanwhile is asked when they come back
+        SaverAdapter::Save();
+        co_await Until{IsCalm};
+        if (SaverAdapter::HasKey(AskedKey)) SaverAdapter::DeleteKey(AskedKey);
+    }
     if (layer->HasNote(text)) co_return;
     if (Begin()) WriteWhatHappened();
     SaverAdapter::SetString(UnreadKey, KeyOf(name));
