@@ -293,6 +293,9 @@ TEST(SmallDiary, KeepsWhatIsWritten) {
         ] } ] })";
     Play game("rm_quay", Play::Player::Experienced, folder);
     EXPECT_TRUE(game.Warned("nothing lies at 'window/planned'"));
+    const auto bound = game.Get<Button>("buttons/notebook").OnClick.Listen([] {
+        DiaryManager::Instance->DiaryUIState();  // as a scene may do, too
+    });
     DiaryManager::Instance->AddNote(DiaryName::Janet, "socks");
     DiaryManager::Instance->AddNote(DiaryName::Conclusions, "socks");
     game.Wait(1).Press("buttons/notebook").Wait(1);

@@ -203,6 +203,10 @@ Routine DiaryManager::Fly(Ref<SceneObject> object) {
 // ---- the window
 
 void DiaryManager::DiaryUIState() {
+    if (_clicks.IsNew(this)) Toggle();
+}
+
+void DiaryManager::Toggle() {
     if (_diaryOpen && IsLocked()) return Say(_conclusionLockBbt);
     SetDiaryState(!_diaryOpen);
 }
@@ -251,7 +255,7 @@ void DiaryManager::StartTutorial() const { InterfaceController::ShowTutorialRequ
 void DiaryManager::GoBack(bool& isClosing) {
     if (!_diaryOpen) return;
     isClosing = true;
-    DiaryUIState();
+    Toggle();
 }
 
 void DiaryManager::HoldBackTask(bool& isHeldBack) { isHeldBack = isHeldBack || _diaryOpen; }

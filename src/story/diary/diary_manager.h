@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/sound/audio_clip.h"
 #include "interface/open_paper.h"
+#include "kits/presses.h"
 #include "story/diary/diary_layer.h"
 
 #include <memory>
@@ -30,11 +31,11 @@ public:
 
     // ---- the window
 
-    void DiaryUIState();  // opens or closes it
+    void DiaryUIState();  // its buttons open or close it; a scene may bind them to this, too
     void SetDiaryState(bool state);
     bool IsOpen() const { return _diaryOpen; }
     bool TryClose() {  // not while there is something to conclude
-        if (_diaryOpen) DiaryUIState();
+        if (_diaryOpen) Toggle();
         return !_diaryOpen;
     }
     void MoveTo(DiaryName lastElement, bool openTill);  // turns the tabs to there, on or back
@@ -63,6 +64,7 @@ private:
     Routine Add(DiaryName name, std::string text);
     Routine Fly(Ref<SceneObject> object);
 
+    void Toggle();
     void ShowButton() const;
     void ShowTabs();
     bool Turn(DiaryName lastElement, bool openTill);
@@ -88,4 +90,5 @@ private:
     bool _diaryOpen = false, _isMapUsable = false;  // when it isn't open
     std::shared_ptr<void> _quiet;                   // while it is open
     std::optional<OpenPaper> _paper;
+    Clicks _clicks;
 };
