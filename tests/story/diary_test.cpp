@@ -284,7 +284,8 @@ TEST(SmallDiary, KeepsWhatIsWritten) {
     std::filesystem::create_directories(folder / "prefabs/diary");
     std::ofstream(folder / "prefabs/diary/diary.json") << R"({ "name": "diary", "components": [
         { "type": "DiaryManager", "_diaryLayers": [ "window/notes", "window/names", "window/planned" ], "_diaryUI": "window",
-          "_diaryOpenSound": "sound/paper_opens", "_diaryClosedSound": "sound/paper_closes" } ],
+          "_diaryOpenSound": "sound/paper_opens", "_diaryClosedSound": "sound/paper_closes",
+          "_initialBbt": "bbt_default_wrong_drop" } ],
         "children": [ { "name": "window", "active": false, "children": [
             { "name": "notes", "children": [ { "name": "socks" } ], "components": [
                 { "type": "DiaryLayer", "_setObjects": { "socks": { "setObject": "socks" } } } ] },

@@ -27,8 +27,10 @@ const std::string StateKey = "diaryState", UnreadKey = "diaryUnread", LockKey = 
 
 bool IsLocked() { return SaverAdapter::GetBool(LockKey); }
 
+// Its text may also stand among those of the places.
 void Say(const std::string& line) {
-    if (!line.empty()) InterfaceController::ShowBbtRequest(line, DiaryLines::Texts);
+    const bool isOfNotebook = Strings::Get().Has(DiaryLines::Texts, line);
+    if (!line.empty()) InterfaceController::ShowBbtRequest(line, isOfNotebook ? DiaryLines::Texts : "");
 }
 
 // Nobody talks, nothing moves, and what was said has been read.
