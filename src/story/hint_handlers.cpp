@@ -16,8 +16,9 @@ class DialogueHandler final : public HintBehaviour {
     bool Condition() const override { return DialogueManager::Instance && DialogueManager::IsDialogueActive(); }
     bool LiesOverInterface() const override { return true; }
     bool Behaviour() override {
-        Hints().ShowAnimation(DialogueManager::Instance->GetHintTarget());
-        return true;
+        SceneObject* const thing = DialogueManager::Instance->GetHintTarget();
+        Hints().ShowAnimation(thing);
+        return thing;  // it may have been taken just now
     }
 };
 
