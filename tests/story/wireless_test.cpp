@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/base/files.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
@@ -17,6 +18,7 @@
 #include "story/phone/vesk_phone_screens.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/own_folder.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
@@ -341,6 +343,37 @@ TEST(Wireless, ALongListShowsWhoIsToBeCalled) {
     game.Reach("rm_sea_cave", "arrival").Reach("rm_quay", "use_lantern");
     game.Get<UiRect>("contacts/list").SetSize({480, 120});
     game.AnswerAll();  // the weather in the middle, the workshop at the end
+}
+
+// Calls in which one sees who it is, what one writes oneself, and a paper on which nothing is to be pressed.
+TEST(Wireless, DoesMoreThanTheStoryAsksFor) {
+    const auto folder = OwnFolder("any_wireless");
+    files::Write(folder / "dialogues/rm_glasshouse/seen.json", R"({ "people": { "tobias": -450 } })");
+    files::Write(folder / "dialogues/rm_glasshouse/called.json", R"({ "people": { "tobias": -450 } })");
+    files::Write(folder / "scenes/rm_glasshouse.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/won" ] } ] },
+        { "name": "paper", "components": [ { "type": "UiRect" }, { "type": "VeskPhoneMessagesContainer" } ] },
+        { "name": "answer", "components": [ { "type": "UiRect" }, { "type": "VeskPhoneMessagesContainer", "_onClickEvents": [ "says" ] } ],
+          "children": [ { "name": "says", "components": [ { "type": "UiRect", "_sizeDelta": [200, 100] }, { "type": "Image" },
+            { "type": "OnClickEvent" } ] } ] },
+        { "name": "asks", "active": false, "components": [ { "type": "VeskPhoneInteractive", "_winAction": "/won", "_tasks": [
+          { "Id": "strips", "Type": "MessageIncoming", "String1": "tobias", "Transform": "/paper" },
+          { "Id": "forecast", "Type": "MessageOutcoming", "String1": "tobias", "Transform": "/answer" },
+          { "Id": "lamp_seen", "Type": "VideoCallIncoming", "String2": "seen" },
+          { "Id": "woken", "Type": "VideoCallOutcoming", "String1": "pell", "String2": "called" } ] } ] },
+        { "name": "won", "tag": "Action", "active": false, "components": [
+          { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] } ])");
+    Play game("rm_glasshouse", Play::Player::Experienced, folder);
+    const auto& wireless = VeskPhoneManager::Instance;
+    wireless->SetButtonState(VeskPhoneManager::ButtonState::Default);
+    game.Find("asks").SetActive(true);
+    for (int presses = 0; wireless->IsActive() && presses < 15; ++presses) {
+        game.Wait(2).HearOut();
+        const auto next = wireless->GetHintObject();
+        if (const auto place = next.empty() ? std::nullopt : game.PlaceToPress(*next.front())) game.Press(*place);
+    }
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_glasshouse", "won"));
+    std::filesystem::remove_all(folder);
 }
 
 TEST_F(AuthoredPlace, HidesWhatIsReadOnTheWireless) {

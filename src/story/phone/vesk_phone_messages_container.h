@@ -19,6 +19,7 @@ public:
     void Initialize(std::function<void()> onComplete);  // called when the steps of the last one have run
     void Release();
     SceneObject* GetHintObject() const;  // none if nothing is left to press
+    bool IsOnlyToBeRead() const { return _onClickEvents.empty(); }
 
 protected:
     void OnCreated() override;

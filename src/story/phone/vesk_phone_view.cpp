@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "story/phone/vesk_phone_messages_container.h"
 #include "story/phone/vesk_phone_screens.h"
 
 #include <utility>
@@ -31,6 +32,8 @@ void VeskPhoneView::ShowHome(Action onComplete) {
 void VeskPhoneView::ShowMessage(const std::string& contactId, SceneObject& messageObj, Action onComplete) {
     _messagesView->Open(contactId, messageObj);  // first: if there is nothing to read, nobody is kept here
     SetActiveView(*_messagesView, std::move(onComplete));
+    if (messageObj.Need<VeskPhoneMessagesContainer>().IsOnlyToBeRead())
+        SetBackButtonClick([this] { _messagesView->Close(); });
 }
 
 void VeskPhoneView::ShowComparison(const std::string& photoId, Vec2 position, Action onComplete) {
@@ -116,7 +119,10 @@ void VeskPhoneView::OnBackButtonClick() {
 
 // ---- what points at it
 
-SceneObject* VeskPhoneView::GetHintObject() const { return _activeScreen ? _activeScreen->GetHintObject() : nullptr; }
+SceneObject* VeskPhoneView::GetHintObject() const {
+    SceneObject* const thing = _activeScreen ? _activeScreen->GetHintObject() : nullptr;
+    return thing || !_onBackButtonCallback ? thing : &_backButton->Object();
+}
 
 SceneObject* VeskPhoneView::GetTutorialTarget() const {
     return _activeScreen ? _activeScreen->GetTutorialTarget() : nullptr;
