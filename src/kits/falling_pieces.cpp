@@ -71,9 +71,9 @@ bool FallingPieces::CanLoad(const std::vector<int>& kinds) const {
     for (int cell = 0; cell < _board.Cells.Count(); ++cell)
         if (_board.IsHole[cell] ? kinds[cell] != 0 : !PatternOf(kinds[cell])) return false;
     const std::vector<int> start = StartLayout(), bag = Bag();
-    for (const int kind : start)  // some never come anew
+    for (const int kind : kinds)  // some never come anew, and may have burst
         if (kind != 0 && !std::ranges::count(bag, kind) &&
-            std::ranges::count(kinds, kind) != std::ranges::count(start, kind))
+            std::ranges::count(kinds, kind) > std::ranges::count(start, kind))
             return false;
     PieceBoard board = _board;
     board.Kinds = kinds;

@@ -59,7 +59,7 @@ namespace {
 
 // A single move lets the one who is awaited fall onto the cell below. The third kind leans, and each has left its light
 // on.
-std::string FullRoad() {
+std::string FullRoad(const std::string& shares = "1, 1, 1, 1, 0", const std::string& lastRow = ".o..") {
     std::string pieces;
     for (const int kind : {1, 2, 3, 4, 9})
         pieces +=
@@ -70,11 +70,13 @@ std::string FullRoad() {
                          Picture("light", {})));
     const std::string kind = R"({ "type": "MG::GhostFight::)";
     return Stage(kind + R"(MgDodgeCarStage", "_match3Board": "board", "_targetType": "Piece_9",
-                           "_tiles": ["....", "....", "....", ".o.."] })",
+                           "_tiles": ["....", "....", "....", ")" +
+                     lastRow + "\"] }",
                  Thing("board", {},
                        R"({ "type": "UiRect", "_sizeDelta": [400, 400] }, )" + kind +
                            R"(ABoard", "_layout": ["3434", "4343", "2922", "1131"], "_fallDirection": "Down",
-                              "_pieces": ["piece_*"], "_shares": [1, 1, 1, 1, 0] })",
+                              "_pieces": ["piece_*"], "_shares": [)" +
+                           shares + "] }",
                        pieces));
 }
 
@@ -155,6 +157,21 @@ TEST(AnyBathBoat, PassesPiecesThatLeanAsTheirKind) {
     game.Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(1.5f);
     for (const SceneObject* thing : game.Find("board").Children())
         EXPECT_NEAR(thing->LocalAngle(), thing->Name().starts_with("piece_3") ? 15 : 0, 0.1f) << thing->Name();
+}
+
+TEST(AnyBathBoat, StaysWhereItIsAmongPiecesThatWereTheLastOfTheirKind) {
+    SmallGame game(FullRoad("0, 1, 1, 1, 0", "o..."));
+    const auto place = [&] {
+        for (const SceneObject* thing : game.Find("board").Children())
+            if (thing->IsActive() && thing->Name().starts_with("piece_9")) return Vec2(thing->Position());
+        return Vec2();
+    };
+    const Vec2 start = place();
+    game.Drag(Vec2{50, -150}, Vec2{150, -150}).Wait(4).Settle();
+    const Vec2 below = place();
+    EXPECT_NE(below, start);
+    game.CloseAndReopen();
+    EXPECT_EQ(place(), below);
 }
 
 TEST(AnyBathBoat, CanBeLedAnewAfterAWayThatLedNowhere) {

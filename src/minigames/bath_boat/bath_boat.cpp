@@ -13,6 +13,11 @@ void MgDodgeCarStage::Init() {
     _match3Board->OnStabilized.Add(this, &MgDodgeCarStage::OnStabilized);
 }
 
+bool MgDodgeCarStage::IsValid(const State& state) const {
+    const bool hasBoat = IndexOf(state.Board, Target()) != -1;
+    return state.Board == _match3Board->GetStart() || (hasBoat && _match3Board->CanLoad(state.Board));
+}
+
 void MgDodgeCarStage::UpdateState(const State& state) {
     _match3Board->LoadBoard(state.Board);
     ShowIfSet({}, _lostWords, false);

@@ -22,7 +22,7 @@ public:
 
     void Init() override;
     State GetDefaultState() override { return {.Board = _match3Board->GetStart()}; }
-    bool IsValid(const State& state) const override { return _match3Board->CanLoad(state.Board); }
+    bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool IsLost() override { return StandsOn('x'); }
     bool CheckWin() override { return StandsOn('o'); }
