@@ -64,7 +64,7 @@ TEST(AnyGlowWorms, CanBeWonInAPlainScene) {
 
 namespace {
 
-// Its glow-worms are patterns in tables, column by column. The last tile to press has one on it.
+// It waits switched off. Its glow-worms are patterns in tables, column by column. The last tile to press has one on it.
 std::string Meadow() {
     const auto worm = [](const std::string& name, int type) {
         return Picture(name, {}, R"({ "type": "MgPoweroflightFigure", "Type": )" + std::to_string(type) + " }") + ",";
@@ -72,11 +72,11 @@ std::string Meadow() {
     return Stage(R"({ "type": "MgPoweroflightStage", "_board": "turf", "_mainRoot": "turf/together" })",
                  R"({ "name": "patterns", "active": false, "children": [ )" + worm("first", 0) + worm("other", 1) +
                      Picture("tile", {}, R"({ "type": "MgPoweroflightTile" })") + " ] }," +
-                     Thing("turf", {},
-                           R"({ "type": "MgPoweroflightBoard", "_tile": "../patterns/tile", "DefaultPosition": [
+                     Off(Thing("turf", {},
+                               R"({ "type": "MgPoweroflightBoard", "_tile": "../patterns/tile", "DefaultPosition": [
                              [null, null], ["../patterns/first", null], [null, "../patterns/other"] ], "WinPositions": [
                              [null, null], ["../patterns/first", null], ["../patterns/other", null] ] })",
-                           Thing("together", {}, "")));
+                               Thing("together", {}, ""))));
 }
 
 }  // namespace

@@ -90,14 +90,14 @@ TEST(Moths, FlyToTheirStoneWhileTheMapScrolls) {
     EXPECT_EQ(Vec2(game.Find("moth").Position()), Vec2(game.Find("candle").Position()));
 }
 
-// The board is a table, and nobody hunts there.
+// The board is a table that waits switched off, and nobody hunts there.
 TEST(AnyMoths, CanBeWonInAPlainScene) {
     const std::string kind = R"({ "type": "MG::Pursuit2::MgPursuit)";
     SmallGame game(
         Stage(kind + R"(Stage", "_board": "floor", "_character": "candle", "_defaultPosition": { "X": 0, "Y": 0 },
                         "_winPosition": { "X": 3, "Y": 1 } })",
-              Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [ [0, 0], [0, 1], [0, 0], [1, 0] ],
-                                           "_patterns": { ".": "../stone", "#": "../wall" } })") +
+              Off(Thing("floor", {}, kind + R"(Board", "CustomCellDrawing": [ [0, 0], [0, 1], [0, 0], [1, 0] ],
+                                           "_patterns": { ".": "../stone", "#": "../wall" } })")) +
                   "," +
                   Picture("stone", {}, kind + R"(ActiveTile", "_darkTile": "dark" })",
                           Thing("dark", {}, R"({ "type": "CanvasGroup" })")) +

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -79,6 +80,7 @@ bool MmgCornersStage::IsValid(const State& state) const {
 }
 
 void MmgCornersStage::ShowState(const State&) {
+    Appear(_board);
     for (int i = 0; i < static_cast<int>(_chips.size()); ++i) {
         _chips[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(i), _chips[i]->Object()));
         _chips[i]->SetAsleep(false, 0);

@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -178,6 +179,7 @@ State SnakecatchController::GetSolvedState() const {
 
 void SnakecatchController::UpdateState(const State& state) {
     _isOffended = false;
+    Appear(_board);
     for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
         if (_cells[i]) _cells[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i, i == _start);
     if (_cells[state.FigurineIndex]) StartRoutine(_cells[state.FigurineIndex]->EnterFigurine());

@@ -136,6 +136,7 @@ bool MgPoweroflightStage::IsValid(const State& state) const {
 }
 
 void MgPoweroflightStage::UpdateState(const State&) {
+    Appear(_board);
     if (_window) _window->Object().SetActive(false);  // what it told is over
     for (int i = 0; i < _board->Size().Count(); ++i) {
         const Cell cell = _board->Size().CellAt(i);

@@ -102,6 +102,7 @@ bool MmgGamblingStage::IsValid(const State& state) const {
 }
 
 void MmgGamblingStage::UpdateState(const State&) {
+    Appear(_board);
     Appear(_board->Main());
     _board->Main().SetLocalPosition(_board->PlaceOf(Position(), _board->Main()));
     std::vector<Cell> standing;

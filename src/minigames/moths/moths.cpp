@@ -146,6 +146,7 @@ bool MgPursuitStage::IsValid(const State& state) const {
 void MgPursuitStage::UpdateState(const State& state) {
     const float time = _isReseting ? 0.4f : 0;
     _isCaught = false;
+    Appear(_board);
     ScrollTo(state.CharacterPosition, 0);
     _character->Object().SetPosition(PlaceOf(state.CharacterPosition));
     WakeEnemies(_state);

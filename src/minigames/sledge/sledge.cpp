@@ -72,6 +72,7 @@ State MmgTripStage::GetSolvedState() const {
 bool MmgTripStage::IsValid(const State& state) const { return IsOpen({state.Position[0], state.Position[1]}); }
 
 void MmgTripStage::UpdateState(const State& state) {
+    Appear(_board);
     Appear(_movingObject)->HideTraces();
     Appear(_arrowsParent);
     _movingObject->Object().SetLocalPosition(_board->PlaceOf(Position(), _movingObject->Object()));
