@@ -50,7 +50,7 @@ void ABoard::Follow(const std::function<void(int, int)>& swap) {
             trade(chosen(), cells[piece]);
         }
     };
-    _finger.Follow(pieces, 40, reach, tiles);
+    _finger.Follow(pieces, _positionScaler / 2, reach, tiles);
 
     // Only now it is known whether a piece was clicked or led on. Whoever lets go elsewhere has led it to where it
     // can't go.

@@ -134,7 +134,7 @@ TEST(AnyBathBoat, IsLedByPressesOnItsCells) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// The one who is awaited stands in the middle, and needs a single move of those around.
+// The one who is awaited stands in the middle, and needs a single move of those around, just over the edge of a cell.
 TEST(AnyBathBoat, BeginsAmongPiecesThatWereLaidOut) {
     const auto piece = [](int kind) {
         return Picture("piece_" + std::to_string(kind), {0, 2000},
@@ -148,7 +148,7 @@ TEST(AnyBathBoat, BeginsAmongPiecesThatWereLaidOut) {
                                    R"(ABoard", "_layout": ["2312", "3293", "2312", "1123"], "_fallDirection": 1,
                                       "_pieces": ["piece_*"], "_shares": [1, 1, 1, 0] })",
                                piece(1) + "," + piece(2) + "," + piece(3) + "," + piece(9))));
-    game.Drag(Vec2{50, -50}, Vec2{50, -150}).Wait(4);
+    game.Drag(Vec2{50, -50}, Vec2{50, -105}).Wait(4);
     EXPECT_TRUE(game.IsWon());
 }
 
