@@ -144,6 +144,20 @@ TEST(AnyYoungGhost, CanBeWonInAPlainScene) {
     game.WinBy({"arrow_right", "arrow_down", "arrow_right"});
 }
 
+// Its steps go on meanwhile.
+TEST(AnyYoungGhost, KeepsAKeyThoughItLeavesBeforeTheDoorIsOpen) {
+    const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";
+    SmallGame game(Stage(kind + R"(Scheme", "_layout": ["SaAF"], "_offset": [100, 100] }, )" + kind +
+                             R"(Stage", "_character": "girl", "_arrows": ["up", "right"],
+                         "_keysAndDoors": [ { "Key": "key", "StepsOnKeyFound": [ { "WAITFORSECONDS": 1 } ] } ] })",
+                         Picture("girl", {}, kind + R"(Character" })") + "," + Picture("key", {}) + "," +
+                             Picture("up", {0, 200}) + "," +
+                             Picture("right", {200, 200}, R"({ "type": "PointerEventsHandler" })")));
+    game.Press("right").Wait(0.7f);
+    game.CloseAndReopen().Wait(1.5f);
+    game.WinBy({"right", "right"});
+}
+
 // The corners are those of a picture that is smaller than the room, and may be turned.
 TEST(AnyYoungGhost, WalksBetweenCornersAnywhere) {
     const std::string kind = R"({ "type": "MG::Basementlabyrinth::MgBasementlabyrinth)";

@@ -222,14 +222,13 @@ Routine MgBasementlabyrinthStage::StepOnto(Cell onto) {
     if (_isCaught) co_return;
     _state.CharPos = {onto.column, onto.row};
     RaiseStateUpdateEvent();
-    for (int key = 0; key < static_cast<int>(_keysAndDoors.size()); ++key)
-        if (_board->At(onto) == 'a' + key) FindKey(key);
 }
 
-// Some are found on the way.
+// Some are found on the way. Whoever left before the door was open still stands on the key.
 void MgBasementlabyrinthStage::TouchKeys() {
     for (int key = 0; key < static_cast<int>(_keysAndDoors.size()); ++key)
-        if (_character->Touches(_keysAndDoors[key].Key->Get<Collider2D>())) FindKey(key);
+        if (_board->At(CellNow()) == 'a' + key || _character->Touches(_keysAndDoors[key].Key->Get<Collider2D>()))
+            FindKey(key);
 }
 
 void MgBasementlabyrinthStage::FindKey(int key) {
