@@ -75,3 +75,14 @@ TEST(AnyBargain, CanBeWonInAPlainScene) {
                              Picture("again", {0, 200}, R"({ "type": "Button" })")));
     game.WinBy({"too_dear", "well_then"});
 }
+
+TEST(AnyBargain, IsTriedAgainThoughNothingTellsWhatWasWrong) {
+    const std::string answer = R"({ "type": "MgNegotiationsAnswer" })";
+    SmallGame game(Stage(
+        R"({ "type": "MgNegotiationsStage", "_dialogues": ["offer"], "_winAnswers": [1], "_tryAgainBtn": "again" })",
+        Thing("offer", {}, R"({ "type": "MgNegotiationsDialogue", "answers": ["no", "yes"] })",
+              Picture("no", {}, answer) + "," + Picture("yes", {100, 0}, answer)) +
+            "," + Picture("again", {0, 200}, R"({ "type": "Button" })")));
+    game.Press("no").Settle().Press("again").Settle();
+    game.WinBy({"yes"});
+}

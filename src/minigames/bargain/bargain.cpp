@@ -6,13 +6,14 @@
 // ---- what is said
 
 void MgNegotiationsAnswer::HideHint() {
-    if (!_hintCanvasGroup) return;               // the right ones need none
+    if (!_hintCanvasGroup) return;
     _hintCanvasGroup->SetBlocksRaycasts(false);  // it may lie over the button
     _hintCanvasGroup->Object().SetActive(false);
     _hintCanvasGroup->SetAlpha(0);
 }
 
 Tween MgNegotiationsAnswer::ShowHint() {
+    if (!_hintCanvasGroup) return {};
     _hintCanvasGroup->Object().SetActive(true);
     return Tween::Fade(_hintCanvasGroup, 1, 0.5f).TiedTo(Object());
 }
