@@ -95,7 +95,7 @@ void FigurineController::Show(float alpha) {
 // ---- the state
 
 void EscapeController::Init() {
-    if (!_map && !_cellsInfo.empty()) {
+    if (!_cellsInfo.empty()) {
         _map = Object().AddComponent<EscapeScheme>();
         _map->TakeCells(_cellsInfo, [this](Cell cell, const SceneObject& object) {
             const auto* event = object.Get<EventCell>();
