@@ -24,7 +24,7 @@ TEST(WaxFigures, IsWonWhenTheyStandAsInThePhotograph) {
     game.Wait(0.2f).Screenshot("wax_figures_4_won");
 }
 
-TEST(AnyFigures, StayTurnedAsTheyAre) {
+TEST(AnyFigures, StayTurnedAsTheyAreAndBehindTheirRailing) {
     const std::string looks = R"({ "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, )";
     const std::string figure =
         looks + R"({ "type": "MmgMainCharactersFigure", "_addObj": "mark" } ], "children": [ { "name": "mark" } ] })";
@@ -32,9 +32,10 @@ TEST(AnyFigures, StayTurnedAsTheyAre) {
         R"([ { "name": "stage", "components": [ { "type": "CanvasGroup" },
         { "type": "MmgMainCharactersStage", "_figures": ["../first", "../second"], "_points": [[-100, 0], [100, 0]], "_startPositions": [1, 0], "_winPositions": [0, 1] } ] },
         { "name": "first", "angle": 12, "components": [ )" +
-        figure + R"(, { "name": "second", "components": [ )" + figure + " ]");
+        figure + R"(, { "name": "second", "components": [ )" + figure + R"(, { "name": "railing" } ])");
     game.Press("first").Press("second").Settle();
     EXPECT_TRUE(game.IsWon());
     EXPECT_FLOAT_EQ(game.Find("first").Position().x, -100);
     EXPECT_FLOAT_EQ(game.Find("first").LocalAngle(), 12);
+    EXPECT_LT(game.Find("first").SiblingIndex(), game.Find("railing").SiblingIndex());
 }

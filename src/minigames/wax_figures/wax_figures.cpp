@@ -4,6 +4,7 @@
 #include "kits/sounds.h"
 
 void MmgMainCharactersStage::Init() {
+    Arranging::Init();
     for (const auto& figure : _figures) figure->OnFigureClick.Add(this, &MmgMainCharactersStage::OnFigureClick);
 }
 
