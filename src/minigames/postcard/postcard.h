@@ -7,14 +7,17 @@ class AudioClip;
 
 namespace MiniGames::mg_listmatching::Scripts {
 
-class MgListMatchingPuzzlePiece final : public UprightPiece {
-    BOOST_DESCRIBE_CLASS(MgListMatchingPuzzlePiece, (UprightPiece), (), (), ())
-};
-
 struct PuzzlePieceInfo : UprightInfo {
     int StartAngle = 0;  // where a reset puts it back to
 };
 BOOST_DESCRIBE_STRUCT(PuzzlePieceInfo, (UprightInfo), (StartAngle))
+
+class MgListMatchingPuzzlePiece final : public UprightPiece {
+    BOOST_DESCRIBE_CLASS(MgListMatchingPuzzlePiece, (UprightPiece), (), (), (_puzzlePieceInfo))
+
+private:
+    PuzzlePieceInfo _puzzlePieceInfo;  // a scene may have it; what counts is in the state
+};
 
 struct State : IMgStageState {
     List<Scripts::PuzzlePieceInfo> PuzzlePieceInfo;

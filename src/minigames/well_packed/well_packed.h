@@ -14,7 +14,8 @@ BOOST_DESCRIBE_STRUCT(SwapItemInfo, (), (CorrectIndex, StartIndex, CurrentIndex)
 
 // A drawer. Where it belongs it shows its light, and stays.
 class MmgSuitcaseLockSwapItem final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockSwapItem, (PointerEventsHandler), (), (), (_image, _correctLight, _highLight))
+    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockSwapItem, (PointerEventsHandler), (), (),
+                         (_image, _info, _correctLight, _highLight))
 
 public:
     void SetItemState(bool isInPlay);
@@ -22,6 +23,7 @@ public:
 
 private:
     Ref<SceneObject> _image;
+    SwapItemInfo _info;  // a scene may have it; what counts is in the state
     Ref<SceneObject> _correctLight;
     Ref<SceneObject> _highLight;  // while it is picked, if there is no SelectionController
 };
