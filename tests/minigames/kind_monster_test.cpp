@@ -1,4 +1,4 @@
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -24,4 +24,15 @@ TEST(KindMonster, GrowlsUntilItIsBegunAnewWhenACatsEarIsCovered) {
     game.Reset();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsShown("growl"));
+}
+
+TEST(AnyPatches, SlideBelowWhatLiesOverThem) {
+    const std::string patch = R"({ "type": "MgBreakWitchsProtectionHexagon", "_startPos": )";
+    SmallGame game(
+        Stage(R"({ "type": "MgBreakWitchsProtectionStage", "_hexagons": ["first", "second"], "_winHexagons": [0] })",
+              Picture("first", {}, patch + R"([-200, 0], "_centerPos": [0, 0] })") + "," +
+                  Picture("second", {}, patch + "[200, 0] }") + "," + Picture("frame", {})));
+    game.WinBy({"first"});
+    EXPECT_GT(game.Find("first").SiblingIndex(), game.Find("second").SiblingIndex());
+    EXPECT_LT(game.Find("first").SiblingIndex(), game.Find("frame").SiblingIndex());
 }

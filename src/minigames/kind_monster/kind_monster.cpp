@@ -47,7 +47,11 @@ Routine MgBreakWitchsProtectionStage::Do(int hexagon) {
     constexpr float MoveTime = 0.5f;
     Helpers::PlayRandomEffectSoundFromArray(_hexClickSfx);
     const auto& piece = _hexagons[hexagon];
-    piece->Object().SetAsLastSibling();
+    const SceneObject* cover = CoverOf(piece->Object(), [](const SceneObject& other) {
+        return other.Get<MgBreakWitchsProtectionHexagon>() != nullptr;
+    });
+    piece->Object().SetAsLastSibling();  // of the patches
+    if (cover) LieBelow(piece->Object(), *cover);
     co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
     SetDone(hexagon);
 }
