@@ -102,6 +102,28 @@ TEST(Restarts, BeginWithTheFirstStageUnsolved) {
     EXPECT_NE(game.Saved().find(R"("CurrentStageIndex":0)"), std::string::npos) << game.Saved();
 }
 
+// No task has faded it, so none takes that back.
+TEST(Restarts, ShowABoardThatWentByItself) {
+    const auto bell = [](const std::string& name) {
+        const std::string kind = R"({ "type": "MmgClicksInTheRightOrder)";
+        return Thing(name, {}, kind + R"(Stage", "_clicksInTheRightOrder": [ { "ObjToClick": "bell" } ] })",
+                     Picture("bell", {}, kind + R"(Object" })"));
+    };
+    const std::string kind = R"({ "type": "MgStoryOfSorrow)";
+    SmallGame game("[" + bell("day") + "," +
+                       Thing("stair", {}, kind + R"(Stage", "_groups": [ { "_item": "doll" } ], "_slots": ["step"] })",
+                             Picture("step", {200, 0}, kind + R"(Slot" })") + "," +
+                                 Picture("doll", {-200, 0}, kind + R"(Item" })")) +
+                       "," + bell("night") + "]",
+                   "MgStagedManagerResettable");
+    game.Skip().Wait(1);
+    game.Skip().Wait(1);
+    game.Reset().Wait(1);
+    game.Skip().Wait(1);
+    EXPECT_TRUE(game.IsShown("stair/doll"));
+    EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stair/doll")), 1);
+}
+
 TEST(Restarts, DoWhatTheResetOfAStageDoes) {
     const std::string kind = "Cleansingsnakesandyourself";
     SmallGame game(Stage(R"({ "type": "MG::)" + kind + "::Mmg" + kind + R"(Stage", "_clickObject)" + kind +

@@ -132,10 +132,12 @@ void MgStagedManagerResettable::ResetMg() {
     });
 }
 
-// The first stage may have faded at its end, and nothing in its begin brings it back.
+// A stage may have faded at its end, and nothing in its begin brings it back. If it waited unseen, its tasks know.
 void MgStagedManagerResettable::StartAgain() {
-    for (int i = State().CurrentStageIndex; i >= 0; --i) _stages.Stages()[i]->UndoTasks();
-    if (auto* board = _stages.Stages().front()->Object().Get<CanvasGroup>()) board->Restore();
+    for (int i = State().CurrentStageIndex; i >= 0; --i) {
+        if (auto* board = _stages.Stages()[i]->Object().Get<CanvasGroup>()) board->Restore();
+        _stages.Stages()[i]->UndoTasks();
+    }
     _stages.BreakOff();
     _stages.StartAgain();
     _stages.Show();
