@@ -105,3 +105,24 @@ TEST(AnyPrompter, ShowsAgainWhatATurnedPageBrought) {
     game.Load(turned);
     EXPECT_TRUE(game.IsShown("stage/ribbon"));
 }
+
+TEST(AnyPrompter, OpensItsFirstPageIfTheWholeGameBeginsAgain) {
+    const std::string kind = R"({ "type": "MiniGames::mg_doctornotes::Scripts::)";
+    const auto book = [&](const std::string& name) {
+        return Thing(name, {},
+                     kind + R"(MgDoctorNotesStage", "_puzzlesGroups": [ { "_piece": "word", "_slot": "gap" } ],
+                               "_pages": ["one", "two"], "_pagesAnimation": [ {}, {} ], "_leftButton": "back",
+                               "_rightButton": "on" })",
+                     Picture("one", {}) + "," + Picture("two", {}) + "," +
+                         Picture("gap", {200, 0}, kind + R"(MgDoctorNotesSlot", "_text": "." })") + "," +
+                         Picture("word", {-200, 0}, kind + R"(MgDoctorNotesPiece" })") + "," +
+                         Picture("back", {-100, -200}, R"({ "type": "Button" })") + "," +
+                         Picture("on", {100, -200}, R"({ "type": "Button" })"));
+    };
+    SmallGame game("[" + book("verse") + "," + Off(book("chorus")) + "]", "MgStagedManagerResettable");
+    const std::string start = game.Saved();
+    game.Drag({-200, 0}, {200, 0}).Wait(1).Press("verse/on").Wait(1);
+    EXPECT_NE(game.Saved(), start);
+    game.Reset().Wait(1);
+    EXPECT_EQ(game.Saved(), start);
+}

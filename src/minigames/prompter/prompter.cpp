@@ -64,8 +64,9 @@ void MgDoctorNotesStage::Init() {
     }
 }
 
+// Whoever has turned to the last page has won, and comes back only if the whole game begins anew.
 MgDoctorNotesState MgDoctorNotesStage::GetDefaultState() {
-    State state{.CurrentPageIndex = HasSteps() ? _currentPageIndex : 0};
+    State state{.CurrentPageIndex = HasSteps() && _currentPageIndex < LastPage() ? _currentPageIndex : 0};
     for (int i = 0; i < static_cast<int>(_puzzlesGroups.size()); ++i)
         if (_puzzlesGroups[i]._slot) state.PiecesIndexes.push_back(i);
     return state;
