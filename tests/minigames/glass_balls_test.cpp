@@ -1,6 +1,6 @@
 #include "engine/text/text.h"
 #include "kits/base_drag_n_drop.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -52,4 +52,19 @@ TEST(GlassBalls, HoldWhatHasAPartInCommon) {
     game.Lay("parrot", 2, 3);
     game.Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(AnyGlassBalls, MayHaveTheirAreasBelowThem) {
+    const auto ball = [](const std::string& name, Vec2 at) {
+        return Thing(name, at, R"({ "type": "DropZoneDemonicball" })", Thing("area", {}, Area));
+    };
+    const std::string thing = Area + R"(, { "type": "DragObjectDemonicball" })";
+    SmallGame game(Stage(R"({ "type": "MgDemonicballStage", "dragObjectDemonicballs": ["kite", "egg"],
+                              "dropZoneDemonicballs": ["left", "right"], "startState": [-1, 0], "winState": [0, 1],
+                              "_slots": [ { "DropZones": ["left"] }, { "DropZones": ["right"] } ],
+                              "_correctDragObjectsSet": [ { "DragObjects": ["kite"] } ] })",
+                         ball("left", {-200, 0}) + "," + ball("right", {200, 0}) + "," +
+                             Picture("kite", {0, -200}, thing) + "," + Picture("egg", {0, 200}, thing)));
+    game.Drag({0, -200}, {-200, 0}).Wait(0.2f);
+    EXPECT_NE(game.Saved().find("[0,-1]"), std::string::npos) << game.Saved();
 }

@@ -1,10 +1,10 @@
 #include "minigames/glass_balls/glass_balls.h"
 
 #include "core/localization.h"
-#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/pictures.h"
+#include "kits/touching.h"
 
 #include <algorithm>
 
@@ -81,7 +81,7 @@ int MgDemonicballStage::FindSlot(int piece) {
     const int touched = FirstTouched(piece);
     const auto isFree = [this](int zone) { return IndexOf(_state.DemonicballState, zone) == -1; };
     if (touched == -1 || isFree(touched)) return touched;
-    const Box room = dropZoneDemonicballs[touched]->Object().Need<Collider2D>().Bounds();
+    const Box room = AreaOf(dropZoneDemonicballs[touched]->Object()).Bounds();
     const Vec2 place = dragObjectDemonicballs[piece]->Object().Position();
     if ((place - room.Middle()).Length() < std::min(room.Size().x, room.Size().y) / 2) return touched;
     for (const Slot& slot : _slots) {
