@@ -63,3 +63,14 @@ TEST(AnyMasks, AreSeenInAHandThatWaitsSwitchedOff) {
     game.Press("mask").Wait(0.3f);
     EXPECT_TRUE(game.IsShown("hand/mask"));
 }
+
+TEST(AnyMasks, GoWhereTheOneThatDroveThemOutCameFrom) {
+    const std::string kind = R"({ "type": "MgMilvertonsFears)";
+    SmallGame game(Stage(
+        kind + R"(FirstStage", "_setPieces": ["new", "old"], "_setPoints": ["peg", "free"] })",
+        Thing("peg", {}, kind + R"(Point" })") + "," + Thing("free", {200, 0}, kind + R"(Point" })") + "," +
+            Picture("new", {-200, -100}, kind + R"(Piece", "_minPlaceDistance": 50, "_correctPoint": "../peg" })") +
+            "," + Picture("old", {}, kind + R"(Piece", "_currentPoint": "../peg", "_correctPoint": "../free" })")));
+    game.Drag({-200, -100}, {0, 0}).Wait(0.5f).Press(Vec2(-200, 200)).Wait(0.5f);
+    EXPECT_EQ(Vec2(game.Find("old").Position()), Vec2(-200, -100)) << "it would cover the new one";
+}

@@ -24,7 +24,7 @@ void MgMilvertonsFearsFirstStage::Init() {
 
 MgMilvertonsFearsState MgMilvertonsFearsFirstStage::GetDefaultState() {
     State state;
-    for (const auto& piece : _setPieces) state.PiecePointIndexes.push_back(IndexOf(_setPoints, piece->CurrentPoint()));
+    for (const auto& piece : _setPieces) state.PiecePointIndexes.push_back(FirstPointOf(*piece));
     return state;
 }
 
@@ -76,7 +76,7 @@ int MgMilvertonsFearsFirstStage::FindSlot(int piece) {
 }
 
 int MgMilvertonsFearsFirstStage::SlotOnMiss(int piece) const {
-    const int first = IndexOf(_setPoints, _setPieces[piece]->CurrentPoint());
+    const int first = FirstPointOf(*_setPieces[piece]);
     const bool isFree = first == -1 || IndexOf(_state.PiecePointIndexes, first) == -1;
     return _setPieces[piece]->BeginsAnewOnMiss() && isFree ? first : SlotOf(piece);
 }
@@ -91,9 +91,16 @@ void MgMilvertonsFearsFirstStage::OnTaken(MgMilvertonsFearsPiece&) {
     PlayIfSet(_beginDragSfx);
 }
 
-// It hangs as its peg is turned.
+// It hangs as its peg is turned. Who has lost its first peg to one that hung on none lies where that one lay.
 Place MgMilvertonsFearsFirstStage::PlaceIn(const MgMilvertonsFearsPiece& piece, int slot) const {
-    return slot == -1 ? piece.Home() : PlaceOn(_setPoints[slot]->Object(), piece.Object());
+    if (slot != -1) return PlaceOn(_setPoints[slot]->Object(), piece.Object());
+    const MgMilvertonsFearsPiece* owner = &piece;
+    for (int peg = FirstPointOf(piece); peg != -1; peg = FirstPointOf(*owner)) {
+        const int taker = IndexOf(_state.PiecePointIndexes, peg);
+        if (taker == -1) break;
+        owner = _setPieces[taker].Get();
+    }
+    return Home(owner->Home(), owner->Object().Parent()).For(piece.Object());
 }
 
 void MgMilvertonsFearsFirstStage::Show(MgMilvertonsFearsPiece& piece, int slot) {

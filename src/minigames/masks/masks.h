@@ -76,6 +76,7 @@ protected:
 
 private:
     bool IsCorrect(int piece) const;
+    int FirstPointOf(const MgMilvertonsFearsPiece& piece) const { return IndexOf(_setPoints, piece.CurrentPoint()); }
 
     Ref<SceneObject> _dragPieceRoot;  // where a mask is while it is carried; may be missing
     List<Ref<MgMilvertonsFearsPiece>> _setPieces;
