@@ -110,16 +110,19 @@ TEST(Trays, SlideOverPaintedBedsToo) {
 
 TEST(AnyTrays, FadeWithoutTheirBoardWhereTheSceneSaysSo) {
     const std::string kind = R"({ "type": "MgCastleScheme)";
-    SmallGame game(Stage(kind + R"(Stage", "_slotsGroup": "cupboard", "_slots": ["shelf_*"],
-                                   "_pieceGroups": [ { "_piece": "cupboard/tray", "_correctSlotId": 1 } ] })",
-                         Thing("cupboard", {}, "", Picture("tray", {}, kind + R"(Piece" })")) + "," +
-                             Picture("shelf_1", {}, kind + R"(Slot" })") + "," +
-                             Picture("shelf_2", {60, 0}, kind + R"(Slot" })")));
+    SmallGame game(Stage(
+        kind + R"(Stage", "_slotsGroup": "cupboard", "_slots": ["cupboard/shelf_*"],
+                                   "_pieceGroups": [ { "_piece": "tray", "_correctSlotId": 1 } ] })",
+        Thing("cupboard", {}, "",
+              Picture("shelf_1", {}, kind + R"(Slot" })") + "," + Picture("shelf_2", {60, 0}, kind + R"(Slot" })")) +
+            "," + Picture("tray", {}, kind + R"(Piece" })")));
     game.Manager().ResetMg();
     game.Wait(0.2f);
-    const auto* fading = game.Find("cupboard").Get<IFader>();
-    ASSERT_TRUE(fading);
-    EXPECT_LT(fading->Opacity(), 1);
+    for (const char* name : {"cupboard", "tray"}) {
+        const auto* fading = game.Find(name).Get<IFader>();
+        ASSERT_TRUE(fading) << name;
+        EXPECT_LT(fading->Opacity(), 1) << name;
+    }
     EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("stage")), 1);
 }
 

@@ -75,6 +75,15 @@ bool MgCastleSchemeStage::CheckWin() {
                        [](const PieceInfo& piece) { return piece.CurrentId == piece.CorrectSlotId; });
 }
 
+// Trays that lie beside the plan would be seen to jump.
+Fading::Pieces MgCastleSchemeStage::FadingPieces() const {
+    if (!_slotsGroup) return {};
+    Fading::Pieces pieces{_slotsGroup};
+    for (const PieceGroup& group : _pieceGroups)
+        if (!group._piece->Object().IsWithin(*_slotsGroup)) pieces.emplace_back(group._piece->Object());
+    return pieces;
+}
+
 // ---- play
 
 void MgCastleSchemeStage::PutBack() {

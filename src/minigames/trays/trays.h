@@ -65,9 +65,7 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
-    Fading::Pieces FadingPieces() const override {
-        return _slotsGroup ? Fading::Pieces{_slotsGroup} : Fading::Pieces();
-    }
+    Fading::Pieces FadingPieces() const override;
     float FadeTime() const override { return TWEEN_TIME; }
     bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
@@ -81,7 +79,7 @@ private:
     bool IsWalled(const MgCastleSchemePiece& piece, int from, int to) const;
     Routine Slide(int piece, Vec2 way);
 
-    Ref<SceneObject> _slotsGroup;  // what fades on a reset and on a skip; else the whole board
+    Ref<SceneObject> _slotsGroup;  // what fades on a reset, with all trays; else the whole board
     List<PieceGroup> _pieceGroups;
     List<Ref<MgCastleSchemeSlot>> _slots;  // edge to edge
     float _pieceMovementSpeed = 700;
