@@ -60,3 +60,16 @@ TEST(AnyPepperMill, HasCogsThatMeshOnASmallerBoard) {
     game.Wait(0.5f);
     EXPECT_NE(game.Find("wheel").Angle(), angle);
 }
+
+TEST(AnyPepperMill, HasCogsThatCountWhereTheyWereLaidAtFirst) {
+    const std::string kind = Area + R"(, { "type": "MG::Elevatorstart::)";
+    SmallGame game(Stage(R"({ "type": "MG::Elevatorstart::MmgElevatorstartStage", "_dragObjects": ["cog"],
+                              "_dropZones": ["axle", "other"], "_freeSpaceDropType": "MoveToDefaultPosition" })",
+                         Thing("axle", {}, kind + R"(DropZoneElevatorstart" })") + "," +
+                             Thing("other", {300, 0}, kind + R"(DropZoneElevatorstart" })") + "," +
+                             Picture("cog", {}, kind + R"(DragObjectElevatorstart", "_startDropZone": "../axle",
+                                                           "_winDropZones": ["../other"] })")));
+    const std::string start = game.Saved();
+    game.Drag({0, 0}, {-200, 200}).Wait(0.5f);
+    EXPECT_EQ(game.Saved(), start);
+}
