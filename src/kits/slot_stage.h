@@ -15,7 +15,10 @@ class SlotStage : public Base, public ISlotStage {
 public:
     void Init() override {
         BringInFront(Pieces(), Slots());
-        for (const auto& piece : Pieces()) piece->SetStage(*this);
+        for (const auto& piece : Pieces()) {
+            piece->SetStage(*this);
+            _slotsAtHome.push_back(SlotUnder(*piece));
+        }
     }
     void UpdateState(const T&) override {
         BaseDragNDrop::ForceDropWithNoCheckBehaviour();
@@ -88,6 +91,10 @@ protected:
     int OwnIfTouched(int piece) const {  // for SlotOnMiss, where pieces else go home
         return slots::FirstTouched(SlotObjects(), *Pieces()[piece], [&](int slot) { return slot == SlotOf(piece); });
     }
+    int FreeAtHome(int piece) const {  // likewise, where the scene may have laid them into slots
+        const int slot = _slotsAtHome[piece], other = IndexOf(AllSlots(), slot);
+        return slot != -1 && IsOpen(slot, piece) && (other == -1 || other == piece) ? slot : -1;
+    }
     int Nearest(int piece, float reach) const {
         return slots::Nearest(SlotObjects(), *Pieces()[piece], reach, [&](int slot) { return Takes(slot, piece); });
     }
@@ -149,6 +156,15 @@ private:
         for (const auto& slot : Slots()) objects.push_back(&ObjectOf(*slot));
         return objects;
     }
+    int SlotUnder(const Piece& piece) const {
+        constexpr float Near = 1;
+        const Vec2 home = piece.Home().position;
+        const auto isUnder = [&](const Ref<Slot>& slot) {
+            return slot && (Vec2(PlaceOn(ObjectOf(*slot), piece.Object()).position) - home).Length() < Near;
+        };
+        const auto slot = std::ranges::find_if(Slots(), isUnder);
+        return slot == Slots().end() ? -1 : static_cast<int>(slot - Slots().begin());
+    }
     std::vector<int> AllSlots() const {
         std::vector<int> all;
         for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) all.push_back(SlotOf(i));
@@ -206,4 +222,6 @@ private:
         if (next && BaseDragNDrop::IsDragging(*next)) BaseDragNDrop::WaitAside();
         co_await settling;
     }
+
+    std::vector<int> _slotsAtHome;  // which lie where the scene has laid each piece; -1: none does
 };

@@ -32,3 +32,14 @@ TEST(AnyOneSpout, HasPiecesThatLieInEverySlotAsTheyAreTurned) {
     game.Drag({-200, 0}, {200, 0}).Wait(1);
     EXPECT_NEAR(game.Find("tilted").Angle(), 20, 0.1f);
 }
+
+TEST(AnyOneSpout, HasPiecesThatCountWhereTheyWereLaidAtFirst) {
+    const std::string zone = Area + R"(, { "type": "DropZoneFightingthedragon" })";
+    SmallGame game(Stage(R"({ "type": "MmgFightingthedragonStage", "dragObjectFightingthedragons": ["frog"],
+                              "dropZoneFightingthedragons": ["seat", "other"], "startState": [0], "winState": [1] })",
+                         Picture("seat", {}, zone) + "," + Picture("other", {300, 0}, zone) + "," +
+                             Picture("frog", {}, Area + R"(, { "type": "DragObjectFightingthedragon" })")));
+    const std::string start = game.Saved();
+    game.Drag(Vec2(game.Find("frog").Position()), {-200, 200}).Wait(1);
+    EXPECT_EQ(game.Saved(), start);
+}

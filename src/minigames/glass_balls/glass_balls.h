@@ -86,7 +86,10 @@ protected:
         return dropZoneDemonicballs[slot]->Group() == dragObjectDemonicballs[piece]->Group();
     }
     int FindSlot(int piece) override;
-    int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
+    int SlotOnMiss(int piece) const override {
+        const int own = OwnIfTouched(piece);
+        return own == -1 ? FreeAtHome(piece) : own;
+    }
     bool MayTake(int piece) const override { return !IsInCorrectSlot(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsInCorrectSlot(piece); }
     void OnTaken(DragObjectDemonicball& piece) override;

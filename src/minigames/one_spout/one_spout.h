@@ -67,6 +67,7 @@ protected:
     const List<Ref<DropZoneFightingthedragon>>& Slots() const override { return dropZoneFightingthedragons; }
     int SlotOf(int piece) const override { return _state.FightingthedragonState[piece]; }
     void Put(int piece, int slot) override { _state.FightingthedragonState[piece] = slot; }
+    int SlotOnMiss(int piece) const override { return FreeAtHome(piece); }
     bool MayTake(int piece) const override { return !_isBlockObjectOnCorrectZone || !IsCorrect(piece); }
     void OnTaken(DragObjectFightingthedragon& piece) override;
     void Show(DragObjectFightingthedragon& piece, int slot) override;

@@ -104,14 +104,10 @@ void MmgElevatorstartStage::ShowRoomFor(int piece) const {
     }
 }
 
-// Where the scene has laid a cog may be its first axle, and there it counts again.
 int MmgElevatorstartStage::SlotOnMiss(int piece) const {
     if (_freeSpaceDropType == FreeSpaceDropTypeEnum::MoveToLastPosition) return SlotOf(piece);
-    if (const int own = OwnIfTouched(piece); own != -1) return own;
-    const DragObjectElevatorstart& gear = *_dragObjects[piece];
-    const int first = IndexOf(_dropZones, gear.StartDropZone()), other = IndexOf(_state.ElevatorstartState, first);
-    const bool isHome = first != -1 && (PlaceIn(gear, first).position - gear.Home().position).Length() < 1;
-    return isHome && (other == -1 || other == piece) ? first : -1;
+    const int own = OwnIfTouched(piece);
+    return own == -1 ? FreeAtHome(piece) : own;
 }
 
 void MmgElevatorstartStage::OnTaken(DragObjectElevatorstart& piece) {
