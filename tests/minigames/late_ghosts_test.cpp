@@ -141,6 +141,15 @@ TEST_F(LateGhosts, AreHelpedByAMarbleThatHitsAnotherColourAndComesToLieBesideIts
     EXPECT_FALSE(game.IsShown("flame_1_3"));
 }
 
+TEST_F(LateGhosts, MakeRoomForAShotBehindTheLastMarble) {
+    const auto& balls = Chain().Balls();
+    game.Wait(2.5f).Until("the last one is out", [&] { return balls.back()->Way > 25 && balls.back()->Way < 35; });
+    balls.back()->SetBall(BallType::ChainBall,
+                          Waiting()->GetColor() == BallColor::Blue ? BallColor::Green : BallColor::Blue);
+    game.Press(Muzzle() + WayTo(static_cast<int>(balls.size()) - 1) * 130).Wait(1);
+    for (std::size_t i = 1; i < balls.size(); ++i) EXPECT_GT(balls[i - 1]->Way - balls[i]->Way, 50) << i;
+}
+
 TEST_F(LateGhosts, WaitForWhatTheLastMarbleSetsOff) {
     game.Wait(2.5f);
     while (game.IsShown("flame_1_3")) Chain().OnMeeting();

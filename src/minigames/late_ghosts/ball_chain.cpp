@@ -203,7 +203,7 @@ void MgFightWithGhostsGameController::Step(float seconds, bool mayShoot) {
         CloseGap(seconds);
     else
         RollOn(seconds);
-    CreateNewBalls();
+    if (!_insertion) CreateNewBalls();  // or one would come to lie where there will be a guest
     for (const auto& ball : _balls) ball->Object().SetPosition(PlaceAt(ball->Way));
     _shootingController->Step(seconds, mayShoot && !_insertion && !IsClosingGap());
     FollowShot(seconds);
