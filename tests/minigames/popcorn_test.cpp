@@ -1,6 +1,7 @@
 #include "core/hidden_pointer.h"
 #include "engine/base/clock.h"
 #include "engine/ui/image.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/small_game.h"
 
@@ -79,4 +80,24 @@ TEST(AnyPopcorn, IsCaughtByAreasBelow) {
     EXPECT_FALSE(game.IsShown("stage/bat"));
     game.Wait(5);
     EXPECT_TRUE(game.IsWon());
+}
+
+// Two are caught so quickly one after another that the second is still counted when the next wave begins.
+TEST(AnyPopcorn, LeavesTheNetToTheNextWave) {
+    const std::string area = R"({ "type": "BoxCollider2D", "_size": [100, 100], "_isTrigger": true })";
+    const auto wave = [](const std::string& name, const std::string& count) {
+        return Thing(name, {},
+                     R"({ "type": "MgDarkcreaturesStage", "_scale": "../bar", "_monsterController": "../cave",
+                          "_dragable": "../net", "_destroyCountToWin": )" +
+                         count + "}");
+    };
+    SmallGame game("[" + wave("first", "2") + "," + wave("second", "90") + "," + Picture("bar", {0, 300}) + "," +
+                   Thing("exit", {400, 0}, "") + "," +
+                   Thing("cave", {}, R"({ "type": "MgDarkcreaturesMonstersController", "_monsterPrefabs": ["../bat"],
+                                          "_endPositions": ["../exit"], "_spawnDelay": 0.15, "_speedOfMonsters": 2400 })") +
+                   "," + Picture("net", {}, R"({ "type": "MgDarkcreaturesDragable" },)" + area) + "," +
+                   Picture("bat", {0, -300}, R"({ "type": "MgDarkcreaturesMonster" },)" + area) + "]");
+    game.Point({40, 0}).Wait(1).Point({90, 0}).Wait(0.1f);
+    EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1);
+    EXPECT_EQ(game.Find("net").Position().x, 90);
 }

@@ -153,7 +153,9 @@ void MgDarkcreaturesStage::Count(float points) {
     });
 }
 
+// Each that was caught in the last moment tells of it, and the next wave may have begun by then.
 void MgDarkcreaturesStage::WinGame() {
+    if (!IsUnderWay()) return;
     _monsterController->StopMonsters();
     _dragable->StopDrag();  // before the next wave comes, for which it may be needed
     OnStageCompleted();
