@@ -1,5 +1,6 @@
 #include "minigames/boxing/boxing.h"
 
+#include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "tests/minigames/goes_on.h"
@@ -113,21 +114,24 @@ TEST(SmallFight, IsWonBeforeAnyScenery) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// They fight on a small board, and it fills the whole screen behind them.
+// They fight on a small board, and it fills the whole screen behind them. At its end the enemy strikes.
 TEST(SmallFight, NeverShowsTheEndOfItsScenery) {
     SmallGame game(
         R"([ { "name": "scenery", "scale": 1.3, "components": [ { "type": "SpriteRenderer", "_sprite": "art/grounds/painted_lamp" } ] },
       { "name": "hen", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/hen", "_animation": "idle" },
         { "type": "FightSkeletalAnimation", "_setAnimation": ".", "_staticName": "idle" } ] },
-      { "name": "fight", "scale": 0.6, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+      { "name": "fight", "scale": 0.8, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "FirstStageFightController", "_animation": "../hen", "_enemyHitAnimation": "collide",
           "_background": "../scenery", "_indicatorHolder": "lamp", "_moveLeft": "left",
           "_moveRight": "right", "_timeFill": "bar", "_hitPoints": [0.5] } ], "children": [
           { "name": "lamp" }, { "name": "bar", "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
           { "name": "left", "components": [ { "type": "Button" } ] }, { "name": "right", "components": [ { "type": "Button" } ] } ] } ])");
+    bool isStruck = false;
     for (int i = 0; i < 20; ++i) {
         const Box seen = game.Wait(0.1f).Get<SpriteRenderer>("scenery").Bounds();
         EXPECT_LE(seen.min.x, -682);
         EXPECT_GE(seen.max.x, 682);
+        isStruck |= game.Get<SkeletonAnimator>("hen").Current()->Name() == "collide";
     }
+    EXPECT_TRUE(isStruck);
 }

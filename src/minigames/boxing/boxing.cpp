@@ -143,7 +143,8 @@ void FirstStageFightController::Movement(float seconds) {
 
 // Never more than one blow ahead of the player.
 void FirstStageFightController::TouchEdge() {
-    if (std::abs(Seen(_background->Object()).x) < EdgeDistance() || _damageCount > _state.HitCount) return;
+    constexpr float Near = 0.999f;  // on a smaller board it doesn't lie exactly where it was put
+    if (std::abs(Seen(_background->Object()).x) < EdgeDistance() * Near || _damageCount > _state.HitCount) return;
     TakeHit();
     ++_damageCount;
 }
