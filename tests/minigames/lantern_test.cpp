@@ -2,8 +2,8 @@
 
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -73,4 +73,17 @@ TEST_F(Lantern, IsReachedPastTheBarWithTheInstruction) {
     ASSERT_TRUE(place) << "it is hidden";
     game.Press(*place);
     EXPECT_FALSE(low);
+}
+
+// Wherever whoever sends them lies.
+TEST(AnyLantern, IsFlownToFromAllSides) {
+    SmallGame game(Stage(
+        R"({ "type": "MgHostageReleaseManager", "_passIndicator": "light" })",
+        Picture("light", {0, 300}) + "," + Thing("middle", {}, "") + "," +
+            Thing("swarm", {300, -200},
+                  R"({ "type": "HostageCircleManager", "_hostageReleaseManager": "..", "_innerCircle": "../middle",
+                       "_maxRadius": 300, "_setCircles": ["../moth"] })") +
+            "," + Picture("moth", {}, R"({ "type": "HostageCircle" })")));
+    game.Until("one is sent", [&] { return !game.Find("swarm").Children().empty(); });
+    EXPECT_NEAR(Vec2(game.Find("swarm").Children().front()->Position()).Length(), 300, 10);
 }

@@ -41,8 +41,8 @@ void CircleSpawner::OnCreated() {
     for (const auto& circle : _setCircles) PutAway(circle);
 }
 
-void CircleSpawner::SendCircle(int model, float flightTime) {
-    const Vec2 from = Object().ToWorld().Point(OnRing(_maxRadius));
+void CircleSpawner::SendCircle(int model, const SceneObject& middle, float flightTime) {
+    const Vec2 from = middle.Position() + Object().ToWorld().Direction(OnRing(_maxRadius));
     FlyingCircle& circle = _currentCircles.Send(*_setCircles[model], Object(), from);
     LiftOverBar(circle.Object());
     circle.OnCircleRemove.Add(this, &CircleSpawner::Remove);

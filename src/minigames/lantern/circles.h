@@ -30,7 +30,7 @@ class CircleSpawner : public Component {
 
 protected:
     void OnCreated() override;
-    void SendCircle(int model, float flightTime);
+    void SendCircle(int model, const SceneObject& middle, float flightTime);  // from a ring round that
     virtual void CirclePassed(bool isGood) = 0;
 
     Ref<SceneObject> _innerCircle;

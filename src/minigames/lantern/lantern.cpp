@@ -63,7 +63,7 @@ void HostageCircleManager::Begin() {
 Routine HostageCircleManager::SendCircles() {
     while (!_hostageReleaseManager->CheckWin()) {
         co_await Seconds(_spawnDelay);
-        SendCircle(Random::Get().Range(0, static_cast<int>(_setCircles.size())), _flightTime);
+        SendCircle(Random::Get().Range(0, static_cast<int>(_setCircles.size())), *_innerCircle, _flightTime);
     }
     Object().SetActive(false);
 }

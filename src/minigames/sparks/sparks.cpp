@@ -22,7 +22,7 @@ Routine MgArdentfightCircleStage::SendCircles() {
     StopCircles();
     _hasBadOnePassed = false;
     while (!IsCompleted() && !_hasBadOnePassed) {
-        SendCircle(CustomRandom(), _flightTime);
+        SendCircle(CustomRandom(), Object(), _flightTime);
         const double next = Clock::Get().Now() + _spawnDelay;
         co_await Until([this, next] { return _hasBadOnePassed || Clock::Get().Now() >= next; });
     }
