@@ -1,5 +1,5 @@
 #include "engine/physics/collider.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -77,4 +77,27 @@ TEST_F(SnailTicket, IsAlsoLedByPresses) {
     game.Touch(Ticket()).Wait(0.3f).Restart();
     EXPECT_LT((Ticket() - _way[6]).Length(), 12) << "it was let go there";
     EXPECT_GT((Ticket() - start).Length(), 50);
+}
+
+// Its slit leads far away from the stage that is left of it.
+TEST(AnySnailTicket, RestsWhereverItsWayLeads) {
+    const std::string moving = R"(, { "type": "MG::Gettingaccesscard::MmgGettingaccesscard)";
+    SmallGame game("[" +
+                   Thing("stage", {-600, 0},
+                         R"({ "type": "MG::Gettingaccesscard::MmgGettingaccesscardStage",
+                              "_item": "ticket", "_startPoint": "start", "_winPoint": "end" })",
+                         Thing("start", {100, 0}, "") + "," + Thing("end", {1100, 0}, "") + "," +
+                             Thing("slit", {600, 0},
+                                   R"({ "type": "BoxCollider2D", "_size": [1200, 60],
+                                                          "_isTrigger": true })" +
+                                       moving + R"(Zone" })") +
+                             "," + Picture("ticket", {100, 0}, Area + moving + R"(Item" })")) +
+                   "]");
+    game.Point({-500, 0}).Hold().Frames(2);
+    for (float x = -500; x < 300; x += 25) game.Point({x, 0}).Frames(2);
+    game.Wait(0.5f).Release().Settle();
+    const Vec2 place = game.Find("ticket").Position();
+    EXPECT_GT(place.x, 200);
+    game.CloseAndReopen();
+    EXPECT_EQ(Vec2(game.Find("ticket").Position()), place);
 }

@@ -53,12 +53,11 @@ void MmgGettingaccesscardStage::UpdateState(const State& state) {
     _item->Object().SetLocalPosition({state.ItemPositionX, state.ItemPositionY});
 }
 
-// The stage itself may lie out of sight until its turn comes.
+// Wherever the slit lies: the ticket is on the same screen as its start.
 bool MmgGettingaccesscardStage::IsValid(const State& state) const {
-    const Vec2 place(state.ItemPositionX, state.ItemPositionY);
-    const SceneObject* parent = _item->Object().Parent();
-    const Vec2 seen = Object().ToWorld().InversePoint(parent ? parent->ToWorld().Point(place) : place);
-    return std::abs(seen.x) < 683 && std::abs(seen.y) < 384;
+    const Vec2 start = PlaceOn(*_startPoint, _item->Object()).position;
+    const Vec2 way = Vec2{state.ItemPositionX, state.ItemPositionY} - start;
+    return std::abs(way.x) < 1366 && std::abs(way.y) < 768;
 }
 
 bool MmgGettingaccesscardStage::CheckWin() {
