@@ -98,3 +98,17 @@ TEST(AnyBuoys, HaveLinesThatLeaveThePressesToThem) {
     game.Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyBuoys, TakeNoMoreOnceTheyHaveTooMany) {
+    const auto buoy = [](const std::string& name, Vec2 at) {
+        return Picture(name, at, R"({ "type": "MgLightPowerCell", "_maxLineCount": 1 })");
+    };
+    const std::string line = R"({ "type": "MgLightPowerLine" })";
+    SmallGame game(Stage(R"({ "type": "MgLightPowerStage", "_cells": ["buoy_*"], "_lines": ["line_*"] })",
+                         buoy("buoy_1", {}) + "," + buoy("buoy_2", {300, 0}) + "," + buoy("buoy_3", {0, 200}) + "," +
+                             buoy("buoy_4", {-300, 0}) + "," + Picture("line_1", {}, line) + "," +
+                             Picture("line_2", {}, line) + "," + Picture("line_3", {}, line)));
+    for (const char* other : {"buoy_2", "buoy_3", "buoy_4"}) game.Drag("buoy_1", other).Settle();
+    EXPECT_TRUE(game.IsShown("line_2")) << "one is too many";
+    EXPECT_FALSE(game.IsShown("line_3"));
+}

@@ -78,7 +78,7 @@ void MgLightPowerStage::OnCellClick(int cell) {
 
 Routine MgLightPowerStage::Run() {
     for (TracedPairs finger;; co_await NextFrame())
-        finger.Follow(*this, _cells, 44, [this](int cell) { OnCellClick(cell); });
+        finger.Follow(*this, _cells, 44, [this](int cell) { _cells[cell]->Press(); });
 }
 
 bool MgLightPowerStage::AreJoined(int first, int second) const {

@@ -24,7 +24,8 @@ public:
     bool IsCorrectLineCount() const { return _lineCount == _maxLineCount; }
     void SelectCell(bool isSelected) { ShowIfSet(_add, {}, isSelected); }
 
-    void OnPointerClick(const PointerEvent&) override {
+    void OnPointerClick(const PointerEvent&) override { Press(); }
+    void Press() {  // who has too many takes no more
         if (_lineCount <= _maxLineCount) OnClick(*this);
     }
 
