@@ -118,3 +118,24 @@ TEST(AnyBeachFinds, MayBelongElsewhereAtTheNextStage) {
     }
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(AnyBeachFinds, AreAwayFromTheirPlaceAsSoonAsTheyAreTaken) {
+    SmallGame game(Stage(
+        R"({ "type": "MmgEvidenceStage", "dragObjectEvidences": ["feather"], "dropZoneEvidences": ["cushion", "box"],
+             "startState": [0, -1], "winState": [-1, 0], "_dragObjectDropType": "AttachToDropZone" })",
+        Picture("cushion", {-200, 0}, Area + R"(, { "type": "DropZoneEvidence" })") + "," +
+            Picture("box", {200, 0}, Area + R"(, { "type": "DropZoneEvidence" })") + "," +
+            Picture("feather", {0, -200}, Area + R"(, { "type": "DragObjectEvidence" })") + "," +
+            Thing("mill", {}, R"({ "type": "MmgEvidenceRotatingObject",
+                                   "_parentConditions": [ { "Parent": "../cushion", "Child": "../feather" } ] })")));
+    const auto turns = [&] {
+        const float angle = game.Find("mill").Angle();
+        game.Wait(0.3f);
+        return game.Find("mill").Angle() != angle;
+    };
+    EXPECT_TRUE(turns());
+    game.Point({-200, 0}).Hold().Frames(2).Point({0, 200}).Frames(2);
+    EXPECT_FALSE(turns()) << "it is in the hand";
+    game.Point({-200, 0}).Release().Settle();
+    EXPECT_TRUE(turns()) << "it lies there again";
+}

@@ -45,8 +45,10 @@ void MmgEvidenceStage::LoadInLastState() {
 void MmgEvidenceStage::OnTaken(DragObjectEvidence& piece) {
     piece.PlayStart();
     piece.ShowLights(false, false);
-    if (const int slot = SlotOf(IndexOf(dragObjectEvidences, &piece)); slot != -1)
-        dropZoneEvidences[slot]->ShowLights(false, false);
+    const int slot = SlotOf(IndexOf(dragObjectEvidences, &piece));
+    if (slot == -1) return;
+    dropZoneEvidences[slot]->ShowLights(false, false);
+    if (piece.Object().Parent() == &dropZoneEvidences[slot]->Object()) piece.Lay();  // it isn't on the zone any more
 }
 
 void MmgEvidenceStage::Show(DragObjectEvidence& piece, int slot) {
