@@ -42,7 +42,14 @@ void ZZController::OpenZone() {
     if (_fader) _fader->SetActive(true);
     _isClosing = false;
     _isTransitioning = true;
-    Object().SetActive(true);
+    if (!Object().IsActive()) {  // what remembers places as it wakes, as games do, lies as it will be played
+        if (!_wasInited) Init();
+        const Vec3 place = Object().LocalPosition(), size = Object().LocalScale();
+        LieOpen();
+        Object().SetActive(true);
+        Object().SetLocalPosition(place);
+        Object().SetLocalScale(size);
+    }
     SetAlmostGone(false);
     if (_fader) CloseOnClick(_fader->Get<Button>());
     Animate(true);
@@ -67,10 +74,14 @@ bool ZZController::FillsScreen() const {
 // One within another lies upon it.
 Vec2 ZZController::OpenPosition() const { return ScreenLayout::IsWide() ? Vec2() : _openPosition; }
 
-void ZZController::FollowScreen() {
-    if (!Object().IsActive() || _isTransitioning || _isClosing) return;
+void ZZController::LieOpen() {
     Object().SetLocalScale({OpenSize(), OpenSize(), 1});
     Object().SetPosition(OpenPosition());
+}
+
+void ZZController::FollowScreen() {
+    if (!Object().IsActive() || _isTransitioning || _isClosing) return;
+    LieOpen();
     if (NestedZoneController* nested = GetOpenedNestedZone()) nested->FollowScreen();  // this has carried it along
 }
 

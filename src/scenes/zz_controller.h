@@ -41,6 +41,7 @@ private:
     bool FillsScreen() const;
     float OpenSize() const { return FillsScreen() ? 1.22f : 1; }
     Vec2 OpenPosition() const;
+    void LieOpen();
     void FollowScreen();
     void SetAlmostGone(bool isAlmostGone);
     void HasOpened();

@@ -39,6 +39,15 @@ protected:
     static void Press(const std::string& gate) { Get<GateToZzController>(gate).OnPointerDown({}); }
 };
 
+// Keeps where it lies in the scene, as the pieces of a game do.
+class Remembers final : public Component {
+public:
+    Vec2 place;
+
+protected:
+    void OnEnabled() override { place = Object().Position(); }
+};
+
 }  // namespace
 
 TEST_F(ZonesTest, ComesOutOfItsGateAndGoesBack) {
@@ -60,6 +69,21 @@ TEST_F(ZonesTest, ComesOutOfItsGateAndGoesBack) {
     EXPECT_FALSE(Find("inside").IsActive());
     EXPECT_EQ(Vec2(Find("inside").Position()), (Vec2{100, 50}));
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ZonesTest, WakesWhatLiesInItWhereItWillLie) {
+    Build();
+    SceneObject& latch = Find("latch");
+    latch.SetLocalPosition({200, 0});
+    const auto& remembers = latch.AddComponent<Remembers>();
+    for (const char* time : {"first", "second"}) {
+        Press("chest");
+        EXPECT_LT(Find("inside").LocalScale().x, 0.1f) << "it still comes out of its gate";
+        Wait(0.7f);
+        EXPECT_EQ(remembers.place, Vec2(latch.Position())) << time;
+        Inside().CloseZone();
+        Wait(0.7f);
+    }
 }
 
 TEST_F(ZonesTest, FitsTheScreenWheneverThatChanges) {
