@@ -48,6 +48,7 @@ TEST(Mosaic, TradesWhatADragJoinsWhateverWasPickedBefore) {
     }
 }
 
+// One of its places is free.
 TEST(AnyMosaic, MayBePressedQuicklyBesideItsStage) {
     const auto tile = [](const std::string& name, float x, int color, const std::string& slot) {
         return Picture(name, {x, 0},
@@ -59,8 +60,8 @@ TEST(AnyMosaic, MayBePressedQuicklyBesideItsStage) {
     };
     SmallGame game("[" + Thing("stage", {}, R"({ "type": "MgFloormosaicStage", "_items": ["../tile_*"],
                                                  "_slots": ["../slot_*"] })") +
-                   "," + slot("slot_1", -100, 1) + "," + slot("slot_2", 100, 2) + "," +
-                   tile("tile_1", -100, 2, "slot_1") + "," + tile("tile_2", 100, 1, "slot_2") + "]");
+                   "," + slot("slot_1", -100, 1) + "," + slot("slot_2", 0, -1) + "," + slot("slot_3", 100, 2) + "," +
+                   tile("tile_1", -100, 2, "slot_1") + "," + tile("tile_2", 100, 1, "slot_3") + "]");
     game.Press(Vec2{-100, 0}).Press(Vec2{100, 0}).Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

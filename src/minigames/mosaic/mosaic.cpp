@@ -32,7 +32,8 @@ MgFloormosaicState MgFloormosaicStage::GetDefaultState() { return StateBy(&MgFlo
 MgFloormosaicState MgFloormosaicStage::GetSolvedState() const { return StateBy(&MgFloormosaicItem::WinSlotForSkip); }
 
 bool MgFloormosaicStage::IsValid(const State& state) const {
-    return state.FloormosaicState.size() == _items.size() && IsArrangement(state.FloormosaicState);
+    return state.FloormosaicState.size() == _items.size() &&
+           IsArrangement(state.FloormosaicState, static_cast<int>(_slots.size()));
 }
 
 void MgFloormosaicStage::ShowState(const State&) {
