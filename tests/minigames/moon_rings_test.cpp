@@ -26,6 +26,8 @@ TEST(MoonRings, ShowTheWholePictureAlthoughTheyTakeEachOtherAlong) {
     game.Until("the picture is whole", [&] { return game.IsWon(); });
     EXPECT_NEAR(std::remainder(game.Find("ring_1").Angle(), 360.0f), 0, 0.01f);
     game.Screenshot("moon_rings_3_won");
+    game.CloseAndReopen();
+    EXPECT_NEAR(std::remainder(game.Find("ring_1").Angle(), 360.0f), 0, 0.01f) << "as it was left";
 }
 
 TEST(MoonRings, AreResetToWhereTheyBegan) {

@@ -91,7 +91,9 @@ void MgShrewstoryStage::Judge() {
 
 Routine MgShrewstoryStage::WinRoutine() {
     InputLock::Token lock = InputLock::Get().Take(this);
-    co_await TurnTo(GetSolvedState());
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();  // or it would lean again later
+    co_await TurnTo(_state);
     co_await Seconds(PauseTime);
     lock.Release();
     Complete();
