@@ -92,3 +92,16 @@ TEST(AnyLampFigures, BelongToTheSlotToWhichTheyCome) {
     EXPECT_EQ(cat.Parent(), &game.Find("stage/right"));
     EXPECT_EQ(cat.Position().x, 100);
 }
+
+TEST(AnyLampFigures, AllHaveAPlaceAfterASkipThoughOneHasNoLamp) {
+    const std::string kind = R"({ "type": "MG::SkeletonArms::MmgSkeletonarms)";
+    SmallGame game(Stage(kind + R"(Stage", "_items": ["sun", "moon"], "_slots": ["left", "right"] })",
+                         Thing("left", {-100, 0}, kind + R"(Slot", "_connectedChains": ["lamp"] })",
+                               Picture("lamp", {0, 60}, kind + R"(Chain", "_targetItems": ["../../moon"] })")) +
+                             "," + Thing("right", {100, 0}, kind + R"(Slot" })") + "," + Picture("sun", {}, Listens) +
+                             "," + Picture("moon", {}, Listens)));
+    game.Skip().Wait(1.5f);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Find("moon").Position().x, -100);
+    EXPECT_EQ(game.Find("sun").Position().x, 100);
+}

@@ -43,10 +43,12 @@ void MmgSkeletonarmsStage::Init() {
     _presses = TellNumbers(HandlersOfPieces(), &PointerEventsHandler::OnMouseClick, [this](int item) { Click(item); });
 }
 
+// Whoever has to make room goes where the other one comes from.
 State MmgSkeletonarmsStage::GetSolvedState() const {
     State state = _state;
-    for (std::size_t i = 0; i < _slots.size(); ++i)
-        state.Slots[IndexOf(_items, _slots[i]->GetWinItem())] = static_cast<int>(i);
+    for (int i = 0; i < std::ssize(_slots); ++i)
+        if (const SceneObject* item = _slots[i]->GetWinItem())
+            std::swap(state.Slots[IndexOf(_items, item)], state.Slots[IndexOf(state.Slots, i)]);
     return state;
 }
 

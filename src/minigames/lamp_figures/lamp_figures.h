@@ -26,14 +26,14 @@ private:
     std::optional<bool> _isRightItemConnected;  // none: not yet known, whatever it looks like
 };
 
-// A place with its chains. The first one names the item that a skip puts here.
+// A place with its chains. The first one names the item that a skip puts here; without any, everybody is right here.
 class MmgSkeletonarmsSlot final : public Component {
     BOOST_DESCRIBE_CLASS(MmgSkeletonarmsSlot, (Component), (), (), (_connectedChains))
 
 public:
     void PlaceNewItem(SceneObject& item) const;
     bool IsRightFor(const SceneObject& item) const;
-    SceneObject* GetWinItem() const { return _connectedChains.front()->GetWinItem(); }
+    SceneObject* GetWinItem() const { return _connectedChains.empty() ? nullptr : _connectedChains[0]->GetWinItem(); }
 
 private:
     List<Ref<MmgSkeletonarmsChain>> _connectedChains;
