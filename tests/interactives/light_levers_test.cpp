@@ -40,6 +40,7 @@ TEST(LightLevers, LeadTheLightUpAsTheyGoUp) {
     game.Drag(grip("lever_3"), grip("lever_3") - Vec2{0, 60}).Wait(0.3f);
     const float left = game.Find("low_mirror").LocalAngle();
     EXPECT_GT(std::abs(left - lies), 5);
+    EXPECT_TRUE(game.IsShown("low_mirror/lid")) << "it throws no light yet, and one sees why";
 
     tryOut("lever_1", "light_1/beam");
     // The light is seen where it falls before the lever is let go.
@@ -71,6 +72,9 @@ TEST(LightLevers, NeedNoCat) {
     OpenLevers(game);
     for (const char* lever : {"lever_1", "from_above/lever_2"}) PutRight(game, lever);
     game.Wait(1).HearOut();
+    EXPECT_FALSE(game.IsShown("low_mirror/lid"));
+    game.Restart().HearOut().Press("into_light_levers").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("low_mirror/lid"));
     PutRight(game, "from_below/lever_2");
     for (const char* cat : {"cat_on_chart", "cat_on_floor"}) EXPECT_FALSE(game.IsShown(cat));
     PutRight(game, "lever_3");

@@ -51,6 +51,13 @@ save_piece(KEY + 'table', 440, 460, table + chart(lin(tone(PAPER, -0.4), tone(PA
 
 low = circ(0, 0, 42, metal(), 12) + circ(0, -2, 35, lin(FOAM, tone(MIST, -0.1), tone(TIDE, -0.1), a=50), 8)
 save_piece(KEY + 'low_mirror', 100, 40, low)
+# Its lid is shut until the mirror above stands right. Then it hangs down on the side that no light takes.
+lid = path('M-42 0A42 12 0 0 0 42 0L40 -6Q0 -26 -40 -6Z', lin(tone(BRASS, 0.15), tone(BRASS, -0.45))) + circ(0, -3, 42, metal(), 12)
+lid += circ(0, -5, 34, lin(tone(BRASS, 0.1), tone(BRASS, -0.35), a=50), 8, stroke=tone(BRASS, -0.5), stroke_width=1.5)
+lid += rect(-5, -13, 10, 9, metal(), 4) + rect(36, -5, 10, 9, tone(BRASS, -0.5), 2)
+save_piece(KEY + 'lid', 100, 50, lid)
+hangs = path('M-6 -4Q10 -2 13 16Q14 36 4 42Q-8 30 -8 12Z', lin(tone(BRASS, 0.05), tone(BRASS, -0.5), a=0), stroke=tone(BRASS, -0.55), stroke_width=1.5)
+save_piece(KEY + 'lid_open', 40, 100, hangs + rect(-8, -6, 10, 9, tone(BRASS, -0.5), 2))
 beam = path('M0 -16L640 -46V46L0 16Z', lin((0, LAMP, 0.85), (0.75, LAMP, 0.5), (1, LAMP, 0.0), a=0))
 save_piece(KEY + 'beam', 640, 100, move(beam, -320, 0))
 # What a beam from below reaches of the paper: as wide as it is, and soft at its edges.
