@@ -41,7 +41,8 @@ ISortingRoot::Content Canvas::GetContent() const {
 }
 
 bool Canvas::Arrange() {
-    if (_mode == CanvasMode::World || !IsOutermost()) return false;
+    const bool isApart = _overridesSorting && Object().Get<WholeScreen>();  // it fills the screen from wherever it lies
+    if (_mode == CanvasMode::World || !(IsOutermost() || isApart)) return false;
     const View view = _worldCamera ? _worldCamera->GetView() : View::Current();
     const float zoom = view.size / (View::DesignHeight / 2);
     SceneObject& object = Object();
