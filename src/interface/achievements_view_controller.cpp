@@ -253,11 +253,12 @@ bool AchievementsViewController::IsAnyShown() const {
 }
 
 // Usually beside the buttons. In a game, a search or a close-up something may lie there, too: then where least of it is
-// covered.
-void AchievementsViewController::FindPlace() {
+// covered. Nothing of a search is: there it waits until some place is free.
+bool AchievementsViewController::FindPlace() {
     Object().SetLocalPosition(_usualPlace);
-    const bool isInRoom = SceneKind::IsRoom(SceneTransition::CurrentSceneName()) && !PresentCloseUp();
-    if (isInRoom || InterfaceController::ArePiecesCounted()) return;  // which happens further right
+    const std::string present = SceneTransition::CurrentSceneName();
+    const bool isInRoom = SceneKind::IsRoom(present) && !PresentCloseUp();
+    if (isInRoom || InterfaceController::ArePiecesCounted()) return true;  // which happens further right
     constexpr int Steps = 8;
     const Box usual = Object().Need<UiRect>().WorldBox();
     const float way = View::Current().World().max.x - usual.max.x;
@@ -272,10 +273,11 @@ void AchievementsViewController::FindPlace() {
         }
     }
     Object().SetPosition(Object().Position() + Vec3(best));
+    return least == 0 || !SceneKind::IsSearch(present);
 }
 
 Routine AchievementsViewController::Distribute() {
-    constexpr float AMoment = 0.3f;
+    constexpr float AMoment = 0.3f, ASecond = 1;
     float rest = 0;
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
         if (Input::Get().WasPressed()) ++_pressesSince;
@@ -283,11 +285,13 @@ Routine AchievementsViewController::Distribute() {
         const auto next = std::ranges::find_if(
             _queue, [this](const Earned& earned) { return !MustWait(earned.data.get()) && !IsHeldUp(earned); });
         rest = next == _queue.end() ? 0 : rest + Clock::Get().Delta();
-        if (!_slots[i]->IsShown() && rest >= AMoment) {
+        if (_slots[i]->IsShown() || rest < AMoment) {
+        } else if (IsAnyShown() || FindPlace()) {
             const auto data = next->data;
             _queue.erase(next);
-            if (!IsAnyShown()) FindPlace();
             _slots[i]->Show(data);
+        } else {
+            rest = AMoment - ASecond;  // until it looks again
         }
         co_await NextFrame();
     }

@@ -83,7 +83,7 @@ private:
 
     Routine Distribute();
     bool IsAnyShown() const;
-    void FindPlace();
+    bool FindPlace();  // whether there is one now
     static bool IsOldNews(const Earned& earned);
     bool IsHeldUp(const Earned& earned) const;
     bool IsCovered() const;

@@ -6,6 +6,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -103,13 +104,21 @@ TEST(Storehouse, NoSignOnItsListIsExplainedInTheMenu) {
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
 }
 
+// On a phone they are so large that they wait until what lies up there is found.
 TEST(Storehouse, AwardsAreToldBesideWhatIsHidden) {
-    HiddenScene game("ho_storehouse");
-    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
-    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(1.2f);
-    const Box message = game.Get<UiRect>("find_messages/message_1").WorldBox();
-    for (const char* thing : {"things/feather", "things/globe", "things/saw"})
-        EXPECT_FALSE(message.Contains(game.Find(thing).Position())) << thing;
+    for (const Vec2 screen : {Vec2{1366, 768}, Vec2{1600, 720}}) {
+        HiddenScene game("ho_storehouse");
+        Screen::Get().SetSize(screen);
+        game.Wait(1);
+        for (const char* thing : {"abacus", "book", "boot", "candle", "compass"}) game.Press(thing).Wait(0.4f);
+        const SceneObject& message = game.Find("find_messages/message_1");
+        const auto isTold = [&] { return message.IsActive() && CanvasGroup::AlphaOf(message) == 1; };
+        for (int i = 0; i < 60 && !isTold(); ++i) game.Wait(0.1f);
+        const Box award = message.Need<UiRect>().WorldBox();
+        for (const char* thing : {"things/feather", "things/globe", "things/saw"})
+            EXPECT_FALSE(isTold() && award.Contains(game.Find(thing).Position())) << thing << " at " << screen.x;
+        game.Press("feather").Until("it is told", isTold);
+    }
 }
 
 TEST(Storehouse, RemembersWhatWasFound) {

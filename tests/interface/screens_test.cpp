@@ -304,6 +304,7 @@ TEST(Shapes, MayChangeInTheMiddle) {
 TEST(Shapes, OnAPhoneAnAwardHidesNoWordOfASearch) {
     Play game("ho_storehouse");
     Turn(game, Phone);
+    game.Find("things").SetActive(false);  // it would wait until they are found
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
     const SceneObject& award = game.Find("find_messages/message_1");
     game.Until("it is told", [&] { return award.IsActive(); });
