@@ -64,9 +64,16 @@ SceneObject* FindPath(SceneObject& object, std::string_view path) {
     return nullptr;
 }
 
-// Whoever presses hastily keeps pictures, too. They belong in no real home, where other tests would meet them.
+// Whoever presses hastily keeps pictures, too. They belong in no real home, where other tests would meet them. What
+// tests leave among the temporary files goes with the home, and nobody looks for a sound server there.
 class AwayFromHome final : public testing::Environment {
-    void SetUp() override { _home.emplace("home"); }
+    void SetUp() override {
+        _home.emplace("home");
+        const std::filesystem::path temporary = _home->path / "tmp";
+        std::filesystem::create_directory(temporary);
+        setenv("TMPDIR", temporary.c_str(), 1);
+        setenv("ALSOFT_DRIVERS", "null", 1);
+    }
     void TearDown() override { _home.reset(); }
 
     std::optional<OwnHome> _home;
