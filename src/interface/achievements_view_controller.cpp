@@ -121,7 +121,10 @@ Routine AchievementsViewSlot::Display() {
     HideImmediately();
 }
 
-bool AchievementsViewSlot::IsOutOfPlace() const { return BelongsElsewhere(_scene); }
+// Among the finds themselves nobody needs to be told of one.
+bool AchievementsViewSlot::IsOutOfPlace() const {
+    return BelongsElsewhere(_scene) || (_mode == BONUSROOMMODE::COLLECTIBLES && BonusRoomDoor::IsHere());
+}
 
 Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;

@@ -49,6 +49,14 @@ TEST_P(Finds, CanBeReachedAndStayFound) {
     EXPECT_EQ(game.Finds(), std::vector<std::string>());
 }
 
+TEST(FindMessages, GoWhereTheFindsAre) {
+    Place game("rm_quay");
+    game.HearOut().Press("bottle_1");
+    game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); });
+    game.Press("buttons/map").Wait(0.3f).Press("kept/bottles").ComeTo("BonusRoom").Frames(3);
+    EXPECT_FALSE(game.IsShown("find_messages/message_1"));
+}
+
 TEST(FoundLists, AreNotShortenedByAKill) {
     Place game("rm_quay");
     FoundList bottles("Collectibles");
