@@ -152,6 +152,7 @@ private:
 }  // namespace
 
 void PlayByWords(Engine& engine, Renderer& renderer, std::istream& words) {
+    if (!renderer.IsShown()) renderer.LeaveOutFrames();
     Guest guest(engine, renderer);
     for (std::string line; !Input::Get().IsQuitWanted() && std::getline(words, line);)
         if (!line.empty() && !guest.Do(line))

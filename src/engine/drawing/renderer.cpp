@@ -185,6 +185,7 @@ void Renderer::DrawFrame() {
     _copies->DestroyOld();
     _copies->CopyAhead();
     FollowWindow();
+    if (_leavesOutFrames) return;
     DrawScreen();
     if (_isShown)
         SDL_RenderPresent(_card.get());

@@ -28,6 +28,8 @@ public:
     void Resize(int width, int height);
 
     void DrawFrame();
+    // Where nobody sees them. Pictures are drawn when they are taken.
+    void LeaveOutFrames() { _leavesOutFrames = true; }
     bool IsCopying();  // pictures that were read, before they are seen; only while time passes by itself
     std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
     std::shared_ptr<Texture> TakePicture(const Box& world, int width, int height);  // of a part of the world
@@ -79,7 +81,7 @@ private:
     std::shared_ptr<SDL_Window> _window;
     std::shared_ptr<SDL_Renderer> _card;
     std::unique_ptr<CardCopies> _copies;
-    bool _isShown = false, _isFull = false;
+    bool _isShown = false, _isFull = false, _leavesOutFrames = false;
     Screen::Cursor _cursor;
     std::shared_ptr<SDL_Cursor> _cursorShown;
 
