@@ -44,6 +44,13 @@ void AchievementsPopupWindow::Hide() {
     if (!_isFading && Object().IsActive()) StartRoutine(ShowHide());
 }
 
+// Perhaps together with the wall, if it hangs there.
+void AchievementsPopupWindow::OnDisabled() {
+    _isFading = _staysUntilPress = false;
+    if (_cGroup) _cGroup->SetAlpha(0);
+    Object().SetActive(false);
+}
+
 Routine AchievementsPopupWindow::ShowHide() {
     _isFading = true;
     Object().SetPosition(GetMousePos());

@@ -28,6 +28,7 @@ public:
 
 protected:
     void OnUpdate() override;
+    void OnDisabled() override;
 
 private:
     Routine ShowHide();

@@ -135,6 +135,20 @@ TEST(BonusRoom, TellsWhatAnAwardIsForAfterATouch) {
     EXPECT_FALSE(game.IsShown("near_by/award")) << "it is gone with the awards";
 }
 
+// It may hang on the wall itself, and be switched off with it.
+TEST(BonusRoom, ShowsAnAwardsLabelOnlyBesideThePointer) {
+    Room game("BonusRoom");
+    SceneObject& label = game.Find("near_by/award");
+    label.SetParent(&game.Find("awards_wall"));
+    for (int visit = 0; visit < 2; ++visit) {
+        game.Wait(1).Press("doors/awards").Point({0, 370}).Wait(1.2f).Settle();
+        EXPECT_FALSE(label.IsActive());
+        game.Point(game.Find("awards_wall/puzzle_1").Position()).Wait(1);
+        EXPECT_TRUE(label.IsActive());
+        game.PressKey(Key::Back).Wait(1.2f).Settle();
+    }
+}
+
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     Room game("rm_workshop");
     game.HearOut()
