@@ -7,11 +7,13 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/graphic.h"
 #include "interface/cursor_manager.h"
 
 namespace {
@@ -111,11 +113,14 @@ void SecretRoomManager::ClickPuzzle(SceneObject* clickedPuzzle) {
 }
 
 Routine SecretRoomManager::Drag(int piece) {
-    constexpr int OnTop = 5;
+    constexpr int Above = 5;
     _isDragging = true;
     SceneObject& picture = *_puzzles->Children()[piece];
+    const OnTop onTop(picture);  // on a canvas; what lies on none has its order
+    for (Graphic* image : picture.GetAllInChildren<Graphic>())
+        image->SetRaycastTarget(false);  // the way out is pressed
     const Ref<SpriteRenderer> look = picture.GetInChildren<SpriteRenderer>();
-    if (look) look->SetSortingOrder(look->SortingOrder() + OnTop);
+    if (look) look->SetSortingOrder(look->SortingOrder() + Above);
     _icons->Children()[piece]->Children()[FoundList::Found]->SetActive(false);
     const auto follow = [&picture](DRAGTYPE) { picture.SetPosition(DragDropHelpMethods::GetPointerPosition()); };
     follow({});
@@ -126,7 +131,7 @@ Routine SecretRoomManager::Drag(int piece) {
     for (; _isDragging; co_await NextFrame())  // over the interface the pointer is seen in its place
         picture.SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
     drag.Stop();
-    if (look) look->SetSortingOrder(look->SortingOrder() - OnTop);
+    if (look) look->SetSortingOrder(look->SortingOrder() - Above);
 
     const bool isPlaced = IsNearItsPlace(piece);
     if (isPlaced) SetState(piece, FoundList::Seen);

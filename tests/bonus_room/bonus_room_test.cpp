@@ -7,12 +7,14 @@
 #include "engine/animation/animator.h"
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "interface/achievements_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
@@ -21,6 +23,7 @@
 #include "tests/engine/author.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/own_folder.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
 
@@ -315,4 +318,26 @@ TEST(SecretRoom, TakesPiecesOfAnyKindAndSize) {
     const Vec2 place = game.Find("pieces/piece_1").Position();
     game.Drag(game.Find("found/piece_1").Position(), place + Vec2{40, 0}).Wait(0.3f);
     EXPECT_EQ(FoundList("SecretRoom").CountSeen(), 1);
+}
+
+using SecretRoomOnACanvas = AuthoredPlace;
+
+TEST_F(SecretRoomOnACanvas, ShowsWhatIsCarriedAboveAllElse) {
+    AddAll(R"([ { "name": "table", "components": [ { "type": "UiRect" }, { "type": "Canvas" },
+        { "type": "SecretRoomManager", "_puzzles": "pieces", "_icons": "icons", "_resetAndSaveObject": "whole",
+          "_resetButton": "whole", "_saveButton": "whole" } ], "children": [
+        { "name": "pieces", "children": [
+          { "name": "carried", "components": [ { "type": "UiRect" }, { "type": "Image" } ] },
+          { "name": "placed", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ] },
+        { "name": "icons", "children": [
+          { "name": "icon", "children": [ { "name": "not_found" }, { "name": "found" }, { "name": "in_place" } ] },
+          { "name": "other", "children": [ { "name": "not_found" }, { "name": "found" }, { "name": "in_place" } ] } ] },
+        { "name": "whole", "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" }, { "type": "Button" } ] }
+      ] } ])");
+    SaverAdapter::CommonPlayerSetString("SecretRoom", "[1,2]");
+    Wake();
+    Get<SecretRoomManager>("table").ClickPuzzle(&Find("icon"));
+    Wait(0.3f);
+    EXPECT_EQ(DrawOrder::Get().BackToFront().back(), &Find("carried"));
+    EXPECT_FALSE(Get<Image>("carried").IsRaycastTarget()) << "the way out can be pressed through it";
 }
