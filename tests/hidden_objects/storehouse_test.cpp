@@ -3,8 +3,10 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
+#include "engine/content/tree_builder.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
+#include "engine/reflection/json.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -168,6 +170,27 @@ TEST(Storehouse, AFingerNeedNotMeetAThingExactly) {
     EXPECT_EQ(game.CountFound(), 0);
     game.Touch(beside);
     EXPECT_EQ(game.CountFound(), 1);
+}
+
+// A scene may say itself where presses in vain count.
+TEST(Storehouse, IsPaidInFullIfEachPressFindsSomething) {
+    HiddenScene game("ho_storehouse");
+    Scene& scene = game.Find("abacus").GetScene();
+    std::string error;
+    const Json zone = Json::Parse(R"({ "name": "zone", "active": false, "components": [ { "type": "HOMissClicksZone" },
+        { "type": "BoxCollider2D", "_size": [1366, 768] }, { "type": "SortingGroup", "_sortingOrder": -9999 } ] })",
+                                  error);
+    TreeBuilder builder(scene, scene.Name());
+    builder.Add(zone);
+    builder.ReadFields();
+    game.Find("zone").SetActive(true);
+    const auto misses = [] { return SaverAdapter::GetInt("ho_storehouse_missclickcount"); };
+    const Vec2 beside = Vec2(game.Find("abacus").Position()) + Vec2{0, -46};
+    game.Touch(beside);
+    EXPECT_EQ(game.CountFound(), 1);
+    EXPECT_EQ(misses(), 0);
+    game.Wait(2).Press(beside);
+    EXPECT_EQ(misses(), 1);
 }
 
 TEST(Storehouse, HintsPointAtWhatCanBePressed) {

@@ -56,6 +56,10 @@ SceneObject* FindUnderFinger(Vec2 middle) {
     return other;
 }
 
+SceneObject* FindMeant(const PointerEvent& event) {
+    return Input::Get().IsTouch() ? FindUnderFinger(event.position) : nullptr;
+}
+
 // Of a search that is paid, unless the press was meant for a line that is up.
 void CountForCoins() {
     const auto* scene = dynamic_cast<const HOController*>(HOManager::CurrentHO());
@@ -68,7 +72,7 @@ class HOMissClicksZone final : public Component, public IPointerDown {
 
 public:
     void OnPointerDown(const PointerEvent& event) override {
-        CountForCoins();
+        if (!FindMeant(event) && !HOMissClickManager::IsSecondPress()) CountForCoins();
         if (!Object().Get<HOMissClickArea>()) HOMissClickManager::OnPressBeside(event);
     }
 };
@@ -125,7 +129,7 @@ void HOMissClickManager::OnHOMissClick() {
 }
 
 void HOMissClickManager::OnPressBeside(const PointerEvent& event) {
-    if (SceneObject* meant = Input::Get().IsTouch() ? FindUnderFinger(event.position) : nullptr) {
+    if (SceneObject* meant = FindMeant(event)) {
         Pointer::Send(*meant, &IPointerDown::OnPointerDown, event);
         return;
     }
