@@ -3,6 +3,7 @@
 #include "core/player_currency_controller.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
+#include "engine/reflection/register.h"
 
 #include <algorithm>
 
@@ -80,3 +81,5 @@ void ObelGetMoneyManager::BreakTrackMgTime() {
     SaverAdapter::SetFloat(PlayTimeKey(clocked->mgName), Skipped);
     SaverAdapter::Save();
 }
+
+REGISTER_COMPONENT(ObelGetMoneyManager);

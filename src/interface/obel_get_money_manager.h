@@ -1,13 +1,18 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
 
 #include <optional>
 #include <string>
 
 // Pays coins for good work: for searches by presses in vain, for mini-games by time. Whoever plays again is paid by the
-// latest result, so that the coins of what was played before are given back.
-class ObelGetMoneyManager {
+// latest result, so that the coins of what was played before are given back. It does so without an object, too.
+class ObelGetMoneyManager final : public Component {
+    BOOST_DESCRIBE_CLASS(ObelGetMoneyManager, (Component), (), (), ())
+
 public:
     static inline Event<int> OnPaid;  // how many more than before, or fewer
 
