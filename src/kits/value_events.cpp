@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/base_drag_n_drop.h"
+#include "kits/close_up.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
 
@@ -20,7 +21,7 @@ void SlideEvent::OnPointerDown(const PointerEvent&) {
 void SlideEvent::OnDrag(const PointerEvent&) {
     if (!_isSliding) return;
     _hasSlid = true;
-    _value = MoveTo(DragDropHelpMethods::GetPointerPosition());
+    _value = MoveTo(AuthoredWorld(Object()).InversePoint(DragDropHelpMethods::GetPointerPosition()));
     if (_value == 0 || _value == AtEnd) TellChange();
 }
 
@@ -28,10 +29,11 @@ void SlideEvent::OnDrag(const PointerEvent&) {
 void SlideEvent::OnPointerUp(const PointerEvent&) {
     if (!std::exchange(_isSliding, false)) return;
     if (_hasSlid) return TellChange();
-    _travel = Tween::Range(this, Vec2(Object().Position()), _value > 0.5f ? _start : _end, 0.4f,
-                           [this](Vec2 place) { _value = MoveTo(place); })
-                  .TiedTo(Object())
-                  .OnComplete([this] { TellChange(); });
+    const Vec2 place = AuthoredWorld(Object()).InversePoint(Object().Position());
+    _travel =
+        Tween::Range(this, place, _value > 0.5f ? _start : _end, 0.4f, [this](Vec2 place) { _value = MoveTo(place); })
+            .TiedTo(Object())
+            .OnComplete([this] { TellChange(); });
 }
 
 // The steps of its other end may have no counterpart at this one.
@@ -50,7 +52,7 @@ void SlideEvent::SetInput(bool isOpen) { SetInputStepMethods::SetInput(Object(),
 float SlideEvent::MoveTo(Vec2 place) {
     const Vec2 way = _end - _start, done = place - _start;
     const float share = std::clamp(std::abs(way.x) > std::abs(way.y) ? done.x / way.x : done.y / way.y, 0.0f, 1.0f);
-    Object().SetPosition(Lerp(_start, _end, share));
+    Object().SetPosition(AuthoredWorld(Object()).Point(Lerp(_start, _end, share)));
     const float shown = share < NearEnd ? 0 : share > 1 - NearEnd ? AtEnd : share;
     if (const auto slide = _animator ? _animator->FindClip("slide") : Asset<AnimationClip>())
         slide->Sample(_animator->Object(), shown * slide->length);

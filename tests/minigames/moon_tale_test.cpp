@@ -2,6 +2,7 @@
 #include "engine/physics/collider.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "scenes/zz_controller.h"
 #include "tests/kits/kit_test.h"
 #include "tests/minigames/small_game.h"
 
@@ -137,4 +138,18 @@ TEST(AnyMoonTale, HasPiecesWhoseGroupsMayWaitSwitchedOff) {
     game.Drag({-200, 0}, {200, 0}).Wait(1);
     EXPECT_TRUE(game.IsWon());
     EXPECT_TRUE(game.IsShown("placed/scrap"));
+}
+
+// While it opens again it is small and lies elsewhere.
+TEST(Pictures, MayStayInACloseUpWhereTheyWereLetGo) {
+    SmallGame game(TwoPictures("", R"(, "_isPuzzlesReturns": false)"),
+                   R"({ "type": "ZZController" }, { "type": "MgStagedManager" })");
+    const Vec2 place{0, -50};
+    game.Wait(1).Drag(game.Find("piece_1").Position(), place).Settle().Drag("piece_2", "hole_2").Settle().Wait(0.5f);
+    auto& closeUp = game.Get<ZZController>("game");
+    closeUp.CloseZone();
+    game.Wait(1);
+    closeUp.OpenZone();
+    game.Wait(1);
+    EXPECT_LT((Vec2(game.Find("piece_1").Position()) - place).Length(), 5);
 }

@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/content/tree_builder.h"
 #include "minigames/framework/staged_manager.h"
+#include "scenes/zz_controller.h"
 
 #include <gtest/gtest.h>
 
@@ -11,12 +12,14 @@ SmallGame::SmallGame(const std::string& stages, const std::string& manager) : Mi
     World::Get().DestroyNow(Manager().Object());
     SaverAdapter::DeleteKey(name);
 
+    const bool isCloseUp = manager.find("ZZController") != manager.npos;
     std::string error;
-    const Json game = Json::Parse(
-        R"({ "name": "game", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" }, )" +
-            (manager.starts_with('{') ? manager : R"({ "type": ")" + manager + R"(" })") + R"( ], "children": )" +
-            stages + "}",
-        error);
+    const Json game =
+        Json::Parse(R"({ "name": "game", "active": )" + std::string(isCloseUp ? "false" : "true") +
+                        R"(, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" }, )" +
+                        (manager.starts_with('{') ? manager : R"({ "type": ")" + manager + R"(" })") +
+                        R"( ], "children": )" + stages + "}",
+                    error);
     if (!error.empty()) ADD_FAILURE() << error;
     Scene& scene = World::Get().AddScene(name);  // a scene that is awake already would wake it piece by piece
     TreeBuilder builder(scene, name);
@@ -24,6 +27,7 @@ SmallGame::SmallGame(const std::string& stages, const std::string& manager) : Mi
     builder.ReadFields();
     World::Get().SetActiveScene(scene);  // or things elsewhere would be found by the same names
     World::Get().Wake(scene);
+    if (isCloseUp) World::Get().Find("game", Search::WithInactive)->Get<ZZController>()->OpenZone();
     Settle();
 }
 

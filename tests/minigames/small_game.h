@@ -7,7 +7,8 @@
 #include <vector>
 
 // A game that stands in no scene: its stages are written in the test, as an author could write them for a scene.
-// It can be closed and opened again, but not be restarted. A manager that has fields is written whole.
+// It can be closed and opened again, but not be restarted. A manager that has fields is written whole; with a
+// ZZController beside it the game lies in a close-up, which is opened.
 class SmallGame : public MiniGame {
 public:
     explicit SmallGame(const std::string& stages, const std::string& manager = "MgStagedManager");

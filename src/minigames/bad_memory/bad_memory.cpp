@@ -9,6 +9,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/close_up.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -87,7 +88,8 @@ void MgLockController::UpdateState(const State& state) {
     ShowMemory();
     _pin->Pin().SetActive(!CheckWin());
     _follower->Show(!CheckWin());
-    _follower->Object().SetPosition({state.X, state.Y, _follower->Object().Position().z});
+    const Vec2 place = AuthoredWorld(Object()).Point({state.X, state.Y});
+    _follower->Object().SetPosition({place.x, place.y, _follower->Object().Position().z});
     _follower->SetInTrigger(state.InTrigger);
     for (int i = 0; i < Count(); ++i) {
         _triggers[i]->Object().SetActive(i == state.Unlocked);
@@ -213,7 +215,7 @@ Routine MgLockController::LeaveIfOver(int unlocked) {
 }
 
 void MgLockController::Remember() {
-    const Vec2 place = _follower->Object().Position();
+    const Vec2 place = AuthoredWorld(Object()).InversePoint(_follower->Object().Position());
     _state.X = place.x;
     _state.Y = place.y;
     RaiseStateUpdateEvent();

@@ -65,7 +65,7 @@ private:
 struct MgLockState : IMgStageState {
     bool InTrigger = false;
     int Unlocked = 0;
-    float X = 0, Y = 0;  // of the key, in the world
+    float X = 0, Y = 0;  // of the key, in the world as the scene has it
 };
 BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 

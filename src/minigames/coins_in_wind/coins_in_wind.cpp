@@ -6,6 +6,7 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/close_up.h"
 #include "kits/in_front.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -37,7 +38,7 @@ void MgCoinDistributionStage::Init() {
 }
 
 State MgCoinDistributionStage::GetDefaultState() {
-    const Vec2 corner = _backInput->Object().ToWorld().Point(Reach() * -1);
+    const Vec2 corner = AuthoredWorld(Object()).InversePoint(_backInput->Object().ToWorld().Point(Reach() * -1));
     return {.AimPosition = {corner.x, corner.y}};
 }
 
@@ -48,7 +49,7 @@ bool MgCoinDistributionStage::IsValid(const State& state) const {
 void MgCoinDistributionStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _sliders.size(); ++i) _sliders[i]->SetValueWithoutNotify(state.SlidersValue[i]);
     _aim->Show();
-    _aim->Object().SetPosition({state.AimPosition.XPos, state.AimPosition.YPos});
+    _aim->Object().SetPosition(AuthoredWorld(Object()).Point({state.AimPosition.XPos, state.AimPosition.YPos}));
     if (_coin) _coin->SetActive(false);
     for (int i = TargetCount() - 1; i >= state.CurrentTarget; --i) _targetGroups[i].EndSteps.Undo();
     for (int i = 0; i < state.CurrentTarget; ++i) _targetGroups[i].EndSteps.Show(Object());
@@ -75,6 +76,7 @@ void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
     place = field.Point(place);
     _aim->Object().SetPosition(place);
     _state.SlidersValue[slider] = _sliders[slider]->Value();
+    place = AuthoredWorld(Object()).InversePoint(place);
     _state.AimPosition = {place.x, place.y};
     RaiseStateUpdateEvent();
 }

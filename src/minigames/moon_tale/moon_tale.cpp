@@ -5,6 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/close_up.h"
 #include "kits/in_front.h"
 #include "kits/pictures.h"
 
@@ -41,7 +42,7 @@ void MgPaulsstoryStage::Init() {
         data.Puzzle->Init();
         data.Puzzle->Focus(false, 0);  // its light is only for the pointer
         data.Puzzle->SetId(static_cast<int>(_puzzles.size()));
-        const Vec2 place = data.Puzzle->Object().Position();
+        const Vec2 place = AuthoredWorld(Object()).InversePoint(data.Puzzle->Object().Position());
         _puzzlesDefaultPosition.push_back({place.x, place.y});
         data.Puzzle->Object().SetParent(&ObjectOf(*_puzzlesGroup));
         _puzzles.push_back(data.Puzzle);
@@ -74,7 +75,7 @@ void MgPaulsstoryStage::UpdateState(const State& state) {
     _letGo = state.Positions;
     Base::UpdateState(state);
     for (int i = 0; !_isInChain && i < static_cast<int>(_puzzles.size()); ++i)
-        if (!IsPlaced(i)) _puzzles[i]->Object().SetPosition(Vec2{_letGo[i].x, _letGo[i].y});
+        if (!IsPlaced(i)) _puzzles[i]->Object().SetPosition(AuthoredWorld(Object()).Point({_letGo[i].x, _letGo[i].y}));
     ShowGroups(0);
     ShowStory(0);
 }
@@ -131,7 +132,7 @@ Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
     if (slot != -1) ShowGroups(0.2f);
     if (slot != -1 || (piece.Returns() && piece.SnapsBack())) co_return co_await Base::Settle(piece, slot);
     if (!piece.Returns()) piece.StayInside();
-    const Vec2 place = piece.Object().Position();
+    const Vec2 place = AuthoredWorld(Object()).InversePoint(piece.Object().Position());
     _letGo[piece.Id()] = {place.x, place.y};
 }
 

@@ -3,6 +3,7 @@
 #include "core/simple_pool.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
+#include "kits/close_up.h"
 #include "kits/grid.h"
 #include "kits/stages/stage_shell.h"
 
@@ -51,7 +52,9 @@ private:
     Cell WinObjectCell() const;
     bool IsStuck();  // out of a corner no wave carries it
     Grid Field() const { return {_fieldSize[0], _fieldSize[1], Grid::ByRows}; }
-    Affine FirstCell() const { return Affine::FromPlace(_fieldOffset, Object().Angle(), {1, 1}); }
+    Affine FirstCell() const {
+        return AuthoredWorld(Object()) * Affine::FromPlace(_fieldOffset, Object().Angle(), {1, 1});
+    }
     Vec3 PlaceOf(Cell cell) const;
     Cell CellAt(Vec2 place) const;
     Routine Throw(Vec2 to);

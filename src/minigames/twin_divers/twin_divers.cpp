@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/close_up.h"
 
 #include <algorithm>
 
@@ -45,17 +46,19 @@ void MgReleaseBoard::FillBoard() {
     CustomCellDrawing.resize(_columns);
     for (std::vector<bool>& column : CustomCellDrawing) column.resize(_rows);
     _initialBoardState = CustomCellDrawing;
-    const Affine board = Affine::FromPlace(_pivot->Position(), Object().Angle(), {1, 1});
+    const Affine world = AuthoredWorld(Object());
+    const Affine board = Affine::FromPlace(world.InversePoint(_pivot->Position()), Object().Angle(), {1, 1});
+    const auto placeOf = [&](Vec2 cell) { return world.Point(board.Point(cell)); };
     for (int i = 0; i < _rows; ++i) {
         const float y = -_scaler * static_cast<float>(i);
-        const Vec2 middle = board.Point({-board.origin.x, y});
+        const Vec2 middle = placeOf({-board.origin.x, y});
         MgReleaseRow& row = Copy(_setRowPrefab, Object(), i, middle);
         const auto& buttons = i % 2 && _otherButtonPackPrefab ? _otherButtonPackPrefab : _setButtonPackPrefab;
-        row.Init(Copy(buttons, *Appear(_buttonCanvas), i, middle),
-                 row.Object().ToWorld().InversePoint(board.Point({0, y})), _scaler / row.Object().Scale().x);
+        row.Init(Copy(buttons, *Appear(_buttonCanvas), i, middle), row.Object().ToWorld().InversePoint(placeOf({0, y})),
+                 _scaler * world.right.Length() / row.Object().Scale().x);
         for (const int column : BlocksIn(CustomCellDrawing, i)) {
             MgReleaseBlock& block =
-                Copy(_setBlockPrefab, row.Object(), column, board.Point({_scaler * static_cast<float>(column), y}));
+                Copy(_setBlockPrefab, row.Object(), column, placeOf({_scaler * static_cast<float>(column), y}));
             block.X = column;
             if (!_blockSprites.empty()) block.Object().Need<Pictured>().SetSprite(_blockSprites[i]);
             row.Add(block);
@@ -114,7 +117,7 @@ Tween MgReleaseBoard::Show(const MgReleaseCells& cells, float seconds) const {
 bool MgReleaseAxe::CellBusy() const { return y + 1 >= _setBoard->Rows() || _setBoard->IsBusy(x, y + 1); }
 
 Vec3 MgReleaseAxe::PlaceAt(int level) const {
-    const float cell = _setBoard->Scaler() / Object().Parent()->Scale().y;
+    const float cell = _setBoard->Scaler() * AuthoredWorld(Object()).up.Length() / Object().Parent()->Scale().y;
     return _initialPosition + Vec3{0, -cell * static_cast<float>(level + 1)};
 }
 
