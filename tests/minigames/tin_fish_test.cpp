@@ -1,3 +1,4 @@
+#include "scenes/zz_controller.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -67,4 +68,28 @@ TEST(TwoArms, TurnOnlyWhereNothingIsInTheirWay) {
     EXPECT_NE(game.Saved().find("HasCollected\\\":true"), std::string::npos);
     game.Press("turn_lower").Settle();
     EXPECT_EQ(game.Find("lower").LocalAngle(), 270);
+}
+
+// It falls onto what it has to find, and the exit is beside it.
+TEST(AnyTinFish, ReachesNothingWhileItsCloseUpOpensOrShuts) {
+    const std::string button = R"({ "type": "MmgFishmazeButton" })", solid = R"({ "type": "BoxCollider2D" })";
+    SmallGame game(
+        Stage(R"({ "type": "MmgFishmazeStage", "_maze": "maze", "_fish": "maze/fish", "_exit": "maze/exit",
+                              "_collectible": "maze/thing", "_startPlayerPosition": [0, 60], "_mazeButtonUp": "up",
+                              "_mazeButtonDown": "down" })",
+              Picture("up", {-300, -300}, button) + "," + Picture("down", {300, -300}, button) + "," +
+                  Thing("maze", {}, "",
+                        Thing("floor", {0, -100}, solid) + "," + Thing("exit", {120, 0}, solid) + "," +
+                            Thing("thing", {}, Area) + "," +
+                            Thing("fish", {}, R"({ "type": "CircleCollider2D", "_radius": 20 }, { "type": "Body2D" },
+                                          { "type": "MmgFishmazeFishController" })"))),
+        R"({ "type": "ZZController" }, { "type": "MgStagedManager" })");
+    game.Wait(3);
+    EXPECT_NE(game.Saved().find("HasCollected\\\":true"), std::string::npos);
+    auto& closeUp = game.Get<ZZController>("game");
+    closeUp.CloseZone();
+    game.Wait(1);
+    closeUp.OpenZone();
+    game.Wait(1);
+    EXPECT_EQ(game.Saved().find("ReachedExit\\\":true"), std::string::npos);
 }

@@ -13,10 +13,13 @@
 
 namespace {
 
-// Nothing moves on behind them. None comes up as long as something does: it would take the very press that was timed.
-Routine OnceTipsAreRead(Routine run) {
-    co_await Until(
-        [] { return !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0; });
+// Nothing moves on behind them, or in a close-up that still opens. None comes up as long as something does: it would
+// take the very press that was timed.
+Routine OnceTipsAreRead(const ZoneControllerBase* closeUp, Routine run) {
+    co_await Until([closeUp] {
+        return !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0 &&
+               !(closeUp && closeUp->IsTransitioning());
+    });
     const auto quiet = InterfaceController::KeepQuiet();
     co_await std::move(run);
 }
@@ -50,7 +53,7 @@ void AMgStageControllerBase::BeginStage(Callback onComplete) {
 void AMgStageControllerBase::StartRun() {
     StopRun();
     _isInterrupted = false;
-    _run = StartRoutine(OnceTipsAreRead(Run()));
+    _run = StartRoutine(OnceTipsAreRead(Object().GetInParents<ZoneControllerBase>(), Run()));
 }
 
 void AMgStageControllerBase::Interrupt() {
