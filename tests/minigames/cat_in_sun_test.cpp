@@ -31,7 +31,8 @@ TEST(CatInSun, IsHappyWhenTheSunComesRoundThreeCorners) {
     }
 }
 
-// A lamp shines upwards; one mirror sends its ray to the right, through a glass that isn't among what it meets.
+// A lamp shines upwards; one mirror sends its ray to the right, through a glass that isn't among what it meets. Then
+// the mirror glides somewhere else.
 TEST(CatInSun, RayPassesWhatItIsNotToMeet) {
     SmallGame game(
         R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
@@ -39,7 +40,7 @@ TEST(CatInSun, RayPassesWhatItIsNotToMeet) {
         { "name": "lamp", "at": [0, -250], "components": [ { "type": "LineRenderer" }, { "type": "Raycaster", "_reflections": 3, "_length": 2000, "_layerDetection": ["Respawn", "Finish"] } ] },
         { "name": "end_0", "at": [0, -100] }, { "name": "end_1", "at": [0, 0] }, { "name": "end_2", "at": [0, 100] }, { "name": "end_3", "at": [0, 200] },
         { "name": "mirror", "tag": "Respawn", "angle": 45, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [92, 12], "_isTrigger": true },
-          { "type": "MirrorController", "point0": "../end_0", "point1": "../end_1", "point2": "../end_2", "point3": "../end_3", "_t": 0.1, "_winPositionT": 0.66 } ] },
+          { "type": "MirrorController", "point0": "../end_0", "point1": "../end_1", "point2": "../end_2", "point3": "../end_3", "_t": 0.1 } ] },
         { "name": "glass", "at": [150, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
         { "name": "moth", "tag": "Finish", "at": [300, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] } ])");
     EXPECT_FALSE(game.IsWon());

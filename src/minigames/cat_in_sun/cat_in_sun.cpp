@@ -89,6 +89,7 @@ bool MmgDirectray::IsValid(const State& state) const {
 }
 
 void MmgDirectray::UpdateState(const State& state) {
+    _isWon = false;
     for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(state.MirrorCoordinates[i]);
     FadeLight(_reached, CheckWin(), 0);
 }
@@ -112,6 +113,7 @@ void MmgDirectray::Follow(int mirror, Vec2 pointer) {
 Routine MmgDirectray::LetGo(int /*mirror*/) {
     RaiseStateUpdateEvent();
     if (!CheckWin()) co_return;
+    _isWon = true;
     PlayIfSet(_reachedSound);
     FadeLight(_reached, true, 0.4f).TiedTo(Object());
     co_await GlideToWin();

@@ -71,7 +71,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return _raycaster->Cast(); }
+    bool CheckWin() override { return _isWon || _raycaster->Cast(); }
 
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
@@ -91,4 +91,6 @@ private:
     Ref<Raycaster> _raycaster;
     Ref<Tintable> _reached;  // what the light does there; none is needed
     Asset<AudioClip> _takeSound, _reachedSound;
+
+    bool _isWon = false;  // it has been there, wherever the mirrors glide then
 };
