@@ -124,6 +124,22 @@ TEST(AnyLostCoat, CanBeWonUnderTheGlass) {
     game.WinBy({"trace"});
 }
 
+TEST(AnyLostCoat, PutsTheGlassAwayThoughThePlayerLeftWithTheLastTrace) {
+    const auto stage = [](const std::string& number) {
+        return Thing("stage_" + number, {},
+                     R"({ "type": "MgTracesExaminationStage1Controller", "_magnifyingGlass": "glass_)" + number +
+                         R"(", "_magnifiedBackground": "enlarged", "_traces": ["trace"] })",
+                     Picture("trace", {}, R"({ "type": "MgTracesExaminationStage1Item", "_revealableTrace": "found" })",
+                             Picture("found", {})) +
+                         "," + Mark("enlarged", {}) + "," + Mark("glass_" + number, {}));
+    };
+    SmallGame game("[" + stage("1") + "," + stage("2") + "]");
+    game.Press("trace").Frames(1);
+    game.CloseAndReopen().Wait(1);
+    EXPECT_EQ(game.Get<Image>("glass_1").GetColor().a, 0);
+    EXPECT_EQ(game.Get<Image>("glass_2").GetColor().a, 1);
+}
+
 // Though it lies over everything and ends where the pointer is.
 TEST(AnyLostCoat, HasArrowsThatFallWhenThePlanBehindThemIsPressed) {
     SmallGame game(Stage(R"({ "type": "MgTracesExaminationStage3Controller", "_bubbles": ["first", "last"],

@@ -53,7 +53,7 @@ void MgTracesExaminationStage1Controller::Init() {
 
 void MgTracesExaminationStage1Controller::BeginStage(Callback onComplete) {
     MgTracesExaminationOnceStage::BeginStage(std::move(onComplete));
-    EnableMagnifyingGlass();
+    if (IsUnderWay()) EnableMagnifyingGlass();  // who left with its win comes back to its end
 }
 
 Routine MgTracesExaminationStage1Controller::Farewell() {
@@ -299,7 +299,7 @@ void MgTracesExaminationStage3Controller::UpdateState(const State& state) {
 
 void MgTracesExaminationStage3Controller::BeginStage(Callback onComplete) {
     StageShell::BeginStage(std::move(onComplete));
-    BeginAnimation();
+    if (IsUnderWay()) BeginAnimation();  // likewise
 }
 
 void MgTracesExaminationStage3Controller::SetVisibleForReset(bool isVisible, Callback onComplete) {
