@@ -98,7 +98,7 @@ TEST_F(Reflection, ReadsEveryKindOfField) {
     const SceneObject& room = Build(R"({"name": "room", "at": [1, 2], "scale": 2, "children": [
         {"name": "left", "components": [{"type": "Cabinet", "_name": "ash", "_isOpen": true, "_flags": [true, false],
             "_mood": "Cross", "_tint": "#ff000080", "_neighbor": "../right", "_door": "/room/right/door[1]",
-            "_slots": [{"number": 1, "place": [3, 4], "rows": [[1, 2], [3]], "limit": 2}, {"place": {"y": 1}}],
+            "_slots": [{"number": 1, "place": [3, 4], "rows": [[1, 2], {"_list": [3]}], "limit": 2}, {"place": {"y": 1}}],
             "_effects": [{"type": "Fade", "time": 2}], "_count": {"Calm": 3}, "_spare": [8, 9]}]},
         {"name": "right", "components": [{"type": "Shelf"}], "children": [{"name": "door"}, {"name": "door"}]}]})");
     EXPECT_EQ(reports.Lines(), std::vector<std::string>());

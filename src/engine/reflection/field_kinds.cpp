@@ -275,11 +275,17 @@ void AddAll(const std::string& path, Json::List& paths, Reading& reading) {
     if (paths.size() == known) reading.Misfit("nothing lies at '" + path + "'");
 }
 
+// In a list of lists each of them may lie in a wrapper: { "_list": [1, 2] }
+const Json& Unwrapped(const Json& json) {
+    const Json::Object* members = json.AsObject();
+    return members && members->size() == 1 && members->front().first == "_list" ? members->front().second : json;
+}
+
 }  // namespace
 
 void ListType::Read(void* value, const Json& json, Reading& reading) const {
     static const Json::List nothing;
-    const Json::List* list = json.IsNull() ? &nothing : json.AsList();
+    const Json::List* list = json.IsNull() ? &nothing : Unwrapped(json).AsList();
     if (!list) return WrongKind("a list", json, reading);
     Json::List all;
     if (std::any_of(list->begin(), list->end(), HasStar) && dynamic_cast<const RefType*>(&_element())) {
