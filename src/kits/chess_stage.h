@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
+#include "kits/acting.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
 #include "kits/long_reset.h"
@@ -102,6 +103,7 @@ protected:
 
     void ShowState(const T&) override {
         _isNoticed = false;
+        Appear(_board);
         ShowIfSet({}, _alarm, false);
         for (int i = 0; i < Count(); ++i) {
             _figurines[i]->Object().SetLocalPosition(PlaceOn(CellOf(i), i));

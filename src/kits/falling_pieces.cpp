@@ -81,6 +81,7 @@ bool FallingPieces::CanLoad(const std::vector<int>& kinds) const {
 }
 
 void FallingPieces::LoadBoard(const std::vector<int>& kinds) {
+    Object().SetActive(true);  // it may have waited switched off
     _board.Kinds = kinds;
     if (kinds == GetStart()) {
         _board.Kinds = StartLayout();

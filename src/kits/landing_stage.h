@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "interface/pointer_enter_handler.h"
+#include "kits/acting.h"
 #include "kits/objects_of.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -172,6 +173,7 @@ protected:
     }
 
     void ShowState(const T& state) override {
+        for (const auto& board : Controller().Boards()) Appear(board);
         for (int i = 0; i < static_cast<int>(_items.size()); ++i) _items[i]->SetCurrentContainer(PlaceIn(state, i));
         Swapping::ShowState(state);
         for (const auto& item : _items) item->ShowPicked(false);

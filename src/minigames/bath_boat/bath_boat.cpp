@@ -2,7 +2,6 @@
 
 #include "core/own_size.h"
 #include "engine/reflection/register.h"
-#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -20,7 +19,7 @@ bool MgDodgeCarStage::IsValid(const State& state) const {
 }
 
 void MgDodgeCarStage::UpdateState(const State& state) {
-    Appear(_match3Board)->LoadBoard(state.Board);
+    _match3Board->LoadBoard(state.Board);
     ShowIfSet({}, _lostWords, false);
     const bool isMoored = CheckWin();
     for (const auto& neighbour : _neighbours) neighbour->SetLocalScale(OwnSize(*neighbour) * (isMoored ? 1 : 0));

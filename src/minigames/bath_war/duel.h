@@ -76,7 +76,7 @@ protected:
 
     GhostFightPanel& EnemyPanel() const { return *Appear(_enemyPanel); }
     GhostFightPanel& PlayerPanel() const { return *Appear(_playerPanel); }
-    ABoard& Match3Board() const { return *Appear(_match3Board); }
+    ABoard& Match3Board() const { return *_match3Board; }
 
     float _drop = 0.1f;  // so much of a glass fills a piece
 

@@ -71,6 +71,7 @@ bool MgAtticrenovationStage::IsValid(const State& state) const {
 }
 
 void MgAtticrenovationStage::UpdateState(const State& state) {
+    Appear(_board);
     Base::UpdateState(state);
     for (int tile = 0; tile < static_cast<int>(_tiles.size()); ++tile) SetLit(tile, false, 0);
     for (int lamp = 0; lamp < static_cast<int>(_dragables.size()); ++lamp) {

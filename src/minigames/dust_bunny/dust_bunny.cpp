@@ -105,6 +105,7 @@ bool MgChestStage::IsValid(const State& state) const {
 
 void MgChestStage::UpdateState(const State&) {
     _isKilled = false;
+    Appear(_board);
     Tween::Fade(CanvasGroup::Of(*player), 1, 0);
     if (const auto* token = player->Get<PlayerController>(); token && token->KilledImage())
         ShowIfSet({}, LookOfMark(*token->KilledImage()), false);

@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/acting.h"
 #include "kits/objects_of.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
@@ -92,6 +93,7 @@ Fading::Pieces CriminalsymbolsController::FadingPieces() const {
 }
 
 void CriminalsymbolsController::ShowState(const State& state) {
+    Appear(_board);
     for (int i = 0; i < static_cast<int>(_figurines.size()); ++i) {
         _figurines[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(state, i), _figurines[i]->Object()));
         _figurines[i]->ShowHome(IsHome(i), 0);

@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/at_least_one_type.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/edge.h"
 #include "kits/needed.h"
 #include "kits/pictures.h"
@@ -86,6 +87,7 @@ void MgPowersupplyStage::Init() {
 }
 
 void MgPowersupplyStage::UpdateState(const State& state) {
+    Appear(_board);
     Base::UpdateState(state);
     SetLights(false);
 }

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/acting.h"
 #include "kits/pictures.h"
 
 #include <algorithm>
@@ -57,6 +58,7 @@ MgGastrapState MgGastrapStage::GetSolvedState() const {
 }
 
 void MgGastrapStage::UpdateState(const State&) {
+    Appear(_board);
     PutBack();
     ShowTiles(0);
 }

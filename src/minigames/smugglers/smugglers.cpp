@@ -2,6 +2,7 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "kits/acting.h"
 #include "kits/big_view.h"
 
 // ---- the state
@@ -21,8 +22,8 @@ void MgLondonCriminalsStage::Init() {
 
 void MgLondonCriminalsStage::ShowState(const State& state) {
     const bool isOpen = CheckWin() && !IsUnderWay();  // after a skip they still have to open
-    _leftBoard->SetPosition(_leftBoardClosedPosition->Position());
-    _rightBoard->SetPosition(_rightBoardClosedPosition->Position());
+    Appear(_leftBoard)->SetPosition(_leftBoardClosedPosition->Position());
+    Appear(_rightBoard)->SetPosition(_rightBoardClosedPosition->Position());
     if (isOpen) {
         Tween::MoveLocalX(_leftBoard, _leftBoardOpenPosition, 0);
         Tween::MoveLocalX(_rightBoard, -_leftBoardOpenPosition, 0);

@@ -89,6 +89,7 @@ bool MgBasementlabyrinthStage::IsValid(const State& state) const {
 
 void MgBasementlabyrinthStage::UpdateState(const State& state) {
     _isCaught = false;
+    Appear(_board);
     for (const auto& arrow : _arrows) Appear(arrow);
     Appear(_character)->Object().SetLocalPosition(_board->PlaceOf(CellNow(), _character->Object()));
     ShowIfSet({}, _startled, false);
