@@ -6,6 +6,7 @@
 #include "engine/input/pointer_events.h"
 #include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
+#include "kits/close_up.h"
 #include "kits/stages/stage_tasks.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
@@ -15,10 +16,10 @@ namespace {
 
 // Nothing moves on behind them, or in a close-up that still opens. None comes up as long as something does: it would
 // take the very press that was timed.
-Routine OnceTipsAreRead(const ZoneControllerBase* closeUp, Routine run) {
-    co_await Until([closeUp] {
+Routine OnceTipsAreRead(const AMgStageControllerBase* stage, Routine run) {
+    co_await Until([stage] {
         return !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0 &&
-               !(closeUp && closeUp->IsTransitioning());
+               !IsOpeningOrClosing(stage->Object());
     });
     const auto quiet = InterfaceController::KeepQuiet();
     co_await std::move(run);
@@ -53,7 +54,7 @@ void AMgStageControllerBase::BeginStage(Callback onComplete) {
 void AMgStageControllerBase::StartRun() {
     StopRun();
     _isInterrupted = false;
-    _run = StartRoutine(OnceTipsAreRead(Object().GetInParents<ZoneControllerBase>(), Run()));
+    _run = StartRoutine(OnceTipsAreRead(this, Run()));
 }
 
 void AMgStageControllerBase::Interrupt() {

@@ -5,7 +5,7 @@
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
-#include "scenes/zone_controller_base.h"
+#include "kits/close_up.h"
 
 #include <algorithm>
 
@@ -158,10 +158,8 @@ Routine MmgFishmazeStage::RotateObstacles(int index) {
     co_await _obstacles[index]->Rotate(-1, _fish->Object().Need<Collider2D>(), *_collectible);
 }
 
-// In a close-up that still opens, or closes, everything is so small that it touches.
 void MmgFishmazeStage::OnTouch(const Collider2D& other) {
-    const auto* closeUp = Object().GetInParents<ZoneControllerBase>();
-    if (closeUp && closeUp->IsTransitioning()) return;
+    if (IsOpeningOrClosing(Object())) return;
     if (&other == _collectible.Get() && !_state.HasCollected) {
         _state.HasCollected = true;
         SetCollectible(true);
