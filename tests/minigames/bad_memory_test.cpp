@@ -109,13 +109,12 @@ TEST(BadMemory, PinMayBePressedItself) {
 
 // The close-up isn't there yet when the key is put into it.
 TEST(AnyBadMemory, HasItsKeyWithinReachInACloseUp) {
-    SmallGame game(
+    GameInCloseUp game(
         Stage(R"({ "type": "MgLockController", "_pin": "pin", "_follower": "key", "_triggers": ["keyhole"] })",
               Picture("keyhole", {}, Area + R"(, { "type": "Trigger" })") + "," +
                   Picture("pin", {}, R"({ "type": "PinController" })") + "," +
                   Picture("key", {}, Area + R"(, { "type": "Body2D", "_gravityScale": 0 },
-                                { "type": "PinFollower", "_leader": "../pin", "_startPosition": [0, 200] })")),
-        R"({ "type": "ZZController" }, { "type": "MgStagedManager" })");
-    game.Wait(1).Point(game.Find("keyhole").Position()).Wait(3).Press(game.Find("keyhole").Position()).Wait(1);
+                                { "type": "PinFollower", "_leader": "../pin", "_startPosition": [0, 200] })")));
+    game.Point(game.Find("keyhole").Position()).Wait(3).Press(game.Find("keyhole").Position()).Wait(1);
     EXPECT_TRUE(game.IsWon());
 }

@@ -4,25 +4,6 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
-// Open, and played.
-class GameInCloseUp : public SmallGame {
-public:
-    explicit GameInCloseUp(const std::string& stages)
-        : SmallGame("[" + Thing("gate", {200, 100}, "") +
-                        R"(, { "name": "close_up", "active": false, "components": [
-                            { "type": "ZZController", "_gate": "../gate", "_openPosition": [0, 45] } ], "children": [
-                            { "name": "small_game", "components": [ { "type": "MgStagedManager" } ], "children": )" +
-                        stages + "} ] } ]",
-                    "CanvasGroup") {
-        Get<ZZController>("close_up").OpenZone();
-        Wait(1);
-    }
-};
-
-}  // namespace
-
 // Scenes give them places and distances of the world. When they are laid out their close-up is still small.
 TEST(AnyTwinDiversAndLongBather, AreAsLargeAsTheirCloseUp) {
     const std::string button = R"({ "type": "Button" })";

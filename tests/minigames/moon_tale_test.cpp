@@ -2,7 +2,6 @@
 #include "engine/physics/collider.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "scenes/zz_controller.h"
 #include "tests/kits/kit_test.h"
 #include "tests/minigames/small_game.h"
 
@@ -142,14 +141,9 @@ TEST(AnyMoonTale, HasPiecesWhoseGroupsMayWaitSwitchedOff) {
 
 // While it opens again it is small and lies elsewhere.
 TEST(Pictures, MayStayInACloseUpWhereTheyWereLetGo) {
-    SmallGame game(TwoPictures("", R"(, "_isPuzzlesReturns": false)"),
-                   R"({ "type": "ZZController" }, { "type": "MgStagedManager" })");
+    GameInCloseUp game(TwoPictures("", R"(, "_isPuzzlesReturns": false)"));
     const Vec2 place{0, -50};
-    game.Wait(1).Drag(game.Find("piece_1").Position(), place).Settle().Drag("piece_2", "hole_2").Settle().Wait(0.5f);
-    auto& closeUp = game.Get<ZZController>("game");
-    closeUp.CloseZone();
-    game.Wait(1);
-    closeUp.OpenZone();
-    game.Wait(1);
+    game.Drag(game.Find("piece_1").Position(), place).Settle().Drag("piece_2", "hole_2").Settle().Wait(0.5f);
+    game.Shut().Open();
     EXPECT_LT((Vec2(game.Find("piece_1").Position()) - place).Length(), 5);
 }

@@ -7,15 +7,14 @@
 
 #include <gtest/gtest.h>
 
-SmallGame::SmallGame(const std::string& stages, const std::string& manager) : MiniGame("mg_tin_hearts") {
+SmallGame::SmallGame(const std::string& stages, const std::string& manager, bool isActive) : MiniGame("mg_tin_hearts") {
     const std::string name = Manager().MgName();
     World::Get().DestroyNow(Manager().Object());
     SaverAdapter::DeleteKey(name);
 
-    const bool isCloseUp = manager.find("ZZController") != manager.npos;
     std::string error;
     const Json game =
-        Json::Parse(R"({ "name": "game", "active": )" + std::string(isCloseUp ? "false" : "true") +
+        Json::Parse(R"({ "name": "game", "active": )" + std::string(isActive ? "true" : "false") +
                         R"(, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas" }, )" +
                         (manager.starts_with('{') ? manager : R"({ "type": ")" + manager + R"(" })") +
                         R"( ], "children": )" + stages + "}",
@@ -27,7 +26,6 @@ SmallGame::SmallGame(const std::string& stages, const std::string& manager) : Mi
     builder.ReadFields();
     World::Get().SetActiveScene(scene);  // or things elsewhere would be found by the same names
     World::Get().Wake(scene);
-    if (isCloseUp) World::Get().Find("game", Search::WithInactive)->Get<ZZController>()->OpenZone();
     Settle();
 }
 
@@ -38,6 +36,23 @@ void SmallGame::WinBy(const std::vector<std::string>& things) {
     }
     Wait(0.5f);
     EXPECT_TRUE(IsWon());
+}
+
+GameInCloseUp::GameInCloseUp(const std::string& stages)
+    : SmallGame(stages, R"({ "type": "ZZController" }, { "type": "MgStagedManager" })", false) {
+    Open();
+}
+
+GameInCloseUp& GameInCloseUp::Open() {
+    Get<ZZController>("game").OpenZone();
+    Wait(1);
+    return *this;
+}
+
+GameInCloseUp& GameInCloseUp::Shut() {
+    Get<ZZController>("game").CloseZone();
+    Wait(1);
+    return *this;
 }
 
 std::string Stage(const std::string& component, const std::string& children) {

@@ -1,4 +1,3 @@
-#include "scenes/zz_controller.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -73,7 +72,7 @@ TEST(TwoArms, TurnOnlyWhereNothingIsInTheirWay) {
 // It falls onto what it has to find, and the exit is beside it.
 TEST(AnyTinFish, ReachesNothingWhileItsCloseUpOpensOrShuts) {
     const std::string button = R"({ "type": "MmgFishmazeButton" })", solid = R"({ "type": "BoxCollider2D" })";
-    SmallGame game(
+    GameInCloseUp game(
         Stage(R"({ "type": "MmgFishmazeStage", "_maze": "maze", "_fish": "maze/fish", "_exit": "maze/exit",
                               "_collectible": "maze/thing", "_startPlayerPosition": [0, 60], "_mazeButtonUp": "up",
                               "_mazeButtonDown": "down" })",
@@ -82,14 +81,9 @@ TEST(AnyTinFish, ReachesNothingWhileItsCloseUpOpensOrShuts) {
                         Thing("floor", {0, -100}, solid) + "," + Thing("exit", {120, 0}, solid) + "," +
                             Thing("thing", {}, Area) + "," +
                             Thing("fish", {}, R"({ "type": "CircleCollider2D", "_radius": 20 }, { "type": "Body2D" },
-                                          { "type": "MmgFishmazeFishController" })"))),
-        R"({ "type": "ZZController" }, { "type": "MgStagedManager" })");
+                                          { "type": "MmgFishmazeFishController" })"))));
     game.Wait(3);
     EXPECT_NE(game.Saved().find("HasCollected\\\":true"), std::string::npos);
-    auto& closeUp = game.Get<ZZController>("game");
-    closeUp.CloseZone();
-    game.Wait(1);
-    closeUp.OpenZone();
-    game.Wait(1);
+    game.Shut().Open();
     EXPECT_EQ(game.Saved().find("ReachedExit\\\":true"), std::string::npos);
 }
