@@ -32,10 +32,10 @@ void MgFarewell::Begin() {
 // game itself still shows is seen to its end all the same, and so is what answers to the press.
 void MgFarewell::OnUpdate() {
     constexpr float LastPresses = 0.4f, LeastSeconds = 1, LeastAfterGame = 2;
+    if (!Input::Get().WasPressed() || !_solvedAt || Clock::Get().Now() - *_solvedAt < LastPresses) return;
     const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position());
     const bool isOnGame = !hit || (&hit->GetScene() == &Object().GetScene() && !hit->Get<OnClickEvent>());
-    if (!Input::Get().WasPressed() || !isOnGame || !_solvedAt || Clock::Get().Now() - *_solvedAt < LastPresses) return;
-    _seconds = std::min(_seconds, _isLeaving ? LeastSeconds : LeastAfterGame);
+    if (isOnGame) _seconds = std::min(_seconds, _isLeaving ? LeastSeconds : LeastAfterGame);
 }
 
 // Unless the player was faster, or has wanted to go since the last move was done.
