@@ -17,26 +17,22 @@ void MgVideoPiece::SetCarried(bool isCarried) {
 // ---- the grid
 
 void MgVideoPieceManager::Init() {
-    if (VideoPieces.empty()) SpawnPieces();
-    for (const auto& pattern : {_rowSelection, _columnSelection}) PutAway(pattern);
     const Affine world = AuthoredWorld(Object());
     for (const Vec3& point : _rowPoints) _rows.push_back(Object().ToWorld().InversePoint(world.Point(point)).y);
     for (const Vec3& point : _columnPoints) _columns.push_back(Object().ToWorld().InversePoint(world.Point(point)).x);
+    if (VideoPieces.empty()) SpawnPieces();
+    for (const auto& pattern : {_rowSelection, _columnSelection}) PutAway(pattern);
     for (const auto& piece : VideoPieces) piece->OnPress.Add(this, &MgVideoPieceManager::OnPress);
 }
 
 void MgVideoPieceManager::OnPress(MgVideoPiece& piece) { _mgVideoStage->Press(piece); }
 
 void MgVideoPieceManager::SpawnPieces() {
-    const Affine &wall = Object().ToWorld(), world = AuthoredWorld(Object());
-    const Vec2 first = wall.InversePoint(_spawnTransform->Position());
+    const Vec2 first = Object().ToWorld().InversePoint(_spawnTransform->Position());
     const Vec2 part{1.0f / static_cast<float>(_colomnCount), 1.0f / static_cast<float>(_rowCount)};
-    for (int row = 0; row < _rowCount; ++row)
-        _rowPoints.emplace_back(
-            world.InversePoint(wall.Point(first + Vec2{0, _sizeYScaler * static_cast<float>(row)})));
+    for (int row = 0; row < _rowCount; ++row) _rows.push_back(first.y + _sizeYScaler * static_cast<float>(row));
     for (int column = 0; column < _colomnCount; ++column)
-        _columnPoints.emplace_back(
-            world.InversePoint(wall.Point(first + Vec2{_sizeXScaler * static_cast<float>(column), 0})));
+        _columns.push_back(first.x + _sizeXScaler * static_cast<float>(column));
     for (int i = 0; i < _colomnCount * _rowCount; ++i) {
         const int column = i % _colomnCount, row = i / _colomnCount;
         MgVideoPiece& piece = Instantiate(*_setPiecePrefab, &Object());

@@ -81,7 +81,7 @@ private:
     Asset<AudioClip> _selectSound, _deselectSound;
     List<Asset<AudioClip>> _swapSounds;
 
-    List<float> _rows, _columns;  // the same, seen from here
+    List<float> _rows, _columns;  // the same, and those of the pieces that are made here, seen from here
     MgVideoSelectionStates _selectionState = MgVideoSelectionStates::None;
     List<Ref<MgVideoPiece>> _setPieces;  // which are carried
     Ref<SceneObject> _setSelection;
