@@ -74,3 +74,15 @@ TEST(AnyMasks, GoWhereTheOneThatDroveThemOutCameFrom) {
     game.Drag({-200, -100}, {0, 0}).Wait(0.5f).Press(Vec2(-200, 200)).Wait(0.5f);
     EXPECT_EQ(Vec2(game.Find("old").Position()), Vec2(-200, -100)) << "it would cover the new one";
 }
+
+TEST(AnyMasks, DontStopTheGameWhereTwoAreSaidToBeginOnOnePeg) {
+    const std::string kind = R"({ "type": "MgMilvertonsFears)", onPeg = kind + R"(Piece", "_currentPoint": "../peg")";
+    SmallGame game(
+        Stage(kind + R"(FirstStage", "_setPieces": ["first", "second", "third"], "_setPoints": ["peg", "free"] })",
+              Thing("peg", {}, kind + R"(Point" })") + "," + Thing("free", {200, 0}, kind + R"(Point" })") + "," +
+                  Picture("first", {}, onPeg + R"(, "_correctPoint": "../free" })") + "," +
+                  Picture("second", {}, onPeg + "}") + "," +
+                  Picture("third", {-200, -100}, kind + R"(Piece", "_minPlaceDistance": 50 })")));
+    game.Drag({-200, -100}, {0, 0}).Wait(0.5f).Press(Vec2(-200, 200)).Wait(0.5f);
+    EXPECT_TRUE(game.Warned("begins with a state that doesn't fit its scene"));
+}

@@ -95,8 +95,8 @@ void MgMilvertonsFearsFirstStage::OnTaken(MgMilvertonsFearsPiece&) {
 Place MgMilvertonsFearsFirstStage::PlaceIn(const MgMilvertonsFearsPiece& piece, int slot) const {
     if (slot != -1) return PlaceOn(_setPoints[slot]->Object(), piece.Object());
     const MgMilvertonsFearsPiece* owner = &piece;
-    for (int peg = FirstPointOf(piece); peg != -1; peg = FirstPointOf(*owner)) {
-        const int taker = IndexOf(_state.PiecePointIndexes, peg);
+    for (std::size_t i = 0; i < _setPieces.size(); ++i) {  // not for ever where two are said to begin on one peg
+        const int peg = FirstPointOf(*owner), taker = peg == -1 ? -1 : IndexOf(_state.PiecePointIndexes, peg);
         if (taker == -1) break;
         owner = _setPieces[taker].Get();
     }
