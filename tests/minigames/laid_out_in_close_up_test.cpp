@@ -47,7 +47,9 @@ TEST(AnyTwinDiversAndLongBather, AreAsLargeAsTheirCloseUp) {
 TEST(AnySignRings, FollowTheHandInACloseUp) {
     GameInCloseUp game(Stage(
         R"({ "type": "MG::Floormosaic2::MgFloormosaic2Controller", "_circles": ["ring"], "_symbols": ["sign"] })",
-        Picture("ring", {}, R"({ "type": "MG::Floormosaic2::CircleController", "NumberOfElements": 8 })") + "," +
+        Picture("ring", {}, R"({ "type": "MG::Floormosaic2::CircleController", "NumberOfElements": 8,
+                                 "_position": [0, 45] })") +
+            "," +
             Picture("sign", {200, 0}, R"({ "type": "MG::Floormosaic2::SymbolController", "_rightAngle": 180 })")));
     game.Drag(Vec2{20, 45}, Vec2{0, 65}).Settle();
     EXPECT_NEAR(game.Find("ring").Angle(), 90, 0.1f);

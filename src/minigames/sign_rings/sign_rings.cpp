@@ -2,7 +2,6 @@
 
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "kits/close_up.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -13,8 +12,6 @@
 namespace MG::Floormosaic2 {
 
 // ---- a ring and a sign
-
-Vec2 CircleController::Position() const { return AuthoredWorld(Object()).Point(_position); }
 
 float CircleController::NearestAngle() const { return ::NearestAngle(Object().LocalAngle(), NumberOfElements); }
 

@@ -12,13 +12,13 @@ class CircleController final : public Component, public IPointerDown {
 public:
     Event<CircleController&> OnStartRotate;
 
-    Vec2 Position() const;
-    float NearestAngle() const;  // above -180, up to 180
+    Vec2 Position() const { return Object().Position(); }  // about which it turns
+    float NearestAngle() const;                            // above -180, up to 180
     void OnPointerDown(const PointerEvent&) override { OnStartRotate(*this); }
 
 private:
     int NumberOfElements = 1;
-    Vec2 _position;  // its middle in the world as the scene has it
+    Vec2 _position;  // the same, as scenes know it: it holds only as long as the board lies there
 };
 
 // Shows itself while some circle stands at its angle.
