@@ -1,14 +1,15 @@
 #pragma once
 
-#include "scenes/zone_controller_base.h"
+#include "scenes/zz_controller.h"
 
 // For games, which may also lie in a close-up.
 
-// Where a scene, or a save, names places of the world, it means those of the close-up: that opens a little higher than
-// its scene has it, and larger on a phone.
+// Places of the world that a scene or a save names are those with the close-up open on an ordinary screen. On a phone
+// it lies elsewhere, and is larger.
 inline Affine AuthoredWorld(const SceneObject& thing) {
-    const auto* closeUp = thing.GetInParents<ZoneControllerBase>(Search::WithInactive);
-    return closeUp ? closeUp->Object().ToWorld() : Affine();
+    const auto* closeUp = thing.GetInParents<ZZController>(Search::WithInactive);
+    if (!closeUp) return {};
+    return closeUp->Object().ToWorld() * Affine::FromPlace(closeUp->AuthoredPlace() * -1, 0, {1, 1});
 }
 
 // While it opens or closes it is so small that everything in it touches.

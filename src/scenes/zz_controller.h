@@ -25,6 +25,7 @@ public:
     static Ref<ZoneControllerBase> OnTop();  // of the open ones; none if all are closed
     NestedZoneController* GetOpenedNestedZone() const;
     SceneObject* Gate() const { return _gate.Get(); }
+    Vec2 AuthoredPlace() const { return _openPosition; }  // when it is open, on an ordinary screen
     void CheckGateOnLoad();
 
     virtual void SetActiveZone(const Ref<ZoneControllerBase>& zone);

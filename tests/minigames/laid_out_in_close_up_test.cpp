@@ -1,10 +1,11 @@
+#include "engine/drawing/screen.h"
 #include "engine/ui/ui_rect.h"
 #include "scenes/zz_controller.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
-// Scenes give them places and distances of the world. When they are laid out their close-up is still small.
+// Scenes give them places and distances of the world, as it is with the close-up open on an ordinary screen.
 TEST(AnyTwinDiversAndLongBather, AreAsLargeAsTheirCloseUp) {
     const std::string button = R"({ "type": "Button" })";
     const std::string divers = Stage(
@@ -28,20 +29,24 @@ TEST(AnyTwinDiversAndLongBather, AreAsLargeAsTheirCloseUp) {
     const std::string bather = Stage(
         R"({ "type": "MgVideoStage", "_videoPieceManager": "grid" })",
         Thing("grid", {}, R"({ "type": "MgVideoPieceManager", "_mgVideoStage": "..", "VideoPieces": ["head", "feet"],
-              "_rowPoints": [[0, 0, 0]], "_columnPoints": [[-300, 0, 0], [300, 0, 0]] })",
+              "_rowPoints": [[0, 45, 0]], "_columnPoints": [[-300, 0, 0], [300, 0, 0]] })",
               piece("head", 1, 0) + "," + piece("feet", 0, 1)));
 
     struct Case {
         std::string stages;
         const char* thing;
-        Vec2 place;
+        Vec2 place;  // in the close-up
     };
-    for (const auto& [stages, thing, place] :
-         {Case{divers, "row_2/block_1", {-60, -15}}, Case{divers, "pack_2/right", {300, -15}},
-          Case{bather, "head", {300, 45}}}) {
-        GameInCloseUp game(stages);
-        EXPECT_LT((Vec2(game.Find(thing).Position()) - place).Length(), 1) << thing;
-    }
+    for (const Vec2 screen : {Vec2{1366, 768}, Vec2{1600, 720}})
+        for (const auto& [stages, thing, place] :
+             {Case{divers, "row_2/block_1", {-60, -60}}, Case{divers, "pack_2/right", {300, -60}},
+              Case{bather, "head", {300, 0}}}) {
+            SmallGame game(stages, R"({ "type": "ZZController" }, { "type": "MgStagedManager" })", false);
+            Screen::Get().SetSize(screen);
+            game.Get<ZZController>("game").OpenZone();
+            const Vec2 found = game.Wait(1).Find(thing).Position();
+            EXPECT_LT((game.Find("game").ToWorld().InversePoint(found) - place).Length(), 1) << thing << screen.x;
+        }
 }
 
 TEST(AnySignRings, FollowTheHandInACloseUp) {
