@@ -133,6 +133,8 @@ TEST_F(AudioSystemTest, WithoutSourcesOfAKindThatKindIsSilent) {
     Author(surf, "_setAudio", Tone(8));
     EXPECT_EQ(Listen(0.2f), 0);
     EXPECT_TRUE(reports.Has("surf"));
+    system->Pause();
+    system->UnPause();
     system->PlayEffectSound(Tone(8));
     Listen(0.1f);
     EXPECT_GT(Listen(0.1f), 0);

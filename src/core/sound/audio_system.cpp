@@ -23,7 +23,7 @@ constexpr float EndMargin = 0.01f;  // seconds before its end a track counts as 
 void AudioSystem::OnCreated() {
     PersistentSingleton::OnCreated();
     _preloadedAudioController.emplace(*this);
-    _realTimeSource->SetIgnoresPause(true);
+    _realTimeSource->SetIgnoresPause(true);  // last: without one all else still sounds
 }
 
 void AudioSystem::OnEnabled() { SceneTransition::OnSceneLoadBegun.Add(this, &AudioSystem::OnSceneLoaded); }
@@ -312,10 +312,11 @@ void AudioSystem::StopAllMusic() {
 }
 
 std::vector<AudioSource*> AudioSystem::AllSources() const {
-    std::vector<AudioSource*> all = {_musicSource.Get(), _voiceSource.Get(), _realTimeSource.Get()};
-    if (_formerMusicSource) all.push_back(_formerMusicSource.Get());
+    std::vector<AudioSource*> all = {_musicSource.Get(), _voiceSource.Get(), _realTimeSource.Get(),
+                                     _formerMusicSource.Get()};
     for (const Sources* pool : {&_effectSources, &_environmentSources})
         for (const Ref<AudioSource>& source : *pool) all.push_back(source.Get());
+    std::erase(all, nullptr);
     return all;
 }
 
