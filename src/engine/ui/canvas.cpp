@@ -44,9 +44,10 @@ bool Canvas::Arrange() {
     const bool isApart = _overridesSorting && Object().Get<WholeScreen>();  // it fills the screen from wherever it lies
     if (_mode == CanvasMode::World || !(IsOutermost() || isApart)) return false;
     const View view = _worldCamera ? _worldCamera->GetView() : View::Current();
-    const float zoom = view.size / (View::DesignHeight / 2);
     SceneObject& object = Object();
     const SceneObject* group = object.Parent();  // it may lie in one that stands elsewhere
+    const float around = isApart && group ? group->Scale().y : 1;
+    const float zoom = view.size / (View::DesignHeight / 2) / (around > 0 ? around : 1);
     const Vec2 middle = group ? group->ToWorld().InversePoint(view.middle) : view.middle;
     object.SetLocalPosition({middle, object.LocalPosition().z});
     object.SetLocalScale({zoom, zoom, 1});

@@ -1,8 +1,12 @@
 #include "engine/ui/canvas.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/screen.h"
+#include "engine/drawing/whole_screen.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
 
 #include <gtest/gtest.h>
 
@@ -38,6 +42,21 @@ TEST_F(Canvases, KeepTheirContentTogetherUnlessItSortsItself) {
 
     inner.SetOverridesSorting(true);
     EXPECT_EQ(Names(), "hud label window inner overlay ");
+}
+
+TEST_F(Canvases, FillTheWholeScreenFromWhereverTheyLie) {
+    Screen::Get().SetSize({1600, 720});
+    SceneObject& closeUp = AddCanvas("close_up", 0).Object();
+    closeUp.SetLocalPosition({100, 50});
+    closeUp.SetLocalScale({1.25f, 1.25f, 1});
+    Canvas& film = AddCanvas("film", 5, &closeUp);
+    film.SetMode(CanvasMode::Screen);
+    film.SetOverridesSorting(true);
+    film.Object().AddComponent<WholeScreen>();
+    const auto& area = film.Object().AddComponent<UiRect>();
+    engine.Frame(0.1f);
+    EXPECT_NEAR(area.WorldBox().Size().x, View::DesignHeight * 1600 / 720, 1);
+    EXPECT_NEAR(area.WorldBox().min.y, -View::DesignHeight / 2, 1);
 }
 
 TEST_F(Canvases, GroupsAddUpUntilOneStandsAlone) {
