@@ -567,6 +567,19 @@ TEST_F(HOStagesTest, APairBehindADoorIsHintedThroughIt) {
     EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint, SceneObjects{Find("door")});
 }
 
+TEST_F(HOStagesTest, AChestBehindADoorIsHintedThroughIt) {
+    AddAll(R"([ { "name": "door" }, { "name": "letter", "tag": "Action" },
+        { "name": "chest", "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
+        { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+            { "type": "ZZController", "_gate": "/chest", "_actionsInZone": [ "/letter" ] } ], "children": [
+          { "name": "pearl", "prefab": "hidden_objects/thing" } ] },
+        { "name": "doors", "components": [ { "type": "HOPagesCovers", "_pages": [
+          { "PageGameObjects": [ "/chest" ], "Button": "/door" } ] } ] } ])");
+    Begin(R"("type": "HOStageWithTaskPanel", "PageComponent": "/doors",
+             "TaskList": [ { "ListTaskGameObjects": [ "/inside/pearl" ] } ])");
+    EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint, SceneObjects{Find("door")});
+}
+
 TEST_F(HOStagesTest, ADoorThatIsAPictureOfTheInterfaceIsInNobodysWayWhileItIsOpen) {
     AddAll(R"([ { "name": "doors", "components": [ { "type": "UiRect" }, { "type": "Canvas" } ], "children": [
         { "name": "left", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "CoverController" } ] },

@@ -17,23 +17,15 @@ namespace {
 using Groups = HOManager::HintGroups;
 using Zones = std::vector<Ref<HOZoneComponent>>;
 
-void AddWaysInto(const Zones& zones, const SceneObjects& objects, Groups& groups) {
+// What a page hides may be there all the time, as under a lid.
+bool AreHidden(const SceneObjects& objects, const HOPagesBase* pages) { return pages && pages->Hides(objects); }
+
+void AddWaysInto(const Zones& zones, const SceneObjects& objects, const HOPagesBase* pages, Groups& groups) {
     for (const auto& zone : zones)
-        if (zone && zone->Object().IsActiveInHierarchy() && zone->IsGameObjectsInThisZoneAndChildZones(objects))
+        if (zone && zone->Object().IsActiveInHierarchy() && !AreHidden({zone->Object()}, pages) &&
+            zone->IsGameObjectsInThisZoneAndChildZones(objects))
             groups.push_back({zone->Object()});
 }
-
-SceneObjects ObjectsIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions) {
-    SceneObjects all;
-    for (const HOHintAction& action : actions) {
-        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
-        if (zone.IsGameObjectsInThisZone(objects)) all.insert(all.end(), objects.begin(), objects.end());
-    }
-    return all;
-}
-
-// They may be there all the time, as what lies under a lid.
-bool AreHidden(const SceneObjects& objects, const HOPagesBase* pages) { return pages && pages->Hides(objects); }
 
 Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions, HOPagesBase* pages) {
     Groups groups;
@@ -43,13 +35,20 @@ Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& acti
         if (isInView && zone.IsGameObjectsInThisZone(objects))
             groups.push_back(action.ObjectsForShowHintPoint);
         else
-            AddWaysInto(zone.ChildHOZoneComponents(), objects, groups);
+            AddWaysInto(zone.ChildHOZoneComponents(), objects, pages, groups);
     }
-    const SceneObjects onOtherPages = ObjectsIn(zone, actions);
-    if (!groups.empty() || onOtherPages.empty()) return groups;
+    if (!groups.empty()) return groups;
+
+    SceneObjects onOtherPages;
+    for (const HOHintAction& action : actions) {
+        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
+        if (zone.IsGameObjectsInThisZone(objects))
+            onOtherPages.insert(onOtherPages.end(), objects.begin(), objects.end());
+    }
+    if (onOtherPages.empty()) return groups;
     if (pages && pages->Object().IsWithin(*zone.BigZone())) groups = pages->GetHintPositionsForObjects(onOtherPages);
     const HOBigNoteController* note = HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->Sheet() : nullptr;
-    return !groups.empty() || !note ? groups : note->GetHintPositionsForObjects(onOtherPages);
+    return groups.empty() && note ? note->GetHintPositionsForObjects(onOtherPages) : groups;
 }
 
 void CloseWhatIsOpen(bool closeUpToo) {
@@ -75,7 +74,7 @@ Groups HOManager::GetListHintGameObjectsForAvailableActionList(const std::vector
         if (isInView)
             groups.push_back(action.ObjectsForShowHintPoint);
         else
-            AddWaysInto(controller.ChildZonesOfScene(), objects, groups);
+            AddWaysInto(controller.ChildZonesOfScene(), objects, pages, groups);
     }
     return groups;
 }

@@ -241,21 +241,25 @@ Events BegunHere(const Events& events, const HOPagesBase& pages) {
     return begun;
 }
 
+// What lies on another one may be active all the same, but can't be pressed.
+bool IsOnThisPage(const Events::value_type& event, const HOControllerBase& scene, const HOPagesBase* pages) {
+    const HOZoneComponent* zone = scene.GetZoneInView();
+    if (zone && zone->IsGameObjectsInThisZone(event->GetRemainingHintGameObjectsForChecking())) return true;
+    return std::ranges::none_of(PlacesOf({event}, scene),
+                                [pages](const auto& place) { return IsOnAnotherPage({place}, pages); });
+}
+
 }  // namespace
 
 UniversalHOHintAction HintAtEvents(const Events& events, const HOControllerBase& scene, HOPagesBase* pages,
                                    bool isRandom) {
     Events open = events;
     std::erase_if(open, [](const auto& event) { return !event->IsAvailableForHint(); });
-    const HOZoneComponent* zone = scene.GetZoneInView();
-    std::vector<HOHintAction> actions;  // that no other page hides, though what lies there may be active
-    for (const auto& event : open) {
-        const SceneObjects things = event->GetRemainingHintGameObjectsForChecking();
-        const bool isOnAnotherPage = std::ranges::any_of(
-            PlacesOf({event}, scene), [pages](const auto& place) { return IsOnAnotherPage({place}, pages); });
-        if (!isOnAnotherPage || (zone && zone->IsGameObjectsInThisZone(things)))
-            actions.push_back({things, event->GetHintAction().GameObjectsForHint});
-    }
+    std::vector<HOHintAction> actions;
+    for (const auto& event : open)
+        if (IsOnThisPage(event, scene, pages))
+            actions.push_back(
+                {event->GetRemainingHintGameObjectsForChecking(), event->GetHintAction().GameObjectsForHint});
     auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, scene, pages);
     if (groups.empty() && pages) groups = pages->GetHintPositionsForObjects(PlacesOf(BegunHere(open, *pages), scene));
     if (groups.empty() && pages) groups = pages->GetHintPositionsForObjects(PlacesOf(open, scene));
