@@ -189,6 +189,22 @@ TEST_F(ActionsTest, AThingThatIsEnabledTooEarlyStaysAndIsAskedAgain) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "e2"));
 }
 
+TEST_F(ActionsTest, AnEventIsAskedAgainThoughItsTimeComesWhileItStillAnswers) {
+    const auto event = [](const std::string& name, const std::string& more) {
+        return R"({ "name": ")" + name + R"(", "tag": "Action", "active": false, "components": [ )" + more +
+               R"({ "type": "OnEnableEvent", "_actionSteps": [
+                 { "IF": "e1" }, { "SAVEACTION": ")" +
+               name + R"(" }, "ELSE", { "WAITFORSECONDS": 0.3 } ] } ] })";
+    };
+    AddAll("[" + event("e2", R"({ "type": "SpriteRenderer" }, )") + "," + event("e3", "") + "]");
+    const StepList power =
+        Steps(R"([ { "PUTONLOCATION": "/e2" }, { "PUTONLOCATION": "/e3" }, { "SAVEACTION": "e1" } ])");
+    Wake();
+    Executor::Execute(power);
+    Wait(1);
+    for (const char* name : {"e2", "e3"}) EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", name)) << name;
+}
+
 // Two things are mixed, in any order, and each of them asks for the mixture before it is saved itself.
 TEST_F(ActionsTest, AnEnabledEventIsAskedAgainOnceItsListHasSaved) {
     AddAll(R"([ { "name": "done", "tag": "Action", "active": false, "components": [ { "type": "OnEnableEvent",

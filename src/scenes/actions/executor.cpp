@@ -65,6 +65,10 @@ static void LetItBeEnabledAgain(const Ref<SceneObject>& action, bool hasAnswered
     s_tooEarly.push_back(action);
 }
 
+static bool HasTimeCome(const OnEnableEvent& event) {
+    return Executor::GetIndexOfAvailableStep(event.ActionSteps()) != -1 && !Executor::IsTooEarly(event.ActionSteps());
+}
+
 // Whoever has switched one on may have saved only afterwards what it waits for. What is done in something carried can
 // concern any place.
 static void AskAgain(const StepList& steps) {
@@ -76,10 +80,8 @@ static void AskAgain(const StepList& steps) {
             return step.Steptype == STEPTYPE::PUTONLOCATION && step.Obj == object;
         });
         auto& event = *object->Get<OnEnableEvent>();
-        const StepList& wanted = event.ActionSteps();
-        const bool canRun = Executor::GetIndexOfAvailableStep(wanted) != -1 && !Executor::IsTooEarly(wanted);
         const bool isThere = object->IsActiveInHierarchy();
-        if (!(isCarried || isPutOn || isThere) || !canRun || std::erase(s_tooEarly, object) == 0) continue;
+        if (!(isCarried || isPutOn || isThere) || !HasTimeCome(event) || std::erase(s_tooEarly, object) == 0) continue;
         isThere ? event.HandleEnabled() : object->SetActive(true);
     }
 }
@@ -142,7 +144,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
 
     const bool isTooEarly = IsTooEarly(steps);
     const Ref<SceneObject> enabled = action && HappensByItself(steps, *action) ? action : nullptr;
-    if (!isTooEarly) std::erase(s_tooEarly, enabled);
+    std::erase(s_tooEarly, enabled);  // until it has answered
     steps = GetAvailableSteps(steps);
     if (steps.empty()) {
         LetItBeEnabledAgain(enabled, false);
@@ -166,8 +168,11 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
         co_await Until(isOver);
     }
 
-    if (isTooEarly) LetItBeEnabledAgain(enabled, true);
+    const bool isInTime =  // by now
+        isTooEarly && enabled && enabled->IsActive() && HasTimeCome(*enabled->Get<OnEnableEvent>());
+    if (isTooEarly && !isInTime) LetItBeEnabledAgain(enabled, true);
     end();
+    if (isInTime && enabled) enabled->Get<OnEnableEvent>()->HandleEnabled();
     if (HasSaveAction(steps)) AskAgain(steps);
     if (!action || !HasSaveAction(steps)) co_return;
     for (const auto& saved : SavedBy(steps, action)) {
