@@ -268,7 +268,8 @@ TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
 // A lock that tells something when it is tried still wants its key.
 TEST_F(ActionsTest, APressThatSavesLeavesAPlaceOpenForItsItem) {
     SceneObject& lock = Add(R"({ "name": "done", "components": [ { "type": "BoxCollider2D" }, { "type": "OnDropEvent" },
-        { "type": "OnClickEvent", "_actionSteps": [ { "WAITFORSECONDS": 0.3 }, { "SAVEACTION": "e1" } ] } ] })");
+        { "type": "OnClickEvent", "_actionSteps": [ { "WAITFORSECONDS": 0.3 }, { "SAVEACTION": "e1" }, { "SAVEACTION": "e2" } ] } ] })");
+    Mark("e1");  // by something else
     Wake();
     int ends = 0;
     const auto end = lock.Get<OnClickEvent>()->OnClickEventComplete.Listen([&] { ++ends; });

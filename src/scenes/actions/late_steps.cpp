@@ -59,14 +59,16 @@ bool LateSteps::AreBrokenOff(const StepList& steps) {
     return !key.empty() && SaverAdapter::HasKey(key) && !SaverAdapter::GetBool(key) && s_underWay[key].expired();
 }
 
+bool LateSteps::AreToBeSaved(const StepList& steps) {
+    return std::ranges::any_of(
+        steps, [](const ActionStep& step) { return step.Steptype == STEPTYPE::SAVEACTION && !step.IsEventDone(); });
+}
+
 bool LateSteps::IsOwed(const SceneObject* object, bool isAskedFor) {
     const auto* event = object && !object->IsActive() ? object->Get<OnEnableEvent>() : nullptr;
     if (!event || !HasSaveAction(event->ActionSteps()) || event->IsDone()) return false;
     if (Executor::IsTooEarly(event->ActionSteps())) return isAskedFor;
-    // It may save others instead of itself.
-    return std::ranges::any_of(Executor::GetAvailableSteps(event->ActionSteps()), [](const ActionStep& step) {
-        return step.Steptype == STEPTYPE::SAVEACTION && !step.IsEventDone();
-    });
+    return AreToBeSaved(Executor::GetAvailableSteps(event->ActionSteps()));  // it may save others instead of itself
 }
 
 // ---- of events
@@ -77,7 +79,7 @@ std::string KeyOfRest(const SceneObject& event) {
     return PlayerInfo::GetEventObjectSaveDestination(event) + "_rest_" + event.Name();
 }
 
-// All lists that save something, one behind the other. A condition ends each of them.
+// All its lists that save something, one behind the other. The condition between them keeps each to itself.
 StepList StepsOf(const SceneObject& event) {
     StepList steps;
     for (const ActionList* list : event.GetAll<ActionList>()) {

@@ -17,9 +17,10 @@ RoutineHandle Run(const StepList& steps, const Ref<SceneObject>& action = nullpt
 void Load(const StepList& steps, const Ref<SceneObject>& action);
 
 bool AreBrokenOff(const StepList& steps);  // they have begun, and the game was left
+bool AreToBeSaved(const StepList& steps);  // some of what they save isn't done yet
 
-// An event that something brings about only once, as the end of a talk, and that was broken off before it saved
-// anything. One that would only say that it's too early waits until somebody asks.
+// An event that something brings about only once, as the end of a talk, and that was broken off before it had saved
+// everything. One that would only say that it's too early waits until somebody asks.
 bool IsOwed(const SceneObject* object, bool isAskedFor = false);
 
 // Events that save themselves before their last step. What the later ones give, save or begin is owed from then on: it

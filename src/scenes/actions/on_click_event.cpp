@@ -8,21 +8,17 @@
 #include "engine/ui/image.h"
 #include "engine/ui/raw_image.h"
 #include "scenes/actions/executor.h"
+#include "scenes/actions/late_steps.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/effects/option_effects.h"
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
 
-#include <algorithm>
-
 // What is done can't be pressed again, but what was pressed too early can. What awaits an item, too, hears every press.
 void OnClickEvent::OnPointerDown(const PointerEvent&) {
     const StepList steps = Executor::GetAvailableSteps(_actionSteps);
-    const auto isDone = [](const ActionStep& step) {
-        return step.Steptype == STEPTYPE::SAVEACTION && step.IsEventDone();
-    };
     if (HasSaveAction(steps)) {
-        if (Object().Get<OnDropEvent>() && (_run.IsRunning() || std::ranges::any_of(steps, isDone))) return;
+        if (Object().Get<OnDropEvent>() && (_run.IsRunning() || !LateSteps::AreToBeSaved(steps))) return;
         TurnInputOff();
     }
     _run = Executor::Execute(_actionSteps, Object(), OnClickEventComplete.Snapshot());
