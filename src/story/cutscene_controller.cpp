@@ -54,11 +54,17 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     InterfaceController::HideTaskBanner();
     _quiet = InterfaceController::KeepQuiet();
     _isInTalk = DialogueEvents::IsDialogueActive() && InterfaceController::GetActivePanel().empty();
-    if (!_isInTalk) {
-        InterfaceController::MemoryzeState();
-        InterfaceController::SetInterfaceVisibleRequest(false);
-    }
+    if (_isInTalk)
+        _talkEnd = DialogueEvents::OnDialogueFinish.Listen([this] { PutInterfaceAway(); });  // it has just come back
+    else
+        PutInterfaceAway();
     StartRoutine(Play());
+}
+
+void CutsceneController::PutInterfaceAway() {
+    _isInTalk = false;
+    InterfaceController::MemoryzeState();
+    InterfaceController::SetInterfaceVisibleRequest(false);
 }
 
 // The pictures that a scene adds come after what its prefab has.
@@ -175,7 +181,7 @@ void CutsceneController::OnDisabled() {
     if (!std::exchange(_isShown, false)) return;
     _currentCutscene = nullptr;
     _onComplete = {};
-    _skip = {};
+    _skip = _talkEnd = {};
     _wayBack.Release();
     _quiet.reset();
     ShowWholePlace();

@@ -47,6 +47,7 @@ protected:
 private:
     Routine Play();
     void BringWordsInFront() const;
+    void PutInterfaceAway();
     void Begin(const Stage& stage);
     static Routine See(const Stage& stage);
     void ShowSubtitle(const std::string& key);
@@ -64,7 +65,7 @@ private:
     std::function<void()> _onComplete;
     bool _isShown = false, _isEnding = false, _isOddText = false;
     bool _isInTalk = false;  // for which the interface has gone already, and stays away
-    Subscription _skip;
+    Subscription _skip, _talkEnd;
     InputLock::Token _wayBack;          // held as soon as all is told
     std::vector<RoutineHandle> _tasks;  // some may outlast the cut-scene
 };

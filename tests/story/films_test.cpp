@@ -288,6 +288,26 @@ TEST(Cutscenes, BringNothingBackThatATalkHasPutAway) {
     EXPECT_TRUE(game.IsShown("hud/menu"));
 }
 
+// The talk is over by then, and shows the interface again.
+TEST(Cutscenes, AreSeenAloneThoughTheLastLineOfATalkBeginsThem) {
+    const auto folder = OwnFolder("film_after_talk");
+    files::Write(folder / "dialogues/rm_quay/lantern.json", R"({ "people": { "tobias": -450 }, "lines": [
+        { "tobias/worried": "up_here", "after": [ { "switchesOn": "told" } ] } ] })");
+    files::Write(folder / "scenes/rm_quay.json", R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/told" ] } ] },
+        { "name": "film", "components": [ { "type": "CutsceneController", "_stages": [ { "Duration": 4 } ] } ] },
+        { "name": "told", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [
+            { "SHOWCUTSCENE": "/film" } ] } ] } ])");
+    Play game("rm_quay", Play::Player::Experienced, folder);
+    DialogueManager::Instance->StartDialogue("lantern");
+    game.Until("they talk", [] { return DialogueEvents::IsDialogueActive(); }).Wait(1).TalkOn().Wait(2);
+    EXPECT_TRUE(CutsceneController::IsAnyShown());
+    EXPECT_FALSE(game.IsShown("hud/menu"));
+    game.Wait(4);
+    EXPECT_TRUE(game.IsShown("hud/menu"));
+    std::filesystem::remove_all(folder);
+}
+
 TEST(Cutscenes, NeedOnlyOneLineForTheirWords) {
     Play game("rm_quay");
     game.HearOut();
