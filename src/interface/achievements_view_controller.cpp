@@ -288,12 +288,12 @@ Routine AchievementsViewController::Distribute() {
         const auto next = std::ranges::find_if(
             _queue, [this](const Earned& earned) { return !MustWait(earned.data.get()) && !IsHeldUp(earned); });
         rest = next == _queue.end() ? 0 : rest + Clock::Get().Delta();
-        if (_slots[i]->IsShown() || rest < AMoment) {
-        } else if (IsAnyShown() || FindPlace()) {
+        const bool isDue = rest >= AMoment && !_slots[i]->IsShown();
+        if (isDue && (IsAnyShown() || FindPlace())) {
             const auto data = next->data;
             _queue.erase(next);
             _slots[i]->Show(data);
-        } else {
+        } else if (isDue) {
             rest = AMoment - ASecond;  // until it looks again
         }
         co_await NextFrame();

@@ -53,11 +53,12 @@ bool IsAnythingComing() {
            InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
 }
 
-TaskList OwedEvents(const DialogueTasks& tasks, bool isAskedFor, bool haveBegun) {
+// Which lines were said in a talk that is over nobody knows, but what they have begun.
+TaskList OwedEvents(const DialogueTasks& tasks, bool isAskedFor, bool onlyBegun) {
     TaskList owed;
     for (const auto& task : tasks) {
         const auto* event = dynamic_cast<const TaskEnableEventObjectData*>(task.get());
-        if (event && (!haveBegun || TaskEnableEventObjectExecutor::HasBegun(*event)) && LocationController::Current &&
+        if (event && (!onlyBegun || TaskEnableEventObjectExecutor::HasBegun(*event)) && LocationController::Current &&
             LateSteps::IsOwed(LocationController::Current->GetObject(event->ObjectName), isAskedFor))
             owed.push_back(event);
     }

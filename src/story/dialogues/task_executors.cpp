@@ -22,11 +22,10 @@ void TaskEnableEventObjectExecutor::Load(const TaskEnableEventObjectData& data) 
     if (data.ObjectName.empty() || !LocationController::Current) return;
     SceneObject* object = LocationController::Current->GetObject(data.ObjectName);
     if (!object || object->IsActive()) return;  // skipping a line asks for it twice
-    object->SetActive(true);
     auto* event = object->Get<OnEnableEvent>();
-    if (!event) return;
-    if (HasSaveAction(event->ActionSteps())) SaverAdapter::SetBool(BegunKey(data), true);
-    if (!object->IsActiveInHierarchy()) event->HandleEnabled();
+    if (event && HasSaveAction(event->ActionSteps())) SaverAdapter::SetBool(BegunKey(data), true);
+    object->SetActive(true);
+    if (event && !object->IsActiveInHierarchy()) event->HandleEnabled();
 }
 
 bool TaskEnableEventObjectExecutor::HasBegun(const TaskEnableEventObjectData& data) {
