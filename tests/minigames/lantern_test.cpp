@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 namespace {
 
 const GoesOn lantern("mg_lantern");
@@ -14,6 +16,9 @@ const GoesOn lantern("mg_lantern");
 class Lantern : public testing::Test {
 protected:
     int Passed() { return SavedState<MgHostageReleaseState>(game).TotalPassed; }
+    int InBed() {
+        return static_cast<int>(std::ranges::count_if(game.Find("light").Children(), &SceneObject::IsActive));
+    }
     void Catch(bool good) {  // all of one sort that are on their way
         const auto circles = game.Find("swarm").Children();
         for (const Ref<SceneObject> circle : std::vector<Ref<SceneObject>>(circles.begin(), circles.end()))
@@ -40,6 +45,16 @@ TEST_F(Lantern, FillsWithFirefliesAndLosesThemToTheRain) {
     game.Wait(1).Screenshot("lantern_3_won");
 }
 
+TEST_F(Lantern, HasAsManySleepersAsFirefliesThatCameIn) {
+    for (int passed = 1; passed <= 5; ++passed) {
+        game.Until(
+            "one more", [&] { return Catch(false), Passed() == passed; }, 90);
+        EXPECT_EQ(InBed(), passed);
+        if (passed == 2) game.Wait(1).Restart().Screenshot("lantern_5_two_in_bed");
+        EXPECT_EQ(InBed(), passed) << "after coming back";
+    }
+}
+
 TEST_F(Lantern, KeepsWhatIsOnItsWayWhenItIsReset) {
     game.Until(
         "a light", [&] { return Catch(false), Passed() == 1; }, 60);
@@ -49,6 +64,7 @@ TEST_F(Lantern, KeepsWhatIsOnItsWayWhenItIsReset) {
     game.Wait(1.7f);
     EXPECT_TRUE(circle);
     EXPECT_EQ(Passed(), 0);
+    EXPECT_EQ(InBed(), 0);
 }
 
 TEST_F(Lantern, GoesOnAfterItWasClosed) {

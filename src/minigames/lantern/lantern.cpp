@@ -10,6 +10,7 @@
 void MgHostageReleaseManager::UpdateState(const State&) {
     Tween::Fade(LookOfMark(ObjectWith(*_passIndicator)), 1, 0);
     Fill(0);
+    ShowSettled();
 }
 
 Tween MgHostageReleaseManager::Fill(float seconds) {
@@ -17,11 +18,16 @@ Tween MgHostageReleaseManager::Fill(float seconds) {
     return FillTo(_passIndicator, share, seconds);
 }
 
+void MgHostageReleaseManager::ShowSettled() {
+    for (int i = 0; i < static_cast<int>(_settled.size()); ++i) _settled[i]->SetActive(i < _state.TotalPassed);
+}
+
 void MgHostageReleaseManager::PiecePassed(bool correct) {
     if (CheckWin()) return;
     if (!correct && _state.TotalPassed > 0) RunSteps(_onLoss);
     _state.TotalPassed = std::max(0, _state.TotalPassed + (correct ? 1 : -1));
     Fill(0.8f);
+    ShowSettled();
     PlayIfSet(correct ? _goodSound : _badSound);
     RaiseStateUpdateEvent();
     if (IsActiveStage()) CompleteIfWon();
@@ -42,6 +48,7 @@ void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComp
 Routine MgHostageReleaseManager::Skip(bool) {
     _state.TotalPassed = Needed;
     RaiseStateUpdateEvent();
+    ShowSettled();
     co_await Fill(1);
     OnStageCompleted();
 }

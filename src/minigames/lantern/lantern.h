@@ -14,7 +14,7 @@ BOOST_DESCRIBE_STRUCT(MgHostageReleaseState, (), (TotalPassed))
 // Good ones are to reach the middle, bad ones not. Five more good than bad ones win.
 class MgHostageReleaseManager final : public StageShell<MgHostageReleaseState> {
     BOOST_DESCRIBE_CLASS(MgHostageReleaseManager, (StageShell<MgHostageReleaseState>), (), (),
-                         (_passIndicator, _goodSound, _badSound, _onLoss))
+                         (_passIndicator, _settled, _goodSound, _badSound, _onLoss))
 
 public:
     using State = MgHostageReleaseState;
@@ -38,8 +38,10 @@ private:
     static constexpr int Needed = 5;
 
     Tween Fill(float seconds);
+    void ShowSettled();
 
     Ref<Fillable> _passIndicator;
+    List<Ref<SceneObject>> _settled;  // one is seen for each that counts
     Asset<AudioClip> _goodSound, _badSound;
     StepList _onLoss;  // a bad one has driven out a good one
 };

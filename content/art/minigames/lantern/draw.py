@@ -114,6 +114,7 @@ night += ''.join(
 )
 night += glow(0, 60, 420, AMBER, 0.35)
 save_piece('minigames/lantern/night', 800, 450, g(night, transform='scale(.5)'))
+K = 1.3  # how much larger the lantern hangs there than it is drawn here
 glass = 'M-74 -92Q-92 0 -74 104H74Q92 0 74 -92Z'
 body = circ(0, -158, 24, 'none', stroke=metal(), stroke_width=8)
 body += path('M-40 -140H40L84 -92H-84Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=0))
@@ -130,8 +131,26 @@ cage += rect(-104, 124, 208, 18, lin(tone(BRASS, 0.2), tone(BRASS, -0.5)), 5)
 BEDS = ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66))
 bed = path('M-25 4Q0 26 25 4Q18 24 0 25Q-18 24 -25 4Z', lin(tone(LEAF, 0.3), tone(MOSS, 0.1), a=0)) + circ(-14, 7, 8, tone(PAPER, -0.1), 5) + path('M-25 4L-29 -6M25 4L29 -6', stroke=tone(MOSS, 0.3), stroke_width=2)
 beds = ''.join(move(bed, x, y) for x, y in BEDS)
-save_piece('minigames/lantern/lantern', 300, 400, body + beds + cage)
-# One firefly for each fifth of the picture, so that a fifth more of it is one more of them.
-inside_ = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85)
-inside_ += beds + ''.join(move(firefly(0.62), x, y) for x, y in BEDS)
-save_piece('minigames/lantern/light', 300, 400, inside_ + g(cage, opacity=0.85))
+save_piece('minigames/lantern/lantern', 390, 520, move(body + beds + cage, 0, 0, K))
+light = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85) + beds
+save_piece(
+    'minigames/lantern/exhibit_awake', 390, 520,
+    move(light + ''.join(move(firefly(0.62), x, y) for x, y in BEDS) + g(cage, opacity=0.85), 0, 0, K)
+)
+# As high as the glass alone, so that it rises with the first firefly.
+save_piece('minigames/lantern/light', 260, 196 * K, move(light + g(cage, opacity=0.85), 0, -6 * K, K))
+
+
+def sleeper(more):
+    """Its eyes are shut, and its light stays on."""
+    lids = ''.join(circ(x * 4, -12, 3.4, UMBER) + path(f'M{x * 4 - 3} -12Q{x * 4} -8.6 {x * 4 + 3} -12', stroke='#fffbe6', stroke_width=1.7, stroke_linecap='round') for x in (-1, 1))
+    return move(firefly() + lids + more, 0, 0, 0.7 * K)
+
+
+nightcap = path('M-11 -15Q-8 -30 4 -31Q20 -32 24 -18Q14 -24 10 -15Q0 -19 -11 -15Z', lin(RUST, tone(RUST, -0.3))) + circ(24, -17, 4, PAPER)
+scarf = path('M-10 -3Q0 4 10 -3L11 2Q0 9 -11 2ZM4 4L12 18L5 20L0 6Z', lin(TIDE, tone(TIDE, -0.2)))
+teddy = move(drawing('teddy-bear', 24), 17, 12)
+blanket = path('M-19 12Q0 4 19 12Q20 30 0 34Q-20 30 -19 12Z', lin(tone(PLUM, 0.3), PLUM)) + ''.join(circ(x, y, 1.8, PAPER) for x, y in ((-9, 17), (2, 15), (11, 19), (-3, 25), (7, 27)))
+mask = path('M-11 -15Q0 -19 11 -15L10 -8Q5 -6 0 -10Q-5 -6 -10 -8Z', lin(tone(TIDE, 0.4), TIDE))
+for i, more in enumerate((nightcap, teddy, scarf, mask, blanket)):
+    save_piece(f'minigames/lantern/sleeper_{i + 1}', 100, 100, sleeper(more))
