@@ -91,7 +91,7 @@ TEST(AnyCrossbow, IsStraightAfterAResetWithTwoHandles) {
 }
 
 // The two marks lie over each other, and the arrow waits switched off.
-TEST(AnyCrossbow, KeepsItsTargetWhenTheCrosshairLeavesAnotherMark) {
+TEST(AnyCrossbow, KeepsItsTargetWhenTheCrosshairLeavesAnotherMarkOrIsHeld) {
     const auto circle = [](const std::string& more) {
         return R"("components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, )" + more + " ]";
     };
@@ -105,7 +105,9 @@ TEST(AnyCrossbow, KeepsItsTargetWhenTheCrosshairLeavesAnotherMark) {
                        { "type": "MgShootingAim", "_aimSprites": ["art/ui/glow", "art/ui/glow", "art/ui/glow"] })") +
                    " } ] } ]");
     game.Frames(2).Find("stage/owl").SetLocalPosition(Vec2{200, 0});
-    game.Frames(2).Press("stage/cross").Wait(0.5f);
+    game.Frames(2).Point(game.Find("stage/cross").Position()).Hold();
+    game.Find("stage/can").SetLocalPosition(Vec2{0, 200});  // it walks on before the finger is lifted
+    game.Frames(2).Release().Wait(0.5f);
     EXPECT_TRUE(game.IsShown("stage/arrow"));
     game.Settle();
     EXPECT_TRUE(game.IsWon());

@@ -24,15 +24,20 @@ private:
 };
 
 // The crosshair shows what lies under it, and is pressed to shoot.
-class MgShootingAim final : public PointerEventsHandler, public ITriggerEnter, public ITriggerExit {
+class MgShootingAim final : public PointerEventsHandler,
+                            public IPointerDown,
+                            public ITriggerEnter,
+                            public ITriggerExit {
     BOOST_DESCRIBE_CLASS(MgShootingAim, (PointerEventsHandler), (ResetTarget), (), (_aimSprites))
 
 public:
     enum AimState { OverTarget, OverMark, OverNothing };
 
     AimState State() const { return _state; }
-    SceneObject* Target() const { return _target.Get(); }  // none: it can't shoot
+    // As it was pressed, though that may have gone on before the finger is lifted. None: it can't shoot.
+    SceneObject* Target() const { return _pressed ? _pressed.Get() : _target.Get(); }
 
+    void OnPointerDown(const PointerEvent&) override { _pressed = _target; }
     void OnTriggerEnter(const Contact& contact) override { LookBelow(contact.own); }
     void OnTriggerExit(const Contact& contact) override { LookBelow(contact.own); }
     void ResetTarget();
@@ -46,7 +51,7 @@ private:
 
     List<Asset<Sprite>> _aimSprites;  // for each state
     AimState _state = OverNothing;
-    Ref<SceneObject> _target;
+    Ref<SceneObject> _target, _pressed;
 };
 
 struct MgShootingState : IMgStageState {
