@@ -87,14 +87,28 @@ for name, (one, _, _) in MOVING.items():
 save_piece('minigames/long_bather/board', 780, 570, basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40))
 for name, w, h in (('column', A, H_), ('row', W_, A)):
     save_piece(f'minigames/long_bather/{name}', w + 24, h + 24, chosen(w, h, 8))
-save_piece(
-    'minigames/long_bather/exhibit', 210, 150,
-    move(
-        basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40)
-        + clip(whole, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'),
-        0, 0, 0.27
+
+
+def exhibit(picture_):
+    inside = clip(picture_, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z')
+    return move(basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40) + inside, 0, 0, 0.27)
+
+
+def shuffled(one, order, w, h, dx, dy):
+    """Its strips, each in its new place."""
+    name = stamp(one)
+    strip = f'M{-w / 2} {-h / 2}H{w / 2}V{h / 2}H{-w / 2}Z'
+    middle = (len(order) - 1) / 2
+    return ''.join(
+        move(clip(put(name, (middle - i) * dx, (middle - i) * dy), strip), (to - middle) * dx, (to - middle) * dy)
+        for i, to in enumerate(order)
     )
-)
+
+
+save_piece('minigames/long_bather/exhibit', 210, 150, exhibit(whole))
+# In the room nobody sees him whole before he is.
+columns = shuffled(whole, (3, 0, 5, 1, 4, 2), A, H_, A, 0)
+save_piece('minigames/long_bather/exhibit_asleep', 210, 150, exhibit(shuffled(columns, (2, 0, 3, 1), W_, A, 0, A)))
 
 rising = ((-26, 20, 20), (14, -8, 27), (-12, -34, 13), (30, 36, 11), (-40, -10, 8))
 save_piece(
