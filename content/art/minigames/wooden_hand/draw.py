@@ -7,7 +7,7 @@ from places import find, place_of, places
 R.seed('wooden_hand')
 
 # Thumb first; 0 is straight, 1 bent, 2 folded. The scene's three letters stand as they do here.
-ALPHABET = {'A': '02222', 'E': '21111', 'I': '22220', 'M': '20002', 'O': '11000', 'R': '20122', 'S': '00220', 'T': '10222'}
+ALPHABET = {'A': '02222', 'E': '21111', 'I': '22220', 'O': '11000', 'S': '00220', 'T': '10222'}
 WOOD = tone(HONEY, 0.16)
 
 
@@ -31,15 +31,15 @@ def joint(x, y, r=9):
 
 
 def finger(how):
-    """Its knuckle is at 0, 94."""
+    """Its knuckle is at 0, 94. The more it is bent away, the darker it is; a tip that looks at us is light."""
     if how == 0:
         return limb(0, 90, 0, 14, 31, 28) + limb(0, 4, 0, -56, 28, 26) + limb(0, -66, 0, -106, 26, 21) + joint(0, 9) + joint(0, -61, 8)
     if how == 1:  # the tip looks at us
         return (
             limb(0, 90, 0, 22, 31, 29) + limb(0, 34, 0, -12, 30, 29, tone(WOOD, -0.08))
-            + circ(0, 18, 26, ball(tone(WOOD, 0.1)), 23, stroke=tone(WOOD, -0.55), stroke_width=1.4) + joint(0, -14, 8)
+            + circ(0, 18, 26, ball(tone(WOOD, 0.55)), 23, stroke=tone(WOOD, -0.55), stroke_width=1.4) + joint(0, -14, 8)
         )
-    return limb(0, 92, 0, 12, 31, 30, tone(WOOD, -0.1)) + limb(0, 18, 0, 82, 29, 23, tone(WOOD, 0.08)) + joint(0, 14)
+    return limb(0, 92, 0, 12, 31, 30, tone(WOOD, -0.35)) + limb(0, 18, 0, 82, 29, 23, tone(WOOD, -0.25)) + joint(0, 14)
 
 
 def thumb(how):
@@ -47,8 +47,8 @@ def thumb(how):
     if how == 0:
         return limb(50, 34, 0, -8, 33, 29) + limb(-8, -14, -48, -56, 28, 22) + joint(-4, -11)
     if how == 1:
-        return limb(50, 34, 6, 2, 33, 30) + limb(6, 0, 16, -44, 28, 22) + joint(6, 0)
-    return limb(46, 30, 62, 4, 33, 30, tone(WOOD, -0.1)) + limb(62, 8, 128, -8, 29, 23, tone(WOOD, 0.12)) + joint(62, 6)
+        return limb(50, 34, 6, 2, 33, 30) + limb(6, 0, 16, -44, 28, 22, tone(WOOD, 0.35)) + joint(6, 0)
+    return limb(46, 30, 62, 4, 33, 30, tone(WOOD, -0.35)) + limb(62, 8, 128, -8, 29, 23, tone(WOOD, -0.2)) + joint(62, 6)
 
 
 def palm():
@@ -71,8 +71,8 @@ KNUCKLES = ((-96, 0.94), (-18, 1), (60, 0.95), (138, 0.8))
 
 
 def hand(signs):
-    """All of it in one picture, as large as in the game."""
-    s = wrist() + palm()
+    """Its palm and fingers in one picture, as large as in the game."""
+    s = palm()
     for (x, k), how in zip(KNUCKLES, signs[1:]):
         s += move(finger(int(how)), x, -94, k)
     return s + move(thumb(int(signs[0])), -164, 64)
@@ -90,20 +90,20 @@ for how, name in enumerate(('straight', 'bent', 'folded')):
     save_piece(f'minigames/wooden_hand/thumb_{name}', 320, 170, thumb(how))
 
 for letter in 'SEA':
-    save_piece(f'minigames/wooden_hand/letter_{letter.lower()}', 110, 110, disc(44, tone(WALNUT, -0.1), letter, ink=HONEY))
+    save_piece(f'minigames/wooden_hand/letter_{letter.lower()}', 110, 110, disc(44, tone(WALNUT, -0.1), letter, ink='#fff3d6'))
     save_piece(f'minigames/wooden_hand/letter_{letter.lower()}_lit', 170, 170, disc(44, PAPER, letter, lit=True))
 
 # ---------- the alphabet, folded up and open
-note_ = shade_flat(390, 372, 4, 0.6, 8) + rect(-195, -186, 390, 372, lin('#fff3d6', PAPER, '#dcc493', a=50), 3)
-note_ += path('M0 -186V186M-195 0H195', stroke=tone(PAPER, -0.3), stroke_width=1.4, opacity=0.6)
+note_ = shade_flat(430, 372, 4, 0.6, 8) + rect(-215, -186, 430, 372, lin('#fff3d6', PAPER, '#dcc493', a=50), 3)
+note_ += path('M-72 -186V186M72 -186V186M-215 0H215', stroke=tone(PAPER, -0.3), stroke_width=1.4, opacity=0.6)
 for i, (letter, signs) in enumerate(ALPHABET.items()):
-    u, v = -146 + i % 4 * 97, -92 + i // 4 * 184
-    note_ += move(hand(signs), u + 6, v - 4, 0.235) + write(letter, u, v + 72, 30, UMBER)
-save_piece('minigames/wooden_hand/note_open', 410, 390, note_)
+    u, v = -143 + i % 3 * 143, -93 + i // 3 * 186
+    note_ += move(hand(signs), u + 10, v - 4, 0.33) + write(letter, u, v + 74, 38, UMBER)
+save_piece('minigames/wooden_hand/note_open', 450, 390, note_)
 
 folded = shade_flat(150, 142, 3, 0.55, 6) + rect(-75, -71, 150, 142, lin('#fff3d6', PAPER, '#d6bd8b', a=50), 3)
 folded += poly([(-75, -71), (75, -71), (0, 6)], lin('#fff8e4', tone(PAPER, -0.12)))
-folded += move(hand('00000'), 2, 0, 0.21) + write('A – T', 0, 54, 19, UMBER)
+folded += move(wrist() + hand('00000'), 2, 0, 0.21) + write('A – T', 0, 54, 19, UMBER)
 save_piece('minigames/wooden_hand/note_folded', 200, 200, move(folded, 0, 0, 1.1, -5))
 
 # ---------- good night: a paper screen, on which the fingers throw a shadow
