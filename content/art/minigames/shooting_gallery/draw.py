@@ -35,7 +35,7 @@ def duck(c, eye='shut', feathers=3, long_beak=False, hat=False, ribbon=False, ch
 
 
 COATS = [mix(AMBER, HONEY, 0.3), TIDE, mix(RUST, HONEY, 0.25)]
-ODD = [{'hat': True}, {'eye': 'open'}, {'ribbon': True}, {'feathers': 1}, {'long_beak': True}, {'cheek': True}, {'feathers': 2}]
+ODD = [{'hat': True}, {'eye': 'open'}, {'ribbon': True}, {'feathers': 1}, {'long_beak': True}, {'cheek': True}, {'feathers': 0}]
 ROUNDS = [7, 1, 13, 4, 10, 8, 2]
 
 
