@@ -37,6 +37,7 @@ GateToSceneController* GateToBonusRoom() {
 
 void PanelBackButton::OnCreated() {
     _btnBack->OnClick.Add(this, &PanelBackButton::GoBack);
+    OnForestalled.Add(this, &PanelBackButton::BeForestalled);
     DialogueEvents::OnDialogueStart.Add(this, &PanelBackButton::Hide);
     DialogueEvents::OnDialogueFinish.Add(this, &PanelBackButton::Show);
 }
@@ -89,7 +90,7 @@ void PanelBackButton::ShowWhetherUsable() {
 
 // One thing at a time: what is read, the close-up around it, the place.
 void PanelBackButton::GoBack() {
-    if (SceneTransition::IsLoadingInProgress()) return;
+    if (SceneTransition::IsLoadingInProgress() || IsTooLate()) return;
     bool isClosing = false;
     OnGoBack(isClosing);
     if (isClosing) return;
@@ -99,6 +100,13 @@ void PanelBackButton::GoBack() {
         PlayerInfo::Instance->ActiveZone()->CloseZone();
     else if (IsGateOpen())
         _currentBackGate->OnPointerDown({});
+}
+
+void PanelBackButton::BeForestalled() { _forestalledAt = Clock::Get().Now(); }
+
+bool PanelBackButton::IsTooLate() const {
+    constexpr double WayOfAHand = 0.8;
+    return _forestalledAt && Clock::Get().Now() - *_forestalledAt < WayOfAHand;
 }
 
 bool PanelBackButton::IsAwaited() {

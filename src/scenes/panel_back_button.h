@@ -7,6 +7,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include <optional>
 #include <string>
 
 class Button;
@@ -21,6 +22,9 @@ class PanelBackButton final : public Component, public IPointerEnter, public IPo
 
 public:
     static inline Event<bool&> OnGoBack;  // whoever has something open closes it instead, and says so
+
+    // What it would have closed has just gone by itself. Whoever presses it then was still on the way to that.
+    static inline Event<> OnForestalled;
 
     // It was the last thing pressed, while nothing could be, and waits for its turn: a game shows its end.
     static bool IsAwaited();
@@ -40,6 +44,8 @@ private:
     bool IsGateOpen() const;
     void ShowWhetherUsable();
     void GoBack();
+    void BeForestalled();
+    bool IsTooLate() const;
     bool CanBeClosed() const override;
     void CloseByKey() override { GoBack(); }
     void Hide();
@@ -50,4 +56,5 @@ private:
 
     Ref<GateToSceneController> _currentBackGate;
     Ref<ZoneControllerBase> _currentZone;
+    std::optional<double> _forestalledAt;
 };

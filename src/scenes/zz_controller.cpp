@@ -12,6 +12,7 @@
 #include "scenes/actions/executor.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/notes/big_universal_note_controller.h"
+#include "scenes/panel_back_button.h"
 
 #include <algorithm>
 
@@ -164,6 +165,7 @@ void ZZController::RemoveActionFromListInLoadingMode(SceneObject& action, bool f
 void ZZController::CloseAfterLastAction() {
     if (!Object().IsActive()) return;
     const auto close = [this] {
+        PanelBackButton::OnForestalled();
         CloseZone();
         SetAlmostGone(true);
     };

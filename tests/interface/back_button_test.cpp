@@ -1,7 +1,10 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "engine/objects/world.h"
 #include "interface/interface_controller.h"
+#include "minigames/framework/staged_manager.h"
 #include "scenes/location_controller.h"
+#include "scenes/zz_controller.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/play.h"
 
@@ -76,4 +79,31 @@ TEST(BackButton, LeadsOutOfWhatIsPlayedAgain) {
     game.Screenshot("back_button_replay");
     game.Press("buttons/back").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("message/box/no"));
+}
+
+// The hand was on its way to a board that has closed by itself.
+TEST(BackButton, DoesNotLeaveThePlaceBehindAGameThatHasJustEnded) {
+    Play game("rm_hall_of_switches");
+    game.Wait(1).HearOut().Press("gmg_door_knobs").ComeTo("mg_door_knobs");
+    const Vec2 back = game.Settle().Find("buttons/back").Position();
+    World::Get().FindAll<MgStagedManager>().front()->SkipMg();
+    game.Until("the board has closed", [] {
+        return SceneTransition::CurrentSceneName() == "rm_hall_of_switches" && !SceneTransition::IsLoadingInProgress();
+    });
+    game.Wait(0.6f).Touch(back).Wait(3);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_hall_of_switches");
+    game.HearOut().Press("buttons/back").ComeTo("rm_museum_hall");
+}
+
+TEST(BackButton, DoesNotLeaveThePlaceBehindACloseUpThatHasJustClosed) {
+    Play game("rm_workshop");
+    const Vec2 back = game.Find("buttons/back").Position();
+    game.Press("into_stove").Settle().Wait(0.6f);
+    auto& closeUp = game.Find("zz_stove").Need<ZZController>();
+    for (const Ref<SceneObject>& done : std::vector(closeUp.ActionsInZone()))
+        if (done) closeUp.RemoveActionFromList(*done, true);
+    game.Wait(0.6f);
+    ASSERT_FALSE(game.IsShown("zz_stove"));
+    game.Touch(back).Wait(3);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
 }

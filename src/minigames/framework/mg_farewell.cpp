@@ -46,7 +46,11 @@ Routine MgFarewell::Leave() {
     for (float seconds = 0; seconds < _seconds && !PanelBackButton::IsAwaited(); seconds += Clock::Get().Delta())
         co_await NextFrame();
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
-    if (!place.empty() && !SceneTransition::IsLoadingInProgress()) SceneTransition::SwitchToScene(place);
+    if (place.empty() || SceneTransition::IsLoadingInProgress()) co_return;
+    const bool isWanted = PanelBackButton::IsAwaited();
+    SceneTransition::SwitchToScene(place, [isWanted] {
+        if (!isWanted) PanelBackButton::OnForestalled();
+    });
 }
 
 REGISTER_COMPONENT(MgFarewell);

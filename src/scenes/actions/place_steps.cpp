@@ -18,6 +18,7 @@
 #include "scenes/actions/pointer_input.h"
 #include "scenes/actions/step_executors.h"
 #include "scenes/map/map_manager.h"
+#include "scenes/panel_back_button.h"
 #include "scenes/waiting_press.h"
 #include "scenes/zz_controller.h"
 
@@ -240,6 +241,7 @@ class StepForceCloseZoneExecutor final : public PassingStepExecutor {
     static Routine Close(Ref<ZoneControllerBase> zone, StepInProgress) {
         const auto isStill = [&zone] { return !zone || !zone->IsTransitioning(); };
         co_await Until(isStill);
+        PanelBackButton::OnForestalled();
         if (zone) zone->CloseZone();
         co_await Until(isStill);
     }
