@@ -19,8 +19,8 @@ board += clip(
 # The way out: the wall is open there, and behind it the water is lit.
 x, y = place_of('mg_ferry', 'buoy_3', around='board')
 sea = mix(TIDE, HARBOUR, 0.25)
-board += rect(W / 2 - 6, y - 66, 104, 132, lin((0, mix(TIDE, HARBOUR, 0.4)), (0.45, sea), (1, LAMP, 0), a=0))
-board += circ(W / 2 + 40, y, 66, rad((0, LAMP, 0.7), (1, LAMP, 0))) + move(sign('light', LAMP, 50), W / 2 + 44, y)
+board += circ(W / 2 + 22, y, 96, rad((0, sea), (0.72, sea), (1, sea, 0)), 88)
+board += circ(W / 2 + 40, y, 72, rad((0, LAMP, 0.7), (1, LAMP, 0))) + move(sign('light', LAMP, 50), W / 2 + 44, y)
 for v in (-82, 82):
     board += move(
         shade_round(24, 0.5) + circ(0, 0, 24, lin(tone(SLATE, 0.4), tone(SLATE, -0.3), a=55))
