@@ -166,6 +166,18 @@ TEST(AnyLeftShoe, TurnsBothWaysAndLetsOneListen) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(AnyLeftShoe, LetsGoOfWhatListensWhenTheCloseUpIsShut) {
+    const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
+    GameInCloseUp game(
+        Stage(kind + R"(Stage", "_movingObj": "hand", "_dots": ["dot"], "_winDotIndex": 1, "_stethoscope": "ear" })",
+              Thing("dot", {}, kind + R"(Dot" })") + "," + Picture("hand", {}) + "," +
+                  Picture("ear", {-300, 0},
+                          R"({ "type": "Body2D", "_gravityScale": 0 }, )" + kind + R"(DragObjectController" })")));
+    game.Press("ear").Point({0, -200}).Wait(1);
+    game.Shut().Open();
+    EXPECT_TRUE(game.PlaceToPress(game.Find("ear")));
+}
+
 TEST(AnyLeftShoe, LeadsWhoeverLiesBesideTheBoard) {
     const std::string kind = R"({ "type": "MG::Safebreaking::MmgSafebreaking)";
     SmallGame game(Stage(kind + R"(Stage", "_movingObj": "hand", "_dots": ["dial/dot"], "_winDotIndex": 1 })",

@@ -6,13 +6,18 @@
 #include "engine/reflection/register.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/pictures.h"
+#include "scenes/zone_controller_base.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace MG::Safebreaking {
 
-void MmgSafebreakingDragObjectController::Init() { SetFree(true); }
+void MmgSafebreakingDragObjectController::Init() {
+    if (auto* zone = Object().GetInParents<ZoneControllerBase>())  // it would hurry out of a close-up that shrinks
+        zone->OnPreClose().Add(this, &MmgSafebreakingDragObjectController::OnZzPreclose);
+    SetFree(true);
+}
 
 void MmgSafebreakingDragObjectController::SetFree(bool isFree) {
     if (_objPointerEnterHandler) _objPointerEnterHandler->SetEnabled(isFree);
