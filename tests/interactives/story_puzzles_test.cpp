@@ -150,7 +150,9 @@ TEST(FinnsTale, GoesOnWithTheNextTurnWhoeverInterruptsHim) {
 // ---- the lamp room
 
 TEST(EelKnot, IsTiedAsTheVerseGoes) {
-    OpenPuzzle game("rm_lighthouse", "eel_knot", [] { PlayerInfo::Instance->SetEventDone("use_rope_bells"); });
+    OpenPuzzle game("rm_lighthouse", "eel_knot", [] {
+        for (const char* done : {"use_rope_bells", "use_lens"}) PlayerInfo::Instance->SetEventDone(done);
+    });
     const Vec2 home(game.Find("turn_1/eel").Position());
     game.Screenshot("eel_knot_1").Drag("turn_1/eel", "verse").Wait(1).HearOut();
     EXPECT_EQ(Vec2(game.Find("turn_1/eel").Position()), home);
@@ -183,6 +185,34 @@ TEST(EelKnot, IsTiedAlreadyForWhoeverHadHungUpTheRope) {
     Play game("rm_lighthouse");
     PlayerInfo::Instance->SetEventDone("use_rope");
     game.Restart().Wait(1).HearOut();
-    EXPECT_TRUE(game.IsShown("gates/gmg_bells"));
+    EXPECT_TRUE(game.IsShown("bell_rope"));
     for (const char* gone : {"use_rope_bells", "into_eel_knot", "loose_rope"}) EXPECT_FALSE(game.IsShown(gone)) << gone;
+}
+
+// In which order they are rung, only the great lamp shows.
+TEST(ShipsBells, WaitForTheirRopeAndForTheLamp) {
+    for (const auto& [first, second] : {std::pair{"use_rope", "use_lens"}, std::pair{"use_lens", "use_rope"}}) {
+        Play game("rm_lighthouse");
+        PlayerInfo::Instance->SetEventDone(first);
+        game.Restart().Wait(1).HearOut();
+        game.Press(Vec2(game.Find("gates/gmg_bells").Position())).Wait(1);
+        game.Screenshot("ships_bells_after_" + std::string(first));
+        EXPECT_TRUE(game.IsShown("bubble")) << "after " << first << " somebody says what is missing";
+        game.HearOut().Find(second).SetActive(true);
+        game.Wait(2).HearOut().Wait(12).HearOut();
+        EXPECT_TRUE(game.IsShown("gates/gmg_bells")) << second;
+        game.Restart().Wait(1).HearOut();
+        EXPECT_TRUE(game.IsShown("gates/gmg_bells")) << second << " long ago";
+    }
+}
+
+// It was once possible to ring them by heart.
+TEST(ShipsBells, AreNotRungAgainWhenTheLampBurnsAtLast) {
+    Play game("rm_lighthouse");
+    PlayerInfo::Instance->SetEventDone("win_mg_bells", "mg_bells");
+    for (const char* done : {"use_rope", "after_mg_bells"}) PlayerInfo::Instance->SetEventDone(done);
+    game.Restart().Wait(1).HearOut().Find("use_lens").SetActive(true);
+    game.Wait(2).HearOut().Wait(12).HearOut();
+    EXPECT_TRUE(game.IsShown("into_chart"));
+    EXPECT_FALSE(game.IsShown("gates/gmg_bells"));
 }

@@ -302,6 +302,7 @@ TEST(HastyPresses, MeanThePlaceBehindACloseUpThatIsStillToClose) {
 TEST(HastyPresses, MeanWhatTheLastThingInACloseUpHasOpened) {
     for (const float after : {1.6f, 2.f, 2.2f, 2.6f, 3.f}) {
         Play game("rm_lighthouse");
+        PlayerInfo::Instance->SetEventDone("use_lens");
         game.Wait(2).HearOut().Wait(1);
         game.Find("into_eel_knot").SetActive(true);
         game.Press("into_eel_knot").Wait(1.2f).Find("zz_eel_knot/win_eel_knot").SetActive(true);
@@ -459,6 +460,7 @@ TEST(HastyPresses, MeanWhatASuccessOpens) {
                                Success{"rm_glasshouse", "after_mg_canal", "to_lighthouse", "rm_lighthouse"}})
         for (const float after : {0.2f, 1.f, 1.8f, 2.6f}) {
             Play game(one.place);
+            PlayerInfo::Instance->SetEventDone("use_lens", "rm_lighthouse");
             game.Wait(2).HearOut().Wait(1);
             const Vec2 place = game.Find(one.pressed).Position();
             SceneObject& shown = game.Find(one.shown);

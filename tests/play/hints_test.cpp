@@ -8,10 +8,12 @@
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
+#include "tests/driver/give.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <random>
 
 namespace {
@@ -85,6 +87,21 @@ TEST(Hints, AreAskedOfWhatLeadsThePlayerNow) {
     game.Restart("rm_workshop");
     EXPECT_EQ(marked(), "");
     EXPECT_TRUE(game.IsShown("go_to_location")) << "it is to be continued elsewhere";
+}
+
+// Whoever has hung up the rope first can't ring the bells before the lamp has shown in which order.
+TEST(Hints, LeadToTheLampWhileTheBellsWaitForIt) {
+    Play game("rm_lighthouse");
+    PlayerInfo::Instance->SetEventDone("use_rope");
+    game.Restart().Wait(1).HearOut();
+    Give(game, "inv_lens");
+    Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1;
+    game.Until("there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); });
+    game.Press("buttons/hint").Wait(0.5f).Screenshot("hint_to_lamp");
+    std::vector<std::string> marked;
+    for (const auto* mark : World::Get().FindAll<HintAnimationController>())
+        marked.push_back(mark->Object().Parent()->Name());
+    EXPECT_NE(std::ranges::find(marked, "use_lens_lamp"), marked.end()) << testing::PrintToString(marked);
 }
 
 TEST_P(HintsFromAnyState, LeadToTheEnd) {
