@@ -32,9 +32,9 @@ def chart(paper, ink, land, inked=0.0):
     """An island and a lot of sea. What is on the back shows as far as light comes through."""
     c = path(SHEET, paper) + path('M-104 -42H104L136 42H-136Z', stroke=ink, stroke_width=1.6, opacity=0.6)
     c += path('M-66 -14Q-50 -34 -10 -34Q34 -40 66 -24Q70 -12 30 -6Q-20 -2 -66 -14Z', land, stroke=ink, stroke_width=2)
-    way = path('M-52 -8Q20 -6 42 6Q-20 16 -96 16Q-112 30 10 34Q96 34 92 22Q40 8 -44 12Q-20 30 12 24', stroke=RUST, stroke_width=3, stroke_dasharray='6 4')
+    way = path('M-52 -8Q-20 -2 18 5Q82 2 80 11Q78 16 58 16Q10 14 -33 16Q-104 14 -104 21Q-104 27 -86 26Q-30 30 24 26', stroke=RUST, stroke_width=3, stroke_dasharray='6 4')
     way += ''.join(
-        circ(x, y, 8, '#fff3d0', 6, stroke=RUST, stroke_width=2.6) for x, y in ((42, 6), (-96, 16), (92, 22), (-44, 12), (12, 26))
+        circ(x, y, 8, '#fff3d0', 6, stroke=RUST, stroke_width=2.6) for x, y in ((18, 5), (58, 16), (-33, 16), (-86, 26), (24, 26))
     )
     return c + g(way, opacity=inked)
 
