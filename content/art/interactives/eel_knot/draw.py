@@ -82,7 +82,7 @@ PICTURES = {
 before = clip(pole, f'M{POLE - 36} {hy - 108}h72v50h-72Z')  # the pole, round which he swims
 for name, body in PICTURES.items():
     save_piece(f'interactives/eel_knot/{name}', 470, 560, move(g(body, filter=rim(1.4, 5, 0.6, 0.4)) + (before if name in ('rope_3', 'tied') else ''), 95, 0))
-save_piece('interactives/eel_knot/pole', 80, 526, clip(move(pole, -POLE, -27), 'M-40 -263H40V263H-40Z'))  # behind which he comes back
+save_piece('interactives/eel_knot/pole', 80, 516, clip(move(pole, -POLE, -22), 'M-40 -258H40V258H-40Z'))  # behind which he comes back
 save_piece('interactives/eel_knot/bend', 26, 26, circ(0, 0, 11, ball(HEMP)))
 save_piece('interactives/eel_knot/z', 40, 40, path('M-11 -12H11L-11 12H11', stroke=FOAM, stroke_width=6, stroke_linecap='round', stroke_linejoin='round'))
 save_piece('interactives/eel_knot/eel', 120, 80, eel())
