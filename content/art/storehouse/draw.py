@@ -98,6 +98,7 @@ def rods():
     m = metal(tone(BRASS, -0.2))
     s = path('M-56 -92Q-50 -148 0 -150Q50 -148 56 -92', stroke=m, stroke_width=6) + rect(-22, -157, 44, 13, metal(tone(RUST, -0.2)), 6)
     s += ''.join(rect(x - 4, -94, 8, 200, m, 3) + circ(x, -94, 8, m) for x in (-56, 56))
+    s += path('M0 -146V-112Q10 -106 4 -98Q-3 -94 -7 -101', stroke=m, stroke_width=4, stroke_linecap='round')  # the roof hangs on it
     return s + rect(-68, 102, 136, 16, m, 6) + rect(-50, 96, 100, 8, tone(BRASS, -0.5), 3)
 
 
