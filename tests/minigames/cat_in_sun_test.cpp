@@ -47,3 +47,10 @@ TEST(CatInSun, RayPassesWhatItIsNotToMeet) {
     game.Drag("mirror", "end_2").Wait(1);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(CatInSun, RayThatCanNeverMeetItsTargetSaysSo) {
+    SmallGame game(Stage(R"({ "type": "MmgDirectray", "_raycaster": "lamp" })",
+                         R"({ "name": "lamp", "components": [ { "type": "LineRenderer" },
+                              { "type": "Raycaster", "_layerDetection": ["Default"] } ] })"));
+    EXPECT_TRUE(game.Warned("never meets its target"));
+}

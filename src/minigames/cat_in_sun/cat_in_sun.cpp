@@ -1,5 +1,6 @@
 #include "minigames/cat_in_sun/cat_in_sun.h"
 
+#include "engine/base/report.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
@@ -33,6 +34,12 @@ float MirrorController::TNear(Vec2 pointer) const {
 }
 
 // ---- the ray
+
+// Names of anything else but tags would let it pass through everything without a word.
+void Raycaster::OnCreated() {
+    if (!_layerDetection.empty() && std::ranges::count(_layerDetection, "Finish") == 0)
+        Report::Warning(Object().Path() + " never meets its target: _layerDetection lists tags, but not 'Finish'");
+}
 
 bool Raycaster::Cast() {
     const float up = (Object().Angle() + 90) * Pi / 180;

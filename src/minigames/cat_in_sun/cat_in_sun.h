@@ -42,6 +42,7 @@ public:
     void OnPreClose() { SetVisible(false); }
 
 protected:
+    void OnCreated() override;
     void OnEnabled() override { SetVisible(true); }
     void OnLateUpdate() override { Cast(); }  // mirrors move, and so does the whole board on other screens
 
