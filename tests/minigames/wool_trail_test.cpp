@@ -93,6 +93,29 @@ TEST(AnyWoolTrail, BeginsAnewOnce) {
     EXPECT_EQ(game.Saved(), start);
 }
 
+// Nor is the press that ends a thread meant for the next one, whose nails may lie in the same places.
+TEST(AnyWoolTrail, LeavesTheNextThreadUntouched) {
+    const auto nail = [](const std::string& name, float x) {
+        return Picture(name, {x, 0}, R"({ "type": "PointController", "_passedImage": "mark" })", Picture("mark", {}));
+    };
+    const auto thread = [&](const std::string& name, const std::string& isActive, const std::string& tasks) {
+        return R"({ "name": ")" + name + R"(", "active": )" + isActive + R"(, "components": [
+                    { "type": "MmgFightStage", "_allPoints": ["nail_*"], "_pointsInOrderToClick": ["nail_*"],
+                      "_strokesInOrderToAppear": ["thread"], )" +
+               tasks + R"( } ], "children": [ )" + nail("nail_1", -200) + "," + nail("nail_2", 0) + "," +
+               Picture("thread", {-100, 0}) + " ] }";
+    };
+    SmallGame game(
+        "[" +
+        thread("first", "true",
+               R"("_endTasks": [ { "type": "MgStageTaskSetActive", "_target": ".", "_isActive": false } ])") +
+        "," +
+        thread("second", "false",
+               R"("_beginTasks": [ { "type": "MgStageTaskSetActive", "_target": ".", "_isActive": true } ])") +
+        "]");
+    game.WinBy({"first/nail_1", "first/nail_2", "second/nail_1", "second/nail_2"});
+}
+
 // The hand may rest on the first nail until the game is open, or be on its way by then.
 TEST(AnyWoolTrail, IsLedOnFromAPressThatCameTooEarly) {
     const auto nail = [](const std::string& name, float x) {

@@ -39,7 +39,10 @@ void MmgFightStage::Show(const State& state, float time) {
 // Other threads' nails lie far enough from each thread to be led past.
 Routine MmgFightStage::Run() {
     constexpr float Reach = 24;
-    for (;; co_await NextFrame()) _finger.Follow(_allPoints, Reach, [this](int point) { OnPointClick(point); });
+    for (;;) {
+        co_await NextFrame();  // the press that has ended the thread before isn't meant for this one
+        _finger.Follow(_allPoints, Reach, [this](int point) { OnPointClick(point); });
+    }
 }
 
 // The thread may be led back over a nail that is done.
