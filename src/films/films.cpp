@@ -1,5 +1,6 @@
 #include "engine/video/film.h"
 
+#include <cstring>
 #include <memory>
 #include <stdexcept>
 #include <type_traits>
@@ -38,10 +39,14 @@ public:
         _codec->thread_count = 2;
         Check(avcodec_open2(_codec.get(), codec, nullptr));
         if (_codec->width <= 0 || _codec->height <= 0) throw std::runtime_error("it has no size");
+        _converted->format = AV_PIX_FMT_RGBA;
+        _converted->width = _codec->width;
+        _converted->height = _codec->height;
+        Check(av_frame_get_buffer(_converted.get(), 0));
     }
 
     VideoInfo Info() const override {
-        return {_codec->width, _codec->height, static_cast<float>(_format->duration) / AV_TIME_BASE};
+        return {_converted->width, _converted->height, static_cast<float>(_format->duration) / AV_TIME_BASE};
     }
 
     bool Next(VideoFrame& frame) override {
@@ -78,16 +83,19 @@ private:
         av_packet_unref(_packet.get());
     }
 
+    // Many pixels are converted at once, also beyond the end of a row: so not straight into the frame.
     void Convert(VideoFrame& frame) {
-        const int width = _codec->width, height = _codec->height;
+        const int width = _converted->width, height = _converted->height;
         _scaler.reset(sws_getCachedContext(_scaler.release(), _picture->width, _picture->height,
                                            static_cast<AVPixelFormat>(_picture->format), width, height, AV_PIX_FMT_RGBA,
                                            SWS_BILINEAR, nullptr, nullptr, nullptr));
         if (!_scaler) throw std::runtime_error("its colours are in an unknown form");
+        sws_scale(_scaler.get(), _picture->data, _picture->linesize, 0, _picture->height, _converted->data,
+                  _converted->linesize);
         frame.pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
-        std::uint8_t* rows[] = {reinterpret_cast<std::uint8_t*>(frame.pixels.data())};
-        const int rowSize[] = {4 * width};
-        sws_scale(_scaler.get(), _picture->data, _picture->linesize, 0, _picture->height, rows, rowSize);
+        for (std::ptrdiff_t row = 0; row < height; ++row)
+            std::memcpy(frame.pixels.data() + row * width, _converted->data[0] + row * _converted->linesize[0],
+                        static_cast<std::size_t>(width) * sizeof(std::uint32_t));
 
         const double tick = av_q2d(Stream().time_base);
         const double rate = av_q2d(Stream().avg_frame_rate);
@@ -99,7 +107,7 @@ private:
 
     std::unique_ptr<AVFormatContext, FreeBy<avformat_close_input>> _format;
     std::unique_ptr<AVCodecContext, FreeBy<avcodec_free_context>> _codec;
-    std::unique_ptr<AVFrame, FreeBy<av_frame_free>> _picture{av_frame_alloc()};
+    std::unique_ptr<AVFrame, FreeBy<av_frame_free>> _picture{av_frame_alloc()}, _converted{av_frame_alloc()};
     std::unique_ptr<AVPacket, FreeBy<av_packet_free>> _packet{av_packet_alloc()};
     std::unique_ptr<SwsContext, FreeBy<sws_freeContext>> _scaler;
     int _index = 0;

@@ -96,6 +96,15 @@ TEST_F(VideoTest, LoopsUntilItIsToldNotTo) {
     EXPECT_FALSE(player.IsPlaying());
 }
 
+// What converts pixels takes eight at a time, and once wrote on behind the picture.
+TEST_F(VideoTest, AFilmMayBeOfAnyWidth) {
+    player.SetClip(VideoClip::Open("white", _film.parent_path() / "white.webm"));
+    player.Play();
+    Pass(0.3f);
+    EXPECT_EQ(player.Output()->Size(), Vec2(44, 6));
+    for (const std::uint32_t pixel : player.Output()->Pixels()) ASSERT_EQ(pixel, 0xffffffff);
+}
+
 TEST_F(VideoTest, AMissingOrDamagedFilmIsReportedOnceAndEndsAtOnce) {
     Report::Capture reports;
     EXPECT_EQ(VideoClip::Open("gone", "gone.webm"), nullptr);
