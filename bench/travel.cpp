@@ -75,6 +75,11 @@ public:
         SceneTransition::SwitchToScene(place);
         Finish(place);
     }
+    void Watch(const std::string& film) {
+        bool isOver = false;
+        VideoController::Instance->PlayClipWithSubtitles(film, [&] { isOver = true; });
+        while (!isOver) Frame(film);
+    }
     // A film that plays over all places ends, and what is kept for a way back goes.
     void Rest() {
         VideoController::Instance->SkipVideo(true);
@@ -124,6 +129,14 @@ void FirstVisit(benchmark::State& state) {
     journey.Tell(state);
 }
 BENCHMARK(FirstVisit)->Iterations(3)->Unit(benchmark::kMillisecond);
+
+// A film over a place: no frame above 16 ms.
+void WatchFilm(benchmark::State& state) {
+    Journey journey;
+    for (auto _ : state) journey.Watch("birthday_1");
+    journey.Tell(state);
+}
+BENCHMARK(WatchFilm)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 // Every place, search and game once: no frame above 16 ms, and under 150 MB at the end beside what a graphics card
 // would keep.

@@ -7,10 +7,11 @@
 
 #include <algorithm>
 #include <chrono>
-#include <limits>
 #include <mutex>
 
 namespace {
+
+constexpr int PixelsAtOnce = 1 << 17;  // they stay in the processor's cache on their way
 
 std::uint32_t Multiplied(std::uint32_t pixel) {
     const std::uint32_t alpha = pixel >> 24;
@@ -32,7 +33,7 @@ Renderer::CardCopies::CardCopies(SDL_Renderer& card) : _card(card), _number(++s_
 
 SDL_Texture* Renderer::CardCopies::Of(const Texture& texture) {
     if (!Begin(texture)) return nullptr;
-    GoOn(texture, std::numeric_limits<int>::max());
+    while (!texture._written.IsEmpty()) GoOn(texture);
     return static_cast<SDL_Texture*>(texture._copy.get());
 }
 
@@ -51,11 +52,11 @@ bool Renderer::CardCopies::Begin(const Texture& texture) {
 }
 
 // Whole rows of what has been written, from the top.
-void Renderer::CardCopies::GoOn(const Texture& texture, int mostPixels) {
+void Renderer::CardCopies::GoOn(const Texture& texture) {
     Texture::Area& area = texture._written;
     if (area.IsEmpty()) return;
     const int width = area.right - area.left;
-    const int height = std::clamp(mostPixels / width, 1, area.bottom - area.top);
+    const int height = std::clamp(PixelsAtOnce / width, 1, area.bottom - area.top);
     _multiplied.resize(static_cast<std::size_t>(width) * height);
     for (int row = 0; row < height; ++row) {
         const std::uint32_t* from =
@@ -79,10 +80,9 @@ bool Renderer::CardCopies::IsCopying() {
 // What was read for a place comes here little by little. The place isn't shown before all of it has come.
 void Renderer::CardCopies::CopyAhead() {
     using Time = std::chrono::steady_clock;
-    constexpr int PixelsAtOnce = 1 << 17;
     for (const auto end = Time::now() + std::chrono::milliseconds(4); IsCopying() && Time::now() < end;) {
         const bool hasRoom = Begin(*_copiedAhead);
-        if (hasRoom) GoOn(*_copiedAhead, PixelsAtOnce);
+        if (hasRoom) GoOn(*_copiedAhead);
         if (!hasRoom || _copiedAhead->_written.IsEmpty()) _copiedAhead.reset();
     }
 }

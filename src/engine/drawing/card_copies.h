@@ -20,7 +20,7 @@ public:
 
 private:
     bool Begin(const Texture& texture);
-    void GoOn(const Texture& texture, int mostPixels);
+    void GoOn(const Texture& texture);
 
     SDL_Renderer& _card;
     const int _number;  // tells copies made for another card

@@ -67,10 +67,12 @@ void VideoPlayer::OnUpdate() {
 
 void VideoPlayer::ShowFrame() {
     if (!_stream) return;
-    const std::optional<VideoFrame> frame = _stream->FrameAt(_position, WaitUnlessLive());
+    std::optional<VideoFrame> frame = _stream->FrameAt(_position, WaitUnlessLive());
     if (!frame) return;
-    if (!_output) _output = std::make_shared<Texture>(_clip->Width(), _clip->Height());
-    _output->Write(0, 0, _clip->Width(), _clip->Height(), frame->pixels.data());
+    if (_output)
+        _output->Write(0, 0, _clip->Width(), _clip->Height(), frame->pixels.data());
+    else
+        _output = std::make_shared<Texture>(_clip->Width(), _clip->Height(), std::move(frame->pixels));
     if (_screen) _screen->SetTexture(_output);
 }
 
