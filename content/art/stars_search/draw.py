@@ -96,7 +96,7 @@ def lines(stars, ways):
 
 for name, (stars, ways) in SIGNS_.items():
     key = name.split('-')[-1]
-    save_piece(f'stars_search/{key}_sign', 600, 560, lines(stars, ways))
+    save_piece(f'stars_search/{key}_sign', 600, 600, lines(stars, ways))
     (x0, y0), k = stars[0], STEP
     figure = g(look(name), transform=f'scale({k}) translate({-x0} {-y0})')
     save_piece(f'stars_search/{key}_figure', 600, 560, g(g(figure, filter=starlight(0.6)), opacity=0.3))
