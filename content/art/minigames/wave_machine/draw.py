@@ -35,7 +35,7 @@ board += move(height(tone(BRASS, -0.7)), -424, -92) + move(length(tone(BRASS, -0
 board += move(cog(62, 16, BRASS), 424, -150) + move(cog(44, 12, SLATE), 424, -44) + line([(362, -150), (330, -150)], tone(BRASS, -0.2), 12, False)
 save_piece('minigames/wave_machine/board', 1060, 640, board)
 save_piece('minigames/wave_machine/height_lit', 120, 130, halo(62, LAMP, 0.6) + height('#fffbe6'))
-save_piece('minigames/wave_machine/length_lit', 190, 90, halo(92, LAMP, 0.4) + length('#fffbe6'))
+save_piece('minigames/wave_machine/length_lit', 190, 90, g(halo(94, LAMP, 0.4), transform='scale(1 0.47)') + length('#fffbe6'))
 
 
 def paper_boat(size, c):
