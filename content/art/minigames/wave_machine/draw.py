@@ -60,6 +60,6 @@ water = path(f'{smooth(surface, False)}L330 170H-330Z', lin((0, '#5fa3a0', 0.85)
 save_piece('minigames/wave_machine/boats', 640, 330, fleet + water)
 
 # Somebody else rides on each sea that is made, sunk in a little.
-save_piece('minigames/wave_machine/boat', 130, 110, move(paper_boat(0.9, PAPER), 0, -18))
-save_piece('minigames/wave_machine/duck', 110, 110, move(drawing('duck', 82), 0, -22))
-save_piece('minigames/wave_machine/whale', 140, 130, move(drawing('spouting-whale', 108), 0, -18))
+save_piece('minigames/wave_machine/boat', 130, 140, move(paper_boat(0.9, PAPER), 0, -18))
+save_piece('minigames/wave_machine/duck', 110, 140, move(drawing('duck', 82), 0, -22))
+save_piece('minigames/wave_machine/whale', 140, 160, move(drawing('spouting-whale', 108), 0, -18))
