@@ -125,6 +125,7 @@ private:
                 for (const auto& [thing, place] : worn) thing->SetPosition(_figure->Position() + place);
             });
             co_await shaking;
+            co_await Seconds(0.4f);  // by then it has been seen what is wrong
         }
         if (_incorrect) Tween::Fade(_incorrect, 0, 0.5f);
     }
