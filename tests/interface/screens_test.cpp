@@ -79,6 +79,12 @@ const std::vector<Kind> Kinds = {
     {"picture", "ShopScreen", "frame/picture", [](Play& game) { game.Wait(1).Press("doors/gift/look").Wait(0.8f); }},
     {"shop", "ShopScreen", "doors", [](Play& game) { game.Wait(1); }},
     {"lots", "ShopScreen", "lots/box", [](Play& game) { game.Wait(1).Press("doors/wallpapers").Wait(0.6f); }},
+    {"credits", "rm_credits", "page_1", [](Play& game) { game.Wait(1); }},
+    {"next_story", "rm_credits", "next_story",
+     [](Play& game) {
+         game.Find("next_story").SetActive(true);
+         game.Wait(6);
+     }},
     {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},
     {"museum_map", "rm_museum_hall", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
 };
