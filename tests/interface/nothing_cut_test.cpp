@@ -10,6 +10,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "interface/tutorial_controller.h"
 #include "interface/video_controller.h"
 #include "interface/video_data.h"
 #include "scenes/actions/action_list.h"
@@ -214,6 +215,21 @@ TEST(EveryComic, LiesWholeOnTheScreen) {
             }
             World::Get().Destroy(page);
         }
+    }
+}
+
+TEST(EveryTip, LiesWholeOnTheScreen) {
+    Play game("rm_quay");
+    game.Touch({0, 380});
+    TutorialCanvas& tips = *InterfaceController::Tutorials();
+    for (const auto& pattern : tips.Container().Data()) {
+        SCOPED_TRACE(pattern->Name());
+        SceneObject& tip = Instantiate(*pattern, &tips.Object());
+        tip.Need<TutorialController>().Show([] {});
+        game.Wait(0.8f);
+        ExpectWholeOnEveryShape(game, tip);
+        World::Get().Destroy(tip);
+        game.Frames(2);
     }
 }
 
