@@ -35,7 +35,9 @@ TEST(BackInAMinute, IsWonByWhoeverReadsAndConcludes) {
         EXPECT_FALSE(game.IsWon());
         lay(one);
         lay(other);
-        game.Press("compare").Wait(1.5f).Screenshot("back_in_a_minute_5_won").Settle();
+        game.Press("compare").Wait(1.5f).Screenshot("back_in_a_minute_5_concluded");
     }
+    game.Until("the cat shows her cards", [&] { return game.IsShown("winner"); });
+    game.Wait(1).Screenshot("back_in_a_minute_6_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -4,16 +4,22 @@
 
 #include <gtest/gtest.h>
 
-TEST(MouseWheel, IsWonWhenEachCarHasItsMouse) {
+TEST(MouseWheel, IsWonWhenEveryRideIsHappy) {
     MiniGame game("mg_mouse_wheel");
-    game.Screenshot("mouse_wheel_1_start");
-    for (const char* handle : {"fair/two", "fair/one", "fair/two", "fair/two"}) game.Press(handle).Settle();
+    const auto isHappy = [&](const char* car) {
+        return game.Get<Tintable>("wheel/" + std::string(car) + "/happy").GetColor().a > 0.5f;
+    };
+    game.Screenshot("mouse_wheel_1_start").Screenshot("mouse_wheel_1_start_phone", 1707, 768);
+    for (const char* handle : {"fair/two", "fair/one"}) game.Press(handle).Settle();
+    EXPECT_TRUE(isHappy("car_2") && isHappy("car_3") && isHappy("car_4"));
+    game.Press("fair/two").Settle();  // for all to be happy somebody has to wait
+    EXPECT_FALSE(isHappy("car_4"));
     const float angle = game.Find("wheel").LocalAngle();
     game.Screenshot("mouse_wheel_2_half").Restart();
     EXPECT_NEAR(game.Find("wheel").LocalAngle(), angle, 0.1f) << "it stands where it was left";
-    game.Press("fair/two").Wait(0.7f).Press("fair/one").Wait(1.5f).Settle();  // a moment too early counts, too
+    for (const char* handle : {"fair/two", "fair/one"}) game.Press(handle).Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Press("fair/two").Wait(2.4f).Screenshot("mouse_wheel_3_full");
+    game.Press("fair/one").Wait(2.6f).Screenshot("mouse_wheel_3_goes_round");
     game.Until("they all ride", [&] { return game.IsWon(); });
 }
 
