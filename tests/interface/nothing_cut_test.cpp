@@ -7,12 +7,15 @@
 #include "engine/content/prefabs.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
 #include "interface/video_controller.h"
 #include "interface/video_data.h"
+#include "museum/exhibit.h"
+#include "museum/remark.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zz_controller.h"
@@ -60,34 +63,36 @@ protected:
         for (const char* button : {"buttons/characterInfoButton", "buttons/notebook", "beside_panel/companion"})
             game.Find(button).SetActive(true);
         game.Touch({0, 380});
+        InterfaceController::HideBbt();  // the place may have answered
+        game.Wait(0.6f);
     }
     Play game;
 };
 
-class EveryPlace : public InPlace {
-protected:
-    void SayAll(const std::vector<const ActionList*>& events);
-    void Say(const ActionStep& line, SceneObject& event);
+struct Line {
+    std::string key, table, face;
+    Ref<SceneObject> about;
 };
 
-void EveryPlace::SayAll(const std::vector<const ActionList*>& events) {
-    for (const ScreenShape& shape : Shapes) {
-        SCOPED_TRACE(shape.name);
-        Turn(game, shape);
-        for (const ActionList* event : events)
-            for (const ActionStep& step : event->ActionSteps())
-                if (step.Steptype == STEPTYPE::SHOWBBT) Say(step, event->Object());
+class EveryPlace : public InPlace {
+protected:
+    void SayAll(const std::vector<Line>& lines) {
+        for (const ScreenShape& shape : Shapes) {
+            SCOPED_TRACE(shape.name);
+            Turn(game, shape);
+            for (const Line& line : lines) Say(line);
+        }
     }
-}
-
-void EveryPlace::Say(const ActionStep& line, SceneObject& event) {
-    SCOPED_TRACE(line.String1 + " of " + event.Path());
-    BbtController& bubble = *InterfaceController::Bbt();
-    bubble.ShowBbt(line.String1, "", false, {}, line.String2, line.Obj ? line.Obj : Ref<SceneObject>(event));
-    game.Frames(3, 0.15f);
-    ExpectWhole(bubble.Object());
-    bubble.Object().SetActive(false);
-}
+    void Say(const Line& line) {
+        SCOPED_TRACE(line.key + " of " + line.about->Path());
+        BbtController& bubble = *InterfaceController::Bbt();
+        bubble.ShowBbt(line.key, line.table, false, {}, line.face, line.about);
+        game.Frames(3, 0.15f);
+        EXPECT_TRUE(bubble.IsToBeRead());
+        ExpectWhole(bubble.Object());
+        bubble.Object().SetActive(false);
+    }
+};
 
 std::vector<std::string> PlacesOfBothStories() {
     std::vector<std::string> places = NamesIn("scenes");
@@ -100,35 +105,44 @@ std::vector<std::string> PlacesOfBothStories() {
 
 }  // namespace
 
-TEST_P(EveryPlace, SayAndShowNothingThatIsCut) {
+TEST_P(EveryPlace, SaysAndShowsNothingThatIsCut) {
     using Holder = const Component*;  // a letter, a close-up, or the place itself
-    std::map<Holder, std::vector<const ActionList*>> events;
+    std::map<Holder, std::vector<Line>> lines;
     std::map<Holder, std::vector<BigUniversalNoteController*>> letters;
-    const auto isOfPlace = [](const Component& part) { return !World::Get().IsKept(part.Object()); };
-    const auto closeUpOf = [](const Component& part) {
-        return part.Object().GetInParents<ZoneControllerBase>(Search::WithInactive);
+    const auto isOfPlace = [](const Component* part) { return !World::Get().IsKept(part->Object()); };
+    const auto closeUpOf = [](const Component* part) {
+        return part->Object().GetInParents<ZoneControllerBase>(Search::WithInactive);
     };
     for (auto* letter : World::Get().FindAll<BigUniversalNoteController>(Search::WithInactive))
-        if (isOfPlace(*letter)) letters[closeUpOf(*letter)].push_back(letter);
-    for (const ActionList* event : World::Get().FindAll<ActionList>(Search::WithInactive)) {
+        if (isOfPlace(letter)) letters[closeUpOf(letter)].push_back(letter);
+    for (ActionList* event : World::Get().FindAll<ActionList>(Search::WithInactive)) {
         const auto* letter = event->Object().GetInParents<BigUniversalNoteController>(Search::WithInactive);
-        if (isOfPlace(*event)) events[letter ? Holder(letter) : closeUpOf(*event)].push_back(event);
+        for (const ActionStep& step : event->ActionSteps())
+            if (step.Steptype == STEPTYPE::SHOWBBT && isOfPlace(event))
+                lines[letter ? Holder(letter) : closeUpOf(event)].push_back(
+                    {step.String1, "", step.String2, step.Obj ? step.Obj : Ref<SceneObject>(event->Object())});
+    }
+    for (Remark* remark : World::Get().FindAll<Remark>(Search::WithInactive))
+        lines[closeUpOf(remark)].push_back({remark->Object().Name(), "", "", remark->Object()});
+    for (Exhibit* exhibit : World::Get().FindAll<Exhibit>(Search::WithInactive)) {
+        const std::string game = exhibit->Object().Name().substr(sizeof "gmg_" - 1);
+        lines[closeUpOf(exhibit)].push_back({"awake", "games/" + game, "", exhibit->Object()});
     }
     const auto lookAt = [&](Holder holder) {
-        SayAll(events[holder]);
+        SayAll(lines[holder]);
         for (BigUniversalNoteController* letter : letters[holder]) {
             SCOPED_TRACE(letter->Object().Path());
             letter->ChangeBigNoteState(true);
             game.Wait(0.7f);
             ExpectWholeOnEveryShape(game, letter->Object());
-            SayAll(events[letter]);
+            SayAll(lines[letter]);
             letter->CloseNote();
             game.Wait(0.7f);
         }
     };
     lookAt(nullptr);
     for (ZZController* closeUp : World::Get().FindAll<ZZController>(Search::WithInactive)) {
-        if (!isOfPlace(*closeUp)) continue;
+        if (!isOfPlace(closeUp)) continue;
         SCOPED_TRACE(closeUp->Object().Path());
         closeUp->OpenZone();
         game.Wait(0.7f);
@@ -225,8 +239,9 @@ TEST(EveryTip, LiesWholeOnTheScreen) {
     for (const auto& pattern : tips.Container().Data()) {
         SCOPED_TRACE(pattern->Name());
         SceneObject& tip = Instantiate(*pattern, &tips.Object());
-        tip.Need<TutorialController>().Show([] {});
-        game.Wait(0.8f);
+        tip.Need<TutorialController>().SetEnabled(false);  // it would go at once: what it explains isn't there
+        CanvasGroup::Of(tip).SetAlpha(1);
+        game.Frames(2);
         ExpectWholeOnEveryShape(game, tip);
         World::Get().Destroy(tip);
         game.Frames(2);
