@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
@@ -31,7 +32,8 @@ TEST(OldPortrait, IsUnwrappedAndCleaned) {
     game.Until("the candle flickers", [&] { return game.IsShown("moving/teapot"); });
     EXPECT_GT(game.Get<Tintable>("dark").GetColor().a, 0.99f);
     game.Wait(0.2f).Screenshot("old_portrait_4_dark").Settle().Wait(1).Screenshot("old_portrait_5_moved");
-    game.Press(game.Find("moving/duck").Position());
+    game.Press(game.Find("moving/duck").Position()).Wait(0.5f);
+    EXPECT_GT(CanvasGroup::AlphaOf(game.Find("reply")), 0.9f);
     EXPECT_TRUE(isSeen("moving/teapot") && !isSeen("moving/lighthouse")) << "one thing at a time";
     for (const char* moved : {"teapot", "lighthouse", "duck", "flowers", "octopus", "eyes"}) {
         game.Press("moving/" + std::string(moved));

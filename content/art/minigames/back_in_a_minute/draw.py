@@ -14,6 +14,12 @@ s += rect(
 s += rect(-W / 2 + 22, -H / 2 + 22, W - 44, H - 44, 'none', 44, stroke='#04121a', stroke_width=6, opacity=0.35)
 for x in (-250, 250):  # a lamp over either note that is compared
     s += g(circ(0, 0, 100, rad((0, LAMP, 0.5), (0.45, AMBER, 0.26), (1, AMBER, 0))), transform=f'translate({x} -24) scale(2.1 1.15)')
+# What else was on the table: the die that is left, and a plate for six herrings.
+tail = threads([[(0, -20), (0, 2)], [(-5, -15), (0, -12), (5, -15)], [(-5, -8), (0, -5), (5, -8)]], '#fffaf0', 2.4)
+tail += path('M0 -1L-9 19Q0 13 9 19Z', lin(tone(TIDE, 0.2), tone(HARBOUR, 0.1)))
+plate = cast(5, 12, 74, 44, 0.5) + circ(0, 0, 68, lin(RUST, tone(RUST, -0.35), a=60), 39, filter=rim(1.4, 4)) + circ(0, 0, 58, tone(RUST, -0.25), 31)
+plate += ''.join(move(tail, (i - 2.5) * 17, abs(i - 2.5) * -2, 0.95, (i - 2.5) * -5) for i in range(6))
+s += move(drawing('game-die', 56, -14), -508, 92) + move(plate, 506, 104)
 save_piece('minigames/back_in_a_minute/board', 1260, 650, s)
 
 # The hands they held, who has looked into them, and who has played them.
@@ -46,10 +52,11 @@ save_piece('minigames/back_in_a_minute/winner', 300, 320, move(cat, 0, 10))
 
 for i, torn in enumerate(('', 'bottom', '', 'right'), 1):
     save_piece(f'minigames/back_in_a_minute/paper_{i}', 290, 146, paper(274, 130, seed=i, torn=torn))
+save_piece('minigames/back_in_a_minute/sheet', 800, 300, paper(760, 260, seed=6))
 save_piece(
-    'minigames/back_in_a_minute/strip', 1010, 110,
-    shade_flat(990, 96, 6, 0.4, 4) + rect(-495, -48, 990, 96, lin('#fdf1d4', PAPER, '#dcc595', a=55), 6)
-    + rect(-488, -41, 976, 82, 'none', 3, stroke=HONEY, stroke_width=1.4, opacity=0.6)
+    'minigames/back_in_a_minute/strip', 870, 110,
+    shade_flat(850, 96, 6, 0.4, 4) + rect(-425, -48, 850, 96, lin('#fdf1d4', PAPER, '#dcc595', a=55), 6)
+    + rect(-418, -41, 836, 82, 'none', 3, stroke=HONEY, stroke_width=1.4, opacity=0.6)
 )
 save_piece('minigames/back_in_a_minute/known', 64, 64, disc(24, MOSS, 'tick', PAPER))
 clip_ = 'M-44 16V-12Q-44 -34 -22 -34H26Q46 -34 46 -14Q46 6 26 6H-16Q-26 6 -26 -4Q-26 -14 -16 -14H22'

@@ -22,7 +22,7 @@ def rock(r, what):
 
 
 save_piece('minigames/mooring/rock', 120, 120, rock(38, 'cross'))
-save_piece('minigames/mooring/reef', 240, 240, rock(82, 'fish'))
+save_piece('minigames/mooring/reef', 256, 256, rock(82, 'fish'))
 drops = [(i / 22 * math.tau + R.uniform(-0.1, 0.1), R.uniform(54, 84), R.uniform(3, 7)) for i in range(22)]
 foam = ''.join(move(path(f'M0 {-w}Q{w} 0 0 {3.2 * w}Q{-w} 0 0 {-w}Z', FOAM) + circ(0, -w * 0.4, w * 0.72, FOAM), d * math.cos(a), d * math.sin(a), 1, math.degrees(a) + 90) for a, d, w in drops)
 foam += blob([(d * math.cos(a), d * math.sin(a)) for a, d in ((i / 16 * math.tau, 56 if i % 2 else 46) for i in range(16))], 'none', stroke=FOAM, stroke_width=7, opacity=0.85)

@@ -41,13 +41,22 @@ def roof(c):
     return path('M-50 -26Q0 -58 50 -26L44 -20Q0 -40 -44 -20Z', lin(tone(c, 0.35), tone(c, -0.2)))
 
 
-def car(c, who, over=''):
-    """Hangs from 0, -50. Whoever sits in it does so between its back and its front; `over` lies on its roof."""
+DIM = filt('<feColorMatrix values=".66 0 0 0 .01 0 .7 0 0 .03 0 0 .8 0 .06 0 0 0 1 0"/>')
+
+
+def car(c, who, over='', lit=True):
+    """Hangs from 0, -50. Whoever sits in it does so between its back and its front; `over` lies on its roof.
+
+    Where somebody isn't happy its lamps are out: that is seen before any face.
+    """
     s = line([(0, -50), (-38, -30)], IRON, 5, False) + line([(0, -50), (38, -30)], IRON, 5, False) + roof(c)
-    s += rect(-40, -24, 80, 40, tone(c, -0.72), 6) + line([(-39, -24), (-39, 12)], IRON, 4, False) + line([(39, -24), (39, 12)], IRON, 4, False)
+    s += rect(-40, -24, 80, 40, rad((0, LAMP), (0.5, mix(AMBER, c, 0.25)), (1, tone(c, -0.3)), c=(0.5, 0.4), r=0.75) if lit else tone(c, -0.8), 6)
+    s += line([(-39, -24), (-39, 12)], IRON, 4, False) + line([(39, -24), (39, 12)], IRON, 4, False)
     s += who + path('M-46 10H46Q46 42 24 46H-24Q-46 42 -46 10Z', lin(tone(c, 0.3), c, tone(c, -0.35)), filter=rim(1.6, 5))
     s += path('M-46 10Q-38 24 -30 10Q-22 24 -15 10Q-7 24 0 10Q7 24 15 10Q22 24 30 10Q38 24 46 10Z', PAPER)
-    return s + move(sign('star', tone(c, 0.6), 17), 0, 32) + over
+    if not lit:
+        return g(s + move(sign('star', tone(c, -0.45), 17), 0, 32) + over, filter=DIM)
+    return s + move(halo(24, LAMP, 0.9) + sign('star', '#fff3c4', 18), 0, 32) + over
 
 
 def hat(c=NIGHT):
@@ -68,36 +77,38 @@ def cloud(x, y, c):
 
 rain = threads([[(x, -18 + x % 5), (x - 4, -8 + x % 5)] for x in range(-32, 36, 8)] + [[(x, -2 + x % 4), (x - 4, 8 + x % 4)] for x in range(-34, 36, 9)], mix(TIDE, FOAM, 0.85), 2.4)
 puss = PEOPLE['cat'].head('glad')
-splinters = poly([(-20, -42), (-17, -52), (-13, -44), (-9, -50), (9, -50), (13, -44), (18, -52), (20, -41), (0, -37)], tone(CARS[4], 0.35))
+TALL = CARS[5]  # where the hat rides
+splinters = poly([(-20, -42), (-17, -52), (-13, -44), (-9, -50), (9, -50), (13, -44), (18, -52), (20, -41), (0, -37)], tone(TALL, 0.35))
+hungry = move(move(PEOPLE['cat'].gaze(), -11, 3) + PEOPLE['cat'].head('calm'), 15, -15, 0.24) + move(drawing('fork-and-knife', 30, 10), 36, 0)
 RIDES = (  # who sits there, cross and happy, and what lies on the roof then
     (
         rain + move(mouse(GREY, 'cross'), 0, -4, 0.72) + cloud(0, -30, mix(SLATE, FOAM, 0.25)),
         circ(0, -10, 40, rad((0, LAMP, 0.8), (1, AMBER, 0))) + move(mouse(GREY), 0, -8) + move(flat('sunglasses'), -19, -30, 1.18),
         move(drawing('sun', 40), 0, -62),
     ), (
-        move(puss, 9, -14, 0.25) + move(drawing('fork-and-knife', 30, 10), 33, 0) + move(mouse(tone(GREY, 0.35), 'afraid', 3), -27, -3, 0.52),
+        hungry + move(mouse(tone(GREY, 0.35), 'afraid', 3), -21, -6, 0.7),
         move(puss, 15, -15, 0.24) + move(mouse(GREY), -21, -8, 0.68) + move(drawing('cheese-wedge', 28), -3, 6), '',
     ), (
-        ''.join(circ(x, 6, 9, tone(GREY, -0.15)) + circ(x, 7, 5.6, mix(GREY, ROSE, 0.6)) for x in (-10, 10)),
+        move(mouse(tone(GREY, 0.3), 'afraid'), 0, 8, 0.74) + ''.join(circ(x, 9, 5, ROSE) for x in (-23, 23)),
         move(drawing('books', 44), 0, 8) + move(mouse(GREY, waves=True), 0, -19, 0.66), '',
     ), (
-        move(mouse(BROWN, 'cries'), 0, -12, 0.95),
-        move(mouse(BROWN), -3, -10) + move(drawing('lollipop', 42, 16), 27, -6), '',
-    ), (
-        move(mouse(BROWN, 'cross'), 0, -5, 0.9) + move(crushed(), 0, -16, 0.92),
-        move(mouse(BROWN), 0, -5, 0.9),
-        move(hat(), 0, -24) + roof(CARS[4]) + splinters + clip(move(hat(), 0, -24), 'M-40 -100H40V-47H-40Z'),
+        move(mouse(mix(MOSS, LEAF, 0.5), 'sick'), 0, -10),
+        move(mouse(GREY), -5, -10) + move(drawing('soft-ice-cream', 42, 10), 26, -4), '',
     ), (
         move(mouse(GREY, 'cross', -5), -20, -8, 0.8) + move(mouse(BROWN, 'cross', 5), 20, -8, 0.8),
         move(mouse(GREY, look=3), -16, -9, 0.8, 9) + move(mouse(BROWN, look=-3), 16, -9, 0.8, -9),
         move(flat('red-heart'), -10, -78, 0.62),
     ), (
-        move(mouse(mix(MOSS, LEAF, 0.5), 'sick'), 0, -10),
-        move(mouse(GREY), -5, -10) + move(drawing('soft-ice-cream', 42, 10), 26, -4), '',
+        move(mouse(BROWN, 'cross'), 0, -5, 0.9) + move(crushed(), 0, -16, 0.92),
+        move(mouse(BROWN), 0, -5, 0.9),
+        move(hat(), 0, -24) + roof(TALL) + splinters + clip(move(hat(), 0, -24), 'M-40 -100H40V-47H-40Z'),
+    ), (
+        move(mouse(BROWN, 'cries'), 0, -12, 0.95),
+        move(mouse(BROWN), -3, -10) + move(drawing('lollipop', 42, 16), 27, -6), '',
     ),
 )
 for i, (c, (cross, happy, over)) in enumerate(zip(CARS, RIDES), 1):
-    save_piece(f'minigames/mouse_wheel/cross_{i}', 170, 220, move(car(c, cross), 0, 38, 1.25))
+    save_piece(f'minigames/mouse_wheel/cross_{i}', 170, 220, move(car(c, cross, lit=False), 0, 38, 1.25))
     save_piece(f'minigames/mouse_wheel/happy_{i}', 170, 220, move(car(c, happy, over), 0, 38, 1.25))
 
 
@@ -144,8 +155,8 @@ def stop(i, r=RADIUS):
     return math.cos(a) * r, -math.sin(a) * r
 
 
-NEXT = ((-1, 1, LEAF), (2, 2, AMBER))  # where a crank's next car waits, how many cars it turns on by, and its light
-for i, _, c in NEXT:
+NEXT = ((-1, LEAF), (1, AMBER))  # where a crank's next car waits, and its light
+for i, c in NEXT:
     x, y = stop(i)
     lamps = [(math.cos(a) * 86, math.sin(a) * 86) for a in (k * math.tau / 20 for k in range(20))]
     ring = halo(110, c, 0.6) + ''.join(circ(*at, 11, rad((0, c, 0.8), (1, c, 0))) + circ(*at, 4.6, tone(c, 0.5)) for at in lamps)
@@ -168,9 +179,9 @@ save_piece('minigames/mouse_wheel/keeper', 80, 120, move(keeper(), 0, -14))
 save_piece('minigames/mouse_wheel/keeper_rides', 120, 120, move(keeper('sick') + ''.join(line([(x * 12, 36), (x * 36, 14)], GREY, 7) + circ(x * 37, 12, 5, mix(GREY, ROSE, 0.6)) for x in (-1, 1)), 0, -14))
 
 
-def crank(count, way, c):
-    """A handle that turns on by so many cars."""
-    s = disc(66, mix(c, WALNUT, 0.45)) + ''.join(circ((i - (count - 1) / 2) * 34, 22, 12, ball(c)) for i in range(count))
+def crank(way, c):
+    """A handle that turns on by a car."""
+    s = disc(66, mix(c, WALNUT, 0.45)) + circ(0, 22, 12, ball(c))
     arc = [(math.cos(math.radians(a)) * 38, math.sin(math.radians(a)) * 34 + 4) for a in (range(-20, -165, -12) if way > 0 else range(-160, -15, 12))]
     (x0, y0), (x1, y1) = arc[-2], arc[-1]
     return (
@@ -182,8 +193,8 @@ def crank(count, way, c):
     )
 
 
-for (name, way), (_, count, c) in zip((('one', 1), ('two', -1)), NEXT):
-    save_piece(f'minigames/mouse_wheel/{name}', 170, 170, crank(count, way, c))
+for (name, way), (_, c) in zip((('left', 1), ('right', -1)), NEXT):
+    save_piece(f'minigames/mouse_wheel/{name}', 170, 170, crank(way, c))
 
 # ---------- in its room
 save_piece('minigames/mouse_wheel/exhibit', 200, 170, path('M-5 -10L-50 82H-38L0 6L38 82H50L5 -10Z', metal(IRON)) + rect(-78, 76, 156, 9, metal(HONEY), 3))

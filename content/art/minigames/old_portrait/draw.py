@@ -1,6 +1,9 @@
 """Odile's portrait, what a child has added to it, the photograph that tells, what moves in both, and the paper round it all."""
+from copy import copy
+
 from corners import *
 from painted import harbour
+from papers import paper
 from people import PEOPLE
 from places import places
 
@@ -9,7 +12,16 @@ FOLDER = 'minigames/old_portrait'
 WIDE, HIGH = 540, 440
 
 
-def portrait(face='calm', look=(0, 0), changed=''):
+def winking():
+    """With her near eye."""
+    odile = PEOPLE['odile']
+    near = copy(odile)
+    near.eyes = odile.eyes[:1]
+    layer = odile.layers()
+    return layer['body'] + layer['eyes'] + near.lids() + layer['head']
+
+
+def portrait(face='calm', changed=''):
     """As Lorenz painted it, or with one thing that has moved while nobody looked."""
     R.seed('old_portrait')  # the same sea each time
     s = move(harbour(WIDE, HIGH - 90), -WIDE / 2, -HIGH / 2) + rect(-WIDE / 2, 60, WIDE, HIGH / 2 - 60, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)))
@@ -20,7 +32,7 @@ def portrait(face='calm', look=(0, 0), changed=''):
         s += circ(x, y, 7, '#fffbe0')
     for x in (-WIDE / 2, WIDE / 2 - 34):
         s += rect(x, -HIGH / 2, 34, HIGH, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=0))
-    s += move(PEOPLE['odile'].whole(face, look), -10, -34, 0.96)
+    s += move(winking() if changed == 'eyes' else PEOPLE['odile'].whole(face), -10, -34, 0.96)
     s += rect(-WIDE / 2, 150, WIDE, 80, lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.4))) + fibres(-WIDE / 2, 152, WIDE, 66, WALNUT)
     flowers = [('sunflower', 212, 20, 78, 8), ('tulip', 172, 42, 66, -14)]
     if changed == 'flowers':
@@ -54,8 +66,7 @@ MOVED = {
     'flowers': (196, 44, 130, 110), 'duck': (108, 152, 76, 70), 'eyes': (16, -34, 120, 60),
 }
 for name, (x, y, w, h) in MOVED.items():
-    whole = portrait(look=(-9, 0)) if name == 'eyes' else portrait(changed=name)
-    save_piece(f'{FOLDER}/moved_{name}', w + AIR, h + AIR, clip(move(whole, -x, -y), f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z'))
+    save_piece(f'{FOLDER}/moved_{name}', w + AIR, h + AIR, clip(move(portrait(changed=name), -x, -y), f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z'))
 
 sepia = filt('<feColorMatrix values=".42 .4 .18 0 .06 .36 .36 .16 0 .03 .26 .27 .14 0 0 0 0 0 1 0"/>', 0)
 size = 0.66
@@ -122,16 +133,12 @@ def dots(w, h, c):
         for y in range(int(-h / 2), int(h / 2), 30)
     )
 
-sheets = [
-    sheet('sheet_1', 250, 500, mix(PAPER, SLATE, 0.12), news),
-    sheet('sheet_2', 590, 150, mix(TIDE, SLATE, 0.4), waves_),
-    sheet('sheet_3', 250, 490, mix(RUST, PAPER, 0.35), stripes),
-    sheet('sheet_4', 590, 190, mix(MOSS, PAPER, 0.25), dots),
-    sheet('sheet_5', 590, 190, mix(HONEY, WALNUT, 0.3), stripes),
-    sheet('sheet_6', 590, 200, mix(PLUM, PAPER, 0.25), dots),
-]
+COLOURS = (mix(PAPER, SLATE, 0.12), mix(TIDE, SLATE, 0.4), mix(RUST, PAPER, 0.35), mix(MOSS, PAPER, 0.25), mix(HONEY, WALNUT, 0.3), mix(PLUM, PAPER, 0.25))
+SHEETS = ((250, 500, news), (590, 150, waves_), (250, 490, stripes), (590, 190, dots), (590, 190, stripes), (590, 200, dots))
+sheets = [sheet(f'sheet_{i}', w, h, c, print_) for i, ((w, h, print_), c) in enumerate(zip(SHEETS, COLOURS), 1)]
 
 
+# What each is pulled off by keeps to its colours, and nearly to its pattern.
 def loose(c):
     """The lower right corner of a sheet, folded over."""
     s = path('M40 -34V40H-34Z', '#04121a', opacity=0.62)
@@ -139,11 +146,38 @@ def loose(c):
     return s + path('M42 -36Q4 -30 -22 -22Q-30 4 -36 42Z', lin(tone(c, -0.25), tone(c, 0.35), tone(c, 0.1), a=45), stroke=tone(c, 0.7), stroke_width=1.4)
 
 
-save_piece(f'{FOLDER}/corner', 110, 110, loose(PAPER))
+def thread(c):
+    """A wave that has had enough."""
+    way = 'M-53 -23q14 -12 28 0t28 0C18 -2 32 14 14 26C-4 36 -14 18 0 14C18 10 24 34 12 50'
+    return path(way, '#04121a', transform='translate(3 5)', stroke='#04121a', stroke_width=5, fill_opacity=0, opacity=0.45) + path(way, stroke=tone(c, 0.62), stroke_width=4.4, stroke_linecap='round')
+
+
+def crooked(c):
+    """A strip of gum paper among the stripes."""
+    s = rect(-10, -44, 22, 92, '#04121a', opacity=0.3) + rect(-13, -48, 22, 92, lin(tone(c, 0.02), tone(c, -0.26), a=0), 1.5)
+    return g(s + line([(-13, -48), (-13, 44)], tone(c, 0.4), 1.6, False), transform='rotate(15)')
+
+
+def pinned(c):
+    """One of the dots has a head."""
+    return line([(3, 4), (19, 21)], '#04121a', 4, False, opacity=0.4) + circ(4, 6, 11, '#04121a', opacity=0.35) + circ(0, 0, 10, ball(tone(c, 0.4)))
+
+
+def tail(c):
+    """Somebody has moved in."""
+    way = 'M0 -33C10 -12 -24 -4 -16 14C-8 30 18 16 22 42'
+    return path(way, stroke='#04121a', stroke_width=8, opacity=0.35, transform='translate(4 6)', stroke_linecap='round') + path(way, stroke=mix(c, '#e8a8a0', 0.75), stroke_width=7, stroke_linecap='round')
+
+
+for i, (held, c) in enumerate(zip((loose, thread, crooked, pinned, tail, loose), COLOURS), 1):
+    save_piece(f'{FOLDER}/corner_{i}', 110, 110, held(c))
+
+# What its painter says to whoever finds fault with the rest.
+save_piece(f'{FOLDER}/reply', 270, 190, paper(220, 124, seed=5) + move(pin(), 0, -54))
 
 # ---------- in its room: wrapped, and for all to see
 wrapped = framed
-for paper, (x, y) in reversed(list(zip(sheets, places('mg_old_portrait', 'sheet_?', around='paper')))):
-    wrapped += move(paper, x, y)
+for wrap, (x, y) in reversed(list(zip(sheets, places('mg_old_portrait', 'sheet_?', around='paper')))):
+    wrapped += move(wrap, x, y)
 for name, body in (('exhibit', wrapped), ('exhibit_open', gilded(WIDE, HIGH, 'dark') + portrait('glad') + sunk(WIDE, HIGH))):
     save_piece(f'{FOLDER}/{name}', 180, 160, move(body, 0, 0, 0.25, 3))
