@@ -30,7 +30,8 @@ public:
     Event<> OnEnableEventComplete;
     Event<>& Ended() override { return OnEnableEventComplete; }
 
-    void HandleEnabled();  // as if it had been switched on just now
+    void HandleEnabled();           // as if it had been switched on just now
+    bool WasAskedTooEarly() const;  // and has done no more than answer since
 
     bool IsHintable() override;
     std::vector<std::string> GetObjectsBlockedByThis() override;  // while an item for it is missing
