@@ -57,6 +57,10 @@ public:
         Base::UpdateState(state);
         ShowWhatCanBeTaken();
     }
+    void Drop(SlotPiece& item) override {
+        _isRejected = false;
+        Base::Drop(item);
+    }
     bool CheckWin() override { return NextOpen() == -1; }
     std::vector<SceneObject*> GetHintObject() override {
         const int slot = NextOpen();
@@ -86,9 +90,10 @@ protected:
     int FindSlot(int item) override {
         const bool isThere = IsAtTarget(*this->Pieces()[item]);
         const int slot = isThere ? SlotFor(item) : -1;
-        _isRejected = isThere && slot == -1;
+        _isRejected |= isThere && slot == -1;
         return slot;
     }
+    bool IsHeldWhereTaken() const override { return true; }
 
     // -1: one in which nothing is right.
     virtual int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }

@@ -15,6 +15,7 @@
 #include "engine/ui/raw_image.h"
 #include "engine/ui/ui_rect.h"
 #include "engine/video/video_player.h"
+#include "interface/letterbox.h"
 
 #include <filesystem>
 #include <utility>
@@ -92,12 +93,13 @@ Routine VideoController::Play(std::string videoId) {
     UnansweredPresses::Get().Forget();
 }
 
-// As high as the screen; what is too wide for it goes out of sight.
+// As high as the screen, or the room between the frames there; what is too wide for it goes out of sight.
 void VideoController::ShowClip() {
     const VideoClip& clip = *_activeVideo->VideoClip;
     UiRect& frame = _videoOutputImage->Object().Need<UiRect>();
     frame.SetSizeDelta({frame.SizeDelta().y * static_cast<float>(clip.Width()) / static_cast<float>(clip.Height()),
                         frame.SizeDelta().y});
+    if (_letterbox) _letterbox->SetEnabled(!_activeVideo->FillsScreen);
     _videoOutputImage->SetTexture(_videoPlayer->Output());
     _videoOutputImage->Object().SetActive(true);
     _canvasGroup->Object().SetActive(true);

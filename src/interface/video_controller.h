@@ -11,6 +11,7 @@
 
 class Button;
 class CanvasGroup;
+class Letterbox;
 class RawImage;
 class SubtitleDisplayer;
 class Text;
@@ -21,7 +22,7 @@ class VideoPlayer;
 class VideoController final : public StaticInstance<VideoController>, public IPointerClick {
     BOOST_DESCRIBE_CLASS(VideoController, (StaticInstance<VideoController>), (), (),
                          (_canvasGroup, _videoPlayer, _videoOutputImage, _subsPanel, _textOutput, _textOutput2,
-                          _dummyVideoTextOutput, _subtitlesDisplayer, _skipButton, _blockerImage))
+                          _dummyVideoTextOutput, _subtitlesDisplayer, _skipButton, _blockerImage, _letterbox))
 
 public:
     static constexpr float DefaultFadeInTime = 0, DefaultFadeOutTime = 0.5f;
@@ -64,6 +65,7 @@ private:
     Ref<SubtitleDisplayer> _subtitlesDisplayer;
     Ref<Button> _skipButton;
     Ref<SceneObject> _blockerImage;
+    Ref<Letterbox> _letterbox;  // may be left out, too
 
     enum class Phase { Idle, Loading, Playing, Ending } _phase = Phase::Idle;
     Asset<VideoData> _activeVideo;

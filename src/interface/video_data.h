@@ -9,14 +9,16 @@
 // A film of the story with all that belongs to it: `video/NAME.json` beside `video/NAME.webm`.
 class VideoData final : public Record {
     BOOST_DESCRIBE_CLASS(VideoData, (Record),
-                         (VideoClip, PlaceholderText, IsSkippable, SkipIsOnInSec, Soundtrack, Voice, Subtitles), (),
-                         (_previousSubtitles))
+                         (VideoClip, PlaceholderText, IsSkippable, SkipIsOnInSec, FillsScreen, Soundtrack, Voice,
+                          Subtitles),
+                         (), (_previousSubtitles))
 
 public:
     Asset<::VideoClip> VideoClip;
     std::string PlaceholderText;  // stands for a film that is still to be made
     bool IsSkippable = true;
     float SkipIsOnInSec = 3;
+    bool FillsScreen = false;  // also a tablet's, where others would lose their sides and are framed
     Asset<AudioClip> Soundtrack, Voice;
     List<SubtitleData> Subtitles;
 

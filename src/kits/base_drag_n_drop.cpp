@@ -76,6 +76,8 @@ void BaseDragNDrop::HoldAside(Vec2 way, float seconds) {
     s_glidingSeconds = seconds;
 }
 
+void BaseDragNDrop::HoldWhereTaken() { s_aside = s_way; }
+
 // Towards the middle of the picture, so that it doesn't leave it.
 void BaseDragNDrop::WaitAside() {
     const auto* picture = s_piece ? s_piece->Object().Get<UiRect>() : nullptr;  // what is touched may be smaller

@@ -70,6 +70,7 @@ public:
     static bool StartDrag(NotUIDragObjectBase& obj, bool showCursor);  // the mouse pointer stays to be seen
     // So far from the pointer, or a finger would cover what lies below. It glides there.
     static void HoldAside(Vec2 way, float seconds = GlidingSeconds);
+    static void HoldWhereTaken();  // else its middle comes to the pointer
     static void WaitAside();  // what a finger has driven out doesn't hide what drove it out, until it is touched again
     static void ForceDrop();  // now, with all that a drop means
     static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is

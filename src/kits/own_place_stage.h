@@ -27,6 +27,7 @@ protected:
     void Put(int piece, int slot) override { SetPlaced(piece, slot != -1); }
     bool MayTake(int piece) const override { return !IsPlaced(piece); }
     bool IsOpen(int slot, int piece) const override { return slot == piece; }
+    bool IsHeldWhereTaken() const override { return true; }
 
     virtual void OnPlaced(Piece&) {}  // it has arrived there
 

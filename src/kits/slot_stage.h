@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
+#include "engine/physics/physics.h"
 #include "kits/base.h"
 #include "kits/in_front.h"
 #include "kits/slot_piece.h"
@@ -36,7 +37,9 @@ public:
     }
 
     void Take(SlotPiece& piece) override {
-        if (this->IsActiveStage() && MayBeTaken(piece)) Carry(piece);
+        if (!this->IsActiveStage() || !MayBeTaken(piece)) return;
+        Carry(piece);
+        if (IsHeldWhereTaken() && BaseDragNDrop::IsDragging(piece)) BaseDragNDrop::HoldWhereTaken();
     }
     bool MayBeTaken(const SlotPiece& piece) const override { return MayTake(IndexOf(Pieces(), &piece)); }
 
@@ -47,7 +50,7 @@ public:
         OnDropped(static_cast<Piece&>(dropped));
         const std::vector<int> before = AllSlots();
 
-        const int found = FindSlot(piece);
+        const int found = IsHeldWhereTaken() ? FindSlotSeenOrPointedAt(piece) : FindSlot(piece);
         if (found == -1 && StaysInHand(piece)) {
             this->StartRoutine(CarryOn(dropped));
             return;
@@ -107,6 +110,8 @@ protected:
     int Around(int piece) const {  // the slot whose box holds the piece's place
         return slots::Around(SlotObjects(), *Pieces()[piece], [&](int slot) { return Takes(slot, piece); });
     }
+    // Whoever fits a piece by its edges holds it where it was taken. Else its middle comes to the pointer.
+    virtual bool IsHeldWhereTaken() const { return false; }
     virtual bool IsOpen(int /*slot*/, int /*piece*/) const { return true; }
     virtual bool MayDriveOut(int /*piece*/, int /*slot*/) const { return false; }  // the one on the slot
     virtual bool IsCarriedOn(int driven) const { return MayTake(driven); }  // else it goes where the other one was
@@ -174,6 +179,22 @@ private:
         if (!IsOpen(slot, piece)) return false;
         const int other = IndexOf(AllSlots(), slot);
         return other == -1 || other == piece || MayDriveOut(other, slot);
+    }
+
+    // Some aim with the piece, others with the finger that holds it at its edge. Both have found its place.
+    int FindSlotSeenOrPointedAt(int piece) {
+        const int seen = FindSlot(piece);
+        if (seen != -1) return seen;
+        SceneObject& object = Pieces()[piece]->Object();
+        const Vec3 place = object.Position();
+        const auto moveTo = [&](Vec3 there) {
+            object.SetPosition(there);
+            Physics::Get().RefreshContacts();
+        };
+        moveTo(BaseDragNDrop::GetMousePos());
+        const int pointedAt = FindSlot(piece);
+        moveTo(place);
+        return pointedAt;
     }
 
     void Carry(SlotPiece& piece) {

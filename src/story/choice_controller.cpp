@@ -7,6 +7,7 @@
 #include "engine/base/report.h"
 #include "engine/drawing/fill.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -52,8 +53,10 @@ void ChoiceController::OnEnabled() {
     StartRoutine(Begin());
 }
 
-// What the place leaves behind of later events may switch it off again within this frame.
+// What the place leaves behind of later events may switch it off again within this frame. And what was pressed just
+// before would speak over it.
 Routine ChoiceController::Begin() {
+    InputLock::Token lock = InputLock::Get().Take(this);
     co_await NextFrame();
     if (!PlayerInfo::IsStory()) {
         PressButton(0);
@@ -72,11 +75,13 @@ Routine ChoiceController::Begin() {
     }
     if (!SaverAdapter::HasKey(TimerKey())) SaveTime(0);
     _isOpen = true;
+    UnansweredPresses::Get().Forget();
     InterfaceController::SetInterfaceVisibleRequest(false);
     InterfaceController::ShowTutorialRequest("ChoiceTutorial");
     ListenToButtons();
     for (const auto& bar : _progressBars) Appear(ObjectWith(*bar));
     ShowTime();
+    lock.Release();
     co_await Show(true);
     co_await CountDown();
 }

@@ -184,3 +184,19 @@ TEST(MarblesSearch, TakesAMarbleAllAlongItsGutter) {
         EXPECT_TRUE(game.Controller().IsEventDone("runs_wave_gate")) << where;
     }
 }
+
+// Whatever is picked up stands upright, as the shadows do.
+TEST(ToysSearch, HangsUpOnlyTheOneWhoseKeyIsWhereTheShadowHasIt) {
+    HiddenScene game("rm_toy_loft");
+    game.HearOut().Press("mho_toys").Settle().Wait(1).HearOut();
+    for (const std::string name : {"kite_first", "kite_second", "kite_third", "kite"}) {
+        const SceneObject& kite = game.Find("drawer_1/" + name);
+        const float lay = kite.Angle();
+        game.Press("drawer_1/" + name).Wait(0.3f);
+        EXPECT_LT(std::abs(std::remainder(kite.Angle(), 360)), 10) << name << " isn't seen to be picked up";
+        game.Press("kite_peg").Wait(0.5f).Settle().Wait(1);
+        EXPECT_EQ(game.Controller().IsEventDone("drawers_kite_peg"), name == "kite") << name;
+        if (name == "kite") break;
+        EXPECT_NEAR(kite.Angle(), lay, 0.01f) << name << " doesn't lie as it lay";
+    }
+}

@@ -981,6 +981,24 @@ TEST(HastyPresses, RingTheBellInTime) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_2"));
 }
 
+// Most of the picture is the sleeper: whoever has read the line presses there, and is asked something the next moment.
+TEST(HastyPresses, SayNothingOverAChoice) {
+    for (const float reading : {0.6f, 1.f, 2.f, 4.f})
+        for (const bool byTouch : {false, true}) {
+            Play game("rm_sea_cave");
+            game.Wait(2).HearOut();
+            for (const char* name : {"rock/dark", "use_clapper"}) game.Find(name).SetActive(false);
+            for (const char* name : {"now", "clk_ring_2"}) game.Find(name).SetActive(true);
+            game.Until("it glows", [&game] { return game.IsShown("now/glow"); });
+            TapQuickly(game, game.Find("breath/bell").Position(), byTouch);
+            game.Until("there is something to read", InterfaceController::IsLineToBeRead).Wait(reading);
+            TapQuickly(game, {213, 270}, byTouch);
+            game.Wait(3);
+            EXPECT_TRUE(game.IsShown("hold_my_breath"));
+            EXPECT_FALSE(InterfaceController::IsLineToBeRead()) << reading << (byTouch ? " by touch" : "");
+        }
+}
+
 TEST(HastyPresses, RingTheBellWheneverItGlows) {
     for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp"}) {
         Play game("rm_sea_cave");

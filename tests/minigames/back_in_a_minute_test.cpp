@@ -1,4 +1,5 @@
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -18,7 +19,8 @@ TEST(BackInAMinute, IsWonByWhoeverReadsAndConcludes) {
     game.Press("coal_sheet/choose").Wait(0.6f);
     EXPECT_FALSE(game.Get<Button>("compare").IsInteractable());
     lay("die");
-    game.Press("compare").Frames(2).Screenshot("back_in_a_minute_3_wrong").Wait(0.6f);
+    game.Press("compare").Wait(0.6f).Screenshot("back_in_a_minute_3_wrong");
+    EXPECT_GT(CanvasGroup::AlphaOf(game.Find("so_nothing")), 0.9f) << "a wrong pair is answered";
     EXPECT_TRUE(game.Get<Button>("compare").IsInteractable()) << "both stay where they are";
     game.Press("rolls").Wait(0.6f);
     EXPECT_FALSE(game.IsShown("rolls_sheet/choose")) << "there is no room for a third";
@@ -35,7 +37,9 @@ TEST(BackInAMinute, IsWonByWhoeverReadsAndConcludes) {
         EXPECT_FALSE(game.IsWon());
         lay(one);
         lay(other);
-        game.Press("compare").Wait(1.5f).Screenshot("back_in_a_minute_5_won").Settle();
+        game.Press("compare").Wait(1.5f).Screenshot("back_in_a_minute_5_concluded");
     }
+    game.Until("the cat shows her cards", [&] { return game.IsShown("winner"); });
+    game.Wait(1).Screenshot("back_in_a_minute_6_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }

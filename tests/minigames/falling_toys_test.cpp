@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <random>
+
 namespace {
 
 const GoesOn fallingToys("mg_falling_toys");
@@ -19,13 +21,19 @@ protected:
             if (game.Get<Tintable>("task_" + std::to_string(i)).GetColor().a > 0.95f) return i;
         return 0;
     }
-    // Presses the net of what is wished for, once one is far enough.
-    void Catch(float wait = 0.7f) {
+    // At the end of its string, as it is tied now.
+    std::string RingOf(int toy) {
         static const char* const Toys[] = {"", "teddy", "duck", "robot", "yarn"};
+        const std::string tied = game.IsShown("strings_1") ? "1" : game.IsShown("strings_2") ? "2" : "3";
+        return "strings_" + tied + "/ring_" + Toys[toy];
+    }
+    // Pulls the string of what is wished for, once one is far enough.
+    void Catch(float wait = 0.7f) {
         const int wished = Caught() < 8 ? Wished() : 0;
         for (const SceneObject* toy : game.Find("falling").Children())
-            if (wished && toy->IsActive() && toy->Name() == Toys[wished] && toy->LocalPosition().y < 30) {
-                game.Press("net_" + std::to_string(wished)).Wait(wait);
+            if (wished && toy->IsActive() && RingOf(wished).ends_with("_" + toy->Name()) &&
+                toy->LocalPosition().y < 116) {
+                game.Press(RingOf(wished)).Wait(wait);
                 return;
             }
     }
@@ -40,11 +48,12 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Until(
         "some", [&] { return Catch(), Caught() >= 3; }, 120);
     EXPECT_TRUE(game.IsShown("bulb_1"));
-    game.Wait(0.5f).Screenshot("falling_toys_2_half");
+    game.Wait(0.2f).Screenshot("falling_toys_2_tied").Wait(1.5f).Screenshot("falling_toys_2_half");
     const int before = Caught();
     game.Restart();
     EXPECT_EQ(Caught(), before);
     EXPECT_TRUE(game.IsShown("bulb_1"));
+    EXPECT_TRUE(game.IsShown("strings_2") && !game.IsShown("strings_1")) << "they are still tied anew";
     game.Until(
         "all", [&] { return Catch(), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
@@ -53,7 +62,7 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
 TEST_F(FallingToys, DontLetAWishWait) {
     for (int caught = 0; caught < 8; caught = Caught())
         game.Until(
-            "the wished one", [&] { return Catch(), Caught() > caught; }, 6);
+            "the wished one", [&] { return Catch(), Caught() > caught; }, 7);
 }
 
 TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
@@ -71,20 +80,29 @@ TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
 TEST_F(FallingToys, AreNotLostOnceAllAreThere) {
     game.Until(
         "all", [&] { return Catch(0), Caught() == 8; }, 200);
-    for (const char* net : {"net_1", "net_2", "net_3", "net_4"}) game.Press(net);
+    for (int toy = 1; toy <= 4; ++toy) game.Press(RingOf(toy));
     EXPECT_EQ(Caught(), 8);
     game.Until("it is won", [&] { return game.IsWon(); });
 }
 
-TEST_F(FallingToys, AreLostByAWrongNet) {
+TEST_F(FallingToys, AreLostByAWrongString) {
     game.Until(
         "some", [&] { return Catch(), Caught() >= 3; }, 120);
-    game.Until("a wish", [&] { return Wished() != 0; });
+    game.Settle().Until("a wish", [&] { return Wished() != 0; });
     const int before = Caught();
-    const std::string wrong = Wished() == 1 ? "net_2" : "net_1";
-    game.Press(wrong).Wait(1);
+    game.Press(RingOf(Wished() == 1 ? 2 : 1)).Settle().Wait(1);
     EXPECT_EQ(Caught(), before - 1);
     EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 3) << "what it had brought is undone";
+    EXPECT_EQ(game.IsShown("strings_2"), before - 1 >= 3);
+    EXPECT_NE(game.IsShown("strings_1"), game.IsShown("strings_2"));
+}
+
+// Whoever pulls just any string loses more than they catch: by chance eight would take some thousand pulls.
+TEST_F(FallingToys, ArentWonWithoutFollowingTheStrings) {
+    std::mt19937 chance(7);
+    for (int pulls = 0; pulls < 100; ++pulls) game.Press(RingOf(1 + static_cast<int>(chance() % 4))).Wait(0.8f);
+    EXPECT_LT(Caught(), 8);
+    EXPECT_FALSE(game.IsWon());
 }
 
 TEST(AnyFallingToys, HaveFlashesThatBeginDark) {

@@ -56,7 +56,8 @@ TEST(AnySignRings, FollowTheHandInACloseUp) {
                                  "_position": [0, 45] })") +
             "," +
             Picture("sign", {200, 0}, R"({ "type": "MG::Floormosaic2::SymbolController", "_rightAngle": 180 })")));
-    game.Drag(Vec2{20, 45}, Vec2{0, 65}).Settle();
+    const Vec2 middle = game.Find("ring").Position();
+    game.Drag(middle + Vec2{20, 0}, middle + Vec2{0, 20}).Settle();
     EXPECT_NEAR(game.Find("ring").Angle(), 90, 0.1f);
 }
 

@@ -4,22 +4,28 @@
 
 #include <gtest/gtest.h>
 
-TEST(MouseWheel, IsWonWhenEachCarHasItsMouse) {
+TEST(MouseWheel, IsWonWhenEveryRideIsHappy) {
     MiniGame game("mg_mouse_wheel");
-    game.Screenshot("mouse_wheel_1_start");
-    for (const char* handle : {"fair/two", "fair/one", "fair/two", "fair/two"}) game.Press(handle).Settle();
+    const auto isHappy = [&](const char* car) {
+        return game.Get<Tintable>("wheel/" + std::string(car) + "/happy").GetColor().a > 0.5f;
+    };
+    game.Screenshot("mouse_wheel_1_start").Screenshot("mouse_wheel_1_start_phone", 1707, 768);
+    game.Press("fair/left").Settle();  // for all to be happy somebody has to wait
+    EXPECT_FALSE(isHappy("car_7"));
+    for (const char* handle : {"fair/left", "fair/right"}) game.Press(handle).Settle();
+    EXPECT_TRUE(isHappy("car_6") && isHappy("car_7"));
     const float angle = game.Find("wheel").LocalAngle();
     game.Screenshot("mouse_wheel_2_half").Restart();
     EXPECT_NEAR(game.Find("wheel").LocalAngle(), angle, 0.1f) << "it stands where it was left";
-    game.Press("fair/two").Wait(0.7f).Press("fair/one").Wait(1.5f).Settle();  // a moment too early counts, too
+    for (int i = 0; i < 2; ++i) game.Press("fair/right").Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Press("fair/two").Wait(2.4f).Screenshot("mouse_wheel_3_full");
+    game.Press("fair/right").Wait(2.6f).Screenshot("mouse_wheel_3_goes_round");
     game.Until("they all ride", [&] { return game.IsWon(); });
 }
 
 TEST(MouseWheel, TurnsBackForWhoeverSkips) {
     MiniGame game("mg_mouse_wheel");
-    game.Press("fair/one").Settle().Wait(0.6f);
+    game.Press("fair/left").Settle().Wait(0.6f);
     game.Manager().SkipMg();
     game.Wait(0.9f);
     EXPECT_NE(game.Saved().find("BulbArrowPointsTo\\\":0"), std::string::npos) << game.Saved();

@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "tests/minigames/small_game.h"
 
@@ -21,15 +22,37 @@ TEST(OldPortrait, IsUnwrappedAndCleaned) {
     for (int i = 1; i <= 6; ++i) game.Press("corner_" + std::to_string(i)).Wait(0.4f);
     game.Settle().Screenshot("old_portrait_3_additions").Screenshot("old_portrait_3_phone", 1707, 768);
 
-    game.Press("moustache").Press("kite");
-    EXPECT_FALSE(isSeen("moustache") || isSeen("kite"));
+    game.Press("moustache").Press("snail");
+    EXPECT_FALSE(isSeen("moustache") || isSeen("snail"));
     game.Restart();
     EXPECT_FALSE(isSeen("moustache") || isSeen("sheet_6"));
-    for (const char* addition : {"crown", "moon", "whale", "snail", "cherries", "mouse", "lollipop"})
-        game.Press(addition);
-    EXPECT_FALSE(game.IsWon());
-    game.Press("fish").Settle().Screenshot("old_portrait_4_won");
+    for (const char* addition : {"crown", "whale", "cherries", "mouse", "lollipop"}) game.Press(addition);
+
+    // Nobody sees it move: it is dark meanwhile.
+    game.Until("the candle flickers", [&] { return game.IsShown("moving/teapot"); });
+    EXPECT_GT(game.Get<Tintable>("dark").GetColor().a, 0.99f);
+    game.Wait(0.2f).Screenshot("old_portrait_4_dark").Settle().Wait(1).Screenshot("old_portrait_5_moved");
+    game.Press(game.Find("moving/duck").Position()).Wait(0.5f);
+    EXPECT_GT(CanvasGroup::AlphaOf(game.Find("reply")), 0.9f);
+    EXPECT_TRUE(isSeen("moving/teapot") && !isSeen("moving/lighthouse")) << "one thing at a time";
+    for (const char* moved : {"teapot", "lighthouse", "duck", "flowers", "octopus", "eyes"}) {
+        game.Press("moving/" + std::string(moved));
+        EXPECT_GT(game.Get<Tintable>("dark").GetColor().a, 0.99f);
+        game.Wait(1.2f).Screenshot("old_portrait_6_after_" + std::string(moved));
+    }
+    game.Restart();
+    EXPECT_TRUE(isSeen("moving/photograph") && !isSeen("moving/eyes"));
+    game.Press("moving/photograph").Wait(1.5f).Screenshot("old_portrait_7_won").Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+// When there were ten additions, and nothing moved.
+TEST(OldPortrait, GoesOnFromAnOlderSave) {
+    MiniGame game("mg_old_portrait");
+    game.Load(
+        R"({"_serializedStageStates":["{\"Clicked\":[true,true,true,true,true,true]}","{\"Clicked\":[true,false,false,true,false,false,false,false,true,false]}"],"CurrentStageIndex":1,"SkippingStageIndex":-1})");
+    for (const char* addition : {"crown", "snail", "cherries", "mouse", "lollipop"}) game.Press(addition);
+    game.Until("the candle flickers", [&] { return game.IsShown("moving/teapot"); });
 }
 
 // The marks lie in a layer over all that can be clicked.

@@ -11,7 +11,11 @@ TEST(PastedDoor, LetsItsPeopleOut) {
     const std::string start = game.Saved();
     paste(1, 2);
     EXPECT_EQ(game.Saved(), start) << "that hinge is elsewhere";
-    for (int i = 1; i <= 8; ++i) paste(i, i);
+    const Vec2 edge{0, 60};  // there the scrap stays under the pointer, however far its middle is
+    game.Drag(Vec2(game.Find("scrap_1").Position()) + edge, Vec2(game.Find("place_1").Position()) + edge).Settle();
+    EXPECT_NE(game.Saved(), start);
+    game.Drag(Vec2(game.Find("scrap_2").Position()) + edge, Vec2(game.Find("place_2").Position())).Settle();
+    for (int i = 3; i <= 8; ++i) paste(i, i);
     game.Screenshot("pasted_door_2_half").Restart();
     paste(9, 9);
     game.Wait(2).Settle().Wait(0.5f).Screenshot("pasted_door_3_slip");

@@ -15,6 +15,10 @@ const Homes Ship = {{"flag", "mast"},    {"pipe", "mouth"}, {"parrot", "shoulder
 
 class SpeakingTube : public testing::Test {
 protected:
+    // What was moved about has faded, but nobody looks at a bare picture.
+    void ExpectMended(const std::string& picture, const Homes& homes) {
+        for (const auto& [item, _] : homes) EXPECT_TRUE(game.IsShown(picture + "/mended/" + item + "_well")) << item;
+    }
     void HearTale(int lines) {
         for (int line = 0; line < lines; ++line) game.Press("tale").Settle().Wait(0.2f);
     }
@@ -51,13 +55,25 @@ TEST_F(SpeakingTube, MixesUpItsWordsTwice) {
     game.Press("cat").Press("fish").Settle();
     game.Reset();
     PutRight(Kitchen);
-    game.Wait(0.4f).Screenshot("speaking_tube_4_right").Settle().Wait(2).Screenshot("speaking_tube_5_sea");
+    game.Wait(2).Screenshot("speaking_tube_4_right");
+    ExpectMended("kitchen", Kitchen);
+    game.Settle().Wait(2).Screenshot("speaking_tube_5_sea");
 
     for (int line = 0; line < 6; ++line) game.Press("ship/tale").Settle().Wait(0.2f);
     game.Settle().Screenshot("speaking_tube_6_at_sea");
     PutRight(Ship);
     game.Wait(2).Screenshot("speaking_tube_7_ring").Settle();
     EXPECT_TRUE(game.IsWon());
+    ExpectMended("ship", Ship);
+}
+
+TEST_F(SpeakingTube, PutsRightWhatNobodyHasHeardOut) {
+    game.Wait(1);
+    game.Skip().Settle().Wait(4);
+    EXPECT_TRUE(game.IsShown("ship"));
+    game.Skip().Settle().Wait(2).Screenshot("speaking_tube_8_skipped");
+    EXPECT_TRUE(game.IsWon());
+    ExpectMended("ship", Ship);
 }
 
 // Told without a voice: two things that lie in each other's places.

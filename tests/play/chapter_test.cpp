@@ -311,13 +311,16 @@ TEST(Chapter, TobiasKnowsWhatWasDone) {
     Chapter game;
     game.Restart("rm_harbour_office");
     PlayerInfo::Instance->SetEventDone("asked_tobias");
-    for (const Deed& deed : {Deed{"rm_quay", "get_key", "spare key"}, Deed{"rm_workshop", "use_clockhand", "cuckoo"},
-                             Deed{"inv_musicbox", "get_eyepiece", "my eyepiece"},
-                             Deed{"rm_lighthouse", "after_mg_bells", "heard the bells"}}) {
-        if (std::string(deed.place).starts_with("rm_"))
-            game.Restart(deed.place);
-        else
+    for (const Deed& deed :
+         {Deed{"rm_quay", "get_key", "spare key"}, Deed{"rm_workshop", "use_clockhand", "cuckoo"},
+          Deed{"inv_musicbox", "get_eyepiece", "my eyepiece"},
+          Deed{"rm_lighthouse", "after_mg_bells", "heard the bells"}, Deed{"ho_night", "win_ho_night", "hang her up"},
+          Deed{"rm_sea_cave", "comes_in", "in your face"}, Deed{"rm_sea_cave", "arrival", "in your face"},
+          Deed{"rm_quay", "use_lantern", "in your face"}, Deed{"rm_lighthouse", "use_gear", "heard it tick"}}) {
+        if (std::string(deed.place).starts_with("inv_"))
             Give(game, deed.place);
+        else
+            game.Restart(deed.place);
         PlayerInfo::Instance->SetEventDone(deed.event, deed.place);
         game.Restart("rm_harbour_office").Wait(1).HearOut().Press("talk").Wait(0.6f);
         std::string said;

@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "hints/action_priority_comparator.h"
 #include "hints/hint_controller.h"
+#include "scenes/actions/late_steps.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
@@ -175,6 +176,50 @@ TEST_F(ActionsTest, AnEnabledEventWaitsForItsConditionSwitchedOff) {
     event.SetActive(false);
     event.SetActive(true);
     EXPECT_FALSE(key.IsActive()) << "done for good";
+}
+
+TEST_F(ActionsTest, AnEventIsSwitchedOnOnceWhereverItLies) {
+    for (const bool isShut : {false, true}) {
+        const std::string zone = isShut ? "shut" : "open";
+        Add(R"({ "name": ")" + zone + R"(", "active": )" + (isShut ? "false" : "true") +
+            R"(, "children": [ { "name": "early", "active": false, "components": [ { "type": "OnEnableEvent",
+                "_actionSteps": [ { "IF": "e1" }, { "SAVEACTION": "e2" }, "ELSE", { "STOPSOUND": "Effects" } ] } ] } ] })");
+        Wake();
+        auto& event = *Find(zone).Children().front()->Get<OnEnableEvent>();
+        int runs = 0;
+        const auto run = event.OnEnableEventComplete.Listen([&] { ++runs; });
+        event.SwitchOn();
+        Wait(0.2f);
+        EXPECT_EQ(runs, 1) << zone;
+    }
+}
+
+// Its conditions may hold by the time the player comes back.
+TEST_F(ActionsTest, WhatHappenedInOneWayDoesntHappenInAnother) {
+    SaverAdapter::CommonPlayerDeleteKey("rm_hall_events");
+    const std::string hall = R"([
+        { "name": "gate", "active": false }, { "name": "wall", "active": false }, { "name": "e1", "components": [ { "type": "ActionList" } ] },
+        { "name": "told", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [
+            { "IF": "e1" }, { "PUTONLOCATION": "/gate" }, { "SAVEACTION": "built" },
+            "ELSE", { "PUTONLOCATION": "/wall" }, { "SAVEACTION": "walled" } ] } ] },
+        { "name": "built", "components": [ { "type": "ActionList" } ] },
+        { "name": "walled", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [
+            { "IF": "e1" }, { "PUTONLOCATION": "/gate" }, { "SAVEACTION": "built" },
+            "ELSE", { "PUTONLOCATION": "/wall" }, { "SAVEACTION": "walled" } ] } ] },
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/e1", "/told", "/built", "/walled" ] } ] } ])";
+    AddAll(hall);
+    Wake();
+    EXPECT_TRUE(LateSteps::IsOwed(&Find("told")));
+    Find("told").SetActive(true);
+    ASSERT_TRUE(PlayerInfo::IsEventDone("rm_hall", "walled"));
+
+    Mark("e1");
+    Enter("rm_hall");
+    AddAll(hall);
+    Wake();
+    EXPECT_FALSE(LateSteps::IsOwed(&Find("told")));
+    EXPECT_TRUE(Find("wall").IsActive());
+    EXPECT_FALSE(Find("gate").IsActive());
 }
 
 TEST_F(ActionsTest, AThingThatIsEnabledTooEarlyStaysAndIsAskedAgain) {

@@ -278,6 +278,44 @@ TEST_F(Diary, GivesBackWhatWasOpenAndWhatWasShut) {
     EXPECT_FALSE(game.Get<Button>("buttons/map").IsInteractable());
 }
 
+// Whoever leaves before the first one is drawn is still asked both, one after the other.
+TEST(SmallDiary, AsksOneThingAfterAnother) {
+    const auto folder = OwnFolder("two_questions");
+    const auto question = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(_page", "components": [ { "type": "DiaryInteractivePage",
+            "_setInteractives": [ "yes" ], "_pageKey": ")" +
+               name + R"(" } ], "children": [ { "name": ")" + name + R"(" }, { "name": "yes", "components": [
+                { "type": "UiRect", "_sizeDelta": [200, 80] }, { "type": "Image" },
+                { "type": "DiaryInteractive", "_isCorrect": true } ] } ] })";
+    };
+    std::filesystem::create_directories(folder / "prefabs/diary");
+    std::ofstream(folder / "prefabs/diary/diary.json") << R"({ "name": "diary", "components": [
+        { "type": "DiaryManager", "_diaryLayers": [ "window/notes", "window/questions" ], "_diaryUI": "window" } ],
+        "children": [ { "name": "window", "active": false, "components": [ { "type": "UiRect" }, { "type": "Canvas", "_mode": "Screen", "_sortingOrder": 93 } ], "children": [
+            { "name": "notes", "components": [ { "type": "DiaryLayer" } ] },
+            { "name": "questions", "active": false, "components": [ { "type": "DiaryLayer", "_setName": "Conclusions",
+                "_diaryPages": [ "who_page", "why_page" ], "_setObjects": {
+                    "who": { "setObject": "who_page/who" }, "why": { "setObject": "why_page/why", "setPage": 1 } } } ],
+              "children": [ )" << question("who") << ", "
+                                                       << question("why") << " ] } ] } ] }";
+    {
+        Play game("rm_quay", Play::Player::Experienced, folder);
+        game.HearOut();
+        DialogueManager::Instance->StartDialogue("lantern");
+        game.Until("they talk", DialogueManager::IsDialogueActive);
+        for (const char* question : {"who", "why"}) DiaryManager::Instance->AddNote(DiaryName::Conclusions, question);
+        game.Frames(2).Restart().Wait(1).HearOut();
+        for (const std::string question : {"who", "why"}) {
+            game.Until(
+                question + " is asked", [&] { return game.IsShown(question); }, 10);
+            game.Wait(1).Press(question + "_page/yes").Wait(0.5f).HearOut();
+            game.Press("buttons/notebook").Wait(1).HearOut();
+        }
+        EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+    }
+    std::filesystem::remove_all(folder);
+}
+
 // Two pages, both left on, and neither tabs nor the sheets that were once planned.
 TEST(SmallDiary, KeepsWhatIsWritten) {
     const auto folder = OwnFolder("small_diary");

@@ -164,11 +164,11 @@ TEST(MissingFilms, MayBeToldInWordsMeanwhile) {
     game.Wait(5).Screenshot("film_to_be_made");
     EXPECT_EQ(game.Get<Text>("screen/placeholder").GetText(), "The sea comes in.");
     EXPECT_TRUE(game.IsShown("screen/placeholder") && game.IsShown("screen/subtitles"));
-    EXPECT_EQ(game.Get<RawImage>("screen/picture").GetColor(), (Color{0, 0, 0, 1}));
+    EXPECT_EQ(game.Get<RawImage>("frame/picture").GetColor(), (Color{0, 0, 0, 1}));
     game.Press("story_film/screen/skip").Wait(1);
     EXPECT_TRUE(isOver);
     EXPECT_FALSE(game.Find("screen/subtitles").IsActive());
-    EXPECT_EQ(game.Get<RawImage>("screen/picture").GetColor(), Color{});
+    EXPECT_EQ(game.Get<RawImage>("frame/picture").GetColor(), Color{});
     std::filesystem::remove_all(content);
 }
 
@@ -254,8 +254,8 @@ TEST(Cutscenes, HaveTheirWordsAndTheSkipOverTheirPictures) {
     game.Get<CutsceneController>("film").Show({});
     const auto lies = [&](const char* part) { return game.Find(part).SiblingIndex(); };
     game.Wait(1);
-    EXPECT_LT(lies("film/early"), lies("film/shade"));
-    EXPECT_LT(lies("film/shade"), lies("film/text"));
+    EXPECT_LT(lies("film/early"), lies("film/words"));
+    EXPECT_LT(lies("words/shade"), lies("words/text"));
     game.Press("film/skip").Wait(1);
     EXPECT_FALSE(CutsceneController::IsAnyShown());
 }

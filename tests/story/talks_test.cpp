@@ -391,9 +391,9 @@ TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     EXPECT_TRUE(game.IsShown("buttons/map"));
 }
 
-TEST(Talks, AskForNoKeyOnceTheDoorIsOpen) {
+TEST(Talks, AskForNoKeyThatIsInThePocket) {
     Talk game("rm_harbour_office", "questions");
-    PlayerInfo::Instance->SetEventDone("use_chandlerykey", "rm_quay");
+    PlayerInfo::Instance->SetEventDone("get_key", "rm_quay");
     game.Wait(1).Press("skip_talk").Wait(1);
     EXPECT_TRUE(game.IsShown("Answer2"));
     EXPECT_EQ(World::Get().Find("Answer3"), nullptr);

@@ -257,7 +257,7 @@ TEST(Wireless, WhatIsSaidFitsWhatHasHappened) {
     }
 }
 
-// Whoever hangs the clapper first can still answer, and is told so at the first stroke.
+// Whoever hangs the clapper first can still answer, and is told so before the first stroke.
 TEST(Wireless, WaitsForTheFirstStrokeInTheCave) {
     Wireless game;
     game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").AnswerAll().Reach("rm_sea_cave", "arrival");
@@ -268,8 +268,7 @@ TEST(Wireless, WaitsForTheFirstStrokeInTheCave) {
                                              LocalizationController::GetLocalizedString("bbt_level_3", line);
     };
     EXPECT_TRUE(isSaid("odile_ring_1"));
-    game.Until("the boat is lifted", [&] { return !game.IsShown("clk_ring_1/not_yet"); });
-    game.Press("clk_ring_1/wireless_waits/first_press").Wait(0.6f);
+    game.Press(Vec2{0, 380}).Wait(0.6f);
     EXPECT_TRUE(isSaid("wireless_waits"));
     game.Screenshot("wireless_waits").HearOut().Until("it rings", [&] { return game.IsShown("phone/rings"); });
     game.HearOut();

@@ -128,7 +128,7 @@ def room():
 
 save('signs_search/background', 1366, 768, room())
 wick = rect(-8, -6, 16, 36, lin(PAPER, tone(PAPER, -0.35), a=0), 3)
-save_piece('signs_search/candle_heart', 50, 90, move(wick, 0, 4) + flame_at(0, -4, 1.2))
+save_piece('signs_search/candle_heart', 90, 90, move(wick, 0, 4) + flame_at(0, -4, 1.2))
 dark = circ(0, 0, 20, rad((0, mix(PLUM, INK, 0.4)), (1, INK))) + circ(-7, -3, 3.4, LAMP) + circ(7, -3, 3.4, LAMP)
 dark += path('M-7 8Q0 12 7 8', stroke=LAMP, stroke_width=2)
 save_piece('signs_search/dark_heart', 56, 56, dark)

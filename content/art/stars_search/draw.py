@@ -96,10 +96,10 @@ def lines(stars, ways):
 
 for name, (stars, ways) in SIGNS_.items():
     key = name.split('-')[-1]
-    save_piece(f'stars_search/{key}_sign', 600, 560, lines(stars, ways))
+    save_piece(f'stars_search/{key}_sign', 600, 600, lines(stars, ways))
     (x0, y0), k = stars[0], STEP
     figure = g(look(name), transform=f'scale({k}) translate({-x0} {-y0})')
-    save_piece(f'stars_search/{key}_figure', 600, 560, g(g(figure, filter=starlight(0.6)), opacity=0.3))
+    save_piece(f'stars_search/{key}_figure', 600, 600, g(g(figure, filter=starlight(0.6)), opacity=0.3))
 
 aim = glow(0, 0, 44, LAMP, 0.9) + move(sign('star', LAMP, 34), 0, 0) + circ(0, 0, 5, '#fffdf0')
 save_piece('stars_search/aim', 110, 110, aim)

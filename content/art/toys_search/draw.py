@@ -1,17 +1,48 @@
-"""Three drawers full of toys, and a rail of pegs above them. Which toy a peg waits for is painted behind it.
+"""Three drawers full of toys, and a rail of pegs above them. Each toy was made four times, and its key sits elsewhere
+each time: which one a peg waits for, the shadow painted behind it tells.
 
 Where the toys lie stands in the prefab searches/toys.
 """
 from corners import *
-from hiding import lurking
+from hiding import lit
 from second_looks import look
 
 R.seed('toys_search')
+
+
+def upright(icon_, size=0.86, turn=-45):
+    """The set lets it fly up to the right."""
+    return g(look(icon_), transform=f'translate(16 16) scale({size}) rotate({turn}) translate(-16 -16)')
+
+
+# Each with the place of its key, and with another one that was tried first: x, y and the way it points, from up to the
+# right. Both were also tried the wrong way round.
 TOYS = {
-    'kite': 'kite, from behind', 'drum': 'drum, tall', 'trumpet': 'trumpet, with a banner',
-    'boat': 'sailboat, with red sails', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear',
-    'plane': 'small-airplane'
+    'bear': (look('teddy-bear'), (23.4, 9.4, 76), (29, 20, 96)),
+    'kite': (look('kite, from behind'), (21.6, 6.2, 45), (8.6, 17.8, -135)),
+    'trumpet': (look('trumpet, with a banner'), (21, 8.6, 0), (23.6, 10, 180)),
+    'rocket': (upright('rocket', 0.94), (19.6, 9, 66), (22.4, 23.4, 108)),
+    'drum': (look('drum, tall'), (25, 11.6, 112), (20.4, 26.6, 96)),
+    'robot': (look('robot'), (28.6, 22.6, 90), (23.6, 5.4, 0)),
+    'boat': (look('sailboat, with red sails'), (3.4, 23.6, -104), (28.8, 23.4, 104)),
+    'plane': (upright('small-airplane', 1.04), (25, 11.4, 0), (19.4, 26.6, 104)),
 }
+TRIES = ('', '_first', '_second', '_third')
+
+
+def wound_up(name, try_=0):
+    """32 x 32, with a key that sticks out."""
+    body, *keys = TOYS[name]
+    x, y, turn = keys[try_ // 2]
+    dark = tone(BRASS, -0.45)
+    wing = lambda side: circ(side * 2.7, -6.6, 2.3, 'none', stroke=dark, stroke_width=2.5) + circ(side * 2.7, -6.8, 2.3, 'none', stroke=BRASS, stroke_width=1.5)
+    key = rect(-1.1, -6, 2.2, 8.4, dark, 0.5) + rect(-0.9, -6, 1, 8, tone(BRASS, 0.3), 0.4) + wing(-1) + wing(1)
+    s = move(key, x, y, 1, turn) + body
+    return g(s, transform='translate(32 0) scale(-1 1)') if try_ % 2 else s
+
+
+def whole(name, size, try_=0):
+    return g(wound_up(name, try_), transform=f'scale({size / 32:.3f}) translate(-16 -16)')
 
 
 def painted_behind(body, c=UMBER):
@@ -25,31 +56,22 @@ def hook(x=0, y=0):
     return circ(x + 2, y + 4, 9, '#04121a', opacity=0.45) + circ(x, y, 9, ball(BRASS)) + circ(x, y, 3.4, tone(BRASS, -0.5))
 
 
-def whole(icon_, size):
-    return g(look(icon_), transform=f'scale({size / 32:.3f}) translate(-16 -16)')
-
-
-for name, icon_ in TOYS.items():
-    save_piece(f'toys_search/{name}', 140, 140, lurking(icon_, 116, side=0.25))
-    save_piece(f'toys_search/{name}_peg', 100, 116, move(painted_behind(whole(icon_, 82)), 0, 10) + hook(0, -44))
-    save_piece(f'toys_search/{name}_there', 90, 104, move(lurking(icon_, 78, side=0.25), 0, 10) + hook(0, -38))
+for name in TOYS:
+    for i, ending in enumerate(TRIES):
+        save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 104, i), 120, side=0.25))
+    save_piece(f'toys_search/{name}_peg', 104, 120, move(painted_behind(whole(name, 66)), 0, 12) + hook(0, -44))
+    save_piece(f'toys_search/{name}_there', 104, 120, move(lit(whole(name, 66), 80, side=0.25), 0, 12) + hook(0, -44))
 
 # ---------- the rail, and the chest below it
 wall = boards(0, 0, 960, 580, 9, tone(HONEY, -0.25))
-rail = shade_flat(800, 26, 5, 0.5, 5) + rect(-400, -13, 800, 26, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.35)), 5) + fibres(-396, -12, 792, 24, WALNUT)
-pegs = ''.join(hook(190 + i * 94, 26) for i in range(8))
-chest = rect(136, 112, 830, 470, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)), 6) + fibres(138, 114, 820, 464, WALNUT)
-chest += rect(136, 112, 830, 8, tone(WALNUT, 0.45), 3)
-save('toys_search/loft', 960, 580, wall + move(rail, 522, 26) + pegs + chest + glow(520, -20, 620, AMBER, 0.3, 420))
+rail = shade_flat(860, 26, 5, 0.5, 5) + rect(-430, -13, 860, 26, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.35)), 5) + fibres(-426, -12, 852, 24, WALNUT)
+pegs = ''.join(hook(446 + (i - 3.5) * 104.5, 24) for i in range(8))
+chest = rect(6, 132, 948, 460, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)), 6) + fibres(8, 134, 944, 452, WALNUT) + rect(6, 132, 948, 7, tone(WALNUT, 0.45), 3)
+save('toys_search/loft', 960, 580, wall + move(rail, 446, 24) + pegs + chest + glow(480, -20, 620, AMBER, 0.3, 420))
 
 # ---------- drawers, seen from above, and their fronts
 LINED = (('star', HARBOUR), ('shell', mix(MOSS, INK, 0.15)), ('moon', PLUM))
-COMPANY = [  # what is wound up or thrown, what swims and creeps, what comes out of tales
-    'carousel-horse yo-yo game-die ferris-wheel balloon puzzle-piece chess-pawn triangular-flag sled yarn lollipop musical-note snowman umbrella guitar bucket magnet socks soft-ice-cream',
-    'duck whale turtle octopus crab swan frog elephant lion crocodile parrot snail fish hedgehog mouse rabbit hatching-chick lady-beetle chipmunk',
-    'nesting-dolls owl jack-o-lantern dragon top-hat bell rabbit-face horse performing-arts crown house butterfly violin crystal-ball dress old-key evergreen-tree mushroom hourglass-done',
-]
-W_, H_ = 800, 318
+W_, H_ = 924, 290
 
 
 def block():
@@ -73,40 +95,45 @@ def domino():
     )
 
 
-def heap(names):
-    """As it comes when somebody is told to tidy up: everything half under something else."""
-    small = [(block, ball_, domino, block)[i % 4] for i in range(24)]
-    things = [lambda name=name: drawing(name, R.uniform(82, 100), R.uniform(-60, 60), dim=0.1) for name in names] + small
-    spots = [(x * 80 + 40 * (y % 2) - 380, y * 70 - 140) for y in range(5) for x in range(10)]
-    R.shuffle(spots)
-    R.shuffle(things)
-    return ''.join(
-        move(make(), x + R.uniform(-14, 14), y + R.uniform(-12, 12), 1, R.uniform(-40, 40) if make in small else 0)
-        for make, (x, y) in zip(things, spots)
+def between():
+    """What has slipped between the toys, down to the lining."""
+    spots = [(x * 116 + 58 * (y % 2) - 430, y * 96 - 132) for y in range(4) for x in range(8)]
+    small = ''.join(
+        move((block, ball_, domino)[i % 3](), x + R.uniform(-16, 16), y + R.uniform(-12, 12), 0.8, R.uniform(-40, 40))
+        for i, (x, y) in enumerate(R.sample(spots, 17))
     )
+    return g(small, opacity=0.55)
 
 
-for i, ((what, c), names) in enumerate(zip(LINED, COMPANY), 1):
+for i, (what, c) in enumerate(LINED, 1):
     lining = inside(W_, H_, c)
     lining += ''.join(
         move(sign(what, tone(c, 0.35), 24), -W_ / 2 + 40 + x * 72 + 36 * (y % 2), -H_ / 2 + 34 + y * 50)
-        for x in range(11)
+        for x in range(13)
         for y in range(6)
     )
     box = f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'
-    save_piece(f'toys_search/drawer_{i}', W_, H_, lining + clip(heap(names.split()), box) + sunk(W_, H_, 0, 20))
-    for look in ('shut', 'open'):
-        k = tone(HONEY, 0.08 if look == 'open' else -0.28)
-        front = shade_flat(250, 104, 6, 0.6, 8 if look == 'open' else 3)
-        front += rect(-125, -52, 250, 104, lin(tone(k, 0.25), k, tone(k, -0.3)), 6) + fibres(-122, -50, 244, 100, k)
-        front += rect(-113, -40, 226, 80, 'none', 4, stroke=lin((0, '#04121a', 0.5), (1, '#ffe0a4', 0.5)), stroke_width=2.4)
+    save_piece(f'toys_search/drawer_{i}', W_, H_, lining + clip(between(), box) + sunk(W_, H_, 0, 20))
+    for shown in ('shut', 'open'):
+        k = tone(HONEY, 0.08 if shown == 'open' else -0.28)
+        front = shade_flat(290, 104, 6, 0.6, 8 if shown == 'open' else 3)
+        front += rect(-145, -52, 290, 104, lin(tone(k, 0.25), k, tone(k, -0.3)), 6) + fibres(-142, -50, 284, 100, k)
+        front += rect(-133, -40, 266, 80, 'none', 4, stroke=lin((0, '#04121a', 0.5), (1, '#ffe0a4', 0.5)), stroke_width=2.4)
         label = rect(-34, -30, 68, 44, metal(), 4) + rect(-29, -25, 58, 34, PAPER, 2) + move(sign(what, c, 28), 0, -8)
-        save_piece(f'toys_search/{look}_{i}', 270, 124, front + label + move(hook(), 0, 30) + (glow(0, -30, 120, AMBER, 0.35, 60) if look == 'open' else ''))
+        save_piece(f'toys_search/{shown}_{i}', 310, 124, front + label + move(hook(), 0, 30) + (glow(0, -30, 130, AMBER, 0.35, 60) if shown == 'open' else ''))
 
-# What lies half on those that are looked for.
-OVER = {'block_1': block, 'block_2': block, 'ball': ball_, 'domino': domino, 'horse': 'carousel-horse', 'duck': 'duck', 'turtle': 'turtle', 'hat': 'top-hat'}
-for name, make in OVER.items():
-    save_piece(f'toys_search/over_{name}', 110, 110, drawing(make, 84, -14, dim=0.1) if isinstance(make, str) else make())
+# ---------- bedtime: everybody has run down, and one may stay up till nine
+def reader(size):
+    """0, 0 is where he sits."""
+    k = size / 100
+    s = glow(30 * k, -40 * k, 108 * k, AMBER, 0.55, 96 * k)
+    s += move(lit(whole('bear', 104 * k), 120 * k, side=0.25), 0, -44 * k)
+    s += move(drawing('open-book', 62 * k), -2 * k, -16 * k) + move(drawing('candle', 54 * k), 64 * k, -24 * k)
+    return s
+
+
+save_piece('toys_search/reader', 300, 260, move(reader(100), 0, 60))
+save_piece('toys_search/night', 96, 58, rect(-48, -29, 96, 58, '#081c30'))
 
 # ---------- how it is met in the loft
 def small_chest(open_):
@@ -118,7 +145,5 @@ def small_chest(open_):
     return s
 
 
-friends = move(drawing('teddy-bear', 54, -8, stands=True), -28, -74)
-friends += move(drawing('rocket', 52, 20, stands=True), 26, -74) + move(drawing('drum', 38, 6), 2, -66)
 save_piece('toys_search/exhibit', 150, 130, small_chest(False))
-save_piece('toys_search/exhibit_awake', 150, 220, friends + small_chest(True))
+save_piece('toys_search/exhibit_awake', 150, 220, small_chest(True) + move(reader(56), -8, -52))

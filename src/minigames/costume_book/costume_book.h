@@ -80,6 +80,7 @@ protected:
     bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override;
+    bool IsHeldWhereTaken() const override { return false; }  // it shrinks in the hand
     void OnTaken(MmgProofPiece& piece) override;
     void Show(MmgProofPiece& piece, int slot) override;
     Routine Settle(MmgProofPiece& piece, int slot) override;

@@ -3,8 +3,8 @@
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
-#include "kits/places.h"
 #include "kits/presses.h"
+#include "kits/raised.h"
 
 namespace MG::Sandstormghosts {
 
@@ -47,11 +47,8 @@ Routine MgBreakWitchsProtectionStage::Do(int hexagon) {
     constexpr float MoveTime = 0.5f;
     Helpers::PlayRandomEffectSoundFromArray(_hexClickSfx);
     const auto& piece = _hexagons[hexagon];
-    const SceneObject* cover = CoverOf(piece->Object(), [](const SceneObject& other) {
-        return other.Get<MgBreakWitchsProtectionHexagon>() != nullptr;
-    });
-    piece->Object().SetAsLastSibling();  // of the patches
-    if (cover) LieBelow(piece->Object(), *cover);
+    RaiseAmong(piece->Object(),
+               [](const SceneObject& other) { return other.Get<MgBreakWitchsProtectionHexagon>() != nullptr; });
     co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
     SetDone(hexagon);
 }

@@ -77,6 +77,7 @@ protected:
     bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override { return UnderPointer(piece); }
+    bool IsHeldWhereTaken() const override { return false; }
     void OnTaken(MgInterimResultPiece& piece) override;
     void Show(MgInterimResultPiece& piece, int slot) override;
     Routine Settle(MgInterimResultPiece& piece, int slot) override;

@@ -134,10 +134,11 @@ bool MgVedovurudsStoryStage::AsksToBeHeardOut() const {
     return true;
 }
 
-// A tale that is broken off leaves nothing to be put right.
+// A tale that is broken off leaves nothing to be put right, and what it was about may be seen beside the items.
 Routine MgVedovurudsStoryStage::Skip(bool isChained) {
     if (!IsTelling()) co_return co_await Landing::Skip(isChained);
     _dialogueTranscription->Stop();
+    for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) ShowRight(i, true);
     co_await Tween::Fade(_dialoguePanel, 0, TweenTime).TiedTo(Object());
     Show(_dialoguePanel, false);
     _state = GetSolvedState();

@@ -76,6 +76,7 @@ protected:
         return !IsPlaced(piece) && _state.PuzzlePieceInfo[piece].CurrentAngle == 0;
     }
     int FindSlot(int piece) override { return UnderPointer(piece); }
+    bool IsHeldWhereTaken() const override { return false; }
     void OnTaken(MgDogAssemblingPuzzlePiece&) override {
         DragDropHelpMethods::ShowPointer();
         HoldPiece(true);

@@ -28,7 +28,7 @@ void ActionList::Load() {
                PlayerInfo::HasHappened(step.String2.empty() ? here : step.String2, step.String1);
     };
     if (std::ranges::none_of(_actionSteps, hasSaved)) return;
-    Executor::Load(_actionSteps, Object());
+    Executor::Load(LateSteps::BranchThatRan(_actionSteps), Object());
     LateSteps::OfEvent::GiveTheRest(Object());
 }
 

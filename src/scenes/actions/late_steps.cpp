@@ -64,11 +64,24 @@ bool LateSteps::AreToBeSaved(const StepList& steps) {
         steps, [](const ActionStep& step) { return step.Steptype == STEPTYPE::SAVEACTION && !step.IsEventDone(); });
 }
 
+StepList LateSteps::BranchThatRan(const StepList& steps) {
+    const StepList next = Executor::GetAvailableSteps(steps);
+    if (!HasSaveAction(next) || !AreToBeSaved(next)) return next;
+    const auto opens = [](const ActionStep& step) { return step.IsLogicStep(); };
+    for (auto begin = steps.begin(); begin != steps.end();) {
+        const auto end = std::find_if(begin, steps.end(), opens);
+        const StepList branch(begin, end);
+        if (HasSaveAction(branch) && !AreToBeSaved(branch)) return branch;
+        begin = std::find_if_not(end, steps.end(), opens);
+    }
+    return next;
+}
+
 bool LateSteps::IsOwed(const SceneObject* object, bool isAskedFor) {
     const auto* event = object && !object->IsActive() ? object->Get<OnEnableEvent>() : nullptr;
     if (!event || !HasSaveAction(event->ActionSteps()) || event->IsDone()) return false;
     if (Executor::IsTooEarly(event->ActionSteps())) return isAskedFor;
-    return AreToBeSaved(Executor::GetAvailableSteps(event->ActionSteps()));  // it may save others instead of itself
+    return AreToBeSaved(BranchThatRan(event->ActionSteps()));  // it may save others instead of itself
 }
 
 // ---- of events

@@ -19,6 +19,9 @@ void Load(const StepList& steps, const Ref<SceneObject>& action);
 bool AreBrokenOff(const StepList& steps);  // they have begun, and the game was left
 bool AreToBeSaved(const StepList& steps);  // some of what they save isn't done yet
 
+// The branch that has run, though by now the conditions of another one hold; else the one that would run.
+StepList BranchThatRan(const StepList& steps);
+
 // An event that something brings about only once, as the end of a talk, and that was broken off before it had saved
 // everything. One that would only say that it's too early waits until somebody asks.
 bool IsOwed(const SceneObject* object, bool isAskedFor = false);

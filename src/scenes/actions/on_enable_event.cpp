@@ -24,6 +24,13 @@ Routine OnAwakeEvent::ExecuteWhenReady(Ref<OnAwakeEvent> event) {
 
 // ---- OnEnableEvent
 
+void OnEnableEvent::SwitchOn() {
+    const SceneObject* around = Object().Parent();
+    const bool isSeen = !around || around->IsActiveInHierarchy();
+    Object().SetActive(true);
+    if (!isSeen) HandleEnabled();
+}
+
 void OnEnableEvent::HandleEnabled() {
     if (!IsDoneForGood()) Executor::Host(EnableWhenReady(this));
 }

@@ -272,9 +272,7 @@ void BigUniversalNoteController::GetBigNoteToInventory() {
         Report::Warning(Object().Path() + " is to be taken after reading, but nothing says what it gives");
         return HandleOperationsAfterClosing();
     }
-    _onNoteGetAction->Object().SetActive(true);
-    if (!_onNoteGetAction->Object().IsActiveInHierarchy())
-        _onNoteGetAction->HandleEnabled();  // it lay on the small note
+    _onNoteGetAction->SwitchOn();  // it may lie on the small note
 }
 
 // ---- leaving it

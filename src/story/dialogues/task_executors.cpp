@@ -24,8 +24,7 @@ void TaskEnableEventObjectExecutor::Load(const TaskEnableEventObjectData& data) 
     if (!object || object->IsActive()) return;  // skipping a line asks for it twice
     auto* event = object->Get<OnEnableEvent>();
     if (event && HasSaveAction(event->ActionSteps())) SaverAdapter::SetBool(BegunKey(data), true);
-    object->SetActive(true);
-    if (event && !object->IsActiveInHierarchy()) event->HandleEnabled();
+    event ? event->SwitchOn() : object->SetActive(true);
 }
 
 bool TaskEnableEventObjectExecutor::HasBegun(const TaskEnableEventObjectData& data) {

@@ -19,6 +19,8 @@
 #include "scenes/panel_back_button.h"
 
 #include <deque>
+#include <iterator>
+#include <sstream>
 
 namespace {
 
@@ -26,6 +28,23 @@ const std::string StateKey = "diaryState", UnreadKey = "diaryUnread", LockKey = 
                   AskedKey = "Conclusions_Asked";
 
 bool IsLocked() { return SaverAdapter::GetBool(LockKey); }
+
+// What is still to be asked: whoever leaves before a calm moment comes is asked when they come back.
+std::vector<std::string> Asked() {
+    std::istringstream names(SaverAdapter::GetString(AskedKey));
+    return {std::istream_iterator<std::string>(names), {}};
+}
+
+void SetAsked(const std::string& question, bool isAsked) {
+    std::string names;
+    for (const std::string& other : Asked())
+        if (other != question) names += other + " ";
+    if (isAsked) names += question;
+    if (!names.empty())
+        SaverAdapter::SetString(AskedKey, names);
+    else if (SaverAdapter::HasKey(AskedKey))
+        SaverAdapter::DeleteKey(AskedKey);
+}
 
 // Its text may also stand among those of the places.
 void Say(const std::string& line) {
@@ -96,7 +115,7 @@ void DiaryManager::OnSceneLoaded(const std::string& sceneName) {
     if (_diaryUiAnimator) _diaryUiAnimator->Play("static_folder");
     if (sceneName == "BonusRoom" || !PlayerInfo::Instance->IsStoryMode) return;
     WriteWhatHappened();
-    if (SaverAdapter::HasKey(AskedKey)) AddNote(DiaryName::Conclusions, SaverAdapter::GetString(AskedKey));
+    for (const std::string& question : Asked()) AddNote(DiaryName::Conclusions, question);
     for (const std::string& event : PlayerInfo::EventsDone(sceneName))  // won before there was a notebook
         if (event.starts_with("win_") && Strings::Get().Has(DiaryLines::Texts, event)) AddNote(DiaryName::Janet, event);
     GoOnConcluding();
@@ -168,10 +187,10 @@ Routine DiaryManager::Add(DiaryName name, std::string text) {
     DiaryLayer* const layer = GetDiary(name);
     if (!layer) co_return Report::Warning("The notebook has no tab " + KeyOf(name));
     if (isConclusion && !layer->HasNote(text)) {
-        SaverAdapter::SetString(AskedKey, text);  // whoever leaves meanwhile is asked when they come back
+        SetAsked(text, true);
         SaverAdapter::Save();
-        co_await Until{IsCalm};
-        if (SaverAdapter::HasKey(AskedKey)) SaverAdapter::DeleteKey(AskedKey);
+        co_await Until{[this] { return IsCalm() && !_diaryOpen; }};  // nor is anything else asked
+        SetAsked(text, false);
     }
     if (layer->HasNote(text)) co_return;
     if (Begin()) WriteWhatHappened();

@@ -89,10 +89,10 @@ save_piece(
     rect(-3, -46, 6, 20, tube(BRASS)) + path('M-34 26Q-22 14 -22 -8Q-22 -30 0 -30Q22 -30 22 -8Q22 14 34 26Z', metal())
     + rect(-37, 24, 74, 8, metal(), 4) + circ(0, 37, 8, ball(UMBER))
 )
-save_piece('interactives/organs/mark', 44, 44, circ(0, 0, 20, AMBER, opacity=0.6, filter=blur(4)) + circ(0, 0, 8, ball(LAMP)))
+save_piece('interactives/organs/mark', 64, 64, circ(0, 0, 20, AMBER, opacity=0.6, filter=blur(4)) + circ(0, 0, 8, ball(LAMP)))
 save_piece('interactives/organs/tick', 34, 34, path('M-9 0L-2 8L11 -9', stroke=LAMP, stroke_width=5, stroke_linecap='round', stroke_linejoin='round'))
 for name, c in (('green', LEAF), ('red', RUST)):
-    save_piece(f'interactives/organs/{name}', 44, 44, circ(0, 0, 20, c, opacity=0.7, filter=blur(4)) + circ(0, 0, 11, ball(tone(c, 0.25))))
+    save_piece(f'interactives/organs/{name}', 64, 64, circ(0, 0, 20, c, opacity=0.7, filter=blur(4)) + circ(0, 0, 11, ball(tone(c, 0.25))))
 save_piece('interactives/organs/asleep', 296, 262, rect(-142, -128, 284, 250, '#071a24', 16, opacity=0.58, filter=blur(5)))
 note_ = path('M-6 12V-14L12 -18V8', stroke=LAMP, stroke_width=4.4, stroke_linejoin='round') + circ(-11, 12, 7, LAMP, 5.4) + circ(7, 8, 7, LAMP, 5.4)
 notes_ = move(note_, -38, 4, 0.9, -12) + move(note_, 2, -6, 0.8, 6) + move(note_, 40, 4, 0.95, 14)

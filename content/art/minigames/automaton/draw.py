@@ -110,4 +110,4 @@ faces = {
     'beaten': face('', spring(-24) + spring(24), circ(0, 58, 11, INK, 9), -16, 16, puffs),
 }
 for name, s in faces.items():
-    save_piece(f'minigames/automaton/{name}', 190, 250, s)
+    save_piece(f'minigames/automaton/{name}', 190, 274, s)

@@ -95,4 +95,4 @@ save_piece(
     )
     + rect(-88, 6, 176, 8, metal(), 3)
 )
-save_piece('minigames/cat_tune/sleeper', 130, 80, cat_asleep(0, 24, 1.1))
+save_piece('minigames/cat_tune/sleeper', 154, 80, cat_asleep(0, 24, 1.1))

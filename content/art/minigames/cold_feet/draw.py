@@ -123,7 +123,7 @@ def portrait(c, face_):
 WHO = ['octopus', 'duck', 'pirate', 'elephant', 'rooster', 'cat', 'mermaid', 'snail']
 for who in WHO:
     c = PATTERN[who]
-    save_piece(f'minigames/cold_feet/feet_{who}', 142, 142, bed() + move(feet(who), 0, -19, 1.26) + blanket(mix(HARBOUR, TIDE, 0.3), -46, 6))
+    save_piece(f'minigames/cold_feet/feet_{who}', 176, 142, bed() + move(feet(who), 0, -19, 1.26) + blanket(mix(HARBOUR, TIDE, 0.3), -46, 6))
     save_piece(f'minigames/cold_feet/found_{who}', 142, 142, bed() + move(head(who), 0, -28, 0.86) + blanket(c, 2, 54))
     save_piece(f'minigames/cold_feet/face_{who}', 190, 230, portrait(c, head(who)))
 

@@ -1,35 +1,83 @@
-"""A machine from which prizes fall, a net for each kind, and a glass that fills with stars."""
+"""A machine from which prizes fall, the strings that catch them, and a glass that fills with stars."""
+from itertools import combinations, permutations
+
 from corners import *
 from places import places
 
 R.seed('falling_toys')
 TOYS = {'teddy': 'teddy-bear', 'duck': 'duck', 'robot': 'robot', 'yarn': 'yarn'}
-LANES = [x for x, y in places('mg_falling_toys', 'net_?', around='board')]
-NET = places('mg_falling_toys', 'net_1', around='board')[0][1]
+LANES = [x for x, y in places('mg_falling_toys', 'hatch_?', around='board')]
+LINE, PANEL, RINGS = -120, 16, 210  # what counts has come so far; below that are the strings, from here to there
 
 for name, icon_ in TOYS.items():
     save_piece(f'minigames/falling_toys/{name}', 110, 110, drawing(icon_, 92))
-    net = shade_round(50) + disc(50, PAPER) + drawing(icon_, 56) + circ(0, 0, 50, 'none', stroke=RUST, stroke_width=7)
-    save_piece(f'minigames/falling_toys/net_{name}', 150, 130, net)
-save_piece('minigames/falling_toys/right', 150, 130, chosen(54) + move(disc(17, LEAF, 'tick', PAPER), 44, -40))
-save_piece('minigames/falling_toys/wrong', 150, 130, chosen(54, c=RUST) + move(disc(17, RUST, 'cross', PAPER), 44, -40))
+save_piece('minigames/falling_toys/right', 150, 190, chosen(124, 150) + move(disc(17, LEAF, 'tick', PAPER), 44, -62))
+save_piece('minigames/falling_toys/wrong', 150, 190, chosen(124, 150, c=RUST) + move(disc(17, RUST, 'cross', PAPER), 44, -62))
+ring = circ(0, 0, 30, 'none', stroke=tone(BRASS, -0.5), stroke_width=14) + circ(0, 0, 30, 'none', stroke=lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.3)), stroke_width=10)
+save_piece('minigames/falling_toys/ring', 100, 100, ring + circ(0, -34, 6, tone(HONEY, 0.2)))
 
 W_, H_ = 720, 520
 board = wooden(W_, H_, 'dark', PLUM)
 for x in LANES:
-    board += rect(x - 64, -250, 128, 430, lin(INK, mix(NIGHT, PLUM, 0.3), INK, a=0), 10, opacity=0.8)
-    board += ''.join(circ(x + u, v, 2.4, AMBER, opacity=0.6) for u in (-58, 58) for v in range(-230, 180, 26))
-board += line([(-350, -36), (350, -36)], LAMP, 3, False, stroke_dasharray='10 12', opacity=0.8) + ''.join(move(sign('down', LAMP, 20), x, -12) for x in LANES)
+    board += rect(x - 64, -250, 128, 300, lin(INK, mix(NIGHT, PLUM, 0.3), INK, a=0), 10, opacity=0.8)
+    board += ''.join(circ(x + u, v, 2.4, AMBER, opacity=0.6) for u in (-58, 58) for v in range(-230, 30, 26))
+board += line([(-350, LINE), (350, LINE)], LAMP, 3, False, stroke_dasharray='10 12', opacity=0.8) + ''.join(move(sign('down', LAMP, 20), x, LINE + 24) for x in LANES)
 save_piece('minigames/falling_toys/board', 860, 660, board)
 
 front = rect(-352, -218, 704, 26, '#04121a', 12, opacity=0.5)
 for i in range(12):
     k, x = (RUST, PAPER)[i % 2], -360 + 60 * i
     front += path(f'M{x} -260H{x + 60}V-224Q{x + 30} -196 {x} -224Z', lin(tone(k, -0.25), k, tone(k, -0.2)))
-front += rect(-360, 130, 720, 130, lin(tone(HONEY, 0.25), HONEY, tone(HONEY, -0.4)))
-front += fibres(-360, 132, 720, 126, HONEY) + rect(-360, 124, 720, 12, lin(tone(BRASS, 0.5), tone(BRASS, -0.3)))
-front += ''.join(move(hollow(54), x, NET) for x in LANES)
+front += rect(-360, PANEL, 720, 260 - PANEL, lin(tone(UMBER, 0.2), tone(UMBER, -0.2))) + fibres(-360, PANEL + 2, 720, 256 - PANEL, UMBER)
+front += rect(-360, PANEL - 6, 720, 12, lin(tone(BRASS, 0.5), tone(BRASS, -0.3)))
 save_piece('minigames/falling_toys/front', 860, 660, front)
+
+
+# ---------- strings: from each hatch over a peg to its ring
+def crossings(to):
+    """Where strings meet that lead from each lane to another one: how far along, and how far to the right."""
+    found = []
+    for i, j in combinations(range(4), 2):
+        if (to[i] - to[j]) * (i - j) < 0:
+            along = (j - i) / (j - i + to[i] - to[j])
+            found.append((along, i + along * (to[i] - i)))
+    return found
+
+
+def pegs(ends):
+    """Over which one each string goes, so that there is much to follow, and no three meet."""
+    def tangle(to):
+        down = {to[i]: end for i, end in enumerate(ends)}
+        halves = [crossings(to), crossings([down[i] for i in range(4)])]
+        is_clear = all(math.dist(a, b) > 0.2 for half in halves for a, b in combinations(half, 2))
+        is_steep = all(abs(to[i] - i) < 3 and abs(to[i] - ends[i]) < 3 for i in range(4))
+        return (is_clear and is_steep, sum(map(len, halves)))
+
+    return max(permutations(range(4)), key=tangle)
+
+
+def string(x, y, to_x, to_y):
+    way = f'M{x} {y}L{to_x} {to_y}'
+    s = path(way, stroke='#04121a', stroke_width=16, opacity=0.85, stroke_linecap='round') + path(way, stroke=tone(HONEY, 0.3), stroke_width=9, stroke_linecap='round')
+    return s + path(way, stroke=tone(HONEY, -0.25), stroke_width=9, stroke_dasharray='2 7')
+
+
+middle = (PANEL + RINGS) / 2
+for tied in (1, 2, 3):
+    ends = [min(range(4), key=lambda i: abs(LANES[i] - x)) for toy in TOYS for x, y in places('mg_falling_toys', f'strings_{tied}/ring_{toy}', around='board')]
+    over = pegs(ends)
+    halves = [string(LANES[i], PANEL, LANES[over[i]], middle) for i in range(4)], [string(LANES[over[i]], middle, LANES[ends[i]], RINGS) for i in range(4)]
+    for half in halves:
+        R.shuffle(half)
+    s = ''.join(sum(halves, []))
+    s += ''.join(move(circ(2, 4, 14, '#04121a', opacity=0.5) + circ(0, 0, 13, ball(BRASS)) + circ(0, 0, 4, tone(BRASS, -0.5)), x, middle) for x in LANES)
+    s += ''.join(rect(x - 26, PANEL - 10, 52, 22, lin(tone(BRASS, 0.4), tone(BRASS, -0.4)), 6) + circ(x, PANEL + 3, 5, tone(BRASS, -0.5)) for x in LANES)
+    save_piece(f'minigames/falling_toys/strings_{tied}', 700, 260, move(s, 0, -120))
+
+# It comes down while somebody ties them anew.
+blind = ''.join(rect(-352 + 64 * i, -95, 64, 190, lin(tone(k, -0.3), k, tone(k, -0.3), a=0)) for i in range(11) for k in [(PLUM, tone(PLUM, 0.25))[i % 2]])
+blind += rect(-352, 80, 704, 14, lin(tone(BRASS, 0.4), tone(BRASS, -0.4)), 4) + disc(52, PAPER) + drawing('knot', 70)
+save_piece('minigames/falling_toys/blind', 704, 190, blind)
 
 cloud = shade_round(98) + circ(0, 0, 100, lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5))) + circ(0, 0, 86, PAPER)
 cloud += circ(0, 0, 86, rad((0, '#fff', 0.3), (1, HONEY, 0.4)))

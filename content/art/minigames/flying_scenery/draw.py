@@ -133,7 +133,7 @@ save_piece('minigames/flying_scenery/behind', 760, 460, shade_flat(750, 450, 6, 
 half = velvet(W / 2 + 14, H, RUST, 9) + rect(0, H - 26, W / 2 + 14, 12, tone(BRASS, 0.1)) + rect(0, H - 12, W / 2 + 14, 4, tone(BRASS, 0.3))
 save_piece('minigames/flying_scenery/half', W // 2 + 20, H, move(half, -W / 4 - 7, -H / 2))
 for i, who in enumerate(('lady', 'sailor', 'girl', 'baker', 'widow')):
-    save_piece(f'minigames/flying_scenery/guest_{i + 1}', 120, 180, move(person(who, back=True), 0, 88, 1.1))
+    save_piece(f'minigames/flying_scenery/guest_{i + 1}', 120, 244, move(person(who, back=True), 0, 88, 1.1))
 save_piece('minigames/flying_scenery/thrown', 70, 70, drawing('rose', 58))
 
 rack = wooden(196, 440, 'dark') + rect(134, -250, 66, 500, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.3), a=0), 8) + rect(163, -236, 8, 472, INK, 4)

@@ -101,7 +101,7 @@ GROWN = {
 for i, (name, body) in enumerate(GROWN.items()):
     save_piece(f'minigames/growing_up/{name}', 176, 156, stone(i) + move(path('', '#000') + body, 2, -4, 1.06))
 save_piece(
-    'minigames/growing_up/right', 190, 170,
+    'minigames/growing_up/right', 220, 200,
     circ(0, 4, 86, 'none', 68, stroke=AMBER, stroke_width=15, opacity=0.55, filter=blur(6))
     + circ(0, 4, 84, 'none', 66, stroke=LAMP, stroke_width=4)
 )

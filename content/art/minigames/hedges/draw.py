@@ -59,7 +59,7 @@ for r, c in ((31, tone(BACK, -0.45)), (26, tone(BACK, -0.1)), (20, tone(BACK, 0.
         ],
         c
     )
-save_piece('minigames/hedges/hedgehog', 80, 70, hog)
+save_piece('minigames/hedges/hedgehog', 94, 70, hog)
 puddle = blob(
     [
         (

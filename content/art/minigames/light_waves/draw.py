@@ -47,7 +47,7 @@ save_piece('minigames/light_waves/maker', 600, 120, g(maker, opacity=0.8))
 
 for name, c in (('taper', tone(BRASS, -0.7)), ('taper_lit', '#fffbe6')):
     icon = move(wave(60, 13, 3, c, 3.4), -45, 0) + move(wave(60, 15, 3, c, 3.4, 0.9), 45, 0)
-    save_piece(f'minigames/light_waves/{name}', 200, 80, (halo(90, LAMP, 0.5) if name != 'taper' else '') + icon)
+    save_piece(f'minigames/light_waves/{name}', 200, 80, (g(halo(98, LAMP, 0.5), transform='scale(1 0.4)') if name != 'taper' else '') + icon)
 
 
 

@@ -40,7 +40,7 @@ for i, (name, what) in enumerate(WISHES.items()):  # a torn-off piece of tape, w
     )
 
 d = rect(-76, -70, 152, 134, 'none', 10, stroke=LAMP, stroke_width=12, filter=blur(5)) + rect(-76, -70, 152, 134, 'none', 10, stroke='#fff8d8', stroke_width=5)
-save_piece('minigames/many_feet/done', 170, 160, d + move(lamp(14, True, MOSS), 62, -56))
+save_piece('minigames/many_feet/done', 204, 194, d + move(lamp(14, True, MOSS), 62, -56))
 
 # What stands for it in its room.
 e = cast(0, 66, 78, 8) + rect(-82, 44, 164, 20, lin(tone(WOOD, 0.35), tone(WOOD, -0.35)), 5)

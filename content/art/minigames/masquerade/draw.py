@@ -56,7 +56,7 @@ def mask(name):
 
 for name in NAMES:
     save_piece(
-        f'minigames/masquerade/{name}', 124, 134,
+        f'minigames/masquerade/{name}', 156, 170,
         path(FACE, '#04121a', opacity=0.55, transform='translate(4 9)', filter=blur(4)) + move(mask(name), 0, 4)
         + path(
             FACE, stroke=lin((0, '#fffdf0', 0.8), (0.5, '#fffdf0', 0), (1, '#04121a', 0.6), a=55), stroke_width=2.6,

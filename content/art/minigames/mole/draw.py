@@ -112,7 +112,7 @@ mole += ''.join(
 mole += path('M-2 -4H2', stroke=BRASS, stroke_width=2.6)
 save_piece('minigames/mole/mole', 84, 84, mole)
 candle = glow(31, -14, 22, LAMP, 0.9) + rect(27, -6, 8, 22, lin(PAPER, tone(PAPER, -0.3), a=0), 2) + path('M31 -24Q39 -12 31 -7Q23 -12 31 -24Z', lin('#fffbe6', AMBER))
-save_piece('minigames/mole/mole_with_candle', 84, 84, mole + candle)
+save_piece('minigames/mole/mole_with_candle', 108, 108, mole + candle)
 # It reaches beyond the screen wherever he goes, so it is drawn small.
 save_piece('minigames/mole/dark', 350, 250, rect(-175, -125, 350, 250, rad((0, NIGHT, 0), (0.42, NIGHT, 0.06), (0.75, NIGHT, 0.44), (1, tone(NIGHT, -0.5), 0.72), at=(0, 0, 42))))
 save_piece('minigames/mole/carrot', 84, 84, halo(40, LAMP, 0.5) + drawing('carrot', 58, 10))

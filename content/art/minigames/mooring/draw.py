@@ -22,7 +22,7 @@ def rock(r, what):
 
 
 save_piece('minigames/mooring/rock', 120, 120, rock(38, 'cross'))
-save_piece('minigames/mooring/reef', 240, 240, rock(82, 'fish'))
+save_piece('minigames/mooring/reef', 256, 256, rock(82, 'fish'))
 drops = [(i / 22 * math.tau + R.uniform(-0.1, 0.1), R.uniform(54, 84), R.uniform(3, 7)) for i in range(22)]
 foam = ''.join(move(path(f'M0 {-w}Q{w} 0 0 {3.2 * w}Q{-w} 0 0 {-w}Z', FOAM) + circ(0, -w * 0.4, w * 0.72, FOAM), d * math.cos(a), d * math.sin(a), 1, math.degrees(a) + 90) for a, d, w in drops)
 foam += blob([(d * math.cos(a), d * math.sin(a)) for a, d in ((i / 16 * math.tau, 56 if i % 2 else 46) for i in range(16))], 'none', stroke=FOAM, stroke_width=7, opacity=0.85)
@@ -35,7 +35,7 @@ for i, c in enumerate((RUST, PAPER, LEAF)):
     boat += ''.join(rect(-w, y, 2 * w, 7, lin(tone(HONEY, 0.3), HONEY), 2) for y, w in ((-14, 14), (6, 17), (25, 14)))
     save_piece(f'minigames/mooring/boat_{i + 1}', 100, 100, move(boat, 0, 0, 1, (-14, 8, 24)[i]) + circ(0, 0, 7, ball(BRASS)))
     oars = ''.join(line([(d * 16, -2), (d * 44, 10)], HONEY, 4) + move(rect(-4, -8, 8, 16, tone(HONEY, 0.2), 3), d * 44, 10, 1, -66 * d) for d in (-1, 1))
-    save_piece(f'minigames/mooring/rowed_{i + 1}', 100, 100, oars + boat)
+    save_piece(f'minigames/mooring/rowed_{i + 1}', 120, 100, oars + boat)
 
 fur = lin(tone(MIST, 0.55), MIST, tone(SLATE, -0.1), a=50)
 seal = cast(3, 34, 34, 12, 0.4) + path('M-6 30Q-26 34 -30 48Q-12 50 0 40Q12 50 30 48Q26 34 6 30Z', fur)  # her tail

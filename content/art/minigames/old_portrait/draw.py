@@ -1,6 +1,9 @@
-"""Odile's portrait, what a child has added to it, the photograph that tells, and the paper round it all."""
+"""Odile's portrait, what a child has added to it, the photograph that tells, what moves in both, and the paper round it all."""
+from copy import copy
+
 from corners import *
 from painted import harbour
+from papers import paper
 from people import PEOPLE
 from places import places
 
@@ -9,44 +12,75 @@ FOLDER = 'minigames/old_portrait'
 WIDE, HIGH = 540, 440
 
 
-def portrait(face):
-    """As Lorenz painted it."""
+def winking():
+    """With her near eye."""
+    odile = PEOPLE['odile']
+    near = copy(odile)
+    near.eyes = odile.eyes[:1]
+    layer = odile.layers()
+    return layer['body'] + layer['eyes'] + near.lids() + layer['head']
+
+
+def portrait(face='calm', changed=''):
+    """As Lorenz painted it, or with one thing that has moved while nobody looked."""
+    R.seed('old_portrait')  # the same sea each time
     s = move(harbour(WIDE, HIGH - 90), -WIDE / 2, -HIGH / 2) + rect(-WIDE / 2, 60, WIDE, HIGH / 2 - 60, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)))
+    if changed == 'lighthouse':
+        x, y = WIDE * 0.17, -HIGH / 2 + (HIGH - 90) * 0.495
+        for way, left, right in ((-150, 0.1, 0.9), (150, 0.9, 0.1)):
+            s += poly([(x, y), (x + way, y - 44), (x + way, y + 8)], lin((0, LAMP, left), (1, LAMP, right), a=0))
+        s += circ(x, y, 7, '#fffbe0')
     for x in (-WIDE / 2, WIDE / 2 - 34):
         s += rect(x, -HIGH / 2, 34, HIGH, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=0))
-    s += move(PEOPLE['odile'].whole(face), -10, -34, 0.96)
+    s += move(winking() if changed == 'eyes' else PEOPLE['odile'].whole(face), -10, -34, 0.96)
     s += rect(-WIDE / 2, 150, WIDE, 80, lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.4))) + fibres(-WIDE / 2, 152, WIDE, 66, WALNUT)
+    flowers = [('sunflower', 212, 20, 78, 8), ('tulip', 172, 42, 66, -14)]
+    if changed == 'flowers':
+        flowers = [('tulip', 216, 32, 66, 10), ('sunflower', 170, 34, 78, -12)]
     for name, x, y, size, turn in (
-        ('sunflower', 212, 20, 78, 8),
-        ('tulip', 172, 42, 66, -14),
+        *flowers,
         ('teapot', -190, 124, 104, 0),
         ('teacup-without-handle', -90, 146, 62, 0),
         ('duck', 108, 152, 56, 0),
         ('octopus', 22, 166, 50, 0),
     ):
-        s += move(drawing(name, size, turn), x, y)
+        if name == 'duck' and changed == 'photograph':
+            x, y = -44, -222 + 26
+        if (name, changed) != ('octopus', 'octopus'):
+            s += move(drawing(name, size, turn, flip=name == changed), x, y)
     s += jar(166, 182, 54, 84, TIDE, False)
+    if changed == 'octopus':
+        s += g(move(drawing('octopus', 42), 167, 156), opacity=0.85)
     return clip(s, f'M{-WIDE / 2} {-HIGH / 2}h{WIDE}v{HIGH}h{-WIDE}Z')
 
 
-picture = portrait('calm')
+picture = portrait()
 framed = gilded(WIDE, HIGH, 'dark') + picture + sunk(WIDE, HIGH)
 save_piece(f'{FOLDER}/portrait', WIDE + 130, HIGH + 130, framed)
-save_piece(f'{FOLDER}/portrait_glad', WIDE + 130, HIGH + 130, portrait('glad') + sunk(WIDE, HIGH))  # once all is taken off
+
+# What has moved, cut out of the whole: in the middle of the picture x, y, so wide and so high. The air round it keeps the
+# lit edges of whatever is cut off there out of sight.
+AIR = 60
+MOVED = {
+    'teapot': (-190, 124, 130, 100), 'octopus': (94, 166, 220, 100), 'lighthouse': (150, -44, 170, 80),
+    'flowers': (196, 44, 130, 110), 'duck': (108, 152, 76, 70), 'eyes': (16, -34, 120, 60),
+}
+for name, (x, y, w, h) in MOVED.items():
+    save_piece(f'{FOLDER}/moved_{name}', w + AIR, h + AIR, clip(move(portrait(changed=name), -x, -y), f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z'))
 
 sepia = filt('<feColorMatrix values=".42 .4 .18 0 .06 .36 .36 .16 0 .03 .26 .27 .14 0 0 0 0 0 1 0"/>', 0)
-size = 0.58
-photo_ = rect(-WIDE * size / 2 - 12, -HIGH * size / 2 - 12, WIDE * size + 24, HIGH * size + 24, lin(tone(PAPER, 0.4), PAPER), 2)
-photo_ = shade_flat(WIDE * size + 20, HIGH * size + 20, 2, 0.5, 6) + photo_ + move(g(picture, filter=sepia), 0, 0, size)
-save_piece(f'{FOLDER}/photograph', 370, 330, g(photo_ + move(pin(), 0, -HIGH * size / 2 + 2), transform='rotate(-4)'))
+size = 0.66
+for name, body in (('photograph', picture), ('moved_photograph', portrait(changed='photograph'))):
+    print_ = rect(-WIDE * size / 2 - 12, -HIGH * size / 2 - 12, WIDE * size + 24, HIGH * size + 24, lin(tone(PAPER, 0.4), PAPER), 2)
+    print_ = shade_flat(WIDE * size + 20, HIGH * size + 20, 2, 0.5, 6) + print_ + move(g(body, filter=sepia), 0, 0, size)
+    save_piece(f'{FOLDER}/{name}', 430, 380, g(print_ + move(pin(), 0, -HIGH * size / 2 + 2), transform='rotate(-4)'))
 
 # ---------- what was added
 ink = tone(INK, 0.05)
 moustache = path('M0 -2C10 -14 30 -14 44 -2Q52 4 58 -6Q56 14 38 12Q16 14 0 4Q-16 14 -38 12Q-56 14 -58 -6Q-52 4 -44 -2C-30 -14 -10 -14 0 -2Z', ink)
 save_piece(f'{FOLDER}/moustache', 130, 90, moustache)
-moon = circ(0, 0, 30, rad((0, '#fffbe0'), (0.7, LAMP), (1, AMBER))) + circ(-9, -6, 5, tone(AMBER, -0.05), opacity=0.6)
-moon += circ(10, 9, 7, tone(AMBER, -0.05), opacity=0.6)
-save_piece(f'{FOLDER}/moon', 80, 80, moon)
+at_last = portrait('glad') + move(drawing('crown', 74, 10), -44, -188) + move(moustache, 22, 172, 0.34)  # everybody keeps what suits them
+save_piece(f'{FOLDER}/portrait_glad', WIDE + 130, HIGH + 130, clip(at_last, f'M{-WIDE / 2} {-HIGH / 2}h{WIDE}v{HIGH}h{-WIDE}Z') + sunk(WIDE, HIGH))
 for name, icon_, size, turn in (
     ('crown', 'crown', 74, 10),
     ('whale', 'spouting-whale', 70, 0),
@@ -54,10 +88,9 @@ for name, icon_, size, turn in (
     ('cherries', 'cherries', 50, 0),
     ('mouse', 'mouse', 56, 0),
     ('lollipop', 'lollipop', 74, 22),
-    ('kite', 'kite', 66, 0),
-    ('fish', 'fish', 48, -70),
 ):
     save_piece(f'{FOLDER}/{name}', 100, 100, drawing(icon_, size, turn))
+save_piece(f'{FOLDER}/eyes_in_the_dark', 60, 40, ''.join(circ(x, 0, 8, LAMP) + circ(x + 1.5, 0, 4, INK) for x in (-9.5, 9.5)))
 
 
 # ---------- the paper
@@ -100,16 +133,12 @@ def dots(w, h, c):
         for y in range(int(-h / 2), int(h / 2), 30)
     )
 
-sheets = [
-    sheet('sheet_1', 250, 500, mix(PAPER, SLATE, 0.12), news),
-    sheet('sheet_2', 590, 150, mix(TIDE, SLATE, 0.4), waves_),
-    sheet('sheet_3', 250, 490, mix(RUST, PAPER, 0.35), stripes),
-    sheet('sheet_4', 590, 190, mix(MOSS, PAPER, 0.25), dots),
-    sheet('sheet_5', 590, 190, mix(HONEY, WALNUT, 0.3), stripes),
-    sheet('sheet_6', 590, 200, mix(PLUM, PAPER, 0.25), dots),
-]
+COLOURS = (mix(PAPER, SLATE, 0.12), mix(TIDE, SLATE, 0.4), mix(RUST, PAPER, 0.35), mix(MOSS, PAPER, 0.25), mix(HONEY, WALNUT, 0.3), mix(PLUM, PAPER, 0.25))
+SHEETS = ((250, 500, news), (590, 150, waves_), (250, 490, stripes), (590, 190, dots), (590, 190, stripes), (590, 200, dots))
+sheets = [sheet(f'sheet_{i}', w, h, c, print_) for i, ((w, h, print_), c) in enumerate(zip(SHEETS, COLOURS), 1)]
 
 
+# What each is pulled off by keeps to its colours, and nearly to its pattern.
 def loose(c):
     """The lower right corner of a sheet, folded over."""
     s = path('M40 -34V40H-34Z', '#04121a', opacity=0.62)
@@ -117,11 +146,38 @@ def loose(c):
     return s + path('M42 -36Q4 -30 -22 -22Q-30 4 -36 42Z', lin(tone(c, -0.25), tone(c, 0.35), tone(c, 0.1), a=45), stroke=tone(c, 0.7), stroke_width=1.4)
 
 
-save_piece(f'{FOLDER}/corner', 110, 110, loose(PAPER))
+def thread(c):
+    """A wave that has had enough."""
+    way = 'M-53 -23q14 -12 28 0t28 0C18 -2 32 14 14 26C-4 36 -14 18 0 14C18 10 24 34 12 50'
+    return path(way, '#04121a', transform='translate(3 5)', stroke='#04121a', stroke_width=5, fill_opacity=0, opacity=0.45) + path(way, stroke=tone(c, 0.62), stroke_width=4.4, stroke_linecap='round')
+
+
+def crooked(c):
+    """A strip of gum paper among the stripes."""
+    s = rect(-10, -44, 22, 92, '#04121a', opacity=0.3) + rect(-13, -48, 22, 92, lin(tone(c, 0.02), tone(c, -0.26), a=0), 1.5)
+    return g(s + line([(-13, -48), (-13, 44)], tone(c, 0.4), 1.6, False), transform='rotate(15)')
+
+
+def pinned(c):
+    """One of the dots has a head."""
+    return line([(3, 4), (19, 21)], '#04121a', 4, False, opacity=0.4) + circ(4, 6, 11, '#04121a', opacity=0.35) + circ(0, 0, 10, ball(tone(c, 0.4)))
+
+
+def tail(c):
+    """Somebody has moved in."""
+    way = 'M0 -33C10 -12 -24 -4 -16 14C-8 30 18 16 22 42'
+    return path(way, stroke='#04121a', stroke_width=8, opacity=0.35, transform='translate(4 6)', stroke_linecap='round') + path(way, stroke=mix(c, '#e8a8a0', 0.75), stroke_width=7, stroke_linecap='round')
+
+
+for i, (held, c) in enumerate(zip((loose, thread, crooked, pinned, tail, loose), COLOURS), 1):
+    save_piece(f'{FOLDER}/corner_{i}', 110, 110, held(c))
+
+# What its painter says to whoever finds fault with the rest.
+save_piece(f'{FOLDER}/reply', 270, 190, paper(220, 124, seed=5) + move(pin(), 0, -54))
 
 # ---------- in its room: wrapped, and for all to see
 wrapped = framed
-for paper, (x, y) in reversed(list(zip(sheets, places('mg_old_portrait', 'sheet_?', around='paper')))):
-    wrapped += move(paper, x, y)
-for name, body in (('exhibit', wrapped), ('exhibit_open', framed)):
+for wrap, (x, y) in reversed(list(zip(sheets, places('mg_old_portrait', 'sheet_?', around='paper')))):
+    wrapped += move(wrap, x, y)
+for name, body in (('exhibit', wrapped), ('exhibit_open', gilded(WIDE, HIGH, 'dark') + portrait('glad') + sunk(WIDE, HIGH))):
     save_piece(f'{FOLDER}/{name}', 180, 160, move(body, 0, 0, 0.25, 3))

@@ -188,7 +188,7 @@ s += path(arch, 'none', stroke=tone(SLATE, 0.35), stroke_width=3, stroke_dasharr
 s += barrel(-268, 258, 96, 120) + barrel(-196, 272, 70, 86) + crate(230, 268, 96, 84) + lantern(276, 112, 1.1)
 s += rect(-w / 2, -h / 2, w, h, rad((0, '#04121a', 0), (0.6, '#04121a', 0.1), (1, '#04121a', 0.75), r=0.75))
 save_piece('minigames/smugglers/behind', w, h, s)
-save_piece('minigames/smugglers/cat', 130, 130, cat(0, 56, 1.15))
+save_piece('minigames/smugglers/cat_behind', 176, 156, cat(0, 56, 1.15))
 
 # ---------- papers
 folded = shade_flat(104, 66, 2, 0.5, 5) + rect(-52, -33, 104, 66, lin('#fff6e2', PAPER, tone(PAPER, -0.2), a=50), 2)

@@ -59,7 +59,7 @@ bear = move(drawing('teddy-bear', 56), 0, -12)
 bear += path('M-42 8H42Q36 40 0 40T-42 8Z', lin(tone(RUST, 0.3), RUST, tone(RUST, -0.4), a=30))
 bear += path('M-42 8H42', stroke=tone(RUST, 0.5), stroke_width=3)
 for name, body in (('girl', girl), ('cat', cat_), ('bear', bear)):
-    save_piece(f'minigames/spyglass/{name}', 100, 100, body)
+    save_piece(f'minigames/spyglass/{name}', 100, 124, body)
     save_piece(f'minigames/spyglass/photo_{name}', 160, 130, own_photo(move(body, 0, -4, 0.82)))
 
 # ---------- the glass

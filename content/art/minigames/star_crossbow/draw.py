@@ -109,7 +109,7 @@ ASLEEP = path('M-18 4Q-12 9 -6 4M8 4Q14 9 20 4M-3 15Q1 18 5 15', stroke=SLATE, s
 for i in range(1, 4):
     save_piece(f'minigames/star_crossbow/cloud_{i}', 150, 110, wool() + ASLEEP)
 arms = ''.join(line([(34, y), (58, y + 1), (80, y - 3)], c, w) for y in (6, 20) for c, w in ((mix(MIST, SLATE, 0.25), 15), (mix(MIST, FOAM, 0.7), 12)))
-save_piece('minigames/star_crossbow/sleepwalker', 190, 140, wool() + arms + move(ASLEEP, 8, -2) + move(nightcap(), 0, -34, 1, -8))
+save_piece('minigames/star_crossbow/sleepwalker', 190, 170, wool() + arms + move(ASLEEP, 8, -2) + move(nightcap(), 0, -34, 1, -8))
 
 # ---------- it turns, so it is lit evenly
 bow = path('M-88 10Q-60 -44 0 -46Q60 -44 88 10', stroke=tone(WALNUT, -0.55), stroke_width=17, stroke_linecap='round')

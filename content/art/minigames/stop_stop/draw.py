@@ -110,7 +110,7 @@ light += ''.join(
     )
     for a in (-3.0, -2.5, -1.9, -1.2, -0.6, -0.1)
 )
-save_piece('minigames/stop_stop/harbour_light', 330, 330, move(light, 2, -62))
+save_piece('minigames/stop_stop/harbour_light', 330, 450, move(light, 2, -62))
 
 # ---- as it goes in its room: it has found the wire after all
 pulley = path('M0 -36V-18', stroke=SLATE, stroke_width=5) + circ(0, -40, 9, metal(BRASS)) + circ(0, -40, 3, INK)

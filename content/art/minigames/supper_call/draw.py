@@ -50,7 +50,7 @@ for i, c in enumerate((RUST, TIDE, PLUM), 1):
 # What turns is lit evenly; it looks to the right.
 funnel = path('M10 -9L42 -19V19L10 9Z', tone(BRASS, 0.1), stroke=tone(BRASS, -0.6), stroke_width=2) + circ(42, 0, 5, tone(LAMP, -0.1), 19)
 save_piece(
-    'minigames/supper_call/lantern', 90, 90,
+    'minigames/supper_call/lantern', 104, 90,
     funnel + circ(0, 0, 17, 'none', stroke=tone(BRASS, -0.6), stroke_width=8)
     + circ(0, 0, 17, 'none', stroke=BRASS, stroke_width=5)
 )

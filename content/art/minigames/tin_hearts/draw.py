@@ -305,7 +305,7 @@ def head(toy):
 
 
 for i, toy in enumerate(TOYS, 1):
-    save_piece(f'minigames/tin_hearts/toy_{i}', 240, 300, cast(0, 84, 84, 11, 0.75) + toy())
+    save_piece(f'minigames/tin_hearts/toy_{i}', 264, 300, cast(0, 84, 84, 11, 0.75) + toy())
     save_piece(f'minigames/tin_hearts/glad_{i}', 240, 108, head(toy(smiling=True) if toy in (dog, cat_) else toy(glad=True)))
 for i, toy in ((1, dog), (4, cat_)):
     save_piece(f'minigames/tin_hearts/in_love_{i}', 240, 108, head(toy(glad=True)))

@@ -52,4 +52,4 @@ rabbit += circ(0, 4, 35, rad((0, '#ffffff'), (0.6, '#fbf4e6'), (1, tone(PAPER, -
 rabbit += ''.join(circ(x, -2, 5, INK) + circ(x - 1.6, -4, 1.7, '#ffffff') + circ(x * 1.5, 12, 6, '#e8a79c', 4, opacity=0.7) for x in (-14, 14))
 rabbit += path('M-6 7H6L0 13Z', '#c9625a') + path('M0 13V17M-9 17Q-4 22 0 17Q4 22 9 17', 'none', stroke=UMBER, stroke_width=2, stroke_linecap='round')
 rabbit += rect(-5, 20, 4.6, 8, '#ffffff', 1.5, stroke=tone(PAPER, -0.4), stroke_width=0.8) + rect(0.4, 20, 4.6, 8, '#ffffff', 1.5, stroke=tone(PAPER, -0.4), stroke_width=0.8)
-save_piece('minigames/toy_boxes/rabbit', 130, 100, rabbit)
+save_piece('minigames/toy_boxes/rabbit', 130, 140, rabbit)

@@ -87,7 +87,7 @@ door += path('M-58 -20H58L66 20H-66Z', stroke=BRASS, stroke_width=4, stroke_line
 save_piece('minigames/trapdoors/door', 140, 52, door)
 save_piece('minigames/trapdoors/door_lit', 140, 52, move(halo(25, LAMP, 0.9), 0, 3) + circ(0, 4, 10, 'none', 7, stroke=LAMP, stroke_width=5))
 spring = path('M-14 50L14 42L-14 34L14 26L-14 18L14 10', stroke=tone(SLATE, 0.4), stroke_width=5, stroke_linejoin='round')
-save_piece('minigames/trapdoors/glove', 80, 110, spring + move(GLOVE, 0, -22, 0.92))
+save_piece('minigames/trapdoors/glove', 80, 140, spring + move(GLOVE, 0, -22, 0.92))
 pow_ = poly(
     [
         (a := (150 if i % 2 else 96)) and (a * 1.5 * math.cos(i * math.pi / 12), a * math.sin(i * math.pi / 12))

@@ -35,7 +35,7 @@ board += move(height(tone(BRASS, -0.7)), -424, -92) + move(length(tone(BRASS, -0
 board += move(cog(62, 16, BRASS), 424, -150) + move(cog(44, 12, SLATE), 424, -44) + line([(362, -150), (330, -150)], tone(BRASS, -0.2), 12, False)
 save_piece('minigames/wave_machine/board', 1060, 640, board)
 save_piece('minigames/wave_machine/height_lit', 120, 130, halo(62, LAMP, 0.6) + height('#fffbe6'))
-save_piece('minigames/wave_machine/length_lit', 190, 90, halo(92, LAMP, 0.4) + length('#fffbe6'))
+save_piece('minigames/wave_machine/length_lit', 190, 90, g(halo(94, LAMP, 0.4), transform='scale(1 0.47)') + length('#fffbe6'))
 
 
 def paper_boat(size, c):
@@ -60,6 +60,6 @@ water = path(f'{smooth(surface, False)}L330 170H-330Z', lin((0, '#5fa3a0', 0.85)
 save_piece('minigames/wave_machine/boats', 640, 330, fleet + water)
 
 # Somebody else rides on each sea that is made, sunk in a little.
-save_piece('minigames/wave_machine/boat', 130, 110, move(paper_boat(0.9, PAPER), 0, -18))
-save_piece('minigames/wave_machine/duck', 110, 110, move(drawing('duck', 82), 0, -22))
-save_piece('minigames/wave_machine/whale', 140, 130, move(drawing('spouting-whale', 108), 0, -18))
+save_piece('minigames/wave_machine/boat', 130, 140, move(paper_boat(0.9, PAPER), 0, -18))
+save_piece('minigames/wave_machine/duck', 110, 140, move(drawing('duck', 82), 0, -22))
+save_piece('minigames/wave_machine/whale', 140, 160, move(drawing('spouting-whale', 108), 0, -18))
