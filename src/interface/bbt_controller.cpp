@@ -16,6 +16,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/sizes.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/dialogue_events.h"
 #include "interface/gives_way.h"
@@ -56,16 +57,6 @@ std::string Find(const std::string& key, bool isVoice) {
     return "NOT FOUND!";
 }
 
-// As narrow as the text can be without another line, so that none holds a single word.
-float BalancedWidth(const Text& text, float width) {
-    const float height = text.PreferredSize(width).y;
-    for (float tooNarrow = width / 2; width - tooNarrow > 4;) {
-        const float middle = (tooNarrow + width) / 2;
-        (text.PreferredSize(middle).y > height ? tooNarrow : width) = middle;
-    }
-    return width;
-}
-
 // Whoever closes a remark on a letter goes on reading it. And while there is more to say, only what lies about to be
 // found can be pressed.
 bool IsMeant(const SceneObject* behind, bool isMoreToSay) {
@@ -92,7 +83,7 @@ const List<std::string>& BbtController::BbtTables() {
 
 void BbtController::Init() {
     _canvasGroup = Object().Get<CanvasGroup>();
-    if (const auto* rect = _text ? _text->Object().Get<UiRect>() : nullptr) _widest = rect->Size().x;
+    if (auto* element = _text ? _text->Object().Get<LayoutElement>() : nullptr) _widest = element->LargestWidth();
     _lowestY = Object().LocalPosition().y;
     // Or it would lie over the next place. Whatever waits for it has ended by then.
     _leaving = SceneTransition::OnSceneLoadBegun.Listen([this](const std::string&) { HideBbt(); });
@@ -102,9 +93,10 @@ void BbtController::ShowBbt(const std::string& key, const std::string& table, bo
                             std::function<void()> onGone, const std::string& face, const Ref<SceneObject>& about) {
     if (_onGone) return _next.push_back({key, table, isVoiceBbt, std::move(onGone), face});
     const bool isNew = !Object().IsActive();
+    Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key) : Find(key, isVoiceBbt),
+          !face.empty());
     Object().SetActive(true);
     CameUp();
-    Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key) : Find(key, isVoiceBbt));
     const int papers = OpenPaper::CountOpened();
     if (isNew || papers != _papersBefore) FindPlace(Subject(about.Get()));  // else a talk stays where it began
     _papersBefore = papers;
@@ -116,10 +108,12 @@ void BbtController::ShowBbt(const std::string& key, const std::string& table, bo
     AnimateBbt(true);
 }
 
-void BbtController::Write(const std::string& text) {
+// On a narrow screen it leaves room for whoever says it.
+void BbtController::Write(const std::string& text, bool isSeen) {
     if (!_text) return;
     _text->SetText(text);
-    if (auto* rect = _text->Object().Get<UiRect>(); rect && _widest > 0) rect->SetWidth(BalancedWidth(*_text, _widest));
+    const float room = Room().Size().x / Object().LocalScale().x - Margins.x - (isSeen ? Speaker::Width : 0);
+    if (auto* element = _text->Object().Get<LayoutElement>()) element->SetLargestWidth(std::min(_widest, room));
 }
 
 // It is looked for at the lower edge of the screen, and lies elsewhere only if it covers less of its subject there, or
@@ -130,7 +124,8 @@ void BbtController::FindPlace(const Box& subject) {
     const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
     float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
     if (_notices) highest = std::min(highest, parent.InversePoint(_notices->WorldBox().min).y - Gap);
-    const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
+    const Vec2 size = Sizes::Preferred(_text->Object()) + Margins;
+    const float aside = std::max((Room().Size().x - size.x * Object().LocalScale().x) / 2, 0.0f);
 
     constexpr float SubjectCounts = 3, Above = 0.35f, Beside = 0.05f, OtherPage = 250;
     float least = std::numeric_limits<float>::max();
@@ -150,7 +145,18 @@ void BbtController::FindPlace(const Box& subject) {
     consider({0, _lowestY}, 0, 0);
     consider({0, highest}, 1, Above);
     if (OpenPaper::HasComeSince(0))
-        for (const float x : {OtherPage, -OtherPage}) consider({x, _lowestY}, 0, Beside);
+        for (const float x : {OtherPage, -OtherPage}) consider({std::clamp(x, -aside, aside), _lowestY}, 0, Beside);
+}
+
+// Where it may lie, from one side to the other.
+Box BbtController::Room() const { return Object().Parent()->Need<UiRect>().WorldBox(); }
+
+// Whoever speaks appears beside it once their picture has been read.
+void BbtController::StayInRoom() {
+    const Box box = Object().Need<UiRect>().WorldBox(), whole = _speaker ? _speaker->With(box) : box, room = Room();
+    const float left = std::max(room.min.x - whole.min.x, 0.0f), right = std::max(whole.max.x - room.max.x, 0.0f);
+    const float way = left > 0 && right > 0 ? (left - right) / 2 : left - right;
+    if (way != 0) Object().SetPosition(Object().Position() + Vec3(way, 0));
 }
 
 void BbtController::AnimateBbt(bool toShow) {
@@ -166,6 +172,7 @@ void BbtController::AnimateBbt(bool toShow) {
 // ---- going
 
 void BbtController::OnUpdate() {
+    StayInRoom();
     const bool isOnLetter = OpenPaper::HasComeSince(_papersBefore);  // which was opened just as the line came up
     if (isOnLetter && !_isGoing && !_onGone) {
         AnimateBbt(false);

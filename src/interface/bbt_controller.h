@@ -52,8 +52,10 @@ private:
         std::function<void()> onGone;
         std::string face;
     };
-    void Write(const std::string& text);
+    void Write(const std::string& text, bool isSeen);
     void FindPlace(const Box& subject);
+    Box Room() const;
+    void StayInRoom();
     void GoOn();
     bool IsUnread() const;
     bool CanBeClosed() const override { return IsToBeRead(); }

@@ -45,6 +45,7 @@ float MiddleOfRoom(bool isLeft) { return std::max(SafeRoomBeside(isLeft), WidthO
 }  // namespace
 
 bool ScreenLayout::IsWide() { return RoomBeside() >= LeastRoom; }
+bool ScreenLayout::IsNarrow() { return WidthOfPicture() < Narrow; }
 
 void ScreenLayout::OnCreated() {
     for (const auto* places : {&_wide, &_narrow})
@@ -66,7 +67,7 @@ void ScreenLayout::OnEnabled() {
 void ScreenLayout::OnDisabled() { Screen::Get().OnResized.Remove(this, &ScreenLayout::Apply); }
 
 const std::vector<ControlPlace>* ScreenLayout::PlacesNow() const {
-    return IsWide() ? &_wide : WidthOfPicture() < Narrow ? &_narrow : nullptr;
+    return IsWide() ? &_wide : IsNarrow() ? &_narrow : nullptr;
 }
 
 // The picture may change without the screen, and a finger come in place of the mouse.

@@ -38,7 +38,8 @@ class ScreenLayout final : public Component {
     BOOST_DESCRIBE_CLASS(ScreenLayout, (Component), (), (), (_wide, _narrow, _large))
 
 public:
-    static bool IsWide();  // there is room for controls beside the picture
+    static bool IsWide();    // there is room for controls beside the picture
+    static bool IsNarrow();  // and here above it, but less in a row
 
 protected:
     void OnCreated() override;

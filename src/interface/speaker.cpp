@@ -55,4 +55,10 @@ void Speaker::FindPlace(bool isOnTheRight) {
     rect->SetAnchoredPosition({isOnTheRight ? -Overlap : Overlap, 0});
 }
 
+Box Speaker::With(const Box& bubble) const {
+    if (!_porthole || !_porthole->IsActive()) return bubble;
+    const Box face = _porthole->Need<UiRect>().WorldBox();
+    return bubble.Including(face.min).Including(face.max);
+}
+
 REGISTER_COMPONENT(Speaker);

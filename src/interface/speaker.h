@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/geometry.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -11,7 +12,10 @@ class Speaker final : public Component {
     BOOST_DESCRIBE_CLASS(Speaker, (Component), (), (), (_porthole, _people))
 
 public:
+    static constexpr float Width = 150;  // beside the bubble
+
     void Show(const std::string& face);  // "tobias/worried"; empty: nobody
+    Box With(const Box& bubble) const;   // both, in the world
 
 private:
     Routine Bring(std::string name);

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -66,14 +67,25 @@ void ZZController::CloseZone() {
     Animate(false);
 }
 
-// Where no bar lies below the picture, as on a phone, a close-up is as high as the screen.
-bool ZZController::FillsScreen() const {
+namespace {
+
+// Of the screen's height.
+float Unit() { return View::Current().size / (View::DesignHeight / 2); }
+
+}  // namespace
+
+// It leaves the row of buttons above it free, and the bar below. On a phone both lie beside the picture, and it is as
+// high as the screen.
+float ZZController::OpenSize() const {
     const SceneObject* parent = Object().Parent();
-    return ScreenLayout::IsWide() && !(parent && parent->GetInParents<ZZController>());
+    if (parent && parent->GetInParents<ZZController>()) return 1;  // it lies upon that
+    return ScreenLayout::IsWide() ? 1.22f : 0.93f * Unit();
 }
 
-// One within another lies upon it.
-Vec2 ZZController::OpenPosition() const { return ScreenLayout::IsWide() ? Vec2() : _openPosition; }
+Vec2 ZZController::OpenPosition() const {
+    constexpr Vec2 BelowButtons{0, -41};
+    return ScreenLayout::IsWide() ? Vec2() : (_openPosition + BelowButtons) * Unit();
+}
 
 void ZZController::LieOpen() {
     Object().SetLocalScale({OpenSize(), OpenSize(), 1});

@@ -25,7 +25,7 @@ public:
     static Ref<ZoneControllerBase> OnTop();  // of the open ones; none if all are closed
     NestedZoneController* GetOpenedNestedZone() const;
     SceneObject* Gate() const { return _gate.Get(); }
-    Vec2 AuthoredPlace() const { return _openPosition; }  // when it is open, on an ordinary screen
+    Vec2 AuthoredPlace() const { return _openPosition; }  // as scenes and saves know it, with its full size
     void CheckGateOnLoad();
 
     virtual void SetActiveZone(const Ref<ZoneControllerBase>& zone);
@@ -39,8 +39,7 @@ protected:
 
 private:
     void Animate(bool isOpening);
-    bool FillsScreen() const;
-    float OpenSize() const { return FillsScreen() ? 1.22f : 1; }
+    float OpenSize() const;
     Vec2 OpenPosition() const;
     void LieOpen();
     void FollowScreen();

@@ -260,7 +260,7 @@ TEST(HastyPresses, AreCarriedOutOneAfterTheOther) {
     for (const bool isInCloseUp : {false, true}) {
         Play game("rm_glasshouse");
         game.Wait(2).HearOut().Wait(1);
-        const Vec2 pots = *game.PlaceToPress(game.Find("into_pots"));
+        const Vec2 pots{294, -176};  // the close-up before them has nothing to press there
         if (isInCloseUp) game.Press("into_name_tags").Settle().Wait(0.5f);
         const Vec2 first = *game.PlaceToPress(game.Find(isInCloseUp ? "zz_name_tags/close" : "leaves_left"));
         InputLock::Token show = InputLock::Get().Take(&game);

@@ -1,17 +1,17 @@
 #include "core/settings.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/screen.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/open_paper.h"
 #include "interface/secret_room_slot_controller.h"
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
-#include "tests/driver/play.h"
 #include "tests/interface/readable.h"
+#include "tests/interface/screen_shapes.h"
 
 #include <gtest/gtest.h>
 
@@ -19,17 +19,6 @@
 //     build/tests --gtest_also_run_disabled_tests --gtest_filter='*SideBySide*'
 
 namespace {
-
-struct ScreenShape {
-    const char* name;
-    Vec2 size;
-};
-constexpr ScreenShape Desktop{"1_desktop", {1366, 768}}, Tablet{"2_tablet", {1024, 768}}, Phone{"3_phone", {1707, 768}};
-
-void Turn(Play& game, const ScreenShape& shape) {
-    Screen::Get().SetSize(shape.size);
-    game.Frames(3);
-}
 
 struct Kind {
     const char *name, *scene, *window;
@@ -91,6 +80,12 @@ const std::vector<Kind> Kinds = {
     {"picture", "ShopScreen", "frame/picture", [](Play& game) { game.Wait(1).Press("doors/gift/look").Wait(0.8f); }},
     {"shop", "ShopScreen", "doors", [](Play& game) { game.Wait(1); }},
     {"lots", "ShopScreen", "lots/box", [](Play& game) { game.Wait(1).Press("doors/wallpapers").Wait(0.6f); }},
+    {"credits", "rm_credits", "page_1", [](Play& game) { game.Wait(1); }},
+    {"next_story", "rm_credits", "next_story",
+     [](Play& game) {
+         game.Find("next_story").SetActive(true);
+         game.Wait(6);
+     }},
     {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},
     {"museum_map", "rm_museum_hall", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
 };
@@ -230,27 +225,73 @@ TEST(Shapes, LeaveWhatIsSaidWhole) {
         }
 }
 
-TEST(Shapes, LeaveCloseUpsWhole) {
-    Play game("rm_quay");
-    const std::vector<std::string> buttons = {"buttons/notebook", "beside_panel/companion", "buttons/tool"};
-    const auto places = [&] {
-        std::vector<Vec2> all;
-        for (const std::string& button : buttons) all.push_back(game.Find(button).Position());
-        return all;
-    };
-    for (const std::string& button : buttons) game.Find(button).SetActive(true);
-    const std::vector<Vec2> usual = places();
-    game.Press("into_crate").Settle().Wait(0.6f);
-    for (const ScreenShape& shape : {Phone, Desktop}) {
+// At the lower edge, at the upper one, and beside what is read in a letter.
+TEST(Shapes, LeaveWhoeverSpeaksWholeAndNoButtonOnThem) {
+    const std::vector<std::string> buttons = {"buttons/back",           "buttons/characterInfoButton",
+                                              "buttons/notebook",       "buttons/tool",
+                                              "beside_panel/companion", "buttons/task",
+                                              "buttons/guide",          "hud/menu"};
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
+        Play game("rm_quay");
         Turn(game, shape);
-        game.Wait(0.3f).Screenshot(std::string("closeup_whole_") + shape.name, static_cast<int>(shape.size.x),
-                                   static_cast<int>(shape.size.y));
-        const float edge = game.Get<UiRect>("zz_crate/picture").WorldBox().min.x;
-        for (const std::string& button : buttons)
-            EXPECT_LE(game.Get<UiRect>(button).WorldBox().max.x, edge) << button << shape.name;
+        for (const std::string& button : buttons) game.Find(button).SetActive(true);
+        const auto say = [&](const std::string& face, const std::string& where) {
+            SCOPED_TRACE(shape.name + (" " + face) + " " + where);
+            std::optional<OpenPaper> letter;
+            if (where == "beside") letter.emplace();
+            InterfaceController::ShowBbtRequest("arrival_2", "places/rm_museum_hall", false, {}, face,
+                                                game.Find(where == "below" ? "hud/menu" : "boat"));
+            game.Wait(1.5f).Screenshot(std::string("says_") + shape.name + "_" + where + "_" + face.substr(0, 4),
+                                       static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
+            const Box screen = View::Current().WorldOnScreen();
+            for (const char* part : {"bubble", "speaker/porthole"}) {
+                if (!game.IsShown(part)) continue;
+                const Box box = game.Get<UiRect>(part).WorldBox();
+                EXPECT_TRUE(screen.Contains(box.min) && screen.Contains(box.max)) << box.min.x << ".." << box.max.x;
+                for (const std::string& button : buttons)
+                    EXPECT_FALSE(box.Overlaps(game.Get<UiRect>(button).WorldBox())) << button << " on " << part;
+            }
+            InterfaceController::HideBbt();
+            game.Wait(0.6f);
+        };
+        game.Touch({0, 380});  // by finger all is larger
+        for (const char* where : {"below", "above", "beside"})
+            for (const char* face : {"tobias/worried", "finn/glad"}) say(face, where);
     }
-    game.Press("zz_crate/close").Settle().Wait(0.6f);
-    EXPECT_EQ(places(), usual);
+}
+
+// In a place, a close-up of it, that of a thing carried and a game there; or they are gone wholly.
+TEST(Shapes, KeepButtonsInTheirPlacesAndCloseUpsWhole) {
+    const std::vector<std::string> buttons = {"buttons/back",           "buttons/characterInfoButton",
+                                              "buttons/notebook",       "buttons/tool",
+                                              "beside_panel/companion", "buttons/task",
+                                              "buttons/guide",          "hud/menu"};
+    struct Way {
+        const char *in, *picture, *out;
+    };
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
+        Play game("rm_quay");
+        Turn(game, shape);
+        GiveSome(game);
+        for (const std::string& button : buttons) game.Find(button).SetActive(true);
+        game.Wait(0.6f);
+        std::map<std::string, Vec2> usual;
+        for (const std::string& button : buttons) usual[button] = game.Find(button).Position();
+        for (const Way& way : {Way{"into_crate", "zz_crate/picture", "zz_crate/close"},
+                               Way{"items/inv_musicbox_slot", "inv_musicbox/open", "item_close_ups/close"}}) {
+            game.Press(way.in).Settle().Wait(0.6f);
+            game.Screenshot(std::string("buttons_over_") + std::string(way.picture).substr(0, 8) + "_" + shape.name,
+                            static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
+            const Box picture = game.Get<UiRect>(way.picture).WorldBox(), screen = View::Current().WorldOnScreen();
+            for (const auto& [button, place] : usual) {
+                const Box box = game.Get<UiRect>(button).WorldBox();
+                EXPECT_FALSE(box.Overlaps(picture)) << button << " on " << way.picture << shape.name;
+                const bool isThere = Vec2(game.Find(button).Position()) == place;
+                EXPECT_TRUE(isThere || !box.Overlaps(screen)) << button << " on " << way.picture << shape.name;
+            }
+            game.Press(way.out).Settle().Wait(0.6f);
+        }
+    }
 }
 
 TEST(Shapes, ForAFingerWhatIsWrittenIsLargerOnAnyScreen) {

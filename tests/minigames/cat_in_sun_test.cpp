@@ -31,26 +31,29 @@ TEST(CatInSun, IsHappyWhenTheSunComesRoundThreeCorners) {
     }
 }
 
-// A lamp shines upwards; one mirror sends its ray to the right, through a glass that isn't among what it meets. Then
-// the mirror glides somewhere else.
+// A lamp shines upwards; one mirror sends its ray to the right. Then the mirror glides somewhere else.
 TEST(CatInSun, RayPassesWhatItIsNotToMeet) {
-    SmallGame game(
-        R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
+    struct Case {
+        std::string detected, glass;
+    };
+    for (
+        const auto& [detected, glass] :
+        {Case{
+             R"(["Respawn", "Finish"])",
+             R"({ "name": "glass", "at": [150, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },)"},
+         Case{R"(["Default"])", ""}}) {
+        SmallGame game(
+            R"([ { "name": "stage", "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
         { "type": "MmgDirectray", "_mirrors": ["mirror"], "_raycaster": "lamp" } ], "children": [
-        { "name": "lamp", "at": [0, -250], "components": [ { "type": "LineRenderer" }, { "type": "Raycaster", "_reflections": 3, "_length": 2000, "_layerDetection": ["Respawn", "Finish"] } ] },
+        { "name": "lamp", "at": [0, -250], "components": [ { "type": "LineRenderer" }, { "type": "Raycaster", "_reflections": 3, "_length": 2000, "_layerDetection": )" +
+            detected + R"( } ] },
         { "name": "end_0", "at": [0, -100] }, { "name": "end_1", "at": [0, 0] }, { "name": "end_2", "at": [0, 100] }, { "name": "end_3", "at": [0, 200] },
         { "name": "mirror", "tag": "Respawn", "angle": 45, "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] }, { "type": "Image" }, { "type": "BoxCollider2D", "_size": [92, 12], "_isTrigger": true },
-          { "type": "MirrorController", "point0": "../end_0", "point1": "../end_1", "point2": "../end_2", "point3": "../end_3", "_t": 0.1 } ] },
-        { "name": "glass", "at": [150, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] },
+          { "type": "MirrorController", "point0": "../end_0", "point1": "../end_1", "point2": "../end_2", "point3": "../end_3", "_t": 0.1 } ] }, )" +
+            glass + R"(
         { "name": "moth", "tag": "Finish", "at": [300, 100], "components": [ { "type": "BoxCollider2D", "_isTrigger": true } ] } ] } ])");
-    EXPECT_FALSE(game.IsWon());
-    game.Drag("mirror", "end_2").Wait(1);
-    EXPECT_TRUE(game.IsWon());
-}
-
-TEST(CatInSun, RayThatCanNeverMeetItsTargetSaysSo) {
-    SmallGame game(Stage(R"({ "type": "MmgDirectray", "_raycaster": "lamp" })",
-                         R"({ "name": "lamp", "components": [ { "type": "LineRenderer" },
-                              { "type": "Raycaster", "_layerDetection": ["Default"] } ] })"));
-    EXPECT_TRUE(game.Warned("never meets its target"));
+        EXPECT_FALSE(game.IsWon());
+        game.Drag("mirror", "end_2").Wait(1);
+        EXPECT_TRUE(game.IsWon()) << detected;
+    }
 }

@@ -17,6 +17,7 @@ class LayoutElement final : public Component {
 public:
     Vec2 PreferredSize() const { return _preferredSize; }
     float LargestWidth() const { return _largestWidth; }  // a text breaks there; 0: wherever it likes
+    void SetLargestWidth(float width) { _largestWidth = width; }
     bool IgnoresLayout() const { return _ignoreLayout; }
 
 private:

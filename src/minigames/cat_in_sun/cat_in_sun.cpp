@@ -1,6 +1,5 @@
 #include "minigames/cat_in_sun/cat_in_sun.h"
 
-#include "engine/base/report.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
@@ -35,10 +34,9 @@ float MirrorController::TNear(Vec2 pointer) const {
 
 // ---- the ray
 
-// Names of anything else but tags would let it pass through everything without a word.
+// Other names are those of layers, and all colliders lie in one.
 void Raycaster::OnCreated() {
-    if (!_layerDetection.empty() && std::ranges::count(_layerDetection, "Finish") == 0)
-        Report::Warning(Object().Path() + " never meets its target: _layerDetection lists tags, but not 'Finish'");
+    if (std::ranges::count(_layerDetection, "Finish") == 0) _layerDetection.clear();
 }
 
 bool Raycaster::Cast() {

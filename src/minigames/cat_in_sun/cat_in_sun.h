@@ -51,7 +51,7 @@ private:
 
     int _reflections = 4;               // at most
     float _length = 1000;               // all in all
-    List<std::string> _layerDetection;  // the tags of what it meets; empty: whatever has a collider
+    List<std::string> _layerDetection;  // the tags of what it meets; without the target's: whatever has a collider
     Ref<SceneObject> _board;            // and lies below this, if it is set
 };
 

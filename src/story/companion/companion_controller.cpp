@@ -167,10 +167,10 @@ void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
     if (!state) return;
     Vec3 place = _place->LocalPosition();
     place.y = _panel->Object().LocalPosition().y + _panelOffset;
-    const bool isBesideIt = ScreenLayout::IsWide();  // and not above: then the button stays while the panel goes
-    if (isBesideIt) place.y += std::max(offsetY, 0.f);
+    const bool isElsewhere = ScreenLayout::IsWide() || ScreenLayout::IsNarrow();  // then it stays while the panel goes
+    if (isElsewhere) place.y += std::max(offsetY, 0.f);
     _place->SetLocalPosition(place);
-    if (isBesideIt) return;
+    if (isElsewhere) return;
     _moveTween = Tween::MoveLocalY(*_place, place.y + offsetY, Seconds).Ease(Ease::Linear).Unscaled();
 }
 
