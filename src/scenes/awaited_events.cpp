@@ -46,11 +46,9 @@ BOOST_DESCRIBE_STRUCT(AwaitedList, (), (Events, Refusing, Ways))
 
 std::string KeyOf(const std::string& location) { return location + "_awaited"; }
 
-// For the next time: it has been switched off, or is there and has only answered.
 bool IsWaiting(const SceneObject& object) {
     const auto* event = object.Get<OnEnableEvent>();
-    const bool wasAsked = object.IsActive() ? object.IsActiveInHierarchy() : object.TimesSwitchedOff() > 0;
-    return event && wasAsked && Executor::IsTooEarly(event->ActionSteps()) && !event->IsDone();
+    return event && event->WasAskedTooEarly() && !event->IsDone();
 }
 
 // What the player can press or use there, if it may refuse.

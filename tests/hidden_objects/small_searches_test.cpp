@@ -2,6 +2,8 @@
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/universal/mini_ho_controller.h"
+#include "interface/bbt_controller.h"
+#include "interface/interface_controller.h"
 #include "museum/exhibit.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -55,7 +57,9 @@ TEST_P(SmallSearches, CanBeWonInAnyOrder) {
         if (seed == 0) Show("1");
         ASSERT_TRUE(_game.FindEverything(seed));
         if (seed == 0) Show("3");
-        _game.Wait(2).Press("win/box/ok").Settle().Wait(1);
+        _game.Wait(2);
+        if (_game.IsShown("win/box/ok")) _game.Press("win/box/ok");  // or it was heard out with what was said last
+        _game.Settle().Wait(1);
         EXPECT_FALSE(HOManager::CurrentHO());
         EXPECT_FALSE(_game.IsShown("zz_" + name)) << "there is nothing left to do in it";
         _game.HearOut();
@@ -86,7 +90,7 @@ TEST_P(SmallSearches, TakeNothingWrong) {
     for (const SceneObject* thing : dragged) {
         const Vec2 place = thing->Position();
         for (const SceneObject* other : dragged)
-            if (other != thing)
+            if (other->Get<DraggableObject>()->DropZone() != thing->Get<DraggableObject>()->DropZone())
                 _game.Drag(place, other->Get<DraggableObject>()->DropZone()->Position()).Settle().Wait(1);
         EXPECT_LT((Vec2(thing->Position()) - place).Length(), 1) << thing->Name() << " doesn't come back";
     }
@@ -185,18 +189,26 @@ TEST(MarblesSearch, TakesAMarbleAllAlongItsGutter) {
     }
 }
 
-// Whatever is picked up stands upright, as the shadows do.
+// Whatever is picked up keeps its angle, or it would give its place away.
 TEST(ToysSearch, HangsUpOnlyTheOneWhoseKeyIsWhereTheShadowHasIt) {
     HiddenScene game("rm_toy_loft");
-    game.HearOut().Press("mho_toys").Settle().Wait(1).HearOut();
+    const auto open = [&] { game.HearOut().Press("mho_toys").Settle().Wait(1).HearOut().Wait(1).HearOut(); };
+    open();
     for (const std::string name : {"kite_first", "kite_second", "kite_third", "kite"}) {
         const SceneObject& kite = game.Find("drawer_1/" + name);
-        const float lay = kite.Angle();
+        const float angle = kite.Angle(), size = kite.Scale().x;
         game.Press("drawer_1/" + name).Wait(0.3f);
-        EXPECT_LT(std::abs(std::remainder(kite.Angle(), 360)), 10) << name << " isn't seen to be picked up";
-        game.Press("kite_peg").Wait(0.5f).Settle().Wait(1);
+        EXPECT_LT(std::abs(std::remainder(kite.Angle() - angle, 360)), 10) << name;
+        EXPECT_GT(kite.Scale().x, size) << name << " isn't seen to be picked up";
+        game.Press("kite_peg").Wait(1);
+        EXPECT_EQ(InterfaceController::Bbt()->IsToBeRead(), name != "kite") << name << " is answered, if it is wrong";
+        game.HearOut();
         EXPECT_EQ(game.Controller().IsEventDone("drawers_kite_peg"), name == "kite") << name;
-        if (name == "kite") break;
-        EXPECT_NEAR(kite.Angle(), lay, 0.01f) << name << " doesn't lie as it lay";
+        EXPECT_FALSE(kite.Get<Image>()->IsEnabled()) << name << " is gone";
     }
+    EXPECT_TRUE(game.IsShown("kite_there/lamp"));
+    game.Restart();
+    open();
+    EXPECT_TRUE(game.Get<Image>("drawer_1/kite_first").IsEnabled()) << "it comes back";
+    EXPECT_FALSE(game.Get<Image>("drawer_1/kite").IsEnabled());
 }

@@ -268,6 +268,23 @@ TEST_F(HOStagesTest, WhatALaterStageShowsIsntSeenBeforeIt) {
     EXPECT_TRUE(Find("pearlItemPanelObject").IsActive());
 }
 
+// Those that fill up stay on the panel until the stage is over.
+TEST_F(HOStagesTest, ALaterStageMayListTheSamePictures) {
+    const auto stage = [](const std::string& thing) {
+        return R"("type": "HOStageWithItemPanel", "_itemPanelConterMode": "Fill",
+                  "TaskList": [ { "TaskName": "pearl", "ListTaskGameObjects": [ ")" +
+               thing + "\" ] } ]";
+    };
+    AddAll(R"([ { "name": "pearlItemPanelObject", "components": [ { "type": "UiRect" }, { "type": "Image" } ] } ])");
+    Begin(stage("/shell_1") + R"( }, { "StageName": "two", )" + stage("/shell_2"));
+    FindThing("shell_1");
+    Wait(1);
+    EXPECT_TRUE(Find("pearlItemPanelObject").IsActive());
+    FindThing("shell_2");
+    Wait(1);
+    EXPECT_TRUE(IsWon());
+}
+
 TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "shadow" }, { "name": "fish", "prefab": "hidden_objects/thing", "components": [

@@ -1,15 +1,25 @@
 #include "tests/interface/readable.h"
 
 #include "engine/drawing/camera.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "engine/ui/mask.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/inventory_panel_controller.h"
+#include "interface/letterbox.h"
+#include "interface/person.h"
+#include "story/comics_controller.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <optional>
 
 namespace {
@@ -71,4 +81,83 @@ void ExpectReadable(const SceneObject& window) {
             if (a.object->IsWithin(*b.object) || b.object->IsWithin(*a.object)) continue;
             EXPECT_FALSE(a.box.Overlaps(b.box)) << a.object->Path() << " lies over " << b.object->Path();
         }
+}
+
+namespace {
+
+bool IsSeen(const SceneObject& object) { return CanvasGroup::AlphaOf(object) > 0; }
+
+Box Common(const Box& a, const Box& b) {
+    return {{std::max(a.min.x, b.min.x), std::max(a.min.y, b.min.y)},
+            {std::min(a.max.x, b.max.x), std::min(a.max.y, b.max.y)}};
+}
+
+// As much of it as its window shows. The layers of a head leave room for any hat.
+Box FaceOf(const Person& person) {
+    constexpr Vec2 Filled{0.45f, 0.6f};
+    const Box layer = person.Object().FindChild("head")->GetAllInChildren<SpriteRenderer>().back()->Bounds();
+    const Box face = Box::Around(layer.Middle(), layer.Size() * Filled);
+    const auto* window = person.Object().GetInParents<Mask>();
+    return window ? Common(face, window->Object().Need<UiRect>().WorldBox()) : face;
+}
+
+int OrderOf(const SceneObject& object) {
+    int order = 0;
+    for (const SceneObject* above = &object; above; above = above->Parent())
+        if (const auto* canvas = above->Get<Canvas>()) order = canvas->SortingOrder();
+    return order;
+}
+
+bool LiesOnPaper(const Box& text, const SceneObject& shown) {
+    return std::ranges::any_of(shown.GetAllInChildren<Image>(), [&](const Image* image) {
+        return image->Type() == SpriteFill::Sliced && Holds(image->Object().Need<UiRect>().WorldBox(), text);
+    });
+}
+
+std::vector<Area> WhatIsShown(const SceneObject& shown) {
+    std::vector<Area> areas;
+    for (const Text* text : shown.GetAllInChildren<Text>())
+        if (const Box ink = ToWorld(text->Object(), InkOf(*text));
+            !text->GetText().empty() && text->GetColor().a > 0 && !IsStillBelow(text->Object(), ink))
+            areas.push_back({&text->Object(), ink});
+    for (const Person* person : shown.GetAllInChildren<Person>())
+        if (person->Object().FindChild("head")) areas.push_back({&person->Object(), FaceOf(*person)});
+    for (const ComicsTask* frame : shown.GetAllInChildren<ComicsTask>())
+        if (frame->Type() == ComicsTaskType::position)
+            areas.push_back({&frame->Object(), frame->Object().Need<UiRect>().WorldBox()});
+    const Box screen = View::Current().WorldOnScreen();  // beside it waits what hasn't come yet
+    std::erase_if(areas, [&](const Area& area) { return !IsSeen(*area.object) || !area.box.Overlaps(screen); });
+    return areas;
+}
+
+std::vector<Area> WhatLiesOverIt(const SceneObject& shown) {
+    std::vector<Area> areas;
+    for (const Button* button : World::Get().FindAll<Button>())
+        if (const SceneObject& object = button->Object(); World::Get().IsKept(object) && !object.IsWithin(shown) &&
+                                                          !shown.IsWithin(object) && object.Get<Image>() &&
+                                                          IsSeen(object) && OrderOf(object) >= OrderOf(shown))
+            areas.push_back({&object, object.Need<UiRect>().WorldBox()});
+    for (const auto* bag : World::Get().FindAll<InventoryPanelController>())
+        if (IsSeen(bag->Object()) && OrderOf(bag->Object()) >= OrderOf(shown))
+            areas.push_back({&bag->Object(), bag->Object().Need<UiRect>().WorldBox()});
+    return areas;
+}
+
+}  // namespace
+
+void ExpectWhole(const SceneObject& shown) {
+    const Box screen = View::Current().WorldOnScreen();
+    const std::vector<Area> above = WhatLiesOverIt(shown);
+    std::vector<Area> frames;
+    for (const Letterbox* letterbox : World::Get().FindAll<Letterbox>())
+        for (const SceneObject* frame : letterbox->Object().Children())
+            if (frame->Get<Image>() && frame->IsActive()) frames.push_back({frame, frame->Need<UiRect>().WorldBox()});
+    for (const auto& [object, box] : WhatIsShown(shown)) {
+        EXPECT_TRUE(Holds(screen, box)) << object->Path() << " leaves the screen";
+        for (const Area& other : above)
+            EXPECT_FALSE(box.Overlaps(other.box)) << other.object->Path() << " lies over " << object->Path();
+        if (!object->Get<Text>() || LiesOnPaper(box, shown)) continue;
+        for (const Area& frame : frames)
+            EXPECT_FALSE(box.Overlaps(frame.box)) << object->Path() << " lies on " << frame.object->Path();
+    }
 }

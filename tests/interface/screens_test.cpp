@@ -1,6 +1,5 @@
 #include "core/settings.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/screen.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -11,8 +10,8 @@
 #include "interface/secret_room_slot_controller.h"
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
-#include "tests/driver/play.h"
 #include "tests/interface/readable.h"
+#include "tests/interface/screen_shapes.h"
 
 #include <gtest/gtest.h>
 
@@ -20,17 +19,6 @@
 //     build/tests --gtest_also_run_disabled_tests --gtest_filter='*SideBySide*'
 
 namespace {
-
-struct ScreenShape {
-    const char* name;
-    Vec2 size;
-};
-constexpr ScreenShape Desktop{"1_desktop", {1366, 768}}, Tablet{"2_tablet", {1024, 768}}, Phone{"3_phone", {1707, 768}};
-
-void Turn(Play& game, const ScreenShape& shape) {
-    Screen::Get().SetSize(shape.size);
-    game.Frames(3);
-}
 
 struct Kind {
     const char *name, *scene, *window;
@@ -92,6 +80,12 @@ const std::vector<Kind> Kinds = {
     {"picture", "ShopScreen", "frame/picture", [](Play& game) { game.Wait(1).Press("doors/gift/look").Wait(0.8f); }},
     {"shop", "ShopScreen", "doors", [](Play& game) { game.Wait(1); }},
     {"lots", "ShopScreen", "lots/box", [](Play& game) { game.Wait(1).Press("doors/wallpapers").Wait(0.6f); }},
+    {"credits", "rm_credits", "page_1", [](Play& game) { game.Wait(1); }},
+    {"next_story", "rm_credits", "next_story",
+     [](Play& game) {
+         game.Find("next_story").SetActive(true);
+         game.Wait(6);
+     }},
     {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},
     {"museum_map", "rm_museum_hall", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
 };

@@ -32,7 +32,7 @@ protected:
         const int wished = Caught() < 8 ? Wished() : 0;
         for (const SceneObject* toy : game.Find("falling").Children())
             if (wished && toy->IsActive() && RingOf(wished).ends_with("_" + toy->Name()) &&
-                toy->LocalPosition().y < 116) {
+                toy->LocalPosition().y < 146) {
                 game.Press(RingOf(wished)).Wait(wait);
                 return;
             }
@@ -44,7 +44,9 @@ protected:
 }  // namespace
 
 TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
-    game.Wait(3.6f).Screenshot("falling_toys_1_start");
+    game.Wait(3.6f).Press(RingOf(Wished())).Wait(0.25f).Screenshot("falling_toys_1_too_early");
+    EXPECT_EQ(Caught(), 0);
+    game.Screenshot("falling_toys_1_start");
     game.Until(
         "some", [&] { return Catch(), Caught() >= 3; }, 120);
     EXPECT_TRUE(game.IsShown("bulb_1"));
@@ -59,10 +61,32 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
 }
 
+// Somebody who has to look for long first finds one that can still be caught, or the next.
 TEST_F(FallingToys, DontLetAWishWait) {
-    for (int caught = 0; caught < 8; caught = Caught())
+    for (const float look : {0.0f, 3.0f, 6.0f}) {
+        for (int caught = 0, last = 0; caught < 7; caught = Caught()) {
+            game.Settle().Wait(0.7f);
+            EXPECT_NE(Wished(), last) << "the same once more";
+            last = Wished();
+            game.Wait(look).Until(
+                "the wished one", [&] { return Catch(), Caught() > caught; }, 7);
+        }
+        game.Reset().Settle().Wait(1);
+    }
+}
+
+TEST_F(FallingToys, ChangeSidesWhileTheirStringsAreTied) {
+    const auto side = [&] { return game.Find("falling").LocalScale().x; };
+    for (const auto& [caught, expected] : {std::pair(3, -1), {6, 1}}) {
         game.Until(
-            "the wished one", [&] { return Catch(), Caught() > caught; }, 7);
+            "some", [&] { return Catch(), Caught() >= caught; }, 120);
+        game.Wait(2).Settle();
+        EXPECT_EQ(side(), expected);
+        game.Restart();
+        EXPECT_EQ(side(), expected) << "they stay there";
+    }
+    game.Reset().Settle().Wait(1);
+    EXPECT_EQ(side(), 1);
 }
 
 TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {

@@ -62,8 +62,9 @@ TEST_F(SpeakingTube, MixesUpItsWordsTwice) {
     for (int line = 0; line < 6; ++line) game.Press("ship/tale").Settle().Wait(0.2f);
     game.Settle().Screenshot("speaking_tube_6_at_sea");
     PutRight(Ship);
-    game.Wait(2).Screenshot("speaking_tube_7_ring").Settle();
+    game.Wait(2).Screenshot("speaking_tube_7_ring").Settle().Screenshot("speaking_tube_7_won");
     EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("ring")) << "it hangs on the tube from now on";
     ExpectMended("ship", Ship);
 }
 

@@ -15,6 +15,7 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/on_timer_event.h"
 #include "scenes/location_controller.h"
+#include "scenes/zz_controller.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
@@ -570,6 +571,26 @@ TEST_F(ActionsTest, HintsLeadThroughTheGateOfAClosedCloseUp) {
         EXPECT_THAT(event->GetHintTarget(isItself), ElementsAre(&gate)) << child->Name();
         EXPECT_FALSE(isItself);
     }
+}
+
+// Until its time has come, nobody is sent there again.
+TEST_F(ActionsTest, HintsLeadOnlyOnceToAThingInACloseUpThatAnswersTooEarly) {
+    AddAll(R"([ { "name": "gate" },
+        { "name": "zz_box", "active": false, "components": [
+            { "type": "ZZController", "_gate": "/gate", "_actionsInZone": ["lamp"] } ], "children": [
+          { "name": "lamp", "tag": "Action", "components": [ { "type": "SpriteRenderer" }, { "type": "OnEnableEvent",
+            "_actionSteps": [ { "IF": "e1" }, { "SAVEACTION": "e2" }, "ELSE", { "WAITFORSECONDS": 0.1 } ] } ] } ] } ])");
+    Wake();
+    auto& lamp = Get<OnEnableEvent>("lamp");
+    auto& closeUp = Get<ZZController>("zz_box");
+    EXPECT_TRUE(lamp.IsHintable()) << "nobody has looked in there";
+    closeUp.OpenZone();
+    Wait(1);
+    closeUp.CloseZone();
+    Wait(1);
+    EXPECT_FALSE(lamp.IsHintable());
+    Mark("e1");
+    EXPECT_TRUE(lamp.IsHintable());
 }
 
 TEST_F(ActionsTest, WhatWaitsForThePlayerEndsBehindTheCoverOfASceneChange) {

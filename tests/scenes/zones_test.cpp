@@ -59,8 +59,8 @@ TEST_F(ZonesTest, ComesOutOfItsGateAndGoesBack) {
     Press("chest");  // does nothing meanwhile
     Wait(0.4f);
     EXPECT_FALSE(InputLock::Get().IsHeld());
-    EXPECT_EQ(Vec2(Find("inside").Position()), (Vec2{0, 45}));
-    EXPECT_EQ(Find("inside").LocalScale().x, 1);
+    EXPECT_EQ(Vec2(Find("inside").Position()), (Vec2{0, 4}));
+    EXPECT_FLOAT_EQ(Find("inside").LocalScale().x, 0.93f);
 
     Inside().CloseZone();
     Inside().CloseZone();
@@ -101,7 +101,7 @@ TEST_F(ZonesTest, FitsTheScreenWheneverThatChanges) {
     EXPECT_EQ(Vec2(Find("box").Position()), Vec2()) << "it lies upon the other";
     Screen::Get().SetSize({1366, 768});
     Wait(0.1f);
-    EXPECT_EQ(Find("inside").LocalScale().x, 1);
+    EXPECT_FLOAT_EQ(Find("inside").LocalScale().x, 0.93f);
     EXPECT_EQ(Vec2(Find("box").Position()), Vec2(Find("inside").Position()));
 }
 

@@ -24,7 +24,7 @@ TOYS = {
     'rocket': (upright('rocket', 0.94), (19.6, 9, 66), (22.4, 23.4, 108)),
     'drum': (look('drum, tall'), (25, 11.6, 112), (20.4, 26.6, 96)),
     'robot': (look('robot'), (28.6, 22.6, 90), (23.6, 5.4, 0)),
-    'boat': (look('sailboat, with red sails'), (3.4, 23.6, -104), (28.8, 23.4, 104)),
+    'boat': (look('sailboat, with red sails'), (28.8, 23.4, 104), (3.4, 23.6, -104)),
     'plane': (upright('small-airplane', 1.04), (25, 11.4, 0), (19.4, 26.6, 104)),
 }
 TRIES = ('', '_first', '_second', '_third')
@@ -37,7 +37,7 @@ def wound_up(name, try_=0):
     dark = tone(BRASS, -0.45)
     wing = lambda side: circ(side * 2.7, -6.6, 2.3, 'none', stroke=dark, stroke_width=2.5) + circ(side * 2.7, -6.8, 2.3, 'none', stroke=BRASS, stroke_width=1.5)
     key = rect(-1.1, -6, 2.2, 8.4, dark, 0.5) + rect(-0.9, -6, 1, 8, tone(BRASS, 0.3), 0.4) + wing(-1) + wing(1)
-    s = move(key, x, y, 1, turn) + body
+    s = move(key, x, y, 1.25, turn) + body
     return g(s, transform='translate(32 0) scale(-1 1)') if try_ % 2 else s
 
 
@@ -58,9 +58,10 @@ def hook(x=0, y=0):
 
 for name in TOYS:
     for i, ending in enumerate(TRIES):
-        save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 104, i), 120, side=0.25))
-    save_piece(f'toys_search/{name}_peg', 104, 120, move(painted_behind(whole(name, 66)), 0, 12) + hook(0, -44))
-    save_piece(f'toys_search/{name}_there', 104, 120, move(lit(whole(name, 66), 80, side=0.25), 0, 12) + hook(0, -44))
+        save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 108, i), 120, side=0.25))
+    beside = (16 - TOYS[name][1][0]) * 0.6  # its key wants room, too
+    save_piece(f'toys_search/{name}_peg', 116, 120, move(painted_behind(whole(name, 82)), beside, 11) + hook(0, -50))
+    save_piece(f'toys_search/{name}_there', 116, 120, move(lit(whole(name, 82), 90, side=0.25), beside, 11) + hook(0, -50))
 
 # ---------- the rail, and the chest below it
 wall = boards(0, 0, 960, 580, 9, tone(HONEY, -0.25))
@@ -69,7 +70,8 @@ pegs = ''.join(hook(446 + (i - 3.5) * 104.5, 24) for i in range(8))
 chest = rect(6, 132, 948, 460, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)), 6) + fibres(8, 134, 944, 452, WALNUT) + rect(6, 132, 948, 7, tone(WALNUT, 0.45), 3)
 save('toys_search/loft', 960, 580, wall + move(rail, 446, 24) + pegs + chest + glow(480, -20, 620, AMBER, 0.3, 420))
 
-# ---------- drawers, seen from above, and their fronts
+# ---------- drawers, seen from above, and their fronts: with a lamp for each toy that belongs on a peg
+FROM_HERE = (3, 3, 2)
 LINED = (('star', HARBOUR), ('shell', mix(MOSS, INK, 0.15)), ('moon', PLUM))
 W_, H_ = 924, 290
 
@@ -120,7 +122,10 @@ for i, (what, c) in enumerate(LINED, 1):
         front += rect(-145, -52, 290, 104, lin(tone(k, 0.25), k, tone(k, -0.3)), 6) + fibres(-142, -50, 284, 100, k)
         front += rect(-133, -40, 266, 80, 'none', 4, stroke=lin((0, '#04121a', 0.5), (1, '#ffe0a4', 0.5)), stroke_width=2.4)
         label = rect(-34, -30, 68, 44, metal(), 4) + rect(-29, -25, 58, 34, PAPER, 2) + move(sign(what, c, 28), 0, -8)
-        save_piece(f'toys_search/{shown}_{i}', 310, 124, front + label + move(hook(), 0, 30) + (glow(0, -30, 130, AMBER, 0.35, 60) if shown == 'open' else ''))
+        left = ''.join(move(lamp(11), 62 + 25 * j, -8) for j in range(FROM_HERE[i - 1]))
+        save_piece(f'toys_search/{shown}_{i}', 310, 124, front + label + left + move(hook(), 0, 30) + (glow(0, -30, 130, AMBER, 0.35, 60) if shown == 'open' else ''))
+
+save_piece('toys_search/lamp', 48, 48, lamp(11, True))
 
 # ---------- bedtime: everybody has run down, and one may stay up till nine
 def reader(size):

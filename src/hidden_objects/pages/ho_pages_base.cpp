@@ -23,6 +23,10 @@ void HOPagesBase::WhenPressed(const Ref<SceneObject>& button, std::function<void
     _presses.push_back(relay->ExecutedBoundEvent.Listen(std::move(act)));
 }
 
+bool HOPagesBase::AreOnAnotherPage(const SceneObjects& things) const {
+    return IsAnyPageHasAnyOfObject(things) && !IsCurrentPageHasAnyOfObject(things);
+}
+
 void HOPagesBase::Refresh() {
     HOManager::UpdateInputs();
     HOManager::UpdateLockedTaskIndication();

@@ -28,7 +28,8 @@ public:
     virtual HintGroups GetHintPositionsForObjects(const SceneObjects& findObjects) = 0;
     virtual bool IsAnyPageHasAnyOfObject(const SceneObjects& things) const = 0;
     virtual bool IsCurrentPageHasAnyOfObject(const SceneObjects& things) const = 0;
-    virtual bool Hides(const SceneObjects& /*things*/) const { return false; }  // though they are there
+    bool AreOnAnotherPage(const SceneObjects& things) const;
+    virtual bool Hides(const SceneObjects& things) const { return AreOnAnotherPage(things); }  // though they are there
 
 protected:
     void OnCreated() override { Init(); }

@@ -65,8 +65,4 @@ bool HOPagesCovers::IsCurrentPageHasAnyOfObject(const SceneObjects& things) cons
     return std::any_of(_open.begin(), _open.end(), [&](int page) { return _pages[page].Holds(things); });
 }
 
-bool HOPagesCovers::Hides(const SceneObjects& things) const {
-    return IsAnyPageHasAnyOfObject(things) && !IsCurrentPageHasAnyOfObject(things);
-}
-
 REGISTER_COMPONENT(HOPagesCovers);

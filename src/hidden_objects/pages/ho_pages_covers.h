@@ -21,7 +21,6 @@ public:
     HintGroups GetHintPositionsForObjects(const SceneObjects& findObjects) override;
     bool IsAnyPageHasAnyOfObject(const SceneObjects& things) const override;
     bool IsCurrentPageHasAnyOfObject(const SceneObjects& things) const override;
-    bool Hides(const SceneObjects& things) const override;
 
 protected:
     void Prepare() override;

@@ -199,15 +199,11 @@ void EventTasks::UpdateLocks(const StagePanel& panel, const std::string& prefix)
 
 // ---- where the player looks
 
-static bool IsOnAnotherPage(const SceneObjects& object, const HOPagesBase* pages) {
-    return pages && pages->IsAnyPageHasAnyOfObject(object) && !pages->IsCurrentPageHasAnyOfObject(object);
-}
-
 void EventTasks::HideWhatIsElsewhere(const HOControllerBase& scene, const HOPagesBase* pages) const {
     const HOZoneComponent* zone = scene.GetZoneInView();
     const auto isHere = [&](const SceneObjects& object) {
         if (zone) return zone->IsGameObjectsInThisZone(object);
-        return !scene.GetTopZoneForGameObject(object) && !IsOnAnotherPage(object, pages);
+        return !scene.GetTopZoneForGameObject(object) && !(pages && pages->AreOnAnotherPage(object));
     };
     for (const auto& event : _allEvents)
         for (AUniversalHOLockedObject* part : event->GetUniversalHOLockedObjectsForChecking())
@@ -245,8 +241,8 @@ Events BegunHere(const Events& events, const HOPagesBase& pages) {
 bool IsOnThisPage(const Events::value_type& event, const HOControllerBase& scene, const HOPagesBase* pages) {
     const HOZoneComponent* zone = scene.GetZoneInView();
     if (zone && zone->IsGameObjectsInThisZone(event->GetRemainingHintGameObjectsForChecking())) return true;
-    return std::ranges::none_of(PlacesOf({event}, scene),
-                                [pages](const auto& place) { return IsOnAnotherPage({place}, pages); });
+    return !pages || std::ranges::none_of(PlacesOf({event}, scene),
+                                          [pages](const auto& place) { return pages->AreOnAnotherPage({place}); });
 }
 
 }  // namespace

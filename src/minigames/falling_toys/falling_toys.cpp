@@ -48,6 +48,14 @@ bool MgSettingtrapFallingObject::IsReadyToRemove() const {
     return (Vec2(Object().LocalPosition()) - _startPosition).Length() >= _distanceFromStartToBecomeRemovable;
 }
 
+void MgSettingtrapFallingObject::ShakeHead() {
+    constexpr float Duration = 1.6f, Degrees = 30, Shakes = 2;
+    const auto lean = [this](float left) {
+        Object().SetLocalAngle(Degrees * std::sqrt(left) * std::sin(2 * Pi * Shakes * left));
+    };
+    Tween::Range(this, 1, 0, Duration, lean).Ease(Ease::Linear);
+}
+
 Routine MgSettingtrapStage::Run() {
     for (;;) {
         co_await Seconds(_minTimeBetweenSpawning);
@@ -93,7 +101,7 @@ void MgSettingtrapStage::UpdateState(const State& state) {
     Appear(_fallingObjectsParent);
     _progressBar->Object().SetActive(true);
     ShowProgressBar(TopInsetOf(state.ClicksCounter));
-    _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
+    _currentTaskId = NextWish();
     for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i) FadeLight(_taskImages[i], i == _currentTaskId, 0);
     if (!_addProgressEvents) return;
     for (std::size_t i = 0; i < _progressEvents.size(); ++i) {
@@ -140,8 +148,7 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
         if (_state.ClicksCounter < _numberOfNeededClicks) ++_state.ClicksCounter;
     }
     if (!isAnyCaught) {  // they aren't down yet
-        for (const auto& object : _instantiatedObjects[id].InTheAir())
-            Tween::PunchScale(object->Object(), {0.2f, 0.2f, 0}, 0.3f);
+        for (const auto& object : _instantiatedObjects[id].InTheAir()) object->ShakeHead();
         return;
     }
     if (_state.ClicksCounter != before) {
@@ -152,13 +159,26 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
 }
 
 void MgSettingtrapStage::SetNewTask() {
-    _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
+    _currentTaskId = NextWish();
     _taskChange.Kill();
     Sequence change;
     for (const auto& image : _taskImages) change.Join(Tween::Fade(image, 0, FADE_DURATION));
     change.Append(Tween::Fade(_taskImages[_currentTaskId], 1, FADE_DURATION));
     _taskChange = change;
     ExecuteProgressEvent();
+}
+
+int MgSettingtrapStage::NextWish() {
+    const int kinds = static_cast<int>(_taskImages.size());
+    if (!_wishesTakeTurns) return Random::Get().Range(0, kinds);
+    if (_wishesToCome.empty()) {
+        for (int kind = 0; kind < kinds; ++kind) _wishesToCome.push_back(kind);
+        Random::Get().Shuffle(_wishesToCome);
+        if (_wishesToCome.back() == _currentTaskId) std::swap(_wishesToCome.front(), _wishesToCome.back());
+    }
+    const int next = _wishesToCome.back();
+    _wishesToCome.pop_back();
+    return next;
 }
 
 void MgSettingtrapStage::OnWrongClick() {

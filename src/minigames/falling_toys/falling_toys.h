@@ -33,6 +33,7 @@ class MgSettingtrapFallingObject final : public Component {
 public:
     Tween Fall();
     bool IsReadyToRemove() const;
+    void ShakeHead();  // it isn't
 
 private:
     Vec2 _startPosition, _endPosition;  // below its parent
@@ -59,7 +60,7 @@ class MgSettingtrapStage final : public StageShell<MgSettingtrapState> {
                          (_taskImages, _clickCircles, _numberOfNeededClicks, _minTimeBetweenSpawning, _progressBar,
                           _fallingObjectPrefabs, _fallingObjectsParent, _clickAudio, _addProgressEvents,
                           _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress,
-                          _endsEmpty, _wishIsOnItsWay))
+                          _endsEmpty, _wishIsOnItsWay, _wishesTakeTurns))
 
 public:
     using State = MgSettingtrapState;
@@ -87,6 +88,7 @@ private:
     int NextKind() const;
     void SendObject(int kind);
     void SetNewTask();
+    int NextWish();
     void ExecuteProgressEvent();
     Routine ResetProgressEvents(bool forceResetAll);
     Routine Empty();
@@ -107,10 +109,12 @@ private:
     List<ProgressEvent> _progressEvents;
     StepList _stepsOnEachWrongClick;
     int _numberOfWrongClicks = 3, _clicksToMinusFromProgress = 1;
-    bool _endsEmpty = false;       // whatever is still in the air is gone with the win
-    bool _wishIsOnItsWay = false;  // chance alone may let the player wait for long
+    bool _endsEmpty = false;        // whatever is still in the air is gone with the win
+    bool _wishIsOnItsWay = false;   // chance alone may let the player wait for long
+    bool _wishesTakeTurns = false;  // each kind once before any comes again, and never one twice running
 
     int _currentTaskId = 0;
+    std::vector<int> _wishesToCome;      // of this round, the next one last
     List<Falling> _instantiatedObjects;  // of each kind
     float _progressBarStartValue = 0;    // empty
     List<bool> _isProgressEventExecuted;

@@ -46,9 +46,14 @@ bool OnEnableEvent::IsNeedWait() const {
 
 void OnEnableEvent::EnableObject() { Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot()); }
 
+// It may have been switched off for the next time, or lie in a close-up that was shut again.
+bool OnEnableEvent::WasAskedTooEarly() const {
+    const bool wasAsked = Object().IsActiveInHierarchy() || Object().TimesSwitchedOff() > 0;
+    return wasAsked && Executor::IsTooEarly(_actionSteps);
+}
+
 bool OnEnableEvent::IsHintable() {
-    const bool hasOnlyAnswered = Object().IsActiveInHierarchy() && Executor::IsTooEarly(_actionSteps);
-    return Object().IsActive() && !hasOnlyAnswered && Executor::GetIndexOfAvailableStep(_actionSteps) != -1 &&
+    return Object().IsActive() && !WasAskedTooEarly() && Executor::GetIndexOfAvailableStep(_actionSteps) != -1 &&
            !PlayerInfo::IsEventDone(Object()) && HintWay(Object()).IsOpen(HintWay::Item::Complete);
 }
 

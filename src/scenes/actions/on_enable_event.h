@@ -30,8 +30,9 @@ public:
     Event<> OnEnableEventComplete;
     Event<>& Ended() override { return OnEnableEventComplete; }
 
-    void SwitchOn();       // also in a close-up that is shut
-    void HandleEnabled();  // as if it had been switched on just now
+    void SwitchOn();                // also in a close-up that is shut
+    void HandleEnabled();           // as if it had been switched on just now
+    bool WasAskedTooEarly() const;  // and has done no more than answer since
 
     bool IsHintable() override;
     std::vector<std::string> GetObjectsBlockedByThis() override;  // while an item for it is missing

@@ -7,12 +7,21 @@ from places import places
 R.seed('falling_toys')
 TOYS = {'teddy': 'teddy-bear', 'duck': 'duck', 'robot': 'robot', 'yarn': 'yarn'}
 LANES = [x for x, y in places('mg_falling_toys', 'hatch_?', around='board')]
-LINE, PANEL, RINGS = -120, 16, 210  # what counts has come so far; below that are the strings, from here to there
+LINE, PANEL, RINGS = -150, 16, 216  # what counts has come so far; below that are the strings, from here to there
 
 for name, icon_ in TOYS.items():
     save_piece(f'minigames/falling_toys/{name}', 110, 110, drawing(icon_, 92))
-save_piece('minigames/falling_toys/right', 150, 190, chosen(124, 150) + move(disc(17, LEAF, 'tick', PAPER), 44, -62))
-save_piece('minigames/falling_toys/wrong', 150, 190, chosen(124, 150, c=RUST) + move(disc(17, RUST, 'cross', PAPER), 44, -62))
+
+
+def net(c):
+    """What each string pulls open, from the line down: it can be seen whether anything is in it."""
+    ropes = ''.join(line([(x, -92), (x * 0.7, 76)], c, 3.4, opacity=0.9) for x in range(-60, 61, 20))
+    ropes += ''.join(path(f'M{-60 + i * 3} {y}Q0 {y + 16} {60 - i * 3} {y}', stroke=c, stroke_width=3.4, opacity=0.9) for i, y in enumerate(range(-72, 70, 24)))
+    return rect(-62, -92, 124, 170, c, 12, opacity=0.2) + ropes + rect(-66, -95, 132, 10, lin(tone(c, 0.4), tone(c, -0.3)), 5)
+
+
+save_piece('minigames/falling_toys/right', 150, 190, net(LAMP))
+save_piece('minigames/falling_toys/wrong', 150, 190, net(RUST) + disc(24, RUST, 'cross', PAPER))
 ring = circ(0, 0, 30, 'none', stroke=tone(BRASS, -0.5), stroke_width=14) + circ(0, 0, 30, 'none', stroke=lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.3)), stroke_width=10)
 save_piece('minigames/falling_toys/ring', 100, 100, ring + circ(0, -34, 6, tone(HONEY, 0.2)))
 
@@ -65,6 +74,7 @@ def string(x, y, to_x, to_y):
 middle = (PANEL + RINGS) / 2
 for tied in (1, 2, 3):
     ends = [min(range(4), key=lambda i: abs(LANES[i] - x)) for toy in TOYS for x, y in places('mg_falling_toys', f'strings_{tied}/ring_{toy}', around='board')]
+    if tied == 2: ends.reverse()  # the toys have changed sides
     over = pegs(ends)
     halves = [string(LANES[i], PANEL, LANES[over[i]], middle) for i in range(4)], [string(LANES[over[i]], middle, LANES[ends[i]], RINGS) for i in range(4)]
     for half in halves:
@@ -87,16 +97,21 @@ save_piece(
 )
 glass = shade_flat(130, 280, 16, 0.5) + rect(-64, -140, 128, 284, lin(tone(BRASS, 0.3), tone(BRASS, -0.4)), 16) + rect(-55, -130, 110, 260, lin(INK, NIGHT), 8)
 save_piece('minigames/falling_toys/glass', 170, 330, glass + rect(-76, 128, 152, 22, lin(tone(WALNUT, 0.4), WALNUT), 5))
-filling = rect(-55, -130, 110, 260, lin(LAMP, AMBER, RUST), 8)
-filling += ''.join(
-    move(
-        sign('star', PAPER, R.uniform(20, 34)), -34 + 34 * (i % 3), 112 - 26 * (i // 3) + R.uniform(-4, 4), 1,
-        R.uniform(-30, 30)
-    )
-    for i in range(27)
-)
-save_piece('minigames/falling_toys/filling', 110, 260, filling)
+
+
+def parcel(c, ribbon):
+    """One for each catch; what is in it comes out in the end."""
+    s = rect(-50, -15, 100, 30, lin(tone(c, 0.3), c, tone(c, -0.35)), 4) + rect(-7, -15, 14, 30, ribbon) + rect(-50, -3, 100, 6, ribbon)
+    return s + path('M0 0Q-22 -16 -24 0Q-22 10 0 0Q22 -16 24 0Q22 10 0 0Z', tone(ribbon, 0.25), stroke=tone(ribbon, -0.4), stroke_width=1.6)
+
+
+WRAPPED = [(RUST, LAMP), (TIDE, PAPER), (PLUM, AMBER), (MOSS, PAPER)]
+parcels = ''.join(move(parcel(*WRAPPED[i % 4]), 0, 113.75 - 32.5 * i) for i in range(8))
+save_piece('minigames/falling_toys/filling', 110, 260, parcels)
 save_piece('minigames/falling_toys/bulb', 100, 100, lamp(22, True))
+
+caught = ''.join(move(drawing(TOYS[name], 50), -26 + 52 * side, 97 - 65 * i + 6 * side) for i, name in enumerate(TOYS) for side in (0, 1))
+save_piece('minigames/falling_toys/prizes', 110, 260, rect(-55, -130, 110, 260, lin(INK, NIGHT), 8) + caught)
 
 # Whoever has won gets all that is left.
 heap = ''.join(

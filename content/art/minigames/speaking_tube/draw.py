@@ -15,7 +15,8 @@ def tube_(w=44):
     s += line([(x - 8, y - 2) for x, y in way], tone(BRASS, 0.35), w * 0.3) + line([(x - 10, y - 2) for x, y in way], LAMP, 4, opacity=0.7)
     for y in (214, 96, -16):
         s += rect(-74, y - 10, 60, 20, metal(), 6) + put(screw(4), -66, y) + put(screw(4), -22, y)
-    return s + rect(-92, 246, 100, 20, metal(WALNUT), 5)
+    hook = path('M-20 92H14Q26 92 24 104', stroke=tone(BRASS, -0.5), stroke_width=10, stroke_linecap='round') + path('M-20 91H14Q25 91 23 103', stroke=tone(BRASS, 0.2), stroke_width=6, stroke_linecap='round')
+    return s + hook + rect(-92, 246, 100, 20, metal(WALNUT), 5)
 
 
 MOUTHS = {
@@ -150,9 +151,8 @@ def flag_(waves):
     )
 
 
-def ball_(lit_):
-    s = cast(0, 40, 42, 7, 0.5) + circ(0, 2, 40, rad((0, mix(SLATE, FOAM, 0.4)), (0.35, SLATE), (1, INK), c=(0.34, 0.28), r=0.8))
-    return s + (line([(8, -34), (16, -46), (28, -48)], HONEY, 4) + move(halo(20, AMBER, 1), 30, -49) + circ(30, -49, 4, LAMP) if lit_ else '')
+def ball_(r):
+    return circ(0, 0, r, rad((0, mix(SLATE, FOAM, 0.4)), (0.35, SLATE), (1, INK), c=(0.34, 0.28), r=0.8))
 
 
 WELL = {
@@ -169,7 +169,7 @@ WELL = {
     'parrot': (mirrored(drawing('parrot', 92, 14)), mirrored(drawing('parrot', 104, 0))),
     'flag': (flag_(False), flag_(True)),
     'cheese': (cheese(), cheese() + line([(34, -50), (12, -14)], FOAM, 6, False) + line([(44, -64), (34, -50)], WALNUT, 8, False)),
-    'cannonball': (ball_(False), ball_(True)),
+    'cannonball': (cast(0, 40, 42, 7, 0.5) + move(ball_(40), 0, 2), cast(2, 42, 50, 7, 0.5) + ''.join(move(ball_(23), x, y) for x, y in ((-22, 20), (26, 20), (2, -21)))),
     'wheel': (ships_wheel(), ships_wheel() + path('M-62 -20Q-50 -54 -16 -62M62 20Q50 54 16 62', stroke=FOAM, stroke_width=4, stroke_linecap='round', opacity=0.7)),
 }
 for name, looks in WELL.items():
