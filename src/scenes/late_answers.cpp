@@ -107,7 +107,8 @@ bool LateAnswers::MayAnswer(const SceneObject& hit, const UnansweredPress& press
     if (!WasSeen(press) && LiesAtTheDoor(hit)) return false;
     const auto& zone = PlayerInfo::Instance->ActiveZone();
     if (isTalk || (zone && !hit.IsWithin(zone->Object()))) return false;
-    return !isToBeRead || (!IsWay(hit) && (!hit.GetInParents<OnClickEvent>() || IsDeed(hit)));
+    return !isToBeRead ||
+           (!hit.GetInParents<GateToSceneController>() && (!hit.GetInParents<OnClickEvent>() || IsDeed(hit)));
 }
 
 bool LateAnswers::WasSeen(const UnansweredPress& press) const {
