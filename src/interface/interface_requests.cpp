@@ -30,8 +30,6 @@ std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
 std::map<std::string, std::weak_ptr<UIRequest>> s_last;
 std::vector<std::weak_ptr<UIRequestSetButtons>> s_switches;  // of buttons; each counts
 
-bool s_isOfStory = false;  // what was out is remembered for that
-
 template <class Kind>
 std::shared_ptr<Kind> Awaited(const std::string& id) {
     const auto last = s_last[id].lock();
@@ -182,7 +180,6 @@ bool InterfaceController::IsRequestPerforming() { return Instance && Instance->_
 // What is only on its way counts as there, or one film after another would leave the buttons off.
 void InterfaceController::MemoryzeState() {
     if (!Instance || Instance->_state.IsSaved) return;
-    s_isOfStory = PlayerInfo::IsStory();
     std::string panel = GetActivePanel();
     if (const auto change = Awaited<UIRequestPanel>("Panel"))
         panel = !change->State               ? ""
@@ -204,13 +201,14 @@ void InterfaceController::MemoryzeState() {
                         .Buttons = buttons,
                         .MenuButton = WillBeShown("SetMenuButton", SettingsButton()),
                         .IsSaved = true,
+                        .IsOfStory = PlayerInfo::IsStory(),
                         .IsButtonsActive = WillBeShown("ShowHideButtons", row)};
 }
 
 // What the story had out waits for it while a game is played again.
 void InterfaceController::RestoreState() {
-    const bool isLater = s_isOfStory && !PlayerInfo::IsStory();
-    if (!Instance || !Instance->_state.IsSaved || isLater) return SetInterfaceVisibleRequest(true);
+    const bool isKept = Instance && Instance->_state.IsSaved;
+    if (!isKept || (Instance->_state.IsOfStory && !PlayerInfo::IsStory())) return SetInterfaceVisibleRequest(true);
     const InterfaceState state = std::exchange(Instance->_state, {});
     AddRequest({Make<UIRequestBool>("SetMenuButton", state.MenuButton),
                 Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Override, true, state.Buttons),
