@@ -144,7 +144,7 @@ private:
     struct InterfaceState {
         std::string Panel;
         List<std::string> Buttons;
-        bool MenuButton = false, IsSaved = false, IsButtonsActive = false;
+        bool MenuButton = false, IsSaved = false, IsOfStory = false, IsButtonsActive = false;
     };
 
     void InitHandlers();
