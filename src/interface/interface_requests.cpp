@@ -208,8 +208,8 @@ void InterfaceController::MemoryzeState() {
 
 // What the story had out waits for it while a game is played again.
 void InterfaceController::RestoreState() {
-    const bool isLater = Instance && Instance->_state.IsOfStory && !PlayerInfo::IsStory();
-    if (!Instance || !Instance->_state.IsSaved || isLater) return SetInterfaceVisibleRequest(true);
+    const bool isKept = Instance && Instance->_state.IsSaved;
+    if (!isKept || (Instance->_state.IsOfStory && !PlayerInfo::IsStory())) return SetInterfaceVisibleRequest(true);
     const InterfaceState state = std::exchange(Instance->_state, {});
     AddRequest({Make<UIRequestBool>("SetMenuButton", state.MenuButton),
                 Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Override, true, state.Buttons),

@@ -11,6 +11,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/bbt_controller.h"
+#include "interface/gives_way.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
 #include "museum/lamps.h"
@@ -83,24 +84,36 @@ Routine Exhibit::Wake() {
         co_await Seconds(1.2f);
         co_await RingAllLamps();
     }
-    const auto answerAll = [self = Ref<Exhibit>(this), isLast, quiet] {
-        const auto tellOfDoor = [self, quiet] {
-            if (self && self->Object().IsActiveInHierarchy()) self->StartRoutine(TellOfDoor(quiet));
-        };
-        if (!isLast || !self || !self->Object().IsActiveInHierarchy()) return tellOfDoor();
-        InterfaceController::ShowBbtRequest("all_awake", TableOf("all_awake"), false, tellOfDoor);
+    const auto goOn = [self = Ref<Exhibit>(this), isLast, quiet] {
+        if (self && self->Object().IsActiveInHierarchy()) self->StartRoutine(TellOfRoom(isLast, quiet));
     };
-    InterfaceController::ShowBbtRequest("awake", Texts(), false, answerAll, "", Ref<SceneObject>(Object()));
+    InterfaceController::ShowBbtRequest("awake", Texts(), false, goOn, "", Ref<SceneObject>(Object()));
     co_await Seconds(0.5f);  // until it can be read
 }
 
-// The press that closes a line may be answered, which is read first. Or it leads to the next thing: then the player
-// hears of the door once that is awake, too.
-Routine Exhibit::TellOfDoor(std::shared_ptr<void> /*quiet*/) {
+// The press that closes a line may be answered, which is read first. Or it opens a close-up, and nothing is said of the
+// room over that.
+Routine Exhibit::UntilNothingElseCounts(std::shared_ptr<void>& quiet) {
     constexpr float UntilItIsAnswered = 0.1f;
-    const auto isSilent = [] { return !InterfaceController::Bbt() || !InterfaceController::Bbt()->IsToBeRead(); };
-    for (co_await Seconds(UntilItIsAnswered); !isSilent(); co_await Seconds(UntilItIsAnswered))
-        co_await Until{isSilent};
+    const auto isFree = [] {
+        return !InputLock::Get().IsHeld() && !PresentCloseUp() &&
+               (!InterfaceController::Bbt() || !InterfaceController::Bbt()->IsToBeRead());
+    };
+    for (co_await Seconds(UntilItIsAnswered); !isFree(); co_await Seconds(UntilItIsAnswered)) {
+        if (PresentCloseUp()) quiet.reset();  // what is won there is told there
+        co_await Until{isFree};
+    }
+}
+
+// Who leaves for the next thing hears of the door once that is awake, too.
+Routine Exhibit::TellOfRoom(bool isLast, std::shared_ptr<void> quiet) {
+    co_await UntilNothingElseCounts(quiet);
+    if (isLast && !SceneTransition::IsLoadingInProgress()) {
+        const auto isRead = std::make_shared<bool>(false);
+        InterfaceController::ShowBbtRequest("all_awake", TableOf("all_awake"), false, [isRead] { *isRead = true; });
+        while (!*isRead) co_await NextFrame();
+        co_await UntilNothingElseCounts(quiet);
+    }
     if (s_isDoorToldOf || SceneTransition::IsLoadingInProgress()) co_return;
     s_isDoorToldOf = true;
     constexpr int Ways = 6;  // to say it, for there are many doors

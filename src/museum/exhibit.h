@@ -43,7 +43,8 @@ private:
     void LookAsleep();
     void Show(bool isAwake);
     Routine Wake();
-    static Routine TellOfDoor(std::shared_ptr<void> quiet);
+    static Routine TellOfRoom(bool isLast, std::shared_ptr<void> quiet);
+    static Routine UntilNothingElseCounts(std::shared_ptr<void>& quiet);
     Routine RingAllLamps();
 
     Ref<SceneObject> _asleep;

@@ -119,6 +119,7 @@ TEST_F(FallingToys, AreLostByAWrongString) {
     EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 3) << "what it had brought is undone";
     EXPECT_EQ(game.IsShown("strings_2"), before - 1 >= 3);
     EXPECT_NE(game.IsShown("strings_1"), game.IsShown("strings_2"));
+    EXPECT_EQ(game.Find("falling").LocalScale().x, game.IsShown("strings_2") ? -1 : 1) << "toys hang on their strings";
 }
 
 // Whoever pulls just any string loses more than they catch: by chance eight would take some thousand pulls.
