@@ -43,6 +43,7 @@ public:
     bool goesWithMouse = false;
     std::function<bool(Vec2)> isOtherAt;
     std::function<void()> putBack;
+    std::function<bool(Vec2)> isInVainAt;
     std::function<bool(Vec2)> isForOthers;
 
 private:
@@ -132,17 +133,19 @@ bool Drag::IsClicked() {
     return true;
 }
 
-// A tap on another thing sends this one there. If the press becomes a drag, it was meant for the other one.
+// A tap on another thing sends this one there, if that is of any use. Else it was meant for the other one, and so was a
+// press that becomes a drag.
 Routine Drag::SeeWhatIsMeant() {
     Input& input = Input::Get();
     if (!input.WasPressed() || !isOtherAt || !isOtherAt(input.Position())) co_return;
     const Vec2 press = input.ScreenPosition();
     const auto hasMoved = [&] { return (input.Position() - input.ToWorld(press)).Length() > FingersWidth; };
     while (input.IsHeld() && IsPresent() && !hasMoved()) co_await NextFrame();
-    if (!IsPresent() || !hasMoved()) co_return;
+    const bool isDrag = hasMoved();
+    if (!IsPresent() || (!isDrag && !(isInVainAt && isInVainAt(input.ToWorld(press))))) co_return;
     _hasGivenWay = true;
     _lock.Release();
-    input.RepeatDrag(press, input.ScreenPosition());
+    input.RepeatDrag(press, isDrag ? input.ScreenPosition() : press);
     putBack();
 }
 
@@ -207,11 +210,13 @@ void DragDropHelpMethods::GoWithMouse() {
     if (Drag* drag = Drag::Present()) drag->goesWithMouse = true;
 }
 
-void DragDropHelpMethods::GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack) {
+void DragDropHelpMethods::GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack,
+                                  std::function<bool(Vec2 place)> isInVainAt) {
     Drag* drag = Drag::Present();
     if (!drag) return;
     drag->isOtherAt = std::move(isOtherAt);
     drag->putBack = std::move(putBack);
+    drag->isInVainAt = std::move(isInVainAt);
 }
 
 void DragDropHelpMethods::LeaveToOthers(std::function<bool(Vec2 place)> isForOthers) {

@@ -28,8 +28,10 @@ public:
     static void GoWithMouse();  // in the present drag: what a click picks up follows the mouse until the next one
 
     // In the present drag: who presses another thing while this one waits for its click, and drags that, has thought
-    // better of it. Then `putBack` is called, which ends this drag, and the other one begins.
-    static void GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack);
+    // better of it. Then `putBack` is called, which ends this drag, and the other one begins. So it is with a tap on
+    // the other one if this one would be sent there in vain.
+    static void GiveWay(std::function<bool(Vec2 place)> isOtherAt, std::function<void()> putBack,
+                        std::function<bool(Vec2 place)> isInVainAt = {});
 
     // In the present drag: a click there isn't the one that it waits for.
     static void LeaveToOthers(std::function<bool(Vec2 place)> isForOthers);

@@ -13,9 +13,10 @@ namespace Interactives::DragDropToSlot {
 // Something to wear. Others may be made for the same part of the figure.
 class InteractiveDragDropItem final : public MatchingItem {
     BOOST_DESCRIBE_CLASS(InteractiveDragDropItem, (MatchingItem), (), (),
-                         (_highlightFx, _correctHighlightSprite, _incorrectHighlightSprite, _wrongSteps))
+                         (_highlightFx, _correctHighlightSprite, _incorrectHighlightSprite, _wrongSteps, _suit))
 
 public:
+    const std::string& Suit() const { return _suit; }
     const StepList& WrongSteps() const { return _wrongSteps; }  // when it has been tried on, and isn't right
     Tween SetCorrectEffect(bool isCorrect) { return Highlight(_correctHighlightSprite, isCorrect, 0.2f); }
     Tween SetIncorrectEffect(bool isVisible) {
@@ -32,6 +33,7 @@ private:
     Ref<SceneObject> _highlightFx;  // over it
     Asset<Sprite> _correctHighlightSprite, _incorrectHighlightSprite;
     StepList _wrongSteps;
+    std::string _suit;  // what goes together has the same; only asked for where the whole is judged
 };
 
 struct DropSlot {
@@ -41,19 +43,39 @@ struct DropSlot {
 BOOST_DESCRIBE_STRUCT(DropSlot, (), (Slot, Item))
 
 // A figure is dressed. It tries on whatever it is given, but keeps nothing that doesn't suit it, and the whole puzzle
-// vanishes once it wears what does.
+// vanishes once it wears what does. Or it wears anything until it has something on everywhere, and only then takes off
+// what doesn't go with the rest.
 class InteractiveDragDrop final : public MatchingStage<InteractiveDragDropItem, DropSlot> {
     using Base = MatchingStage<InteractiveDragDropItem, DropSlot>;
     BOOST_DESCRIBE_CLASS(InteractiveDragDrop, (Base), (), (),
-                         (_items, _slots, _growWithSlots, _undressesIfWrong, _beginDragSFX, _endDragSFX, _figure,
+                         (_items, _slots, _growWithSlots, _isJudgedWhole, _beginDragSFX, _endDragSFX, _figure, _looks,
                           _incorrect, _incorrectSFX, _dressed))
 
 public:
     void UpdateState(const MatchingState& state) override {
         Base::UpdateState(state);
         if (_incorrect) FadeLight(_incorrect, false, 0);
+        ShowLook(0);
         for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetCorrectEffect(state.Slots[i] != -1).Complete();
         if (!IsActiveStage()) Board().SetAlpha(0);  // until it begins
+    }
+
+    bool IsValid(const MatchingState& state) const override {
+        if (!_isJudgedWhole) return Base::IsValid(state);
+        for (int i = 0; i < std::ssize(_items); ++i) {
+            const int slot = state.Slots[i];
+            if (slot != -1 && (slot != TargetOf(i) || std::ranges::count(state.Slots, slot) > 1)) return false;
+        }
+        return true;
+    }
+    bool CheckWin() override {
+        const auto isRight = [this](const DropSlot& slot) { return SlotOf(IndexOf(_items, slot.Item.Get())) != -1; };
+        return std::ranges::all_of(_slots, isRight);
+    }
+    std::vector<SceneObject*> GetHintObject() override {
+        for (const DropSlot& slot : _slots)
+            if (SlotOf(IndexOf(_items, slot.Item.Get())) == -1) return {&slot.Item->Object(), slot.Slot.Get()};
+        return {};
     }
 
 protected:
@@ -74,17 +96,32 @@ protected:
     }
     void OnTaken(InteractiveDragDropItem&) override { PlayIfSet(_beginDragSFX); }
     void OnDropped(InteractiveDragDropItem&) override { PlayIfSet(_endDragSFX); }
+    bool MayTake(int item) const override { return _isJudgedWhole || Base::MayTake(item); }
+    bool MayDriveOut(int, int) const override { return _isJudgedWhole; }
+    bool IsCarriedOn(int) const override { return false; }
+    int SlotOnMiss(int item) const override { return _isJudgedWhole ? -1 : Base::SlotOnMiss(item); }
+    int FindSlot(int item) override {
+        if (!_isJudgedWhole) return Base::FindSlot(item);
+        return IsAtTarget(*_items[item]) ? TargetOf(item) : -1;
+    }
     Routine Settle(InteractiveDragDropItem& item, int slot) override {
-        if (slot != -1) item.SetCorrectEffect(true);
+        if (slot != -1 || _isJudgedWhole) item.SetCorrectEffect(slot != -1);
+        ShowLook(0.3f);
+        if (_isJudgedWhole) {
+            co_await GoTo(item, slot, 0.25f);
+            if (slot != -1 && NextOpen() == -1 && !CheckWin()) co_await TakeOffWhatDoesNotFit();
+            co_return;
+        }
         if (slot != -1 || !IsRejected()) co_return co_await GoTo(item, slot, 0.25f);
 
         const RoutineHandle tryingOn = StartRoutine(TryOn(item));
         co_await item.SetIncorrectEffect(true);
         co_await tryingOn;
-        co_await ShakeHead(item);
+        std::vector<InteractiveDragDropItem*> worn = Worn();
+        worn.push_back(&item);
+        co_await ShakeHead(worn);
         RunSteps(item.WrongSteps());
         const Tween fading = item.SetIncorrectEffect(false);
-        if (_undressesIfWrong) Undress();
         co_await GoTo(item, -1, 0.25f);
         co_await fading;
     }
@@ -112,43 +149,71 @@ private:
     }
 
     // With all that it has on.
-    Routine ShakeHead(const InteractiveDragDropItem& triedOn) {
+    Routine ShakeHead(std::vector<InteractiveDragDropItem*> worn) {
         PlayIfSet(_incorrectSFX);
         if (_incorrect) Tween::Fade(_incorrect, 1, 0.2f);
         if (_figure) {
-            std::vector<std::pair<Ref<SceneObject>, Vec3>> worn;
-            for (std::size_t i = 0; i < _items.size(); ++i)
-                if (_state.Slots[i] != -1 || _items[i].Get() == &triedOn)
-                    worn.emplace_back(_items[i]->Object(), _items[i]->Object().Position() - _figure->Position());
+            std::vector<std::pair<Ref<SceneObject>, Vec3>> places;
+            for (auto* item : worn)
+                places.emplace_back(item->Object(), item->Object().Position() - _figure->Position());
             Tween shaking = Tween::ShakePosition(_figure, {8, 0, 0}, 0.6f).TiedTo(Object());
-            shaking.OnUpdate([this, worn] {
-                for (const auto& [thing, place] : worn) thing->SetPosition(_figure->Position() + place);
+            shaking.OnUpdate([this, places] {
+                for (const auto& [thing, place] : places) thing->SetPosition(_figure->Position() + place);
             });
             co_await shaking;
-            co_await Seconds(0.4f);  // by then it has been seen what is wrong
+            co_await Seconds(_isJudgedWhole ? 1.2f : 0.4f);  // by then it has been seen what is wrong
         }
         if (_incorrect) Tween::Fade(_incorrect, 0, 0.5f);
     }
-
-    void Undress() {
+    std::vector<InteractiveDragDropItem*> Worn() const {  // from the first slot on
         std::vector<InteractiveDragDropItem*> worn;
-        for (std::size_t i = 0; i < _items.size(); ++i)
-            if (_state.Slots[i] != -1) worn.push_back(_items[i].Get());
-        for (auto* item : worn) {
-            Put(IndexOf(_items, item), -1);
-            item->SetCorrectEffect(false);
-        }
+        for (int slot = 0; slot < std::ssize(_slots); ++slot)
+            if (const int item = IndexOf(_state.Slots, slot); item != -1) worn.push_back(_items[item].Get());
+        return worn;
+    }
+
+    // It keeps on what most of it goes with, though that may be wrong, too. Where everything goes together, it knows
+    // better. It wonders about the first of the others, and says so.
+    Routine TakeOffWhatDoesNotFit() {
+        const std::vector<InteractiveDragDropItem*> worn = Worn();
+        const auto countLike = [&worn](const InteractiveDragDropItem* one) {
+            return std::ranges::count_if(worn, [one](const auto* other) { return other->Suit() == one->Suit(); });
+        };
+        const std::string suit = (*std::ranges::max_element(worn, {}, countLike))->Suit();
+        std::vector<InteractiveDragDropItem*> unfit;
+        for (auto* item : worn)
+            if (item->Suit() != suit) unfit.push_back(item);
+        if (unfit.empty())
+            for (std::size_t slot = 0; slot < worn.size(); ++slot)
+                if (worn[slot] != _slots[slot].Item.Get()) unfit.push_back(worn[slot]);
+
+        for (const auto* item : unfit) Put(IndexOf(_items, item), -1);
         RaiseStateUpdateEvent();
-        for (auto* item : worn) StartRoutine(GoTo(*item, -1, 0.4f));
+        co_await unfit.front()->SetIncorrectEffect(true);
+        co_await ShakeHead(worn);
+        RunSteps(unfit.front()->WrongSteps());
+        ShowLook(0.3f);
+        RoutineHandle last;
+        for (auto* item : unfit) {
+            item == unfit.front() ? item->SetIncorrectEffect(false) : item->SetCorrectEffect(false);
+            last = StartRoutine(GoTo(*item, -1, 0.4f));
+        }
+        co_await last;
+    }
+
+    void ShowLook(float seconds) {
+        const auto worn = std::ranges::count_if(_state.Slots, [](int slot) { return slot != -1; });
+        for (int i = 0; i < std::ssize(_looks); ++i) FadeLight(_looks[i], i < worn, seconds);
     }
 
     List<Ref<InteractiveDragDropItem>> _items;
     List<DropSlot> _slots;
     bool _growWithSlots = false;
-    bool _undressesIfWrong = false;  // or it could be dressed by trying one thing after the other
+    bool _isJudgedWhole = false;  // or it could be dressed by trying one thing after the other
     Asset<AudioClip> _beginDragSFX, _endDragSFX;
-    Ref<SceneObject> _figure;     // shakes its head at what doesn't suit it, if there is one
-    Ref<CanvasGroup> _incorrect;  // and how it looks then
+    Ref<SceneObject> _figure;       // shakes its head at what doesn't suit it, if there is one
+    List<Ref<CanvasGroup>> _looks;  // one over the other with each thing that it has on; may be left out
+    Ref<CanvasGroup> _incorrect;    // and how it looks when it shakes its head
     Asset<AudioClip> _incorrectSFX;
     Ref<SceneObject> _dressed;  // comes to light below the puzzle as that fades
 };

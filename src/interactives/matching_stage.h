@@ -97,6 +97,12 @@ protected:
 
     // -1: one in which nothing is right.
     virtual int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
+    static bool IsAtTarget(const MatchingItem& item) {
+        const SceneObject* target = item.TargetRect();
+        if (!target) return false;
+        const Vec2 way = target->Position() - item.Object().Position();
+        return way.Length() <= SizeOf(*target).x * target->Scale().x / 2;
+    }
     bool IsRejected() const { return _isRejected; }  // the item that was dropped last
     int NextOpen() const {                           // -1: none
         for (int slot = 0; slot < static_cast<int>(_places.size()); ++slot)
@@ -105,12 +111,6 @@ protected:
     }
 
 private:
-    static bool IsAtTarget(const MatchingItem& item) {
-        const SceneObject* target = item.TargetRect();
-        if (!target) return false;
-        const Vec2 way = target->Position() - item.Object().Position();
-        return way.Length() <= SizeOf(*target).x * target->Scale().x / 2;
-    }
     void ShowWhatCanBeTaken() {
         for (int item = 0; item < static_cast<int>(this->Pieces().size()); ++item)
             this->Pieces()[item]->SetPointerEnabled(MayTake(item));

@@ -31,7 +31,7 @@ bool BaseDragNDrop::Start(Component& piece, ICarried& carried, int zPosition, bo
     s_aside = s_waitingAside = {};
     s_coroutine = piece.StartRoutine(
         DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag, DRAGTYPE::DEFAULT, showCursor));
-    DragDropHelpMethods::GiveWay(IsAnotherAt, PutBack);
+    DragDropHelpMethods::GiveWay(IsAnotherAt, PutBack, IsInVainAt);
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
 }
@@ -40,6 +40,20 @@ bool BaseDragNDrop::IsAnotherAt(Vec2 place) {
     const SceneObject* hit = Pointer::Get().HitAt(place);
     const auto* other = hit ? hit->GetInParents<ICarried>() : nullptr;
     return other && other != s_carried && other->MayBeTaken();
+}
+
+bool BaseDragNDrop::IsInVainAt(Vec2 place) {
+    if (!s_piece) return false;
+    SceneObject& piece = s_piece->Object();
+    const Vec3 present = piece.Position();
+    const auto moveTo = [&piece](Vec3 there) {
+        piece.SetPosition(there);
+        Physics::Get().RefreshContacts();
+    };
+    moveTo({place.x, place.y, present.z});
+    const bool isOfUse = s_carried->IsOfUseHere();
+    moveTo(present);
+    return !isOfUse;
 }
 
 void BaseDragNDrop::PutBack() {

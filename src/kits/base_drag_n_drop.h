@@ -20,6 +20,7 @@ struct ICarried {
     virtual void CheckBehavior() = 0;                 // it was dropped
     virtual void PutBack() = 0;                       // another one was meant: as if it had never been taken
     virtual bool MayBeTaken() const { return true; }  // or whoever drags it means the one that is carried
+    virtual bool IsOfUseHere() { return true; }       // to drop it; or a tap on another one here means that
 
 protected:
     ~ICarried() = default;
@@ -88,6 +89,7 @@ private:
     static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
     static bool Start(Component& piece, ICarried& carried, int zPosition, bool showCursor);
     static bool IsAnotherAt(Vec2 place);  // that can be taken
+    static bool IsInVainAt(Vec2 place);   // to drop the present one
     static void PutBack();
 
     static inline Ref<Component> s_piece;

@@ -18,10 +18,16 @@ void DragObject::OnPointerDown(const PointerEvent&) {
 
 void DragObject::CheckBehavior() {
     PlayIfSet(_dropSound);
-    for (DropZoneBase* zone : Intersections())
-        if (auto* waiting = dynamic_cast<DropZone*>(zone); waiting && waiting->ObjectToWaitingFor() == this)
-            waiting->ExecuteSteps();
+    for (DropZone* zone : Waiting()) zone->ExecuteSteps();
     PutBack();
+}
+
+std::vector<DropZone*> DragObject::Waiting() const {
+    std::vector<DropZone*> waiting;
+    for (DropZoneBase* touched : Intersections())
+        if (auto* zone = dynamic_cast<DropZone*>(touched); zone && zone->ObjectToWaitingFor() == this)
+            waiting.push_back(zone);
+    return waiting;
 }
 
 void DragObject::PutBack() {

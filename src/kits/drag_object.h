@@ -7,6 +7,8 @@
 class AudioClip;
 class SpriteRenderer;
 
+class DropZone;
+
 // A piece that always goes back to where it was. What its drop brings about, the zones that wait for it do.
 class DragObject final : public DragObjectBase {
     BOOST_DESCRIBE_CLASS(DragObject, (DragObjectBase), (), (),
@@ -16,12 +18,14 @@ public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
     void PutBack() override;
+    bool IsOfUseHere() override { return !Waiting().empty(); }
 
 protected:
     void OnCreated() override;
 
 private:
     void Raise(int layers);
+    std::vector<DropZone*> Waiting() const;  // for it, of the zones that it touches
 
     List<Ref<SpriteRenderer>> _sprites;
     int _increseLayerWhileDragBy = 0;

@@ -12,6 +12,7 @@ struct ISlotStage {
     virtual void Drop(SlotPiece& piece) = 0;
     virtual void PutBack() = 0;  // the one that is carried
     virtual bool MayBeTaken(const SlotPiece& /*piece*/) const { return true; }
+    virtual bool IsOfUseHere(const SlotPiece& /*piece*/) { return true; }
 
 protected:
     ~ISlotStage() = default;
@@ -39,6 +40,7 @@ public:
     void CheckBehavior() override { PresentStage().Drop(*this); }
     void PutBack() override { PresentStage().PutBack(); }
     bool MayBeTaken() const override { return HasStage() && PresentStage().MayBeTaken(*this); }
+    bool IsOfUseHere() override { return PresentStage().IsOfUseHere(*this); }
     using DragObjectBase::Intersections;
 
 private:

@@ -42,6 +42,10 @@ public:
         if (IsHeldWhereTaken() && BaseDragNDrop::IsDragging(piece)) BaseDragNDrop::HoldWhereTaken();
     }
     bool MayBeTaken(const SlotPiece& piece) const override { return MayTake(IndexOf(Pieces(), &piece)); }
+    bool IsOfUseHere(const SlotPiece& dropped) override {
+        const int piece = IndexOf(Pieces(), &dropped), slot = FindSlot(piece);
+        return slot == -1 ? StaysInHand(piece) : slot != SlotOf(piece);
+    }
 
     // What the player has done is judged before others follow, for they may undo a win.
     void Drop(SlotPiece& dropped) override {

@@ -7,6 +7,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/unanswered_presses.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
@@ -27,6 +28,12 @@ namespace {
 std::string TableOf(const std::string& text) {
     const std::string room = "places/" + SceneTransition::CurrentSceneName();
     return LocalizationController::CheckLocalizedString(room, text, false) ? room : "museum";
+}
+
+// Somebody has pressed it while the lamps still rang.
+bool IsCloseUpWanted() {
+    const auto press = UnansweredPresses::Get().Last();
+    return press && press->hit && press->hit->GetInParents<GateToZzController>();
 }
 
 }  // namespace
@@ -63,7 +70,7 @@ void Exhibit::WakeIfWon() {
 
 // What is said of it comes with its light: a press that meant the next thing already would only close that unread.
 Routine Exhibit::Wake() {
-    const auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
+    auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await Seconds(0.2f);
@@ -83,6 +90,11 @@ Routine Exhibit::Wake() {
     if (isLast) {
         co_await Seconds(1.2f);
         co_await RingAllLamps();
+    }
+    if (IsCloseUpWanted()) {
+        lock.Release();
+        co_await UntilNothingElseCounts(quiet);
+        lock = InputLock::Get().Take(this);
     }
     const auto goOn = [self = Ref<Exhibit>(this), isLast, quiet] {
         if (self && self->Object().IsActiveInHierarchy()) self->StartRoutine(TellOfRoom(isLast, quiet));

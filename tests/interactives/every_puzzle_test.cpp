@@ -79,7 +79,8 @@ protected:
             Press(from).Frames(3);
         else
             Drag(from, to).Frames(3);
-        if (DragDropHelpMethods::IsUnheld() || BaseDragNDrop::IsDragging()) Press(to);  // it is still in the hand
+        const auto isInHand = [] { return DragDropHelpMethods::IsUnheld() || BaseDragNDrop::IsDragging(); };
+        for (int i = 0; i < 2 && isInHand(); ++i) Press(to).Frames(12);  // or what lay there is by now
         Pause();
     }
     void Close() {

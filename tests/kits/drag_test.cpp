@@ -155,6 +155,23 @@ TEST_F(DragTest, WhoeverDragsAnotherThingAfterATapMeansThatOne) {
     EXPECT_EQ(PlaceOf("net"), Vec2(-200, 100));
 }
 
+TEST_F(DragTest, WhoeverTapsAnotherThingThatTheFirstIsOfNoUseToHasThatInHand) {
+    const auto tap = [this](Vec2 place) {
+        Point(place);
+        Press();
+        Release();
+        Frames(12);
+    };
+    tap({-200, 0});
+    tap({-200, 100});
+    EXPECT_EQ(PlaceOf("shell"), Vec2(-200, 0));
+    ASSERT_TRUE(BaseDragNDrop::IsDragging(The<DragObject>("net")));
+    tap({-200, 0});
+    ASSERT_TRUE(BaseDragNDrop::IsDragging(The<DragObject>("shell")));
+    tap({60, 10});
+    EXPECT_THAT(done, ElementsAre("bowl_1"));
+}
+
 TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
     for (int frames = 1; frames < 9; ++frames) {
         Point({-200, 0});

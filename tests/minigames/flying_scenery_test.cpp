@@ -1,3 +1,4 @@
+#include "engine/input/input.h"
 #include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
@@ -32,6 +33,21 @@ TEST(FlyingScenery, IsWonWhenNobodyHangsInFrontOfSomebodyElse) {
     game.Screenshot("flying_scenery_3_second_act").Press("ivy_small").Settle();
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("flying_scenery_4_won");
+}
+
+TEST(FlyingScenery, BringsUpMorePicturesByWheelAndByDrag) {
+    MiniGame game("mg_flying_scenery");
+    const auto strip = [&game] { return game.Find("strip").LocalPosition().y; };
+    const Vec2 picture = game.Find("shore_small").Position();
+    const float start = strip();
+    game.Drag(picture, picture - Vec2{0, 100}).Settle();
+    EXPECT_NEAR(strip(), start - 100, 12);
+    EXPECT_FALSE(game.IsShown("shore_small/hangs"));
+    game.Point(picture);
+    Input::Get().TurnWheel(10);
+    game.Settle();
+    EXPECT_NEAR(strip(), -start, 1);
+    EXPECT_NEAR(game.Find("rope").LocalPosition().y, 180, 1);
 }
 
 TEST(FlyingScenery, ComesDownWhereItsPictureIsDragged) {

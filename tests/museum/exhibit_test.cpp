@@ -66,24 +66,29 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
 }
 
-// The press that closes the first line may open the next puzzle.
+// One press opens the next puzzle: while the lamps still ring, or through the first line.
 TEST(Exhibits, OfARoomAreSpokenOfOnceAPuzzleOpenedMeanwhileIsClosed) {
-    Play game("rm_garden_of_steps");
-    game.HearOut();
-    for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
-        if (exhibit->Object().Name() != "gmg_wind_vanes") PlayerInfo::Instance->SetEventDone(exhibit->Object());
-    game.Restart().Wait(1).HearOut();
-    SavedLists::Add("mg_wind_vanes_events", {"win_mg_wind_vanes"});
-    PlayerInfo::Instance->SetEventDone("win_mg_wind_vanes", "mg_wind_vanes");
-    game.Get<Exhibit>("gmg_wind_vanes").WakeIfWon();
-    game.Until("it wakes", [&] { return game.IsShown("bubble"); }).Wait(1.5f);
-    game.Touch(game.Find("into_moths").Position()).Wait(3);
-    ASSERT_TRUE(game.IsShown("zz_moths")) << "one press is enough";
-    EXPECT_FALSE(game.IsShown("bubble"));
-    game.Press("zz_moths/close").Wait(2);
-    ASSERT_TRUE(game.IsShown("bubble"));
-    EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
-              LocalizationController::GetLocalizedString("places/rm_garden_of_steps", "all_awake"));
+    for (const bool isEarly : {true, false}) {
+        SCOPED_TRACE(isEarly);
+        Play game("rm_garden_of_steps");
+        game.HearOut();
+        for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
+            if (exhibit->Object().Name() != "gmg_wind_vanes") PlayerInfo::Instance->SetEventDone(exhibit->Object());
+        game.Restart().Wait(1).HearOut();
+        SavedLists::Add("mg_wind_vanes_events", {"win_mg_wind_vanes"});
+        PlayerInfo::Instance->SetEventDone("win_mg_wind_vanes", "mg_wind_vanes");
+        game.Get<Exhibit>("gmg_wind_vanes").WakeIfWon();
+        game.Wait(1);
+        if (!isEarly) game.Until("it wakes", [&] { return game.IsShown("bubble"); }).Wait(1.5f);
+        game.Touch(game.Find("into_moths").Position()).Wait(6);
+        ASSERT_TRUE(game.IsShown("zz_moths"));
+        EXPECT_FALSE(game.IsShown("bubble"));
+        game.Press("zz_moths/close").Wait(2);
+        ASSERT_TRUE(game.IsShown("bubble"));
+        EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+                  isEarly ? LocalizationController::GetLocalizedString("games/wind_vanes", "awake")
+                          : LocalizationController::GetLocalizedString("places/rm_garden_of_steps", "all_awake"));
+    }
 }
 
 // Two lamps open a door. Whoever presses something else through the first line reads first what is said of that.

@@ -7,8 +7,10 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "hints/dialog_go_to_location_controller.h"
+#include "interface/bbt_controller.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/map/map_location.h"
@@ -223,6 +225,7 @@ TEST(Places, FindWhatWasDoneForThemBeforeThePlayerCame) {
 TEST(Places, AWindowAdvisesToGoElsewhere) {
     Play game("rm_quay");
     GoThrough(game, "to_workshop", "rm_workshop");
+    game.HearOut();
     auto& window = game.Get<DialogGoToLocationController>("go_to_location");
     window.Init();
     window.ShowWindow("rm_quay");
@@ -234,7 +237,12 @@ TEST(Places, AWindowAdvisesToGoElsewhere) {
     game.Press("go_to_location/sheet").Settle();
     EXPECT_FALSE(game.IsShown("go_to_location"));
     window.ShowWindow("rm_quay");
-    game.Settle();
+    InterfaceController::Bbt()->ShowBbt("storehouse_locked", "", false);
+    const auto& sheet = CanvasGroup::Of(game.Settle().Find("go_to_location/sheet"));
+    EXPECT_EQ(sheet.Alpha(), 0) << "what is said lies below it";
+    InterfaceController::HideBbt();
+    game.Wait(1);
+    EXPECT_EQ(sheet.Alpha(), 1);
     GoThrough(game, "go_to_location/sheet/go", "rm_quay");
     EXPECT_FALSE(game.IsShown("go_to_location"));
 }

@@ -30,8 +30,9 @@ void Input::RepeatDrag(Vec2 from, Vec2 to) {
     const bool byTouch = _isTouch;
     if (!byTouch) _repeated.push_back({Happening::Move, from});
     _repeated.push_back({byTouch ? Happening::BeginTouch : Happening::Press, from});
+    const bool isTap = from == to;
     for (const float way : {0.f, 0.f, 0.1f, 0.4f, 0.7f, 1.f, 1.f, 1.f})  // nobody sets out at once
-        _repeated.push_back({byTouch ? Happening::MoveTouch : Happening::Move, Lerp(from, to, way)});
+        if (!isTap) _repeated.push_back({byTouch ? Happening::MoveTouch : Happening::Move, Lerp(from, to, way)});
     if (!_isHeld) _repeated.push_back({byTouch ? Happening::EndTouch : Happening::Release});
 }
 

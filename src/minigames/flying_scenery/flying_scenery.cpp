@@ -40,6 +40,8 @@ void MgNewvisionStage::Init() {
             _isTaken = true;
             Hold(0);
         }));
+        auto& strip = PointerEventsHandler::Of(*_miniParts);  // between its pictures
+        _presses.push_back(strip.OnMouseDrag.Listen([this](auto&&...) { PullStrip(Input::Get().Delta().y); }));
     }
     const auto isPart = [this](const SceneObject& object) {
         return std::ranges::any_of(_partsInWinOrder, [&](const Part& part) { return part.BigPart.Get() == &object; });
@@ -102,6 +104,8 @@ void MgNewvisionStage::OnSmallPartClick(int part) {
 
 void MgNewvisionStage::Carry(int part) {
     if (!IsActiveStage()) return;
+    const Input& input = Input::Get();
+    if (!_carried && IsOnStrip(input.Position())) return PullStrip(input.Delta().y);
     if (!_carried) {
         _carried = Instantiate(*_partsInWinOrder[part].SmallPart, &Object(), Copied::OnlyLooks);
         _onTop.emplace(*_carried);
@@ -137,6 +141,22 @@ Routine MgNewvisionStage::Lower(int part) {
     PutOnTop(part);
     co_await MoveBigPart(part, true);
     co_await ShowEffect(part, true, _moveTime / 2);
+    const bool isWhole = _state.PartsOrder.size() == _partsInWinOrder.size();
+    if (_protestSound && isWhole && !CheckWin()) co_await Protest();
+}
+
+// Of those who have somebody before them that belongs behind them, the nearest one hops to be seen.
+Routine MgNewvisionStage::Protest() {
+    const List<int>& order = _state.PartsOrder;
+    const auto isHidden = [&order](int part) {
+        const auto inFront = std::ranges::find(order, part);
+        return std::any_of(inFront, order.end(), [part](int other) { return other < part; });
+    };
+    const auto hidden = std::find_if(order.rbegin(), order.rend(), isHidden);
+    PlayIfSet(_protestSound);
+    const auto& part = _partsInWinOrder[*hidden].BigPart;
+    const float y = _sceneY[*hidden], hop = _partsYOffset / 4;
+    for (const float next : {y + hop, y, y + hop, y}) co_await Tween::MoveLocalY(part, next, 0.2f).TiedTo(Object());
 }
 
 Routine MgNewvisionStage::Lift(int part) {
@@ -201,9 +221,35 @@ void MgNewvisionStage::Follow(int, Vec2 pointer) {
 }
 
 Routine MgNewvisionStage::LetGo(int) {
+    SaveRope();
+    co_return;
+}
+
+void MgNewvisionStage::SaveRope() {
+    if (_state.RopeY == _ropeY) return;
     _state.RopeY = _ropeY;
     RaiseStateUpdateEvent();
-    co_return;
+}
+
+bool MgNewvisionStage::IsOnStrip(Vec2 pointer) const {
+    const auto* strip = _rope ? _miniParts->Get<UiRect>() : nullptr;
+    return strip && strip->Contains(pointer);
+}
+
+void MgNewvisionStage::PullStrip(float way) {
+    if (!IsActiveStage()) return;
+    const float strip = _yValues.MaxMiniPartsY - _yValues.MinMiniPartsY;
+    const float rope = _yValues.MaxRopeY - _yValues.MinRopeY;
+    const Affine& place = _miniParts->Parent()->ToWorld();
+    const float stripWay = place.InversePoint({0, way}).y - place.InversePoint({}).y;
+    _ropeY = std::clamp(_ropeY - stripWay * rope / strip, _yValues.MinRopeY, _yValues.MaxRopeY);
+    SetRope(_ropeY);
+    SaveRope();
+}
+
+void MgNewvisionStage::OnPointerScroll(const PointerEvent& event) {
+    constexpr float WheelStep = 60;
+    if (IsOnStrip(event.position)) PullStrip(-event.delta.y * WheelStep);
 }
 
 }  // namespace MG::Newvision

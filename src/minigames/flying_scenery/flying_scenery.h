@@ -49,11 +49,12 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (PartsOrder, RopeY))
 
 // Scenery comes down from above, each piece in front of the last one. Pressed again it goes up from wherever it hangs.
-// Who drags its small picture onto the stage has pressed it, too.
-class MgNewvisionStage final : public HoldStage<State> {
+// Who drags its small picture onto the stage has pressed it, too. The strip can also be pulled by its pictures, or
+// turned by the wheel; the rope goes with it.
+class MgNewvisionStage final : public HoldStage<State>, public IPointerScroll {
     BOOST_DESCRIBE_CLASS(MgNewvisionStage, (HoldStage<State>), (), (),
                          (_moveTime, _partsInWinOrder, _partsYOffset, _rope, _miniParts, _yValues, _onRopeClickSound,
-                          _onPictureClickSound, _onBigPictureMoveSounds))
+                          _onPictureClickSound, _onBigPictureMoveSounds, _protestSound))
 
 public:
     void Init() override;
@@ -62,6 +63,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.PartsOrder == InOrder(_partsInWinOrder.size()); }
+    void OnPointerScroll(const PointerEvent& event) override;
 
 protected:
     State GetSolvedState() const override { return {{}, InOrder(_partsInWinOrder.size()), _state.RopeY}; }
@@ -77,6 +79,7 @@ private:
     void Drop(int part);
     bool IsOnStage(int part, Vec2 pointer) const;
     Routine Lower(int part);
+    Routine Protest();
     Routine Lift(int part);
     Routine Restack(State state);
     Tween MoveBigPart(int part, bool isIn);
@@ -84,6 +87,9 @@ private:
     void ShowMark(int part) const;
     void PutOnTop(int part) const;
     void SetRope(float y) const;
+    bool IsOnStrip(Vec2 pointer) const;
+    void PullStrip(float way);  // in the world
+    void SaveRope();
 
     float _moveTime = 0.8f;
     List<Part> _partsInWinOrder;
@@ -93,6 +99,7 @@ private:
     YValues _yValues;
     Asset<AudioClip> _onRopeClickSound, _onPictureClickSound;
     SoundList _onBigPictureMoveSounds;
+    Asset<AudioClip> _protestSound;  // when all hang, of somebody who is hidden; may be left out
 
     List<float> _sceneY;  // of each part that hangs on the stage
     Ref<const SceneObject> _frame;

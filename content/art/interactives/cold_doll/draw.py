@@ -97,7 +97,7 @@ def hat(who):
     cuff = 'M-78 -4Q-80 -10 -72 -11Q0 -20 72 -11Q80 -10 78 -4L80 44Q80 51 72 51Q0 42 -72 51Q-80 51 -80 44Z'
     land = path('M-90 34Q-40 22 0 29Q46 34 90 22V60H-90Z', SNOW) + flakes(76, 16, 16)
     s = g(s + path(cuff, SKY) + clip(land, cuff), filter=rim(2, 5, 0.7, 0.3)) + path(cuff, stroke=tone(KNIT_HAT, 0.1), stroke_width=4)
-    return g(circ(0, -64, 17, ball(PAPER), 15) + s) + row(walks, who, 47, 18, 0.82)
+    return g(circ(0, -64, 17, ball(PAPER), 15) + s) + row(walks, who, 48, 18, 0.88)
 
 
 def scarf(who):
@@ -111,7 +111,7 @@ def scarf(who):
     s = g(s, filter=rim(2, 5, 0.7, 0.35)) + g(path(wrap, lin(tone(c, 0.3), c, tone(c, -0.3))), filter=rim(2, 5, 0.7, 0.35))
     band = 'M-73 -35Q0 -19 73 -35Q78 -6 68 21Q0 43 -68 21Q-78 -6 -73 -35Z'
     snow = path('M-80 10Q-50 8 -24 15Q0 19 26 15Q52 6 80 10V50H-80Z', SNOW)
-    people = ''.join(move(out_of_snow(one), (i - 1) * 46, 12 - abs(i - 1) * 4, 1) for i, one in enumerate(who))
+    people = ''.join(move(out_of_snow(one), (i - 1) * 48, 13 - abs(i - 1) * 4, 1.16) for i, one in enumerate(who))
     return s + path(band, SKY) + clip(flakes(66, 26, 14) + people + snow, band)
 
 
@@ -143,14 +143,14 @@ def boots(who):
     """In bed at last. Only both together make the picture."""
     s = ''
     for x in (-1, 1):
-        s += path(f'M{x * 2} -40H{x * 68}L{x * 66} 28Q{x * 84} 34 {x * 84} 52H{x * 2}Z', lin(tone(FELT, 0.25), FELT, tone(FELT, -0.35), a=40))
-        s += path(f'M{x * 2} 48H{x * 86}V56Q{x * 86} 60 {x * 80} 60H{x * 4}Z', tone(UMBER, 0.1))
+        s += path(f'M{x * 2} -58H{x * 82}L{x * 80} 40Q{x * 89} 46 {x * 89} 66H{x * 2}Z', lin(tone(FELT, 0.25), FELT, tone(FELT, -0.35), a=40))
+        s += path(f'M{x * 2} 62H{x * 90}V72Q{x * 90} 77 {x * 84} 77H{x * 4}Z', tone(UMBER, 0.1))
     s = g(s, filter=rim(2, 5, 0.7, 0.35))
-    bed = 'M-66 -34H66L64 30H-64Z'
-    quilt = rect(-70, -36, 140, 26, KNIT_HAT) + ''.join(rect(x, -36, 15, 26, (PAPER, KNIT_SCARF)[i % 2], opacity=0.9) for i, x in enumerate(range(-64, 70, 30)))
-    s += clip(rect(-70, -36, 140, 80, tone(UMBER, 0.08)) + row(tail, who, 43, -12, 1) + quilt + path('M-70 -10H70', stroke=tone(KNIT_HAT, -0.4), stroke_width=3), bed)
-    s += line([(0, -34), (0, 58)], INK, 3.4, False)
-    fur_ = ''.join(circ(x * (8 + i * 13), -42 + (i % 2) * 2, 10, lin(tone(PAPER, 0.4), tone(PAPER, -0.12))) for x in (-1, 1) for i in range(5))
+    bed = 'M-80 -56H80L78 50H-78Z'
+    quilt = rect(-84, -58, 168, 30, KNIT_HAT) + ''.join(rect(x, -58, 18, 30, (PAPER, KNIT_SCARF)[i % 2], opacity=0.9) for i, x in enumerate(range(-78, 84, 36)))
+    s += clip(rect(-84, -58, 168, 110, tone(UMBER, 0.08)) + row(tail, who, 53, -25, 1.65) + quilt + path('M-84 -28H84', stroke=tone(KNIT_HAT, -0.4), stroke_width=3), bed)
+    s += line([(0, -54), (0, 75)], INK, 3.4, False)
+    fur_ = ''.join(circ(x * (8 + i * 13), -62 + (i % 2) * 2, 10, lin(tone(PAPER, 0.4), tone(PAPER, -0.12))) for x in (-1, 1) for i in range(6))
     return s + g(fur_, filter=rim(1.4, 4, 0.6, 0.3))
 
 
@@ -161,7 +161,7 @@ WORN = {
     'coat': (coat, ('hare pig hen', 'fox pig hare', 'hen hare fox')),
     'boots': (boots, ('pig hare fox', 'hare fox hen', 'fox hen pig')),
 }
-SIZE = {'hat': (176, 168), 'scarf': (184, 212), 'coat': (232, 236), 'boots': (184, 124)}
+SIZE = {'hat': (176, 168), 'scarf': (184, 212), 'coat': (232, 236), 'boots': (184, 168)}
 RIGHT = {'hat': 1, 'scarf': 0, 'coat': 2, 'boots': 1}
 for kind, (draw, groups) in WORN.items():
     for i, who in enumerate(groups):
@@ -169,6 +169,9 @@ for kind, (draw, groups) in WORN.items():
 
 
 # ---------- she herself
+WARMER = {'less_sad': -9, 'hopes': 8}  # how far its mouth bends
+
+
 class Doll(Puppet):
     """Stuffed with sawdust, and easily cold."""
 
@@ -186,6 +189,12 @@ class Doll(Puppet):
 
     def marks(self, face):
         return ''.join(circ(x, y, 2, '#c07a4c') for x, y in ((-40, 30), (-32, 34), (-47, 35), (40, 30), (32, 34), (47, 35)))
+
+    def mouth_of(self, face):
+        y, w = self.mouth
+        if face not in WARMER:
+            return super().mouth_of(face)
+        return path(f'M{-w} {y}Q0 {y + WARMER[face]} {w} {y}', stroke=self.lips, stroke_width=6, stroke_linecap='round')
 
     def behind(self):
         s = path('M-70 -20Q-76 -88 0 -92Q76 -88 70 -20Q86 40 66 66Q46 74 34 56H-34Q-46 74 -66 66Q-86 40 -70 -20Z', lin(tone(self.hair, 0.15), tone(self.hair, -0.4)))
@@ -212,13 +221,13 @@ class Doll(Puppet):
 
 
 doll = Doll()
-for name, look in (('doll', 'sad'), ('doubts', 'cross'), ('glad', 'glad')):
+for name, look in (('doll', 'sad'), ('less_sad', 'less_sad'), ('hopes', 'hopes'), ('warmer', 'calm'), ('doubts', 'cross'), ('glad', 'glad')):
     save_piece(f'interactives/cold_doll/{name}', 300, 580, doll.figure(look))
 
 
 # What a thing feels like: a warm breath; or it wonders where somebody is.
 save_piece('interactives/cold_doll/warm', 480, 260, circ(0, 0, 60, AMBER, opacity=0.14, filter=blur(14)))
-for who in ('fox', 'hare', 'hen'):
+for who in ('fox', 'hare', 'hen', 'pig'):
     s = circ(8, 44, 6, PAPER) + circ(-4, 58, 3.6, PAPER) + blob([(-40, 0), (-24, -30), (14, -36), (46, -20), (50, 10), (26, 32), (-14, 32)], PAPER)
     s = g(s, filter=rim(1.4, 5, 0.5, 0.4)) + move(walks(who), -8, 2, 0.9) + write('?', 34, 10, 36, RUST)
     save_piece(f'interactives/cold_doll/no_{who}', 480, 260, move(s, 136, -60, 1.15))
@@ -259,7 +268,7 @@ save_piece('interactives/cold_doll/label', 560, 72, shade_flat(548, 62, 3, 0.5, 
 
 # ---------- in the room
 dressed = doll.figure('glad')
-for kind, x, y, size in (('boots', 0, 202, 0.86), ('coat', 0, 50, 1), ('scarf', 0, -34, 0.74), ('hat', 0, -176, 0.98)):
+for kind, x, y, size in (('boots', 0, 188, 0.86), ('coat', 0, 50, 1), ('scarf', 0, -34, 0.74), ('hat', 0, -176, 0.98)):
     draw, groups = WORN[kind]
     dressed += move(draw(groups[RIGHT[kind]].split()), x, y, size)
 flat = move(window(166) + rect(-130, 182, 14, 60, WALNUT) + rect(116, 182, 14, 60, WALNUT), 0, -10, 0.4)

@@ -114,7 +114,8 @@ for name, body in (
         shade_flat(166, 116, 6, 0.5, 4) + rect(-83, -58, 166, 116, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.3)), 6)
         + small
     )
-save_piece('minigames/flying_scenery/hangs', 40, 40, disc(15, MOSS) + sign('tick', PAPER, 20))
+hanger = path('M-3 -10Q0 -14 3 -11Q4 -7 0 -5V-2L-11 7H11L0 -2', stroke=INK, stroke_width=3, stroke_linecap='round', stroke_linejoin='round')
+save_piece('minigames/flying_scenery/hangs', 40, 40, disc(17, PAPER) + move(hanger, 0, 2))
 save_piece('minigames/flying_scenery/moonlight', 320, 320, halo(150, LAMP, 0.55))
 save_piece('minigames/flying_scenery/windows', 130, 100, ''.join(move(halo(17, LAMP, 1), x, y) for x, y in ((-25, 6), (0, 12), (26, 6))))
 
@@ -144,6 +145,6 @@ grip += rect(-20, -46, 40, 88, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.35),
 grip += path('M-18 40L-22 62M-6 42L-8 68M6 42L8 68M18 40L22 62', stroke=HONEY, stroke_width=6, stroke_linecap='round')
 save_piece('minigames/flying_scenery/rope', 80, 150, grip)
 
-small = move(sky + mountains + wood + sea + shore + frame, 0, 0, 0.21)
+small = move(garden + nursery + library + front + ivy + frame, 0, 0, 0.21)
 save_piece('minigames/flying_scenery/exhibit', 190, 130, small)
-save_piece('minigames/flying_scenery/exhibit_whale', 50, 40, move(drawing('spouting-whale', 36), 0, 0))
+save_piece('minigames/flying_scenery/exhibit_hedgehog', 40, 40, drawing('hedgehog', 25))
