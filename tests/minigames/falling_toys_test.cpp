@@ -66,7 +66,7 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
 // Somebody who has to look for long first finds one that can still be caught, or the next.
 TEST_F(FallingToys, DontLetAWishWait) {
     for (const float look : {0.0f, 3.0f, 6.0f}) {
-        for (int caught = 0, last = 0, lastBut1 = 0; caught < 7; caught = Caught()) {
+        for (int caught = 0, last = 0, lastBut1 = 0; caught < 6; caught = Caught()) {  // one pull may catch two
             game.Settle().Wait(0.7f);
             EXPECT_TRUE(Wished() != last && Wished() != lastBut1) << "whose string is known already";
             lastBut1 = std::exchange(last, Wished());

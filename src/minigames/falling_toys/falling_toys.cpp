@@ -71,14 +71,21 @@ void MgSettingtrapFallingObject::ShakeHead() {
 Routine MgSettingtrapStage::Run() {
     for (;;) {
         co_await Seconds(_minTimeBetweenSpawning);
-        SendObject(NextKind());
+        if (!_areObjectsWaiting) SendObject(NextKind());
     }
 }
 
 int MgSettingtrapStage::NextKind() const {
+    const int kinds = static_cast<int>(_fallingObjectPrefabs.size()), drawn = Random::Get().Range(0, kinds);
+    if (!_wishIsOnItsWay) return drawn;
     for (const int wished : {_currentTaskId, _nextTaskId})
-        if (_wishIsOnItsWay && _instantiatedObjects[wished].InTheAir().empty()) return wished;
-    return Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size()));
+        if (_instantiatedObjects[wished].InTheAir().empty()) return wished;
+    for (int i = 0; i < kinds; ++i) {  // two of a kind would lie over each other
+        const int kind = (drawn + i) % kinds;
+        const auto objects = _instantiatedObjects[kind].InTheAir();
+        if (objects.empty() || objects.back()->IsReadyToRemove()) return kind;
+    }
+    return drawn;
 }
 
 // When the close-up was shut, whatever was in the air stopped there.
@@ -92,7 +99,6 @@ void MgSettingtrapStage::SendObject(int kind) {
         _instantiatedObjects[kind].Send(*_fallingObjectPrefabs[kind], *_fallingObjectsParent, {});
     CanvasGroup::Of(object.Object()).SetBlocksRaycasts(false);  // it falls past the buttons
     object.Fall().OnComplete([this, kind, &object] { _instantiatedObjects[kind].Remove(object); });
-    object.Wait(_areObjectsWaiting);
 }
 
 // While progress changes the board, nobody can see what to press.
