@@ -10,7 +10,6 @@
 #include "interface/video_controller.h"
 
 #include <algorithm>
-#include <map>
 
 // What waits for its turn in the interface's queue.
 
@@ -26,14 +25,21 @@ std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
     return Make<UIRequestPanel>("Panel", name, state, onComplete);
 }
 
-// The last request of each kind. Until it is carried out, it says how things will be.
-std::map<std::string, std::weak_ptr<UIRequest>> s_last;
-std::vector<std::weak_ptr<UIRequestSetButtons>> s_switches;  // of buttons; each counts
+// Until they are carried out, they say how things will be.
+std::vector<std::weak_ptr<UIRequest>> s_awaited;
+
+void Await(const std::shared_ptr<UIRequest>& request) {
+    std::erase_if(s_awaited, [](const auto& one) { return one.expired() || one.lock()->IsDone; });
+    if (request) s_awaited.push_back(request);
+}
 
 template <class Kind>
-std::shared_ptr<Kind> Awaited(const std::string& id) {
-    const auto last = s_last[id].lock();
-    return last && !last->IsDone ? std::dynamic_pointer_cast<Kind>(last) : nullptr;
+std::vector<std::shared_ptr<Kind>> Awaited(const std::string& id) {
+    std::vector<std::shared_ptr<Kind>> awaited;
+    for (const auto& one : s_awaited)
+        if (const auto request = one.lock(); request && !request->IsDone && request->Id == id)
+            awaited.push_back(std::static_pointer_cast<Kind>(request));
+    return awaited;
 }
 
 void Switch(std::vector<std::string>& buttons, const UIRequestSetButtons& change) {
@@ -48,18 +54,14 @@ void Switch(std::vector<std::string>& buttons, const UIRequestSetButtons& change
 }
 
 bool WillBeShown(const std::string& id, const SceneObject* part) {
-    const auto change = Awaited<UIRequestBool>(id);
-    return change ? change->BoolParam : part && part->IsActive();
+    const auto changes = Awaited<UIRequestBool>(id);
+    return changes.empty() ? part && part->IsActive() : changes.back()->BoolParam;
 }
 
 }  // namespace
 
 void InterfaceController::AddRequest(UIRequests requests) {
-    std::erase_if(s_switches, [](const auto& one) { return one.expired() || one.lock()->IsDone; });
-    for (const auto& request : requests) {
-        if (request) s_last[request->Id] = request;
-        if (const auto change = std::dynamic_pointer_cast<UIRequestSetButtons>(request)) s_switches.push_back(change);
-    }
+    std::ranges::for_each(requests, Await);
     if (Instance && Instance->_isLoaded) return Instance->_queue.Push(std::move(requests));
     for (const auto& request : requests)
         if (request) request->Complete();
@@ -165,7 +167,7 @@ void InterfaceController::GoToSceneRequest(const std::string& locationName) {
 
 void InterfaceController::ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete) {
     const auto request = MakePanel(panelName, show, onComplete);
-    s_last[request->Id] = request;
+    Await(request);
     if (Instance && Instance->_isLoaded)
         Instance->_queue.ExecuteNow(request);
     else
@@ -181,14 +183,13 @@ bool InterfaceController::IsRequestPerforming() { return Instance && Instance->_
 void InterfaceController::MemoryzeState() {
     if (!Instance || Instance->_state.IsSaved) return;
     std::string panel = GetActivePanel();
-    if (const auto change = Awaited<UIRequestPanel>("Panel"))
+    for (const auto& change : Awaited<UIRequestPanel>("Panel"))
         panel = !change->State               ? ""
                 : !change->PanelName.empty() ? change->PanelName
                 : panel.empty()              ? Instance->_panelHandler->NameOfLast()
                                              : panel;
     std::vector<std::string> buttons = GetActiveButtons();
-    for (const auto& one : s_switches)
-        if (const auto change = one.lock(); change && !change->IsDone) Switch(buttons, *change);
+    for (const auto& change : Awaited<UIRequestSetButtons>("SwitchButton")) Switch(buttons, *change);
     // The games' panel has "skip" in place of "hint" only once it is out, and until it has gone.
     const std::string hint = "hint", skip = "skip";
     const auto& games = Instance->_panels.Mg;

@@ -1,6 +1,7 @@
 #include "minigames/falling_toys/falling_toys.h"
 
 #include "engine/animation/tintable.h"
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/saved_state.h"
 #include "tests/minigames/small_game.h"
@@ -59,17 +60,18 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Until(
         "all", [&] { return Catch(), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
+    EXPECT_EQ(Wished(), 0);
 }
 
 // Somebody who has to look for long first finds one that can still be caught, or the next.
 TEST_F(FallingToys, DontLetAWishWait) {
     for (const float look : {0.0f, 3.0f, 6.0f}) {
-        for (int caught = 0, last = 0; caught < 7; caught = Caught()) {
+        for (int caught = 0, last = 0, lastBut1 = 0; caught < 7; caught = Caught()) {
             game.Settle().Wait(0.7f);
-            EXPECT_NE(Wished(), last) << "the same once more";
-            last = Wished();
+            EXPECT_TRUE(Wished() != last && Wished() != lastBut1) << "whose string is known already";
+            lastBut1 = std::exchange(last, Wished());
             game.Wait(look).Until(
-                "the wished one", [&] { return Catch(), Caught() > caught; }, 7);
+                "the wished one", [&] { return Catch(), Caught() > caught; }, caught == 0 ? 7 : 5);
         }
         game.Reset().Settle().Wait(1);
     }
@@ -114,12 +116,32 @@ TEST_F(FallingToys, AreLostByAWrongString) {
         "some", [&] { return Catch(), Caught() >= 3; }, 120);
     game.Settle().Until("a wish", [&] { return Wished() != 0; });
     const int before = Caught();
-    game.Press(RingOf(Wished() == 1 ? 2 : 1)).Settle().Wait(1);
+    game.Press(RingOf(Wished() == 1 ? 2 : 1)).Wait(0.25f).Screenshot("falling_toys_2_wrong");
+    game.Wait(0.3f).Screenshot("falling_toys_2_wrong_later");
+    EXPECT_GT(game.Get<Tintable>("lost/parcel_" + std::to_string(before) + "/picture").GetColor().a, 0);
+    game.Settle().Wait(1);
     EXPECT_EQ(Caught(), before - 1);
     EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 3) << "what it had brought is undone";
     EXPECT_EQ(game.IsShown("strings_2"), before - 1 >= 3);
     EXPECT_NE(game.IsShown("strings_1"), game.IsShown("strings_2"));
     EXPECT_EQ(game.Find("falling").LocalScale().x, game.IsShown("strings_2") ? -1 : 1) << "toys hang on their strings";
+}
+
+TEST_F(FallingToys, WaitWhileNobodySeesTheirStrings) {
+    game.Until(
+        "some", [&] { return Catch(0), Caught() >= 3; }, 120);
+    const auto heights = [&] {
+        std::vector<float> found;
+        for (const SceneObject* toy : game.Find("falling").Children())
+            if (toy->IsActive() && CanvasGroup::AlphaOf(*toy) == 1) found.push_back(toy->LocalPosition().y);
+        return found;
+    };
+    game.Wait(0.4f);
+    const auto before = heights();
+    game.Wait(0.6f).Screenshot("falling_toys_2_wait");
+    EXPECT_EQ(heights(), before);
+    game.Settle().Wait(0.5f);
+    EXPECT_NE(heights(), before);
 }
 
 // Whoever pulls just any string loses more than they catch: by chance eight would take some thousand pulls.

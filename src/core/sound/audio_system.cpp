@@ -91,7 +91,6 @@ bool AudioSystem::IsBusy(const AudioSource& source) {
 }
 
 AudioSource* AudioSystem::FirstIdle(const Sources& sources) {
-    if (sources.empty()) ThrowBeyondList(&sources, 0, 0);
     const auto idle = std::find_if(sources.begin(), sources.end(), [&](const auto& one) { return !IsBusy(*one); });
     return idle == sources.end() ? nullptr : idle->Get();
 }

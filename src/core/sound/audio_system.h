@@ -4,6 +4,7 @@
 #include "core/sound/audio_pack.h"
 #include "core/sound/preloaded_audio_controller.h"
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_source.h"
 
 #include <optional>
@@ -23,7 +24,7 @@ class AudioSystem final : public PersistentSingleton<AudioSystem> {
 
 public:
     using Clips = std::vector<Asset<AudioClip>>;
-    using Sources = std::vector<Ref<AudioSource>>;
+    using Sources = List<Ref<AudioSource>>;
 
     // From 0 to 1; the options write them.
     float AudioMusicVolume = 0, AudioEffectsVolume = 0, AudioEnvironmentVolume = 0, AudioVoiceVolume = 0;

@@ -32,8 +32,10 @@ void MgSettingtrapClickObject::OnClick() {
     const bool isCorrect = _mgManager->IsCorrectClick(_id);
     if (isCorrect)
         _mgManager->OnCorrectClick(_id);
-    else
+    else {
+        _mgManager->DropObjects(_id);
         _mgManager->OnWrongClick();
+    }
     Flash(isCorrect ? _correctClickFocusImages : _wrongClickFocusImages);
 }
 
@@ -41,8 +43,18 @@ void MgSettingtrapClickObject::OnClick() {
 
 Tween MgSettingtrapFallingObject::Fall() {
     Object().SetLocalPosition(_startPosition);
-    return Tween::MoveLocal(Object(), _endPosition, _duration).Ease(Ease::Linear).TiedTo(Object());
+    _way = Tween::MoveLocal(Object(), _endPosition, _duration);
+    return _way.Ease(Ease::Linear).TiedTo(Object());
 }
+
+Tween MgSettingtrapFallingObject::Drop() {
+    constexpr float Duration = 0.5f;
+    _way.Kill();
+    _way = Tween::MoveLocal(Object(), _endPosition, Duration);
+    return _way.Ease(Ease::QuadIn).TiedTo(Object());
+}
+
+void MgSettingtrapFallingObject::Wait(bool isWaiting) { isWaiting ? _way.Pause() : _way.Resume(); }
 
 bool MgSettingtrapFallingObject::IsReadyToRemove() const {
     return (Vec2(Object().LocalPosition()) - _startPosition).Length() >= _distanceFromStartToBecomeRemovable;
@@ -64,13 +76,15 @@ Routine MgSettingtrapStage::Run() {
 }
 
 int MgSettingtrapStage::NextKind() const {
-    if (_wishIsOnItsWay && _instantiatedObjects[_currentTaskId].InTheAir().empty()) return _currentTaskId;
+    for (const int wished : {_currentTaskId, _nextTaskId})
+        if (_wishIsOnItsWay && _instantiatedObjects[wished].InTheAir().empty()) return wished;
     return Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size()));
 }
 
 // When the close-up was shut, whatever was in the air stopped there.
 void MgSettingtrapStage::OnEnabled() {
     for (Falling& falling : _instantiatedObjects) falling.Clear();
+    _areObjectsWaiting = false;
 }
 
 void MgSettingtrapStage::SendObject(int kind) {
@@ -78,6 +92,14 @@ void MgSettingtrapStage::SendObject(int kind) {
         _instantiatedObjects[kind].Send(*_fallingObjectPrefabs[kind], *_fallingObjectsParent, {});
     CanvasGroup::Of(object.Object()).SetBlocksRaycasts(false);  // it falls past the buttons
     object.Fall().OnComplete([this, kind, &object] { _instantiatedObjects[kind].Remove(object); });
+    object.Wait(_areObjectsWaiting);
+}
+
+// While progress changes the board, nobody can see what to press.
+void MgSettingtrapStage::LetObjectsWait(bool areWaiting) {
+    _areObjectsWaiting = areWaiting;
+    for (const Falling& falling : _instantiatedObjects)
+        for (const auto& object : falling.InTheAir()) object->Wait(areWaiting);
 }
 
 // ---- the state
@@ -87,6 +109,7 @@ void MgSettingtrapStage::Init() {
     _instantiatedObjects.resize(_clickCircles.size());
     for (const auto& pattern : _fallingObjectPrefabs) pattern->Object().SetActive(false);  // only copies fall
     _progressBarStartValue = TopInset();
+    _nextTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
 }
 
 bool MgSettingtrapStage::IsValid(const State& state) const {
@@ -101,8 +124,8 @@ void MgSettingtrapStage::UpdateState(const State& state) {
     Appear(_fallingObjectsParent);
     _progressBar->Object().SetActive(true);
     ShowProgressBar(TopInsetOf(state.ClicksCounter));
-    _currentTaskId = NextWish();
-    for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i) FadeLight(_taskImages[i], i == _currentTaskId, 0);
+    DrawWish();
+    for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i) FadeLight(_taskImages[i], IsWished(i), 0);
     if (!_addProgressEvents) return;
     for (std::size_t i = 0; i < _progressEvents.size(); ++i) {
         _isProgressEventExecuted[i] = state.ClicksCounter >= _progressEvents[i].NumberOfCorrectClicks;
@@ -149,6 +172,7 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
     }
     if (!isAnyCaught) {  // they aren't down yet
         for (const auto& object : _instantiatedObjects[id].InTheAir()) object->ShakeHead();
+        RunSteps(_stepsOnEarlyClick);
         return;
     }
     if (_state.ClicksCounter != before) {
@@ -159,26 +183,28 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
 }
 
 void MgSettingtrapStage::SetNewTask() {
-    _currentTaskId = NextWish();
+    DrawWish();
     _taskChange.Kill();
     Sequence change;
     for (const auto& image : _taskImages) change.Join(Tween::Fade(image, 0, FADE_DURATION));
-    change.Append(Tween::Fade(_taskImages[_currentTaskId], 1, FADE_DURATION));
+    if (!CheckWin()) change.Append(Tween::Fade(_taskImages[_currentTaskId], 1, FADE_DURATION));
     _taskChange = change;
     ExecuteProgressEvent();
 }
 
-int MgSettingtrapStage::NextWish() {
-    const int kinds = static_cast<int>(_taskImages.size());
-    if (!_wishesTakeTurns) return Random::Get().Range(0, kinds);
-    if (_wishesToCome.empty()) {
-        for (int kind = 0; kind < kinds; ++kind) _wishesToCome.push_back(kind);
-        Random::Get().Shuffle(_wishesToCome);
-        if (_wishesToCome.back() == _currentTaskId) std::swap(_wishesToCome.front(), _wishesToCome.back());
-    }
-    const int next = _wishesToCome.back();
-    _wishesToCome.pop_back();
-    return next;
+// The next one is known beforehand, so that it can be on its way.
+void MgSettingtrapStage::DrawWish() {
+    std::vector<int> kinds;
+    for (int kind = 0; kind < static_cast<int>(_taskImages.size()); ++kind)
+        if (!_wishesTakeTurns || (kind != _currentTaskId && kind != _nextTaskId)) kinds.push_back(kind);
+    _currentTaskId = _nextTaskId;
+    _nextTaskId = kinds[Random::Get().Range(0, static_cast<int>(kinds.size()))];
+}
+
+void MgSettingtrapStage::DropObjects(int id) {
+    for (const auto& object : _instantiatedObjects[id].InTheAir())
+        if (object->IsReadyToRemove())
+            object->Drop().OnComplete([this, id, object] { _instantiatedObjects[id].Remove(*object); });
 }
 
 void MgSettingtrapStage::OnWrongClick() {
@@ -186,11 +212,18 @@ void MgSettingtrapStage::OnWrongClick() {
     RunSteps(_stepsOnEachWrongClick);
     if (_state.WrongClicksCounter >= _numberOfWrongClicks) {
         _state.WrongClicksCounter = 0;
-        _state.ClicksCounter = std::max(0, _state.ClicksCounter - _clicksToMinusFromProgress);
+        const int before = _state.ClicksCounter;
+        _state.ClicksCounter = std::max(0, before - _clicksToMinusFromProgress);
+        LosePieces(before);
         MoveProgressBar(_state.ClicksCounter);
         StartRoutine(ResetProgressEvents(false));
     }
     RaiseStateUpdateEvent();
+}
+
+void MgSettingtrapStage::LosePieces(int before) {
+    for (int i = _state.ClicksCounter; i < std::min(before, static_cast<int>(_lostPieces.size())); ++i)
+        _lostPieces[i]->Play();
 }
 
 // ---- what progress brings about
@@ -202,7 +235,11 @@ void MgSettingtrapStage::ExecuteProgressEvent() {
         if (_isProgressEventExecuted[i] || _progressEvents[i].NumberOfCorrectClicks > _state.ClicksCounter) continue;
         _isProgressEventExecuted[i] = true;
         auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
-        Executor::Execute(_progressEvents[i].Steps, nullptr, [lock] { lock->Release(); });
+        LetObjectsWait(true);
+        Executor::Execute(_progressEvents[i].Steps, nullptr, [self = Ref<MgSettingtrapStage>(this), lock] {
+            lock->Release();
+            if (self) self->LetObjectsWait(false);
+        });
         return;
     }
 }
@@ -214,8 +251,10 @@ Routine MgSettingtrapStage::ResetProgressEvents(bool forceResetAll) {
         const bool isUndone = forceResetAll || _state.ClicksCounter < _progressEvents[i].NumberOfCorrectClicks;
         if (!_isProgressEventExecuted[i] || !isUndone) continue;
         _isProgressEventExecuted[i] = false;
+        LetObjectsWait(true);
         co_await Executor::Execute(_progressEvents[i].ResetSteps);
         _progressEvents[i].Steps.Undo();
+        LetObjectsWait(false);
     }
 }
 
@@ -234,6 +273,8 @@ Routine MgSettingtrapStage::Farewell() {
 Routine MgSettingtrapStage::Skip(bool) {
     _state.ClicksCounter = _numberOfNeededClicks;
     RaiseStateUpdateEvent();
+    _taskChange.Kill();
+    for (const auto& image : _taskImages) FadeLight(image, false, FADE_DURATION);
     for (std::size_t i = 0; _addProgressEvents && i < _progressEvents.size(); ++i) {
         if (_isProgressEventExecuted[i]) continue;
         co_await MoveProgressBar(_progressEvents[i].NumberOfCorrectClicks);

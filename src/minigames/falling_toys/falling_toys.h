@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/clip_player.h"
 #include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
@@ -32,12 +33,16 @@ class MgSettingtrapFallingObject final : public Component {
 
 public:
     Tween Fall();
+    Tween Drop();  // the rest of its way, at once
+    void Wait(bool isWaiting);
     bool IsReadyToRemove() const;
     void ShakeHead();  // it isn't
 
 private:
     Vec2 _startPosition, _endPosition;  // below its parent
     float _duration = 2, _distanceFromStartToBecomeRemovable = 0;
+
+    Tween _way;
 };
 
 // Done when so many have been caught, undone when there are fewer again.
@@ -60,7 +65,7 @@ class MgSettingtrapStage final : public StageShell<MgSettingtrapState> {
                          (_taskImages, _clickCircles, _numberOfNeededClicks, _minTimeBetweenSpawning, _progressBar,
                           _fallingObjectPrefabs, _fallingObjectsParent, _clickAudio, _addProgressEvents,
                           _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress,
-                          _endsEmpty, _wishIsOnItsWay, _wishesTakeTurns))
+                          _endsEmpty, _wishIsOnItsWay, _wishesTakeTurns, _stepsOnEarlyClick, _lostPieces))
 
 public:
     using State = MgSettingtrapState;
@@ -68,6 +73,7 @@ public:
     bool IsCorrectClick(int id);
     void OnCorrectClick(int id);
     void OnWrongClick();
+    void DropObjects(int id);  // its button was the wrong one
 
     void Init() override;
     State GetDefaultState() override { return {}; }
@@ -87,8 +93,11 @@ private:
 
     int NextKind() const;
     void SendObject(int kind);
+    void LetObjectsWait(bool areWaiting);
     void SetNewTask();
-    int NextWish();
+    void DrawWish();
+    bool IsWished(int kind) { return kind == _currentTaskId && !CheckWin(); }
+    void LosePieces(int before);
     void ExecuteProgressEvent();
     Routine ResetProgressEvents(bool forceResetAll);
     Routine Empty();
@@ -109,12 +118,14 @@ private:
     List<ProgressEvent> _progressEvents;
     StepList _stepsOnEachWrongClick;
     int _numberOfWrongClicks = 3, _clicksToMinusFromProgress = 1;
-    bool _endsEmpty = false;        // whatever is still in the air is gone with the win
-    bool _wishIsOnItsWay = false;   // chance alone may let the player wait for long
-    bool _wishesTakeTurns = false;  // each kind once before any comes again, and never one twice running
+    bool _endsEmpty = false;            // whatever is still in the air is gone with the win
+    bool _wishIsOnItsWay = false;       // chance alone may let the player wait for long
+    bool _wishesTakeTurns = false;      // no kind comes again before two others; there are three at least
+    StepList _stepsOnEarlyClick;        // the right button, but nothing is far enough
+    List<Ref<ClipPlayer>> _lostPieces;  // of the progress, from the first: how each is seen to go; may be empty
 
-    int _currentTaskId = 0;
-    std::vector<int> _wishesToCome;      // of this round, the next one last
+    int _currentTaskId = 0, _nextTaskId = 0;
+    bool _areObjectsWaiting = false;
     List<Falling> _instantiatedObjects;  // of each kind
     float _progressBarStartValue = 0;    // empty
     List<bool> _isProgressEventExecuted;

@@ -33,6 +33,10 @@ for x in LANES:
 board += line([(-350, LINE), (350, LINE)], LAMP, 3, False, stroke_dasharray='10 12', opacity=0.8) + ''.join(move(sign('down', LAMP, 20), x, LINE + 24) for x in LANES)
 save_piece('minigames/falling_toys/board', 860, 660, board)
 
+# For whoever pulls too early: this is the line.
+shine = line([(-350, 0), (350, 0)], LAMP, 16, False, opacity=0.35) + line([(-350, 0), (350, 0)], LAMP, 6, False)
+save_piece('minigames/falling_toys/line', 720, 100, shine + ''.join(move(sign('down', LAMP, 34), x, 26) for x in LANES))
+
 front = rect(-352, -218, 704, 26, '#04121a', 12, opacity=0.5)
 for i in range(12):
     k, x = (RUST, PAPER)[i % 2], -360 + 60 * i
@@ -100,7 +104,7 @@ save_piece('minigames/falling_toys/glass', 170, 330, glass + rect(-76, 128, 152,
 
 
 def parcel(c, ribbon):
-    """One for each catch; what is in it comes out in the end."""
+    """One for each catch."""
     s = rect(-50, -15, 100, 30, lin(tone(c, 0.3), c, tone(c, -0.35)), 4) + rect(-7, -15, 14, 30, ribbon) + rect(-50, -3, 100, 6, ribbon)
     return s + path('M0 0Q-22 -16 -24 0Q-22 10 0 0Q22 -16 24 0Q22 10 0 0Z', tone(ribbon, 0.25), stroke=tone(ribbon, -0.4), stroke_width=1.6)
 
@@ -108,10 +112,9 @@ def parcel(c, ribbon):
 WRAPPED = [(RUST, LAMP), (TIDE, PAPER), (PLUM, AMBER), (MOSS, PAPER)]
 parcels = ''.join(move(parcel(*WRAPPED[i % 4]), 0, 113.75 - 32.5 * i) for i in range(8))
 save_piece('minigames/falling_toys/filling', 110, 260, parcels)
+for i, wrapped in enumerate(WRAPPED, 1):
+    save_piece(f'minigames/falling_toys/parcel_{i}', 110, 40, parcel(*wrapped))
 save_piece('minigames/falling_toys/bulb', 100, 100, lamp(22, True))
-
-caught = ''.join(move(drawing(TOYS[name], 50), -26 + 52 * side, 97 - 65 * i + 6 * side) for i, name in enumerate(TOYS) for side in (0, 1))
-save_piece('minigames/falling_toys/prizes', 110, 260, rect(-55, -130, 110, 260, lin(INK, NIGHT), 8) + caught)
 
 # Whoever has won gets all that is left.
 heap = ''.join(
