@@ -204,7 +204,7 @@ TEST(ToysSearch, HangsUpOnlyTheOneWhoseKeyIsWhereTheShadowHasIt) {
         EXPECT_EQ(InterfaceController::Bbt()->IsToBeRead(), name != "kite") << name << " is answered, if it is wrong";
         game.HearOut();
         EXPECT_EQ(game.Controller().IsEventDone("drawers_kite_peg"), name == "kite") << name;
-        EXPECT_FALSE(kite.Get<Image>()->IsEnabled()) << name << " is gone";
+        EXPECT_EQ(kite.Get<Image>()->IsEnabled(), name != "kite") << name << " is back in its drawer, if it is wrong";
     }
     EXPECT_TRUE(game.IsShown("kite_there/lamp"));
     game.Restart();

@@ -15,17 +15,17 @@ def upright(icon_, size=0.86, turn=-45):
     return g(look(icon_), transform=f'translate(16 16) scale({size}) rotate({turn}) translate(-16 -16)')
 
 
-# Each with the place of its key, and with another one that was tried first: x, y and the way it points, from up to the
-# right. Both were also tried the wrong way round.
+# Each with the four places that were tried for its key, of which the first one was right: x, y and the way it points,
+# from up to the right. They are on different sides of the toy, so that nobody has to measure.
 TOYS = {
-    'bear': (look('teddy-bear'), (23.4, 9.4, 76), (29, 20, 96)),
-    'kite': (look('kite, from behind'), (21.6, 6.2, 45), (8.6, 17.8, -135)),
-    'trumpet': (look('trumpet, with a banner'), (21, 8.6, 0), (23.6, 10, 180)),
-    'rocket': (upright('rocket', 0.94), (19.6, 9, 66), (22.4, 23.4, 108)),
-    'drum': (look('drum, tall'), (25, 11.6, 112), (20.4, 26.6, 96)),
-    'robot': (look('robot'), (28.6, 22.6, 90), (23.6, 5.4, 0)),
-    'boat': (look('sailboat, with red sails'), (28.8, 23.4, 104), (3.4, 23.6, -104)),
-    'plane': (upright('small-airplane', 1.04), (25, 11.4, 0), (19.4, 26.6, 104)),
+    'bear': (look('teddy-bear'), (23.4, 9.4, 76), (8.6, 9.4, -76), (16, 25.5, 180), (16, 6, 0)),
+    'kite': (look('kite, from behind'), (21.6, 6.2, 45), (8.4, 6.2, -45), (8.6, 17.8, -135), (22, 15.5, 115)),
+    'trumpet': (look('trumpet, with a banner'), (21, 8.6, 0), (5.5, 9.6, -90), (23.6, 10, 180), (13.2, 22.5, 180)),
+    'rocket': (upright('rocket', 0.94), (19.6, 9, 66), (12.4, 9, -66), (22.4, 23.4, 108), (9.6, 23.4, -108)),
+    'drum': (look('drum, tall'), (25, 11.6, 112), (7, 11.6, -112), (20.4, 26.6, 96), (11.6, 26.6, -96)),
+    'robot': (look('robot'), (25, 22.6, 90), (7, 22.6, -90), (21.6, 6.4, 0), (16, 25, 180)),
+    'boat': (look('sailboat, with red sails'), (26, 22.5, 104), (6, 22.5, -104), (23, 9, 30), (16, 24.5, 180)),
+    'plane': (upright('small-airplane', 1.04), (25, 11.4, 0), (7, 11.4, 0), (19.4, 26.6, 104), (12.6, 26.6, -104)),
 }
 TRIES = ('', '_first', '_second', '_third')
 
@@ -33,12 +33,11 @@ TRIES = ('', '_first', '_second', '_third')
 def wound_up(name, try_=0):
     """32 x 32, with a key that sticks out."""
     body, *keys = TOYS[name]
-    x, y, turn = keys[try_ // 2]
+    x, y, turn = keys[try_]
     dark = tone(BRASS, -0.45)
     wing = lambda side: circ(side * 2.7, -6.6, 2.3, 'none', stroke=dark, stroke_width=2.5) + circ(side * 2.7, -6.8, 2.3, 'none', stroke=BRASS, stroke_width=1.5)
     key = rect(-1.1, -6, 2.2, 8.4, dark, 0.5) + rect(-0.9, -6, 1, 8, tone(BRASS, 0.3), 0.4) + wing(-1) + wing(1)
-    s = move(key, x, y, 1.25, turn) + body
-    return g(s, transform='translate(32 0) scale(-1 1)') if try_ % 2 else s
+    return move(key, x, y, 1.25, turn) + body
 
 
 def whole(name, size, try_=0):
@@ -58,10 +57,10 @@ def hook(x=0, y=0):
 
 for name in TOYS:
     for i, ending in enumerate(TRIES):
-        save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 108, i), 120, side=0.25))
-    beside = (16 - TOYS[name][1][0]) * 0.6  # its key wants room, too
-    save_piece(f'toys_search/{name}_peg', 116, 120, move(painted_behind(whole(name, 82)), beside, 11) + hook(0, -50))
-    save_piece(f'toys_search/{name}_there', 116, 120, move(lit(whole(name, 82), 90, side=0.25), beside, 11) + hook(0, -50))
+        save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 102, i), 120, side=0.25))
+    beside = 16 - TOYS[name][1][0]  # its key wants room, too
+    save_piece(f'toys_search/{name}_peg', 116, 120, move(painted_behind(whole(name, 76)), beside, 11) + hook(0, -50))
+    save_piece(f'toys_search/{name}_there', 116, 120, move(lit(whole(name, 76), 90, side=0.25), beside, 11) + hook(0, -50))
 
 # ---------- the rail, and the chest below it
 wall = boards(0, 0, 960, 580, 9, tone(HONEY, -0.25))

@@ -52,6 +52,16 @@ void DraggableObject::GoBack() {
     if (_lifted.IsPicture()) HOManager::UpdateCells();  // the others may have closed ranks meanwhile
 }
 
+// Nobody lies down twice in the same way.
+void DraggableObject::FallBack() {
+    constexpr float Turn = 130;
+    GoBack();
+    Object().SetLocalAngle(Object().LocalAngle() + Turn);
+    _whileDragLocalRotation += Turn;
+    HOManager::SetVisibleGameObject(&Object(), true);
+    HOManager::SetInputGameObject(&Object(), true);
+}
+
 void DraggableObject::LoadDropped() {
     ShowOthers(false);
     HOManager::SetVisibleGameObject(&Object(), false);

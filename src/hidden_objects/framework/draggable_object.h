@@ -11,7 +11,7 @@
 // A thing, in the scene or on a panel, that belongs onto another one. Dropped there, it disappears, and its DropEvent
 // does the rest; dropped elsewhere, it goes back, and that was a press in vain.
 class DraggableObject final : public Component, public DraggableObjectBase, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(DraggableObject, (Component), (DropEvent, disableWhileDraggingObjects), (),
+    BOOST_DESCRIBE_CLASS(DraggableObject, (Component), (DropEvent, disableWhileDraggingObjects, FallBack), (),
                          (_dropZone, _isChangeScaleAndRotationWhileDrag, _whileDragLocalScale, _whileDragLocalRotation,
                           _startDragSound, _wrongDropSound, _correctDropSound))
 
@@ -25,6 +25,7 @@ public:
     void SetPosition(const Vec3& position) override { Object().SetPosition(position); }
     void StopDrag() override;
     void GoBack() override;
+    void FallBack();     // for a DropEvent: it looks as if it belonged there, but doesn't
     void LoadDropped();  // it was dropped where it belongs before
     static void LoadDroppedOn(const SceneObject& dropZone);
 
