@@ -22,11 +22,15 @@ protected:
             if (game.Get<Tintable>("task_" + std::to_string(i)).GetColor().a > 0.95f) return i;
         return 0;
     }
+    int Tied() {
+        for (int i = 1; i <= 4; ++i)
+            if (game.IsShown("strings_" + std::to_string(i))) return i;
+        return 0;
+    }
     // At the end of its string, as it is tied now.
     std::string RingOf(int toy) {
         static const char* const Toys[] = {"", "teddy", "duck", "robot", "yarn"};
-        const std::string tied = game.IsShown("strings_1") ? "1" : game.IsShown("strings_2") ? "2" : "3";
-        return "strings_" + tied + "/ring_" + Toys[toy];
+        return "strings_" + std::to_string(Tied()) + "/ring_" + Toys[toy];
     }
     // Pulls the string of what is wished for, once one is far enough.
     void Catch(float wait = 0.7f) {
@@ -49,14 +53,14 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     EXPECT_EQ(Caught(), 0);
     game.Screenshot("falling_toys_1_start");
     game.Until(
-        "some", [&] { return Catch(), Caught() >= 3; }, 120);
+        "some", [&] { return Catch(), Caught() >= 2; }, 120);
     EXPECT_TRUE(game.IsShown("bulb_1"));
     game.Wait(0.2f).Screenshot("falling_toys_2_tied").Wait(1.5f).Screenshot("falling_toys_2_half");
     const int before = Caught();
     game.Restart();
     EXPECT_EQ(Caught(), before);
     EXPECT_TRUE(game.IsShown("bulb_1"));
-    EXPECT_TRUE(game.IsShown("strings_2") && !game.IsShown("strings_1")) << "they are still tied anew";
+    EXPECT_EQ(Tied(), 2) << "they are still tied anew";
     game.Until(
         "all", [&] { return Catch(), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
@@ -79,11 +83,24 @@ TEST_F(FallingToys, DontLetAWishWait) {
 
 TEST_F(FallingToys, ChangeSidesWhileTheirStringsAreTied) {
     const auto side = [&] { return game.Find("falling").LocalScale().x; };
-    for (const auto& [caught, expected] : {std::pair(3, -1), {6, 1}}) {
+    const auto rings = [&] {
+        const auto column = [&](const std::string& path) { return std::lround(game.Find(path).Position().x); };
+        std::vector<long> found;
+        for (int toy = 1; toy <= 4; ++toy) {
+            found.push_back(column(RingOf(toy)));
+            EXPECT_NE(found.back(), column("hatch_" + std::to_string(toy))) << "right below its toy";
+        }
+        return found;
+    };
+    auto before = rings();
+    for (const auto& [caught, expected] : {std::pair(2, -1), {4, 1}, {6, -1}}) {
         game.Until(
             "some", [&] { return Catch(), Caught() >= caught; }, 120);
         game.Wait(2).Settle();
         EXPECT_EQ(side(), expected);
+        const auto now = rings();
+        for (int toy = 0; toy < 4; ++toy) EXPECT_NE(now[toy], before[toy]) << "it can be pulled from memory";
+        before = now;
         game.Restart();
         EXPECT_EQ(side(), expected) << "they stay there";
     }
@@ -113,7 +130,7 @@ TEST_F(FallingToys, AreNotLostOnceAllAreThere) {
 
 TEST_F(FallingToys, AreLostByAWrongString) {
     game.Until(
-        "some", [&] { return Catch(), Caught() >= 3; }, 120);
+        "some", [&] { return Catch(), Caught() >= 2; }, 120);
     game.Settle().Until("a wish", [&] { return Wished() != 0; });
     const int before = Caught();
     game.Press(RingOf(Wished() == 1 ? 2 : 1)).Wait(0.25f).Screenshot("falling_toys_2_wrong");
@@ -121,15 +138,14 @@ TEST_F(FallingToys, AreLostByAWrongString) {
     EXPECT_GT(game.Get<Tintable>("lost/parcel_" + std::to_string(before) + "/picture").GetColor().a, 0);
     game.Settle().Wait(1);
     EXPECT_EQ(Caught(), before - 1);
-    EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 3) << "what it had brought is undone";
-    EXPECT_EQ(game.IsShown("strings_2"), before - 1 >= 3);
-    EXPECT_NE(game.IsShown("strings_1"), game.IsShown("strings_2"));
-    EXPECT_EQ(game.Find("falling").LocalScale().x, game.IsShown("strings_2") ? -1 : 1) << "toys hang on their strings";
+    EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 2) << "what it had brought is undone";
+    EXPECT_EQ(Tied(), before - 1 >= 2 ? 2 : 1);
+    EXPECT_EQ(game.Find("falling").LocalScale().x, Tied() == 2 ? -1 : 1) << "toys hang on their strings";
 }
 
 TEST_F(FallingToys, WaitWhileNobodySeesTheirStrings) {
     game.Until(
-        "some", [&] { return Catch(0), Caught() >= 3; }, 120);
+        "some", [&] { return Catch(0), Caught() >= 2; }, 120);
     const auto heights = [&] {
         std::vector<float> found;
         for (const SceneObject* toy : game.Find("falling").Children())

@@ -57,8 +57,8 @@ def crossings(to):
     return found
 
 
-def pegs(ends):
-    """Over which one each string goes, so that there is much to follow, and no three meet."""
+def pegs(ends, known):
+    """Over which one each string goes, so that there is much to follow, nothing looks as before, and no three meet."""
     def tangle(to):
         down = {to[i]: end for i, end in enumerate(ends)}
         halves = [crossings(to), crossings([down[i] for i in range(4)])]
@@ -66,7 +66,7 @@ def pegs(ends):
         is_steep = all(abs(to[i] - i) < 3 and abs(to[i] - ends[i]) < 3 for i in range(4))
         return (is_clear and is_steep, sum(map(len, halves)))
 
-    return max(permutations(range(4)), key=tangle)
+    return max((to for to in permutations(range(4)) if to not in known), key=tangle)
 
 
 def string(x, y, to_x, to_y):
@@ -76,10 +76,12 @@ def string(x, y, to_x, to_y):
 
 
 middle = (PANEL + RINGS) / 2
-for tied in (1, 2, 3):
+known = []
+for tied in (1, 2, 3, 4):
     ends = [min(range(4), key=lambda i: abs(LANES[i] - x)) for toy in TOYS for x, y in places('mg_falling_toys', f'strings_{tied}/ring_{toy}', around='board')]
-    if tied == 2: ends.reverse()  # the toys have changed sides
-    over = pegs(ends)
+    if tied % 2 == 0: ends.reverse()  # the toys have changed sides
+    over = pegs(ends, known)
+    known.append(over)
     halves = [string(LANES[i], PANEL, LANES[over[i]], middle) for i in range(4)], [string(LANES[over[i]], middle, LANES[ends[i]], RINGS) for i in range(4)]
     for half in halves:
         R.shuffle(half)
