@@ -37,7 +37,7 @@ protected:
         const int wished = Caught() < 8 ? Wished() : 0;
         for (const SceneObject* toy : game.Find("falling").Children())
             if (wished && toy->IsActive() && RingOf(wished).ends_with("_" + toy->Name()) &&
-                toy->LocalPosition().y < 146) {
+                toy->LocalPosition().y < 166) {
                 game.Press(RingOf(wished)).Wait(wait);
                 return;
             }
@@ -49,7 +49,7 @@ protected:
 }  // namespace
 
 TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
-    game.Wait(3.6f).Press(RingOf(Wished())).Wait(0.25f).Screenshot("falling_toys_1_too_early");
+    game.Wait(2.6f).Press(RingOf(Wished())).Wait(0.25f).Screenshot("falling_toys_1_too_early");
     EXPECT_EQ(Caught(), 0);
     game.Screenshot("falling_toys_1_start");
     game.Until(
@@ -75,7 +75,7 @@ TEST_F(FallingToys, DontLetAWishWait) {
             EXPECT_TRUE(Wished() != last && Wished() != lastBut1) << "whose string is known already";
             lastBut1 = std::exchange(last, Wished());
             game.Wait(look).Until(
-                "the wished one", [&] { return Catch(), Caught() > caught; }, caught == 0 ? 7 : 5);
+                "the wished one", [&] { return Catch(), Caught() > caught; }, 4);
         }
         game.Reset().Settle().Wait(1);
     }

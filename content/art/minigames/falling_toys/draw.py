@@ -7,7 +7,7 @@ from places import places
 R.seed('falling_toys')
 TOYS = {'teddy': 'teddy-bear', 'duck': 'duck', 'robot': 'robot', 'yarn': 'yarn'}
 LANES = [x for x, y in places('mg_falling_toys', 'hatch_?', around='board')]
-LINE, PANEL, RINGS = -150, 16, 216  # what counts has come so far; below that are the strings, from here to there
+LINE, PANEL, RINGS = -170, 16, 216  # what counts has come so far; below that are the strings, from here to there
 
 for name, icon_ in TOYS.items():
     save_piece(f'minigames/falling_toys/{name}', 110, 110, drawing(icon_, 92))
@@ -15,13 +15,13 @@ for name, icon_ in TOYS.items():
 
 def net(c):
     """What each string pulls open, from the line down: it can be seen whether anything is in it."""
-    ropes = ''.join(line([(x, -92), (x * 0.7, 76)], c, 3.4, opacity=0.9) for x in range(-60, 61, 20))
-    ropes += ''.join(path(f'M{-60 + i * 3} {y}Q0 {y + 16} {60 - i * 3} {y}', stroke=c, stroke_width=3.4, opacity=0.9) for i, y in enumerate(range(-72, 70, 24)))
-    return rect(-62, -92, 124, 170, c, 12, opacity=0.2) + ropes + rect(-66, -95, 132, 10, lin(tone(c, 0.4), tone(c, -0.3)), 5)
+    ropes = ''.join(line([(x, -101), (x * 0.7, 86)], c, 3.4, opacity=0.9) for x in range(-60, 61, 20))
+    ropes += ''.join(path(f'M{-60 + i * 3} {y}Q0 {y + 16} {60 - i * 3} {y}', stroke=c, stroke_width=3.4, opacity=0.9) for i, y in enumerate(range(-81, 80, 24)))
+    return rect(-62, -101, 124, 189, c, 12, opacity=0.2) + ropes + rect(-66, -104, 132, 10, lin(tone(c, 0.4), tone(c, -0.3)), 5)
 
 
-save_piece('minigames/falling_toys/right', 150, 190, net(LAMP))
-save_piece('minigames/falling_toys/wrong', 150, 190, net(RUST) + disc(24, RUST, 'cross', PAPER))
+save_piece('minigames/falling_toys/right', 150, 210, net(LAMP))
+save_piece('minigames/falling_toys/wrong', 150, 210, net(RUST) + disc(24, RUST, 'cross', PAPER))
 ring = circ(0, 0, 30, 'none', stroke=tone(BRASS, -0.5), stroke_width=14) + circ(0, 0, 30, 'none', stroke=lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.3)), stroke_width=10)
 save_piece('minigames/falling_toys/ring', 100, 100, ring + circ(0, -34, 6, tone(HONEY, 0.2)))
 
