@@ -58,15 +58,19 @@ def crossings(to):
 
 
 def pegs(ends, known):
-    """Over which one each string goes, so that there is much to follow, nothing looks as before, and no three meet."""
-    def tangle(to):
-        down = {to[i]: end for i, end in enumerate(ends)}
-        halves = [crossings(to), crossings([down[i] for i in range(4)])]
-        is_clear = all(math.dist(a, b) > 0.2 for half in halves for a, b in combinations(half, 2))
-        is_steep = all(abs(to[i] - i) < 3 and abs(to[i] - ends[i]) < 3 for i in range(4))
-        return (is_clear and is_steep, sum(map(len, halves)))
+    """Over which one each string goes, and where to from each: there is much to follow, neither half looks as before, and
+    no three meet."""
+    def halves(over):
+        return over, tuple(ends[over.index(peg)] for peg in range(4))
 
-    return max((to for to in permutations(range(4)) if to not in known), key=tangle)
+    def tangle(both):
+        found = [crossings(half) for half in both]
+        is_clear = all(math.dist(a, b) > 0.2 for half in found for a, b in combinations(half, 2))
+        is_steep = all(abs(half[i] - i) < 3 for half in both for i in range(4))
+        return (is_clear and is_steep, sum(map(len, found)))
+
+    new = [both for both in map(halves, permutations(range(4))) if all(a != b for old in known for a, b in zip(both, old))]
+    return max(new, key=tangle)
 
 
 def string(x, y, to_x, to_y):
@@ -80,8 +84,8 @@ known = []
 for tied in (1, 2, 3, 4):
     ends = [min(range(4), key=lambda i: abs(LANES[i] - x)) for toy in TOYS for x, y in places('mg_falling_toys', f'strings_{tied}/ring_{toy}', around='board')]
     if tied % 2 == 0: ends.reverse()  # the toys have changed sides
-    over = pegs(ends, known)
-    known.append(over)
+    known.append(pegs(ends, known))
+    over = known[-1][0]
     halves = [string(LANES[i], PANEL, LANES[over[i]], middle) for i in range(4)], [string(LANES[over[i]], middle, LANES[ends[i]], RINGS) for i in range(4)]
     for half in halves:
         R.shuffle(half)
