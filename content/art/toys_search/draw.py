@@ -15,8 +15,8 @@ def upright(icon_, size=0.86, turn=-45):
     return g(look(icon_), transform=f'translate(16 16) scale({size}) rotate({turn}) translate(-16 -16)')
 
 
-# Each with the four places that were tried for its key, of which the first one was right: x, y and the way it points,
-# from up to the right. They are on different sides of the toy, so that nobody has to measure.
+# Each with four places for a key: x, y and the way it points, from up to the right. They are on different sides of the
+# toy, so that nobody has to measure.
 TOYS = {
     'bear': (look('teddy-bear'), (23.4, 9.4, 76), (8.6, 9.4, -76), (16, 25.5, 180), (16, 6, 0)),
     'kite': (look('kite, from behind'), (21.6, 6.2, 45), (8.4, 6.2, -45), (8.6, 17.8, -135), (22, 15.5, 115)),
@@ -29,15 +29,21 @@ TOYS = {
 }
 TRIES = ('', '_first', '_second', '_third')
 
+# Which of these places have a key in each try, of which the first one was right.
+ONE_KEY = ([0], [1], [2], [3])
+KEYS = {'bear': ([], [1], [2], [3])}  # nobody runs down who was never wound up: he is still reading at the end
+
+
+def keys(name, try_=0):
+    return [TOYS[name][1 + place] for place in KEYS.get(name, ONE_KEY)[try_]]
+
 
 def wound_up(name, try_=0):
-    """32 x 32, with a key that sticks out."""
-    body, *keys = TOYS[name]
-    x, y, turn = keys[try_]
+    """32 x 32, with keys that stick out."""
     dark = tone(BRASS, -0.45)
     wing = lambda side: circ(side * 2.7, -6.6, 2.3, 'none', stroke=dark, stroke_width=2.5) + circ(side * 2.7, -6.8, 2.3, 'none', stroke=BRASS, stroke_width=1.5)
     key = rect(-1.1, -6, 2.2, 8.4, dark, 0.5) + rect(-0.9, -6, 1, 8, tone(BRASS, 0.3), 0.4) + wing(-1) + wing(1)
-    return move(key, x, y, 1.25, turn) + body
+    return ''.join(move(key, x, y, 1.25, turn) for x, y, turn in keys(name, try_)) + TOYS[name][0]
 
 
 def whole(name, size, try_=0):
@@ -58,7 +64,7 @@ def hook(x=0, y=0):
 for name in TOYS:
     for i, ending in enumerate(TRIES):
         save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 102, i), 120, side=0.25))
-    beside = 16 - TOYS[name][1][0]  # its key wants room, too
+    beside = sum(16 - x for x, _, _ in keys(name))  # its key wants room, too
     save_piece(f'toys_search/{name}_peg', 116, 120, move(painted_behind(whole(name, 76)), beside, 11) + hook(0, -50))
     save_piece(f'toys_search/{name}_there', 116, 120, move(lit(whole(name, 76), 90, side=0.25), beside, 11) + hook(0, -50))
 
