@@ -31,7 +31,10 @@ TRIES = ('', '_first', '_second', '_third')
 
 # Which of these places have a key in each try, of which the first one was right.
 ONE_KEY = ([0], [1], [2], [3])
-KEYS = {'bear': ([], [1], [2], [3])}  # nobody runs down who was never wound up: he is still reading at the end
+KEYS = {
+    'bear': ([], [1], [2], [3]),  # nobody runs down who was never wound up: he is still reading at the end
+    'rocket': ([0, 3], [1, 2], [0, 1], [2, 3]),
+}
 
 
 def keys(name, try_=0):
