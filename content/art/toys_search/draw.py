@@ -15,8 +15,8 @@ def upright(icon_, size=0.86, turn=-45):
     return g(look(icon_), transform=f'translate(16 16) scale({size}) rotate({turn}) translate(-16 -16)')
 
 
-# Each with the four places that were tried for its key, of which the first one was right: x, y and the way it points,
-# from up to the right. They are on different sides of the toy, so that nobody has to measure.
+# Each with four places for a key: x, y and the way it points, from up to the right. They are on different sides of the
+# toy, so that nobody has to measure. The planes all have it in one place, but no two handles are alike.
 TOYS = {
     'bear': (look('teddy-bear'), (23.4, 9.4, 76), (8.6, 9.4, -76), (16, 25.5, 180), (16, 6, 0)),
     'kite': (look('kite, from behind'), (21.6, 6.2, 45), (8.4, 6.2, -45), (8.6, 17.8, -135), (22, 15.5, 115)),
@@ -25,19 +25,36 @@ TOYS = {
     'drum': (look('drum, tall'), (25, 11.6, 112), (7, 11.6, -112), (20.4, 26.6, 96), (11.6, 26.6, -96)),
     'robot': (look('robot'), (25, 22.6, 90), (7, 22.6, -90), (21.6, 6.4, 0), (16, 25, 180)),
     'boat': (look('sailboat, with red sails'), (26, 22.5, 104), (6, 22.5, -104), (23, 9, 30), (16, 24.5, 180)),
-    'plane': (upright('small-airplane', 1.04), (25, 11.4, 0), (7, 11.4, 0), (19.4, 26.6, 104), (12.6, 26.6, -104)),
+    'plane': (upright('small-airplane', 1.04), *((19.6, 26.4, 96, handle) for handle in ('ring', 'loops', 'bar', 'triangle'))),
+}
+HANDLES = {
+    'loops': 'M-5 -6.8a2.3 2.3 0 1 0 4.6 0a2.3 2.3 0 1 0 -4.6 0ZM0.4 -6.8a2.3 2.3 0 1 0 4.6 0a2.3 2.3 0 1 0 -4.6 0Z',
+    'ring': 'M-3.8 -8.6a3.8 3.8 0 1 0 7.6 0a3.8 3.8 0 1 0 -7.6 0Z',
+    'bar': 'M-5.4 -6H5.4',
+    'triangle': 'M0 -4.6L-4.6 -11.6H4.6Z',
 }
 TRIES = ('', '_first', '_second', '_third')
 
+# Which of these places have a key in each try, of which the first one was right.
+ONE_KEY = ([0], [1], [2], [3])
+KEYS = {
+    'bear': ([], [1], [2], [3]),  # nobody runs down who was never wound up: he is still reading at the end
+    'rocket': ([0, 3], [1, 2], [0, 1], [2, 3]),
+}
+
+
+def keys(name, try_=0):
+    return [TOYS[name][1 + place] for place in KEYS.get(name, ONE_KEY)[try_]]
+
 
 def wound_up(name, try_=0):
-    """32 x 32, with a key that sticks out."""
-    body, *keys = TOYS[name]
-    x, y, turn = keys[try_]
-    dark = tone(BRASS, -0.45)
-    wing = lambda side: circ(side * 2.7, -6.6, 2.3, 'none', stroke=dark, stroke_width=2.5) + circ(side * 2.7, -6.8, 2.3, 'none', stroke=BRASS, stroke_width=1.5)
-    key = rect(-1.1, -6, 2.2, 8.4, dark, 0.5) + rect(-0.9, -6, 1, 8, tone(BRASS, 0.3), 0.4) + wing(-1) + wing(1)
-    return move(key, x, y, 1.25, turn) + body
+    """32 x 32, with keys that stick out."""
+    def key(handle='loops'):
+        bent = lambda c, width: path(HANDLES[handle], stroke=c, stroke_width=width, stroke_linejoin='round')
+        dark = tone(BRASS, -0.45)
+        return rect(-1.1, -6, 2.2, 8.4, dark, 0.5) + rect(-0.9, -6, 1, 8, tone(BRASS, 0.3), 0.4) + bent(dark, 2.5) + bent(BRASS, 1.5)
+
+    return ''.join(move(key(*handle), x, y, 1.25, turn) for x, y, turn, *handle in keys(name, try_)) + TOYS[name][0]
 
 
 def whole(name, size, try_=0):
@@ -58,7 +75,7 @@ def hook(x=0, y=0):
 for name in TOYS:
     for i, ending in enumerate(TRIES):
         save_piece(f'toys_search/{name}{ending}', 170, 170, lit(whole(name, 102, i), 120, side=0.25))
-    beside = 16 - TOYS[name][1][0]  # its key wants room, too
+    beside = sum(16 - x for x, *_ in keys(name))  # its key wants room, too
     save_piece(f'toys_search/{name}_peg', 116, 120, move(painted_behind(whole(name, 76)), beside, 11) + hook(0, -50))
     save_piece(f'toys_search/{name}_there', 116, 120, move(lit(whole(name, 76), 90, side=0.25), beside, 11) + hook(0, -50))
 
