@@ -119,7 +119,8 @@ bool Beginner::PlayGameInCloseUp() {
 
 bool Beginner::Search() {
     if (!FindEverything(3)) return false;
-    Wait(2).Press("win/box/ok");
+    Wait(2);
+    if (IsShown("win/box/ok")) Press("win/box/ok");  // or it was closed with what was said last
     return Pause();
 }
 
