@@ -50,6 +50,18 @@ const Image* PaperOf(const SceneObject& object) {
     return nullptr;
 }
 
+// Many are only there for presses.
+bool IsDrawn(const Button& button) {
+    const auto* image = button.Object().Get<Image>();
+    return image && image->GetSprite();
+}
+
+// A finger has some room around what is drawn.
+Box SeenOf(const Button& button) {
+    const Box room = button.Object().Need<UiRect>().WorldBox();
+    return Box::Around(room.Middle(), room.Size() * 0.7f);
+}
+
 // What lies further down in a long list is read once it has been drawn up.
 bool IsStillBelow(const SceneObject& object, const Box& box) {
     const auto* list = object.GetInParents<ScrollView>();
@@ -71,9 +83,14 @@ void ExpectReadable(const SceneObject& window) {
         const Box room = paper ? ToWorld(paper->Object(), paper->LocalBox()) : screen;
         EXPECT_TRUE(Holds(room, box)) << text->Object().Path() << " leaves its paper";
     }
-    for (const Button* button : window.GetAllInChildren<Button>())
-        if (!button->Object().ToWorld().IsFlat())
-            areas.push_back({&button->Object(), ToWorld(button->Object(), UiRect::BoxOf(button->Object()))});
+    for (const Button* button : window.GetAllInChildren<Button>()) {
+        const SceneObject& object = button->Object();
+        if (object.ToWorld().IsFlat()) continue;
+        areas.push_back({&object, ToWorld(object, UiRect::BoxOf(object))});
+        const Box seen = SeenOf(*button);
+        if (!IsDrawn(*button) || IsStillBelow(object, seen) || !seen.Overlaps(screen)) continue;
+        EXPECT_TRUE(Holds(screen, seen)) << object.Path() << " leaves the screen";
+    }
 
     for (std::size_t i = 0; i < areas.size(); ++i)
         for (std::size_t j = 0; j < i; ++j) {
@@ -125,6 +142,8 @@ std::vector<Area> WhatIsShown(const SceneObject& shown) {
     for (const ComicsTask* frame : shown.GetAllInChildren<ComicsTask>())
         if (frame->Type() == ComicsTaskType::position)
             areas.push_back({&frame->Object(), frame->Object().Need<UiRect>().WorldBox()});
+    for (const Button* button : shown.GetAllInChildren<Button>())
+        if (IsDrawn(*button)) areas.push_back({&button->Object(), SeenOf(*button)});
     const Box screen = View::Current().WorldOnScreen();  // beside it waits what hasn't come yet
     std::erase_if(areas, [&](const Area& area) { return !IsSeen(*area.object) || !area.box.Overlaps(screen); });
     return areas;

@@ -39,6 +39,8 @@ const std::vector<Kind> Kinds = {
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f); }},
     {"guide_contents", "rm_toy_loft", "contents/list/content/tide_clock",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f); }},
+    {"terms", "rm_quay", "terms_paper/paper",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/terms").Wait(0.6f); }},
     {"modes", "rm_quay", "modes/ok",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
     {"options_by_finger", "rm_quay", "options_by_finger/panel",
