@@ -149,11 +149,12 @@ void BbtController::FindPlace(const Box& subject) {
 }
 
 // Where it may lie, from one side to the other.
-Box BbtController::Room() const { return Object().Parent()->Need<UiRect>().WorldBox(); }
+const UiRect& BbtController::Room() const { return Object().Parent()->Need<UiRect>(); }
 
 // Whoever speaks appears beside it once their picture has been read.
 void BbtController::StayInRoom() {
-    const Box box = Object().Need<UiRect>().WorldBox(), whole = _speaker ? _speaker->With(box) : box, room = Room();
+    const Box box = Object().Need<UiRect>().WorldBox(), whole = _speaker ? _speaker->With(box) : box;
+    const Box room = Room().WorldBox();
     const float left = std::max(room.min.x - whole.min.x, 0.0f), right = std::max(whole.max.x - room.max.x, 0.0f);
     const float way = left > 0 && right > 0 ? (left - right) / 2 : left - right;
     if (way != 0) Object().SetPosition(Object().Position() + Vec3(way, 0));

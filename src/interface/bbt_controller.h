@@ -54,7 +54,7 @@ private:
     };
     void Write(const std::string& text, bool isSeen);
     void FindPlace(const Box& subject);
-    Box Room() const;
+    const UiRect& Room() const;
     void StayInRoom();
     void GoOn();
     bool IsUnread() const;

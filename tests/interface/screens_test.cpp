@@ -241,7 +241,7 @@ TEST(Shapes, LeaveWhoeverSpeaksWholeAndNoButtonOnThem) {
             SCOPED_TRACE(shape.name + (" " + face) + " " + where);
             std::optional<OpenPaper> letter;
             if (where == "beside") letter.emplace();
-            InterfaceController::ShowBbtRequest("arrival_2", "places/rm_museum_hall", false, {}, face,
+            InterfaceController::ShowBbtRequest("odile_has_gear", "", false, {}, face,
                                                 game.Find(where == "below" ? "hud/menu" : "boat"));
             game.Wait(1.5f).Screenshot(std::string("says_") + shape.name + "_" + where + "_" + face.substr(0, 4),
                                        static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
