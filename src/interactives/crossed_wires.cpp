@@ -1,7 +1,6 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/graphic.h"
-#include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/plugs_stage.h"
 #include "kits/track.h"
@@ -47,14 +46,7 @@ private:
 
 class InteractiveDragWithWires final : public PlugsStage<InteractiveDragWithWiresDot> {
     using Base = PlugsStage<InteractiveDragWithWiresDot>;
-    BOOST_DESCRIBE_CLASS(InteractiveDragWithWires, (Base), (), (), (_lines))
-
-public:
-    void Init() override {
-        for (const auto& dot : Pieces())
-            for (const auto& line : dot->Lines()) Appear(line);
-        Base::Init();
-    }
+    BOOST_DESCRIBE_CLASS(InteractiveDragWithWires, (Base), (), (), ())
 
 protected:
     void OnLateUpdate() override {
@@ -70,8 +62,6 @@ private:
             if (auto* picture = Slots()[i]->Get<Graphic>())
                 picture->SetRaycastTarget(IndexOf(_state.Positions, static_cast<int>(i)) == -1);
     }
-
-    List<Ref<InteractiveDragWithWiresLine>> _lines;  // for the author's eye: they follow their plugs by themselves
 };
 
 // Marks things for the author alone.

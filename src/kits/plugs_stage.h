@@ -1,11 +1,11 @@
 #pragma once
 
+#include "kits/acting.h"
 #include "kits/edge.h"
 #include "kits/pictures.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
-#include "scenes/actions/pointer_input.h"
 
 // The plug at the loose end of a wire, or of several.
 template <class Line>
@@ -31,8 +31,8 @@ template <class Plug>
 class PlugsStage : public SlotStage<PlugsState, Plug, SceneObject> {
     using Base = SlotStage<PlugsState, Plug, SceneObject>;
     BOOST_DESCRIBE_CLASS(PlugsStage, (Base), (), (),
-                         (_dots, _dropZonesForEveryDot, _allDropZones, _dotWinObjects, _distanceToDrop, _isSwapMode,
-                          _defaultState, _winState, _topLeftCorner, _bottomRightCorner, _startDragDotAudio,
+                         (_dots, _dropZonesForEveryDot, _allDropZones, _lines, _dotWinObjects, _distanceToDrop,
+                          _isSwapMode, _defaultState, _winState, _topLeftCorner, _bottomRightCorner, _startDragDotAudio,
                           _dropDotAudio))
 
 public:
@@ -41,6 +41,12 @@ public:
         BOOST_DESCRIBE_CLASS(DropZones, (), (DropZonesT), (), ())
     };
 
+    void Init() override {
+        for (const auto& line : _lines) Appear(line);
+        for (const auto& dot : _dots)
+            for (const auto& line : dot->Lines()) Appear(line);
+        Base::Init();
+    }
     PlugsState GetDefaultState() override { return {{}, SocketsOf(_defaultState)}; }
     bool IsValid(const PlugsState& state) const override {
         return IsArrangement(state.Positions, static_cast<int>(_allDropZones.size()));
@@ -62,6 +68,8 @@ public:
     }
 
 protected:
+    PlugsState GetSolvedState() const override { return {{}, SocketsOf(_winState)}; }
+
     const List<Ref<Plug>>& Pieces() const override { return _dots; }
     const List<Ref<SceneObject>>& Slots() const override { return _allDropZones; }
     int SlotOf(int dot) const override { return this->_state.Positions[dot]; }
@@ -89,22 +97,20 @@ protected:
     }
     Routine Settle(Plug& dot, int socket) override {
         constexpr float Speed = 500;
-        const Place place = PlaceIn(socket, dot);
         const float way = (_allDropZones[socket]->Position() - dot.Object().Position()).Length();
-        co_await SendTo(dot.Object(), place, way / (Speed * this->Object().Scale().y));
-        Show(dot, socket);
+        return this->Fly(dot, socket, way / (Speed * this->Object().Scale().y));
     }
     void Show(Plug& dot, int socket) override {
         const int index = IndexOf(_dots, &dot);
-        PutOn(dot.Object(), PlaceIn(socket, dot));
+        Base::Show(dot, socket);
         dot.ShowShadow(true);
         ShowMark(index, _allDropZones[socket] == _winState[index]);
     }
+    void ShowMark(int dot, bool isRight) const {
+        if (dot < std::ssize(_dotWinObjects)) ShowIfSet(_dotWinObjects[dot], {}, isRight);
+    }
 
 private:
-    Place PlaceIn(int socket, const Plug& dot) const {  // turned as it was drawn, not as the socket
-        return {PlaceOn(*_allDropZones[socket], dot.Object()).position, dot.Home().angle};
-    }
     std::vector<int> SocketsOf(const List<Ref<SceneObject>>& sockets) const {
         std::vector<int> indices;
         for (const auto& socket : sockets) indices.push_back(IndexOf(_allDropZones, socket.Get()));
@@ -118,15 +124,11 @@ private:
         return other == -1 ? socket.Get() : &_dots[other]->Object();
     }
     Box Area() const { return SheetOf(*_topLeftCorner).BoundsOf(FieldBetween(*_topLeftCorner, *_bottomRightCorner)); }
-    void ShowMark(int dot, bool isRight) const {
-        if (_dotWinObjects.empty()) return;
-        SetInputStepMethods::SetInput(*_dotWinObjects[dot], false);  // it may lie on the plug
-        _dotWinObjects[dot]->SetActive(isRight);
-    }
 
     List<Ref<Plug>> _dots;
     List<DropZones> _dropZonesForEveryDot;  // the sockets open to each, in the order in which they are tried
     List<Ref<SceneObject>> _allDropZones;
+    List<Ref<Wire>> _lines;                 // for the author's eye: they follow their plugs by themselves
     List<Ref<SceneObject>> _dotWinObjects;  // if the player may know which ones are where they belong
     int _distanceToDrop = 30;
     bool _isSwapMode = false;  // whoever sits where one is dropped is carried on; else only free sockets take one

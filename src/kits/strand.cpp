@@ -69,20 +69,10 @@ Vec2 Wire::CalculateMiddlePoint(Vec2 from, Vec2 to) const {
     return {std::clamp(x, left, right), std::min(from.y, to.y) - bend};
 }
 
-void Wire::UpdateLine(bool toUpdate) {
-    _isFollowing = toUpdate;
-    Draw();
-}
-
-void Wire::OnLateUpdate() {
-    if (_isFollowing || _drawnAt != Object().ToWorld()) Draw();
-}
-
 // It is measured by its own size, so that it keeps its shape while a close-up grows, and hangs down however it is
 // turned.
 void Wire::Draw() {
     if (!_point0 || !_point2) return;
-    _drawnAt = Object().ToWorld();
     const Affine world = Affine::FromPlace({}, 0, Object().Scale());
     const Vec2 from = world.InversePoint(_point0->Position()), to = world.InversePoint(_point2->Position());
     const Vec2 middle = CalculateMiddlePoint(from, to);

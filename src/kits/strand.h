@@ -47,13 +47,10 @@ class Wire : public Component {
 public:
     Vec2 CalculateMiddlePoint(Vec2 from, Vec2 to) const;  // towards which it bends
 
-    // Whoever knows when its ends move lets it rest in between.
-    void UpdateLine(bool toUpdate);
-
 protected:
     LineRenderer& Renderer() const;
     void OnEnabled() override { Draw(); }
-    void OnLateUpdate() override;
+    void OnLateUpdate() override { Draw(); }
 
     Ref<SceneObject> _point0, _point2;  // its ends
     Ref<SceneObject> _point1;           // may be left out; it is kept where the wire bends to
@@ -64,7 +61,4 @@ protected:
 
 private:
     void Draw();
-
-    bool _isFollowing = true;
-    Affine _drawnAt;  // where it lay itself
 };

@@ -37,7 +37,6 @@ void MmgMessagedecodingStage::Init() {
     Base::Init();
     CutToLengthOf(startState, winState);
     for (const auto& slot : _dropZoneMessagedecodings) slot->Init();
-    for (const auto& line : _lines) line->UpdateLine(true);
     Conceal(_blackScreen);
 }
 

@@ -107,7 +107,7 @@ private:
     float _scrollTimerAnimationStartValue = 3600, _scrollTimerAnimationTime = 2;
     float _timerStartValue = 600;
     List<int> startState{-1, -1, -1}, winState{0, 1, 2};
-    List<Ref<Wire>> _lines;  // which hang between pieces
+    List<Ref<Wire>> _lines;  // for the author's eye: they hang between pieces by themselves
     StepList _onLoseActionSteps;
     Ref<Tintable> _blackScreen;  // covers how the pieces come home after a loss; may be missing
 };
