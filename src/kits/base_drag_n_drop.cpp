@@ -43,17 +43,20 @@ bool BaseDragNDrop::IsAnotherAt(Vec2 place) {
 }
 
 bool BaseDragNDrop::IsInVainAt(Vec2 place) {
-    if (!s_piece) return false;
-    SceneObject& piece = s_piece->Object();
+    bool isOfUse = true;
+    if (s_piece) AsIfAt(place, s_piece->Object(), [&] { isOfUse = s_carried->IsOfUseHere(); });
+    return !isOfUse;
+}
+
+void BaseDragNDrop::AsIfAt(Vec2 place, SceneObject& piece, const std::function<void()>& judge) {
     const Vec3 present = piece.Position();
     const auto moveTo = [&piece](Vec3 there) {
         piece.SetPosition(there);
         Physics::Get().RefreshContacts();
     };
-    moveTo({place.x, place.y, present.z});
-    const bool isOfUse = s_carried->IsOfUseHere();
+    moveTo({place, present.z});
+    judge();
     moveTo(present);
-    return !isOfUse;
 }
 
 void BaseDragNDrop::PutBack() {

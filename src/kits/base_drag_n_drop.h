@@ -7,6 +7,7 @@
 #include "engine/physics/contact_events.h"
 #include "scenes/actions/action_list.h"
 
+#include <functional>
 #include <optional>
 #include <vector>
 
@@ -80,6 +81,8 @@ public:
     static bool IsDragging(const Component& piece) { return IsDragging() && s_piece == &piece; }
     static bool WasUnheld() { return s_wasUnheld; }  // it has waited for a click, and wasn't dragged all the time
     static Vec3 GetMousePos();
+    // Asks how it would be judged there: until then the piece lies there, and touches what it would.
+    static void AsIfAt(Vec2 place, SceneObject& piece, const std::function<void()>& judge);
 
     // What was picked up by a tap is seen to wait for the next one. For whoever else runs a DragCoroutine: beside that.
     static Routine Fidget(Ref<SceneObject> piece);

@@ -2,7 +2,6 @@
 
 #include "engine/base/list.h"
 #include "engine/input/input_lock.h"
-#include "engine/physics/physics.h"
 #include "kits/base.h"
 #include "kits/in_front.h"
 #include "kits/slot_piece.h"
@@ -187,18 +186,11 @@ private:
 
     // Some aim with the piece, others with the finger that holds it at its edge. Both have found its place.
     int FindSlotSeenOrPointedAt(int piece) {
-        const int seen = FindSlot(piece);
-        if (seen != -1) return seen;
-        SceneObject& object = Pieces()[piece]->Object();
-        const Vec3 place = object.Position();
-        const auto moveTo = [&](Vec3 there) {
-            object.SetPosition(there);
-            Physics::Get().RefreshContacts();
-        };
-        moveTo(BaseDragNDrop::GetMousePos());
-        const int pointedAt = FindSlot(piece);
-        moveTo(place);
-        return pointedAt;
+        int slot = FindSlot(piece);
+        if (slot == -1)
+            BaseDragNDrop::AsIfAt(DragDropHelpMethods::GetPointerPosition(), Pieces()[piece]->Object(),
+                                  [&] { slot = FindSlot(piece); });
+        return slot;
     }
 
     void Carry(SlotPiece& piece) {
