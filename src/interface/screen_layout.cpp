@@ -16,7 +16,7 @@ namespace {
 
 constexpr float LeastRoom = 80, WidthOfControls = 150, Narrow = 1200;
 
-float Units(float world) { return world * (View::DesignHeight / 2) / View::Current().size; }
+float Units(float world) { return world / View::Current().Unit(); }
 float WidthOfPicture() { return Units(View::Current().World().Size().x); }
 float RoomBeside() { return (Units(View::Current().WorldOnScreen().Size().x) - WidthOfPicture()) / 2; }
 

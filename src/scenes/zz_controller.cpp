@@ -67,24 +67,17 @@ void ZZController::CloseZone() {
     Animate(false);
 }
 
-namespace {
-
-// Of the screen's height.
-float Unit() { return View::Current().size / (View::DesignHeight / 2); }
-
-}  // namespace
-
 // It leaves the row of buttons above it free, and the bar below. On a phone both lie beside the picture, and it is as
 // high as the screen.
 float ZZController::OpenSize() const {
     const SceneObject* parent = Object().Parent();
     if (parent && parent->GetInParents<ZZController>()) return 1;  // it lies upon that
-    return ScreenLayout::IsWide() ? 1.22f : 0.93f * Unit();
+    return ScreenLayout::IsWide() ? 1.22f : 0.93f * View::Current().Unit();
 }
 
 Vec2 ZZController::OpenPosition() const {
     constexpr Vec2 BelowButtons{0, -41};
-    return ScreenLayout::IsWide() ? Vec2() : (_openPosition + BelowButtons) * Unit();
+    return ScreenLayout::IsWide() ? Vec2() : (_openPosition + BelowButtons) * View::Current().Unit();
 }
 
 void ZZController::LieOpen() {

@@ -21,6 +21,8 @@ struct View {
     static View Current();                 // the camera's; without one the middle of the world
     static Box ViewportFor(float aspect);  // as much of such a screen as the design can fill
 
+    float Unit() const { return size / (DesignHeight / 2); }  // a pixel of the design, in the world
+
     Box OnScreen() const;       // in pixels
     Box World() const;          // what is seen
     Box WorldOnScreen() const;  // likewise, with the room that is left beside it

@@ -47,7 +47,7 @@ bool Canvas::Arrange() {
     SceneObject& object = Object();
     const SceneObject* group = object.Parent();  // it may lie in one that stands elsewhere
     const float around = isApart && group ? group->Scale().y : 1;
-    const float zoom = view.size / (View::DesignHeight / 2) / (around > 0 ? around : 1);
+    const float zoom = view.Unit() / (around > 0 ? around : 1);
     const Vec2 middle = group ? group->ToWorld().InversePoint(view.middle) : view.middle;
     object.SetLocalPosition({middle, object.LocalPosition().z});
     object.SetLocalScale({zoom, zoom, 1});
