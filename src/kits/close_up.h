@@ -4,8 +4,8 @@
 
 // For games, which may also lie in a close-up.
 
-// Places of the world that a scene or a save names are those with the close-up open on an ordinary screen. On a phone
-// it lies elsewhere, and is larger.
+// Places of the world that a scene or a save names are those with the close-up at its authored place, in its full size.
+// It opens a little smaller, below the buttons, and on a phone larger.
 inline Affine AuthoredWorld(const SceneObject& thing) {
     const auto* closeUp = thing.GetInParents<ZZController>(Search::WithInactive);
     if (!closeUp) return {};

@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-// Scenes give them places and distances of the world, as it is with the close-up open on an ordinary screen.
+// Scenes give them places and distances of the world, as it is with the close-up in its authored place and size.
 TEST(AnyTwinDiversAndLongBather, AreAsLargeAsTheirCloseUp) {
     const std::string button = R"({ "type": "Button" })";
     const std::string divers = Stage(
