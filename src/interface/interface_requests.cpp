@@ -73,6 +73,8 @@ void InterfaceController::ShowBbtRequest(const std::string& localizationKey, con
     if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
         AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face, about,
                                        papersBefore)});
+    else if (onGone)
+        onGone();
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {

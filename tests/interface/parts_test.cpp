@@ -132,8 +132,10 @@ TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
     Play game("rm_lighthouse");
     game.Wait(1).Press(Elsewhere).Wait(1);  // what the place says at first
     Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
-    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    bool isOver = false;
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop", "", false, [&isOver] { isOver = true; });
     EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_TRUE(isOver) << "somebody waits for it";
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop", "", true);
     EXPECT_TRUE(game.IsShown("bubble"));
     EXPECT_EQ(TextOf(game, "bubble/text"), "NOT FOUND!") << "no voice says that";
