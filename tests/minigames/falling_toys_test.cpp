@@ -189,3 +189,25 @@ TEST(AnyFallingToys, HideThePatternsThatWereLeftOn) {
                              Picture("toy", {}, R"({ "type": "MgSettingtrapFallingObject" })")));
     EXPECT_FALSE(game.IsShown("stage/toy"));
 }
+
+// The hen is wished for, but never far enough, and nobody wishes for the fox.
+TEST(AnyFallingToys, FallOnWhateverIsPressed) {
+    const std::string falls = R"({ "type": "MgSettingtrapFallingObject", "_endPosition": [0, -300], "_duration": 30,
+                                   "_distanceFromStartToBecomeRemovable": )";
+    const std::string net = R"({ "type": "MgSettingtrapClickObject" },
+                               { "type": "Button",
+                                 "OnClick": [ { "target": ".:MgSettingtrapClickObject", "method": "OnClick" } ] })";
+    SmallGame game(
+        Stage(R"({ "type": "MgSettingtrapStage", "_taskImages": ["task"], "_clickCircles": ["right", "wrong"],
+                             "_progressBar": "bar", "_fallingObjectPrefabs": ["hen", "fox"],
+                             "_fallingObjectsParent": "sky", "_minTimeBetweenSpawning": 0.2 })",
+              Picture("task", {}) + "," + Thing("bar", {}, R"({ "type": "RectMask" })") + "," + Thing("sky", {}, "") +
+                  "," + Picture("hen", {}, falls + "1000 }") + "," + Picture("fox", {}, falls + "0 }") + "," +
+                  Picture("right", {-300, 0}, net) + "," + Picture("wrong", {300, 0}, net)));
+    game.Wait(3).Press("right").Press("wrong").Wait(0.3f);
+    ASSERT_EQ(SavedState<MgSettingtrapState>(game).WrongClicksCounter, 1);
+    for (const SceneObject* each : game.Find("sky").Children()) {
+        EXPECT_GT(each->LocalPosition().y, -50) << each->Name();
+        EXPECT_EQ(each->LocalAngle(), 0) << each->Name();
+    }
+}

@@ -103,6 +103,7 @@ void MgSettingtrapStage::SendObject(int kind) {
 
 // While progress changes the board, nobody can see what to press.
 void MgSettingtrapStage::LetObjectsWait(bool areWaiting) {
+    if (!_objectsPlayAlong) return;
     _areObjectsWaiting = areWaiting;
     for (const Falling& falling : _instantiatedObjects)
         for (const auto& object : falling.InTheAir()) object->Wait(areWaiting);
@@ -177,7 +178,8 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
         if (_state.ClicksCounter < _numberOfNeededClicks) ++_state.ClicksCounter;
     }
     if (!isAnyCaught) {  // they aren't down yet
-        for (const auto& object : _instantiatedObjects[id].InTheAir()) object->ShakeHead();
+        for (const auto& object : _instantiatedObjects[id].InTheAir())
+            if (_objectsPlayAlong) object->ShakeHead();
         RunSteps(_stepsOnEarlyClick);
         return;
     }
@@ -208,6 +210,7 @@ void MgSettingtrapStage::DrawWish() {
 }
 
 void MgSettingtrapStage::DropObjects(int id) {
+    if (!_objectsPlayAlong) return;
     for (const auto& object : _instantiatedObjects[id].InTheAir())
         if (object->IsReadyToRemove())
             object->Drop().OnComplete([this, id, object] { _instantiatedObjects[id].Remove(*object); });

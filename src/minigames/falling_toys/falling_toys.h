@@ -65,7 +65,8 @@ class MgSettingtrapStage final : public StageShell<MgSettingtrapState> {
                          (_taskImages, _clickCircles, _numberOfNeededClicks, _minTimeBetweenSpawning, _progressBar,
                           _fallingObjectPrefabs, _fallingObjectsParent, _clickAudio, _addProgressEvents,
                           _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress,
-                          _endsEmpty, _wishIsOnItsWay, _wishesTakeTurns, _stepsOnEarlyClick, _lostPieces))
+                          _endsEmpty, _wishIsOnItsWay, _wishesTakeTurns, _objectsPlayAlong, _stepsOnEarlyClick,
+                          _lostPieces))
 
 public:
     using State = MgSettingtrapState;
@@ -121,6 +122,7 @@ private:
     bool _endsEmpty = false;            // whatever is still in the air is gone with the win
     bool _wishIsOnItsWay = false;       // chance alone may let the player wait for long
     bool _wishesTakeTurns = false;      // no kind comes again before two others; there are three at least
+    bool _objectsPlayAlong = false;     // answer wrong and early presses, and wait while progress is shown
     StepList _stepsOnEarlyClick;        // the right button, but nothing is far enough
     List<Ref<ClipPlayer>> _lostPieces;  // of the progress, from the first: how each is seen to go; may be empty
 
