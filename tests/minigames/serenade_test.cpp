@@ -8,7 +8,9 @@ TEST(Serenade, IsSungByWhoeverCouldNotResist) {
     MiniGame game("mg_serenade");
     game.Screenshot("serenade_1_start").Drag("bone", "hole").Settle();
     EXPECT_TRUE(game.IsShown("bone")) << "no mouse eats that";
-    game.Drag("cheese", "hole").Settle().Drag("yarn", "basket").Settle();
+    game.Drag("cheese", "hole").Settle();
+    for (const char* tapped : {"bone", "yarn", "basket"}) game.Press(tapped).Wait(0.5f);  // the bone wasn't meant
+    game.Settle();
     EXPECT_TRUE(game.IsShown("cat"));
     EXPECT_FALSE(game.IsShown("bone") && game.IsShown("cat_up"));
     game.Drag("bone", "kennel").Settle();

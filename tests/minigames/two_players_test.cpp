@@ -6,7 +6,10 @@ TEST(TwoPlayers, AreOneBeastOnceTheirLabelIsRead) {
     MiniGame game("mg_two_players");
     game.Screenshot("two_players_1_start").Drag("pieces/horse", "halves/dog").Settle();
     EXPECT_TRUE(game.IsShown("pieces/horse"));
-    game.Drag("pieces/horse", "halves/horse").Settle().Drag("pieces/fish", "halves/fish").Settle();
+    game.Drag("pieces/horse", "halves/horse").Settle();
+    for (const char* tapped : {"pieces/cat", "pieces/fish", "halves/fish"})
+        game.Press(tapped).Wait(0.5f);  // not the cat
+    game.Settle();
     EXPECT_FALSE(game.IsShown("beast_1/alive")) << "nobody has read yet what it is";
     game.Press("beast_1/label").Settle().Screenshot("two_players_2_first");
     EXPECT_TRUE(game.IsShown("beast_1/alive"));

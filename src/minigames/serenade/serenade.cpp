@@ -95,9 +95,17 @@ void DropEventUI::Refuse() {
     if (Covers(Object(), offeredAt)) return;
     PlayIfSet(_refusedSound);
     _refusal = Tween::PunchAngle(Object(), Degrees, Time);
-    for (const auto& refuser : _refusers)
-        if (refuser->IsActiveInHierarchy() && Covers(*refuser, offeredAt)) Tween::PunchAngle(refuser, Degrees, Time);
+    for (SceneObject* refuser : RefusersAt(offeredAt)) Tween::PunchAngle(*refuser, Degrees, Time);
 }
+
+std::vector<SceneObject*> DropEventUI::RefusersAt(Vec2 place) const {
+    std::vector<SceneObject*> there;
+    for (const auto& refuser : _refusers)
+        if (refuser->IsActiveInHierarchy() && Covers(*refuser, place)) there.push_back(refuser.Get());
+    return there;
+}
+
+bool DropEventUI::IsOfUseHere() { return _target->IsTouchedBy(Object()) || !RefusersAt(Object().Position()).empty(); }
 
 void DropEventUI::PutBack() {
     GoHome();

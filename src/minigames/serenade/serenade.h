@@ -39,10 +39,12 @@ public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
     void PutBack() override;
+    bool IsOfUseHere() override;
 
 private:
     void GoHome();
     void Refuse();
+    std::vector<SceneObject*> RefusersAt(Vec2 place) const;
 
     Ref<DropZoneUI> _target;
     Ref<SceneObject> _shadow;  // below it while it lies in its place

@@ -50,10 +50,14 @@ void PuzzlePiece::GoHome() {
 
 void PuzzlePiece::CheckBehavior() {
     PlayIfSet(_dropSound);
-    const std::vector<DropZoneBase*> touched = Intersections();
-    const bool isThere = std::ranges::find(touched, _dropZone.Get()) != touched.end();
+    const bool isThere = IsOfUseHere();
     GoHome();
     if (isThere) _dropZone->Fill();
+}
+
+bool PuzzlePiece::IsOfUseHere() {
+    const std::vector<DropZoneBase*> touched = Intersections();
+    return std::ranges::find(touched, _dropZone.Get()) != touched.end();
 }
 
 void PuzzlePiece::OnDisabled() { GoHome(); }

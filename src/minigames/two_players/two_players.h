@@ -52,6 +52,7 @@ public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
     void PutBack() override { GoHome(); }
+    bool IsOfUseHere() override;
     void GoHome();  // if it is carried
     void Show(bool isThere);
     void SetInput(bool isOpen);
