@@ -1,4 +1,5 @@
 #include "minigames/windup/windup.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
@@ -165,4 +166,23 @@ TEST(AnyWindup, WalksOverTheSeamsOfItsFloors) {
         game.Wait(6);
         EXPECT_GT(game.Find("toy").Position().x, 90) << start;
     }
+}
+
+// Whoever goes on with it on a phone finds him where he stood.
+TEST(AnyWindup, StandsInTheSameRoomOnAnyScreen) {
+    GameInCloseUp game(Stage(
+        R"({ "type": "MG::PastTwo::MgPastTwoController", "_player": "toy", "_spawn": "start", "_winObject": "door", "_mapPices": ["slot/room"], "_slots": ["slot"] })",
+        Thing("floor", {}, R"({ "type": "BoxCollider2D", "_size": [800, 20] })") + "," +
+            Thing("slot", {0, 100}, "",
+                  Thing("room", {}, R"({ "type": "BoxCollider2D", "_size": [800, 200], "_isTrigger": true },
+                                       { "type": "MapPiceController" })")) +
+            "," + Thing("start", {300, 40}, "") + "," +
+            Thing("door", {380, 40}, R"({ "type": "BoxCollider2D", "_size": [20, 60], "_isTrigger": true },
+                                        { "type": "MG::PastTwo::Obstacle", "_type": "winTrigger" })") +
+            "," + Picture("toy", {300, 40}, R"({ "type": "BoxCollider2D", "_size": [30, 50] },
+                          { "type": "MG::PastTwo::Figurine", "_walkSpeed": 0, "_gravity": 200 })")));
+    game.Wait(4);
+    game.Shut();
+    Screen::Get().SetSize({1600, 720});
+    EXPECT_NEAR(game.Open().Find("toy").LocalPosition().x, 300, 3);
 }

@@ -4,6 +4,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
+#include "kits/close_up.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -26,7 +27,7 @@ void MgPastTwoController::Init() {
 }
 
 State MgPastTwoController::GetDefaultState() {
-    const Vec2 spawn = _spawn->Position();
+    const Vec2 spawn = AuthoredWorld(Object()).InversePoint(_spawn->Position());
     return {.X = static_cast<int>(spawn.x),
             .Y = static_cast<int>(spawn.y),
             .Direction = static_cast<int>(_startDirection),
@@ -40,8 +41,11 @@ bool MgPastTwoController::IsValid(const State& state) const {
     Box ground = Box::Around(_spawn->Position(), {}).Including(_winObject->Position());
     for (const auto& slot : _slots) ground = ground.Including(slot->Position());
     const Vec2 room = _mapPices.front()->Collider().Bounds().Size();
-    return Box{ground.min - room, ground.max + room}.Contains(
-        {static_cast<float>(state.X), static_cast<float>(state.Y)});
+    return Box{ground.min - room, ground.max + room}.Contains(PlaceIn(state));
+}
+
+Vec2 MgPastTwoController::PlaceIn(const State& state) const {
+    return AuthoredWorld(Object()).Point({static_cast<float>(state.X), static_cast<float>(state.Y)});
 }
 
 void MgPastTwoController::UpdateState(const State& state) {
@@ -62,7 +66,7 @@ void MgPastTwoController::UpdateState(const State& state) {
     }
     ShowLoot();
     _player->SetPause(true);
-    _player->Object().SetPosition({static_cast<float>(state.X), static_cast<float>(state.Y)});
+    _player->Object().SetPosition(PlaceIn(state));
     _player->SetDirection(state.Direction == 0 ? Direction::left : Direction::right);
 }
 
@@ -74,7 +78,7 @@ void MgPastTwoController::ShowLoot() {
 bool MgPastTwoController::IsAllFound() const { return std::ranges::find(_state.Loot, false) == _state.Loot.end(); }
 
 void MgPastTwoController::Remember() {
-    const Vec2 place = _player->Object().Position();
+    const Vec2 place = AuthoredWorld(Object()).InversePoint(_player->Object().Position());
     _state.X = static_cast<int>(place.x);
     _state.Y = static_cast<int>(place.y);
     RaiseStateUpdateEvent();

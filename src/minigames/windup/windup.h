@@ -41,6 +41,7 @@ protected:
 private:
     void ShowLoot();
     bool IsAllFound() const;
+    Vec2 PlaceIn(const State& state) const;  // of the figure, now
     void Remember();
 
     void StartDragHendler(MapPiceController& piece);
