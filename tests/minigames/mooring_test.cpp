@@ -1,6 +1,7 @@
 #include "minigames/mooring/mooring.h"
 
 #include "engine/animation/tintable.h"
+#include "engine/drawing/screen.h"
 #include "kits/track.h"
 #include "tests/minigames/small_game.h"
 
@@ -66,7 +67,10 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(AnyMooring, HasRopesInTheColoursOfItsScene) {
+namespace {
+
+// Two ropes that cross.
+std::string Tangle() {
     const std::string knot = R"({ "type": "MysteriousKnot", "_correctPoint": "." })";
     const auto rope = [](const std::string& name, const std::string& from, const std::string& to) {
         return Thing(name, {},
@@ -74,9 +78,24 @@ TEST(AnyMooring, HasRopesInTheColoursOfItsScene) {
                           "_lineStart": "../knot_)" +
                          from + R"(", "_lineEnd": "../knot_)" + to + R"(" })");
     };
-    SmallGame game(Stage(R"({ "type": "MgMysteriousSystemsStage", "_knots": ["knot_*"], "_lines": ["rope_*"] })",
-                         Picture("knot_1", {-100, -100}, knot) + "," + Picture("knot_2", {100, 100}, knot) + "," +
-                             Picture("knot_3", {-100, 100}, knot) + "," + Picture("knot_4", {100, -100}, knot) + "," +
-                             rope("rope_1", "1", "2") + "," + rope("rope_2", "3", "4")));
+    return Stage(R"({ "type": "MgMysteriousSystemsStage", "_knots": ["knot_*"], "_lines": ["rope_*"] })",
+                 Picture("knot_1", {-100, -100}, knot) + "," + Picture("knot_2", {100, 100}, knot) + "," +
+                     Picture("knot_3", {-100, 100}, knot) + "," + Picture("knot_4", {100, -100}, knot) + "," +
+                     rope("rope_1", "1", "2") + "," + rope("rope_2", "3", "4"));
+}
+
+}  // namespace
+
+TEST(AnyMooring, HasRopesInTheColoursOfItsScene) {
+    SmallGame game(Tangle());
     EXPECT_NEAR(game.Find("rope_1").Need<Tintable>().GetColor().a, 0.5f, 0.01f);
+}
+
+TEST(AnyMooring, LiesAsItWasLeftOnAnyScreen) {
+    GameInCloseUp game(Tangle());
+    game.Drag(game.Find("knot_1").Position(), {-250, -150}).Settle();
+    const Vec2 left = game.Find("knot_1").LocalPosition();
+    game.Shut();
+    Screen::Get().SetSize({1600, 720});
+    EXPECT_LT((Vec2(game.Open().Find("knot_1").LocalPosition()) - left).Length(), 1);
 }

@@ -11,6 +11,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/acting.h"
+#include "kits/close_up.h"
 #include "kits/needed.h"
 #include "kits/track.h"
 
@@ -38,8 +39,10 @@ void MysteriousDropPoint::Refuse() const {
 
 void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
     _controller = stage;
-    _originalPosition = Object().Position();
+    _originalPosition = AuthoredWorld(Object()).InversePoint(Object().Position());
 }
+
+Vec2 MysteriousKnot::OriginalPosition() const { return AuthoredWorld(Object()).Point(_originalPosition); }
 
 void MysteriousKnot::OnPointerDown(const PointerEvent&) {
     if (!_controller->IsActiveStage()) return;
@@ -109,7 +112,7 @@ void MysteriousKnot::GoHome() {
 
 Tween MysteriousKnot::MoveToInitialPoint() {
     PlayIfSet(_resetSound);
-    return MoveToPoint(_originalPosition);
+    return MoveToPoint(OriginalPosition());
 }
 
 Tween MysteriousKnot::MoveToPoint(Vec2 place) {
@@ -144,15 +147,19 @@ void MgMysteriousSystemsStage::Init() {
 MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot::*place)() const) const {
     State state;
     for (const auto& knot : _knots) {
-        const Vec2 at = ((*knot).*place)();
+        const Vec2 at = AuthoredWorld(Object()).InversePoint(((*knot).*place)());
         state.Knots.push_back({at.x, at.y});
     }
     return state;
 }
 
+Vec2 MgMysteriousSystemsStage::PlaceOf(const KnotPosition& knot) const {
+    return AuthoredWorld(Object()).Point({knot.X, knot.Y});
+}
+
 bool MgMysteriousSystemsStage::IsValid(const State& state) const {
     return std::ranges::all_of(state.Knots, [this](const KnotPosition& knot) {
-        const Vec2 place{knot.X, knot.Y};
+        const Vec2 place = PlaceOf(knot);
         return (WithinField(place) - place).Length() < 1;
     });
 }
@@ -160,7 +167,7 @@ bool MgMysteriousSystemsStage::IsValid(const State& state) const {
 void MgMysteriousSystemsStage::UpdateState(const State& state) {
     KnotTaken = false;
     FadeAll(1, 0);
-    for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay({state.Knots[i].X, state.Knots[i].Y});
+    for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay(PlaceOf(state.Knots[i]));
     for (const auto& line : _lines) {
         line->StopMovement = false;
         line->SetPositions();
@@ -206,8 +213,9 @@ std::optional<Routine> MgMysteriousSystemsStage::JourneyTo(const State& state) {
 Routine MgMysteriousSystemsStage::MoveKnots(State state) {
     Tween last;
     for (std::size_t i = 0; i < _knots.size(); ++i) {
-        const Vec2 place{state.Knots[i].X, state.Knots[i].Y};
-        last = place == _knots[i]->OriginalPosition() ? _knots[i]->MoveToInitialPoint() : _knots[i]->MoveToPoint(place);
+        const Vec2 place = PlaceOf(state.Knots[i]);
+        const bool isHome = (place - _knots[i]->OriginalPosition()).Length() < 1;
+        last = isHome ? _knots[i]->MoveToInitialPoint() : _knots[i]->MoveToPoint(place);
     }
     co_await last;
 }

@@ -49,7 +49,7 @@ class MysteriousKnot final : public Component, public IPointerDown, public ITrig
 public:
     void Init(MgMysteriousSystemsStage& stage);
     Vec2 Position() const { return Object().Position(); }
-    Vec2 OriginalPosition() const { return _originalPosition; }
+    Vec2 OriginalPosition() const;
     Vec2 CorrectPoint() const { return _correctPoint->Position(); }
     Tintable* Look() const { return _knotRenderer ? _knotRenderer.Get() : Object().Get<Tintable>(); }
 
@@ -74,7 +74,8 @@ private:
     Asset<AudioClip> _resetSound;
 
     Ref<MgMysteriousSystemsStage> _controller;
-    Vec2 _originalPosition, _offset;
+    Vec2 _originalPosition;  // as scenes name it
+    Vec2 _offset;
     RoutineHandle _drag;
     Tween _flight;
 };
@@ -121,6 +122,7 @@ protected:
 
 private:
     State StateBy(Vec2 (MysteriousKnot::*place)() const) const;
+    Vec2 PlaceOf(const KnotPosition& knot) const;
     bool CrossesAny(const MysteriousLineLogic& line) const;
     Routine MoveKnots(State state);
     Routine CastOff();
