@@ -1,5 +1,6 @@
 #include "minigames/mole/mole.h"
 
+#include "engine/drawing/screen.h"
 #include "tests/minigames/saved_state.h"
 #include "tests/minigames/small_game.h"
 
@@ -114,16 +115,18 @@ TEST_F(Mole, StandsStillAfterABreak) {
 }
 
 // Whoever goes through a maze may lie beside it, and wait out of sight for his turn.
-TEST(SmallMaze, BringsInWhoGoesThroughIt) {
-    SmallGame game(
-        R"([ { "name": "maze", "components": [ { "type": "UiRect", "_sizeDelta": [800, 400] }, { "type": "CanvasGroup" },
+static const char* const OneDoor =
+    R"([ { "name": "maze", "components": [ { "type": "UiRect", "_sizeDelta": [800, 400] }, { "type": "CanvasGroup" },
         { "type": "MgToKoalasSecondStage", "_character": "../digger", "_mazeStart": "from", "_mazeEnd": "goal", "_crossesGroup": "doors", "_crosses": ["doors/door"] } ], "children": [
           { "name": "from", "at": [-200, 0] }, { "name": "doors", "components": [ { "type": "CanvasGroup" } ], "children": [
             { "name": "door", "active": false, "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "MgToKoalasCross", "_collider": "." } ] } ] },
           { "name": "goal", "at": [200, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "MgToKoalasMazeEnd" } ] } ] },
       { "name": "digger", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" },
           { "type": "Body2D", "_kind": "Dynamic", "_gravityScale": 0 }, { "type": "CircleCollider2D", "_radius": 20 },
-          { "type": "MgToKoalasMovingCharacter", "_rigidbody": ".", "_image": ".", "_speed": 7 } ] } ])");
+          { "type": "MgToKoalasMovingCharacter", "_rigidbody": ".", "_image": ".", "_speed": 7 } ] } ])";
+
+TEST(SmallMaze, BringsInWhoGoesThroughIt) {
+    SmallGame game(OneDoor);
     game.Point({-200, 0}).Hold().Point({200, 0}).Wait(1).Release().Settle();
     EXPECT_TRUE(game.IsWon());
     EXPECT_NEAR(game.Find("door").Angle(), 90, 0.1f) << "it turns behind him";
@@ -139,4 +142,12 @@ TEST(SmallMaze, KeepsItsDoorsStraightWhereverItLies) {
           { "name": "digger", "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Body2D", "_gravityScale": 0 },
             { "type": "MgToKoalasMovingCharacter", "_rigidbody": ".", "_image": "." } ] } ] } ])");
     EXPECT_NEAR(game.Find("door").Angle(), 30, 0.1f);
+}
+
+TEST(SmallMaze, IsGoneOnWithOnAnyScreen) {
+    GameInCloseUp game(OneDoor);
+    game.Shut();
+    Screen::Get().SetSize({1600, 720});
+    game.Open();
+    EXPECT_LT((Vec2(game.Find("digger").Position()) - Vec2(game.Find("from").Position())).Length(), 1);
 }

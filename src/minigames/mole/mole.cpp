@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/acting.h"
+#include "kits/close_up.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -69,7 +70,7 @@ void MgToKoalasStage::Init() {
 }
 
 MgToKoalasState MgToKoalasStage::GetDefaultState() {
-    const Vec2 start = _mazeStart->Position();
+    const Vec2 start = AuthoredWorld(Object()).InversePoint(_mazeStart->Position());
     State state{.CurrentCharacterPositionX = start.x, .CurrentCharacterPositionY = start.y};
     for (const auto& cross : _crosses) state.CrossAngles.push_back({cross->StartAngle(), cross->StartAngle()});
     return state;
@@ -77,8 +78,9 @@ MgToKoalasState MgToKoalasStage::GetDefaultState() {
 
 // Who can't be seen can't be led either.
 bool MgToKoalasStage::IsValid(const State& state) const {
-    return View::Current().World().Contains({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY}) &&
-           state.CrossEnterID >= -1 && state.CrossEnterID < static_cast<int>(_crosses.size());
+    const Vec2 place{state.CurrentCharacterPositionX, state.CurrentCharacterPositionY};
+    return View::Current().World().Contains(AuthoredWorld(Object()).Point(place)) && state.CrossEnterID >= -1 &&
+           state.CrossEnterID < static_cast<int>(_crosses.size());
 }
 
 // Doors are put right before anybody stands in them.
@@ -87,10 +89,11 @@ void MgToKoalasStage::UpdateState(const State& state) {
     Appear(_mazeEnd);
     for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
     _character->Object().SetActive(true);
-    _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});
+    const Affine world = AuthoredWorld(Object());
+    _character->SetPosition(world.Point({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY}));
     _character->Fade(true, 0);
     if (state.CrossEnterID != -1)
-        _crosses[state.CrossEnterID]->Enter({state.CrossEnterPositionX, state.CrossEnterPositionY});
+        _crosses[state.CrossEnterID]->Enter(world.Point({state.CrossEnterPositionX, state.CrossEnterPositionY}));
 }
 
 Fading::Pieces MgToKoalasStage::FadingPieces() const { return {_character->Object(), _crossesGroup->Object()}; }
@@ -132,7 +135,7 @@ void MgToKoalasStage::PutBack() {
 }
 
 void MgToKoalasStage::SaveCharacterPosition() {
-    const Vec2 place = _character->Object().Position();
+    const Vec2 place = AuthoredWorld(Object()).InversePoint(_character->Object().Position());
     _state.CurrentCharacterPositionX = place.x;
     _state.CurrentCharacterPositionY = place.y;
     RaiseStateUpdateEvent();
@@ -146,9 +149,9 @@ void MgToKoalasStage::SaveCrossRotation() {
 
 void MgToKoalasStage::CrossEnter(MgToKoalasCross& cross) {
     if (!IsUnderWay() || _state.CrossEnterID == IndexOf(_crosses, &cross)) return;  // it has come back to where it was
-    const Vec2 place = _character->Object().Position();
-    cross.Enter(place);
+    cross.Enter(_character->Object().Position());
     _state.CrossEnterID = IndexOf(_crosses, &cross);
+    const Vec2 place = AuthoredWorld(Object()).InversePoint(_character->Object().Position());
     _state.CrossEnterPositionX = place.x;
     _state.CrossEnterPositionY = place.y;
     SaveCharacterPosition();
