@@ -1,15 +1,19 @@
 #pragma once
 
+#include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/input/unanswered_presses.h"
 #include "kits/base.h"
 #include "kits/stages/of_the_moment.h"
+#include "scenes/panel_back_button.h"
 
 // Somebody asks and the player answers, round after round:
 //
 //     _presses = TellNumbers(_cards, &PointerEventsHandler::OnMouseClick, [this](int card) { Answer(card); });
 //
-// Nothing can be pressed while a task is shown or an answer has its consequences. Then the stage is won, lost (if the
-// state says so), or asks for more.
+// Nothing can be pressed while a task is shown or an answer has its consequences, except that the way back and the menu
+// wait for no task. Then the stage is won, lost (if the state says so), or asks for more.
 template <class T, class Base = StageShell<T>>
 class RoundsStage : public Base, public IMgOfTheMoment {
     BOOST_DESCRIBE_CLASS(RoundsStage, (Base), (), (), ())
@@ -31,7 +35,10 @@ protected:
             ~Asking() { isAsked = false; }
         } asking{_isAsked};
         InputLock::Token lock;
-        if (this->LocksInput()) lock = InputLock::Get().Take(&_isAsked);
+        if (this->LocksInput()) {
+            lock = InputLock::Get().Take(&_isAsked);
+            this->StartRoutine(GiveWay());
+        }
         co_await Ask();
         lock.Release();
         _isAsked = true;
@@ -40,6 +47,17 @@ protected:
     void Judge() override { this->CompleteOrFail(); }
 
 private:
+    // A task may be long, and a press that waits too long is forgotten. Nobody can answer before the end all the same.
+    Routine GiveWay() {
+        const auto isLeaveWanted = [] {
+            const auto press = UnansweredPresses::Get().Last();
+            return press && press->hit && Clock::Get().Now() - press->time < 1 &&
+                   (press->hit->GetInParents<PanelBackButton>() || Pointer::IsPressedMeanwhile(*press->hit));
+        };
+        co_await Until([&] { return !InputLock::Get().IsHeldBy(&_isAsked) || isLeaveWanted(); });
+        InputLock::Get().Release(&_isAsked);
+    }
+
     // A reset or a skip that waits for the reply needn't hear the next question out.
     Routine Round(int answer) {
         co_await Reply(answer);

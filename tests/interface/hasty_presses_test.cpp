@@ -884,6 +884,16 @@ TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {
     }
 }
 
+// A ghost swaps cards for longer than a press can wait.
+TEST(HastyPresses, LeaveAGameThatShowsItsTask) {
+    Play game("mg_up_his_sleeve");
+    game.Press("card_1").Wait(8);
+    ASSERT_TRUE(InputLock::Get().IsHeld());
+    TapQuickly(game, game.Find("buttons/back").Position(), true);
+    game.Wait(1);
+    EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != "mg_up_his_sleeve");
+}
+
 // Whoever knows the place presses there before it can be seen again.
 TEST(HastyPresses, CountWhileAPlaceOpens) {
     for (const float after : {0.2f, 0.4f, 0.7f, 1.f}) {
