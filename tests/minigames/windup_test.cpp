@@ -44,7 +44,7 @@ TEST_F(Windup, FindsHisMarblesWhenTheHouseMovesRoundHim) {
     game.Screenshot("windup_3_falls");
     EXPECT_FALSE(game.IsWon());
     WaitFor("he is at home", [&] { return game.Find("last_word").Get<CanvasGroup>()->Alpha() == 1; });
-    game.Screenshot("windup_4_home").Press("last_word").Settle().Wait(0.5f);
+    game.Screenshot("windup_4_home").Press("last_word/anywhere").Settle().Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
 
