@@ -23,7 +23,7 @@ public:
 TEST_F(RainyDay, IsWonWhenEverythingHasDripped) {
     game.Screenshot("rainy_day_1_start");
     const float place = game.Find("thing_5").Position().x;
-    Wring(4);
+    game.Drag("thing_4", "tub_1").Settle();
     EXPECT_EQ(Tubs(), (std::vector{3, 8})) << "one is full to the brim, which isn't too much";
     Wring(3);
     EXPECT_EQ(game.Find("thing_5").Position().x, place) << "each stays where it was";

@@ -1,6 +1,8 @@
 #include "minigames/rainy_day/rainy_day.h"
 
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
@@ -14,8 +16,13 @@ void MgNegotiationStage::Init() {
     const auto listen = [this](const Ref<PointerEventsHandler>& to, void (MgNegotiationStage::*press)(int), int with) {
         _presses.push_back(to->OnMouseClick.Listen([=, this](PointerEventsHandler&) { (this->*press)(with); }));
     };
-    for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
+    for (int i = 0; i < static_cast<int>(_buttons.size()); ++i) {
         listen(_buttons[i].Input, &MgNegotiationStage::OnButtonClick, i);
+        _presses.push_back(_buttons[i].Input->OnEndMouseDrag.Listen([=, this](PointerEventsHandler& thing) {
+            const SceneObject* there = Pointer::Get().HitAt(Input::Get().Position());
+            if (!there || !there->IsWithin(thing.Object())) OnButtonClick(i);  // it is laid where it belongs
+        }));
+    }
     if (_leftArrow) listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
     if (_rightArrow) listen(_rightArrow, &MgNegotiationStage::OnArrowClick, 1);
     OnStageFailed.Add(this, &MgNegotiationStage::FailAnim);
